@@ -1,0 +1,16 @@
+import { fileURLToPath } from 'node:url';
+import { defineConfig } from 'vitest/config';
+
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+export default defineConfig({
+  resolve: {
+    alias: [
+      { find: /^@\//, replacement: `${here('./src')}/` },
+      { find: /^@demo\//, replacement: `${here('./demo')}/` },
+      { find: /^@kit$/, replacement: here('./assets/kit/index.ts') },
+    ],
+  },
+  build: { target: 'es2022' },
+  test: { include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'] },
+});
