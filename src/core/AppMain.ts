@@ -1,0 +1,7 @@
+import '@/core/EventManager';
+import { Invoke } from '@/core/services';
+
+/** The application root: `AppMain.Invoke` reaches every manager and store. */
+export class AppMain {
+  static readonly Invoke = Invoke;
+}
