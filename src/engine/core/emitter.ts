@@ -56,6 +56,12 @@ export class Emitter {
     }
   }
 
+  /** The last word of a dying object: also reaches targets that die with it. */
+  emitLast(name: string, ...args: unknown[]): void {
+    for (const entry of this.lists?.get(name) ?? []) if (!entry.dead) entry.callback.apply(entry.target, args);
+    this.lists = null;
+  }
+
   private add(name: string, callback: Listener, target: unknown, once: boolean): void {
     this.lists ??= new Map();
     const list = this.lists.get(name) ?? [];

@@ -1,0 +1,3 @@
+export * from './data';
+export * from './instantiate';
+export { type NodeProps, nodesOf, type Parts, type Piece, part, pieces, ref, type Settings } from './jsx-runtime';

@@ -1,0 +1,105 @@
+import { Change } from '../core/changes';
+import { Component } from '../core/component';
+import { NodeEvent } from '../core/node';
+import { component } from '../core/registry';
+import type { Rect, Vec2, Vec3 } from '../core/values';
+
+declare module '../core/node' {
+  interface Node {
+    readonly $UITransform: UITransform;
+  }
+}
+
+/** The size and anchor of a 2D node. */
+@component('UITransform')
+export class UITransform extends Component {
+  static readonly once = true;
+  static readonly settings = ['width', 'height', 'anchorX', 'anchorY'];
+
+  private w = 100;
+  private h = 100;
+  private ax = 0.5;
+  private ay = 0.5;
+
+  attached(): void {
+    this.node.transform = this;
+  }
+
+  get width(): number {
+    return this.w;
+  }
+  set width(width: number) {
+    this.setSize(width, this.h);
+  }
+
+  get height(): number {
+    return this.h;
+  }
+  set height(height: number) {
+    this.setSize(this.w, height);
+  }
+
+  setSize(width: number, height: number): void {
+    if (width === this.w && height === this.h) return;
+    this.w = width;
+    this.h = height;
+    this.changed();
+  }
+
+  get anchorX(): number {
+    return this.ax;
+  }
+  set anchorX(x: number) {
+    this.setAnchor(x, this.ay);
+  }
+
+  get anchorY(): number {
+    return this.ay;
+  }
+  set anchorY(y: number) {
+    this.setAnchor(this.ax, y);
+  }
+
+  setAnchor(x: number, y: number): void {
+    if (x === this.ax && y === this.ay) return;
+    this.ax = x;
+    this.ay = y;
+    this.changed();
+  }
+
+  /** The node's rectangle in its own space; x and y are its lower left corner. */
+  get rect(): Rect {
+    return { x: -this.ax * this.w, y: -this.ay * this.h, width: this.w, height: this.h };
+  }
+
+  /** The smallest upright rectangle around the node in world space. */
+  get worldRect(): Rect {
+    const { x, y, width, height } = this.rect;
+    const corners = [
+      { x, y },
+      { x: x + width, y },
+      { x, y: y + height },
+      { x: x + width, y: y + height },
+    ].map((corner) => this.node.toWorld(corner));
+    const left = Math.min(...corners.map((corner) => corner.x));
+    const bottom = Math.min(...corners.map((corner) => corner.y));
+    return {
+      x: left,
+      y: bottom,
+      width: Math.max(...corners.map((corner) => corner.x)) - left,
+      height: Math.max(...corners.map((corner) => corner.y)) - bottom,
+    };
+  }
+
+  /** Whether a world point lies on the node. */
+  contains(worldPoint: Vec2 | Vec3): boolean {
+    const point = this.node.toLocal(worldPoint);
+    const { x, y, width, height } = this.rect;
+    return point.x >= x && point.y >= y && point.x <= x + width && point.y <= y + height;
+  }
+
+  private changed(): void {
+    this.node.mark(Change.Size);
+    this.node.emit(NodeEvent.SizeChanged);
+  }
+}
