@@ -1,0 +1,34 @@
+/** The system clipboard. Native builds have none of their own: their publisher's bridge puts its copy call here. */
+export const clipboard = {
+  native: null as ((text: string) => void) | null,
+
+  /** Whether the text was copied. */
+  copy(text: string): boolean {
+    if (this.native) {
+      this.native(text);
+      return true;
+    }
+    return typeof document !== 'undefined' && copyInPage(text);
+  },
+};
+
+/** The copy command also works on plain http pages, where the newer clipboard interface is missing. */
+function copyInPage(text: string): boolean {
+  let area = document.getElementById('clipBoard') as HTMLTextAreaElement | null;
+  if (!area) {
+    area = document.createElement('textarea');
+    area.id = 'clipBoard';
+    area.style.cssText = 'position:fixed;top:0;opacity:0';
+    document.body.append(area);
+  }
+  area.value = text;
+  area.select();
+  let copied = false;
+  try {
+    copied = document.execCommand('copy');
+  } catch {
+    // refused by the browser: not copied
+  }
+  if (copied) area.remove();
+  return copied;
+}
