@@ -1,0 +1,193 @@
+import { device } from '@/engine/platform/device';
+import { buildEnv, deployment } from './deployment';
+import { EnumLanguage } from './EnumLanguage';
+import { pageQuery } from './pageQuery';
+import { platformGroups, type Settings, testConfig } from './platformGroups';
+
+export enum RunEnv {
+  DEVELOPMENT = 1,
+  DEBUG = 2,
+  AWS = 10,
+}
+
+declare global {
+  /** The platform name, when the page or the native launcher gives one before the scripts run. */
+  var platform: string | undefined;
+}
+
+/**
+ * What this build is: its platform name, addresses and switches. The values here are the defaults; a build sets its own
+ * with variables such as `VITE_HTTP_URL_HEAD`, and some platforms have their own group (`platformGroups`).
+ */
+export class AppConst {
+  static PLATFORM_NAME = 'web-mobile-test-lan';
+  /** A publisher SDK handles login, payment and role reports. */
+  static APP_PLATFORM_SDK = false;
+  static VERSION = '1.0.0';
+  static IS_INTL_VERSION = false;
+
+  static CLIENT_CFG_VERSION_URL = `${deployment.cdn}/clientCfg/cfg_version.json`;
+  /** The configuration archive, or, with `CLIENT_CFG_FROM_GET`, the folder of the numbered archives. */
+  static CLIENT_CFG_URL = `${deployment.cdn}/clientCfg/clientCfg.bin`;
+  static CLIENT_CFG_FROM_GET = false;
+  static BUNDLE_CFG_URL = `${deployment.cdn}/bundle/bundleHash.json`;
+  static BUNDLE_REMOTE_URL = '';
+
+  /** The base of the game's HTTP API. */
+  static HTTP_URL_HEAD = deployment.gameHttp;
+  /** Scrambled traffic is asked for. */
+  static HTTP_ENCODE = false;
+  static BATTLE_VIDEO_URL_BASE = `${deployment.gameHttp}/battle/`;
+  static BATTLE_ELITE_VIDEO_URL_BASE = '';
+  static CHAT_REPORT_URL_BASE = '';
+  /** Receives every sent chat line, when not empty. */
+  static VORLA_CHAT_DETECTION = '';
+  static URL_USER_POLICY = '';
+  static URL_PRIVACY_POLICY = '';
+  static CLIENT_ERROR_LOG_URL = '';
+
+  static DEFAULT_LANGUAGE = EnumLanguage.CN;
+  static FROM_SYS_DEFAULT_LANGUAGE = false;
+  static ENABLE_SET_LANGUAGE = false;
+  /** "$" alone in the chat box opens the GM console. */
+  static ENABLE_GM = false;
+  /** Prices are shown in dollars. */
+  static PAY_USE_USD = false;
+
+  static TA_SDK_IS_USE = false;
+  static TA_SDK_APPID = '';
+  static TA_SDK_URL = '';
+  static TA_SDK_CHANNEL = '';
+  static TA_SDK_USERID_PREFIX = '';
+  static GE_ACCESSTOKEN = '';
+  static GE_DEBUGMODE = false;
+  static STAT_IS_USE = false;
+  static STAT_URL = '';
+
+  static CLIENT_PAYCALLBACK_URL = '';
+  static GP_PAY_CB_URL = '';
+  static RZ_PAY_CALLBACK_URL = '';
+  static VORLA_AIHELP_ENABLE = false;
+  static VORLA_AIHELP_APPKEY = '';
+  static VORLA_AIHELP_DOMAIN = '';
+  static VORLA_AIHELP_APPID = '';
+
+  static APPWX_RECHARGE = '';
+  /** Lists the share pictures of the mini game, when not empty. */
+  static APPWX_IMGSHAREURL = '';
+  /** Answers the version that the login screen shows, when not empty. */
+  static APPWX_VERSIONURL = '';
+  static APP_PLATFORMWCTEST = false;
+
+  /** Settles all settings; called once, before anything is loaded. */
+  static resetByPlatform(): void {
+    AppConst.PLATFORM_NAME = buildName();
+    if (AppConst.isWebTest()) {
+      if (pageQuery('msg_rox')) AppConst.HTTP_ENCODE = true;
+      AppConst.PLATFORM_NAME = pageQuery('PLATFORM_NAME') || AppConst.PLATFORM_NAME;
+    }
+    apply(platformGroups[AppConst.PLATFORM_NAME]?.());
+    AppConst._resetByUrlParam();
+  }
+
+  /** Test pages may name other servers in their address. */
+  static _resetByUrlParam(): void {
+    if (!AppConst.isWebTest()) return;
+    if (pageQuery('tolan')) {
+      apply({
+        HTTP_URL_HEAD: deployment.lanHttp,
+        BATTLE_VIDEO_URL_BASE: `${deployment.lanHttp}/battle/`,
+        BUNDLE_REMOTE_URL: '',
+        BUNDLE_CFG_URL: '',
+      });
+    }
+    const tag = pageQuery('clientCfg');
+    if (tag) apply(testConfig(tag));
+    if (pageQuery('localClientCfg')) {
+      AppConst.CLIENT_CFG_VERSION_URL = `${deployment.localConfig}/cfg_version.json`;
+      AppConst.CLIENT_CFG_URL = `${deployment.localConfig}/clientCfg.bin`;
+    }
+    const host = pageQuery('host');
+    const port = pageQuery('port');
+    if (host || port) AppConst.HTTP_URL_HEAD = serverAddress(host || deployment.lanHost, port || '11001');
+  }
+
+  static getUrlParamValue(name: string): string | null {
+    return pageQuery(name);
+  }
+
+  /** A browser test build, which obeys the query parameters of its page. */
+  static isWebTest(): boolean {
+    return device.isBrowser && buildName().startsWith('web-') && AppConst.isTest();
+  }
+
+  static isTest(): boolean {
+    return buildName().split('-').includes('test');
+  }
+
+  static isTestLAN(): boolean {
+    return buildName() === 'web-mobile-test-lan';
+  }
+
+  static isTestWanWebDxxevN(n: number): boolean {
+    return buildName() === `web-mobile-dxxev-test-${n}`;
+  }
+
+  static isWanWebDxxevN(n: number): boolean {
+    return buildName() === `web-dxxev-${n}`;
+  }
+
+  static isWxGame(): boolean {
+    return buildName().startsWith('wechatgame-');
+  }
+
+  static isIntlVersion(): boolean {
+    return AppConst.IS_INTL_VERSION;
+  }
+
+  static isDravoxAndroid(): boolean {
+    return device.isNative && buildName().startsWith('android-dxxev-');
+  }
+
+  static isDravoxIOS(): boolean {
+    return device.isNative && buildName().startsWith('ios-dxxev-');
+  }
+
+  /** The frame rate that the mini game's device can hold. */
+  static getWxFrameRate(): number {
+    const fits = ([, models]: (typeof wxFrameRates)[number]) => models.some((model) => device.model.includes(model));
+    return wxFrameRates.find(fits)?.[0] ?? 45;
+  }
+}
+
+// The build's own values come before those of any platform.
+for (const [name, value] of Object.entries(AppConst)) {
+  const given = buildEnv[`VITE_${name}`];
+  if (given !== undefined) apply({ [name]: typeof value === 'boolean' ? given === 'true' : given });
+}
+
+const builtFor = AppConst.PLATFORM_NAME;
+
+/** The platform this build was made for; a test page's address may make it show another one's settings. */
+function buildName(): string {
+  return globalThis.platform || builtFor;
+}
+
+function apply(settings: Partial<Settings> = {}): void {
+  Object.assign(AppConst, settings);
+}
+
+function serverAddress(host: string, port: string): string {
+  const scheme = port === '443' ? 'https' : 'http';
+  return `${scheme}://${host}${port === '443' || port === '80' ? '' : `:${port}`}`;
+}
+
+const iPhones = (...versions: string[]): string[] => versions.map((version) => `iPhone${version}`);
+
+/** Frame rates by device model; the first line that names the model counts. */
+const wxFrameRates: readonly [rate: number, models: string[]][] = [
+  [25, iPhones('1,1', '1,2', '2,1', '3,1', '3,3', '4,1', '5,1', '5,2', '5,3', '5,4', '6,1', '6,2')],
+  [30, iPhones('7,1', '7,2', '8,1', '8,2', '8,4')],
+  [40, iPhones('9,1', '9,2', '9,3', '9,4', '10,1', '10,2', '10,3', '10,4', '10,5', '10,6')],
+  [50, iPhones('11,2', '11,4', '11,6', '11,8', '12,', '13,', '14,', '15,')],
+];

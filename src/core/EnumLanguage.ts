@@ -1,0 +1,5 @@
+export enum EnumLanguage {
+  CN = 'cn',
+  EN = 'en',
+  TC = 'tc',
+}

@@ -1,0 +1,22 @@
+import { device } from '@/engine/platform/device';
+
+/**
+ * The value of a query parameter of the page address, or null. The name's case doesn't matter; escapes of reserved
+ * characters (such as %26) stay as they are.
+ */
+export function pageQuery(name: string): string | null {
+  if (!device.isBrowser) return null;
+  const wanted = `${name.toLowerCase()}=`;
+  const query = globalThis.location?.search ?? '';
+  const found = query
+    .replace(/^\?/, '')
+    .split('&')
+    .find((part) => part.toLowerCase().startsWith(wanted));
+  if (found === undefined) return null;
+  const value = found.slice(wanted.length);
+  try {
+    return decodeURI(value);
+  } catch {
+    return value;
+  }
+}

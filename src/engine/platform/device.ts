@@ -1,0 +1,24 @@
+interface MiniGameHost {
+  getSystemInfoSync(): { model?: string };
+}
+
+declare global {
+  /** A native shell sets this before the scripts run. */
+  var nativeShell: unknown;
+  /** The chat app's mini-game host. */
+  var wx: Partial<MiniGameHost> | undefined;
+}
+
+const agent = globalThis.navigator?.userAgent ?? '';
+const isNative = Boolean(globalThis.nativeShell);
+const isMiniGame = typeof globalThis.wx?.getSystemInfoSync === 'function';
+
+/** What kind of device the client runs on. A test may change its fields. */
+export const device = {
+  isNative,
+  isMiniGame,
+  isBrowser: !isNative && !isMiniGame,
+  os: /android/i.test(agent) ? 'Android' : /iphone|ipad|ipod/i.test(agent) ? 'iOS' : 'other',
+  /** The device model as the mini-game host names it. */
+  model: isMiniGame ? (globalThis.wx?.getSystemInfoSync?.().model ?? '') : '',
+};
