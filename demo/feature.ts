@@ -1,0 +1,61 @@
+import type { Player, PlayerData } from './player';
+
+/*
+ * The stand-in server is made of features, one file each in demo/features/, collected by themselves:
+ *
+ *     export default feature({
+ *       sample: () => ({ userData: { vip: 3 } }),
+ *       routes: {
+ *         'game.shopHandler.buy'(player, { id }: { id: number }) {
+ *           player.spend([{ id: DIAMOND, num: 10 }]);                // pushes the change, or refuses
+ *           return { rewards: player.gain([{ id, num: 1 }]) };       // the reply's result
+ *         },
+ *       },
+ *       tables: { shop: table(['id', 'name'], [[1, '5_shop1']]) },   // rows join those of other features
+ *       texts: { '5_shop1': ['补给箱', 'Supply crate'] },
+ *       codes: { 2001: ['已售罄', 'Sold out'] },                      // what refuse(2001) shows to the player
+ *     });
+ */
+export interface Feature {
+  /** What a new player has of this feature; merged over the samples of the others. */
+  sample?(player: Player): DeepPartial<PlayerData>;
+  /** A handler changes the player first, which pushes the change, and returns the reply's result. */
+  routes?: Record<string, Handler>;
+  http?: Record<string, HttpHandler>;
+  tables?: Record<string, readonly Row[]>;
+  texts?: Record<string, readonly [cn: string, en: string]>;
+  codes?: Record<number, readonly [cn: string, en: string]>;
+}
+
+export type Cell = number | string | readonly Cell[] | { readonly [key: string]: Cell };
+export type Row = Readonly<Record<string, Cell>>;
+
+export type Body = Record<string, unknown>;
+// Declared as methods, so that a handler may name the body that its route is sent.
+export type Handler = { handle(player: Player, body: Body): object | void }['handle'];
+export type HttpHandler = { handle(query: Record<string, string>, body: Body): object }['handle'];
+
+export type DeepPartial<T> = T extends readonly unknown[]
+  ? T
+  : T extends object
+    ? { [K in keyof T]?: DeepPartial<T[K]> }
+    : T;
+
+export const feature = (parts: Feature): Feature => parts;
+
+/** Rows written as plain cells under their column names. An absent cell reads as an empty text. */
+export const table = <const C extends readonly string[]>(
+  columns: C,
+  rows: readonly { readonly [K in keyof C]: Cell }[],
+): Row[] => rows.map((row) => Object.fromEntries(columns.map((column, i) => [column, row[i] as Cell])));
+
+/** Thrown by `refuse`; the reply then carries the code alone. */
+export class Refusal extends Error {
+  constructor(readonly code: number) {
+    super(`refused with code ${code}`);
+  }
+}
+
+export function refuse(code: number): never {
+  throw new Refusal(code);
+}

@@ -1,0 +1,20 @@
+/** In a delta, deletes the key that carries it. */
+export const DELETED = Number.MIN_SAFE_INTEGER;
+
+type Tree = Record<string, unknown>;
+
+const isTree = (value: unknown): value is Tree =>
+  typeof value === 'object' && value !== null && !Array.isArray(value) && Object.keys(value).length > 0;
+
+/** Applies a change as the client will: maps merge, lists and empty maps replace, `DELETED` deletes. */
+export function merge(target: object, delta: object): void {
+  const into = target as Tree;
+  for (const [key, value] of Object.entries(delta)) {
+    if (value === DELETED) delete into[key];
+    else if (!isTree(value)) into[key] = value;
+    else {
+      if (typeof into[key] !== 'object' || into[key] === null) into[key] = {};
+      merge(into[key] as Tree, value);
+    }
+  }
+}

@@ -1,0 +1,92 @@
+import { createHash } from 'node:crypto';
+import { NOT_ENOUGH } from './codes';
+import { type DeepPartial, refuse } from './feature';
+import { DELETED, merge } from './merge';
+
+/** What the server keeps of a player, by the keys of the login data. A feature adds its own records:
+ *
+ *     declare module '@demo/player' { interface UserData { shopData: { bought: number } } }
+ */
+export interface PlayerData {
+  userData: UserData;
+  bagData: BagData;
+}
+
+export interface UserData {
+  userId: number;
+  uid: string;
+  nickname: string;
+  level: number;
+  levelExp: number;
+  vip: number;
+  [key: string]: unknown;
+}
+
+export interface BagData {
+  propMap: Record<string, { id: number; idAlias: string; num: number }>;
+  [key: string]: unknown;
+}
+
+export interface ItemAmount {
+  id: number;
+  num: number;
+}
+
+export const GOLD = 2;
+export const DIAMOND = 3;
+
+/** One role on one game server. Every change goes to the client at once, before the reply that follows it. */
+export class Player {
+  readonly userId: number;
+  readonly data = {} as PlayerData;
+  /** Present while the player is connected; what is pushed to an absent player is lost. */
+  session?: { push(route: string, body: object): void; kick(): void };
+
+  constructor(
+    readonly uid: string,
+    readonly gameId: string,
+  ) {
+    // The same account keeps its id over restarts: the client stores settings under it.
+    this.userId = createHash('md5').update(`${gameId}/${uid}`).digest().readUInt32BE() >>> 4;
+  }
+
+  push(route: string, body: object): void {
+    this.session?.push(route, body);
+  }
+
+  changeUser(delta: DeepPartial<UserData>): void {
+    merge(this.data.userData, delta);
+    this.push('on_user_change', delta);
+  }
+
+  changeBag(delta: DeepPartial<BagData>): void {
+    merge(this.data.bagData, delta);
+    this.push('on_bag_change', delta);
+  }
+
+  count(id: number): number {
+    return this.data.bagData.propMap[id]?.num ?? 0;
+  }
+
+  /** Adds items to the bag and hands them back, as the replies name them. */
+  gain(items: readonly ItemAmount[]): readonly ItemAmount[] {
+    this.changeProps(items, 1);
+    return items;
+  }
+
+  /** Takes items from the bag, or refuses the request and takes none. */
+  spend(items: readonly ItemAmount[]): void {
+    this.changeProps(items, -1);
+  }
+
+  private changeProps(items: readonly ItemAmount[], sign: 1 | -1): void {
+    const counts = new Map<number, number>();
+    for (const { id, num } of items) counts.set(id, (counts.get(id) ?? this.count(id)) + sign * num);
+    const propMap: Record<string, { id: number; idAlias: string; num: number } | number> = {};
+    for (const [id, num] of counts) {
+      if (num < 0) refuse(NOT_ENOUGH);
+      propMap[id] = num ? { id, idAlias: String(id), num } : DELETED;
+    }
+    if (counts.size) this.changeBag({ propMap } as DeepPartial<BagData>);
+  }
+}

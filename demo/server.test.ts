@@ -1,0 +1,27 @@
+import { strFromU8, unzipSync } from 'fflate';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { type Demo, startDemo } from './server';
+
+let demo: Demo;
+beforeAll(async () => {
+  demo = await startDemo();
+});
+afterAll(() => demo.stop());
+
+test('the archive holds the joined tables and both languages, under the version that is announced', async () => {
+  const version = (await (await fetch(`${demo.address}/cfg_version.json`)).json()) as { data: string[][] };
+  const archive = new Uint8Array(await (await fetch(`${demo.address}/clientCfg.bin?V=1`)).arrayBuffer());
+  const tables = JSON.parse(strFromU8(unzipSync(archive)['clientCfg.json']!));
+
+  expect(tables.cfg_version.data).toEqual(version.data);
+  expect(tables.code.data).toContainEqual([404, 'code_404']);
+  expect(tables.language_en.head[1]).toBe('EN');
+  expect(tables.language_en.data).toContainEqual(['code_404', 'This feature is not open yet']);
+});
+
+test('no file outside of the served folders is handed out', async () => {
+  for (const path of ['/..%2fpackage.json', '/bundles/..%2f..%2f..%2fpackage.json']) {
+    const response = await fetch(demo.address + path);
+    expect(await response.text()).not.toContain('devDependencies');
+  }
+});

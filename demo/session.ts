@@ -1,0 +1,126 @@
+import type { WebSocket } from 'ws';
+import { type Bytes, Message, Package, strencode } from '@/net/protocol/codec';
+import { decodeOrX } from '@/net/protocol/orx';
+import { BAD_TOKEN, FAULT, OK, UNKNOWN_ROUTE } from './codes';
+import { type Body, Refusal } from './feature';
+import type { Player } from './player';
+import { routes, type World } from './world';
+
+/** How the next replies of a route go wrong. */
+export interface Disturbance {
+  /** Answers with this code; the handler doesn't run. */
+  code?: number;
+  /** Never answers. */
+  lost?: boolean;
+  /** Answers late, by so many milliseconds. */
+  delay?: number;
+  /** How many requests are hit; all when absent. */
+  times?: number;
+}
+
+export interface SessionOptions {
+  world: World;
+  /** Seconds between heartbeats. */
+  heartbeat: number;
+  disturbances: Map<string, Disturbance>;
+  log: (line: string) => void;
+}
+
+const LOGIN = 'connector.entryHandler.login';
+const routeNames = [LOGIN, ...routes.keys()];
+const dict = Object.fromEntries(routeNames.map((name, i) => [name, i + 1]));
+const textOf = new TextDecoder();
+
+/** One client's connection: handshake, heartbeats, and the requests of the player who logged in on it. */
+export class Session {
+  player?: Player;
+  private lastHeard = Date.now();
+  private readonly watch: ReturnType<typeof setInterval>;
+
+  constructor(
+    private readonly socket: WebSocket,
+    private readonly options: SessionOptions,
+  ) {
+    socket.binaryType = 'arraybuffer';
+    socket.on('message', (data: ArrayBuffer) => this.receive(Package.decode(decodeOrX(new Uint8Array(data)))));
+    socket.on('close', () => this.end());
+    socket.on('error', (error) => options.log(`connection failed: ${error.message}`));
+    this.watch = setInterval(() => this.dropSilent(), options.heartbeat * 1000);
+  }
+
+  push(route: string, body: object): void {
+    this.send(Message.encode(0, Message.TYPE_PUSH, dict[route] ?? route, strencode(JSON.stringify(body))));
+  }
+
+  kick(): void {
+    this.push('on_kick_user', {});
+    this.socket.send(Package.encode(Package.TYPE_KICK));
+    this.socket.close();
+  }
+
+  private end(): void {
+    clearInterval(this.watch);
+    if (this.player?.session === this) this.player.session = undefined;
+  }
+
+  private dropSilent(): void {
+    if (Date.now() - this.lastHeard > 3000 * this.options.heartbeat) this.socket.terminate();
+  }
+
+  private receive({ type, body }: { type: number; body?: Bytes }): void {
+    this.lastHeard = Date.now();
+    if (type === Package.TYPE_HANDSHAKE) {
+      const sys = { heartbeat: this.options.heartbeat, dict };
+      this.socket.send(Package.encode(type, strencode(JSON.stringify({ code: OK, sys }))));
+    } else if (type === Package.TYPE_HEARTBEAT) {
+      this.socket.send(Package.encode(type));
+    } else if (type === Package.TYPE_DATA && body) {
+      const message = Message.decode(body);
+      const route = typeof message.route === 'number' ? routeNames[message.route - 1]! : message.route!;
+      this.request(route, JSON.parse(textOf.decode(message.body)), (reply) => {
+        if (message.type !== Message.TYPE_REQUEST) return;
+        this.send(Message.encode(message.id, Message.TYPE_RESPONSE, undefined, strencode(JSON.stringify(reply))));
+      });
+    }
+  }
+
+  private request(route: string, body: Body, reply: (reply: object) => void): void {
+    const disturbance = this.options.disturbances.get(route);
+    if (disturbance?.times && --disturbance.times === 0) this.options.disturbances.delete(route);
+    if (disturbance?.lost) return;
+    const answer = disturbance?.code ? { code: disturbance.code } : this.handle(route, body);
+    if (disturbance?.delay) setTimeout(reply, disturbance.delay, answer);
+    else reply(answer);
+  }
+
+  private handle(route: string, body: Body): object {
+    try {
+      if (route === LOGIN) return this.login(body);
+      const handler = routes.get(route);
+      if (handler && this.player) return { code: OK, result: handler(this.player, body) ?? {} };
+      this.options.log(handler ? `${route}: nobody has logged in` : `unknown route: ${route}`);
+      return { code: handler ? BAD_TOKEN : UNKNOWN_ROUTE };
+    } catch (error) {
+      if (error instanceof Refusal) return { code: error.code };
+      this.options.log(`${route}: ${error instanceof Error ? error.stack : error}`);
+      return { code: FAULT };
+    }
+  }
+
+  /** A player is online once: a second login takes the place of the first. */
+  private login(body: Body): object {
+    const player = this.options.world.byToken(body.token);
+    if (!player) return { code: BAD_TOKEN };
+    if (player.session !== this) player.session?.kick();
+    player.session = this;
+    this.player = player;
+    const { userData, bagData, ...other } = player.data;
+    this.push('on_login_data', { userData, bagData });
+    this.push('on_login_other_data', other);
+    return { code: OK, result: { userId: player.userId } };
+  }
+
+  private send(message: Uint8Array): void {
+    if (this.socket.readyState === this.socket.OPEN) this.socket.send(Package.encode(Package.TYPE_DATA, message));
+  }
+}

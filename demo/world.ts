@@ -1,0 +1,103 @@
+import { createHash, randomUUID } from 'node:crypto';
+import { strToU8, zipSync } from 'fflate';
+import type { Cell, Feature, Handler, HttpHandler, Row } from './feature';
+import { merge } from './merge';
+import { Player } from './player';
+
+const files = import.meta.glob<Feature>(['./features/*.ts', '!./features/*.test.ts'], {
+  eager: true,
+  import: 'default',
+});
+
+const features = Object.entries(files);
+
+/** One member of all features joined into a map; the same name in two files is a mistake. */
+function join<T>(part: (feature: Feature) => Record<string, T> | undefined): Map<string, T> {
+  const all = new Map<string, T>();
+  for (const [file, feature] of features) {
+    for (const [name, value] of Object.entries(part(feature) ?? {})) {
+      if (all.has(name)) throw new Error(`${file}: "${name}" is defined in another feature already`);
+      all.set(name, value);
+    }
+  }
+  return all;
+}
+
+export const routes = join<Handler>((feature) => feature.routes);
+export const httpPaths = join<HttpHandler>((feature) => feature.http);
+
+interface JsonTable {
+  head: readonly Cell[];
+  data: readonly (readonly Cell[])[];
+}
+
+function toTable(rows: readonly Row[]): JsonTable {
+  const head = [...new Set(rows.flatMap((row) => Object.keys(row)))];
+  return { head, data: rows.map((row) => head.map((column) => row[column] ?? '')) };
+}
+
+function buildTables(): Record<string, JsonTable> {
+  const tables: Record<string, Row[]> = { code: [] };
+  for (const [, feature] of features) {
+    for (const [name, rows] of Object.entries(feature.tables ?? {})) tables[name] = (tables[name] ?? []).concat(rows);
+  }
+  const texts = join((feature) => feature.texts);
+  for (const [value, text] of join((feature) => feature.codes)) {
+    tables.code!.push({ value: Number(value), lanid: `code_${value}` });
+    texts.set(`code_${value}`, text);
+  }
+  const language = (name: string, i: 0 | 1): JsonTable => ({
+    head: ['key', name],
+    data: [...texts].map(([key, text]) => [key, text[i]]),
+  });
+  return {
+    ...Object.fromEntries(Object.entries(tables).map(([name, rows]) => [name, toTable(rows)])),
+    language_cn: language('CN', 0),
+    language_en: language('EN', 1),
+  };
+}
+
+let built: { version: string; archive: Uint8Array } | undefined;
+
+/** The configuration archive, built when it is first asked for. Its version changes with its content. */
+export function config(): { version: string; archive: Uint8Array } {
+  if (!built) {
+    const tables = buildTables();
+    const version = createHash('md5').update(JSON.stringify(tables)).digest('hex').slice(0, 8);
+    const json = JSON.stringify({ cfg_version: toTable([{ version }]), ...tables });
+    built = { version, archive: zipSync({ 'clientCfg.json': strToU8(json) }, { level: 1 }) };
+  }
+  return built;
+}
+
+/** The players of one running server. */
+export class World {
+  private readonly players = new Map<string, Player>();
+  private readonly tokens = new Map<string, Player>();
+
+  /** The account's role on that game server; a new account starts as the sample player. */
+  player(uid: string, gameId: string | number = '1'): Player {
+    const key = `${gameId}/${uid}`;
+    let player = this.players.get(key);
+    if (!player) {
+      player = new Player(uid, String(gameId));
+      for (const [, feature] of features) merge(player.data, feature.sample?.(player) ?? {});
+      this.players.set(key, player);
+    }
+    return player;
+  }
+
+  all(): Iterable<Player> {
+    return this.players.values();
+  }
+
+  issueToken(player: Player): string {
+    const token = randomUUID();
+    this.tokens.set(token, player);
+    return token;
+  }
+
+  byToken(token: unknown): Player | undefined {
+    return this.tokens.get(String(token));
+  }
+}
