@@ -1,5 +1,5 @@
 interface MiniGameHost {
-  getSystemInfoSync(): { model?: string };
+  getSystemInfoSync(): { model?: string; language?: string };
 }
 
 declare global {
@@ -13,6 +13,8 @@ const agent = globalThis.navigator?.userAgent ?? '';
 const isNative = Boolean(globalThis.nativeShell);
 const isMiniGame = typeof globalThis.wx?.getSystemInfoSync === 'function';
 
+const host = isMiniGame ? globalThis.wx?.getSystemInfoSync?.() : undefined;
+
 /** What kind of device the client runs on. A test may change its fields. */
 export const device = {
   isNative,
@@ -20,5 +22,7 @@ export const device = {
   isBrowser: !isNative && !isMiniGame,
   os: /android/i.test(agent) ? 'Android' : /iphone|ipad|ipod/i.test(agent) ? 'iOS' : 'other',
   /** The device model as the mini-game host names it. */
-  model: isMiniGame ? (globalThis.wx?.getSystemInfoSync?.().model ?? '') : '',
+  model: host?.model ?? '',
+  /** The system's language as a tag such as "zh-CN"; the one chosen in the game may differ. */
+  language: host?.language ?? globalThis.navigator?.language ?? '',
 };
