@@ -1,3 +1,4 @@
+export * from './assets';
 export * from './core/changes';
 export * from './core/component';
 export * from './core/emitter';

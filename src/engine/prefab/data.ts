@@ -41,3 +41,11 @@ export interface NodeData extends NodeSettings {
 
 export const isNodeData = (piece: NodeData | ComponentData): piece is NodeData => !('type' in piece);
 export const isRef = (value: unknown): value is Ref => typeof value === 'object' && value !== null && '$ref' in value;
+
+/** Stands for a picture of that path, loaded together with the prefab. */
+export interface AssetRef {
+  $asset: string;
+}
+
+export const isAssetRef = (value: unknown): value is AssetRef =>
+  typeof value === 'object' && value !== null && '$asset' in value;

@@ -1,3 +1,13 @@
 export * from './data';
 export * from './instantiate';
-export { type NodeProps, nodesOf, type Parts, type Piece, part, pieces, ref, type Settings } from './jsx-runtime';
+export {
+  type NodeProps,
+  nodesOf,
+  type Parts,
+  type Piece,
+  part,
+  picture,
+  pieces,
+  ref,
+  type Settings,
+} from './jsx-runtime';

@@ -1,15 +1,19 @@
+import { assets } from '../assets/assets';
+import { SpriteFrame } from '../assets/SpriteFrame';
 import { Component } from '../core/component';
+import { fault } from '../core/fault';
 import { Node } from '../core/node';
 import type { ComponentClass } from '../core/registry';
 import { componentClass } from '../core/registry';
 import { UITransform } from '../ui/UITransform';
-import { isRef, type NodeData, type Ref } from './data';
+import { type AssetRef, isAssetRef, isRef, type NodeData, type Ref } from './data';
 
 type Fields = Record<string, unknown>;
+/** A value that stands for something else and is set last. */
 interface Pending {
   part: Component;
   key: string;
-  ref: Ref;
+  value: Ref | AssetRef | readonly unknown[];
 }
 
 const STRUCTURE = new Set(['name', 'components', 'children', 'space', 'active', 'opacity']);
@@ -21,8 +25,36 @@ const STRUCTURE = new Set(['name', 'components', 'children', 'space', 'active', 
 export function instantiate(data: NodeData): Node {
   const pending: Pending[] = [];
   const root = build(data, pending);
-  for (const { part, key, ref } of pending) (part as unknown as Fields)[key] = follow(root, ref);
+  for (const { part, key, value } of pending) settle(root, part as unknown as Fields, key, value);
   return root;
+}
+
+const standsForElse = (value: unknown): value is Pending['value'] =>
+  typeof value === 'object' &&
+  value !== null &&
+  (Array.isArray(value) ? value.some(standsForElse) : isRef(value) || isAssetRef(value));
+
+function settle(root: Node, fields: Fields, key: string, value: Pending['value']): void {
+  if (Array.isArray(value)) {
+    const list: unknown[] = [];
+    for (const [index, item] of value.entries()) {
+      if (standsForElse(item)) settle(root, list as unknown as Fields, String(index), item);
+      else list[index] = item;
+    }
+    fields[key] = list;
+  } else if (isRef(value)) fields[key] = follow(root, value);
+  else if (isAssetRef(value)) fields[key] = assets.peek(SpriteFrame, value.$asset) ?? late(fields, key, value.$asset);
+}
+
+/** Prefabs load their pictures first; a tree made from bare data gets them when they come. */
+function late(fields: Fields, key: string, path: string): null {
+  assets.load(SpriteFrame, path).then(
+    (frame) => {
+      fields[key] = frame;
+    },
+    (error) => fault(`the picture "${path}"`, error),
+  );
+  return null;
 }
 
 function build(data: NodeData, pending: Pending[]): Node {
@@ -36,7 +68,7 @@ function build(data: NodeData, pending: Pending[]): Node {
       part.prefabKeys = Object.keys(props);
       for (const key of part.prefabKeys) {
         const value = props[key];
-        if (isRef(value)) pending.push({ part, key, ref: value });
+        if (standsForElse(value)) pending.push({ part, key, value });
         else (part as unknown as Fields)[key] = value;
       }
     }

@@ -1,7 +1,8 @@
+import type { Asset } from '../assets/asset';
 import { Component } from '../core/component';
 import type { Node } from '../core/node';
 import { type ComponentClass, componentName } from '../core/registry';
-import { type ComponentData, isNodeData, type NodeData, type NodeSettings, type Ref } from './data';
+import { type AssetRef, type ComponentData, isNodeData, type NodeData, type NodeSettings, type Ref } from './data';
 
 /** What a tag evaluates to; several pieces stand for themselves, absent ones for nothing. */
 export type Piece = NodeData | ComponentData | null | undefined | false | readonly Piece[];
@@ -14,8 +15,16 @@ export type Settings<T extends Component> = {
       : never
     : T[K] extends (...args: never[]) => unknown
       ? never
-      : K]?: Extract<T[K], Node | Component> extends never ? T[K] : T[K] | Ref;
+      : K]?: Setting<T[K]>;
 };
+
+type Setting<V> = V extends readonly (infer Item)[]
+  ? readonly Setting<Item>[]
+  : V extends Node | Component
+    ? V | Ref
+    : V extends Asset
+      ? V | AssetRef
+      : V;
 
 /** The game's own components of a node: classes, or `part(Class, settings)` where they take settings. */
 export type Parts = ComponentClass | ComponentData | readonly (ComponentClass | ComponentData)[];
@@ -55,6 +64,9 @@ export function part<T extends Component>(type: ComponentClass<T>, settings?: Se
 export function ref(name: string, type?: ComponentClass): Ref {
   return type ? { $ref: name, type: componentName(type) } : { $ref: name };
 }
+
+/** A picture by its path; it is loaded together with the prefab. */
+export const picture = (path: string): AssetRef => ({ $asset: path });
 
 /** The nodes and components among children, in their order. */
 export function pieces(children: Piece): (NodeData | ComponentData)[] {

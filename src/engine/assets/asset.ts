@@ -1,0 +1,49 @@
+import type { Node } from '../core/node';
+import { NodeEvent } from '../core/node';
+
+/** What a kind of asset needs to read itself: where it lies and how the platform fetches it. */
+export interface AssetFile {
+  /** The path by which the game asked, without an ending. */
+  readonly path: string;
+  /** The address on the network, ending included. */
+  readonly url: string;
+  /** For kinds that consist of several files. */
+  readonly onProgress?: Progress;
+}
+
+export type Progress = (done: number, total: number) => void;
+
+/** A loaded file. It stays in memory while somebody retains it, and for a while after that. */
+export abstract class Asset {
+  path = '';
+  private users = 0;
+
+  get isUsed(): boolean {
+    return this.users > 0;
+  }
+
+  retain(): this {
+    this.users++;
+    return this;
+  }
+
+  release(): void {
+    this.users--;
+  }
+
+  /** Frees what the garbage collector can't see. */
+  dispose?(): void;
+}
+
+export interface AssetClass<T extends Asset = Asset> {
+  /** The ending of its files. */
+  readonly extension: string;
+  read(file: AssetFile): Promise<T>;
+}
+
+/** Keeps an asset for as long as the node lives. */
+export function tie(node: Node, asset: Asset): void {
+  if (!node.isValid) return;
+  asset.retain();
+  node.once(NodeEvent.Destroyed, () => asset.release());
+}

@@ -1,0 +1,31 @@
+/** A decoded picture; `source` is what the renderer uploads. */
+export interface Picture {
+  readonly width: number;
+  readonly height: number;
+  readonly source: unknown;
+}
+
+/** How this platform gets at files. */
+export interface Files {
+  json(url: string): Promise<unknown>;
+  bytes(url: string): Promise<Uint8Array>;
+  picture(url: string): Promise<Picture>;
+}
+
+async function get(url: string): Promise<Response> {
+  const response = await fetch(url);
+  if (!response.ok) throw new Error(`${url}: ${response.status} ${response.statusText}`);
+  return response;
+}
+
+/** Without a page there is nothing to draw on: every picture is an empty one. */
+export const files: Files = {
+  json: async (url) => (await get(url)).json(),
+  bytes: async (url) => new Uint8Array(await (await get(url)).arrayBuffer()),
+  picture: async () => ({ width: 100, height: 100, source: null }),
+};
+
+/** The page replaces what it does better. */
+export function provideFiles(own: Partial<Files>): void {
+  Object.assign(files, own);
+}
