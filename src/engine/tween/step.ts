@@ -1,3 +1,5 @@
+import { fault } from '../core/fault';
+
 /** What `advance` returns while a step goes on. */
 export const UNFINISHED = -1;
 
@@ -34,7 +36,11 @@ export class Call implements Step {
   begin(): void {}
 
   advance(seconds: number): number {
-    this.callback();
+    try {
+      this.callback();
+    } catch (error) {
+      fault('a call of a tween', error);
+    }
     return seconds;
   }
 }

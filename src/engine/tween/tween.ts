@@ -28,8 +28,10 @@ export class Tween<T extends object = object> implements Step {
   private index = 0;
   private rounds = 1;
   private round = 0;
-  /** Tells a new start, made by one of its own steps, from the run before it. */
-  private starts = 0;
+  /** Whether the current step has begun. */
+  private entered = false;
+  /** Tells a new run, started by one of its own steps, from the one before. */
+  private runs = 0;
 
   private running = false;
   private stopped = false;
@@ -104,7 +106,6 @@ export class Tween<T extends object = object> implements Step {
   start(): this {
     this.stop();
     this.reset();
-    this.starts++;
     this.begin();
     if (this.isRunning) tweens.add(this);
     else this.end(false);
@@ -133,7 +134,7 @@ export class Tween<T extends object = object> implements Step {
   /** Settles when it ends: true if it ran through, false if it was stopped or its target died. */
   get finished(): Promise<boolean> {
     this.ending ??= new Promise((resolve) => {
-      if (this.starts > 0 && !this.running) resolve(this.completed);
+      if (this.runs > 0 && !this.running) resolve(this.completed);
       else this.settle = resolve;
     });
     return this.ending;
@@ -142,32 +143,34 @@ export class Tween<T extends object = object> implements Step {
   // ---- For the clock and for the tween that it is a part of
 
   begin(): void {
+    this.runs++;
     this.running = !this.stopped && !isDead(this.target);
     this.round = 0;
-    this.enter(0);
+    this.index = this.rounds > 0 ? 0 : this.steps.length;
+    this.entered = false;
+    if (this.running) this.enter();
   }
 
   advance(seconds: number): number {
-    const { starts } = this;
+    const { runs } = this;
     let left = seconds;
-    let before = seconds;
+    let leftBefore = seconds;
     while (this.running) {
       if (isDead(this.target)) this.end(false);
       else if (this.index === this.steps.length) this.end(true);
-      else if (this.isHeld) return UNFINISHED;
       else {
+        if (this.isHeld) return UNFINISHED;
+        if (!this.entered) this.enter();
         const { rate } = this;
         const rest = this.steps[this.index].advance(left * rate);
-        if (rest === UNFINISHED || this.starts !== starts) return UNFINISHED;
+        if (rest === UNFINISHED || this.runs !== runs) return UNFINISHED;
         left = rest / rate;
-        if (this.index + 1 < this.steps.length || ++this.round === this.rounds) {
-          this.enter(this.index + 1);
-          continue;
-        }
-        this.enter(0);
-        // A round that takes no time runs once a frame.
-        if (before - left < HAIR && this.rounds === Number.POSITIVE_INFINITY) return UNFINISHED;
-        before = left;
+        this.entered = false;
+        if (++this.index < this.steps.length || ++this.round >= this.rounds) continue;
+        this.index = 0;
+        // Endless rounds that take no time run once a frame.
+        if (leftBefore - left < HAIR && this.rounds === Number.POSITIVE_INFINITY) return UNFINISHED;
+        leftBefore = left;
       }
     }
     return left;
@@ -179,12 +182,12 @@ export class Tween<T extends object = object> implements Step {
     else for (const part of this.parts) part.visit(target, act);
   }
 
-  private enter(index: number): void {
-    this.index = index;
-    if (index < this.steps.length && !isDead(this.target)) this.steps[index].begin();
+  private enter(): void {
+    this.entered = true;
+    this.steps[this.index]?.begin();
   }
 
-  /** Paused or stopped, itself or with the whole that it is a part of. */
+  /** Paused, or part of a tween that is paused or was stopped. */
   private get isHeld(): boolean {
     return this.paused || this.rate === 0 || (this.whole !== null && (!this.whole.running || this.whole.isHeld));
   }
@@ -198,7 +201,7 @@ export class Tween<T extends object = object> implements Step {
 
   private reset(): void {
     this.stopped = this.paused = false;
-    this.ending = null;
+    if (!this.settle) this.ending = null;
     for (const part of this.parts) part.reset();
   }
 

@@ -32,8 +32,7 @@ class Tweens {
   }
 
   visit(target: object, act: (tween: Tween) => void): void {
-    // By index, as a stop may start another one.
-    for (let i = 0, count = this.list.length; i < count; i++) this.list[i].visit(target, act);
+    for (const tween of this.list) tween.visit(target, act);
   }
 
   private sweep(): void {
