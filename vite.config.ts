@@ -12,5 +12,14 @@ export default defineConfig({
     ],
   },
   build: { target: 'es2022' },
-  test: { include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'] },
+  test: {
+    projects: [
+      { extends: true, test: { name: 'unit', include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'] } },
+      // Needs a build and a Chromium: `npm test` sees to both.
+      {
+        extends: true,
+        test: { name: 'browser', include: ['e2e/**/*.test.ts'], testTimeout: 60_000, hookTimeout: 60_000 },
+      },
+    ],
+  },
 });

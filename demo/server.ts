@@ -77,7 +77,7 @@ async function bodyOf(request: IncomingMessage): Promise<Body> {
 const json = (value: unknown): Content => ({ type: 'application/json', body: JSON.stringify(value) });
 
 export async function startDemo(options: DemoOptions = {}): Promise<Demo> {
-  const { port = 0, page = 'dist', heartbeat = 10, log = console.warn } = options;
+  const { port = 0, page = 'dist/page', heartbeat = 10, log = console.warn } = options;
   const world = new World();
   const disturbances = new Map<string, Disturbance>();
   let refusing = false;
