@@ -1,0 +1,40 @@
+import { logger } from '@/core/Logger';
+
+export enum RequestMethod {
+  Get = 'GET',
+  Post = 'POST',
+  Put = 'PUT',
+  Delete = 'DELETE',
+  Patch = 'PATCH',
+}
+
+export type HttpHeaders = Record<string, string>;
+
+/** Gets the HTTP status (0 without an answer) and the reply's JSON, null when there is none. */
+export type HttpCallback<T> = (status: number, body: T | null) => void;
+
+/**
+ * Sends one request and reports its outcome exactly once. With `outlive` a small request is finished even when the
+ * player closes the page.
+ */
+export async function httpRequest<T>(
+  url: string,
+  method: RequestMethod,
+  headers: HttpHeaders,
+  data: unknown,
+  callback: HttpCallback<T>,
+  outlive = false,
+): Promise<void> {
+  let status = 0;
+  let body: T | null = null;
+  try {
+    const content = method === RequestMethod.Get ? undefined : JSON.stringify(data);
+    const response = await fetch(url, { method, headers, body: content, keepalive: outlive });
+    status = response.status;
+    body = (await response.json()) as T;
+  } catch (error) {
+    // The query is left out: it may hold what a player wrote.
+    logger.warn('httpRequest', `${method} ${url.split('?')[0]} failed with status ${status}`, error);
+  }
+  callback(status, body);
+}
