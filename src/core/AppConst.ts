@@ -1,4 +1,5 @@
 import { device } from '@/engine/platform/device';
+import { socketClient } from '@/net/protocol/SocketClient';
 import { buildEnv, deployment } from './deployment';
 import { EnumLanguage } from './EnumLanguage';
 import { pageQuery } from './pageQuery';
@@ -83,7 +84,7 @@ export class AppConst {
   static resetByPlatform(): void {
     AppConst.PLATFORM_NAME = buildName();
     if (AppConst.isWebTest()) {
-      if (pageQuery('msg_rox')) AppConst.HTTP_ENCODE = true;
+      if (pageQuery('msg_rox')) socketClient.encodeOrXMsg = AppConst.HTTP_ENCODE = true;
       AppConst.PLATFORM_NAME = pageQuery('PLATFORM_NAME') || AppConst.PLATFORM_NAME;
     }
     apply(platformGroups[AppConst.PLATFORM_NAME]?.());
