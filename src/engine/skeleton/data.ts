@@ -22,7 +22,7 @@
  *     "idle": { "bones": { "arm": { "rotate": [[0, 0, "smooth"], [1, 8, "smooth"], [2, 0]] } } },
  *     "skill0": {
  *       "duration": 1,
- *       "slots": { "light": { "attachment": [[0.3, "glow"], [0.8, null]], "color": [[0.3, "ffffff"], [0.8, "ffffff00"]] } },
+ *       "slots": { "light": { "attachment": [[0.3, "glow"], [0.8, null]], "color": [[0.3, "#ffffff"], [0.8, "#ffffff00"]] } },
  *       "events": [[0.3, "hit", "1"], [0.8, "hit_end"]]
  *     }
  *   }
@@ -81,7 +81,7 @@ export interface AttachmentFile {
 }
 
 export interface AnimationFile {
-  /** Defaults to the time of the last key or event. */
+  /** At least, and by default, the time of the last key or event. */
   duration?: number;
   bones?: Record<string, BoneKeys>;
   slots?: Record<string, SlotKeys>;
@@ -108,7 +108,7 @@ export interface SlotKeys {
   attachment?: [time: number, name: string | null][];
 }
 
-/** "rrggbb" or "rrggbbaa". */
+/** "#rrggbb" or "#rrggbbaa". */
 export type HexColor = string;
 
 /** `smooth` eases both ends, `in` starts slowly, `out` ends slowly, `step` jumps at the next key. */
