@@ -221,7 +221,7 @@ export class Tween<T extends object = object> implements Step {
   }
 
   private adopt(part: Tween): Tween {
-    part.stop();
+    if (part.running) part.stop();
     part.whole = this;
     if (this.parts === NO_PARTS) this.parts = [];
     this.parts.push(part);
