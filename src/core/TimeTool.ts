@@ -1,0 +1,138 @@
+import type { Dayjs } from 'dayjs';
+import { Invoke } from '@/core/services';
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/**
+ * The boundaries of the server's refresh days, weeks and months, elapsed times in words, and clock formats.
+ * Times are milliseconds since the epoch where nothing else is said.
+ */
+export class TimeTool {
+  /** The last daily reset. */
+  static getLastDayServerRefreshTime(): number {
+    return startOfDay(Invoke.userData.getServerRefreshMoment());
+  }
+
+  /** The next daily reset. */
+  static getNextDayServerRefreshTime(): number {
+    return TimeTool.getLastDayServerRefreshTime() + DAY;
+  }
+
+  /** Monday's reset. */
+  static getLastWeekServerRefreshTime(): number {
+    return startOfWeek(Invoke.userData.getServerRefreshMoment());
+  }
+
+  static getNextWeekServerRefreshTime(): number {
+    return TimeTool.getLastWeekServerRefreshTime() + 7 * DAY;
+  }
+
+  static getLastMonthServerRefreshTime(): number {
+    return startOfMonth(Invoke.userData.getServerRefreshMoment(), 0);
+  }
+
+  static getNextMonthServerRefreshTime(): number {
+    return startOfMonth(Invoke.userData.getServerRefreshMoment(), 1);
+  }
+
+  /** The start of the time's refresh day, some days later. */
+  static getRefreshTimeByTimeAddDay(ms: number, days: number): number {
+    return startOfDay(Invoke.userData.getServerRefreshMomentBy(ms)) + days * DAY;
+  }
+
+  /** The days from the start of the first time's refresh day to the second time, with their fraction. */
+  static getDayDifferenceByRefresh(a: number, b: number): number {
+    return (b - TimeTool.getRefreshTimeByTimeAddDay(a, 0)) / DAY;
+  }
+
+  /** Whether the time lies in the current refresh day. */
+  static isSameDayByRefresh(ms: number): boolean {
+    return isWithinDay(TimeTool.getLastDayServerRefreshTime(), ms);
+  }
+
+  /** Whether the time lies in the server's current calendar day. */
+  static isSameDay(ms: number): boolean {
+    return isWithinDay(startOfDay(Invoke.userData.getServerMoment()), ms);
+  }
+
+  static second2Day(seconds: number): number {
+    return Math.floor((seconds * SECOND) / DAY);
+  }
+
+  static parseRemainingTime(ms: number): { day: number; hour: number; minute: number; second: number } {
+    return {
+      day: Math.floor(ms / DAY),
+      hour: part(ms, HOUR, 24),
+      minute: part(ms, MINUTE, 60),
+      second: part(ms, SECOND, 60),
+    };
+  }
+
+  /** How long ago a time in seconds was: a text key and its number. */
+  static passTime(seconds: number): [key: string, count: number] {
+    const passed = Math.floor(Invoke.userData.getServerTime() / SECOND) - seconds;
+    if (passed < 3600) return ['1_tactics_10035', Math.max(0, Math.floor(passed / 60))];
+    if (passed <= 86400) return ['1_tactics_10036', Math.floor(passed / 3600)];
+    return ['1_tactics_10037', Math.floor(passed / 86400)];
+  }
+
+  /** A duration in words: a text key and its number, if it has one. */
+  static passTime2(seconds: number): [key: string, count: number | ''] {
+    if (seconds < 60) return ['*1_tactics_10038', ''];
+    if (seconds < 3600) return ['*1_tactics_10035', Math.floor(seconds / 60)];
+    if (seconds < 86400) return ['*1_tactics_10036', Math.floor(seconds / 3600)];
+    return ['*1_tactics_10037', Math.floor(seconds / 86400)];
+  }
+
+  /** "HH:mm:ss"; the hours go on beyond a day. Like the other clocks it stands still at 0. */
+  static getStrHHmmss(ms: number): string {
+    const left = Math.max(0, ms);
+    return `${two(Math.floor(left / HOUR))}:${two(part(left, MINUTE, 60))}:${two(part(left, SECOND, 60))}`;
+  }
+
+  /** "mm:ss"; the minutes go on beyond an hour. */
+  static getStrmmss(ms: number): string {
+    const left = Math.max(0, ms);
+    return `${two(Math.floor(left / MINUTE))}:${two(part(left, SECOND, 60))}`;
+  }
+
+  /** "mm:ss.SS", with hundredths of a second. */
+  static getStrmmssSS(ms: number): string {
+    return `${TimeTool.getStrmmss(ms)}.${two(part(Math.max(0, ms), 10, 100))}`;
+  }
+
+  /** Two blanks and the "HH:mm:ss" that are left after whole days. */
+  static getStrHHmmss1(seconds: number): string {
+    return `  ${TimeTool.getStrHHmmss((seconds * SECOND) % DAY)}`;
+  }
+}
+
+// Days are counted in the moment's own offset: the device's daylight saving must not shift a reset.
+
+const offsetOf = (moment: Dayjs): number => moment.utcOffset() * MINUTE;
+
+const startOfDay = (moment: Dayjs): number => {
+  const offset = offsetOf(moment);
+  return Math.floor((moment.valueOf() + offset) / DAY) * DAY - offset;
+};
+
+/** The epoch began on a Thursday, three days after a Monday. */
+const startOfWeek = (moment: Dayjs): number => {
+  const day = startOfDay(moment);
+  return day - ((Math.round((day + offsetOf(moment)) / DAY) + 3) % 7) * DAY;
+};
+
+const startOfMonth = (moment: Dayjs, months: number): number => {
+  const offset = offsetOf(moment);
+  const date = new Date(moment.valueOf() + offset);
+  return Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + months) - offset;
+};
+
+const isWithinDay = (start: number, ms: number): boolean => ms >= start && ms < start + DAY;
+
+const part = (ms: number, unit: number, count: number): number => Math.floor(ms / unit) % count;
+
+const two = (n: number): string => (n < 10 ? `0${n}` : `${n}`);
