@@ -8,6 +8,7 @@ export * from './core/matrix';
 export * from './core/node';
 export * from './core/registry';
 export * from './core/values';
+export * from './core/view';
 export * from './prefab';
 export * from './skeleton';
 export * from './ui/UIOpacity';
