@@ -2,6 +2,7 @@ import { device } from '@/engine/platform/device';
 import { socketClient } from '@/net/protocol/SocketClient';
 import { buildEnv, deployment } from './deployment';
 import { EnumLanguage } from './EnumLanguage';
+import { LogType, logger } from './Logger';
 import { pageQuery } from './pageQuery';
 import { platformGroups, type Settings, testConfig } from './platformGroups';
 
@@ -84,6 +85,7 @@ export class AppConst {
   static resetByPlatform(): void {
     AppConst.PLATFORM_NAME = buildName();
     if (AppConst.isWebTest()) {
+      logger.level = LogType.Log;
       if (pageQuery('msg_rox')) socketClient.encodeOrXMsg = AppConst.HTTP_ENCODE = true;
       AppConst.PLATFORM_NAME = pageQuery('PLATFORM_NAME') || AppConst.PLATFORM_NAME;
     }
