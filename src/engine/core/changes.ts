@@ -10,6 +10,8 @@ export const Change = {
   /** Anything that the node's own 2D look shows: picture, text, colour. */
   Look: 32,
   Layer: 64,
+  /** What the node hides of itself and its children. */
+  Mask: 128,
 } as const;
 
 let changed: Node[] = [];

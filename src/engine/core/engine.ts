@@ -1,3 +1,4 @@
+import { settleAll } from './arranging';
 import { timers } from './component';
 import { Emitter } from './emitter';
 import { fault } from './fault';
@@ -24,7 +25,7 @@ class Engine {
     skeletons: [],
     lateUpdate: [(seconds) => lifecycle.lateUpdate(seconds)],
     bones: [],
-    layout: [],
+    layout: [settleAll],
     draw: [],
   };
   private soon: (() => void)[] = [];

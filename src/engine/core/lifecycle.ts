@@ -1,3 +1,4 @@
+import { settleAll } from './arranging';
 import { type Component, Stage, timers } from './component';
 import { fault } from './fault';
 import type { Node } from './node';
@@ -92,6 +93,8 @@ class Lifecycle {
     while (this.starting.length > 0) {
       const parts = this.starting;
       this.starting = [];
+      // They may read where things stand.
+      settleAll();
       for (const part of parts) {
         if (part.isStarted || !part.isRunning) continue;
         part.isStarted = true;

@@ -1,3 +1,4 @@
+import { type NodeTouchEvent, routeOf } from '../input/event';
 import type { UIOpacity } from '../ui/UIOpacity';
 import type { UIRenderable } from '../ui/UIRenderable';
 import type { UITransform } from '../ui/UITransform';
@@ -102,7 +103,7 @@ export class Node implements Mortal {
     if (from === to) return;
     siblings.splice(from, 1);
     siblings.splice(to, 0, this);
-    this.parentNode?.mark(Change.Children);
+    this.parentNode?.childrenChanged();
   }
 
   addChild(child: Node): void {
@@ -118,7 +119,8 @@ export class Node implements Mortal {
       if (parent.kids === NO_CHILDREN) parent.kids = [];
       parent.kids.push(this);
       this.parentNode = parent;
-      parent.mark(Change.Children);
+      parent.childrenChanged();
+      this.transform?.widget?.outdate();
       if (place) this.worldPosition = place;
       if (parent.live && this.switchedOn) lifecycle.activate(this);
       parent.emitter?.emit(NodeEvent.ChildAdded, this);
@@ -133,8 +135,13 @@ export class Node implements Mortal {
     if (this.parentNode !== parent) return;
     parent.kids.splice(parent.kids.indexOf(this), 1);
     this.parentNode = null;
-    parent.mark(Change.Children);
+    parent.childrenChanged();
     if (parent.alive) parent.emitter?.emit(NodeEvent.ChildRemoved, this);
+  }
+
+  private childrenChanged(): void {
+    this.mark(Change.Children);
+    this.transform?.layout?.outdate();
   }
 
   /** The child of that name; a path such as "a/b" leads further down. */
@@ -177,6 +184,7 @@ export class Node implements Mortal {
     this.switchedOn = on;
     if (this.view) this.mark(Change.Active);
     else this.parentNode?.mark(Change.Children);
+    this.parentNode?.transform?.layout?.outdate();
     if (on && this.parentNode?.live) lifecycle.activate(this);
     else if (!on && this.live) lifecycle.deactivate(this);
     this.emitter?.emit(NodeEvent.ActiveChanged, on);
@@ -277,7 +285,10 @@ export class Node implements Mortal {
     if (this.look === (part as Component)) this.look = null;
     if (this.fade === (part as Component)) this.fade = null;
     if (this.transform === (part as Component)) this.transform = null;
-    this.mark(Change.Look | Change.Opacity | Change.Size);
+    else if (this.transform?.layout === (part as Component)) this.transform.layout = null;
+    else if (this.transform?.widget === (part as Component)) this.transform.widget = null;
+    else if (this.transform?.mask === (part as Component)) this.transform.mask = null;
+    this.mark(Change.Look | Change.Opacity | Change.Size | Change.Mask);
   }
 
   /** Only components call this, when they are switched on or off. */
@@ -313,6 +324,11 @@ export class Node implements Mortal {
 
   emit(name: string, ...args: unknown[]): void {
     this.emitter?.emit(name, ...args);
+  }
+
+  /** Sends a touch event to this node: down from the root, then up again if it bubbles. */
+  dispatch(event: NodeTouchEvent): void {
+    event.send(routeOf(this));
   }
 
   hasListener(name: string): boolean {
@@ -507,7 +523,7 @@ export class Node implements Mortal {
     const parent = this.parentNode;
     if (!parent) return;
     parent.kids.sort((a, b) => a.order - b.order);
-    parent.mark(Change.Children);
+    parent.childrenChanged();
   }
 
   /** 0 to 255. The whole subtree fades if there is a `UIOpacity`, else only the node's own picture or text. */

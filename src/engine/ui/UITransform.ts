@@ -1,8 +1,12 @@
+import { type Arranger, settle } from '../core/arranging';
 import { Change } from '../core/changes';
 import { Component } from '../core/component';
 import { NodeEvent } from '../core/node';
 import { component } from '../core/registry';
 import type { Rect, Vec2, Vec3 } from '../core/values';
+import type { Layout } from './Layout';
+import type { Mask } from './Mask';
+import type { Widget } from './Widget';
 
 declare module '../core/node' {
   interface Node {
@@ -10,22 +14,29 @@ declare module '../core/node' {
   }
 }
 
-/** The size and anchor of a 2D node. */
+/** The size and anchor of a 2D node. Sizes that follow from a text or a layout are right whenever they are read. */
 @component('UITransform')
 export class UITransform extends Component {
   static readonly once = true;
   static readonly settings = ['width', 'height', 'anchorX', 'anchorY'];
 
+  /** Kept here by these components themselves, so that changes reach them without a search. */
+  layout: Layout | null = null;
+  widget: Widget | null = null;
+  mask: Mask | null = null;
+
   private w = 100;
   private h = 100;
   private ax = 0.5;
   private ay = 0.5;
+  private awaited: Arranger[] | null = null;
 
   attached(): void {
     this.node.transform = this;
   }
 
   get width(): number {
+    if (this.awaited !== null) this.settle();
     return this.w;
   }
   set width(width: number) {
@@ -33,6 +44,7 @@ export class UITransform extends Component {
   }
 
   get height(): number {
+    if (this.awaited !== null) this.settle();
     return this.h;
   }
   set height(height: number) {
@@ -69,7 +81,8 @@ export class UITransform extends Component {
 
   /** The node's rectangle in its own space; x and y are its lower left corner. */
   get rect(): Rect {
-    return { x: -this.ax * this.w, y: -this.ay * this.h, width: this.w, height: this.h };
+    const { width, height } = this;
+    return { x: -this.ax * width, y: -this.ay * height, width, height };
   }
 
   /** The smallest upright rectangle around the node in world space. */
@@ -98,8 +111,26 @@ export class UITransform extends Component {
     return point.x >= x && point.y >= y && point.x <= x + width && point.y <= y + height;
   }
 
+  /** The size depends on an arrangement that is still to come. */
+  awaits(arranger: Arranger): void {
+    if (this.awaited === null) this.awaited = [arranger];
+    else if (!this.awaited.includes(arranger)) this.awaited.push(arranger);
+  }
+
+  private settle(): void {
+    const arrangers = this.awaited!;
+    this.awaited = null;
+    for (const arranger of arrangers) settle(arranger);
+  }
+
   private changed(): void {
-    this.node.mark(Change.Size);
-    this.node.emit(NodeEvent.SizeChanged);
+    const { node } = this;
+    node.mark(Change.Size);
+    node.look?.resized?.();
+    this.layout?.outdate();
+    this.widget?.outdate();
+    node.parent?.transform?.layout?.outdate();
+    for (const child of node.children) child.transform?.widget?.outdate();
+    node.emit(NodeEvent.SizeChanged);
   }
 }
