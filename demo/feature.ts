@@ -1,4 +1,4 @@
-import type { Player, PlayerData } from './player';
+import type { BagData, ItemAmount, Player, PlayerData } from './player';
 
 /*
  * The stand-in server is made of features, one file each in demo/features/, collected by themselves:
@@ -19,6 +19,8 @@ import type { Player, PlayerData } from './player';
 export interface Feature {
   /** What a new player has of this feature; merged over the samples of the others. */
   sample?(player: Player): DeepPartial<PlayerData>;
+  /** How the items of this feature enter the bag; nothing for items of others, which are counted in `propMap`. */
+  store?(player: Player, item: ItemAmount): DeepPartial<BagData> | undefined;
   /** A handler changes the player first, which pushes the change, and returns the reply's result. */
   routes?: Record<string, Handler>;
   http?: Record<string, HttpHandler>;

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { NOT_ENOUGH } from './codes';
-import { type DeepPartial, refuse } from './feature';
+import { type DeepPartial, type Feature, refuse } from './feature';
 import { DELETED, merge } from './merge';
 
 /** What the server keeps of a player, by the keys of the login data. A feature adds its own records:
@@ -45,6 +45,7 @@ export class Player {
   constructor(
     readonly uid: string,
     readonly gameId: string,
+    private readonly store: NonNullable<Feature['store']>,
   ) {
     // The same account keeps its id over restarts: the client stores settings under it.
     this.userId = createHash('md5').update(`${gameId}/${uid}`).digest().readUInt32BE() >>> 4;
@@ -70,23 +71,33 @@ export class Player {
 
   /** Adds items to the bag and hands them back, as the replies name them. */
   gain(items: readonly ItemAmount[]): readonly ItemAmount[] {
-    this.changeProps(items, 1);
+    this.add(items);
     return items;
   }
 
   /** Takes items from the bag, or refuses the request and takes none. */
   spend(items: readonly ItemAmount[]): void {
-    this.changeProps(items, -1);
+    const needed = new Map<number, number>();
+    for (const { id, num } of items) needed.set(id, (needed.get(id) ?? 0) + num);
+    for (const [id, num] of needed) if (!(num >= 0 && num <= this.count(id))) refuse(NOT_ENOUGH);
+    this.add(items.map(({ id, num }) => ({ id, num: -num })));
   }
 
-  private changeProps(items: readonly ItemAmount[], sign: 1 | -1): void {
-    const counts = new Map<number, number>();
-    for (const { id, num } of items) counts.set(id, (counts.get(id) ?? this.count(id)) + sign * num);
-    const propMap: Record<string, { id: number; idAlias: string; num: number } | number> = {};
-    for (const [id, num] of counts) {
-      if (num < 0) refuse(NOT_ENOUGH);
-      propMap[id] = num ? { id, idAlias: String(id), num } : DELETED;
+  private add(items: readonly ItemAmount[]): void {
+    const { bagData } = this.data;
+    const delta: { propMap?: Record<string, unknown> } = {};
+    for (const item of items) {
+      const { id } = item;
+      const num = this.count(id) + item.num;
+      const change = this.store(this, item) ?? { propMap: { [id]: { id, idAlias: String(id), num } } };
+      merge(bagData, change);
+      merge(delta, change);
     }
-    if (counts.size) this.changeBag({ propMap } as DeepPartial<BagData>);
+    for (const id of Object.keys(delta.propMap ?? {})) {
+      if (this.count(Number(id)) > 0) continue;
+      delete bagData.propMap[id];
+      delta.propMap![id] = DELETED;
+    }
+    this.push('on_bag_change', delta);
   }
 }

@@ -26,6 +26,9 @@ export interface SessionOptions {
   log: (line: string) => void;
 }
 
+/** The server's clock, in minutes from UTC. */
+const UTC_OFFSET = 480;
+
 const LOGIN = 'connector.entryHandler.login';
 const routeNames = [LOGIN, ...routes.keys()];
 const dict = Object.fromEntries(routeNames.map((name, i) => [name, i + 1]));
@@ -117,7 +120,7 @@ export class Session {
     const { userData, bagData, ...other } = player.data;
     this.push('on_login_data', { userData, bagData });
     this.push('on_login_other_data', other);
-    return { code: OK, result: { userId: player.userId } };
+    return { code: OK, result: { userId: player.userId, serverTime: Date.now(), utcOffset: UTC_OFFSET } };
   }
 
   private send(message: Uint8Array): void {

@@ -70,6 +70,17 @@ export function config(): { version: string; archive: Uint8Array } {
   return built;
 }
 
+const stores = features.flatMap(([, { store }]) => (store ? [store] : []));
+
+/** The way of an item into the bag, as the first feature that knows it says. */
+const store: NonNullable<Feature['store']> = (player, item) => {
+  for (const into of stores) {
+    const delta = into(player, item);
+    if (delta) return delta;
+  }
+  return undefined;
+};
+
 /** The players of one running server. */
 export class World {
   private readonly players = new Map<string, Player>();
@@ -80,7 +91,7 @@ export class World {
     const key = `${gameId}/${uid}`;
     let player = this.players.get(key);
     if (!player) {
-      player = new Player(uid, String(gameId));
+      player = new Player(uid, String(gameId), store);
       for (const [, feature] of features) merge(player.data, feature.sample?.(player) ?? {});
       this.players.set(key, player);
     }

@@ -1,39 +1,122 @@
-import { feature } from '../feature';
+import { feature, table } from '../feature';
 import type { UserData } from '../player';
 
-/** Accounts whose name starts so have not named their role yet. */
-const BEGINNER = 'new';
+/*
+ * The player record, and what a player may change of it.
+ */
+
+const DAY = 86_400_000;
+
+/** Accounts named so start without a role name, at the stage that asks for one. */
+const BEGINNER = /^new/;
 
 export default feature({
   sample({ uid, userId }) {
-    const named = !uid.startsWith(BEGINNER);
+    const isBeginner = BEGINNER.test(uid);
     return {
       userData: {
         userId,
         uid,
-        nickname: named ? '星港指挥官' : '',
-        bCreateRole: named ? 1 : 0,
-        level: 62,
-        levelExp: 48_200,
-        vip: 6,
-        createTime: Date.now() - 74 * 86_400_000,
+        nickname: isBeginner ? '' : '星港指挥官',
+        bCreateRole: isBeginner ? 0 : 1,
+        level: isBeginner ? 3 : 62,
+        levelExp: isBeginner ? 40 : 11_480,
+        vip: isBeginner ? 0 : 6,
+        vipExp: isBeginner ? 0 : 3_260,
+        gender: '0',
+        flag: '23401',
+        headFrame: '2',
+        headframeMap: { 2: 0 },
+        bust: 23401,
+        mainPage: 23401,
+        title: 0,
+        titleMap: {},
+        createTime: Date.now() - (isBeginner ? 0 : 74 * DAY),
+        loginDayCount: isBeginner ? 1 : 71,
+        totalOnlineTime: isBeginner ? 600_000 : 6 * DAY,
+        payTotalAmount: isBeginner ? 0 : 328,
+        payData: {},
+        renameCount: 0,
         guildId: 0,
+        userStep: isBeginner ? 1 : 12,
+        skillLevel: isBeginner ? 1 : 12,
         clientData: {},
+        commonCountData: { vipReceiveList: [] },
+        playerSkinData: { heroSkinList: [] },
+        atlasData: { level: 1, data: {} },
+        heroStarMap: {},
       },
     };
   },
 
   routes: {
-    'game.currencyHandler.heartbeat': () => ({ time: Date.now() }),
+    'game.currencyHandler.heartbeat': () => ({ serverTime: Date.now() }),
 
     'game.userHandler.modifyUserData'(player, { updateData }: { updateData: Partial<UserData> }) {
-      const isFirstRename = 'nickname' in updateData && !player.data.userData.nickname;
-      player.changeUser(updateData);
+      const isFirstRename = Boolean(updateData.nickname) && !player.data.userData.nickname;
+      player.changeUser(isFirstRename ? { ...updateData, bCreateRole: 1 } : updateData);
       return { isFirstRename };
     },
 
     'game.userHandler.setClientData'(player, { key, val }: { key: string; val: unknown }) {
       player.changeUser({ clientData: { [key]: val } });
     },
+
+    'game.attrHandler.updateUserCombat'(player, { combat }: { combat: number }) {
+      player.changeUser({ combat });
+    },
+  },
+
+  tables: {
+    // The daily refresh comes at five in the morning.
+    public: [{ name: 'refreshTimeDelay', value: [5] }],
+    playerlv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, expmax: 100 + 5 * i * i })),
+    headiconConfig: table(
+      ['id', 'name', 'default', 'unlockid'],
+      [
+        [1401, '1401', 1, 0],
+        ...['20405', '21401', '23401', '23406'].map((unit) => [Number(unit), unit, 0, Number(unit)] as const),
+      ],
+    ),
+    headframeConfig: table(
+      ['id', 'name', 'default', 'time_limit'],
+      [
+        [1, 'frame_1', 1, 0],
+        [2, 'frame_2', 0, 0],
+        [3, 'frame_3', 0, 0],
+      ],
+    ),
+    name1: table(
+      ['CN', 'EN'],
+      [
+        ['银河', 'Galactic'],
+        ['沉默的', 'Silent'],
+        ['赤色', 'Crimson'],
+        ['极光', 'Aurora'],
+        ['孤独的', 'Lone'],
+        ['北境', 'Northern'],
+        ['破晓', 'Dawn'],
+        ['疾风', 'Swift'],
+      ],
+    ),
+    name2: table(
+      ['CN', 'EN'],
+      [
+        ['旅人', 'Traveller'],
+        ['猎手', 'Hunter'],
+        ['领航员', 'Navigator'],
+        ['工程师', 'Engineer'],
+        ['守望者', 'Warden'],
+        ['飞行员', 'Pilot'],
+        ['舰长', 'Captain'],
+        ['信使', 'Courier'],
+      ],
+    ),
+  },
+
+  texts: {
+    '1_createName_2': ['请输入名字', 'Please enter a name'],
+    '6_creatorole_10001': ['名字包含敏感词', 'This name contains a banned word'],
+    '6_creatorole_10002': ['名字只能使用汉字、字母和数字', 'Names may use Chinese characters, letters and digits only'],
   },
 });

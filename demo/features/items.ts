@@ -1,0 +1,286 @@
+import { type Cell, feature, type Row, refuse } from '../feature';
+import { DIAMOND, GOLD, type ItemAmount } from '../player';
+
+/*
+ * Stackable items: the tables that describe them, what the sample player owns, and their use.
+ */
+
+const CANNOT_USE = 1101;
+
+/** How a kind of item behaves: `useType`, `bagType` and the price of one piece in gold. */
+const KINDS = {
+  resource: { useType: 0, bagType: 0, price: 0 },
+  material: { useType: 0, bagType: 4, price: 50 },
+  /** Gives all its rewards. */
+  crate: { useType: 1, bagType: 2, price: 0 },
+  /** Gives the one reward that the player chooses. */
+  choice: { useType: 1, bagType: 2, price: 0 },
+  /** So many pieces make one unit. */
+  piece: { useType: 4, bagType: 3, price: 200 },
+  /** So many fragments make the item that the player chooses. */
+  fragment: { useType: 14, bagType: 3, price: 0 },
+} as const;
+
+interface Item {
+  id: number;
+  kind: keyof typeof KINDS;
+  color: number;
+  img: string;
+  name: readonly [cn: string, en: string];
+  text: readonly [cn: string, en: string];
+  owned: number;
+  /** What its use gives: one list for all rewards, or one for each choice. */
+  gives: readonly (readonly ItemAmount[])[];
+  /** How many are consumed by one use. */
+  cost: number;
+}
+
+const items: Item[] = [];
+
+/** Adds items of one kind: id, quality, picture, names, number owned, and what a use gives. */
+function add(
+  kind: Item['kind'],
+  text: Item['text'],
+  rows: readonly (readonly [number, number, string, string, string, number, Item['gives']?, number?])[],
+): void {
+  for (const [id, color, img, cn, en, owned, gives = [], cost = 1] of rows) {
+    items.push({ id, kind, color, img, name: [cn, en], text, owned, gives, cost });
+  }
+}
+
+const all = (...pairs: [id: number, num: number][]) => [pairs.map(([id, num]) => ({ id, num }))];
+const oneOf = (...pairs: [id: number, num: number][]) => pairs.map(([id, num]) => [{ id, num }]);
+
+add(
+  'resource',
+  ['基地运转所需的资源。', 'A resource that keeps the base running.'],
+  [
+    [1, 3, 'exp', '指挥官经验', 'Commander EXP', 0],
+    [GOLD, 4, 'gold', '金币', 'Gold', 3_482_600],
+    [DIAMOND, 5, 'diamond', '星钻', 'Star diamonds', 12_840],
+    [4, 3, 'energy', '能量', 'Energy', 186],
+    [5, 4, 'medal_merit', '功勋', 'Merit', 5_320],
+    [6, 4, 'badge_guild', '军团贡献', 'Guild contribution', 2_150],
+    [7, 4, 'badge_arena', '竞技徽记', 'Arena mark', 860],
+  ],
+);
+
+add(
+  'material',
+  ['强化机体的材料。', 'A material for developing units.'],
+  [
+    [1001, 1, 'data_1', '初级作战记录', 'Basic combat record', 842],
+    [1002, 2, 'data_2', '中级作战记录', 'Field combat record', 391],
+    [1003, 3, 'data_3', '高级作战记录', 'Elite combat record', 127],
+    [1004, 4, 'data_4', '王牌作战记录', 'Ace combat record', 36],
+    [1011, 2, 'metal_1', '轻型合金', 'Light alloy', 1_260],
+    [1012, 3, 'metal_2', '复合装甲板', 'Composite plate', 418],
+    [1013, 4, 'metal_3', '记忆合金', 'Memory alloy', 96],
+    [1014, 5, 'metal_4', '恒星钢', 'Stellar steel', 14],
+    [1021, 3, 'core_1', '突破核心', 'Breakthrough core', 233],
+    [1022, 4, 'core_2', '高能突破核心', 'High-energy core', 71],
+    [1023, 5, 'core_3', '奇点核心', 'Singularity core', 9],
+    [1024, 6, 'core_4', '创世核心', 'Genesis core', 2],
+    [1031, 2, 'chip_1', '逻辑电路', 'Logic circuit', 655],
+    [1032, 3, 'chip_2', '神经电路', 'Neural circuit', 204],
+    [1033, 4, 'chip_3', '量子电路', 'Quantum circuit', 48],
+    [1041, 2, 'gear_1', '精密齿轮', 'Precision gear', 512],
+    [1042, 3, 'tool_2', '维修工具组', 'Repair kit', 83],
+    [1043, 4, 'plan_3', '改装图纸', 'Refit blueprint', 27],
+    [1044, 5, 'plan_4', '绝密图纸', 'Classified blueprint', 5],
+    [1051, 3, 'fuel_1', '推进燃料', 'Propellant', 340],
+    [1052, 4, 'battery_2', '聚变电池', 'Fusion cell', 62],
+    [1061, 5, 'star_1', '升星晶体', 'Ascension crystal', 18],
+    [1062, 7, 'star_2', '幻彩星核', 'Prismatic star core', 1],
+  ],
+);
+
+add(
+  'material',
+  ['在招募中心使用。', 'Used at the recruitment centre.'],
+  [
+    [1101, 3, 'ticket_1', '普通招募券', 'Recruitment ticket', 64],
+    [1102, 5, 'ticket_2', '高级招募券', 'Premium recruitment ticket', 23],
+    [1103, 6, 'ticket_3', '限定招募券', 'Limited recruitment ticket', 4],
+    [1104, 4, 'card_rename', '改名卡', 'Rename card', 1],
+    [1105, 4, 'key_1', '指挥室密钥', 'Command room key', 12],
+  ],
+);
+
+add(
+  'crate',
+  ['打开后获得其中的全部物品。', 'Gives everything inside.'],
+  [
+    [2001, 2, 'crate_1', '补给箱', 'Supply crate', 37, all([GOLD, 5_000], [1001, 5])],
+    [2002, 3, 'crate_2', '精良补给箱', 'Fine supply crate', 16, all([GOLD, 20_000], [1002, 5], [1011, 10])],
+    [2003, 4, 'crate_3', '军备箱', 'Armament crate', 8, all([1012, 10], [1021, 5], [1031, 10])],
+    [2004, 5, 'crate_4', '指挥官特供箱', "Commander's crate", 3, all([DIAMOND, 100], [1102, 1], [1022, 3])],
+    [2005, 3, 'bag_gold', '金币袋', 'Bag of gold', 22, all([GOLD, 50_000])],
+    [2006, 4, 'box_diamond', '星钻匣', 'Diamond case', 2, all([DIAMOND, 300])],
+    [2007, 3, 'cell_energy', '能量电池', 'Energy cell', 11, all([4, 60])],
+    [2008, 5, 'gift_new', '远征礼包', 'Expedition pack', 1, all([GOLD, 100_000], [1004, 5], [1013, 5], [3001, 10])],
+  ],
+);
+
+add(
+  'choice',
+  ['打开后从中选择一种。', 'Lets you choose one of the things inside.'],
+  [
+    [2101, 4, 'box_core', '核心自选箱', 'Core selection box', 6, oneOf([1021, 10], [1022, 4], [1023, 1])],
+    [2102, 4, 'box_metal', '材料自选箱', 'Material selection box', 9, oneOf([1012, 20], [1032, 10], [1041, 50])],
+    [2103, 5, 'box_card', '精英机体自选箱', 'Elite unit selection box', 2, oneOf([21403, 1], [22401, 1], [23403, 1])],
+    [
+      2104,
+      6,
+      'box_star',
+      '传说机体自选箱',
+      'Legendary unit selection box',
+      1,
+      oneOf([20405, 1], [21401, 1], [22406, 1], [23401, 1]),
+    ],
+  ],
+);
+
+add(
+  'piece',
+  ['集齐后可以合成一台机体。', 'Collect enough to assemble one unit.'],
+  [
+    [3001, 4, 'piece_23401', '夜枭碎片', 'Night Owl piece', 74, all([23401, 1]), 50],
+    [3002, 4, 'piece_20405', '天穹守望碎片', 'Skywarden piece', 31, all([20405, 1]), 50],
+    [3003, 4, 'piece_21401', '霜狼碎片', 'Frostwolf piece', 112, all([21401, 1]), 50],
+    [3004, 4, 'piece_23406', '星弦碎片', 'Starstring piece', 8, all([23406, 1]), 50],
+    [3005, 3, 'piece_22401', '潮汐碎片', 'Tidecaller piece', 46, all([22401, 1]), 30],
+    [3006, 3, 'piece_21403', '白昼碎片', 'Daybreak piece', 65, all([21403, 1]), 30],
+    [3007, 3, 'piece_23403', '锻炉碎片', 'Forge piece', 12, all([23403, 1]), 30],
+    [3008, 2, 'piece_20401', '磐石碎片', 'Bedrock piece', 58, all([20401, 1]), 20],
+    [3009, 2, 'piece_22402', '蜂鸟碎片', 'Hummingbird piece', 19, all([22402, 1]), 20],
+    [3010, 2, 'piece_21404', '回声碎片', 'Echo piece', 27, all([21404, 1]), 20],
+  ],
+);
+
+add(
+  'fragment',
+  ['集齐后可以从中选择一台机体。', 'Collect enough to choose one unit.'],
+  [
+    [3101, 4, 'shard_elite', '精英机体残片', 'Elite unit fragment', 83, oneOf([21403, 1], [22401, 1], [23403, 1]), 30],
+    [
+      3102,
+      5,
+      'shard_legend',
+      '传说机体残片',
+      'Legendary unit fragment',
+      46,
+      oneOf([20405, 1], [21401, 1], [23406, 1]),
+      60,
+    ],
+    [3103, 6, 'shard_prism', '幻彩残片', 'Prismatic fragment', 7, oneOf([1062, 1], [1024, 2]), 20],
+  ],
+);
+
+const byId = new Map(items.map((item) => [item.id, item]));
+
+/** What one piece is sold for; an item without a price can't be sold. */
+const priceOf = (item?: Item): number => (item && KINDS[item.kind].price * item.color) || refuse(CANNOT_USE);
+
+const rowOf = (item: Item): Row => {
+  const { id, kind, color, img } = item;
+  const { price, ...types } = KINDS[kind];
+  const sales: Cell = price ? [{ id: GOLD, num: priceOf(item) }] : [];
+  return {
+    id,
+    name: `item_${id}`,
+    text: `item_${id}_text`,
+    img,
+    itemType: 1,
+    color,
+    ...types,
+    maxLimit: 0,
+    sales,
+    obtain: [],
+  };
+};
+
+/** Every list that a use may give is a drop, and every choice a group of one drop. Both have the same id. */
+const drops = items.flatMap(({ id, gives }) => gives.map((rewards, i) => ({ id: id * 10 + i, rewards })));
+const groupsOf = ({ id, gives }: Item) => gives.map((_, i) => id * 10 + i);
+const groupOfAll = ({ id }: Item) => id * 10 + 9;
+const fragments = items.filter(({ kind }) => kind === 'fragment');
+
+interface Use extends ItemAmount {
+  /** The chosen drop group. */
+  dropId?: number | null;
+}
+
+/** What a use takes and what it gives. */
+function outcome({ id, num, dropId }: Use, choiceId?: number): { cost: ItemAmount; rewards: ItemAmount[] } {
+  const item = byId.get(id);
+  if (!item) return refuse(CANNOT_USE);
+  const times = Math.floor(num / item.cost);
+  let rewards: readonly ItemAmount[] | undefined = item.gives[0];
+  if (item.kind === 'choice') rewards = item.gives[groupsOf(item).indexOf(Number(dropId))];
+  if (item.kind === 'fragment') rewards = item.gives.find(([reward]) => reward!.id === choiceId);
+  if (!rewards || times < 1) return refuse(CANNOT_USE);
+  return {
+    cost: { id, num: times * item.cost },
+    rewards: rewards.map((reward) => ({ id: reward.id, num: reward.num * times })),
+  };
+}
+
+export default feature({
+  sample: () => ({
+    bagData: {
+      propMap: Object.fromEntries(
+        items.filter(({ owned }) => owned).map(({ id, owned }) => [id, { id, idAlias: String(id), num: owned }]),
+      ),
+    },
+  }),
+
+  routes: {
+    'game.bagHandler.use'(player, { useList, choiceId }: { useList: Use[]; choiceId?: number }) {
+      const uses = useList.map((entry) => outcome(entry, choiceId));
+      player.spend(uses.map(({ cost }) => cost));
+      return { rewards: player.gain(uses.flatMap(({ rewards }) => rewards)) };
+    },
+
+    /** The selection names records by instance key, which for an item is its id as text. */
+    'game.bagHandler.ceil'(player, { ceilList }: { ceilList: { id: string; num: number }[] }) {
+      const sold = ceilList.map(({ id, num }) => ({ id: Number(id), num }));
+      const gold = sold.reduce((sum, { id, num }) => sum + priceOf(byId.get(id)) * num, 0);
+      player.spend(sold);
+      return { rewards: player.gain([{ id: GOLD, num: gold }]) };
+    },
+
+    /** What a use may give beyond its tables: here nothing. */
+    'game.commonViewHandler.back': () => ({ rewards: [] }),
+  },
+
+  tables: {
+    item: items.filter(({ kind }) => kind !== 'resource').map(rowOf),
+    resources: items.filter(({ kind }) => kind === 'resource').map(rowOf),
+    itemUse: items
+      .filter(({ kind }) => kind === 'crate' || kind === 'choice')
+      .map((item) => ({ id: item.id, type: item.kind === 'crate' ? 1 : 2, drop: groupsOf(item) })),
+    itemPiece: items
+      .filter(({ kind }) => kind === 'piece' || kind === 'fragment')
+      .map((item) => ({
+        id: item.id,
+        heroCostNum: item.cost,
+        drop: item.kind === 'fragment' ? groupOfAll(item) : groupsOf(item)[0]!,
+      })),
+    dropGroup: [
+      ...drops.map(({ id }) => ({ id, drop: [10_000, id] })),
+      ...fragments.map((item) => ({ id: groupOfAll(item), drop: groupsOf(item).flatMap((id) => [10_000, id]) })),
+    ],
+    drop: drops.map(({ id, rewards }) => ({ id, drop: rewards.flatMap((reward) => [10_000, reward.id, reward.num]) })),
+    public: [{ name: 'backpack_one_touch_item', value: [2007] }],
+  },
+
+  texts: Object.fromEntries(
+    items.flatMap(({ id, name, text }) => [
+      [`item_${id}`, name],
+      [`item_${id}_text`, text],
+    ]),
+  ),
+
+  codes: { [CANNOT_USE]: ['该物品无法使用', 'This item cannot be used'] },
+});

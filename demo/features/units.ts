@@ -1,0 +1,135 @@
+import { feature, table } from '../feature';
+import type { Player } from '../player';
+
+/*
+ * The player's units. An owned one is a record of its own in `heroMap`, so a unit gained twice stands there twice.
+ */
+
+declare module '../player' {
+  interface BagData {
+    heroBagNum: number;
+    heroMap: Record<string, UnitRecord>;
+    /** How many copies of a unit the player ever had. */
+    heroCountMap: Record<string, number>;
+  }
+}
+
+export interface UnitRecord {
+  id: number;
+  idAlias: string;
+  num: 1;
+  level: number;
+  syncLevel: number;
+  steps: number;
+  star: number;
+  lock: 0 | 1;
+  skin: number;
+  race: number;
+  job: number;
+  wearEquipMap: Record<string, { idAlias: string }>;
+  wearChipMap: Record<string, { idAlias: string }>;
+  driverIdAlias: string;
+  pilotIdAlias: string;
+  pibroIdAlias: string;
+}
+
+const UNITS = [
+  // id, race, job, rarity, star, names
+  [20401, 1, 1, 3, 3, '磐石', 'Bedrock'],
+  [20402, 1, 2, 3, 3, '赤隼', 'Red Kestrel'],
+  [20405, 1, 3, 5, 5, '天穹守望', 'Skywarden'],
+  [21401, 2, 1, 5, 5, '霜狼', 'Frostwolf'],
+  [21403, 2, 4, 4, 4, '白昼', 'Daybreak'],
+  [21404, 2, 2, 3, 3, '回声', 'Echo'],
+  [22401, 3, 3, 4, 4, '潮汐', 'Tidecaller'],
+  [22402, 3, 5, 3, 3, '蜂鸟', 'Hummingbird'],
+  [22406, 3, 2, 5, 5, '断罪者', 'Condemner'],
+  [23401, 4, 2, 5, 5, '夜枭', 'Night Owl'],
+  [23403, 4, 1, 4, 4, '锻炉', 'Forge'],
+  [23406, 4, 5, 5, 5, '星弦', 'Starstring'],
+] as const;
+
+const rowOf = new Map<number, (typeof UNITS)[number]>(UNITS.map((row) => [row[0], row]));
+
+function unit(id: number, idAlias: string, state: Partial<UnitRecord> = {}): UnitRecord {
+  const [, race, job, , star] = rowOf.get(id)!;
+  const worn = { wearEquipMap: {}, wearChipMap: {}, driverIdAlias: '', pilotIdAlias: '', pibroIdAlias: '' };
+  return {
+    id,
+    idAlias,
+    num: 1,
+    level: 1,
+    syncLevel: 0,
+    steps: 0,
+    star,
+    lock: 0,
+    skin: 0,
+    race,
+    job,
+    ...worn,
+    ...state,
+  };
+}
+
+/** Instance keys are never used again, not even after the unit is gone. */
+let lastKey = 1000;
+
+/** The squad of a player in mid-game: a strong core, the rest on the way. */
+const SQUAD = [
+  [23401, { level: 120, steps: 6, star: 9, lock: 1 }],
+  [20405, { level: 120, steps: 6, star: 8, lock: 1 }],
+  [21401, { level: 118, steps: 5, star: 8 }],
+  [23406, { level: 100, steps: 5, star: 7 }],
+  [22406, { level: 100, steps: 5, star: 6 }],
+  [22401, { level: 80, steps: 4, star: 6 }],
+  [21403, { level: 60, steps: 3, star: 5 }],
+  [23403, { level: 40, steps: 2, star: 4 }],
+  [20401, { level: 20, steps: 1 }],
+  [20401, {}],
+  [22402, {}],
+  [21404, {}],
+] as const;
+
+export default feature({
+  sample: () => ({
+    bagData: {
+      heroBagNum: 200,
+      heroMap: Object.fromEntries(SQUAD.map(([id, state], i) => [`h_${i + 1}`, unit(id, `h_${i + 1}`, state)])),
+      heroCountMap: Object.fromEntries(SQUAD.map(([id]) => [id, SQUAD.filter(([other]) => other === id).length])),
+    },
+  }),
+
+  store(player: Player, { id, num }) {
+    if (!rowOf.has(id)) return undefined;
+    const keys = Array.from({ length: num }, () => `h_${++lastKey}`);
+    return {
+      heroMap: Object.fromEntries(keys.map((key) => [key, unit(id, key)])),
+      heroCountMap: { [id]: (player.data.bagData.heroCountMap[id] ?? 0) + num },
+    };
+  },
+
+  tables: {
+    hero: UNITS.map(([id, race, job, rarity, star]) => ({
+      id,
+      name: `hero_${id}`,
+      race,
+      job,
+      rarity,
+      star,
+      isShow: 1,
+      head: String(id),
+    })),
+    // Units are items too: rewards and prices name them by the same id.
+    item: UNITS.map(([id, , , rarity]) => ({
+      id,
+      name: `hero_${id}`,
+      text: `hero_${id}`,
+      img: String(id),
+      itemType: 3,
+      color: rarity + 1,
+    })),
+    bagMax: table(['id', 'num'], [['hero_bag_max', 500]]),
+  },
+
+  texts: Object.fromEntries(UNITS.map(([id, , , , , cn, en]) => [`hero_${id}`, [cn, en]])),
+});
