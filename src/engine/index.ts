@@ -9,6 +9,7 @@ export * from './core/node';
 export * from './core/registry';
 export * from './core/values';
 export * from './core/view';
+export * from './input';
 export * from './prefab';
 export * from './skeleton';
 export * from './ui/Drawing';

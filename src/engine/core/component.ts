@@ -2,6 +2,7 @@ import type { Mortal } from './emitter';
 import type { Node } from './node';
 import { componentName } from './registry';
 import { type TimerCallback, type TimerOwner, Timers } from './timers';
+import type { Vec2 } from './values';
 
 /** What a component has been through; the node drives it. */
 export const Stage = { New: 0, Preloaded: 1, Loaded: 2 } as const;
@@ -45,6 +46,8 @@ export abstract class Component implements Mortal, TimerOwner {
   onDestroy?(): void;
   /** For components that the engine layer draws or measures: runs as soon as it is on its node, active or not. */
   attached?(): void;
+  /** False keeps a touch at that place from the node and all below it; for masks. */
+  letsTouch?(worldPoint: Vec2): boolean;
 
   get isValid(): boolean {
     return this.alive;

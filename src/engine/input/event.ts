@@ -1,0 +1,148 @@
+import { fault } from '../core/fault';
+import type { Node } from '../core/node';
+import type { Vec2 } from '../core/values';
+
+/** The names under which a node hears touches, from the touched node up to the root. */
+export const TouchType = {
+  Start: 'touch-start',
+  Move: 'touch-move',
+  /** Lifted on the node: a tap. */
+  End: 'touch-end',
+  /** Lifted elsewhere or taken away; see `simulated`. */
+  Cancel: 'touch-cancel',
+  /** Held for half a second; the release is then no tap. */
+  Long: 'touch-long',
+} as const;
+export type TouchType = (typeof TouchType)[keyof typeof TouchType];
+
+/** The same touches on their way from the root down, before any node below hears them. */
+export const TouchCapture = {
+  Start: 'touch-start:capture',
+  Move: 'touch-move:capture',
+  End: 'touch-end:capture',
+  Cancel: 'touch-cancel:capture',
+  Long: 'touch-long:capture',
+} as const;
+
+/** One finger or the mouse. Places are in layout units; `window…` ones in window pixels. Both have y up. */
+export class TouchPoint {
+  start: Vec2;
+  previous: Vec2;
+  windowStart: Vec2;
+  windowPrevious: Vec2;
+  /** The node whose drag this touch has become. */
+  owner: Node | null = null;
+
+  constructor(
+    public id: number,
+    public location: Vec2,
+    public windowLocation: Vec2 = location,
+    public index = 0,
+  ) {
+    this.start = this.previous = location;
+    this.windowStart = this.windowPrevious = windowLocation;
+  }
+
+  /** How far it has gone from its start. */
+  get distance(): number {
+    return Math.hypot(this.location.x - this.start.x, this.location.y - this.start.y);
+  }
+
+  moveTo(location: Vec2, windowLocation: Vec2 = location): void {
+    this.previous = this.location;
+    this.windowPrevious = this.windowLocation;
+    this.location = location;
+    this.windowLocation = windowLocation;
+  }
+
+  /** Makes the touch the node's own drag: for the others under it, it is no tap any more. */
+  claim(node: Node): void {
+    this.owner = node;
+  }
+}
+
+/** One listener that fails keeps the touch from nobody else. */
+function attempt(action: () => void, where: string): void {
+  try {
+    action();
+  } catch (error) {
+    fault(where, error);
+  }
+}
+
+/**
+ * What touch listeners are given. Code may make one (`makeTouchEvent`), put marks on it and send it to any node,
+ * as often as it likes. A module declares its marks by merging into this class.
+ */
+export class NodeTouchEvent {
+  /** The touch that this event is about. */
+  touch: TouchPoint;
+  /** Where the event was sent: the deepest node. */
+  target: Node | null = null;
+  /** The node whose listener is running. */
+  currentTarget: Node | null = null;
+  /** A cancel because the touch became a drag of another node; moves and a real cancel still follow. */
+  simulated = false;
+  /** Set by a listener of a touch's start: what lies beneath gets the touch too. */
+  through = false;
+  private stopped = false;
+  private last: (() => void)[] = [];
+
+  constructor(
+    public type: TouchType,
+    /** All fingers that are down. */
+    readonly touches: readonly TouchPoint[],
+    readonly bubbles: boolean,
+  ) {
+    this.touch = touches[0];
+  }
+
+  /** No further node hears of it. */
+  stop(): void {
+    this.stopped = true;
+  }
+
+  /** Runs once every listener has had its turn. */
+  afterwards(callback: () => void): void {
+    this.last.push(callback);
+  }
+
+  /**
+   * Tells the nodes of a route, which begins with the target. `typeAt` gives nodes a type of their own.
+   * Safe inside a listener of the same event.
+   */
+  send(route: readonly Node[], typeAt?: (node: Node) => TouchType): void {
+    const { type, target, currentTarget, stopped, last } = this;
+    this.target = route[0];
+    this.stopped = false;
+    this.last = [];
+    // A simulated cancel is the node's own matter.
+    const first = this.simulated ? -1 : route.length - 1;
+    for (let i = first; i >= 0 && !this.stopped; i--) this.tell(route[i], typeAt, ':capture');
+    const end = this.bubbles ? route.length : 1;
+    for (let i = 0; i < end && !this.stopped; i++) this.tell(route[i], typeAt, '');
+    for (const callback of this.last) attempt(callback, 'a touch');
+    this.type = type;
+    this.stopped = stopped;
+    this.last = last;
+    this.currentTarget = currentTarget;
+    if (currentTarget) this.target = target;
+  }
+
+  private tell(node: Node, typeAt: ((node: Node) => TouchType) | undefined, phase: '' | ':capture'): void {
+    if (typeAt) this.type = typeAt(node);
+    this.currentTarget = node;
+    attempt(() => node.emit(this.type + phase, this), `a ${this.type} listener of "${node.name}"`);
+  }
+}
+
+export function makeTouchEvent(type: TouchType, touches: readonly TouchPoint[], bubbles = true): NodeTouchEvent {
+  return new NodeTouchEvent(type, touches, bubbles);
+}
+
+/** The node and its ancestors. */
+export function routeOf(node: Node): Node[] {
+  const route: Node[] = [];
+  for (let step: Node | null = node; step; step = step.parent) route.push(step);
+  return route;
+}

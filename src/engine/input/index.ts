@@ -1,0 +1,2 @@
+export { makeTouchEvent, NodeTouchEvent, TouchCapture, TouchPoint, TouchType } from './event';
+export { DRAG_DISTANCE, touchInput } from './touches';
