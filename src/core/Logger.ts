@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { onFault } from '@/engine/core/fault';
 
 /** The kinds of entry; a logger prints those whose number is at least its level. */
 export enum LogType {
@@ -151,3 +152,5 @@ function asJson(value: unknown): string {
 }
 
 export const logger = new Logger();
+
+onFault((where, error) => logger.error(where, error));
