@@ -9,13 +9,13 @@ const DAY = 86_400_000;
 const [FLUENT, FULL, MAINTAIN, NOT_OPEN] = [1, 2, 3, 4];
 
 const SERVERS = [
-  { gameId: 6, area: 'recommend', status: FLUENT, newServerTag: 1, age: 1, name: ['6服 破晓', 'S6 Daybreak'] },
-  { gameId: 5, area: '5-6', status: FLUENT, newServerTag: 1, age: 9, name: ['5服 极光', 'S5 Aurora'] },
+  { gameId: 6, area: '5-7', status: FLUENT, newServerTag: 1, age: 1, name: ['6服 破晓', 'S6 Daybreak'] },
+  { gameId: 5, area: '5-7', status: FLUENT, newServerTag: 1, age: 9, name: ['5服 极光', 'S5 Aurora'] },
   { gameId: 4, area: '1-4', status: MAINTAIN, newServerTag: 0, age: 33, name: ['4服 深空', 'S4 Deep Space'] },
   { gameId: 3, area: '1-4', status: FULL, newServerTag: 0, age: 61, name: ['3服 星门', 'S3 Stargate'] },
   { gameId: 2, area: '1-4', status: FULL, newServerTag: 0, age: 70, name: ['2服 远航', 'S2 Voyage'] },
   { gameId: 1, area: '1-4', status: FLUENT, newServerTag: 0, age: 80, name: ['1服 启程', 'S1 Departure'] },
-  { gameId: 7, area: '5-6', status: NOT_OPEN, newServerTag: 0, age: -3, name: ['7服 新星', 'S7 Nova'] },
+  { gameId: 7, area: '5-7', status: NOT_OPEN, newServerTag: 0, age: -3, name: ['7服 新星', 'S7 Nova'] },
 ] as const;
 
 const entry = ({ gameId, status, newServerTag }: (typeof SERVERS)[number]) => ({ gameId, status, newServerTag });
@@ -55,6 +55,7 @@ export default feature({
       result: {
         groups: [
           { area: 'role', serverList: SERVERS.filter(({ gameId }) => gameId === 1).map(entry) },
+          { area: 'recommend', serverList: SERVERS.filter(({ gameId }) => gameId === 6).map(entry) },
           ...[...new Set(SERVERS.map(({ area }) => area))].map((area) => ({
             area,
             serverList: SERVERS.filter((server) => server.area === area).map(entry),
