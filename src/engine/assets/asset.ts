@@ -1,3 +1,4 @@
+import type { Component } from '../core/component';
 import type { Node } from '../core/node';
 import { NodeEvent } from '../core/node';
 
@@ -46,4 +47,15 @@ export function tie(node: Node, asset: Asset): void {
   if (!node.isValid) return;
   asset.retain();
   node.once(NodeEvent.Destroyed, () => asset.release());
+}
+
+const held = new WeakMap<Component, Asset | null>();
+
+/** Keeps what a component shows: until it shows something else, or its node dies. */
+export function hold(owner: Component, asset: Asset | null): void {
+  const before = held.get(owner);
+  if (before === asset || (asset && !owner.isValid)) return;
+  if (!held.has(owner)) owner.node.once(NodeEvent.Destroyed, () => hold(owner, null));
+  held.set(owner, asset?.retain() ?? null);
+  before?.release();
 }

@@ -1,0 +1,26 @@
+import { BlockInput, Canvas, type Piece, Widget } from '@/engine';
+
+const Layer = ({ name, active, children }: { name: string; active?: false; children?: Piece }) => (
+  <node name={name} active={active}>
+    <Widget left={0} right={0} top={0} bottom={0} />
+    {children}
+  </node>
+);
+
+/** The scene of everything but battles: its layers, from the city at the back to the wait indicator in front. */
+export default (
+  <node>
+    <node name="Canvas">
+      <Canvas />
+      <Layer name="_baseRoot" />
+      <Layer name="_nodeTop" />
+      <Layer name="_nodeModal" />
+      <Layer name="_nodeGuide" />
+      <Layer name="_nodeLoginLoad" />
+      <Layer name="_nodeBattle3dLoad" />
+      <Layer name="_nodeWait" active={false}>
+        <BlockInput />
+      </Layer>
+    </node>
+  </node>
+);

@@ -1,0 +1,302 @@
+import { logger } from '@/core/Logger';
+import { provide } from '@/core/services';
+import {
+  type Asset,
+  type AssetClass,
+  assets,
+  type Component,
+  engine,
+  instantiate,
+  Node,
+  NodeEvent,
+  Prefab,
+  type Skeleton,
+  SkeletonData,
+  type Sprite,
+  SpriteFrame,
+  timers,
+  UITransform,
+  Widget,
+} from '@/engine';
+import { hideWait, showWait } from '@/ui/waits';
+import { type Done, placeAsset } from './componentAssets';
+import { Occlusion, setAllRenderable2dEnable } from './occlusion';
+import { lowResolution } from './paths';
+
+declare module '@/core/services' {
+  interface Services {
+    Loader: LoaderManager;
+  }
+}
+
+declare module '@/engine/core/node' {
+  interface Node {
+    /** The path that a screen was opened from. */
+    __prefabPath?: string;
+    /** Screens opened into this node show no wait indicator. */
+    _notOpenWait?: boolean;
+  }
+}
+
+/** The layers of the scene; "Canvas" and "TopFullScreen" share the top one. */
+export type ParentMode = 'Canvas' | 'TopFullScreen' | 'TopNotWait' | 'Modal' | 'ModalTop';
+export type PrefabParent = ParentMode | Node | null | undefined;
+type Opened = (node: Node, prefab: Prefab) => void;
+
+interface Layer {
+  /** Below "Canvas"; '' is the canvas itself. */
+  readonly path: string;
+  readonly waits: boolean;
+  /** Asking again for the path that was asked for last is refused while it is open. */
+  readonly guarded: boolean;
+}
+
+const LAYERS: Record<ParentMode, Layer> = {
+  Canvas: { path: '_nodeTop', waits: true, guarded: true },
+  TopFullScreen: { path: '_nodeTop', waits: true, guarded: true },
+  TopNotWait: { path: '_nodeTop', waits: false, guarded: false },
+  Modal: { path: '_nodeModal', waits: false, guarded: true },
+  ModalTop: { path: '', waits: false, guarded: true },
+};
+
+const UNGUARDED = /quickEntryPrefab|asToastPrefab/;
+const SLOW = 5000;
+const KEPT_WITHOUT_PARENT = 3;
+
+const canvas = (): Node | null => engine.scene.getChildByName('Canvas');
+
+/**
+ * The one way to open screens and to put assets on components.
+ *
+ *     AppMain.Invoke.Loader.loadPrefab('public/prefabs/Confirm', 'Canvas', (node) => node.$Confirm.setData(data));
+ */
+export class LoaderManager {
+  private static instance: LoaderManager | null = null;
+
+  static getInstance(): LoaderManager {
+    LoaderManager.instance ??= new LoaderManager();
+    return LoaderManager.instance;
+  }
+
+  /** Asks the connection whether the network is still there; the connection sets it. */
+  checkNet: () => void = () => {};
+  readonly occlusion = new Occlusion();
+  private readonly openPaths = new Set<string>();
+  private lastGuarded = '';
+
+  private constructor() {
+    engine.events.on('scene', () => this.initNodeTopEvent());
+  }
+
+  // ---- Screens
+
+  /**
+   * Opens a screen. `onOk` hands it its data before it starts; `beforeAdd` runs on the new node before it joins the
+   * scene. Without a parent only the prefab is delivered, to be instantiated within three seconds.
+   */
+  loadPrefab(
+    path: string,
+    parent: PrefabParent,
+    onOk?: ((node: Node, prefab: Prefab) => void) | null,
+    onFail?: Done | null,
+    _extra?: unknown,
+    beforeAdd?: Opened,
+  ): void {
+    const mode = typeof parent === 'string' ? parent : null;
+    const layer = mode && LAYERS[mode];
+    this.openPaths.add(path);
+    logger.log('LoaderManager', `## loadPrefab() prefabPath : ${path}${mode ? `,  parentNode: ${mode}` : ''}`);
+    const place = layer ? this.layerNode(layer) : parent instanceof Node ? parent : null;
+    if (layer && !place) {
+      logger.error('LoaderManager', `${path}, err: ${mode} parent is null.`);
+      this.openPaths.delete(path);
+      onFail?.();
+      return;
+    }
+    if (layer?.guarded && !UNGUARDED.test(path)) {
+      if (path === this.lastGuarded) {
+        onFail?.();
+        return;
+      }
+      this.lastGuarded = path;
+    }
+    const waitId =
+      layer?.waits && !place?._notOpenWait ? showWait(`_loadPrefab path:${path} parentNode:${mode}`) : undefined;
+    const began = Date.now();
+    const fail = (): void => {
+      this.forget(path);
+      hideWait(waitId);
+      onFail?.();
+    };
+    assets.load(Prefab, path).then(
+      (prefab) => {
+        if (Date.now() - began >= SLOW)
+          logger.warn('LoaderManager', `------prefab----------请求超过5秒，path：${path}`);
+        if (!place) this.deliver(path, prefab, onOk);
+        else if (!place.isValid) fail();
+        else this.open(path, prefab, place, { mode, waitId, onOk, beforeAdd });
+      },
+      (error) => {
+        logger.error('LoaderManager', `${path}, err:`, error);
+        fail();
+        this.checkNet();
+      },
+    );
+  }
+
+  private deliver(path: string, prefab: Prefab, onOk?: ((node: Node, prefab: Prefab) => void) | null): void {
+    prefab.retain();
+    timers.schedule(null, () => prefab.release(), KEPT_WITHOUT_PARENT, 1);
+    this.openPaths.delete(path);
+    // Callers without a parent know that there is no node.
+    onOk?.(null as unknown as Node, prefab);
+  }
+
+  private open(
+    path: string,
+    prefab: Prefab,
+    parent: Node,
+    how: { mode: ParentMode | null; waitId: number | undefined; onOk?: Opened | null; beforeAdd?: Opened },
+  ): void {
+    const node = prefab.instantiate();
+    node.position = { x: 0, y: 0, z: 0 };
+    node.__prefabPath = path;
+    node.on(NodeEvent.Destroyed, () => this.forget(path));
+    if (how.mode === 'TopFullScreen') {
+      node.TopFullScreen = true;
+      const older = this.findPrefabNode(path);
+      older?.destroy();
+      this.openPaths.add(path);
+      if (older) this.lastGuarded = path;
+    }
+    how.beforeAdd?.(node, prefab);
+    parent.addChild(node);
+    if (how.mode === 'Modal') node.zIndex = 999;
+    const screen = node.getComponent<Component & { setWaitId(id: number | null): void }>('Diza');
+    if (how.waitId !== undefined) {
+      if (screen) screen.setWaitId(how.waitId);
+      else hideWait(how.waitId);
+    }
+    how.onOk?.(node, prefab);
+  }
+
+  /** Allows the path to be opened again, also while its screen is still closing. */
+  forget(path: string): void {
+    this.openPaths.delete(path);
+    if (this.lastGuarded === path) this.lastGuarded = '';
+  }
+
+  /** A new node from a loaded prefab, under `parent`. */
+  instantiatePrefab(prefab: Prefab, parent: Node): Node {
+    const node = prefab.instantiate();
+    parent.addChild(node);
+    return node;
+  }
+
+  /** A slot that is filled at its first use: later calls show the same child again. */
+  loadPrefabSingle(path: string, parent: Node, childName: string, onOk?: (node: Node) => void, onFail?: Done): void {
+    const present = parent.getChildByName(childName);
+    if (present) {
+      present.active = true;
+      if (present.children.length > 0) onOk?.(present.children[0]);
+      return;
+    }
+    const slot = instantiate({ name: childName, width: parent.width, height: parent.height });
+    if (parent.getComponent(UITransform))
+      Object.assign(slot.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
+    parent.addChild(slot);
+    this.loadPrefab(path, slot, onOk, onFail);
+  }
+
+  /** The open screen of that path on the top layer. */
+  findPrefabNode(path: string): Node | null {
+    return this.getNodeTop()?.children.find((node) => node.isValid && node.__prefabPath === path) ?? null;
+  }
+
+  /** From the request until the screen is destroyed. */
+  isOpenPrefab(path: string): boolean {
+    return this.openPaths.has(path);
+  }
+
+  isShowPrefabNode(path: string): boolean {
+    return this.findPrefabNode(path) !== null;
+  }
+
+  isExistFullScreenUI(): boolean {
+    return this.getNodeTop()?.children.some((node) => node.isValid && node.TopFullScreen) ?? false;
+  }
+
+  nodeTopDestroyExcept(nodes: readonly Node[]): void {
+    for (const node of [...(this.getNodeTop()?.children ?? [])]) if (!nodes.includes(node)) node.destroy();
+  }
+
+  getNodeTop(): Node | null {
+    return this.layerNode(LAYERS.Canvas);
+  }
+
+  /** Follows the screens that come and go on the top layer; runs by itself with every new scene. */
+  initNodeTopEvent(): void {
+    const top = this.getNodeTop();
+    if (top) this.occlusion.watch(top);
+  }
+
+  /** Brings an asset into memory without showing it. */
+  preload<T extends Asset>(
+    path: string,
+    kind: AssetClass<T>,
+    onDone?: (error: unknown, asset: T | null) => void,
+  ): void {
+    assets.load(kind, path).then(
+      (asset) => onDone?.(null, asset),
+      (error) => onDone?.(error, null),
+    );
+  }
+
+  /** Forgets the screens of a scene that is being left. */
+  reset(): void {
+    this.openPaths.clear();
+    this.lastGuarded = '';
+    this.occlusion.reset();
+  }
+
+  private layerNode({ path }: Layer): Node | null {
+    return path ? (canvas()?.getChildByName(path) ?? null) : canvas();
+  }
+
+  // ---- Assets on components
+
+  loadSpriteFrame(
+    path: string,
+    sprite: Sprite | null | undefined,
+    onOk?: Done,
+    onFail?: Done,
+    keepShown = false,
+  ): void {
+    const show = (frame: SpriteFrame | null): void => {
+      sprite!.spriteFrame = frame;
+    };
+    placeAsset(sprite, { kind: SpriteFrame, path, show, keepShown, quietWhenGone: true }, onOk, onFail);
+  }
+
+  loadSpineSkeleton(path: string, skeleton: Skeleton | null | undefined, onOk?: Done, onFail?: Done): void {
+    if (skeleton?.isValid) skeleton.isLoading = true;
+    const show = (data: SkeletonData | null): void => {
+      skeleton!.skeletonData = data;
+    };
+    placeAsset(skeleton, { kind: SkeletonData, path: lowResolution(path), show, keepShown: true }, onOk, () => {
+      if (skeleton?.isValid) skeleton.isLoading = false;
+      onFail?.();
+    });
+  }
+
+  // ---- Drawing
+
+  setAllRenderable2dEnable(node: Node, enable: boolean): void {
+    setAllRenderable2dEnable(node, enable);
+  }
+
+  /** Screens ask for it when they appear; our renderer packs its pictures by itself. */
+  rePackToDynamicAtlas(): void {}
+}
+
+provide('Loader', () => LoaderManager.getInstance());

@@ -1,0 +1,27 @@
+import '@/core/prefabs';
+import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
+import { engine, loadScene, type Node } from '@/engine';
+
+/** The main scene without a window, for tests of screens. */
+export async function stage(): Promise<Node> {
+  LoaderManager.getInstance().reset();
+  await loadScene('mainScene');
+  return engine.scene.getChildByName('Canvas')!;
+}
+
+/** Opens a screen as the game does and lets it start. */
+export async function open(path: string, mode: ParentMode = 'Canvas', given?: (node: Node) => void): Promise<Node> {
+  const node = await new Promise<Node>((resolve, reject) => {
+    LoaderManager.getInstance().loadPrefab(
+      path,
+      mode,
+      (opened) => {
+        given?.(opened);
+        resolve(opened);
+      },
+      () => reject(new Error(`"${path}" did not open.`)),
+    );
+  });
+  engine.step(0);
+  return node;
+}

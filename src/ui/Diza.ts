@@ -1,0 +1,180 @@
+import { EventManager } from '@/core/EventManager';
+import { Component, component, type Node, NodeEvent, timers, type Vec2, view, Widget } from '@/engine';
+import { tween } from '@/engine/tween';
+import { bindComponent } from './bindComponent';
+import './DizaE';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    /** On a screen that covers everything beneath it. */
+    TopFullScreen?: boolean;
+    /** On a cell of a recycled list. */
+    isScrollViewECell?: boolean;
+    /** The audio name that the node plays when it is clicked. */
+    click_sound?: string;
+  }
+}
+
+interface OpenAnimation {
+  cb?: () => void;
+  /** The scale that it grows from. */
+  scale?: number;
+  duration?: number;
+}
+
+interface CloseAnimation {
+  cb?: () => void;
+  duration?: number;
+  /** Where the dialog flies to, usually the button that opened it. */
+  nodeDest?: Node | null;
+  /** How far that button then swells for a moment. */
+  destAnimScale?: number;
+}
+
+/**
+ * The base of every screen, dialog and list item: `$ui` holds the nodes below it whose names begin with "_",
+ * and methods named after them hear their touches.
+ *
+ *     @component('noticePrefab')
+ *     class noticePrefab extends Diza {
+ *       start() { this.$ui._lblTitle.$Label.string = 'News'; }
+ *       _onBtnCloseTouchEnd() { this.node.destroy(); }
+ *     }
+ *
+ * App events registered with the component as target end with its node.
+ */
+@component('Diza')
+export class Diza extends Component {
+  /** Buttons that open dialogs, by a key that both know. */
+  static readonly openDlgBtnMap = new Map<string, Node[]>();
+
+  /** Logs how long the binding takes. */
+  debug = false;
+  /** Keeps the whole component clear of the notch of very wide screens. */
+  fitDigging = false;
+  private waitId: number | null = null;
+  private bound: Record<string, Node> | null = null;
+
+  /** The nodes by name; also ready on a component that was never active. */
+  get $ui(): Record<string, Node> {
+    this.bound ?? this.bindHammer();
+    return this.bound!;
+  }
+
+  /** The wait entry that was opened while this screen loaded. */
+  setWaitId(id: number | null): void {
+    this.waitId = id;
+  }
+
+  getWaitId(): number | null {
+    return this.waitId;
+  }
+
+  __preload(): void {
+    this.node.addComponent('DizaE');
+    this.node.on(NodeEvent.Destroyed, () => EventManager.Event.removeAll(this));
+    this.bindHammer();
+    if (this.fitDigging) this.fitScreenDigging(this.node);
+  }
+
+  getOptions(): { debug: boolean } {
+    return { debug: this.debug };
+  }
+
+  bindHammer(): void {
+    if (!this.bound) this.bound = bindComponent(this, this.getOptions());
+  }
+
+  /** The distance that keeps clear of the notch; 0 on screens without one. */
+  fitScreenDiggingValue(): number {
+    return view.height / view.width < 0.49 ? 40 + (10 * view.width) / 1280 : 0;
+  }
+
+  fitScreenDigging(node: Node): void {
+    const inset = this.fitScreenDiggingValue();
+    if (inset) Object.assign(widgetOf(node), { left: inset, right: inset, top: 0, bottom: 0 });
+  }
+
+  fitScreenDiggingRight(node: Node): void {
+    const inset = this.fitScreenDiggingValue();
+    if (inset) widgetOf(node).right = inset;
+  }
+
+  fitScreenDiggingLeft(node: Node): void {
+    const inset = this.fitScreenDiggingValue();
+    if (inset) widgetOf(node).left = inset;
+  }
+
+  static addOpenDlgBtn(key: string, node: Node): void {
+    if (!node?.isValid) return;
+    const buttons = Diza.liveDlgBtns(key);
+    if (!buttons.includes(node)) buttons.push(node);
+  }
+
+  /** The last of the key's buttons that can be seen, else the last one. */
+  static getOpenDlgBtn(key: string): Node | undefined {
+    const buttons = Diza.liveDlgBtns(key);
+    return buttons.findLast((button) => button.activeInHierarchy) ?? buttons.at(-1);
+  }
+
+  private static liveDlgBtns(key: string): Node[] {
+    const live = (Diza.openDlgBtnMap.get(key) ?? []).filter((node) => node.isValid);
+    Diza.openDlgBtnMap.set(key, live);
+    return live;
+  }
+
+  playOpenAnim(node: Node | null | undefined, { cb, scale = 0.2, duration = 0.2 }: OpenAnimation = {}): void {
+    if (!node) {
+      cb?.();
+      return;
+    }
+    node.setScale(scale, scale, scale);
+    tween(node).to(duration, { scale: 1 }, 'sineIn').start();
+    if (cb) this.afterwards(duration, cb);
+  }
+
+  /** Shrinks and fades the dialog, then destroys its screen. */
+  playCloseAnim(
+    node: Node | null | undefined,
+    { cb, duration = 0.3, nodeDest, destAnimScale = 0 }: CloseAnimation = {},
+  ): void {
+    if (!node) {
+      cb?.();
+      return;
+    }
+    const destination = nodeDest?.isValid ? nodeDest : null;
+    tween(node).to(duration, { scale: 0.2 }, 'fade').start();
+    if (destination && node.parent) {
+      const { x, y }: Vec2 = node.parent.toLocal(destination.worldPosition);
+      tween(node).to(duration, { x, y }, 'fade').start();
+    }
+    const fade = this.node.$UIOpacity ?? this.node.addComponent('UIOpacity');
+    tween(fade).to(duration, { opacity: 0 }).start();
+    if (destination && destAnimScale) {
+      const scale = destination.scaleX;
+      tween(destination)
+        .delay(duration)
+        .to(0.1, { scale: scale * destAnimScale })
+        .to(0.4, { scale })
+        .start();
+    }
+    this.afterwards(duration, () => {
+      cb?.();
+      this.node.destroy();
+    });
+  }
+
+  /** Also when the screen has been hidden meanwhile, but not once it is gone. */
+  private afterwards(seconds: number, callback: () => void): void {
+    timers.schedule(
+      null,
+      () => {
+        if (this.node.isValid) callback();
+      },
+      seconds,
+      1,
+    );
+  }
+}
+
+const widgetOf = (node: Node): Widget => node.$Widget ?? node.addComponent(Widget);

@@ -1,0 +1,75 @@
+import { logger } from '@/core/Logger';
+import { type Component, type Node, TouchType } from '@/engine';
+
+/** The kinds of handler that a method name may end in, with the touch phase that each one hears. */
+const KINDS: Record<string, string> = {
+  Start: TouchType.Start,
+  Move: TouchType.Move,
+  End: TouchType.End,
+  Cancel: TouchType.Cancel,
+  Long: TouchType.Long,
+};
+
+interface Handler {
+  readonly method: string;
+  readonly phase: string;
+}
+/** A class's touch handlers by the node part of their names; '' for the component's own node. */
+type Handlers = ReadonlyMap<string, readonly Handler[]>;
+
+const handlersByClass = new Map<unknown, Handlers>();
+
+function handlersOf(component: Component): Handlers {
+  const known = handlersByClass.get(component.constructor);
+  if (known) return known;
+  const found = new Map<string, Handler[]>();
+  const seen = new Set<string>();
+  for (let type = Object.getPrototypeOf(component); type !== Object.prototype; type = Object.getPrototypeOf(type)) {
+    for (const method of Object.getOwnPropertyNames(type)) {
+      const match = /^_on(.*)Touch(Start|Move|End|Cancel|Long)$/.exec(method);
+      if (!match || seen.has(method)) continue;
+      seen.add(method);
+      const [, nodePart, kind] = match;
+      found.set(nodePart, [...(found.get(nodePart) ?? []), { method, phase: KINDS[kind] }]);
+    }
+  }
+  handlersByClass.set(component.constructor, found);
+  return found;
+}
+
+/** "_btnL" → "BtnL" */
+const nodePart = (name: string): string => name.charAt(1).toUpperCase() + name.slice(2);
+
+function listen(component: Component, node: Node, handlers: readonly Handler[] | undefined): void {
+  if (!handlers) return;
+  for (const { method, phase } of handlers) {
+    // Looked up at each touch, so that a handler may be replaced on the instance.
+    const call = (event: unknown) =>
+      (component as unknown as Record<string, (...args: unknown[]) => void>)[method](node, event);
+    node.on(phase, call, component);
+  }
+}
+
+/**
+ * Finds the nodes below a component whose names begin with "_" and connects its touch handlers by name:
+ * `_onBtnCloseTouchEnd(node, event)` hears taps on "_btnClose", `_onTouchEnd` those on the component's own node.
+ * Of several nodes with one name the first is returned; the handlers hear them all.
+ */
+export function bindComponent(component: Component, { debug = false } = {}): Record<string, Node> {
+  const began = performance.now();
+  const bound: Record<string, Node> = {};
+  const handlers = handlersOf(component);
+  const visit = (node: Node): void => {
+    for (const child of node.children) {
+      if (child.name.startsWith('_')) {
+        bound[child.name] ??= child;
+        if (handlers.size > 0) listen(component, child, handlers.get(nodePart(child.name)));
+      }
+      visit(child);
+    }
+  };
+  visit(component.node);
+  listen(component, component.node, handlers.get(''));
+  if (debug) logger.log('bindComponent', `bindComponent ${component.node.name} duration ${performance.now() - began}`);
+  return bound;
+}
