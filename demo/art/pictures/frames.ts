@@ -1,0 +1,149 @@
+import { darken, lighten, mix, quality } from '../draw/color';
+import { Ink } from '../draw/ink';
+import { path, picture, rect, shape } from '../draw/svg';
+
+/** The outline of a panel whose top left and bottom right corners are cut. */
+const panel = (x: number, y: number, w: number, h: number, cut: number) => [
+  x + cut,
+  y,
+  x + w,
+  y,
+  x + w,
+  y + h - cut,
+  x + w - cut,
+  y + h,
+  x,
+  y + h,
+  x,
+  y + cut,
+];
+
+const edge = (points: readonly number[], paint: string, width: number) =>
+  `<path d="${path(points)}" fill="none" stroke="${paint}" stroke-width="${width}"/>`;
+
+/** A frame of an item's grade; the middle of a filled one is a dim backdrop for the thing that lies on it. */
+export function qualityFrame(width: number, height: number, grade: number, filled: boolean): string {
+  const color = quality(grade);
+  const ink = new Ink();
+  const cut = Math.min(width, height) * 0.09;
+  const outer = panel(2, 2, width - 4, height - 4, cut);
+  const back = filled
+    ? shape(
+        outer,
+        ink.blend(
+          [
+            [0, mix('#141f2d', color, 0.2)],
+            [0.5, mix('#141f2d', color, 0.3)],
+            [1, mix('#141f2d', color, 0.62)],
+          ],
+          [0, 1],
+        ),
+      ) +
+      shape(
+        [
+          2,
+          height * 0.72,
+          width - 2,
+          height * 0.5,
+          width - 2,
+          height - 2 - cut,
+          width - 2 - cut,
+          height - 2,
+          2,
+          height - 2,
+        ],
+        color,
+        'opacity=".14"',
+      )
+    : '';
+  const bright = ink.blend([
+    [0, lighten(color, 0.55)],
+    [0.45, color],
+    [1, darken(color, 0.25)],
+  ]);
+  return picture(
+    width,
+    height,
+    back +
+      edge(outer, '#060b12', 4) +
+      edge(outer, bright, 2.6) +
+      edge(panel(5.5, 5.5, width - 11, height - 11, cut * 0.8), lighten(color, 0.4), 0.7).replace(
+        '/>',
+        ' opacity=".4"/>',
+      ) +
+      shape([2, 2 + cut, 2 + cut, 2, 2 + cut * 2.1, 2, 2, 2 + cut * 2.1], lighten(color, 0.5)) +
+      shape(
+        [
+          width - 2,
+          height - 2 - cut,
+          width - 2 - cut,
+          height - 2,
+          width - 2 - cut * 2.1,
+          height - 2,
+          width - 2,
+          height - 2 - cut * 2.1,
+        ],
+        color,
+      ),
+    ink.defs,
+  );
+}
+
+/** A wide strip of a grade's light, behind the head of an item's details. */
+export function qualityBanner(width: number, height: number, grade: number): string {
+  const color = quality(grade);
+  const ink = new Ink();
+  return picture(
+    width,
+    height,
+    rect(
+      0,
+      0,
+      width,
+      height,
+      ink.blend(
+        [
+          [0, mix('#101a27', color, 0.55)],
+          [0.6, mix('#101a27', color, 0.22)],
+          [1, '#101a27'],
+        ],
+        [1, 0.2],
+      ),
+    ) +
+      shape([width * 0.3, 0, width * 0.42, 0, width * 0.3, height, width * 0.18, height], color, 'opacity=".12"') +
+      shape([width * 0.46, 0, width * 0.5, 0, width * 0.38, height, width * 0.34, height], color, 'opacity=".16"') +
+      rect(0, height - 2, width, 2, color, 'opacity=".7"'),
+    ink.defs,
+  );
+}
+
+/** A plate for buttons, tabs and titles; labels are set over it by the screen. */
+export function plateButton(width: number, height: number, color: string, lit: boolean): string {
+  const ink = new Ink();
+  const cut = Math.min(14, height * 0.24);
+  const outer = panel(1.5, 1.5, width - 3, height - 3, cut);
+  const fill = lit
+    ? ink.blend(
+        [
+          [0, mix(color, '#1b2c3e', 0.25)],
+          [1, mix(color, '#0f1a27', 0.62)],
+        ],
+        [0, 1],
+      )
+    : ink.blend(
+        [
+          [0, '#2b3b4d'],
+          [1, '#1a2735'],
+        ],
+        [0, 1],
+      );
+  return picture(
+    width,
+    height,
+    shape(outer, fill) +
+      edge(outer, lit ? lighten(color, 0.25) : '#4c6075', 1.6) +
+      rect(1.5 + cut, 2.5, width - 5 - cut, 1.2, '#fff', 'opacity=".3"') +
+      (lit ? rect(width * 0.3, height - 4, width * 0.4, 2.5, lighten(color, 0.5)) : ''),
+    ink.defs,
+  );
+}

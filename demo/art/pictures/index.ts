@@ -1,0 +1,76 @@
+import { ACCENT, QUALITY, quality } from '../draw/color';
+import { pick, type Random, random } from '../draw/random';
+import { campIcon, gradeBadge, jobIcon, rankBadge, signIcon, skillIcon, starIcon } from '../icons/emblems';
+import { itemIcon } from '../icons/item';
+import { plateButton, qualityBanner, qualityFrame } from './frames';
+import { banner, logo, mapTile, ribbon } from './panels';
+import { personBust, personHead } from './people';
+import { background } from './scenes';
+import { shipPicture } from './ships';
+import { unitBust, unitCard, unitHead, unitPicture } from './units';
+
+interface Subject {
+  /** The file's name without its ending. */
+  name: string;
+  /** The last number in the name: a grade, a camp, a rank … */
+  number: number;
+  r: Random;
+}
+
+/** Draws every picture whose path its words are found in. The first kind that fits is taken. */
+type Kind = readonly [words: RegExp, draw: (subject: Subject) => string];
+
+const KINDS: readonly Kind[] = [
+  // What units, pilots and ships look like.
+  [/heroHead\/|bossHPHead\/|previewHero\/head|monsterHead/, ({ name }) => unitHead(name)],
+  [/heroBust(Min)?\/|heroDraw\/|heroPictureFetter\//, ({ name }) => unitCard(name)],
+  [/userImage(Bust|Pvp)\/|collectBust\/|reinforce(Draw|\/bigImg)\//, ({ name }) => unitBust(name)],
+  [/heroPicture(Battle)?\/|previewHero\/|openWeekGift\/\d/, ({ name }) => unitPicture(name)],
+  [/(people|pilot|instructor)Head|peopleHead/, ({ r }) => personHead(r)],
+  [/(pilot|revStudy)Bust|instructorHalf|commander\/commander|zevroRoad\/reward/, ({ r }) => personBust(r)],
+  [/mother_?ship|carrierPic\d?\/_img/i, ({ name }) => shipPicture(name)],
+
+  // Signs and frames of grades, camps, jobs and ranks.
+  [/itemInfoColorBg\//, ({ number }) => qualityBanner(420, 160, number)],
+  [/common_frame\/item_|card_di_|labBg/, ({ number }) => qualityFrame(100, 100, number, true)],
+  [/img_color_min_/, ({ number }) => qualityFrame(100, 100, number, false)],
+  [/img_color_|drawCard|DrawCard\/card/i, ({ number }) => qualityFrame(200, 260, number, false)],
+  [/img_grade_|battleScore\/score_/, ({ number }) => gradeBadge(number)],
+  [/img_line_/, ({ number }) => ribbon(200, 6, quality(number))],
+  [/race/i, ({ number }) => campIcon(number)],
+  [/job|prof(ession)?/i, ({ number }) => jobIcon(number)],
+  [/rank|\/dw\d|[Ll]evelIcon/, ({ number }) => rankBadge(number)],
+  [/star\/|star1\/|xingxing/i, ({ name }) => starIcon(/hong/.test(name) ? QUALITY[6]! : '#ffc94d')],
+
+  // Things and abilities.
+  [/itemIcon(Min)?\//, ({ name, r }) => itemIcon(name, r)],
+  [/skill|tactics|reformIcon/i, ({ r }) => skillIcon(r)],
+  [
+    /buff|property|attr|formation|jumpIcon|condition|lock|gou|check/i,
+    ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r),
+  ],
+
+  // Places.
+  [/mapTile|tile|block|diamond_/i, ({ r }) => mapTile(128, 80, r)],
+  [/logo/i, () => logo(400, 140)],
+  [/(^|\/)bg\/|background|plotChartlet|adventureMap|newWorld\/\w*bg|\/map\//, ({ name, r }) => background(name, r)],
+  [/giftPush|banner|activity\/\w+\/bg|_bg$|Bg$/, ({ name, r }) => banner(640, 260, name, r)],
+
+  // Parts of screens.
+  [
+    /(btn|button|tab|paging|pregress|select)/i,
+    ({ name }) => plateButton(180, 56, ACCENT, /sel|_1$|lit|on$/i.test(name)),
+  ],
+  [/title|text|ribbon/i, () => ribbon(320, 44, ACCENT)],
+  [/frame|cell|card|mask|bg|di$/i, ({ number }) => qualityFrame(160, 160, number % QUALITY.length, true)],
+  [/./, ({ name, r }) => itemIcon(name, r)],
+];
+
+export function drawPicture(path: string): string {
+  const name = path.slice(path.lastIndexOf('/') + 1);
+  const subject = { name, number: Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0), r: random(path) };
+  const draw = KINDS.find(([words]) => words.test(path))![1];
+  const svg = draw(subject);
+  const size = /[_-](\d{2,4})x(\d{2,4})$/.exec(name);
+  return size ? svg.replace(/width="[\d.]+" height="[\d.]+"/, `width="${size[1]}" height="${size[2]}"`) : svg;
+}
