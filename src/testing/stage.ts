@@ -1,4 +1,4 @@
-import '@/core/prefabs';
+import '@/core/ownAssets';
 import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
 import { engine, loadScene, type Node } from '@/engine';
 

@@ -28,6 +28,7 @@ class Assets {
   private readonly bundles = new Map<string, string>([[DEFAULT_BUNDLE, '']]);
   private readonly entries = new Map<string, Entry>();
   private readonly kinds: AssetClass[] = [];
+  private readonly own = new Map<string, string>();
   private sweeping = false;
 
   /** Makes a bundle's paths known; its files are asked for with the version. */
@@ -58,7 +59,14 @@ class Assets {
     return (this.entries.get(this.key(kind, path.replace(/^\//, '')))?.loaded as T | undefined) ?? null;
   }
 
+  /** Says where the client's own file of that path lies; others are asked from their bundle. */
+  provide(kind: AssetClass, path: string, url: string): void {
+    this.own.set(this.key(kind, path), url);
+  }
+
   url(kind: AssetClass, path: string): string {
+    const own = this.own.get(this.key(kind, path));
+    if (own) return own;
     const { bundle, file } = split(path);
     const version = this.bundles.get(bundle);
     return `${this.base}${bundle}/${file}.${kind.extension}${version ? `?v=${encodeURIComponent(version)}` : ''}`;

@@ -29,3 +29,10 @@ export const files: Files = {
 export function provideFiles(own: Partial<Files>): void {
   Object.assign(files, own);
 }
+
+/** The address of a file that the one at `url` names: in the same folder, of the same version. */
+export function beside(url: string, name: string): string {
+  if (name.startsWith('data:')) return name;
+  const [address, version] = url.split('?');
+  return address.slice(0, address.lastIndexOf('/') + 1) + name + (version ? `?${version}` : '');
+}

@@ -1,0 +1,9 @@
+import { assets, providePrefabs, SpriteFrame } from '@/engine';
+
+// Each prefab is a chunk of its own, fetched when it is first opened.
+providePrefabs(import.meta.glob(['/assets/**/*.tsx', '!/assets/kit/**']));
+
+const pictures = import.meta.glob<string>('/assets/**/*.{svg,png}', { query: '?url', import: 'default', eager: true });
+for (const [file, url] of Object.entries(pictures)) {
+  assets.provide(SpriteFrame, file.replace(/^\/assets\/(.*)\.\w+$/, '$1'), url);
+}
