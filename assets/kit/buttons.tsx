@@ -1,0 +1,98 @@
+import { Button, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle, Widget } from '@/engine';
+import { Frame, Image } from './frames';
+import { Text } from './text';
+import { color, font } from './theme';
+
+/** `main` is the one that the player is expected to press. */
+export type ButtonKind = 'main' | 'plain' | 'danger';
+const LOOKS = { main: 'button', plain: 'buttonPlain', danger: 'buttonDanger' };
+
+interface ButtonProps extends NodeProps {
+  kind?: ButtonKind;
+  text?: string;
+  lan?: string;
+  size?: number;
+}
+
+const pressable: Piece = [part(Button), { type: 'ButtonScaler' }];
+
+/** A button with words; its label is the child "label". */
+export const TextButton = ({ kind = 'plain', text, lan, size = font.body, children, ...props }: ButtonProps): Piece => {
+  const { width = 180, height = 56 } = props;
+  return (
+    <Frame look={LOOKS[kind]} border={16} {...props} width={width} height={height}>
+      {pressable}
+      <Text
+        name="label"
+        text={text}
+        lan={lan}
+        size={size}
+        bold
+        tint={kind === 'plain' ? color.text : color.dark}
+        width={width - 28}
+      />
+      {children}
+    </Frame>
+  );
+};
+
+interface IconButtonProps extends NodeProps {
+  /** A picture of this kit, or a path. */
+  icon: string;
+  widget?: { left?: number; right?: number; top?: number; bottom?: number };
+}
+
+export const IconButton = ({ icon, widget, children, ...props }: IconButtonProps): Piece => {
+  const { width = 56, height = 56 } = props;
+  const path = icon.includes('/') ? icon : `kit/${icon}`;
+  return (
+    <Frame look="buttonPlain" border={16} {...props} width={width} height={height}>
+      {pressable}
+      {widget && <Widget {...widget} />}
+      <Image name="icon" path={path} width={width * 0.55} height={height * 0.55} />
+      {children}
+    </Frame>
+  );
+};
+
+/** One of several pages; put them below a node with a `ToggleGroup`. */
+export const Tab = ({
+  text,
+  lan,
+  size = font.body,
+  side = false,
+  ...props
+}: ButtonProps & { side?: boolean }): Piece => {
+  const { width = 150, height = 54 } = props;
+  return (
+    <node {...props} width={width} height={height}>
+      <Toggle checkMark={ref(`${props.name}_on`)} />
+      <node name={`${props.name}_on`} width={width} height={height}>
+        <Sprite
+          spriteFrame={picture(side ? 'kit/tabSide' : 'kit/tab')}
+          type="sliced"
+          border={side ? [6, 0, 0, 0] : [0, 0, 0, 4]}
+        />
+      </node>
+      <Text name="label" text={text} lan={lan} size={size} width={width - 20} />
+      {props.children}
+    </node>
+  );
+};
+
+/** A box to tick, with its words at the right. */
+export const CheckBox = ({
+  text,
+  lan,
+  size = font.small,
+  checked = false,
+  ...props
+}: ButtonProps & { checked?: boolean }): Piece => (
+  <node width={36} height={36} {...props}>
+    <Sprite spriteFrame={picture('kit/box')} />
+    <Toggle checkMark={ref(`${props.name}_on`)} isChecked={checked} />
+    <Image name={`${props.name}_on`} path="kit/iconCheck" width={26} height={26} />
+    {(text ?? lan) !== undefined && <Text name="label" text={text} lan={lan} size={size} align="left" x={28} />}
+    {props.children}
+  </node>
+);

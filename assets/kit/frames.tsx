@@ -1,0 +1,120 @@
+import { BlockInput, type Border, type Color, type NodeProps, type Piece, picture, Sprite, Widget } from '@/engine';
+import { IconButton } from './buttons';
+import { Text } from './text';
+import { color, font } from './theme';
+
+interface FrameProps extends NodeProps {
+  /** A picture of this kit, or a path. */
+  look?: string;
+  border?: Border;
+  tint?: Color;
+}
+
+const BORDERS: Record<string, Border> = { panel: 20, window: 40, row: 14, field: 12, button: 16, buttonPlain: 16 };
+
+/** A stretched frame with whatever stands in it. */
+export const Frame = ({ look = 'panel', border, tint = color.white, children, ...props }: FrameProps): Piece => (
+  <node {...props}>
+    <Sprite
+      spriteFrame={picture(look.includes('/') ? look : `kit/${look}`)}
+      type="sliced"
+      border={border ?? BORDERS[look] ?? 0}
+      color={tint}
+    />
+    {children}
+  </node>
+);
+
+/** A picture in its node's size. */
+export const Image = ({
+  path,
+  tint = color.white,
+  children,
+  ...props
+}: NodeProps & { path: string; tint?: Color }): Piece => (
+  <node {...props}>
+    <Sprite spriteFrame={picture(path)} color={tint} />
+    {children}
+  </node>
+);
+
+export const Fill = ({ all = 0 }: { all?: number }): Piece => <Widget left={all} right={all} top={all} bottom={all} />;
+
+/** Darkens what lies beneath a dialog and keeps its touches; `_onMaskTouchEnd` hears a tap beside the dialog. */
+const Mask = (): Piece => (
+  <node name="_mask" width={1280} height={720}>
+    <Sprite spriteFrame={picture('kit/white')} color={{ r: 4, g: 9, b: 15, a: 190 }} />
+    <Fill />
+    <BlockInput />
+  </node>
+);
+
+interface DialogProps extends NodeProps {
+  title?: string;
+  width?: number;
+  height?: number;
+  /** The name of the node that opening and closing animations move. */
+  box?: string;
+  closable?: boolean;
+}
+
+/**
+ * A dialog over a darkened screen; children count from the middle of its window.
+ *
+ *     <Dialog title="3_login20" width={760} height={480} is={noticePrefab}>…</Dialog>
+ */
+export const Dialog = ({
+  title,
+  width = 720,
+  height = 440,
+  box = '_box',
+  closable = true,
+  children,
+  ...props
+}: DialogProps): Piece => (
+  <node width={1280} height={720} {...props}>
+    <Fill />
+    <Mask />
+    <Frame name={box} look="window" width={width} height={height}>
+      <BlockInput />
+      {title !== undefined && (
+        <Text name="_lblTitle" lan={title} size={font.title} bold y={height / 2 - 40} width={width - 180} />
+      )}
+      {children}
+      {closable && <IconButton name="_btnClose" icon="iconClose" x={width / 2 - 38} y={height / 2 - 40} />}
+    </Frame>
+  </node>
+);
+
+interface ScreenProps extends NodeProps {
+  title?: string;
+  background?: string;
+  /** What stands at the right of the title bar, such as resource counters. */
+  bar?: Piece;
+}
+
+/**
+ * A screen that covers the window, with a title bar whose back button is `_btnBack`; children count from the centre.
+ *
+ *     <Screen title="4_bag1" is={bagPrefab}>…</Screen>
+ */
+export const Screen = ({ title, background = 'public/img/bg/hangar', bar, children, ...props }: ScreenProps): Piece => (
+  <node width={1280} height={720} {...props}>
+    <Fill />
+    <BlockInput />
+    <Image name="bg" path={background} width={1560} height={720} />
+    {children}
+    <node name="titleBar" width={1280} height={72} anchorY={1} y={360}>
+      <Widget left={0} right={0} top={0} />
+      <node name="shade" width={1280} height={96} anchorY={1}>
+        <Sprite spriteFrame={picture('kit/shade')} color={{ ...color.deep, a: 235 }} />
+        <Widget left={0} right={0} top={0} />
+      </node>
+      <IconButton name="_btnBack" icon="iconBack" widget={{ left: 20, top: 8 }} />
+      {title !== undefined && (
+        <Text name="_lblTitle" lan={title} size={font.title} bold align="left" widget={{ left: 92, top: 14 }} />
+      )}
+      {bar}
+    </node>
+  </node>
+);

@@ -1,0 +1,6 @@
+export * from './buttons';
+export * from './frames';
+export * from './layout';
+export * from './text';
+export * from './theme';
+export * from './widgets';

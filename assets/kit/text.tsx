@@ -1,0 +1,57 @@
+import { type Color, Label, LabelOutline, type NodeProps, type Overflow, type Piece, Widget } from '@/engine';
+import { color, font } from './theme';
+
+export interface TextProps extends Omit<NodeProps, 'children'> {
+  /** The text itself; a text key goes to `lan`. */
+  text?: string;
+  lan?: string;
+  size?: number;
+  tint?: Color;
+  bold?: boolean;
+  align?: 'left' | 'center' | 'right';
+  /** With a width, texts that are too long get smaller unless told otherwise. */
+  overflow?: Overflow;
+  outline?: Color;
+  /** Distances from the parent's edges. */
+  widget?: { left?: number; right?: number; top?: number; bottom?: number };
+  children?: Piece;
+}
+
+const ANCHOR = { left: 0, center: 0.5, right: 1 };
+
+/**
+ * One label. Without a width it is as wide as its text and stands at the side where it is aligned.
+ *
+ *     <Text name="_lblName" lan="3_login1" size={font.head} align="left" />
+ */
+export function Text({
+  text = '',
+  lan,
+  size = font.body,
+  tint = color.text,
+  bold = false,
+  align = 'center',
+  overflow,
+  outline,
+  widget,
+  children,
+  ...props
+}: TextProps): Piece {
+  const anchorX = props.anchorX ?? ANCHOR[align];
+  return (
+    <node height={Math.ceil(size * 1.5)} {...props} anchorX={anchorX}>
+      <Label
+        fontSize={size}
+        color={tint}
+        bold={bold}
+        horizontalAlign={align}
+        overflow={overflow ?? (props.width === undefined ? 'none' : 'shrink')}
+        string={text}
+      />
+      {outline && <LabelOutline color={outline} width={2} />}
+      {lan !== undefined && { type: 'i18nLabel', props: { string: lan } }}
+      {widget && <Widget {...widget} />}
+      {children}
+    </node>
+  );
+}
