@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 import { beforeEach, expect, test } from 'vitest';
 import { provide } from '@/core/services';
+import type { UserData } from '@/player/userData';
 import { TimeTool } from './TimeTool';
 import { getActivityOpenDay, getActivityTime, ifCompare } from './Util';
 
@@ -15,14 +16,15 @@ const server = (time: string) => Date.parse(`${time}:00+08:00`);
 
 beforeEach(() => {
   const moment = (ms: number, offset: number) => dayjs(ms).utcOffset(offset);
-  provide('userData', () => ({
+  const clock: Partial<UserData> = {
     getServerTime: () => now,
     getServerMoment: () => moment(now, SERVER_OFFSET),
     getServerRefreshMoment: () => moment(now, REFRESH_OFFSET),
     getServerRefreshMomentBy: (ms) => moment(ms, REFRESH_OFFSET),
     getActivityTime: ([year, month, day, hour, minute]) =>
       Date.UTC(year!, month! - 1, day, hour, minute) - REFRESH_OFFSET * 60_000,
-  }));
+  };
+  provide('userData', () => clock as UserData);
 });
 
 test.each([

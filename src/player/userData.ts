@@ -1,4 +1,6 @@
 import type { Dayjs } from 'dayjs';
+import type { ConnectorInfo } from '@/net/protocol/SocketClient';
+import type { UserInfo } from './userInfo';
 
 declare module '@/core/services' {
   interface Services {
@@ -6,8 +8,20 @@ declare module '@/core/services' {
   }
 }
 
-/** The player's data store: so far its clock. */
+/** The player's data store: who has logged in where, the player record, and the server's clock. */
 export interface UserData {
+  /** The account id; empty before any login. */
+  getUid(): string;
+  setUid(uid: string): void;
+  /** The game server that the player chose. */
+  getGameId(): number;
+  setGameId(gameId: number): void;
+  setToken(token: string): void;
+  setCurConnectorInfo(info: ConnectorInfo): void;
+  /** The live player record; empty before the first login data. */
+  getUserInfo(): Partial<UserInfo>;
+  /** Sets the clock by what the login reply says; the offset from UTC is in minutes. */
+  setServerTime(time: number, utcOffset: number): void;
   /** The server's time now, in milliseconds. */
   getServerTime(): number;
   /** Now, in the server's fixed offset from UTC. */
