@@ -4,7 +4,7 @@ import { type Demo, startDemo } from './server';
 
 let demo: Demo;
 beforeAll(async () => {
-  demo = await startDemo();
+  demo = await startDemo({ log: () => {} });
 });
 afterAll(() => demo.stop());
 
@@ -24,4 +24,11 @@ test('no file outside of the served folders is handed out', async () => {
     const response = await fetch(demo.address + path);
     expect(await response.text()).not.toContain('devDependencies');
   }
+});
+
+test('art that nobody has made yet is drawn', async () => {
+  const response = await fetch(`${demo.address}/bundles/bundleRes/public/itemIcon/gold.png`);
+  expect(response.headers.get('content-type')).toBe('image/svg+xml');
+  expect((await response.text()).length).toBeGreaterThan(500);
+  expect((await fetch(`${demo.address}/bundles/bundleRes/nothing.xyz`)).status).toBe(404);
 });

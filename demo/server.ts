@@ -3,6 +3,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { extname, resolve, sep } from 'node:path';
 import { WebSocketServer } from 'ws';
+import { drawAsset } from './art';
 import type { Body } from './feature';
 import type { Player } from './player';
 import { type Disturbance, Session } from './session';
@@ -51,13 +52,6 @@ interface Content {
   type: string;
   body: string | Uint8Array;
 }
-
-type DrawAsset = (path: string) => Content | null;
-
-/** The drawn art, or an empty picture while there is none. */
-const drawAsset: DrawAsset =
-  Object.values(import.meta.glob<DrawAsset>('./art/index.ts', { eager: true, import: 'drawAsset' }))[0] ??
-  (() => ({ type: 'image/svg+xml', body: '<svg xmlns="http://www.w3.org/2000/svg" width="64" height="64"/>' }));
 
 /** A file of the folder, never one outside of it. */
 async function fileIn(folder: string, path: string): Promise<Content | null> {
