@@ -16,6 +16,7 @@ export * from './ui/BlockInput';
 export * from './ui/Button';
 export * from './ui/Canvas';
 export * from './ui/Drawing';
+export * from './ui/EditBox';
 export * from './ui/Graphics';
 export * from './ui/Label';
 export * from './ui/LabelOutline';

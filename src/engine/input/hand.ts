@@ -8,6 +8,7 @@
 import { engine } from '../core/engine';
 import type { Node } from '../core/node';
 import type { Vec2 } from '../core/values';
+import type {} from '../ui/EditBox';
 import { touchInput } from './touches';
 
 const FINGER = -1;
@@ -43,4 +44,12 @@ export function drag(node: Node, dx: number, dy: number, seconds = 0): void {
     touchInput.move(FINGER, to);
   }
   touchInput.release(FINGER, to);
+}
+
+/** Taps an edit box, types and leaves it. */
+export function typeInto(node: Node, text: string): void {
+  tap(node);
+  if (!node.$EditBox?.isFocused) throw new Error(`"${node.name}" takes no text.`);
+  node.$EditBox.type(text);
+  node.$EditBox.blur();
 }

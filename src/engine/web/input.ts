@@ -1,0 +1,40 @@
+import type { Vec2 } from '../core/values';
+import { view } from '../core/view';
+import { pressKey } from '../input/keys';
+import { touchInput } from '../input/touches';
+
+/** Turns the pointers over the canvas into touches of the layout, and the page's keys into key events. */
+export function listenToInput(canvas: HTMLCanvasElement): void {
+  canvas.style.touchAction = 'none';
+  let area = canvas.getBoundingClientRect();
+
+  /** From a place on the page to layout units and to pixels of the canvas, both from its lower left corner. */
+  const places = (event: PointerEvent): [layout: Vec2, window: Vec2] => {
+    const x = event.clientX - area.left;
+    const y = area.bottom - event.clientY;
+    const width = area.width || 1;
+    const height = area.height || 1;
+    return [
+      { x: (x * view.width) / width, y: (y * view.height) / height },
+      { x: (x * canvas.width) / width, y: (y * canvas.height) / height },
+    ];
+  };
+
+  canvas.addEventListener('pointerdown', (event) => {
+    if (event.button !== 0) return;
+    // Whoever hears the touch must find the typed text complete.
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    area = canvas.getBoundingClientRect();
+    canvas.setPointerCapture(event.pointerId);
+    touchInput.press(event.pointerId, ...places(event));
+  });
+  canvas.addEventListener('pointermove', (event) => touchInput.move(event.pointerId, ...places(event)));
+  canvas.addEventListener('pointerup', (event) => touchInput.release(event.pointerId, ...places(event)));
+  canvas.addEventListener('pointercancel', (event) => touchInput.cancel(event.pointerId));
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  window.addEventListener('blur', () => touchInput.cancelAll());
+
+  window.addEventListener('keydown', (event) => {
+    if (event.target === document.body || event.target === canvas) pressKey(event.code, event.repeat);
+  });
+}

@@ -1,0 +1,72 @@
+import { toHex } from '../core/values';
+import { view } from '../core/view';
+import { fontOf } from '../render/textCanvas';
+import { type EditBox, provideTextField, type TextField } from '../ui/EditBox';
+
+/** The page's own text field, laid exactly over the box that is being edited. */
+class PageTextField implements TextField {
+  private element: HTMLInputElement | HTMLTextAreaElement | null = null;
+
+  constructor(private readonly canvas: HTMLCanvasElement) {}
+
+  open(box: EditBox): void {
+    const element = document.createElement(box.multiline ? 'textarea' : 'input');
+    this.element = element;
+    element.value = box.string;
+    this.cover(element, box);
+    document.body.append(element);
+
+    // Letters that are still being composed are no text yet.
+    const take = () => box.type(element.value);
+    element.addEventListener('input', (event) => {
+      if (!(event as InputEvent).isComposing) take();
+    });
+    element.addEventListener('compositionend', take);
+    element.addEventListener('blur', () => {
+      if (this.element === element) box.blur();
+    });
+    element.addEventListener('keydown', (event) => {
+      const { key, isComposing } = event as KeyboardEvent;
+      if (!isComposing && (key === 'Escape' || (key === 'Enter' && !box.multiline))) box.blur();
+    });
+    element.focus();
+  }
+
+  update(box: EditBox): void {
+    if (this.element && this.element.value !== box.string) this.element.value = box.string;
+  }
+
+  close(): void {
+    const element = this.element;
+    this.element = null;
+    element?.remove();
+  }
+
+  private cover(element: HTMLElement, box: EditBox): void {
+    const area = this.canvas.getBoundingClientRect();
+    const scale = area.height / view.height;
+    const { x, y, width, height } = (box.textLabel?.node ?? box.node).transform!.worldRect;
+    const label = box.textLabel;
+    Object.assign(element.style, {
+      position: 'fixed',
+      left: `${area.left + x * scale}px`,
+      top: `${area.bottom - (y + height) * scale}px`,
+      width: `${width * scale}px`,
+      height: `${height * scale}px`,
+      boxSizing: 'border-box',
+      margin: '0',
+      padding: '0',
+      border: 'none',
+      outline: 'none',
+      resize: 'none',
+      background: 'transparent',
+      color: label ? toHex(label.color) : '#ffffff',
+      font: fontOf({ size: (label?.fontSize ?? 20) * scale }),
+      textAlign: label?.horizontalAlign ?? 'left',
+    });
+  }
+}
+
+export function layTextFieldsOver(canvas: HTMLCanvasElement): void {
+  provideTextField(new PageTextField(canvas));
+}
