@@ -1,0 +1,246 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import {
+  BlockInput,
+  Button,
+  drag,
+  engine,
+  instantiate,
+  Mask,
+  makeTouchEvent,
+  type Node,
+  type NodeData,
+  type NodeTouchEvent,
+  type Piece,
+  press,
+  ref,
+  Slider,
+  TOGGLED,
+  Toggle,
+  ToggleGroup,
+  TouchCapture,
+  TouchPoint,
+  TouchType,
+  tap,
+  touchInput,
+} from '@/engine';
+
+let log: string[] = [];
+const taken = () => log.splice(0);
+
+/** Puts a prefab on the screen. */
+function show(prefab: Piece): (name: string) => Node {
+  const root = instantiate(prefab as NodeData);
+  engine.scene.addChild(root);
+  return (name) => (name === root.name ? root : root.findDescendant(name)!);
+}
+
+function hear(node: Node, ...types: string[]): void {
+  for (const type of types) {
+    node.on(type, (event: NodeTouchEvent) => log.push(`${node.name} ${type}${event.simulated ? ' simulated' : ''}`));
+  }
+}
+const ALL = Object.values(TouchType);
+
+beforeEach(() => {
+  engine.scene.destroyAllChildren();
+  log = [];
+});
+
+describe('a touch', () => {
+  it('goes down to the topmost listening node and up again', () => {
+    const find = show(
+      <node name="root" width={400} height={400}>
+        <node name="below" width={200} height={200} />
+        <node name="cell" width={200} height={200} opacity={0}>
+          <node name="deaf" width={200} height={200} />
+        </node>
+      </node>,
+    );
+    hear(find('root'), TouchType.End, TouchCapture.End);
+    hear(find('below'), TouchType.End);
+    hear(find('cell'), TouchType.End);
+    tap(find('deaf'));
+    expect(taken()).toEqual(['root touch-end:capture', 'cell touch-end', 'root touch-end']);
+    find('cell').on(TouchType.Start, (event: NodeTouchEvent) => {
+      event.through = true;
+    });
+    tap(find('deaf'));
+    expect(taken()).toEqual(['root touch-end:capture', 'cell touch-end', 'root touch-end', 'below touch-end']);
+  });
+
+  it('ends as a tap only for the nodes on which it is lifted', () => {
+    const find = show(
+      <node name="root" width={400} height={400}>
+        <node name="button" width={50} height={50} />
+      </node>,
+    );
+    hear(find('root'), TouchType.End, TouchType.Cancel);
+    hear(find('button'), TouchType.End, TouchType.Cancel);
+    drag(find('button'), 100, 0);
+    expect(taken()).toEqual(['button touch-cancel', 'root touch-end']);
+  });
+
+  it('that is held becomes a long press, whose release is no tap', () => {
+    const find = show(<node name="icon" width={50} height={50} />);
+    hear(find('icon'), TouchType.End);
+    press(find('icon'), 1);
+    expect(taken()).toEqual(['icon touch-end']);
+    hear(find('icon'), TouchType.Long, TouchType.Cancel);
+    press(find('icon'), 0.4);
+    press(find('icon'), 0.6);
+    expect(taken()).toEqual(['icon touch-end', 'icon touch-long', 'icon touch-cancel']);
+  });
+
+  it('that strays on a surface that follows the finger is no tap on what lies there', () => {
+    const find = show(
+      <node name="map" width={400} height={400}>
+        <node name="level" width={100} height={100} />
+      </node>,
+    );
+    hear(find('level'), TouchType.End, TouchType.Cancel);
+    find('map').on(TouchType.Move, () => {});
+    drag(find('level'), 20, 0);
+    expect(taken()).toEqual(['level touch-cancel simulated', 'level touch-cancel']);
+    drag(find('level'), 4, 0);
+    expect(taken()).toEqual(['level touch-end']);
+  });
+
+  it('stops at a blocker and at what a mask hides', () => {
+    const find = show(
+      <node name="root" width={400} height={400}>
+        <node name="button" width={100} height={100} />
+        <node name="window" width={20} height={20} x={40}>
+          <Mask />
+          <node name="hidden" x={-40} width={100} height={100} />
+        </node>
+        <node name="wait" width={400} height={400} active={false}>
+          <BlockInput />
+        </node>
+      </node>,
+    );
+    for (const name of ['root', 'button', 'hidden']) hear(find(name), TouchType.End);
+    tap(find('button'));
+    expect(taken()).toEqual(['button touch-end', 'root touch-end']);
+    find('wait').active = true;
+    tap(find('button'));
+    expect(taken()).toEqual([]);
+  });
+
+  it('lists every finger under an index that stays', () => {
+    const find = show(<node name="map" width={400} height={400} />);
+    find('map').on(TouchType.Move, ({ touches }: NodeTouchEvent) =>
+      log.push(touches.map((touch) => `${touch.id}:${touch.index} ${touch.previous.x}>${touch.location.x}`).join()),
+    );
+    touchInput.press(7, { x: 0, y: 0 });
+    touchInput.press(8, { x: 10, y: 0 });
+    touchInput.move(8, { x: 15, y: 0 });
+    touchInput.release(7, { x: 0, y: 0 });
+    touchInput.press(9, { x: 20, y: 0 });
+    touchInput.move(9, { x: 21, y: 0 });
+    touchInput.cancelAll();
+    expect(taken()).toEqual(['7:0 0>0,8:1 10>15', '8:1 10>15,9:0 20>21']);
+  });
+
+  it('is passed on by a listener, marks and all, and then goes its own way', () => {
+    const find = show(
+      <node name="root" width={400} height={400}>
+        <node name="a" width={100} height={100} />
+        <node name="b" x={200} width={100} height={100} />
+      </node>,
+    );
+    const where = (event: NodeTouchEvent) =>
+      log.push(`${event.currentTarget?.name} of ${event.target?.name} ${(event as unknown as { mark: string }).mark}`);
+    for (const name of ['a', 'b', 'root']) find(name).on(TouchType.End, where);
+    find('a').on(TouchType.End, (event: NodeTouchEvent) => find('b').dispatch(event));
+    find('b').on(TouchType.End, (event: NodeTouchEvent) => event.stop());
+    const event = makeTouchEvent(TouchType.End, [new TouchPoint(1, { x: 0, y: 0 })]);
+    find('a').dispatch(Object.assign(event, { mark: 'guide' }));
+    expect(taken()).toEqual(['a of a guide', 'b of b guide', 'root of a guide']);
+  });
+});
+
+describe('a button', () => {
+  it('that is switched off swallows touches, and gives back the one that it had begun', () => {
+    const find = show(
+      <node name="cell" width={400} height={400}>
+        <node name="button" width={100} height={100}>
+          <Button />
+        </node>
+      </node>,
+    );
+    hear(find('cell'), TouchType.End);
+    hear(find('button'), ...ALL);
+    find('button').once(TouchType.Start, () => {
+      find('button').$Button.interactable = false;
+    });
+    tap(find('button'));
+    expect(taken()).toEqual(['button touch-start', 'button touch-cancel']);
+    tap(find('button'));
+    expect(taken()).toEqual([]);
+  });
+});
+
+describe('a toggle', () => {
+  it('flips once after its listeners, also where the area around it flips it too', () => {
+    const find = show(
+      <node name="area" width={400} height={400}>
+        <node name="box" width={100} height={100}>
+          <Toggle checkMark={ref('mark')} />
+          <node name="mark" />
+        </node>
+      </node>,
+    );
+    const toggle = find('box').$Toggle;
+    find('box').on(TouchType.End, () => log.push(`heard ${toggle.isChecked}`));
+    find('box').on(TOGGLED, () => log.push(`toggled ${toggle.isChecked}`));
+    tap(find('box'));
+    expect([...taken(), find('mark').active]).toEqual(['heard false', 'toggled true', true]);
+    find('area').on(TouchType.End, () => {
+      toggle.isChecked = !toggle.isChecked;
+    });
+    tap(find('box'));
+    expect([...taken(), toggle.isChecked]).toEqual(['heard true', 'toggled false', false]);
+    toggle.interactable = false;
+    tap(find('box'));
+    expect(taken()).toEqual(['heard false']);
+  });
+
+  it('unchecks the others of its group', () => {
+    const find = show(
+      <node name="tabs" width={400} height={400}>
+        <ToggleGroup />
+        <node name="1" width={40} height={40}>
+          <Toggle />
+        </node>
+        <node name="2" width={40} height={40} x={50}>
+          <Toggle />
+        </node>
+      </node>,
+    );
+    const state = () => [find('1').$Toggle.isChecked, find('2').$Toggle.isChecked];
+    tap(find('1'));
+    tap(find('2'));
+    tap(find('2'));
+    expect(state()).toEqual([false, true]);
+    find('2').$Toggle.isChecked = false;
+    expect(state()).toEqual([false, false]);
+  });
+});
+
+it('slides under the finger, and may be set meanwhile', () => {
+  const find = show(
+    <node name="slider" width={200} height={40}>
+      <Slider handle={ref('knob')} />
+      <node name="knob" />
+    </node>,
+  );
+  const slider = find('slider').$Slider;
+  find('slider').on('slide', () => {
+    log.push(slider.progress.toFixed(2));
+    slider.progress = Math.round(slider.progress * 2) / 2;
+  });
+  slider.progress = 0.2;
+  expect(taken()).toEqual([]);
+  drag(find('slider'), 90, 0);
+  expect([taken().at(-1), slider.progress, find('knob').x]).toEqual(['0.95', 1, 100]);
+});
