@@ -1,4 +1,5 @@
 export * from './assets';
+export * from './audio';
 export * from './core/changes';
 export * from './core/component';
 export * from './core/emitter';

@@ -1,0 +1,133 @@
+import { StorageName } from '@/core/Constants';
+import { logger } from '@/core/Logger';
+import { StorageEx } from '@/core/StorageEx';
+import { provide } from '@/core/services';
+import { AudioClip, type AudioSource, assets, hold } from '@/engine';
+
+declare module '@/core/services' {
+  interface Services {
+    AudioMgr: AudioMgr;
+  }
+}
+
+const FOLDER = 'audio/';
+
+/** Music, effects and voices, each on its own source. A missing sound is logged and skipped. */
+export class AudioMgr {
+  private static instance: AudioMgr | null = null;
+
+  static getInstance(): AudioMgr {
+    AudioMgr.instance ??= new AudioMgr();
+    return AudioMgr.instance;
+  }
+
+  private music: AudioSource | null = null;
+  private effects: AudioSource | null = null;
+  private dubber: AudioSource | null = null;
+  private story: AudioSource | null = null;
+  private heroVoice: AudioSource | null = null;
+  /** The track that should be heard, also while it loads. */
+  private track = '';
+  private storySound = '';
+
+  init(
+    music: AudioSource,
+    effects: AudioSource,
+    dubber: AudioSource,
+    story: AudioSource,
+    heroVoice: AudioSource,
+  ): void {
+    Object.assign(this, { music, effects, dubber, story, heroVoice });
+    this.resetSoundVolume();
+  }
+
+  /** The same track goes on where it is; if it was paused, it is resumed. */
+  playMusic(name: string | null | undefined): void {
+    const source = this.music;
+    if (!source || !name) return;
+    if (name === this.track) {
+      source.resume();
+      return;
+    }
+    this.track = name;
+    this.load(name, (clip) => {
+      if (this.track !== name || !source.isValid) return;
+      hold(source, clip);
+      Object.assign(source, { clip, loop: true });
+      source.play();
+    });
+  }
+
+  pauseMusic(): void {
+    this.music?.pause();
+  }
+
+  resumeMusic(_flag = true): void {
+    this.music?.resume();
+  }
+
+  playSound(name: string | null | undefined): void {
+    this.shoot(this.effects, name);
+  }
+
+  playDubberSound(name: string | null | undefined): void {
+    this.speak(this.dubber, name);
+  }
+
+  /** `path` is the unit's id, "/" and the kind of voice. */
+  playHeroVoice(path: string | null | undefined): void {
+    this.speak(this.heroVoice, path);
+  }
+
+  playStorySound(name: string | null | undefined, onEnd?: () => void): void {
+    this.stopStorySound();
+    this.storySound = name ?? '';
+    this.speak(this.story, name, () => {
+      if (this.storySound === name) onEnd?.();
+    });
+  }
+
+  stopStorySound(): void {
+    this.storySound = '';
+    this.story?.stop();
+  }
+
+  /** Takes over the loudness that the player has chosen, 0 to 1 each. */
+  resetSoundVolume(): void {
+    const chosen = (key: string): number => {
+      const volume = StorageEx.getFloat(key, 1) ?? 1;
+      return volume >= 0 && volume <= 1 ? volume : 1;
+    };
+    const voices = chosen(StorageName.SETTING_DUBBERSOUND);
+    if (this.music) this.music.volume = chosen(StorageName.SETTING_MUSIC);
+    if (this.effects) this.effects.volume = chosen(StorageName.SETTING_SOUND);
+    for (const source of [this.dubber, this.story, this.heroVoice]) if (source) source.volume = voices;
+  }
+
+  private shoot(source: AudioSource | null, name: string | null | undefined): void {
+    if (source && name) this.load(name, (clip) => source.playOneShot(clip));
+  }
+
+  private speak(source: AudioSource | null, name: string | null | undefined, onEnd?: () => void): void {
+    if (!source || !name) return;
+    this.load(
+      name,
+      (clip) => {
+        if (!source.isValid) return;
+        hold(source, clip);
+        Object.assign(source, { clip, onEnd: onEnd ?? null });
+        source.play();
+      },
+      onEnd,
+    );
+  }
+
+  private load(name: string, play: (clip: AudioClip) => void, onFail?: () => void): void {
+    assets.load(AudioClip, FOLDER + name).then(play, (error) => {
+      logger.error('AudioMgr', `${name} can't be played`, error);
+      onFail?.();
+    });
+  }
+}
+
+provide('AudioMgr', () => AudioMgr.getInstance());

@@ -1,0 +1,3 @@
+export * from './AudioClip';
+export * from './AudioSource';
+export { provideSound, type Sound } from './sound';

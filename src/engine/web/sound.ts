@@ -1,0 +1,57 @@
+import type { Playback, Sound } from '../audio/sound';
+
+/** Plays through the page's audio graph, which browsers keep silent until the first touch. */
+export function webSound(): Sound {
+  const context = new AudioContext();
+  const wake = (): void => void context.resume();
+  for (const event of ['pointerdown', 'keydown']) window.addEventListener(event, wake, { once: true });
+
+  return {
+    decode: (bytes) => context.decodeAudioData(bytes.slice().buffer),
+    play(data, { loop, volume, onEnd }) {
+      const gain = new GainNode(context, { gain: volume });
+      gain.connect(context.destination);
+      let node: AudioBufferSourceNode | null = null;
+      let began = 0;
+      let played = 0;
+      const start = (): void => {
+        node = new AudioBufferSourceNode(context, { buffer: data as AudioBuffer, loop });
+        node.connect(gain);
+        node.onended = () => {
+          gain.disconnect();
+          onEnd();
+        };
+        began = context.currentTime;
+        node.start(0, played % (data as AudioBuffer).duration);
+      };
+      const halt = (): void => {
+        if (!node) return;
+        node.onended = null;
+        node.stop();
+        node = null;
+      };
+      start();
+      const playback: Playback = {
+        get volume() {
+          return gain.gain.value;
+        },
+        set volume(value) {
+          gain.gain.value = value;
+        },
+        pause() {
+          if (!node) return;
+          played += context.currentTime - began;
+          halt();
+        },
+        resume() {
+          if (!node) start();
+        },
+        stop() {
+          halt();
+          gain.disconnect();
+        },
+      };
+      return playback;
+    },
+  };
+}
