@@ -1,0 +1,53 @@
+/** In a delta, deletes the key that carries it. */
+export const DELETED = Number.MIN_SAFE_INTEGER;
+
+type Tree = Record<string, unknown>;
+
+/** Stores that hold no `DELETED`: merges keep them so, and need not search through thousands of records each time. */
+const clean = new WeakSet<object>();
+
+/**
+ * Merges a server's delta into a store: records merge key by key, lists and empty records replace what is there, and
+ * `DELETED` takes away its key.
+ */
+export function mergeData(target: object, delta: object): void {
+  merge(target as Tree, delta as Tree);
+  if (clean.has(target)) return;
+  sweep(target as Tree);
+  clean.add(target);
+}
+
+function merge(target: Tree, delta: Tree): void {
+  for (const key in delta) {
+    // Would reach into every object of the program.
+    if (key === '__proto__') continue;
+    const value = delta[key];
+    if (value === DELETED) delete target[key];
+    else if (!isTree(value)) target[key] = value;
+    else if (Array.isArray(value) || isEmpty(value)) {
+      sweep(value);
+      target[key] = value;
+    } else {
+      const held = target[key];
+      const into = isTree(held) ? held : {};
+      merge(into, value);
+      target[key] = into;
+    }
+  }
+}
+
+/** A list keeps its length; the place is empty then. */
+function sweep(tree: Tree): void {
+  for (const key in tree) {
+    const value = tree[key];
+    if (value === DELETED) delete tree[key];
+    else if (isTree(value)) sweep(value);
+  }
+}
+
+const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null;
+
+function isEmpty(tree: Tree): boolean {
+  for (const _ in tree) return false;
+  return true;
+}
