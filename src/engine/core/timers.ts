@@ -64,7 +64,7 @@ export class Timers {
     timer.since += seconds;
     // A hair of tolerance: ten steps of 0.1 make one second.
     while (timer.due <= 1e-9 && !timer.dead) {
-      const elapsed = timer.since + Math.min(timer.due, 0);
+      const elapsed = timer.interval === 0 ? timer.since : timer.since + Math.min(timer.due, 0);
       timer.since -= elapsed;
       timer.due += timer.interval;
       if (--timer.left <= 0) timer.dead = true;

@@ -82,6 +82,7 @@ export class ScrollView extends Component {
   private isDragged = false;
   /** Something has begun that must still be told to end. */
   private isBusy = false;
+  /** Where the finger was last seen, in the layout. */
   private finger: Vec2 = { x: 0, y: 0 };
   private trail: { time: number; point: Vec2 }[] = [];
   private bounced = new Set<string>();
@@ -216,7 +217,7 @@ export class ScrollView extends Component {
     this.isHeld = true;
     this.isDragged = false;
     this.bounced.clear();
-    this.finger = this.view.toLocal(touch.previous);
+    this.finger = touch.previous;
     this.trail = [{ time: engine.time, point: this.finger }];
     // Who stops a flying list doesn't mean what lies under the finger.
     if (this.motion) touch.claim(this.node);
@@ -232,10 +233,10 @@ export class ScrollView extends Component {
       if (!touch.owner) touch.claim(this.node);
       this.tell(ScrollEvent.Began);
     }
-    const point = this.view.toLocal(touch.location);
-    this.pull(point.x - this.finger.x, point.y - this.finger.y);
-    this.finger = point;
-    this.trail.push({ time: engine.time, point });
+    const way = this.way(this.finger, touch.location);
+    this.finger = touch.location;
+    this.trail.push({ time: engine.time, point: this.finger });
+    this.pull(way.x, way.y);
   }
 
   private begins({ touch, target }: NodeTouchEvent): boolean {
@@ -265,11 +266,16 @@ export class ScrollView extends Component {
     const first = this.trail.find((entry) => engine.time - entry.time <= FLING_TIME);
     const seconds = first ? engine.time - first.time : 0;
     if (!first || seconds <= 0) return { x: 0, y: 0 };
+    const way = this.way(first.point, this.finger);
     const speed = (distance: number) => Math.min(FASTEST, Math.max(-FASTEST, distance / seconds));
-    return {
-      x: this.horizontal ? speed(this.finger.x - first.point.x) : 0,
-      y: this.vertical ? speed(this.finger.y - first.point.y) : 0,
-    };
+    return { x: this.horizontal ? speed(way.x) : 0, y: this.vertical ? speed(way.y) : 0 };
+  }
+
+  /** The finger's way in the view's own units. The view may move too, so both ends are looked at now. */
+  private way(from: Vec2, to: Vec2): Vec2 {
+    const start = this.view!.toLocal(from);
+    const end = this.view!.toLocal(to);
+    return { x: end.x - start.x, y: end.y - start.y };
   }
 
   // ---- Movement
@@ -311,11 +317,11 @@ export class ScrollView extends Component {
     if (!this.isHeld && !this.motion) this.scheduleOnce(this.settle);
   }
 
-  private settle(): void {
+  private readonly settle = (): void => {
     if (this.isHeld || this.motion || !this.inner) return;
     const { x, y } = this.inner;
     this.place(within(x, this.ends(this.across())), within(y, this.ends(this.down())));
-  }
+  };
 
   private place(x: number, y: number): void {
     const node = this.inner!;
@@ -351,13 +357,15 @@ export class ScrollView extends Component {
     this.motion = motion;
     this.isBusy = true;
     this.schedule(this.tick);
+    // What is at rest already ends at once.
+    this.tick(0);
   }
 
-  private tick(seconds: number): void {
+  private readonly tick = (seconds: number): void => {
     const motion = this.motion;
     if (!motion || motion(seconds) || this.motion !== motion) return;
     this.stopInertia();
     this.isBusy = false;
     this.tell(ScrollEvent.Ended);
-  }
+  };
 }
