@@ -11,6 +11,7 @@ const lanServer = `http://${lanHost}:11001`;
 export const deployment = {
   lanHost,
   lanHttp: env('LAN_HTTP', lanServer),
+  lanConnector: { host: lanHost, port: env('LAN_CONNECTOR_PORT', '11001') },
   localConfig: env('LOCAL_CONFIG'),
   testConfig: env('TEST_CONFIG', lanServer),
   testHttp: env('TEST_HTTP', lanServer),

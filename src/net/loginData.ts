@@ -1,5 +1,5 @@
-import { logger } from '@/core/Logger';
 import type { UserInfo } from '@/player/userInfo';
+import { attempt } from './attempt';
 
 /**
  * What the server pushes of a player at login. Each feature names its own keys and takes them, beside its store:
@@ -48,15 +48,8 @@ function add(handlers: Map<string, Take[]>, key: string, take: Take): void {
   handlers.set(key, [...(handlers.get(key) ?? []), take]);
 }
 
-/** One feature's failure must not keep the others from their data. */
 function route(handlers: Map<string, Take[]>, data: object, isChange: boolean): void {
   for (const [key, value] of Object.entries(data)) {
-    for (const take of handlers.get(key) ?? []) {
-      try {
-        take(value as never, isChange);
-      } catch (error) {
-        logger.error('loginData', `"${key}" could not be taken over`, error);
-      }
-    }
+    for (const take of handlers.get(key) ?? []) attempt(`taking "${key}"`, () => take(value as never, isChange));
   }
 }

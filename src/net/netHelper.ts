@@ -1,0 +1,222 @@
+import { AppConst } from '@/core/AppConst';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { logger } from '@/core/Logger';
+import { Invoke, provide } from '@/core/services';
+import { attempt } from './attempt';
+import { connectorHelper, LOGIN_ROUTE } from './connectorHelper';
+import type { HttpReply } from './HttpHelper';
+import { LoginRun, type Outcome } from './LoginRun';
+import { clearPlayer } from './loginData';
+import { endLogin, fetchSlot, loginSteps, startLogin } from './loginSteps';
+import { netGameDataHelper } from './netGameDataHelper';
+import { overlays } from './overlays';
+import type { RouteResponse } from './protocol/SocketClient';
+import { showHttp } from './traffic';
+import { within } from './within';
+
+declare module '@/core/services' {
+  interface Services {
+    Net: NetHelper;
+  }
+}
+
+/** What a publisher's login gave, for the token service to check. */
+export interface ChannelArgs {
+  name: string;
+  args: Record<string, unknown>;
+}
+
+export interface LoginRequest {
+  uid: string;
+  gameId: number | string;
+  channelArgs?: ChannelArgs;
+}
+
+interface TokenReply extends HttpReply {
+  data?: TokenData;
+}
+
+interface TokenData {
+  token: string;
+}
+
+interface LoginBody {
+  token: string;
+  isReconnect: 0 | 1;
+}
+
+/** The server's clock and its offset from UTC in minutes. */
+interface LoginResult {
+  serverTime: number;
+  utcOffset: number;
+}
+
+const RETRY = 1008;
+const TOKEN_TIMEOUT = 5000;
+const TOKEN_TIMEOUT_LAN = 15_000;
+const LOGIN_TIMEOUT = 8000;
+const LOGIN_TIMEOUT_LAN = 30_000;
+const FETCH_INTERVAL = 300;
+
+/**
+ * Brings a player from the login screen into the game, and is the game's way to the server:
+ *
+ *     Invoke.Net.login({ uid, gameId }, false, () => loginScreen.destroy());
+ *     Invoke.Net.request('game.bagHandler.use', { useList }, ({ code, result }) => { … });
+ */
+export class NetHelper {
+  /** Requests show no wait indicator while this is set. */
+  notShowWait = false;
+  /** The steps announced since the login began, for the log. */
+  emitLoginSteps = '';
+
+  private curLogin = new LoginRun();
+  private callbacks: ((error: null) => void)[] = [];
+  /** Whose data the stores hold. */
+  private player = '';
+  private fetchIntervalId?: ReturnType<typeof setInterval>;
+
+  readonly on: typeof connectorHelper.on = (event, fn, target) => connectorHelper.on(event, fn, target);
+
+  request<T = unknown>(route: string, data: object, callback?: (reply: RouteResponse<T>) => void): void {
+    connectorHelper.request(route, data, callback, this.notShowWait);
+  }
+
+  isLogin(): boolean {
+    return connectorHelper.bLogin;
+  }
+
+  /**
+   * Runs the login and calls back when the player is in; a failure is logged. A login that was cut off and completed
+   * by a reconnect calls back too. A further login takes the place of a running one.
+   */
+  async login(request: LoginRequest, isReconnect: boolean, callback: (error: null) => void): Promise<void> {
+    this.curLogin.over = true;
+    const login = new LoginRun();
+    this.curLogin = login;
+    if (!isReconnect) this.callbacks = [];
+    this.callbacks.push(callback);
+    try {
+      this.prepare(request, isReconnect);
+      const token = await this.connect(login, request);
+      await this.enter(login, { token, isReconnect: isReconnect ? 1 : 0 });
+      for (const { name, run } of loginSteps) {
+        this.announce(name);
+        await login.inTime(run);
+        this.announce(`${name}_SUCC`);
+      }
+    } catch (error) {
+      login.over = true;
+      connectorHelper.logging = false;
+      // Past the login request nothing else would start the next attempt.
+      if (isReconnect) connectorHelper.tryReconnect = true;
+      logger.error(this, `login err, emitLoginSteps:${this.emitLoginSteps}, err->`, error);
+      return;
+    }
+    this.onLoginSucc();
+    this.announce('SUCC');
+    for (const succeeded of this.callbacks.splice(0)) succeeded(null);
+  }
+
+  /** Leaves the present connection and, for another player, the present data. */
+  private prepare(request: LoginRequest, isReconnect: boolean): void {
+    const player = `${request.gameId}/${request.uid}`;
+    if (player !== this.player) clearPlayer();
+    this.player = player;
+    connectorHelper.reset();
+    connectorHelper.isReconnected = isReconnect;
+    connectorHelper.loginRequestData = request;
+    connectorHelper.logging = true;
+    startLogin();
+    this.emitLoginSteps = '';
+  }
+
+  /** Gives the token for the login on the open connection. */
+  private async connect(login: LoginRun, request: LoginRequest): Promise<string> {
+    this.announce('GET_TOKEN');
+    const { token } = await login.outcome<TokenData>((done) => this.getToken(request, done));
+    this.announce('TOKEN_SUCC');
+    this.announce('CONNECT');
+    await login.outcome((done) => connectorHelper.connect(request, done));
+    this.announce('CONNECT_SUCC');
+    netGameDataHelper.addEvents();
+    Invoke.userData.setUid(request.uid);
+    Invoke.userData.setGameId(Number(request.gameId));
+    return token;
+  }
+
+  /** Logs in; the server pushes the player's data before or after its reply. */
+  private async enter(login: LoginRun, body: LoginBody): Promise<void> {
+    let finished = 'LOGIN';
+    const finish = (part: number) => {
+      finished += `_${part}`;
+      this.announce(finished);
+    };
+    this.announce(finished);
+    await Promise.all([
+      login.inTime((done) => netGameDataHelper.setNotifyLoginDataCb(done)).then(() => finish(1)),
+      login.inTime((done) => netGameDataHelper.setNotifyLoginOtherDataCb(done)).then(() => finish(2)),
+      login
+        .outcome<LoginResult>((done) => this.requestLogin(body, true, done))
+        .then((result) => {
+          connectorHelper.logging = connectorHelper.tryReconnect = false;
+          Invoke.userData.setServerTime(result.serverTime, result.utcOffset);
+          finish(3);
+        }),
+    ]);
+  }
+
+  private announce(step: string): void {
+    this.emitLoginSteps += `${step},`;
+    attempt(step, () => EventManager.Event.emit(EventKeyEnum.loginStep, step));
+  }
+
+  getToken({ uid, gameId, channelArgs }: LoginRequest, callback: Outcome<TokenData>): void {
+    const url = `${AppConst.HTTP_URL_HEAD}/api/get_token`;
+    const done = within(AppConst.isTestLAN() ? TOKEN_TIMEOUT_LAN : TOKEN_TIMEOUT, callback, 'get_token time out');
+    Invoke.Http.postRequest<TokenReply>(url, { uid, gameId, channelArgs }, (status, reply) => {
+      showHttp(url, status, reply && { ...reply, data: { ...reply.data, token: undefined } });
+      if (reply?.code !== 200 || !reply.data) {
+        done(`get_token failed with ${reply?.code ?? status}`, reply?.data);
+        return;
+      }
+      Invoke.userData.setToken(reply.data.token);
+      done(null, reply.data);
+    });
+  }
+
+  /** With `retry`, the server may ask once for the request to be sent again. */
+  requestLogin(body: LoginBody, retry: boolean, callback: Outcome<RouteResponse<LoginResult>>): void {
+    const timeout = AppConst.isTestLAN() ? LOGIN_TIMEOUT_LAN : LOGIN_TIMEOUT;
+    const done = within(timeout, callback, 'request login time out');
+    const send = (mayRetry: boolean) =>
+      this.request<LoginResult>(LOGIN_ROUTE, body, (reply) => {
+        if (reply.code === 200 && reply.result) done(null, reply);
+        else if (reply.code === RETRY && mayRetry) send(false);
+        else done(`the login was refused with code ${reply.code}`);
+      });
+    send(retry);
+  }
+
+  private onLoginSucc(): void {
+    overlays.resetWaits();
+    connectorHelper.loggedIn();
+    endLogin();
+    attempt('welcome', () => overlays.welcome(() => EventManager.Event.emit(EventKeyEnum.login_succ)));
+    this.startFetches();
+  }
+
+  /** Loads what the first screen can do without, spread over time. */
+  private startFetches(): void {
+    clearInterval(this.fetchIntervalId);
+    let slot = 0;
+    this.fetchIntervalId = setInterval(() => {
+      this.notShowWait = true;
+      if (!fetchSlot(++slot)) clearInterval(this.fetchIntervalId);
+      this.notShowWait = false;
+    }, FETCH_INTERVAL);
+  }
+}
+
+provide('Net', () => new NetHelper());
