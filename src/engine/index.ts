@@ -13,6 +13,7 @@ export * from './core/view';
 export * from './input';
 export * from './prefab';
 export * from './skeleton';
+export * from './space';
 export * from './ui/BlockInput';
 export * from './ui/Button';
 export * from './ui/Canvas';

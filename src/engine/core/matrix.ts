@@ -3,7 +3,7 @@ import type { Vec3 } from './values';
 /** An affine 3D transform: three columns and the origin, twelve numbers. */
 export type Matrix = Float64Array;
 
-const RADIANS = Math.PI / 180;
+export const RADIANS = Math.PI / 180;
 
 export function identity(): Matrix {
   const m = new Float64Array(12);

@@ -6,7 +6,7 @@ import { Change, noteChange } from './changes';
 import { type Component, Stage } from './component';
 import { Emitter, type Listener, type Mortal } from './emitter';
 import { lifecycle } from './lifecycle';
-import { compose, identity, type Matrix, multiply, transform, untransform } from './matrix';
+import { compose, identity, type Matrix, multiply, RADIANS, transform, untransform } from './matrix';
 import { accessors, type ComponentClass, type ComponentType, componentClass } from './registry';
 import { type Color, rgba, type Vec2, type Vec3, vec3 } from './values';
 
@@ -57,6 +57,8 @@ export class Node implements Mortal {
   transform: UITransform | null = null;
   fade: UIOpacity | null = null;
   look: UIRenderable | null = null;
+  /** All from here on down is drawn in 3D, also within the 2D layout. */
+  is3D = false;
 
   /** The renderer's object for this node, and what it has not seen yet (`Change`). */
   view: object | null = null;
@@ -299,6 +301,11 @@ export class Node implements Mortal {
     else lifecycle.sleep(part);
   }
 
+  begins3D(): void {
+    this.is3D = true;
+    this.parentNode?.mark(Change.Children);
+  }
+
   // ---- Events
 
   on(name: string, callback: Listener, target?: unknown): void {
@@ -458,6 +465,30 @@ export class Node implements Mortal {
   /** From the node's space into its parent's. */
   localMatrix(out: Matrix = identity()): Matrix {
     return compose(out, this.position, this.rotation, this.scale);
+  }
+
+  /** Writes where the node's flat content lies in its parent's plane, seen from the front. */
+  placeInPlane(out: { a: number; b: number; c: number; d: number; tx: number; ty: number }): void {
+    if (this.rx !== 0 || this.ry !== 0) {
+      const matrix = this.localMatrix();
+      out.a = matrix[0];
+      out.b = matrix[1];
+      out.c = matrix[3];
+      out.d = matrix[4];
+    } else if (this.rz === 0) {
+      out.a = this.sx;
+      out.b = out.c = 0;
+      out.d = this.sy;
+    } else {
+      const cos = Math.cos(this.rz * RADIANS);
+      const sin = Math.sin(this.rz * RADIANS);
+      out.a = cos * this.sx;
+      out.b = sin * this.sx;
+      out.c = -sin * this.sy;
+      out.d = cos * this.sy;
+    }
+    out.tx = this.px;
+    out.ty = this.py;
   }
 
   /** From the node's space into the world's. Made anew at each call: keep it while you need it. */

@@ -1,5 +1,5 @@
 import { Asset, type AssetFile } from '../assets/asset';
-import { files, type Picture } from '../assets/files';
+import { beside, files, type Picture } from '../assets/files';
 import { SpriteFrame } from '../assets/SpriteFrame';
 import { type Color, hex } from '../core/values';
 import type { AnimationFile, AttachmentFile, BlendMode, SkeletonFile } from './data';
@@ -186,11 +186,4 @@ export class SkeletonData extends Asset {
   private error(what: string): Error {
     return new Error(`Skeleton "${this.name}": ${what}.`);
   }
-}
-
-/** The address of an image that a file names: in the same folder, of the same version. */
-function beside(url: string, image: string): string {
-  if (image.startsWith('data:')) return image;
-  const [address, version] = url.split('?');
-  return address.slice(0, address.lastIndexOf('/') + 1) + image + (version ? `?${version}` : '');
 }
