@@ -1,4 +1,5 @@
 import { drawPicture } from './pictures';
+import { drawSkeleton, isSkeleton } from './skeletons';
 
 export interface Drawn {
   type: string;
@@ -16,7 +17,12 @@ export function drawAsset(path: string): Drawn | null {
     case 'png':
     case 'jpg':
     case 'svg':
-      return { type: 'image/svg+xml', body: drawPicture(name) };
+      return { type: 'image/svg+xml', body: isSkeleton(name) ? drawSkeleton(name).picture : drawPicture(name) };
+    case 'json': {
+      if (!isSkeleton(name)) return null;
+      const file = { image: `${name.slice(name.lastIndexOf('/') + 1)}.png`, ...drawSkeleton(name).file };
+      return { type: 'application/json', body: JSON.stringify(file) };
+    }
     default:
       return null;
   }

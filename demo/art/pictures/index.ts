@@ -14,7 +14,9 @@ interface Subject {
   name: string;
   /** The last number in the name: a grade, a camp, a rank … */
   number: number;
+  /** Follows the name alone, so that a pilot's head and bust, or an item's large and small icon, agree. */
   r: Random;
+  path: string;
 }
 
 /** Draws every picture whose path its words are found in. The first kind that fits is taken. */
@@ -63,12 +65,12 @@ const KINDS: readonly Kind[] = [
   ],
   [/title|text|ribbon/i, () => ribbon(320, 44, ACCENT)],
   [/frame|cell|card|mask|bg|di$/i, ({ number }) => qualityFrame(160, 160, number % QUALITY.length, true)],
-  [/./, ({ name, r }) => itemIcon(name, r)],
+  [/./, ({ path }) => itemIcon(path.split('/').slice(-2).join('/'), random(path))],
 ];
 
 export function drawPicture(path: string): string {
   const name = path.slice(path.lastIndexOf('/') + 1);
-  const subject = { name, number: Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0), r: random(path) };
+  const subject = { name, number: Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0), r: random(name), path };
   const draw = KINDS.find(([words]) => words.test(path))![1];
   const svg = draw(subject);
   const size = /[_-](\d{2,4})x(\d{2,4})$/.exec(name);

@@ -15,7 +15,7 @@ const SUITS = [
 ] as const;
 
 /** A pilot in suit and closed helmet, about the chin at the origin. */
-function pilot(ink: Ink, r: Random): string {
+export function pilot(ink: Ink, r: Random): string {
   const [main, trim, light] = pick(SUITS, r);
   const suit = ink.tone(main);
   const band = ink.tone(trim);

@@ -1,0 +1,28 @@
+import type { SkeletonFile } from '@/engine/skeleton/data';
+import { effectSkeleton } from './effect';
+import { missileSkeleton, pilotSkeleton, shipSkeleton } from './others';
+import { unitSkeleton } from './unit';
+
+export interface DrawnSkeleton {
+  file: Omit<SkeletonFile, 'image'>;
+  /** All parts in one picture, which lies beside the file under the same name. */
+  picture: string;
+}
+
+/** Skeletons by words of their path; the first that fits is taken. */
+const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSkeleton])[] = [
+  [/missile|daodan/i, missileSkeleton],
+  [/shipSpine\//i, shipSkeleton],
+  [/pilotSpine\/\d/, pilotSkeleton],
+  [/lihuiSpine\//i, (name) => unitSkeleton(name, 3, true)],
+  // The small figures of the adventure map are shown at a third of their size.
+  [/(adventureMap\/hero|monster|role|people)Spine\/|nero_/, (name) => unitSkeleton(name, 1.6)],
+  [/(hero|reinforce|pibro|robot)Spine\//, (name) => unitSkeleton(name)],
+];
+
+export const isSkeleton = (path: string): boolean => /spine/i.test(path);
+
+export function drawSkeleton(path: string): DrawnSkeleton {
+  const draw = KINDS.find(([words]) => words.test(path))?.[1] ?? effectSkeleton;
+  return draw(path.slice(path.lastIndexOf('/') + 1));
+}
