@@ -23,5 +23,7 @@ export async function open(path: string, mode: ParentMode = 'Canvas', given?: (n
     );
   });
   engine.step(0);
+  // For this long the waiting layer still swallows touches.
+  engine.step(0.2);
   return node;
 }

@@ -52,7 +52,7 @@ it('binds nodes and touch handlers by name', async () => {
   const screen = node.getComponent(probeScreen)!;
   expect(Object.keys(screen.$ui)).toEqual(['_btnL', '_icon']);
   tap(screen.$ui._btnL);
-  drag(screen.$ui._btnL, 300, 0);
+  drag(screen.$ui._btnL, 150, 0);
   expect(heard).toEqual(['end _btnL', 'own', 'cancel', 'own']);
 });
 
