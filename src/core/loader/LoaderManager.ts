@@ -10,10 +10,12 @@ import {
   Node,
   NodeEvent,
   Prefab,
+  type RichText,
   type Skeleton,
   SkeletonData,
   type Sprite,
   SpriteFrame,
+  tie,
   timers,
   UITransform,
   Widget,
@@ -59,6 +61,11 @@ const LAYERS: Record<ParentMode, Layer> = {
   ModalTop: { path: '', waits: false, guarded: true },
 };
 
+/** A screen from its request until it is destroyed. */
+interface Opening {
+  readonly path: string;
+}
+
 const UNGUARDED = /quickEntryPrefab|asToastPrefab/;
 const SLOW = 5000;
 const KEPT_WITHOUT_PARENT = 3;
@@ -81,8 +88,8 @@ export class LoaderManager {
   /** Asks the connection whether the network is still there; the connection sets it. */
   checkNet: () => void = () => {};
   readonly occlusion = new Occlusion();
-  private readonly openPaths = new Set<string>();
-  private lastGuarded = '';
+  private readonly openings = new Set<Opening>();
+  private lastGuarded: Opening | null = null;
 
   private constructor() {
     engine.events.on('scene', () => this.initNodeTopEvent());
@@ -104,27 +111,27 @@ export class LoaderManager {
   ): void {
     const mode = typeof parent === 'string' ? parent : null;
     const layer = mode && LAYERS[mode];
-    this.openPaths.add(path);
     logger.log('LoaderManager', `## loadPrefab() prefabPath : ${path}${mode ? `,  parentNode: ${mode}` : ''}`);
     const place = layer ? this.layerNode(layer) : parent instanceof Node ? parent : null;
     if (layer && !place) {
       logger.error('LoaderManager', `${path}, err: ${mode} parent is null.`);
-      this.openPaths.delete(path);
       onFail?.();
       return;
     }
+    const opening = { path };
     if (layer?.guarded && !UNGUARDED.test(path)) {
-      if (path === this.lastGuarded) {
+      if (path === this.lastGuarded?.path) {
         onFail?.();
         return;
       }
-      this.lastGuarded = path;
+      this.lastGuarded = opening;
     }
+    this.openings.add(opening);
     const waitId =
       layer?.waits && !place?._notOpenWait ? showWait(`_loadPrefab path:${path} parentNode:${mode}`) : undefined;
     const began = Date.now();
     const fail = (): void => {
-      this.forget(path);
+      this.end(opening);
       hideWait(waitId);
       onFail?.();
     };
@@ -132,9 +139,9 @@ export class LoaderManager {
       (prefab) => {
         if (Date.now() - began >= SLOW)
           logger.warn('LoaderManager', `------prefab----------请求超过5秒，path：${path}`);
-        if (!place) this.deliver(path, prefab, onOk);
+        if (!place) this.deliver(opening, prefab, onOk);
         else if (!place.isValid) fail();
-        else this.open(path, prefab, place, { mode, waitId, onOk, beforeAdd });
+        else this.open(opening, prefab, place, { mode, waitId, onOk, beforeAdd });
       },
       (error) => {
         logger.error('LoaderManager', `${path}, err:`, error);
@@ -144,30 +151,27 @@ export class LoaderManager {
     );
   }
 
-  private deliver(path: string, prefab: Prefab, onOk?: ((node: Node, prefab: Prefab) => void) | null): void {
+  private deliver(opening: Opening, prefab: Prefab, onOk?: ((node: Node, prefab: Prefab) => void) | null): void {
     prefab.retain();
     timers.schedule(null, () => prefab.release(), KEPT_WITHOUT_PARENT, 1);
-    this.openPaths.delete(path);
+    this.end(opening);
     // Callers without a parent know that there is no node.
     onOk?.(null as unknown as Node, prefab);
   }
 
   private open(
-    path: string,
+    opening: Opening,
     prefab: Prefab,
     parent: Node,
     how: { mode: ParentMode | null; waitId: number | undefined; onOk?: Opened | null; beforeAdd?: Opened },
   ): void {
     const node = prefab.instantiate();
     node.position = { x: 0, y: 0, z: 0 };
-    node.__prefabPath = path;
-    node.on(NodeEvent.Destroyed, () => this.forget(path));
+    node.__prefabPath = opening.path;
+    node.on(NodeEvent.Destroyed, () => this.end(opening));
     if (how.mode === 'TopFullScreen') {
       node.TopFullScreen = true;
-      const older = this.findPrefabNode(path);
-      older?.destroy();
-      this.openPaths.add(path);
-      if (older) this.lastGuarded = path;
+      this.findPrefabNode(opening.path)?.destroy();
     }
     how.beforeAdd?.(node, prefab);
     parent.addChild(node);
@@ -182,8 +186,12 @@ export class LoaderManager {
 
   /** Allows the path to be opened again, also while its screen is still closing. */
   forget(path: string): void {
-    this.openPaths.delete(path);
-    if (this.lastGuarded === path) this.lastGuarded = '';
+    if (this.lastGuarded?.path === path) this.lastGuarded = null;
+  }
+
+  private end(opening: Opening): void {
+    this.openings.delete(opening);
+    if (this.lastGuarded === opening) this.lastGuarded = null;
   }
 
   /** A new node from a loaded prefab, under `parent`. */
@@ -215,7 +223,8 @@ export class LoaderManager {
 
   /** From the request until the screen is destroyed. */
   isOpenPrefab(path: string): boolean {
-    return this.openPaths.has(path);
+    for (const opening of this.openings) if (opening.path === path) return true;
+    return false;
   }
 
   isShowPrefabNode(path: string): boolean {
@@ -254,8 +263,8 @@ export class LoaderManager {
 
   /** Forgets the screens of a scene that is being left. */
   reset(): void {
-    this.openPaths.clear();
-    this.lastGuarded = '';
+    this.openings.clear();
+    this.lastGuarded = null;
     this.occlusion.reset();
   }
 
@@ -287,6 +296,26 @@ export class LoaderManager {
       if (skeleton?.isValid) skeleton.isLoading = false;
       onFail?.();
     });
+  }
+
+  /** Gives a rich text the pictures of a folder that its `img` tags name. */
+  async loadRichtextImageAtlas(
+    richText: RichText | null | undefined,
+    dir: string,
+    names: readonly string[],
+    onDone?: Done,
+  ): Promise<void> {
+    const folder = dir.endsWith('/') ? dir : `${dir}/`;
+    const add = async (name: string): Promise<void> => {
+      const frame = await assets.load(SpriteFrame, folder + name);
+      if (!richText?.isValid) return;
+      tie(richText.node, frame);
+      richText.addImage(name, frame);
+    };
+    for (const result of await Promise.allSettled([...new Set(names)].map(add))) {
+      if (result.status === 'rejected') logger.error('LoaderManager', `${dir}, err:`, result.reason);
+    }
+    if (richText?.isValid) onDone?.();
   }
 
   // ---- Drawing
