@@ -154,16 +154,15 @@ export class NetHelper {
       this.announce(finished);
     };
     this.announce(finished);
+    const request = login.outcome<RouteResponse<LoginResult>>((done) => this.requestLogin(body, true, done));
     await Promise.all([
       login.inTime((done) => netGameDataHelper.setNotifyLoginDataCb(done)).then(() => finish(1)),
       login.inTime((done) => netGameDataHelper.setNotifyLoginOtherDataCb(done)).then(() => finish(2)),
-      login
-        .outcome<LoginResult>((done) => this.requestLogin(body, true, done))
-        .then((result) => {
-          connectorHelper.logging = connectorHelper.tryReconnect = false;
-          Invoke.userData.setServerTime(result.serverTime, result.utcOffset);
-          finish(3);
-        }),
+      request.then(({ result }) => {
+        connectorHelper.logging = connectorHelper.tryReconnect = false;
+        if (result) Invoke.userData.setServerTime(result.serverTime, result.utcOffset);
+        finish(3);
+      }),
     ]);
   }
 
