@@ -86,6 +86,7 @@ export class ScrollView extends Component {
   private finger: Vec2 = { x: 0, y: 0 };
   private trail: { time: number; point: Vec2 }[] = [];
   private bounced = new Set<string>();
+  private isFlying = false;
   /** Moves the content by itself; false once it rests. */
   private motion: ((seconds: number) => boolean) | null = null;
 
@@ -138,6 +139,7 @@ export class ScrollView extends Component {
   /** Leaves the content where it is. */
   stopInertia(): void {
     this.motion = null;
+    this.isFlying = false;
     this.unschedule(this.tick);
   }
 
@@ -184,7 +186,8 @@ export class ScrollView extends Component {
       );
       this.noteBounces();
       const isResting = x.isResting && y.isResting;
-      if (!isSlow && (isResting || Math.hypot(x.speed, y.speed) < NEARLY_ENDED_SPEED)) {
+      this.isFlying = Math.hypot(x.speed, y.speed) >= NEARLY_ENDED_SPEED;
+      if (!isSlow && !this.isFlying) {
         isSlow = true;
         this.tell(ScrollEvent.NearlyEnded);
       }
@@ -220,7 +223,7 @@ export class ScrollView extends Component {
     this.finger = touch.previous;
     this.trail = [{ time: engine.time, point: this.finger }];
     // Who stops a flying list doesn't mean what lies under the finger.
-    if (this.motion) touch.claim(this.node);
+    if (this.isFlying) touch.claim(this.node);
     this.stopInertia();
   }
 
