@@ -1,9 +1,46 @@
+import '@/core/AudioMgr';
+import '@/core/ConfigManager';
 import '@/core/EventManager';
+import '@/core/engineOptions';
 import '@/core/SensitiveWordFilter';
+import '@/core/loader/LoaderManager';
 import '@/net/HttpHelper';
+import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
+import { Component, component } from '@/engine';
+
+export type SceneName = 'mainScene' | 'loginScene' | 'battleScene' | 'testScene';
+
+declare module '@/core/services' {
+  interface Services {
+    getCurSceneName(): SceneName;
+    setCurSceneName(name: SceneName): void;
+    /** Notes in the log which configuration a login played with. */
+    addCfgVersionLog(): void;
+  }
+}
+
+/** Frames per second of the three classes of device. */
+export enum FrameRate {
+  low = 25,
+  mid = 45,
+  height = 60,
+}
 
 /** The application root: `AppMain.Invoke` reaches every manager and store. */
-export class AppMain {
+@component('AppMain')
+export class AppMain extends Component {
   static readonly Invoke = Invoke;
+  static _appStart: unknown = null;
 }
+
+let curSceneName: SceneName = 'mainScene';
+Object.assign(Invoke, {
+  getCurSceneName: () => curSceneName,
+  setCurSceneName(name: SceneName) {
+    curSceneName = name;
+  },
+  addCfgVersionLog() {
+    logger.log('AppMain', `cfg_version: ${Invoke.Config.cfg_version}`);
+  },
+});

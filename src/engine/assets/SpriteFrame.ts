@@ -1,4 +1,5 @@
 import { Asset, type AssetFile } from './asset';
+import { download } from './download';
 import { files, type Picture } from './files';
 
 /** A picture, or a part of one, to be shown by sprites. */
@@ -13,7 +14,7 @@ export class SpriteFrame extends Asset {
   }
 
   static async read(file: AssetFile): Promise<SpriteFrame> {
-    return new SpriteFrame(await files.picture(file.url));
+    return new SpriteFrame(await download('image', file.url, () => files.picture(file.url)));
   }
 
   get width(): number {

@@ -1,3 +1,5 @@
+import { download, Refused } from './download';
+
 /** A decoded picture; `source` is what the renderer uploads. */
 export interface Picture {
   readonly width: number;
@@ -12,16 +14,17 @@ export interface Files {
   picture(url: string): Promise<Picture>;
 }
 
-async function get(url: string): Promise<Response> {
-  const response = await fetch(url);
-  if (!response.ok) throw new Error(`${url}: ${response.status} ${response.statusText}`);
-  return response;
-}
+const get = <T>(url: string, read: (response: Response) => Promise<T>): Promise<T> =>
+  download('file', url, async () => {
+    const response = await fetch(url);
+    if (!response.ok) throw new Refused(`${url}: ${response.status} ${response.statusText}`);
+    return read(response);
+  });
 
 /** Without a page there is nothing to draw on: every picture is an empty one. */
 export const files: Files = {
-  json: async (url) => (await get(url)).json(),
-  bytes: async (url) => new Uint8Array(await (await get(url)).arrayBuffer()),
+  json: (url) => get(url, (response) => response.json()),
+  bytes: (url) => get(url, async (response) => new Uint8Array(await response.arrayBuffer())),
   picture: async () => ({ width: 100, height: 100, source: null }),
 };
 

@@ -1,0 +1,61 @@
+declare global {
+  // A page may set these before the scripts run.
+  var customRetryLoadMaxTimesImg: number;
+  var customRetryLoadIntervalImg: number;
+  var customRetryFailTimeOutImg: number;
+  var customRetryLoadMaxTimesFile: number;
+  var customRetryLoadIntervalFile: number;
+  var customRetryFailTimeOutFile: number;
+  /** Told of every download that was given up. */
+  var customRetryFailTimeOutLogFun: ((text: string) => void) | undefined;
+}
+
+interface Patience {
+  retries: number;
+  /** Milliseconds between two tries. */
+  pause: number;
+  /** Milliseconds after which a try is given up. */
+  giveUp: number;
+}
+
+const patience = {
+  image: (): Patience => ({
+    retries: globalThis.customRetryLoadMaxTimesImg ?? 0,
+    pause: globalThis.customRetryLoadIntervalImg ?? 0,
+    giveUp: globalThis.customRetryFailTimeOutImg ?? 0,
+  }),
+  file: (): Patience => ({
+    retries: globalThis.customRetryLoadMaxTimesFile ?? 0,
+    pause: globalThis.customRetryLoadIntervalFile ?? 0,
+    giveUp: globalThis.customRetryFailTimeOutFile ?? 0,
+  }),
+};
+
+/** The server's own "no" is final; a broken or silent connection deserves another try. */
+export class Refused extends Error {}
+
+const wait = (milliseconds: number): Promise<void> => new Promise((done) => setTimeout(done, milliseconds));
+
+/** Runs a download, again if the connection fails, and ends it when it takes too long. */
+export async function download<T>(kind: 'image' | 'file', url: string, read: () => Promise<T>): Promise<T> {
+  const { retries, pause, giveUp } = patience[kind]();
+  for (let left = retries; ; left--) {
+    try {
+      return await inTime(read(), giveUp, url);
+    } catch (error) {
+      if (error instanceof Refused || left <= 0) {
+        globalThis.customRetryFailTimeOutLogFun?.(`${url}: ${error instanceof Error ? error.message : error}`);
+        throw error;
+      }
+      await wait(pause);
+    }
+  }
+}
+
+function inTime<T>(work: Promise<T>, milliseconds: number, url: string): Promise<T> {
+  if (milliseconds <= 0) return work;
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error(`${url}: no answer in ${milliseconds} ms`)), milliseconds);
+    work.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
+}
