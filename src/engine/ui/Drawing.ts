@@ -1,7 +1,8 @@
 import { type Color, rgba, type Vec2 } from '../core/values';
 
 export type DrawingStep =
-  | { readonly kind: 'move' | 'line'; readonly x: number; readonly y: number }
+  | { readonly kind: 'move'; readonly x: number; readonly y: number }
+  | { readonly kind: 'line'; readonly x: number; readonly y: number }
   | { readonly kind: 'curve'; readonly points: readonly [number, number, number, number, number, number] }
   | { readonly kind: 'rect'; readonly x: number; readonly y: number; readonly width: number; readonly height: number }
   | { readonly kind: 'circle'; readonly x: number; readonly y: number; readonly radius: number }

@@ -1,9 +1,6 @@
 import { component } from '../core/registry';
-import type { Color } from '../core/values';
-import type { LabelOutline } from './LabelOutline';
-import type { LabelShadow } from './LabelShadow';
 import { Text } from './Text';
-import { layOut, type Outline, type Shadow, type TextBlock } from './text/block';
+import { layOut, type TextBlock } from './text/block';
 
 declare module '../core/node' {
   interface Node {
@@ -36,7 +33,6 @@ export class Label extends Text {
   private heavy = false;
   private mode: Overflow = 'none';
   private breaks = true;
-  private gradient: readonly Color[] | null = null;
   private usedWidth = 0;
   private usedHeight = 0;
 
@@ -76,25 +72,6 @@ export class Label extends Text {
     if (on === this.breaks) return;
     this.breaks = on;
     this.outdate();
-  }
-
-  /** Colours of the corners instead of one colour: lower left, lower right, upper left, upper right. */
-  get corners(): readonly Color[] | null {
-    return this.gradient;
-  }
-  set corners(colors: readonly Color[] | null) {
-    this.gradient = colors;
-    this.changed();
-  }
-
-  get outline(): Outline | null {
-    const part = this.node.getComponent<LabelOutline>('LabelOutline');
-    return part?.enabled && part.width > 0 ? part : null;
-  }
-
-  get shadow(): Shadow | null {
-    const part = this.node.getComponent<LabelShadow>('LabelShadow');
-    return part?.enabled ? part : null;
   }
 
   get isClipped(): boolean {

@@ -1,5 +1,8 @@
 import { outdate, settle, settled } from '../core/arranging';
-import type { HorizontalAlign, Shadow, TextBlock, VerticalAlign } from './text/block';
+import type { Color } from '../core/values';
+import type { LabelOutline } from './LabelOutline';
+import type { LabelShadow } from './LabelShadow';
+import type { HorizontalAlign, Outline, Shadow, TextBlock, VerticalAlign } from './text/block';
 import { UIRenderable } from './UIRenderable';
 
 /** What labels and rich texts share: lines that are divided when they are first needed, and their place in the node. */
@@ -17,6 +20,7 @@ export abstract class Text extends UIRenderable {
   private spacing = 0;
   private across: HorizontalAlign = 'left';
   private down: VerticalAlign = 'center';
+  private gradient: readonly Color[] | null = null;
 
   attached(): void {
     super.attached();
@@ -74,8 +78,23 @@ export abstract class Text extends UIRenderable {
     return y + height - (this.down === 'top' ? 0 : this.down === 'center' ? room / 2 : room);
   }
 
+  get outline(): Outline | null {
+    const part = this.node.getComponent<LabelOutline>('LabelOutline');
+    return part?.enabled && part.width > 0 ? part : null;
+  }
+
   get shadow(): Shadow | null {
-    return null;
+    const part = this.node.getComponent<LabelShadow>('LabelShadow');
+    return part?.enabled ? part : null;
+  }
+
+  /** Colours of the corners instead of one colour: lower left, lower right, upper left, upper right. */
+  get corners(): readonly Color[] | null {
+    return this.gradient;
+  }
+  set corners(colors: readonly Color[] | null) {
+    this.gradient = colors;
+    this.changed();
   }
 
   /** Lines that stand out of the node are cut off. */

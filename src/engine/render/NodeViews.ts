@@ -1,0 +1,143 @@
+import { Container } from 'pixi.js';
+import { Change, takeChanges } from '../core/changes';
+import { engine } from '../core/engine';
+import { fault } from '../core/fault';
+import type { Node } from '../core/node';
+import { NodeView } from './NodeView';
+import { painterOf } from './painters';
+import { shapeOf } from './paintMask';
+import { paintMaterial } from './paintMaterial';
+
+const EVERYTHING = 0xffff;
+/** Views of removed nodes wait here for new ones: making one costs more than all the rest of a node. */
+const MOST_SPARE = 5000;
+
+/** Nodes outside of the 2D layout: children of the scene without a size, and all below them. */
+export interface SpaceNodes {
+  /** Something below the scene may have come or gone. */
+  sceneChanged(scene: Node): void;
+  /** A node whose `view` this renderer has set has changed. */
+  nodeChanged(node: Node, changes: number): void;
+  /** What a node of the 2D layout shows of the 3D world that begins with it (`is3D`), with the children it has now. */
+  slotOf(node: Node): Container;
+  closeSlot(node: Node): void;
+}
+
+/** Keeps one view for each node of the 2D layout that has been visible, and brings changed ones up to date. */
+export class NodeViews {
+  /** Layout units with y up; the frame maps it to the window. */
+  readonly stage = new Container({ isRenderGroup: true });
+  private root: NodeView | null = null;
+  private readonly spare: NodeView[] = [];
+
+  constructor(private readonly space: SpaceNodes) {}
+
+  /** Whether anything looks different since the last call. */
+  refresh(): boolean {
+    const nodes = takeChanges();
+    let isChanged = nodes.length > 0;
+    if (this.root?.node !== engine.scene) {
+      this.showScene(engine.scene);
+      isChanged = true;
+    }
+    for (let i = 0; i < nodes.length; i++) {
+      const node = nodes[i];
+      const { changes, view } = node;
+      node.changes = 0;
+      if (view instanceof NodeView) this.update(view, changes);
+      else if (view) this.space.nodeChanged(node, changes);
+    }
+    return isChanged;
+  }
+
+  /** Paints every look again, for when textures were lost or the window has other pixels. */
+  repaint(): void {
+    const paint = (view: NodeView) => {
+      this.update(view, Change.Look | Change.Mask);
+      for (const child of view.children) if (child instanceof NodeView) paint(child);
+    };
+    if (this.root) paint(this.root);
+  }
+
+  private showScene(scene: Node): void {
+    if (this.root) this.drop(this.root);
+    this.root = this.make(scene);
+    this.stage.addChild(this.root);
+  }
+
+  private make(node: Node): NodeView {
+    const view = this.spare.pop() ?? new NodeView();
+    view.node = node;
+    node.view = view;
+    node.changes = 0;
+    this.update(view, EVERYTHING);
+    return view;
+  }
+
+  private update(view: NodeView, changes: number): void {
+    const { node } = view;
+    if (changes & Change.Transform) view.moved();
+    if (changes & (Change.Opacity | Change.Active)) {
+      const opacity = node.fade?.enabled ? node.fade.opacity / 255 : 1;
+      view.alpha = opacity;
+      view.visible = node.active && opacity > 0;
+    }
+    if (changes & (Change.Look | Change.Size)) this.paint(view);
+    if (changes & (Change.Mask | Change.Size)) view.setShape(shapeOf(node.transform?.mask ?? null, view.shape));
+    if (changes & Change.Children) this.arrange(view);
+  }
+
+  /** A look that can't be painted is left out: the rest of the picture doesn't suffer. */
+  private paint(view: NodeView): void {
+    try {
+      this.show(view);
+    } catch (error) {
+      view.clear();
+      fault(`drawing "${view.node.name}"`, error);
+    }
+    view.painted();
+  }
+
+  private show(view: NodeView): void {
+    const { look } = view.node;
+    if (look?.enabled && look.material) {
+      paintMaterial(look, look.material, view);
+      return;
+    }
+    const painter = look?.enabled ? painterOf(look) : null;
+    if (painter) painter(look!, view);
+    else view.clear();
+  }
+
+  /** Gives the view those children that the node has, in the same order. Inactive ones wait until they are needed. */
+  private arrange(view: NodeView): void {
+    const { node } = view;
+    const isScene = node === engine.scene;
+    if (isScene) this.space.sceneChanged(node);
+    for (const before of [...view.children]) {
+      if (before instanceof NodeView && (before.node.parent !== node || node.is3D)) this.drop(before);
+    }
+    const views: Container[] = node.is3D ? [this.space.slotOf(node)] : [];
+    for (const child of node.is3D ? [] : node.children) {
+      if (isScene && !child.transform) continue;
+      if (child.view instanceof NodeView) views.push(child.view);
+      else if (child.active) views.push(this.make(child));
+    }
+    view.setChildren(views);
+  }
+
+  /** The node is gone or out of the scene; should it return, it is read anew. */
+  private drop(view: NodeView): void {
+    view.removeFromParent();
+    this.recycle(view);
+  }
+
+  private recycle(view: NodeView): void {
+    for (const child of view.children) if (child instanceof NodeView) this.recycle(child);
+    if (view.node.is3D) this.space.closeSlot(view.node);
+    // It may have moved on into 3D.
+    if (view.node.view === view) view.node.view = null;
+    view.reset();
+    if (this.spare.length < MOST_SPARE) this.spare.push(view);
+  }
+}

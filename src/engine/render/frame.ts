@@ -1,0 +1,102 @@
+import 'pixi.js/graphics';
+import 'pixi.js/mesh';
+import 'pixi.js/filters';
+import { WebGLRenderer as FlatRenderer } from 'pixi.js';
+import { WebGLRenderer as SpaceRenderer } from 'three';
+import { engine } from '../core/engine';
+import { view } from '../core/view';
+import { Text } from '../ui/Text';
+import { forgetWidths } from '../ui/text/ruler';
+import { NodeViews } from './NodeViews';
+import './paintDrawing';
+import './paintSkeleton';
+import './paintSprite';
+import { textImages } from './paintText';
+import { Space3D } from './space/Space3D';
+import { measureOnCanvas } from './textCanvas';
+
+/** Draws the running scene onto a canvas: 3D below, the 2D layout, 3D above. A scene that stands still isn't drawn. */
+export class Frame {
+  readonly space: SpaceRenderer;
+  /** How often a picture was drawn. */
+  drawn = 0;
+  private readonly flat = new FlatRenderer();
+  private readonly views: NodeViews;
+  private readonly world: Space3D;
+  private isStale = true;
+
+  private constructor(canvas: HTMLCanvasElement) {
+    this.space = new SpaceRenderer({ canvas, antialias: true, stencil: true, alpha: false });
+    this.space.autoClear = false;
+    this.world = new Space3D(this.space, this.flat);
+    this.views = new NodeViews(this.world);
+  }
+
+  static async open(canvas: HTMLCanvasElement): Promise<Frame> {
+    const frame = new Frame(canvas);
+    const { flat } = frame;
+    await flat.init({
+      canvas,
+      context: frame.space.getContext() as WebGL2RenderingContext,
+      width: canvas.width,
+      height: canvas.height,
+      clearBeforeRender: false,
+      manageImports: false,
+    });
+    textImages.init = (source) => flat.texture.initSource(source);
+    measureOnCanvas();
+    engine.at('draw', () => frame.draw());
+    canvas.addEventListener('webglcontextrestored', () => frame.retouch());
+    return frame;
+  }
+
+  /** The window has other pixels. */
+  resize(width: number, height: number): void {
+    this.space.setSize(width, height, false);
+    this.flat.resize(width, height);
+    const scale = height / view.height;
+    this.views.stage.scale.set(scale, -scale);
+    this.views.stage.position.set(0, height);
+    if (scale !== textImages.scale) {
+      textImages.scale = scale;
+      this.retouch();
+    }
+    this.isStale = true;
+  }
+
+  /** Measures and draws all texts anew: a font has arrived. */
+  relayTexts(): void {
+    forgetWidths();
+    engine.scene.walk((node) => {
+      if (node.look instanceof Text) node.look.outdate();
+    });
+    this.retouch();
+  }
+
+  private retouch(): void {
+    textImages.forget();
+    this.views.repaint();
+    this.isStale = true;
+  }
+
+  private draw(): void {
+    const { world, flat, space } = this;
+    // Either renderer believes to know the state of the graphics context, which the other one changes.
+    if (world.isShown) flat.resetState();
+    const flatChanged = this.views.refresh();
+    const spaceChanged = world.refresh();
+    if (!flatChanged && !spaceChanged && !this.isStale) return;
+    this.isStale = false;
+    this.drawn++;
+    if (world.isShown) {
+      space.resetState();
+      space.clear();
+      world.drawBelow();
+      flat.resetState();
+    }
+    flat.render({ container: this.views.stage, clear: !world.isShown });
+    if (!world.isShown) return;
+    space.resetState();
+    world.drawAbove();
+  }
+}

@@ -1,0 +1,78 @@
+import type { BLEND_MODES, Texture } from 'pixi.js';
+import type { Slot } from '../skeleton/pose';
+import { Skeleton } from '../skeleton/Skeleton';
+import { type Indices, Ink, type Patch } from './batch';
+import { paintWith } from './painters';
+import { textureOf } from './textures';
+
+const quads: Indices[] = [];
+
+/** Indices for that many rectangles, always the same list. */
+function quadIndices(count: number): Indices {
+  const corners = [0, 1, 2, 0, 2, 3];
+  quads[count] ??= new Uint16Array(count * 6).map((_, i) => Math.floor(i / 6) * 4 + corners[i % 6]);
+  return quads[count];
+}
+
+/** Neighbouring slots that blend alike are drawn together. */
+function runs(slots: readonly Slot[]): Slot[][] {
+  const found: Slot[][] = [];
+  for (const slot of slots) {
+    const run = found.at(-1);
+    if (run?.[0].rest.blend === slot.rest.blend) run.push(slot);
+    else found.push([slot]);
+  }
+  return found;
+}
+
+paintWith(Skeleton, (skeleton, view) => {
+  const texture = textureOf(skeleton.skeletonData?.frame ?? null);
+  const groups = texture && skeleton.pose ? runs(skeleton.pose.slots) : [];
+  const patches = view.take(groups.length);
+  view.tintWith(skeleton.tint);
+  groups.forEach((slots, index) => {
+    paintSlots(patches[index], texture!, slots, skeleton.grayscale ? Ink.Gray : 0);
+  });
+});
+
+function paintSlots(patch: Patch, texture: Texture, slots: Slot[], gray: number): void {
+  const size = slots.length * 4;
+  const isNew = patch.packAsQuad || patch.attributeSize !== size || !patch.colors;
+  const positions = isNew ? new Float32Array(size * 2) : patch.positions;
+  const uvs = isNew ? new Float32Array(size * 2) : patch.uvs;
+  const colors = isNew ? new Float32Array(size * 4) : patch.colors!;
+  slots.forEach((slot, index) => {
+    const { attachment, matrix: m, color } = slot;
+    const at = index * 8;
+    if (!attachment) {
+      // Four corners in one point show nothing.
+      positions.fill(0, at, at + 8);
+      return;
+    }
+    positions[at] = m[4];
+    positions[at + 1] = m[5];
+    positions[at + 2] = m[0] + m[4];
+    positions[at + 3] = m[1] + m[5];
+    positions[at + 4] = m[0] + m[2] + m[4];
+    positions[at + 5] = m[1] + m[3] + m[5];
+    positions[at + 6] = m[2] + m[4];
+    positions[at + 7] = m[3] + m[5];
+    const { x, y, width, height } = attachment.region;
+    uvs[at] = uvs[at + 6] = x / texture.width;
+    uvs[at + 1] = uvs[at + 3] = y / texture.height;
+    uvs[at + 2] = uvs[at + 4] = (x + width) / texture.width;
+    uvs[at + 5] = uvs[at + 7] = (y + height) / texture.height;
+    for (let corner = index * 16; corner < index * 16 + 16; corner += 4) {
+      colors[corner] = color.r / 255;
+      colors[corner + 1] = color.g / 255;
+      colors[corner + 2] = color.b / 255;
+      colors[corner + 3] = color.a / 255;
+    }
+  });
+  const { blend } = slots[0].rest;
+  const mode: BLEND_MODES = blend === 'add' ? 'normal' : blend;
+  if (mode !== patch.blendMode) patch.view.restructure();
+  patch.blendMode = mode;
+  const ink = gray + (blend === 'add' ? Ink.Glow : 0);
+  patch.triangles(texture, positions, uvs, { indices: quadIndices(slots.length), colors, ink });
+}

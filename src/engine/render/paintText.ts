@@ -1,0 +1,165 @@
+import type { TextureSource } from 'pixi.js';
+import { type Color, rgba, toHex } from '../core/values';
+import { Text } from '../ui/Text';
+import type { TextBlock } from '../ui/text/block';
+import { Ink } from './batch';
+import type { NodeView } from './NodeView';
+import { paintWith } from './painters';
+import { TextPages, type TextPlace } from './TextPage';
+import { type InkArea, TextCanvas, type TextInk } from './textCanvas';
+
+/** How many texts that nobody shows are kept for their return. */
+const MOST_IDLE = 300;
+const WHITE = rgba();
+/** Letters may stand out of their line, more so in italics. */
+const OVERHANG = 3;
+
+interface TextImage extends TextPlace {
+  readonly key: string;
+  users: number;
+}
+
+/** Draws texts and shares the pictures of equal ones. */
+class TextImages {
+  /** Pixels for one unit of the layout. */
+  scale = 1;
+  /** Makes a texture exist for the graphics processor; the renderer sets it. */
+  init: (source: TextureSource) => void = () => {};
+  private readonly canvas = new TextCanvas();
+  private readonly pages = new TextPages();
+  private readonly images = new Map<string, TextImage>();
+  private readonly idle = new Set<TextImage>();
+
+  take(key: string, block: TextBlock, area: InkArea, ink: TextInk): TextImage {
+    let image = this.images.get(key);
+    if (!image) {
+      this.canvas.draw(block, area, ink);
+      const width = Math.ceil(area.width * ink.scale);
+      const height = Math.ceil(area.height * ink.scale);
+      image = { ...this.pages.store(this.canvas.canvas, width, height, this.init), key, users: 0 };
+      this.images.set(key, image);
+    }
+    image.users++;
+    this.idle.delete(image);
+    return image;
+  }
+
+  release(image: TextImage): void {
+    if (--image.users > 0 || this.images.get(image.key) !== image) return;
+    this.idle.add(image);
+    if (this.idle.size <= MOST_IDLE) return;
+    const [oldest] = this.idle;
+    this.idle.delete(oldest);
+    this.images.delete(oldest.key);
+    this.pages.free(oldest);
+  }
+
+  /** Every text has to be painted again after this. */
+  forget(): void {
+    this.images.clear();
+    this.idle.clear();
+    this.pages.forget();
+  }
+}
+
+export const textImages = new TextImages();
+
+paintWith(Text, (text, view) => {
+  const block = text.lines;
+  const { outline, shadow, corners } = text;
+  const area = inkArea(text, block, Math.max(outline?.width ?? 0, 0) + (shadow ? shadow.blur * 2 : 0));
+  if (area.width <= 0 || area.height <= 0) {
+    view.take(0);
+    return;
+  }
+  // Plain letters are drawn in white and coloured as they are shown: a change of colour costs nothing.
+  const isPlain = !outline && !shadow && block.lines.every((line) => line.pieces.every(({ span }) => isWhite(span)));
+  const color = isPlain || corners ? WHITE : { ...text.tint, a: 255 };
+  const ink: TextInk = { color, outline, shadow, scale: textImages.scale };
+  const image = textImages.take(keyOf(block, area, ink), block, area, ink);
+  view.release?.();
+  view.release = () => textImages.release(image);
+  view.tintWith(isPlain && !corners ? text.tint : { ...WHITE, a: text.tint.a });
+
+  const left = text.node.transform!.rect.x + area.x;
+  const top = text.top - area.y;
+  const right = left + image.texture.width / ink.scale;
+  const bottom = top - image.texture.height / ink.scale;
+  const [patch] = view.take(1);
+  if (!corners) {
+    patch.rectangle(image.texture, left, bottom, right, top, Ink.Sharp);
+    return;
+  }
+  const { x0, y0, x2, y2 } = image.texture.uvs;
+  patch.triangles(
+    image.texture,
+    new Float32Array([left, top, right, top, right, bottom, left, bottom]),
+    new Float32Array([x0, y0, x2, y0, x2, y2, x0, y2]),
+    { colors: channels([corners[2], corners[3], corners[1], corners[0]], text.tint), ink: Ink.Sharp },
+  );
+});
+
+const isWhite = ({ style, image }: TextBlock['lines'][number]['pieces'][number]['span']): boolean =>
+  !style.color && !style.outline && !image;
+
+const channels = (colors: readonly (Color | undefined)[], instead: Color): Float32Array =>
+  new Float32Array(colors.flatMap((color = instead) => [color.r / 255, color.g / 255, color.b / 255, 1]));
+
+/** The part of the block with letters on it, with room for what surrounds them. */
+function inkArea(text: Text, { lines, width, height }: TextBlock, border: number): InkArea {
+  let left = Number.POSITIVE_INFINITY;
+  let right = Number.NEGATIVE_INFINITY;
+  let extra = OVERHANG + border;
+  for (const line of lines) {
+    for (const piece of line.pieces) {
+      left = Math.min(left, piece.x);
+      right = Math.max(right, piece.x + piece.width);
+      const { size, outline } = piece.span.style;
+      extra = Math.max(extra, OVERHANG + border + (outline?.width ?? 0) + Math.max(0, (size * 1.3 - line.height) / 2));
+    }
+  }
+  const shadow = text.shadow;
+  const aside = extra + Math.abs(shadow?.x ?? 0);
+  const above = extra + Math.abs(shadow?.y ?? 0);
+  const area = { x: left - aside, y: -above, width: right - left + 2 * aside, height: height + 2 * above };
+  if (!text.isClipped || left > right) return area;
+  const box = text.node.transform!;
+  const head = text.top - (box.rect.y + box.height);
+  return intersect(area, { x: 0, y: head, width: Math.max(width, box.width), height: box.height });
+}
+
+function intersect(a: InkArea, b: InkArea): InkArea {
+  const x = Math.max(a.x, b.x);
+  const y = Math.max(a.y, b.y);
+  return {
+    x,
+    y,
+    width: Math.min(a.x + a.width, b.x + b.width) - x,
+    height: Math.min(a.y + a.height, b.y + b.height) - y,
+  };
+}
+
+/** Two texts with the same key look the same. */
+function keyOf({ lines }: TextBlock, area: InkArea, { color, outline, shadow, scale }: TextInk): string {
+  let key = `${scale} ${toHex(color)} ${area.width.toFixed(1)} ${area.height.toFixed(1)} ${area.y.toFixed(1)}`;
+  if (outline) key += ` o${toHex(outline.color)}${outline.width}`;
+  if (shadow) key += ` s${toHex(shadow.color)}${shadow.x},${shadow.y},${shadow.blur}`;
+  for (const line of lines) {
+    for (const { span, text, x } of line.pieces) {
+      const { size, bold, italic, underline, color, outline } = span.style;
+      key += `\n${(x - area.x).toFixed(1)} ${line.top} ${line.height} ${size}${bold ? 'b' : ''}${italic ? 'i' : ''}`;
+      if (underline) key += 'u';
+      if (color) key += toHex(color);
+      if (outline) key += ` o${toHex(outline.color)}${outline.width}`;
+      if (span.image) key += ` ${span.image.frame?.path} ${span.image.width}x${span.image.height}`;
+      key += ` ${text}`;
+    }
+  }
+  return key;
+}
+
+/** The view no longer shows what it did. */
+export function releaseLook(view: NodeView): void {
+  view.release?.();
+  view.release = null;
+}

@@ -1,0 +1,76 @@
+import { provideFiles } from '../assets/files';
+import { engine } from '../core/engine';
+import { DESIGN, view } from '../core/view';
+import { Frame } from '../render/frame';
+import { fontFamily } from '../render/textCanvas';
+import { listenToInput } from './input';
+import { loadPicture } from './pictures';
+import { layTextFieldsOver } from './textInput';
+
+/** Widths of the layout, for its fixed height; a window of another shape gets bars at its edges. */
+const NARROWEST = 960;
+const WIDEST = 1760;
+/** More pixels cost time that nobody sees. */
+const MOST_PIXELS = 2;
+/** After a pause, such as a hidden page, the game goes on where it was. */
+const LONGEST_STEP = 0.1;
+
+export interface Page {
+  readonly canvas: HTMLCanvasElement;
+  readonly frame: Frame;
+}
+
+/** Shows the running scene in a canvas that fills the window, and drives the engine's clock. */
+export async function openPage(): Promise<Page> {
+  provideFiles({ picture: loadPicture });
+  const canvas = document.createElement('canvas');
+  canvas.style.cssText = 'position:fixed;display:block';
+  document.body.append(canvas);
+  const frame = await Frame.open(canvas);
+
+  const fit = () => {
+    const { innerWidth, innerHeight } = window;
+    const ratio = innerWidth / innerHeight;
+    const width = Math.round(Math.min(WIDEST, Math.max(NARROWEST, DESIGN.height * ratio)));
+    const scale = Math.min(innerWidth / width, innerHeight / DESIGN.height);
+    const pixels = Math.min(devicePixelRatio, MOST_PIXELS);
+    const [wide, high] = [width * scale, DESIGN.height * scale];
+    Object.assign(canvas.style, {
+      left: `${(innerWidth - wide) / 2}px`,
+      top: `${(innerHeight - high) / 2}px`,
+      width: `${wide}px`,
+      height: `${high}px`,
+    });
+    view.resize(width, DESIGN.height);
+    frame.resize(Math.round(wide * pixels), Math.round(high * pixels));
+  };
+  fit();
+  window.addEventListener('resize', fit);
+  followFonts(frame);
+  listenToInput(canvas);
+  layTextFieldsOver(canvas);
+  runClock();
+  return { canvas, frame };
+}
+
+/** Browsers call back only while the page is visible. */
+function runClock(): void {
+  let before = performance.now();
+  const tick = (now: number) => {
+    requestAnimationFrame(tick);
+    const seconds = Math.min(LONGEST_STEP, Math.max(0, (now - before) / 1000));
+    before = now;
+    engine.step(seconds);
+  };
+  requestAnimationFrame(tick);
+  document.addEventListener('visibilitychange', () => {
+    engine.events.emit(document.hidden ? 'hidden' : 'shown');
+  });
+}
+
+/** The font arrives in parts, each when the first text needs it; texts are then measured and drawn again. */
+function followFonts(frame: Frame): void {
+  document.fonts.addEventListener('loadingdone', ({ fontfaces }) => {
+    if (fontfaces.some(({ family }) => family.replace(/"/g, '') === fontFamily)) frame.relayTexts();
+  });
+}
