@@ -12,18 +12,28 @@ interface ButtonProps extends NodeProps {
   text?: string;
   lan?: string;
   size?: number;
+  /** The name of the node with the words, for buttons that change them. */
+  label?: string;
 }
 
 const pressable: Piece = [part(Button), { type: 'ButtonScaler' }];
 
-/** A button with words; its label is the child "label". */
-export const TextButton = ({ kind = 'plain', text, lan, size = font.body, children, ...props }: ButtonProps): Piece => {
+/** A button with words. */
+export const TextButton = ({
+  kind = 'plain',
+  text,
+  lan,
+  size = font.body,
+  label = 'label',
+  children,
+  ...props
+}: ButtonProps): Piece => {
   const { width = 180, height = 56 } = props;
   return (
     <Frame look={LOOKS[kind]} border={16} {...props} width={width} height={height}>
       {pressable}
       <Text
-        name="label"
+        name={label}
         text={text}
         lan={lan}
         size={size}

@@ -1,6 +1,7 @@
 export * from './buttons';
 export * from './frames';
 export * from './layout';
+export * from './question';
 export * from './text';
 export * from './theme';
 export * from './widgets';

@@ -1,4 +1,14 @@
-import { type Color, Label, LabelOutline, type NodeProps, type Overflow, type Piece, Widget } from '@/engine';
+import {
+  type Color,
+  type ComponentData,
+  Label,
+  LabelOutline,
+  type NodeProps,
+  type Overflow,
+  type Piece,
+  RichText,
+  Widget,
+} from '@/engine';
 import { color, font } from './theme';
 
 export interface TextProps extends Omit<NodeProps, 'children'> {
@@ -18,6 +28,8 @@ export interface TextProps extends Omit<NodeProps, 'children'> {
 }
 
 const ANCHOR = { left: 0, center: 0.5, right: 1 };
+
+const localized = (lan: string): ComponentData => ({ type: 'i18nLabel', props: { string: lan } });
 
 /**
  * One label. Without a width it is as wide as its text and stands at the side where it is aligned.
@@ -49,9 +61,35 @@ export function Text({
         string={text}
       />
       {outline && <LabelOutline color={outline} width={2} />}
-      {lan !== undefined && { type: 'i18nLabel', props: { string: lan } }}
+      {lan !== undefined && localized(lan)}
       {widget && <Widget {...widget} />}
       {children}
     </node>
   );
 }
+
+interface RichProps extends Omit<NodeProps, 'children'> {
+  lan?: string;
+  size?: number;
+  tint?: Color;
+  align?: 'left' | 'center' | 'right';
+}
+
+/**
+ * A text with tags, to be set with `$i18nLabel.init(key, params)`; its lines break at the width.
+ *
+ *     <Rich name="_labTip" width={480} />
+ */
+export const Rich = ({
+  lan = '',
+  size = font.body,
+  tint = color.text,
+  align = 'center',
+  width = 0,
+  ...props
+}: RichProps): Piece => (
+  <node {...props} anchorX={props.anchorX ?? ANCHOR[align]}>
+    <RichText fontSize={size} lineHeight={size * 1.5} color={tint} horizontalAlign={align} maxWidth={width} />
+    {localized(lan)}
+  </node>
+);

@@ -1,3 +1,4 @@
+import { vi } from 'vitest';
 import '@/core/ownAssets';
 import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
 import { engine, loadScene, type Node } from '@/engine';
@@ -26,4 +27,13 @@ export async function open(path: string, mode: ParentMode = 'Canvas', given?: (n
   // For this long the waiting layer still swallows touches.
   engine.step(0.2);
   return node;
+}
+
+/** Lets the game run, together with the clock if the test holds it with `vi.useFakeTimers`. */
+export function run(seconds: number): void {
+  const frames = Math.ceil(seconds * 20);
+  for (let frame = 0; frame < frames; frame++) {
+    if (vi.isFakeTimers()) vi.advanceTimersByTime((seconds / frames) * 1000);
+    engine.step(seconds / frames);
+  }
 }

@@ -1,5 +1,6 @@
 import { logger } from '@/core/Logger';
 import { assets, engine, fault, type Node, Prefab, timers } from '@/engine';
+import type { Wait } from './Wait';
 
 export interface WaitEntry {
   readonly id: number;
@@ -12,6 +13,9 @@ export interface WaitEntry {
   bDelayHide: boolean;
 }
 
+/** Milliseconds that an entry is open before it shows the spinner. */
+export const waitDelayShow = 3000;
+
 const PREFAB = 'public/prefabs/Wait';
 let curId = 1;
 let waitList: WaitEntry[] = [];
@@ -23,7 +27,7 @@ export const openWaits = (): readonly WaitEntry[] => waitList;
 
 /** Has the spinner look at the entries again. */
 export function checkWaitShow(parent: Node): void {
-  parent.children[0]?.emit('check-wait');
+  parent.children[0]?.getComponent<Wait>('Wait')?.refresh();
 }
 
 /** Blocks input until `hideWait` or for `seconds`. Gives nothing in a scene without a waiting layer. */
@@ -35,9 +39,16 @@ export function showWait(tag: string, seconds?: number): number | undefined {
   const duration = seconds || 30;
   waitList.push({ id, tag, time: Date.now(), duration, bDelayHide: false });
   parent.active = true;
-  timers.schedule(null, () => hideWait(id), duration, 1);
+  hideAfter(id, duration);
   checkWaitShow(parent);
   return id;
+}
+
+function hideAfter(id: number, seconds: number): void {
+  const hide = (): void => {
+    if (waitList.some((entry) => entry.id === id)) hideWait(id);
+  };
+  timers.schedule(null, hide, seconds, 1);
 }
 
 async function addSpinner(parent: Node): Promise<void> {
@@ -63,7 +74,7 @@ export function delayHideWait(id: number, seconds: number): void {
   if (!parent || !entry) return;
   entry.bDelayHide = true;
   checkWaitShow(parent);
-  timers.schedule(null, () => hideWait(id), seconds, 1);
+  hideAfter(id, seconds);
 }
 
 export function resetWaits(): void {

@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Node } from '@/engine';
+import { PopupManager, type PopupReport, PopupType } from './PopupManager';
+
+const popups = PopupManager.getInstance();
+const shown: string[] = [];
+let top: Node;
+let isBusy = false;
+popups.holdWhile(() => isBusy);
+
+const queue = (type: PopupType, name = PopupType[type]) =>
+  popups.addPopupList(type, (report) => {
+    shown.push(name);
+    top = new Node(name);
+    report(top);
+  });
+const pass = (ms: number) => vi.advanceTimersByTime(ms);
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  shown.length = 0;
+});
+afterEach(() => vi.useRealTimers());
+
+it('shows one at a time, the most important first, equals in their order', () => {
+  queue(PopupType.openServerSign);
+  queue(PopupType.duelTips, 'duel 1');
+  queue(PopupType.duelTips, 'duel 2');
+  queue(PopupType.unlockPopup);
+  pass(1000);
+  expect(shown).toEqual(['unlockPopup']);
+  for (let i = 0; i < 3; i++) {
+    top.destroy();
+    pass(100);
+  }
+  expect(shown).toEqual(['unlockPopup', 'duel 1', 'duel 2', 'openServerSign']);
+  top.destroy();
+  pass(100);
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+it('waits until the player is free', () => {
+  isBusy = true;
+  queue(PopupType.firstPay);
+  pass(5000);
+  expect(shown).toEqual([]);
+  isBusy = false;
+  pass(100);
+  expect(shown).toEqual(['firstPay']);
+  top.destroy();
+});
+
+it.each<[string, (report: PopupReport) => void, number]>([
+  ['has nothing to show after all', (report) => report(null), 100],
+  ['never reports', () => {}, 30_100],
+])('goes on after one that %s', (_, open, wait) => {
+  popups.addPopupList(PopupType.unlockPopup, open);
+  queue(PopupType.funPopUp);
+  pass(100);
+  expect(shown).toEqual([]);
+  pass(wait);
+  expect(shown).toEqual(['funPopUp']);
+  top.destroy();
+});

@@ -1,0 +1,95 @@
+import { logger } from '@/core/Logger';
+import { LoaderManager } from '@/core/loader/LoaderManager';
+import { type Node, NodeEvent } from '@/engine';
+
+/** The kinds of pop-up that come by themselves; the smaller number shows first. */
+export enum PopupType {
+  unlockPopup = 1,
+  funPopUp,
+  firstPay,
+  specialGiftPopup,
+  pvpColstarTips,
+  eliteTips,
+  duelTips,
+  duelTipsEmbattle,
+  workShopLoginTips,
+  openServerSign,
+}
+
+/** Told the pop-up's node, or null when nothing was opened after all. */
+export type PopupReport = (node: Node | null) => void;
+type OpenPopup = (report: PopupReport) => void;
+
+const POLL_MS = 100;
+const REPORT_MS = 30_000;
+const REWARDS = 'public/prefabs/getItems';
+
+/**
+ * Shows the pop-ups that nobody asked for one at a time, the most important first, and only when the player is free.
+ *
+ *     PopupManager.getInstance().addPopupList(PopupType.firstPay, (report) => {
+ *       if (isPaid()) report(null);
+ *       else Invoke.Loader.loadPrefab(FIRST_PAY, 'Canvas', report, () => report(null));
+ *     });
+ *
+ * A feature that must not be disturbed says so: `PopupManager.getInstance().holdWhile(() => isPlayingBattle())`.
+ */
+export class PopupManager {
+  private static instance: PopupManager | null = null;
+
+  static getInstance(): PopupManager {
+    PopupManager.instance ??= new PopupManager();
+    return PopupManager.instance;
+  }
+
+  private _popupList: { readonly popupType: PopupType; readonly fun: OpenPopup }[] = [];
+  private _idInterval: ReturnType<typeof setInterval> | 0 = 0;
+  private _bOpenPopup = false;
+  private readonly holds = [() => this._bOpenPopup, () => LoaderManager.getInstance().isOpenPrefab(REWARDS)];
+
+  /** Pop-ups wait as long as any of these is true. */
+  holdWhile(isBusy: () => boolean): void {
+    this.holds.push(isBusy);
+  }
+
+  addPopupList(popupType: PopupType, fun: OpenPopup): void {
+    this._popupList.push({ popupType, fun });
+    this.stopPoll();
+    this._idInterval = setInterval(() => this.checkPopup(), POLL_MS);
+  }
+
+  isOpenPopup(): boolean {
+    return this._bOpenPopup;
+  }
+
+  setOpenPopup(isOpen: boolean): void {
+    this._bOpenPopup = isOpen;
+  }
+
+  checkPopup(): void {
+    if (this.holds.some((isBusy) => isBusy())) return;
+    const next = this._popupList.sort((a, b) => a.popupType - b.popupType).shift();
+    if (next) this.open(next.popupType, next.fun);
+    else this.stopPoll();
+  }
+
+  private open(popupType: PopupType, fun: OpenPopup): void {
+    this._bOpenPopup = true;
+    const free = (): void => this.setOpenPopup(false);
+    // One that never reports would keep all others away for the rest of the run.
+    const timeout = setTimeout(() => {
+      logger.warn(this, `the pop-up ${PopupType[popupType]} has not opened`);
+      free();
+    }, REPORT_MS);
+    fun((node) => {
+      clearTimeout(timeout);
+      if (node?.isValid) node.once(NodeEvent.Destroyed, free);
+      else free();
+    });
+  }
+
+  private stopPoll(): void {
+    if (this._idInterval) clearInterval(this._idInterval);
+    this._idInterval = 0;
+  }
+}
