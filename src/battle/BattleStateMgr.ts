@@ -1,3 +1,4 @@
+import { PopupManager } from '@/ui/PopupManager';
 import { BATTLE_PROCESS, BATTLE_SCENE } from './BattleGNS';
 
 /** Which battle is being played, how it was entered, and whether its result shows. */
@@ -48,3 +49,5 @@ export class BattleStateMgr {
     return BATTLE_SCENE[scene]?.startsWith('PVP_') ?? false;
   }
 }
+
+PopupManager.getInstance().holdWhile(() => BattleStateMgr.isPlayingBattle() || BattleStateMgr.isShowEndInterface());
