@@ -48,6 +48,11 @@ export class TimeTool {
     return (b - TimeTool.getRefreshTimeByTimeAddDay(a, 0)) / DAY;
   }
 
+  /** The number of the current refresh day, counted from that of an earlier time, which is day 1. */
+  static getDayNumber(since: number): number {
+    return Math.floor(TimeTool.getDayDifferenceByRefresh(since, Invoke.userData.getServerTime())) + 1;
+  }
+
   /** Whether the time lies in the current refresh day. */
   static isSameDayByRefresh(ms: number): boolean {
     return isWithinDay(TimeTool.getLastDayServerRefreshTime(), ms);

@@ -22,9 +22,7 @@ export function getActivityTime(
 
 /** The activity's day number: 1 on the refresh day on which it starts. */
 export function getActivityOpenDay(time: readonly number[]): number {
-  const { userData } = Invoke;
-  const days = TimeTool.getDayDifferenceByRefresh(userData.getActivityTime(time), userData.getServerTime());
-  return Math.floor(days) + 1;
+  return TimeTool.getDayNumber(Invoke.userData.getActivityTime(time));
 }
 
 /** Whether two records hold the same values under the same keys. */

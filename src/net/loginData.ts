@@ -1,3 +1,4 @@
+import type { BagRecord } from '@/player/bagData';
 import type { UserInfo } from '@/player/userInfo';
 import { attempt } from './attempt';
 
@@ -15,6 +16,7 @@ type Take = (value: never, isChange: boolean) => void;
 
 const loginHandlers = new Map<string, Take[]>();
 const userHandlers = new Map<string, Take[]>();
+const bagHandlers = new Map<string, Take[]>();
 const clearings: (() => void)[] = [];
 
 export function onLoginData<K extends keyof LoginData>(key: K, take: (value: LoginData[K]) => void): void {
@@ -29,6 +31,11 @@ export function onUserData<K extends keyof UserInfo>(
   add(userHandlers, key, take);
 }
 
+/** Takes what has changed of one map of the bag, once the bag has taken it over; nothing at login. */
+export function onBagData<K extends keyof BagRecord>(key: K, take: (changed: BagRecord[K]) => void): void {
+  add(bagHandlers, key, take);
+}
+
 /** Empties a store before another player's data arrives, so that two players' data never mix. */
 export function onPlayerSwitch(clear: () => void): void {
   clearings.push(clear);
@@ -39,6 +46,8 @@ export const routeLoginData = (data: Partial<LoginData>): void => route(loginHan
 
 export const routeUserData = (record: Partial<UserInfo>, isChange: boolean): void =>
   route(userHandlers, record, isChange);
+
+export const routeBagData = (delta: object): void => route(bagHandlers, delta, true);
 
 export function clearPlayer(): void {
   for (const clear of clearings) clear();

@@ -1,6 +1,13 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
+import { Invoke } from '@/core/services';
+import { onBagChange } from '@/player/bagChange';
+import { ReminderProfessionType } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import type { UserInfo } from '@/player/userInfo';
 import { connectorHelper } from './connectorHelper';
-import { type LoginData, routeLoginData } from './loginData';
+import { type LoginData, onLoginData, routeLoginData, routeUserData } from './loginData';
 
 type LoginCallback = () => void;
 
@@ -16,6 +23,8 @@ class NetGameDataHelper {
     connectorHelper.on('on_login_data', this.onLoginData, this);
     connectorHelper.on('on_login_data_not_protobuf', this.onLoginDataNotProtobuf, this);
     connectorHelper.on('on_login_other_data', this.onLoginOtherData, this);
+    connectorHelper.on('on_user_change', this.onUserChange, this);
+    connectorHelper.on('on_bag_change', onBagChange);
   }
 
   /** The callback runs once, when the player's first data has been handed out. */
@@ -49,6 +58,22 @@ class NetGameDataHelper {
     this.notifyLoginOtherDataCb = undefined;
     callback?.();
   }
+
+  /** Before the first data of a login there is nothing that could change. */
+  onUserChange(delta: Partial<UserInfo>): void {
+    if (!Invoke.userData.getUserInfo().userId) return;
+    if ('dailyRechargeMap' in delta) ReminderProxy.changeValue(ReminderProfessionType.DailyRecharge);
+    EventManager.Event.emit(EventKeyEnum.change_userDataBefore, delta);
+    Invoke.userData.setUserInfo(delta);
+    routeUserData(delta, true);
+    EventManager.Event.emit(EventKeyEnum.change_userData, delta);
+  }
 }
+
+onLoginData('userData', (record) => {
+  Invoke.userData.setUserInfo(record, false);
+  routeUserData(record, false);
+  EventManager.Event.emit(EventKeyEnum.notify_updateThreadProgress);
+});
 
 export const netGameDataHelper = new NetGameDataHelper();

@@ -4,11 +4,52 @@
  *     declare module '@/player/userInfo' { interface UserInfo { dispatchData: DispatchData } }
  */
 export interface UserInfo {
+  /** The role's id; what is stored on the device for one player has it in the key. */
   userId: number;
+  /** The account's id. */
   uid: string;
+  /** Empty until the role has a name. */
   nickname: string;
   level: number;
+  /** The experience within the level. */
+  levelExp: number;
   vip: number;
+  vipExp: number;
+  /** "0" or "1". */
+  gender: string;
+  /** When the role was created, in milliseconds. */
+  createTime: number;
   /** 0 or missing without a guild. */
   guildId: number;
+  /** The captain's rank. */
+  userStep: number;
+  /** The highest combat that was reported to the server. */
+  combat: number;
+  /** When the bought privilege ends, in milliseconds. */
+  privilegeTime: number;
+  /** What the client keeps on the server for itself. */
+  clientData: ClientData;
+  commonCountData: CommonCountData;
+  /** The honour titles and until when they are held, 0 for ever. */
+  titleMap: Record<string, number>;
+
+  /** The first level and captain's rank that were seen since the client started. */
+  originalLevel: number;
+  originalUserStep: number;
+}
+
+export interface ClientData {
+  /** The features that the tutorial has opened. */
+  guideUnlockData?: Record<string, number | string> | (number | string)[];
+}
+
+/** Counters that several features share. */
+export interface CommonCountData {
+  /** The saved line-ups, by battle scene and mode. */
+  atkAndDefMap?: Record<string, (LineUpQueue | null)[]>;
+}
+
+/** One queue of a saved line-up: the instance keys of its units by position, empty where nobody stands. */
+export interface LineUpQueue {
+  heroIdAliasList: (string | null)[];
 }

@@ -1,0 +1,86 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import utc from 'dayjs/plugin/utc';
+import { publicValue } from '@/core/publicValue';
+
+dayjs.extend(utc);
+
+declare module '@/core/publicValue' {
+  interface PublicValues {
+    /** How many hours after midnight a new day begins. */
+    refreshTimeDelay: readonly [hours: number];
+  }
+}
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+/**
+ * The server's time. Besides its own clock there is the refresh clock, which runs some hours behind, so that its days
+ * begin at the daily reset: a refresh day.
+ */
+export class ServerClock {
+  /** How far the server is ahead of this device. */
+  private ahead = 0;
+  /** In minutes. */
+  private serverUtcOffset = 0;
+
+  /** Sets the clock by what the server says; the offset from UTC is in minutes. */
+  setServerTime(time: number, utcOffset = this.serverUtcOffset): void {
+    this.ahead = time - Date.now();
+    this.serverUtcOffset = utcOffset;
+  }
+
+  /** Now, in milliseconds. */
+  getServerTime(): number {
+    return Date.now() + this.ahead;
+  }
+
+  getServerUtcOffset(): number {
+    return this.serverUtcOffset;
+  }
+
+  getServerMoment(): Dayjs {
+    return this.getServerMomentBy(this.getServerTime());
+  }
+
+  getServerMomentBy(ms: number): Dayjs {
+    return dayjs(ms).utcOffset(this.serverUtcOffset);
+  }
+
+  getServerRefreshMoment(): Dayjs {
+    return this.getServerRefreshMomentBy(this.getServerTime());
+  }
+
+  getServerRefreshMomentBy(ms: number): Dayjs {
+    return dayjs(ms).utcOffset(this.refreshOffset() / MINUTE);
+  }
+
+  /** That many hours, minutes and seconds after the reset which began the time's refresh day. */
+  getServerRefreshMomentByArr(ms: number, [, hours, minutes, seconds = 0, ...more]: readonly number[]): Dayjs {
+    if (hours === undefined || minutes === undefined || more.length > 0) {
+      return this.getServerMomentBy(ms - this.refreshDelay());
+    }
+    const passed = hours * HOUR + minutes * MINUTE + seconds * 1000;
+    return this.getServerMomentBy(this.startOfRefreshDay(ms) + passed);
+  }
+
+  /** The reset with which the time's refresh day began, or that of a day some days later. */
+  protected startOfRefreshDay(ms: number, later = 0): number {
+    const offset = this.refreshOffset();
+    return (Math.floor((ms + offset) / DAY) + later) * DAY - offset;
+  }
+
+  /** A date and time on the refresh clock; months count from 1. */
+  protected onRefreshClock([year, month, day, hour = 0, minute = 0]: readonly number[]): number {
+    return Date.UTC(year!, month! - 1, day, hour, minute) - this.refreshOffset();
+  }
+
+  private refreshDelay(): number {
+    return (publicValue('refreshTimeDelay')?.[0] ?? 0) * HOUR;
+  }
+
+  private refreshOffset(): number {
+    return this.serverUtcOffset * MINUTE - this.refreshDelay();
+  }
+}

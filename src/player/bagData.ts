@@ -1,0 +1,78 @@
+import { provide } from '@/core/services';
+import type { HeroRecord } from '@/hero/HeroRecord';
+import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { mergeData } from '@/net/mergeData';
+
+declare module '@/core/services' {
+  interface Services {
+    bagData: BagData;
+  }
+}
+
+declare module '@/net/loginData' {
+  interface LoginData {
+    bagData: Partial<BagRecord>;
+  }
+}
+
+/**
+ * Everything a player owns, by instance key. A feature adds the map of what it stores here:
+ *
+ *     declare module '@/player/bagData' { interface BagRecord { chipMap: Record<string, ChipRecord> } }
+ */
+export interface BagRecord {
+  /** How many places for units were bought. */
+  heroBagNum: number;
+  heroMap: Record<string, HeroRecord>;
+  /** How many copies of a unit the player ever had. */
+  heroCountMap: Record<string, number>;
+  propMap: Record<string, PropRecord>;
+  driverMap: Record<string, DriverRecord>;
+  reinforceMap: Record<string, ReinforceRecord>;
+}
+
+/** Stackable items; the key is the item's id. */
+export interface PropRecord {
+  id: number;
+  idAlias: string;
+  num: number;
+}
+
+/** A pilot who can be mounted on a unit. */
+export interface DriverRecord {
+  id: number;
+  idAlias: string;
+  level: number;
+}
+
+/** A reinforcement robot of the carrier. */
+export interface ReinforceRecord {
+  reinforceId: number;
+  level: number;
+  star: number;
+}
+
+/** The store of what the player owns, as `Invoke.bagData`; `getBagData()` is the live record. */
+export class BagData {
+  private data: Partial<BagRecord> = {};
+
+  getBagData(): Partial<BagRecord> {
+    return this.data;
+  }
+
+  /** Takes the whole record of a login, or with `isChange` what has changed of it. */
+  mergeBagData(data: Partial<BagRecord>, isChange = false): void {
+    // After a reconnect, merging would keep what was used up meanwhile.
+    if (!isChange) for (const key in data) delete this.data[key as keyof BagRecord];
+    mergeData(this.data, data);
+  }
+
+  clear(): void {
+    this.data = {};
+  }
+}
+
+const bagData = new BagData();
+provide('bagData', () => bagData);
+onLoginData('bagData', (data) => bagData.mergeBagData(data));
+onPlayerSwitch(() => bagData.clear());

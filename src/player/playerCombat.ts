@@ -1,0 +1,44 @@
+import '@/core/ConfigManager';
+import { Invoke } from '@/core/services';
+import type { HeroRecord } from '@/hero/HeroRecord';
+import './bagData';
+
+declare module '@/core/tables' {
+  interface Tables {
+    driver: { id: number; score: number };
+  }
+}
+
+/** Where the player record keeps the attack line-up of the main line. */
+const MAIN_ATTACK = '1-1';
+
+/** The units of the main line-up; they make the player's total combat. */
+export function getPlayerTotalHeros(): HeroRecord[] {
+  const { heroMap = {} } = Invoke.bagData.getBagData();
+  const queues = Invoke.userData.getUserInfo().commonCountData?.atkAndDefMap?.[MAIN_ATTACK] ?? [];
+  const keys = queues.flatMap((queue) => queue?.heroIdAliasList ?? []);
+  return keys.flatMap((key) => (key && heroMap[key]) || []);
+}
+
+/** A mounted driver counts once in the unit's own combat and once more here, as the server counts it. */
+export function getPlayerTotalCombat(): number {
+  const { driverMap = {} } = Invoke.bagData.getBagData();
+  let total = 0;
+  for (const { combat = 0, driverIdAlias } of getPlayerTotalHeros()) {
+    const driver = driverIdAlias && driverMap[driverIdAlias];
+    total += combat + (driver ? (Invoke.Config.getRowAttr('driver', 'id', driver.id, 'score') ?? 0) : 0);
+  }
+  return Math.floor(total);
+}
+
+/** The combat of all owned units, by race. */
+export function getCampCombatMapHeros(): Record<string, number> {
+  const camps: Record<string, number> = {};
+  for (const { race, combat = 0 } of ownedUnits()) camps[race] = (camps[race] ?? 0) + combat;
+  return camps;
+}
+
+export const getHeroHighestCombat = (): number =>
+  ownedUnits().reduce((highest, { combat = 0 }) => Math.max(highest, combat), 0);
+
+const ownedUnits = (): HeroRecord[] => Object.values(Invoke.bagData.getBagData().heroMap ?? {});
