@@ -21,7 +21,7 @@ export const NIGHT = '#0b1522';
 export const STEEL = '#5f7690';
 
 /** Grades of items and units, from plain to rare; grade 0 is an empty slot. */
-export const QUALITY = ['#53657a', '#b9c7d4', '#4fc28a', '#4a9cf0', '#a878f0', '#f0973e', '#ee5656', '#ffd75e'];
+export const QUALITY = ['#53657a', '#8d9fae', '#5fcf7a', '#4aa3ff', '#b47cff', '#ffa53d', '#ff5d5d', '#ffe27a'];
 
 export const quality = (grade: number) => QUALITY[Math.max(0, Math.min(QUALITY.length - 1, grade))]!;
 

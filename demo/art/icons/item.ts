@@ -1,3 +1,4 @@
+import { quality } from '../draw/color';
 import { Ink } from '../draw/ink';
 import { pick, type Random } from '../draw/random';
 import { ellipse, picture } from '../draw/svg';
@@ -10,7 +11,9 @@ export function itemIcon(name: string, r: Random): string {
   const id = name.replace(/^\D*_/, '');
   const word = (KNOWN[id] ?? name).toLowerCase();
   const [, thing, color] = THINGS.find(([words]) => words.test(word)) ?? [null, pick(COMMON, r)];
+  // "metal1" to "metal4" are steps of one material, and look as precious as they are.
+  const step = /[a-z]([1-6])$/.exec(word)?.[1];
   const ink = new Ink();
-  const body = thing(ink, color ?? pick(COLORS, r), r);
+  const body = thing(ink, color ?? (step ? quality(Number(step) + 1) : pick(COLORS, r)), r);
   return picture(100, 100, ellipse(50, 92, 34, 5, '#000', 'opacity=".3"') + body, ink.defs, '-4 -4 108 108');
 }

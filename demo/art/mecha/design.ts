@@ -47,15 +47,17 @@ export interface Design {
   frame: Tone;
   metal: Tone;
   light: string;
+  /** The plain colours that the materials are made of. */
+  colors: { armour: string; trim: string; frame: string; metal: string };
   /** Which of the variants of each part this unit has; any whole number will do. */
   variant: { head: number; shoulder: number; chest: number; back: number; weapon: number };
 }
 
-const materials = (side: string, armour: string, trim: string, dim: (color: string) => string) => ({
-  armour: tone(`${side}a`, dim(armour)),
-  trim: tone(`${side}t`, dim(trim)),
-  frame: tone(`${side}f`, dim('#333e4d')),
-  metal: tone(`${side}m`, dim('#8595a6')),
+const materials = (side: string, colors: Design['colors'], dim: (color: string) => string) => ({
+  armour: tone(`${side}a`, dim(colors.armour)),
+  trim: tone(`${side}t`, dim(colors.trim)),
+  frame: tone(`${side}f`, dim(colors.frame)),
+  metal: tone(`${side}m`, dim(colors.metal)),
 });
 
 /** What the unit of that id looks like, everywhere it is shown; `far` is its side that stands in shadow. */
@@ -66,9 +68,10 @@ export function design(id: string): { near: Design; far: Design; defs: string } 
   const [armour, trim, light] = FAMILIES[number() % FAMILIES.length]!;
   const variant = { head: number(), shoulder: number(), chest: number(), back: number(), weapon: number() };
   const build = BUILDS[plan];
-  const near = { plan, build, variant, light, ...materials('n', armour, trim, (color) => color) };
+  const colors = { armour, trim, frame: '#333e4d', metal: '#8595a6' };
+  const near = { plan, build, variant, light, colors, ...materials('n', colors, (color) => color) };
   const shade = (color: string) => darken(color, 0.45);
-  const far = { plan, build, variant, light: mix(light, '#07111f', 0.3), ...materials('f', armour, trim, shade) };
+  const far = { ...near, light: mix(light, '#07111f', 0.3), ...materials('f', colors, shade) };
   const defs = [near, far].map((d) => d.armour.defs + d.trim.defs + d.frame.defs + d.metal.defs).join('');
   return { near, far, defs };
 }

@@ -18,6 +18,8 @@ export interface Ship {
   turret: string;
   flames: string;
   defs: string;
+  /** Hull and trim. */
+  colors: readonly [string, string];
   light: string;
 }
 
@@ -63,7 +65,7 @@ export function ship(id: string): Ship {
         ellipse(-20, y, 26, 4.4, '#fff', 'opacity=".85"'),
     )
     .join('');
-  return { hull: body, turret: gun, flames: fire, defs: ink.defs, light: lighten(light, 0.2) };
+  return { hull: body, turret: gun, flames: fire, defs: ink.defs, colors: [main, second], light: lighten(light, 0.2) };
 }
 
 export function shipPicture(id: string): string {
