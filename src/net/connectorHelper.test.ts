@@ -1,0 +1,172 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { login } from '@/testing/login';
+import { useTables } from '@/testing/tables';
+import { connectorHelper, LOGIN_ROUTE } from './connectorHelper';
+import { overlays } from './overlays';
+
+const demo = await useDemo({ log: () => {} });
+const RENAME = 'game.userHandler.modifyUserData';
+const SET_DATA = 'game.userHandler.setClientData';
+
+let clock = Date.now();
+
+/** What the player sees. */
+let shown: string[] = [];
+let waits = new Map<number, string>();
+
+/** Everything that was said since the test began. */
+let seen: unknown[] = [];
+
+beforeEach(() => {
+  // No test begins before the time at which the last one ended.
+  clock += 3_600_000;
+  vi.useFakeTimers({
+    now: clock,
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'performance'],
+  });
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  shown = [];
+  seen = [];
+  waits = new Map();
+  let lastWait = 0;
+  Object.assign(overlays, {
+    showWait(tag) {
+      waits.set(++lastWait, tag);
+      return lastWait;
+    },
+    hideWait: (id) => void waits.delete(id!),
+    toast: (key) => void shown.push(key),
+    alert(key) {
+      shown.push(key);
+      return () => void shown.push(`${key} closed`);
+    },
+  } satisfies Partial<typeof overlays>);
+});
+
+afterEach(() => {
+  demo.refuse(false);
+  connectorHelper.reset();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const saw = (what: unknown) => () => void seen.push(what);
+/** Lets replies arrive while the clock hardly moves. */
+const until = (check: () => void) => vi.waitFor(check, { interval: 1, timeout: 2000 });
+async function enter(): Promise<void> {
+  await login();
+  shown = [];
+}
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms);
+const untilLogin = (is: boolean) => until(() => expect(Invoke.Net.isLogin()).toBe(is));
+const logged = () => JSON.stringify([console.log, console.warn, console.error].map((log) => vi.mocked(log).mock.calls));
+
+test.each([
+  [RENAME, ['change', 'reply 1', 'change', 'reply 2']],
+  [SET_DATA, ['change', 'change', 'reply 1', 'reply 2']],
+])('requests to %s go out as its lock allows', async (route, order) => {
+  await enter();
+  demo.disturb(route, { delay: 100, times: 2 });
+  const change = saw('change');
+  connectorHelper.on('on_user_change', change);
+  for (const i of [1, 2])
+    connectorHelper.request(` ${route} `, { key: 'x', val: i, updateData: {} }, saw(`reply ${i}`));
+  await until(() => expect(seen).toEqual(order));
+  connectorHelper.off('on_user_change', change);
+});
+
+test('a request behind a lost one goes out after two seconds', async () => {
+  await enter();
+  demo.disturb(RENAME, { lost: true, times: 1 });
+  connectorHelper.request(RENAME, { updateData: {} }, saw('lost'));
+  connectorHelper.request(RENAME, { updateData: {} }, saw('reply'));
+  await pass(1900);
+  expect(waits.size).toBe(1);
+  await pass(1500);
+  await until(() => expect(seen).toEqual(['reply']));
+});
+
+test('the callback and the app event follow each reply; a refusal is put into words', async () => {
+  await enter();
+  useTables({ code: [{ value: 1001, lanid: 'code_1001' }] });
+  EventManager.Event.on(`netResponse://${RENAME}`, saw('event'), seen);
+  demo.disturb(RENAME, { code: 1001, times: 1 });
+  connectorHelper.request(RENAME, {}, ({ code }) => seen.push(code));
+  connectorHelper.request(RENAME, { updateData: { nickname: '🚀' } }, ({ code }) => seen.push(code));
+  await until(() => expect(seen).toEqual([1001, 'event', 200, 'event']));
+  EventManager.Event.removeAll(seen);
+  expect(shown).toEqual(['code_1001']);
+  expect(waits.size).toBe(0);
+  expect(demo.player('tester').data.userData.nickname).toBe('&#128640;');
+});
+
+test('a refused login leaves its token in no log and on no screen', async () => {
+  const tags: string[] = [];
+  Object.assign(overlays, { showWait: (tag: string) => void tags.push(tag) });
+  demo.disturb(LOGIN_ROUTE, { code: 401, times: 1 });
+  const setToken = vi.spyOn(Invoke.userData, 'setToken');
+  void login();
+  await until(() => expect(logged()).toContain('login err'));
+  const [token] = setToken.mock.lastCall!;
+  expect(token).toMatch(/.{20}/);
+  expect(logged() + tags).toContain(LOGIN_ROUTE);
+  expect(logged() + tags).not.toContain(token);
+});
+
+test('a late reply asks for a sign of life; without one the client connects anew', async () => {
+  await enter();
+  demo.disturb(RENAME, { lost: true, times: 2 });
+  connectorHelper.request(RENAME, {});
+  await pass(16_000);
+  expect(shown).toEqual([]);
+
+  demo.disturb('game.currencyHandler.heartbeat', { lost: true, times: 1 });
+  connectorHelper.request(RENAME, {});
+  await pass(18_000);
+  await untilLogin(true);
+  expect(shown).toEqual(['3_common4']);
+});
+
+test('a cut connection comes back, also when the player has already been told that it is lost', async () => {
+  await enter();
+  demo.refuse(true);
+  demo.drop();
+  await untilLogin(false);
+  await pass(1000);
+  await until(() => expect(connectorHelper.logging).toBe(false));
+  demo.refuse(false);
+  demo.disturb(LOGIN_ROUTE, { delay: 1100, times: 1 });
+  await pass(1000);
+  await untilLogin(true);
+  expect(shown).toEqual(['3_common4', '3_common4', '3_common5', '3_common5 closed']);
+
+  demo.drop();
+  await untilLogin(false);
+  await pass(1000);
+  await untilLogin(true);
+  expect(shown).toHaveLength(5);
+});
+
+test('after two vain attempts only a restart is left', async () => {
+  await enter();
+  demo.refuse(true);
+  demo.drop();
+  await untilLogin(false);
+  for (let second = 0; second < 6; second++) {
+    await pass(1000);
+    await until(() => expect(connectorHelper.logging).toBe(false));
+  }
+  expect(shown).toEqual(['3_common4', '3_common4', '3_common5']);
+  expect(waits.size).toBe(0);
+});
+
+test('a kicked player is told so, and stays out', async () => {
+  await enter();
+  demo.kick('tester');
+  await untilLogin(false);
+  await pass(5000);
+  expect(shown).toEqual(['3_common8']);
+});

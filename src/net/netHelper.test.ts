@@ -1,0 +1,94 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { login } from '@/testing/login';
+import { LOGIN_ROUTE } from './connectorHelper';
+import { onPlayerSwitch } from './loginData';
+import { afterLogin } from './loginSteps';
+import { overlays } from './overlays';
+
+const demo = await useDemo({ log: () => {} });
+
+let steps: string[] = [];
+
+beforeEach(() => {
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+  steps = [];
+  EventManager.Event.on(EventKeyEnum.loginStep, (step) => steps.push(step), steps);
+});
+
+afterEach(() => {
+  EventManager.Event.removeAll(steps);
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const failed = () => expect(console.error).toHaveBeenCalledWith(expect.stringContaining('login err'));
+
+test('a login announces its steps and ends with the player in the game', async () => {
+  demo.player('member').data.userData.guildId = 7;
+  const asked = vi.spyOn(Invoke.Net, 'request');
+  EventManager.Event.once(EventKeyEnum.login_succ, () => steps.push(`login_succ ${Invoke.Net.isLogin()}`));
+  await login('member');
+  expect(steps.join(' ')).toBe(
+    'GET_TOKEN TOKEN_SUCC CONNECT CONNECT_SUCC LOGIN LOGIN_1 LOGIN_1_2 LOGIN_1_2_3 BATTLING BATTLING_SUCC ' +
+      'GUILD GUILD_SUCC MAINLINE MAINLINE_SUCC ACTLIST ACTLIST_SUCC login_succ true SUCC',
+  );
+  expect(asked).toHaveBeenCalledWith('game.guildHandler.getMyGuildMsg', {}, expect.anything());
+  expect(Invoke.userData.getUserInfo().uid).toBe('member');
+  expect(Invoke.mainLineData.getMainLineInfo().threadId).toBeGreaterThan(0);
+});
+
+test('a server that asks for it once gets the login request again', async () => {
+  demo.disturb(LOGIN_ROUTE, { code: 1008, times: 1 });
+  await login();
+  demo.disturb(LOGIN_ROUTE, { code: 1008, times: 2 });
+  void login();
+  await vi.waitFor(failed);
+});
+
+test('a step without an answer ends the login, and the next press begins anew', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  demo.disturb('game.threadHandler.getList', { lost: true, times: 1 });
+  const entered = vi.fn();
+  void login().then(entered);
+  await vi.waitFor(() => expect(steps.at(-1)).toBe('MAINLINE'));
+  await vi.advanceTimersByTimeAsync(30_000);
+  failed();
+  await login();
+  expect(entered).not.toHaveBeenCalled();
+});
+
+test("a further login takes the place of a running one, and no player sees another's data", async () => {
+  const clear = vi.fn();
+  onPlayerSwitch(clear);
+  const first = vi.fn();
+  void login('first').then(first);
+  await login('second');
+  expect(first).not.toHaveBeenCalled();
+  expect(clear).toHaveBeenCalledTimes(2);
+  await login('second');
+  expect(clear).toHaveBeenCalledTimes(2);
+  await login('second', 2);
+  expect(clear).toHaveBeenCalledTimes(3);
+});
+
+test('what can wait follows every 300 ms, unseen', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'] });
+  const showWait = vi.spyOn(overlays, 'showWait');
+  const start = Date.now();
+  const ran: number[] = [];
+  for (const slot of [20, 22]) {
+    afterLogin(slot, () => {
+      ran.push((Date.now() - start) / 300);
+      Invoke.Net.request('game.currencyHandler.heartbeat', {});
+    });
+  }
+  await login();
+  showWait.mockClear();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(ran.map(Math.floor)).toEqual([20, 22]);
+  expect(showWait).not.toHaveBeenCalled();
+});
