@@ -1,0 +1,62 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { login } from '@/testing/login';
+import { ReminderProfessionType as Red } from './ReminderProfessionType';
+import { ReminderProxy } from './ReminderProxy';
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+
+beforeAll(async () => {
+  await Invoke.Config.preloadAllCfg();
+  await login();
+});
+afterEach(() => EventManager.Event.removeAll(demo));
+
+const next = (event: EventKeyEnum): Promise<unknown> =>
+  new Promise((heard) => EventManager.Event.once(event, heard, demo));
+
+test('a login brings the record, the bag and the clock', () => {
+  const { userData, bagData } = Invoke;
+  expect(userData.getUserInfo()).toMatchObject({ userId: player.userId, level: 62 });
+  expect(bagData.getBagData().propMap).toEqual(player.data.bagData.propMap);
+  expect(Math.abs(userData.getServerTime() - Date.now())).toBeLessThan(1000);
+  expect(userData.getServerUtcOffset()).toBe(480);
+});
+
+test('the record follows the server, and screens hear of it before and after', async () => {
+  const levels: number[] = [];
+  const note = () => levels.push(Invoke.userData.getLevel());
+  EventManager.Event.on(EventKeyEnum.change_userDataBefore, note, demo);
+  EventManager.Event.on(EventKeyEnum.change_userData, note, demo);
+  const changed = next(EventKeyEnum.change_userData);
+  player.changeUser({ level: 63 });
+  expect(await changed).toEqual({ level: 63 });
+  expect(levels).toEqual([62, 63]);
+});
+
+test('the bag follows the server and names the changed items', async () => {
+  const refresh = vi.fn();
+  ReminderProxy.registerReminder(refresh, Red.BagPieceEnableUse, refresh);
+  const changed = next(EventKeyEnum.change_bag_propertyList);
+  const owned = player.count(2);
+  player.gain([{ id: 2, num: 5 }]);
+  expect(await changed).toEqual(['2']);
+  expect(Invoke.bagData.getBagData().propMap![2]!.num).toBe(owned + 5);
+  await vi.waitFor(() => expect(refresh).toHaveBeenCalled());
+
+  player.spend([{ id: 2, num: player.count(2) }]);
+  await next(EventKeyEnum.change_bag);
+  expect(Invoke.bagData.getBagData().propMap).not.toHaveProperty('2');
+});
+
+test('another account finds nothing of the one before', async () => {
+  Invoke.userData.getUserInfo().originalLevel = 1;
+  demo.player('new2', 1).data.bagData.propMap = {};
+  await login('new2');
+  expect(Invoke.userData.getUserInfo()).toMatchObject({ uid: 'new2', originalLevel: 3 });
+  expect(Invoke.bagData.getBagData().propMap).toEqual({});
+});
