@@ -1,0 +1,12 @@
+import { Frame, font, Rich } from '@kit';
+import { Layout } from '@/engine';
+import { TooltipText } from '@/ui/TooltipText';
+
+export default (
+  <node is={TooltipText}>
+    <Frame look="toast" border={[90, 0, 90, 0]} height={64}>
+      <Layout paddingLeft={100} paddingRight={100} />
+      <Rich name="_lab" size={font.head} />
+    </Frame>
+  </node>
+);
