@@ -1,5 +1,8 @@
 import '@fontsource-variable/noto-sans-sc';
+import './core/AppMain';
 import './core/ownAssets';
+import './features';
+import './ui/connectionOverlays';
 import { loadScene } from './engine';
 import { openPage } from './engine/web/page';
 

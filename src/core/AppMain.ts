@@ -5,9 +5,11 @@ import '@/core/engineOptions';
 import '@/core/SensitiveWordFilter';
 import '@/core/loader/LoaderManager';
 import '@/net/HttpHelper';
+import '@/net/netHelper';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { Component, component } from '@/engine';
+import { onLoginEnd } from '@/net/loginSteps';
 
 export type SceneName = 'mainScene' | 'loginScene' | 'battleScene' | 'testScene';
 
@@ -44,3 +46,4 @@ Object.assign(Invoke, {
     logger.log('AppMain', `cfg_version: ${Invoke.Config.cfg_version}`);
   },
 });
+onLoginEnd(() => Invoke.addCfgVersionLog());

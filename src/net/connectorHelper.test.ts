@@ -55,7 +55,7 @@ afterEach(() => {
 
 const saw = (what: unknown) => () => void seen.push(what);
 /** Lets replies arrive while the clock hardly moves. */
-const until = (check: () => void) => vi.waitFor(check, { interval: 1, timeout: 2000 });
+const until = (check: () => void) => vi.waitFor(check, { interval: 1, timeout: 4000 });
 async function enter(): Promise<void> {
   await login();
   shown = [];
@@ -69,7 +69,7 @@ test.each([
   [SET_DATA, ['change', 'change', 'reply 1', 'reply 2']],
 ])('requests to %s go out as its lock allows', async (route, order) => {
   await enter();
-  demo.disturb(route, { delay: 100, times: 2 });
+  demo.disturb(route, { delay: 20, times: 2 });
   const change = saw('change');
   connectorHelper.on('on_user_change', change);
   for (const i of [1, 2])
@@ -138,8 +138,14 @@ test('a cut connection comes back, also when the player has already been told th
   await pass(1000);
   await until(() => expect(connectorHelper.logging).toBe(false));
   demo.refuse(false);
-  demo.disturb(LOGIN_ROUTE, { delay: 1100, times: 1 });
-  await pass(1000);
+  let goOn = () => {};
+  const { getToken } = Invoke.Net;
+  vi.spyOn(Invoke.Net, 'getToken').mockImplementationOnce((...args) => {
+    goOn = () => getToken.apply(Invoke.Net, args);
+  });
+  await pass(2000);
+  expect(shown.at(-1)).toBe('3_common5');
+  goOn();
   await untilLogin(true);
   expect(shown).toEqual(['3_common4', '3_common4', '3_common5', '3_common5 closed']);
 

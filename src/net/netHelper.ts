@@ -4,6 +4,7 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke, provide } from '@/core/services';
 import { attempt } from './attempt';
+import { reportRole } from './bridges/roleReports';
 import { connectorHelper, LOGIN_ROUTE } from './connectorHelper';
 import type { HttpReply } from './HttpHelper';
 import { LoginRun, type Outcome } from './LoginRun';
@@ -202,6 +203,7 @@ export class NetHelper {
     overlays.resetWaits();
     connectorHelper.loggedIn();
     endLogin();
+    reportRole('enterGame');
     attempt('welcome', () => overlays.welcome(() => EventManager.Event.emit(EventKeyEnum.login_succ)));
     this.startFetches();
   }

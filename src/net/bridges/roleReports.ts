@@ -3,6 +3,8 @@ import { attempt } from '../attempt';
 
 /** What a publisher wants to hear of a role. */
 export interface RoleReports {
+  /** The player has logged in. */
+  enterGame?(): void;
   levelUp?(): void;
   vipUp?(): void;
 }
