@@ -8,7 +8,6 @@ export default feature({
   tables: {
     game_sound: sounds.map(([audio, id]) => ({ id, audio, hero_id: 0 })),
     // The client reads these at once; each feature adds its rows.
-    system_open: [],
     jump: [],
     task: [],
   },

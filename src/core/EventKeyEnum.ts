@@ -578,4 +578,8 @@ export const eventOf = {
   openUIComplete: (screen: string) => `openUIComplete://${screen}`,
   /** The screen with this node name is being destroyed. */
   closeUI: (screen: string) => `closeUI://${screen}`,
+  /** A feature has opened for the first time; begins its tutorial. */
+  guideUnlock: (cfgId: number) => `guide_unlock_${cfgId}`,
+  /** The main line has got on; the last finished stage. */
+  guideMainProgress: (chapter: number, lev: number) => `guide_main_progress_${chapter}_${lev}`,
 };

@@ -21,8 +21,10 @@ beforeEach(() => {
     getServerMoment: () => moment(now, SERVER_OFFSET),
     getServerRefreshMoment: () => moment(now, REFRESH_OFFSET),
     getServerRefreshMomentBy: (ms) => moment(ms, REFRESH_OFFSET),
-    getActivityTime: ([year, month, day, hour, minute]) =>
-      Date.UTC(year!, month! - 1, day, hour, minute) - REFRESH_OFFSET * 60_000,
+    getActivityTime: (time) => {
+      const [year, month, day, hour, minute] = time!;
+      return Date.UTC(year!, month! - 1, day, hour, minute) - REFRESH_OFFSET * 60_000;
+    },
   };
   provide('userData', () => clock as UserData);
 });

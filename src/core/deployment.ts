@@ -16,6 +16,8 @@ export const deployment = {
   testConfig: env('TEST_CONFIG', lanServer),
   testHttp: env('TEST_HTTP', lanServer),
   testBundles: env('TEST_BUNDLES', lanServer),
+  /** Accounts with these letters in their id find every feature open on test pages; none if empty. */
+  testAccounts: env('TEST_ACCOUNTS'),
   testClientLog: env('TEST_CLIENT_LOG'),
   cdn: env('CDN'),
   gameHttp: env('GAME_HTTP'),

@@ -1,0 +1,187 @@
+import { AppConst } from '@/core/AppConst';
+import { deployment } from '@/core/deployment';
+import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { pageQuery } from '@/core/pageQuery';
+import { Invoke } from '@/core/services';
+import '@/core/loader/LoaderManager';
+import { onLoginEnd } from '@/net/loginSteps';
+import { PopupManager, PopupType } from '@/ui/PopupManager';
+import { TooltipText } from '@/ui/TooltipText';
+import './userData';
+import { type Alternative, isReached, type Progress, parseCondition, type UnlockCondition } from './unlockConditions';
+import { unlockPrefab } from './unlockPrefab';
+import { noProgress, PROGRESS_EVENTS, sourcesOf } from './unlockProgress';
+import type { UserInfo } from './userInfo';
+
+declare module '@/core/tables' {
+  interface Tables {
+    system_open: {
+      id: number;
+      condition: string;
+      /** The first unlock of a feature with an icon shows a pop-up. */
+      icon: string;
+      /** Tells what is missing. */
+      text: string;
+      sys_name: string;
+      sys_desc: string;
+    };
+  }
+}
+
+declare module './userInfo' {
+  interface ClientData {
+    mainLineSwitchChapter?: number;
+  }
+}
+
+const UNLOCK_PREFAB = 'mainScene/prefabs/unlockPrefab/unlockPrefab';
+
+/**
+ * Says which features are open to the player, by their ids in table `system_open`, and announces those that open:
+ *
+ *     if (UnlockManager.getInstance().isUnlockByCfgId(11)) openActivities();
+ *     else UnlockManager.getInstance().showUnlockTips(11);
+ *
+ * What is open stays open. The event "guide_unlock_<id>" starts the tutorial of a feature.
+ */
+export class UnlockManager {
+  private static instance: UnlockManager | undefined;
+  private progress = noProgress();
+  private readonly conditions = new Map<number, UnlockCondition>();
+  /** The ids whose condition mentions a kind of progress. */
+  private idsByKey: Map<string, number[]> | undefined;
+  private readonly announced = new Set<number>();
+  /** What was found open, by player. */
+  private readonly unlocked = new Map<number | undefined, Set<number>>();
+
+  static getInstance(): UnlockManager {
+    UnlockManager.instance ??= new UnlockManager();
+    return UnlockManager.instance;
+  }
+
+  /** Runs after every login: what is open by then is not announced. */
+  init(): void {
+    const now = Invoke.userData.getServerMoment();
+    this.progress = { ...noProgress(), fix_time: [now.year(), now.month() + 1, now.date()] };
+    if (!this.idsByKey) {
+      this.idsByKey = this.readTable();
+      this.listen();
+    }
+    for (const event of PROGRESS_EVENTS) EventManager.Event.emit(event, true);
+  }
+
+  isUnlockByCfgId(id: number): boolean {
+    const { userId, clientData } = Invoke.userData.getUserInfo();
+    const unlocked = this.unlocked.get(userId) ?? new Set();
+    if (unlocked.has(id) || isAllOpen()) return true;
+    const isOpen = openedByGuide(clientData).includes(id) || this.checkConditions(this.parseCondition(id).conditions);
+    if (isOpen) this.unlocked.set(userId, unlocked.add(id));
+    return isOpen;
+  }
+
+  /** Announces those that have opened since; `silent` keeps the player from hearing of it. */
+  checkUnlockByIds(ids: readonly number[], silent = false): void {
+    EventManager.Event.emit(Event.progress_cfgids_change, ids);
+    const opened = ids.filter((id) => !this.announced.has(id) && this.isUnlockByCfgId(id));
+    for (const id of opened) this.announced.add(id);
+    if (silent || opened.length === 0) return;
+    for (const id of opened) announce(id);
+    EventManager.Event.emit(Event.unlock_cfgids, opened);
+  }
+
+  parseCondition(id: number): UnlockCondition {
+    let condition = this.conditions.get(id);
+    if (!condition) {
+      const text = id ? Invoke.Config.getRowAttr('system_open', 'id', id, 'condition', false, true) : '';
+      condition = parseCondition(text ?? '', this.progress, id);
+      this.conditions.set(id, condition);
+    }
+    return condition;
+  }
+
+  checkConditions(conditions: readonly Alternative[]): boolean {
+    return isReached(conditions, this.progress);
+  }
+
+  /** Tells the player what is missing. */
+  showUnlockTips(id: number): void {
+    const tips = this.getI18nUnlockTips(id);
+    if (tips) TooltipText.i18nShow(tips.string, tips.params);
+  }
+
+  getI18nUnlockTips(id: number): { string: string; params: string[] } | null {
+    const string = id && Invoke.Config.getRowAttr('system_open', 'id', id, 'text');
+    return string ? { string, params: this.parseCondition(id).strConditionParams } : null;
+  }
+
+  updateMainLineSwitchChapter(silent = false): void {
+    const chapter = Invoke.userData.getUserInfo().clientData?.mainLineSwitchChapter ?? 1;
+    this.advance({ change_chapters: [chapter] }, silent);
+  }
+
+  private advance(progress: Progress, silent: boolean): void {
+    Object.assign(this.progress, progress);
+    const ids = Object.keys(progress).flatMap((key) => this.idsByKey?.get(key) ?? []);
+    this.checkUnlockByIds([...new Set(ids)], silent);
+  }
+
+  private readTable(): Map<string, number[]> {
+    const idsByKey = new Map(Object.keys(this.progress).map((key) => [key, [] as number[]]));
+    Invoke.Config.forEachTable('system_open', (row) => {
+      const condition = row.getValFromColName('condition') ?? '';
+      for (const [key, ids] of idsByKey) if (condition.includes(key)) ids.push(row.getValFromColName('id'));
+    });
+    return idsByKey;
+  }
+
+  private listen(): void {
+    for (const event of PROGRESS_EVENTS) {
+      EventManager.Event.on(event, (silent = false) => {
+        for (const read of sourcesOf(event)) this.advance(read(), silent);
+      });
+    }
+    EventManager.Event.on(Event.progress_principal_line_level, (silent) => this.updateMainLineSwitchChapter(silent));
+    EventManager.Event.on(Event.progress_guide_unlock, (silent) =>
+      this.checkUnlockByIds(openedByGuide(Invoke.userData.getUserInfo().clientData), silent),
+    );
+    EventManager.Event.on(Event.change_userData, ({ clientData }: Partial<UserInfo>) => {
+      if (clientData?.mainLineSwitchChapter) this.updateMainLineSwitchChapter();
+    });
+  }
+}
+
+/** Test pages and test accounts find everything open. */
+function isAllOpen(): boolean {
+  if (!AppConst.isWebTest()) return false;
+  const marker = deployment.testAccounts;
+  return pageQuery('unlock') === '1' || (marker !== '' && Invoke.userData.getUid().includes(marker));
+}
+
+const openedByGuide = (clientData: UserInfo['clientData'] | undefined): number[] =>
+  Object.values(clientData?.guideUnlockData ?? {}).map(Number);
+
+/** The tutorial of a feature with a pop-up starts when that opens. */
+function announce(id: number): void {
+  const startGuide = () => EventManager.Event.emit(eventOf.guideUnlock(id));
+  if (!Invoke.Config.getRowAttr('system_open', 'id', id, 'icon', false, true)) {
+    startGuide();
+    return;
+  }
+  PopupManager.getInstance().addPopupList(PopupType.unlockPopup, (report) => {
+    Invoke.Loader.loadPrefab(
+      UNLOCK_PREFAB,
+      'Canvas',
+      (node) => {
+        startGuide();
+        node.getComponent(unlockPrefab)!.setData(id);
+        report(node);
+      },
+      () => report(null),
+    );
+  });
+}
+
+onLoginEnd(() => UnlockManager.getInstance().init());
+
+Object.assign(globalThis, { UnlockManager: (id = 2) => UnlockManager.getInstance().isUnlockByCfgId(id) });
