@@ -1,4 +1,5 @@
 import { Button, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle, Widget } from '@/engine';
+import { ButtonScaler } from '@/ui/ButtonScaler';
 import { Frame, Image } from './frames';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -16,7 +17,7 @@ interface ButtonProps extends NodeProps {
   label?: string;
 }
 
-const pressable: Piece = [part(Button), { type: 'ButtonScaler' }];
+const pressable: Piece = [part(Button), part(ButtonScaler)];
 
 /** A button with words. */
 export const TextButton = ({
