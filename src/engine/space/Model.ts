@@ -50,7 +50,6 @@ export class Model extends Component {
 
   private data: ModelData | null = null;
   private source = '';
-  /** The nodes of the file's parts, by their place in the file. */
   private parts: Node[] = [];
   private clipName = '';
   private clip: Clip | null = null;
@@ -155,7 +154,7 @@ export class Model extends Component {
     const isRoundOver = this.time >= length - HAIR;
     if (this.clip) {
       const time = this.loop && length > 0 ? this.time % length : Math.min(this.time, length);
-      this.clip.pose(this.nodes, time);
+      this.clip.pose(this.partNodes, time);
     }
     if (!isRoundOver) return;
     this.isOver = !this.loop || length === 0;
@@ -174,13 +173,13 @@ export class Model extends Component {
     if (!this.data) return;
     if (!this.clip) console.warn(`The model "${this.node.name}" has no clip "${this.clipName}".`);
     if (before && before !== this.clip) this.rest(before);
-    this.clip?.pose(this.nodes, 0);
+    this.clip?.pose(this.partNodes, 0);
   }
 
   /** What the last clip has moved returns to its place, lest the next one leave it there. */
   private rest(clip: Clip): void {
     for (const index of clip.parts) {
-      const node = this.nodes[index];
+      const node = this.partNodes[index];
       if (node) place(node, this.data!, index);
     }
   }
@@ -189,7 +188,7 @@ export class Model extends Component {
     if (!this.isValid) return;
     this.isWaiting = false;
     if (data !== this.data) {
-      for (const part of this.nodes) part?.destroy();
+      for (const part of this.partNodes) part?.destroy();
       this.parts = [];
       this.clip = null;
       hold(this, data);
@@ -212,8 +211,8 @@ export class Model extends Component {
     parent.addChild(node);
   }
 
-  /** A copy looks its parts up when it first needs them: they are copied after it. */
-  private get nodes(): readonly (Node | undefined)[] {
+  /** The nodes of the file's parts, by their place in the file. */
+  get partNodes(): readonly (Node | undefined)[] {
     const look = (parent: Node): void => {
       for (const node of parent.children) {
         const part = node.getComponent(ModelPart);
@@ -222,6 +221,7 @@ export class Model extends Component {
         look(node);
       }
     };
+    // A copy looks them up when it first needs them: they are copied after it.
     if (this.parts.length === 0 && this.data) look(this.node);
     return this.parts;
   }

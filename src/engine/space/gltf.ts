@@ -4,6 +4,7 @@ export interface GltfFile {
   scenes?: { nodes?: number[] }[];
   nodes?: GltfNode[];
   meshes?: { primitives: GltfPrimitive[] }[];
+  skins?: { joints: number[]; inverseBindMatrices?: number }[];
   animations?: GltfAnimation[];
   accessors?: GltfAccessor[];
   bufferViews?: { buffer: number; byteOffset?: number; byteStride?: number }[];

@@ -1,0 +1,47 @@
+import { PerspectiveCamera } from 'three';
+import { view } from '../../core/view';
+import type { Camera } from '../../space/Camera';
+import { bitsOf } from './layers';
+import { type Look, pin } from './Place';
+import type { WorldScene } from './WorldScene';
+
+export class CameraView extends PerspectiveCamera implements Look {
+  constructor(
+    readonly camera: Camera,
+    private readonly world: WorldScene,
+  ) {
+    super();
+    pin(this);
+    world.cameras.add(this);
+  }
+
+  refresh(): void {
+    const { fov, near, far } = this.camera;
+    this.fov = fov;
+    this.near = near;
+    this.far = far;
+    this.updateProjectionMatrix();
+  }
+
+  /** Makes the camera see what it shall see of those layers. */
+  aim(bits: number): void {
+    this.layers.mask = bits & bitsOf(this.camera.layers);
+    const aspect = view.width / view.height;
+    if (aspect === this.aspect) return;
+    this.aspect = aspect;
+    this.updateProjectionMatrix();
+  }
+
+  /** A camera in a scaled node is scaled too, or it would not fit what stands beside it. */
+  override updateMatrixWorld(force?: boolean): void {
+    super.updateMatrixWorld(force);
+    this.matrixWorldInverse.copy(this.matrixWorld).invert();
+  }
+
+  setLayer(): void {}
+
+  dispose(): void {
+    this.world.cameras.delete(this);
+    this.removeFromParent();
+  }
+}

@@ -1,0 +1,106 @@
+import { Group, Matrix4, Mesh, Skeleton, SkinnedMesh } from 'three';
+import { fault } from '../../core/fault';
+import type { Node } from '../../core/node';
+import { readNumbers } from '../../space/gltf';
+import { Model } from '../../space/Model';
+import type { ModelPart } from '../../space/ModelPart';
+import { type Shell, shellsOf } from './meshes';
+import { type Look, Place, pin } from './Place';
+import { RimLit } from './rimLight';
+import type { WorldScene } from './WorldScene';
+
+/** Shows the mesh of a model part. */
+export class PartView extends Group implements Look {
+  private shown: Promise<readonly Shell[]> | null = null;
+  private rims: RimLit[] = [];
+
+  constructor(
+    private readonly part: ModelPart,
+    private readonly world: WorldScene,
+  ) {
+    super();
+    pin(this);
+  }
+
+  refresh(): void {
+    const { part } = this;
+    const { modelData, mesh } = part;
+    this.visible = part.enabled;
+    const wanted = modelData && mesh !== null ? shellsOf(modelData, mesh) : null;
+    if (wanted !== this.shown) this.show(wanted);
+    else this.tune();
+  }
+
+  setLayer(bits: number): void {
+    this.layers.mask = bits;
+    for (const mesh of this.children) mesh.layers.mask = bits;
+  }
+
+  dispose(): void {
+    this.show(null);
+    this.removeFromParent();
+  }
+
+  private show(shells: Promise<readonly Shell[]> | null): void {
+    this.shown = shells;
+    this.clear();
+    for (const rim of this.rims) rim.material.dispose();
+    this.rims = [];
+    shells?.then(
+      (ready) => {
+        if (this.shown !== shells) return;
+        this.add(...ready.map((shell) => this.meshOf(shell)));
+        this.tune();
+        this.world.isStale = true;
+      },
+      (error) => fault(`drawing "${this.part.node.name}" of the model "${this.part.modelData?.path}"`, error),
+    );
+  }
+
+  private meshOf({ geometry, material }: Shell): Mesh {
+    const skeleton = geometry.hasAttribute('skinIndex') ? this.skeleton() : null;
+    const mesh = skeleton ? new SkinnedMesh(geometry, material) : new Mesh(geometry, material);
+    pin(mesh);
+    mesh.layers.mask = this.layers.mask;
+    if (mesh instanceof SkinnedMesh && skeleton) {
+      mesh.bind(skeleton, new Matrix4());
+      // Bones carry it far from where it lies at rest.
+      mesh.frustumCulled = false;
+    }
+    return mesh;
+  }
+
+  /** The nodes that bend the mesh. */
+  private skeleton(): Skeleton | null {
+    const { modelData, index, node } = this.part;
+    const file = modelData!.file;
+    const skin = file.skins?.[file.nodes?.[index].skin ?? -1];
+    let owner: Node | null = node;
+    while (owner && owner.getComponent(Model)?.modelData !== modelData) owner = owner.parent;
+    const nodes = owner?.getComponent(Model)?.partNodes;
+    if (!skin || !nodes) return null;
+    const bones = skin.joints.map((joint) => nodes[joint]?.view);
+    if (!bones.every((bone) => bone instanceof Place)) return null;
+    const rest = skin.inverseBindMatrices;
+    const numbers = rest === undefined ? null : readNumbers(file, modelData!.buffers, rest);
+    const inverses = bones.map((_, i) => (numbers ? new Matrix4().fromArray(numbers, i * 16) : new Matrix4()));
+    return new Skeleton(bones as never, inverses);
+  }
+
+  private tune(): void {
+    const { part } = this;
+    const { r, g, b } = part.rim;
+    if (this.rims.length === 0 && r + g + b > 0) {
+      for (const mesh of this.children as Mesh[]) {
+        const rim = new RimLit(mesh.material as never);
+        mesh.material = rim.material;
+        this.rims.push(rim);
+      }
+    }
+    for (const rim of this.rims) rim.set(part.rim);
+    for (const mesh of this.children) {
+      mesh.castShadow = part.castsShadow;
+      mesh.receiveShadow = part.receivesShadow;
+    }
+  }
+}

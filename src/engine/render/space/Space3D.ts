@@ -1,0 +1,104 @@
+import { type Container, type WebGLRenderer as FlatRenderer, type GlRenderTarget, RenderContainer } from 'pixi.js';
+import type { WebGLRenderer } from 'three';
+import type { Node } from '../../core/node';
+import type { SpaceNodes } from '../NodeViews';
+import { ABOVE_LAYOUT, BELOW_LAYOUT } from './layers';
+import { Place } from './Place';
+import { WorldScene } from './WorldScene';
+
+/** Draws a 3D world at the place of its node among the views of the 2D layout. */
+class WorldSlot extends RenderContainer {
+  readonly world: WorldScene;
+
+  constructor(node: Node, draw: (world: WorldScene) => void) {
+    super({});
+    this.world = new WorldScene(node);
+    this.render = () => draw(this.world);
+  }
+}
+
+/** Draws the 3D worlds of the running scene: the one that stands in the scene itself, and those within the 2D layout. */
+export class Space3D implements SpaceNodes {
+  private readonly main = new WorldScene(null);
+  private readonly slots = new Map<Node, WorldSlot>();
+
+  constructor(
+    private readonly space: WebGLRenderer,
+    private readonly flat: FlatRenderer,
+  ) {
+    space.shadowMap.enabled = true;
+  }
+
+  /** Something in 3D has to be drawn. */
+  get isShown(): boolean {
+    return this.slots.size > 0 || this.main.cameras.size > 0;
+  }
+
+  sceneChanged(scene: Node): void {
+    this.main.show(scene.children.filter((node) => !node.transform));
+  }
+
+  nodeChanged({ view }: Node, changes: number): void {
+    if (view instanceof Place) view.update(changes);
+  }
+
+  slotOf(node: Node): Container {
+    let slot = this.slots.get(node);
+    if (!slot) {
+      slot = new WorldSlot(node, this.drawWithin);
+      this.slots.set(node, slot);
+    }
+    slot.world.show(node.children);
+    return slot;
+  }
+
+  closeSlot(node: Node): void {
+    const slot = this.slots.get(node);
+    this.slots.delete(node);
+    slot?.world.show([]);
+    slot?.destroy();
+  }
+
+  /** Whether anything looks different that no node tells of. */
+  refresh(): boolean {
+    if (this.main.isStale) return true;
+    for (const { world } of this.slots.values()) if (world.isStale) return true;
+    return false;
+  }
+
+  drawBelow(): void {
+    this.main.prepare(this.flat);
+    for (const { world } of this.slots.values()) world.prepare(this.flat);
+    // The 2D renderer may have fetched textures.
+    this.space.resetState();
+    this.main.draw(this.space, BELOW_LAYOUT);
+  }
+
+  drawAbove(): void {
+    if (this.main.has(ABOVE_LAYOUT)) this.main.draw(this.space, ABOVE_LAYOUT);
+    for (const [node, { world }] of this.slots) {
+      if (node.activeInHierarchy && world.has(ABOVE_LAYOUT)) world.draw(this.space, ABOVE_LAYOUT);
+    }
+  }
+
+  /** Takes over in the middle of the 2D layout's picture and leaves all as it was, the masks that apply included. */
+  private readonly drawWithin = (world: WorldScene): void => {
+    const { space, flat } = this;
+    const { gl, renderTarget, stencil } = flat;
+    const { stencil: masks } = space.state.buffers;
+    const { stencilMode, stencilReference } = renderTarget.getGpuRenderTarget(
+      renderTarget.renderTarget,
+    ) as GlRenderTarget;
+    const isMasked = gl.isEnabled(gl.STENCIL_TEST);
+    space.resetState();
+    if (isMasked) {
+      gl.enable(gl.STENCIL_TEST);
+      gl.stencilFunc(gl.EQUAL, stencilReference, 255);
+      masks.setLocked(true);
+    }
+    world.draw(space, BELOW_LAYOUT);
+    masks.setLocked(false);
+    flat.resetState();
+    stencil.setStencilMode(stencilMode, stencilReference);
+  };
+}
