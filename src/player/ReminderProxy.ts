@@ -31,6 +31,9 @@ let countCache: Map<Type, number> | null = null;
  *     ReminderProxy.changeValue(ReminderProfessionType.MailUnread);
  */
 export class ReminderProxy {
+  /** Grows with every refresh of badges, for those that follow several types. */
+  static round = 0;
+
   /** Takes the place of an earlier command of the type. */
   static registerCommand(type: Type, command: Counter | Children): void {
     commands.set(type, command);
@@ -63,6 +66,7 @@ export class ReminderProxy {
   }
 
   static changeAllReminder(): void {
+    ReminderProxy.round++;
     for (const callbacks of badges.values()) for (const refresh of [...callbacks.values()]) refresh();
   }
 
@@ -100,6 +104,7 @@ function flush(): void {
   const changed = pending;
   pending = new Map();
   countCache = new Map();
+  ReminderProxy.round++;
   for (const [type, params] of changed) {
     for (const owner of [...(badges.get(type)?.keys() ?? [])]) {
       // The refresh of one badge may have closed the screen of the next.
