@@ -3,12 +3,13 @@ import '@/core/ConfigManager';
 import '@/core/EventManager';
 import '@/core/engineOptions';
 import '@/core/SensitiveWordFilter';
-import '@/core/loader/LoaderManager';
 import '@/net/HttpHelper';
 import '@/net/netHelper';
 import { logger } from '@/core/Logger';
+import { LoaderManager } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
 import { Component, component } from '@/engine';
+import { connectorHelper } from '@/net/connectorHelper';
 import { onLoginEnd } from '@/net/loginSteps';
 
 export type SceneName = 'mainScene' | 'loginScene' | 'battleScene' | 'testScene';
@@ -47,3 +48,4 @@ Object.assign(Invoke, {
   },
 });
 onLoginEnd(() => Invoke.addCfgVersionLog());
+LoaderManager.getInstance().checkNet = () => connectorHelper.checkNet();

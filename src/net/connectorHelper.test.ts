@@ -4,7 +4,8 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
 import { useTables } from '@/testing/tables';
-import { connectorHelper, LOGIN_ROUTE } from './connectorHelper';
+import { connectorHelper } from './connectorHelper';
+import { LOGIN_ROUTE } from './Messenger';
 import { overlays } from './overlays';
 
 const demo = await useDemo({ log: () => {} });

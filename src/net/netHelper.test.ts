@@ -4,9 +4,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
-import { LOGIN_ROUTE } from './connectorHelper';
 import { onPlayerSwitch } from './loginData';
 import { afterLogin } from './loginSteps';
+import { LOGIN_ROUTE } from './Messenger';
 import { overlays } from './overlays';
 
 const demo = await useDemo({ log: () => {} });

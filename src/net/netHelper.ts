@@ -5,11 +5,12 @@ import { logger } from '@/core/Logger';
 import { Invoke, provide } from '@/core/services';
 import { attempt } from './attempt';
 import { reportRole } from './bridges/roleReports';
-import { connectorHelper, LOGIN_ROUTE } from './connectorHelper';
+import { connectorHelper } from './connectorHelper';
 import type { HttpReply } from './HttpHelper';
 import { LoginRun, type Outcome } from './LoginRun';
 import { clearPlayer } from './loginData';
 import { endLogin, fetchSlot, loginSteps, startLogin } from './loginSteps';
+import { LOGIN_ROUTE } from './Messenger';
 import { netGameDataHelper } from './netGameDataHelper';
 import { overlays } from './overlays';
 import type { RouteResponse } from './protocol/SocketClient';
@@ -99,7 +100,7 @@ export class NetHelper {
     if (!isReconnect) this.callbacks = [];
     this.callbacks.push(callback);
     try {
-      this.prepare(request, isReconnect);
+      this.prepare(request);
       const token = await this.connect(login, request);
       await this.enter(login, { token, isReconnect: isReconnect ? 1 : 0 });
       for (const { name, run } of loginSteps) {
@@ -121,12 +122,11 @@ export class NetHelper {
   }
 
   /** Leaves the present connection and, for another player, the present data. */
-  private prepare(request: LoginRequest, isReconnect: boolean): void {
+  private prepare(request: LoginRequest): void {
     const player = `${request.gameId}/${request.uid}`;
     if (player !== this.player) clearPlayer();
     this.player = player;
     connectorHelper.reset();
-    connectorHelper.isReconnected = isReconnect;
     connectorHelper.loginRequestData = request;
     connectorHelper.logging = true;
     startLogin();
