@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { AppConst } from '@/core/AppConst';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
@@ -176,4 +177,15 @@ test('a kicked player is told so, and stays out', async () => {
   await untilLogin(false);
   await pass(5000);
   expect(shown).toEqual(['3_common8']);
+});
+
+test('the mini game reaches its connector through a proxy', () => {
+  vi.spyOn(AppConst, 'PLATFORM_NAME', 'get').mockReturnValue('wechatgame-vorla2');
+  const result = { host: 'inner', port: 1, hostEx: 'outer', portEx: 2, bWSS: true };
+  vi.spyOn(Invoke.Http, 'postRequest').mockImplementation((_url, _body, reply) =>
+    reply(200, { code: 200, result } as never),
+  );
+  const found = vi.fn();
+  connectorHelper.getConnectorInfo({ uid: 'x', gameId: 1 }, found);
+  expect(found).toHaveBeenCalledWith(null, { host: 'outer', port: '2/?hostEx=inner&portEx=1', wss: true });
 });
