@@ -1,9 +1,10 @@
 import { engine } from '../core/engine';
 import { fault } from '../core/fault';
 import type { Node } from '../core/node';
+import { componentClass } from '../core/registry';
 import { isAssetRef, type NodeData } from '../prefab/data';
 import { instantiate } from '../prefab/instantiate';
-import { Asset, type AssetFile, type Progress, tie } from './asset';
+import { Asset, type AssetClass, type AssetFile, type Progress, tie } from './asset';
 import { assets } from './assets';
 import { files } from './files';
 import { SpriteFrame } from './SpriteFrame';
@@ -20,23 +21,28 @@ export function providePrefabs(found: Record<string, PrefabModule>): void {
 
 export const prefabPaths = (): string[] => [...modules.keys()];
 
-/** A node tree to be made any number of times, with the pictures that it needs. */
+/** A node tree to be made any number of times, with the pictures and models that it needs. */
 export class Prefab extends Asset {
   static readonly extension = 'json';
 
   private constructor(
     readonly data: NodeData,
-    private readonly pictures: readonly Asset[],
+    private readonly needs: readonly Asset[],
   ) {
     super();
-    for (const picture of pictures) picture.retain();
+    for (const need of needs) need.retain();
+  }
+
+  /** One that stands within another prefab, which loads its pictures too. */
+  static within(data: NodeData): Prefab {
+    return new Prefab(data, []);
   }
 
   static async read({ path, url, onProgress }: AssetFile): Promise<Prefab> {
     const module = modules.get(path);
     const loaded = module ? ((await module()) as { default: unknown }).default : await files.json(url);
     const data = { name: path.slice(path.lastIndexOf('/') + 1), ...(loaded as NodeData) };
-    return new Prefab(data, await loadPictures(data, onProgress));
+    return new Prefab(data, await loadNeeds(data, onProgress));
   }
 
   /** A new instance, not yet in the scene; it keeps the prefab in memory. */
@@ -47,26 +53,36 @@ export class Prefab extends Asset {
   }
 
   dispose(): void {
-    for (const picture of this.pictures) picture.release();
+    for (const need of this.needs) need.release();
   }
 }
 
-/** A missing picture is reported and leaves its place empty: the rest of the screen is still of use. */
-async function loadPictures(data: NodeData, onProgress?: Progress): Promise<SpriteFrame[]> {
-  const paths = [...picturesIn(data)];
-  const found: SpriteFrame[] = [];
+/** A missing file is reported and leaves its place empty: the rest of the screen is still of use. */
+async function loadNeeds(data: NodeData, onProgress?: Progress): Promise<Asset[]> {
+  const needs: [AssetClass, string][] = [...filesIn(data)];
+  for (const path of picturesIn(data)) needs.push([SpriteFrame, path]);
+  const found: Asset[] = [];
   let done = 0;
   await Promise.all(
-    paths.map(async (path) => {
+    needs.map(async ([kind, path]) => {
       try {
-        found.push(await assets.load(SpriteFrame, path));
+        found.push(await assets.load(kind, path));
       } catch (error) {
-        fault(`the picture "${path}" of the prefab "${data.name}"`, error);
+        fault(`"${path}" in the prefab "${data.name}"`, error);
       }
-      onProgress?.(++done, paths.length);
+      onProgress?.(++done, needs.length);
     }),
   );
   return found;
+}
+
+/** What components name by their `path` and must have when the tree is made. */
+function* filesIn({ components = [], children = [] }: NodeData): Generator<[AssetClass, string]> {
+  for (const { type, props } of components) {
+    const kind = componentClass(type)?.pathKind;
+    if (kind && props?.path) yield [kind, props.path as string];
+  }
+  for (const child of children) yield* filesIn(child);
 }
 
 function picturesIn(value: unknown, found = new Set<string>()): Set<string> {

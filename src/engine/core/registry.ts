@@ -1,7 +1,13 @@
+import type { AssetClass } from '../assets/asset';
 import type { Component } from './component';
 import type { Node } from './node';
 
-export type ComponentClass<T extends Component = Component> = (new () => T) & { readonly once?: boolean };
+export type ComponentClass<T extends Component = Component> = (new () => T) & {
+  /** A node holds only one. */
+  readonly once?: boolean;
+  /** The kind of file that its `path` names, if a prefab shall load that first. */
+  readonly pathKind?: AssetClass;
+};
 // biome-ignore lint/suspicious/noExplicitAny: any constructor will do to test an instance
 export type ComponentType<T extends Component = Component> = abstract new (...args: any[]) => T;
 

@@ -36,11 +36,13 @@ const HAIR = 1e-9;
  *     model.path = '$bundleHero3d/prefabsHero3d/23401';
  *     model.play('attack', { onEnd: () => model.play('idle', { loop: true }) });
  *
- * Everything may be called before the file is there and takes effect when it comes.
+ * Everything may be called before the file is there and takes effect when it comes. In a prefab it is there from the
+ * start, parts included.
  */
 @component('Model')
 export class Model extends Component {
   static readonly once = true;
+  static readonly pathKind = ModelData;
   static readonly settings = ['copied', 'path', 'modelData', 'loop', 'animation', 'speed'];
 
   /** How fast clips run; may change while one does. */

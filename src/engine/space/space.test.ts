@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import {
+  assets,
   Camera,
   Canvas,
   Collider,
@@ -10,6 +11,8 @@ import {
   ModelPart,
   Node,
   onFault,
+  Prefab,
+  provideFiles,
   type Vec3,
   vec3,
   World,
@@ -48,6 +51,7 @@ const unit = new ModelData(
     meshes: [{ primitives: [{ attributes: { POSITION: 0 } }] }],
     accessors: [row(0, 6, 'VEC3'), row(18, 2, 'SCALAR'), row(20, 2, 'VEC4'), row(28, 2, 'VEC3')],
     bufferViews: [{ buffer: 0 }],
+    buffers: [{ uri: 'unit.bin' }],
     animations: [clip('turn', 'rotation', 2), clip('lift', 'translation', 3)],
   },
   [new Uint8Array(numbers.buffer)],
@@ -174,4 +178,14 @@ it('finds the nearest solid part under a point of the screen, in the layers and 
   expect(hit()).toBe('body');
   node.active = false;
   expect(hit()).toBe(undefined);
+});
+
+it('has the parts of a model as soon as its prefab is made', async () => {
+  provideFiles({
+    json: async (url) =>
+      url.endsWith('.gltf') ? unit.file : { components: [{ type: 'Model', props: { path: 'unit' } }] },
+    bytes: async () => unit.buffers[0],
+  });
+  const node = (await assets.load(Prefab, 'units/5')).instantiate();
+  expect(node.findDescendant('arm')?.parent?.name).toBe('body');
 });
