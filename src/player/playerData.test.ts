@@ -1,19 +1,18 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventKeyEnum, eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
+import { sendTotalCombat } from './combatReportHelper';
 import { ReminderProfessionType as Red } from './ReminderProfessionType';
 import { ReminderProxy } from './ReminderProxy';
+import { UnlockManager } from './UnlockManager';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
 
-beforeAll(async () => {
-  await Invoke.Config.preloadAllCfg();
-  await login();
-});
+beforeAll(() => login());
 afterEach(() => EventManager.Event.removeAll(demo));
 
 const next = (event: EventKeyEnum): Promise<unknown> =>
@@ -51,6 +50,24 @@ test('the bag follows the server and names the changed items', async () => {
   player.spend([{ id: 2, num: player.count(2) }]);
   await next(EventKeyEnum.change_bag);
   expect(Invoke.bagData.getBagData().propMap).not.toHaveProperty('2');
+});
+
+test('the server is told of the combat when it has changed', async () => {
+  const answered = vi.fn();
+  EventManager.Event.on(eventOf.netResponse('game.attrHandler.updateUserCombat'), answered, demo);
+  const send = (force?: boolean) => new Promise((done) => sendTotalCombat(force, done));
+  expect(await send()).toMatchObject({ code: 200 });
+  expect(await send()).toBeUndefined();
+  expect(await send(true)).toMatchObject({ code: 200 });
+  expect(answered).toHaveBeenCalledTimes(2);
+});
+
+test('features open with the main line and the level', async () => {
+  const unlocks = UnlockManager.getInstance();
+  expect([2, 1301, 1020].map((id) => unlocks.isUnlockByCfgId(id))).toEqual([true, true, false]);
+  const opened = next(EventKeyEnum.unlock_cfgids);
+  player.changeUser({ level: 65 });
+  expect(await opened).toEqual([1020]);
 });
 
 test('another account finds nothing of the one before', async () => {

@@ -1,5 +1,6 @@
 import { afterAll } from 'vitest';
 import '@/core/ConfigManager';
+import type { Player } from '@demo/player';
 import { Invoke } from '@/core/services';
 import '@/features';
 import { connectorHelper } from '@/net/connectorHelper';
@@ -7,7 +8,16 @@ import '@/net/netHelper';
 
 afterAll(() => connectorHelper.reset());
 
-/** Brings a player into the game, as the login screen does; needs a server of `useDemo`. */
-export function login(uid = 'tester', gameId = 1): Promise<void> {
-  return new Promise((done) => void Invoke.Net.login({ uid, gameId }, false, () => done()));
+/** Loads the tables and brings a player into the game, as a launch does; needs a server of `useDemo`. */
+export async function login(uid = 'tester', gameId = 1): Promise<void> {
+  await Invoke.Config.preloadAllCfg();
+  await new Promise<void>((done) => void Invoke.Net.login({ uid, gameId }, false, () => done()));
+}
+
+/** Lets the server push to a player who is in the game, and waits until the client has dealt with it. */
+export async function push(player: Player, route: string, body: object): Promise<void> {
+  const last = new Promise<void>((done) => connectorHelper.once('test_last', () => done()));
+  player.push(route, body);
+  player.push('test_last', {});
+  await last;
 }

@@ -1,0 +1,83 @@
+import '@/core/ConfigManager';
+import { Invoke, provide } from '@/core/services';
+import { onPlayerSwitch } from '@/net/loginData';
+
+declare module '@/core/services' {
+  interface Services {
+    taskData: taskData;
+  }
+}
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** `sys_type`: 1 achievement, 3 daily, 4 weekly; other features have their own. */
+    task: { id: number; sys_type: number; quest_name: string; quest_unlock_num: number[] };
+  }
+}
+
+export interface TaskRecord {
+  taskId: number;
+  /** May exceed the goal. */
+  progress: number;
+  totalProgress: number;
+  /** The reward was taken. */
+  isReceive: boolean;
+}
+
+/** What the server says of the player's tasks, as `Invoke.taskData`. Records are the store's own. */
+export class taskData {
+  private static instance: taskData | undefined;
+  private readonly tasks = new Map<number, TaskRecord>();
+
+  static getInstance(): taskData {
+    taskData.instance ??= new taskData();
+    return taskData.instance;
+  }
+
+  /** Nothing until the server has sent the task. */
+  getTaskByTaskId(id: number): TaskRecord | undefined {
+    return this.tasks.get(id);
+  }
+
+  isReachByTaskId(id: number): boolean {
+    const task = this.tasks.get(id);
+    return task !== undefined && task.progress >= task.totalProgress;
+  }
+
+  isReceiveByTaskId(id: number): boolean {
+    return Boolean(this.tasks.get(id)?.isReceive);
+  }
+
+  /** The reward can be taken. */
+  isEnableReceiveByTaskId(id: number): boolean {
+    return this.isReachByTaskId(id) && !this.isReceiveByTaskId(id);
+  }
+
+  /** Whether the tasks that come before it are done. */
+  isUnlockByQuestUnlockNum(id: number): boolean {
+    const before = Invoke.Config.getRowAttr('task', 'id', id, 'quest_unlock_num', false, true) || [];
+    return before.every((task) => this.isReachByTaskId(task));
+  }
+
+  /** From 0 to 1. */
+  getTaskProgress(id: number): number {
+    const task = this.tasks.get(id);
+    return task?.totalProgress ? Math.min(1, task.progress / task.totalProgress) : 0;
+  }
+
+  updateTaskList(changed: readonly Partial<TaskRecord>[]): void {
+    for (const task of changed) {
+      if (task.taskId === undefined) continue;
+      const held = this.tasks.get(task.taskId);
+      if (held) Object.assign(held, task);
+      else this.tasks.set(task.taskId, { progress: 0, totalProgress: 1, isReceive: false, ...task } as TaskRecord);
+    }
+  }
+
+  clear(): void {
+    this.tasks.clear();
+  }
+}
+
+provide('taskData', () => taskData.getInstance());
+onPlayerSwitch(() => taskData.getInstance().clear());

@@ -1,0 +1,41 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login, push } from '@/testing/login';
+import { useTables } from '@/testing/tables';
+import { taskPopup } from './taskPopup';
+
+const demo = await useDemo({ log: () => {} });
+const player = demo.player('tester', 1);
+
+beforeAll(() => login());
+afterEach(() => {
+  EventManager.Event.removeAll(demo);
+  vi.restoreAllMocks();
+});
+
+test('a task is announced when it gets done, and the first feature concerned counts its red dot', async () => {
+  useTables({ task: [1, 7, 10].map((sys_type) => ({ id: sys_type, sys_type })) });
+  const popup = vi.spyOn(taskPopup, 'show').mockReturnValue();
+  const changed = vi.spyOn(ReminderProxy, 'changeValue');
+  const updated: number[][] = [];
+  EventManager.Event.on(EventKeyEnum.notify_updateTaskProgress, (ids) => updated.push(ids), demo);
+  const goal = { totalProgress: 3, isReceive: false };
+  await push(player, 'task_progress', { taskProList: [{ taskId: 1, progress: 2, ...goal }] });
+  expect(popup).not.toHaveBeenCalled();
+  await push(player, 'task_progress', {
+    taskProList: [
+      { taskId: 1, progress: 3, ...goal },
+      { taskId: 7, progress: 1, ...goal },
+      { taskId: 10, progress: 1, ...goal },
+    ],
+  });
+  await push(player, 'task_progress', { taskProList: [{ taskId: 1, progress: 4 }] });
+  await push(player, 'task_progress', { taskProList: [{ taskId: 1, isReceive: true }] });
+  expect(popup.mock.calls).toEqual([[1]]);
+  expect(updated).toEqual([[1], [1, 7, 10], [1], []]);
+  expect(changed.mock.calls).toEqual([[Red.WarOrderSummonPass]]);
+});

@@ -1,0 +1,36 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { connectorHelper } from '@/net/connectorHelper';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import type { TaskRecord } from './taskData';
+import './taskData';
+import { taskPopup } from './taskPopup';
+
+type Change = Partial<TaskRecord>;
+
+/** The tasks of these features have red dots of their own; only the first that a push concerns counts again. */
+const FEATURE_DOTS: readonly [sysType: number, red: Red][] = [
+  [10, Red.WarOrderSummonPass],
+  [7, Red.AbountyTask],
+  [19, Red.colstarPass],
+];
+
+function onTaskProgress({ taskProList }: { taskProList: Change[] }): void {
+  const store = Invoke.taskData;
+  const ids = taskProList.flatMap(({ taskId }) => taskId || []);
+  const waiting = ids.filter((id) => !store.isEnableReceiveByTaskId(id));
+  store.updateTaskList(taskProList);
+
+  const open = taskProList.flatMap(({ taskId, isReceive }) => (taskId && !isReceive ? taskId : []));
+  EventManager.Event.emit(EventKeyEnum.notify_updateTaskProgress, open);
+  for (const id of waiting) if (store.isEnableReceiveByTaskId(id)) taskPopup.show(id);
+
+  const kinds = new Set(open.map((id) => Invoke.Config.getRowAttr('task', 'id', id, 'sys_type', true)));
+  const feature = FEATURE_DOTS.find(([sysType]) => kinds.has(sysType));
+  if (feature) ReminderProxy.changeValue(feature[1]);
+}
+
+connectorHelper.on('task_data', ({ taskList }: { taskList: TaskRecord[] }) => Invoke.taskData.updateTaskList(taskList));
+connectorHelper.on('task_progress', onTaskProgress);

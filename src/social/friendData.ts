@@ -1,0 +1,68 @@
+import { cloneDeep } from 'es-toolkit';
+import { Invoke, provide } from '@/core/services';
+import { onPlayerSwitch } from '@/net/loginData';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import '@/player/serverRedData';
+
+declare module '@/core/services' {
+  interface Services {
+    friendData: friendData;
+  }
+}
+
+/** Another player as the friend lists show him. */
+export interface FriendRecord {
+  userId: number;
+  nickname: string;
+  level: number;
+  flag: number;
+  headFrame: number;
+  title: number;
+  gender: number;
+  combat: number;
+  online: boolean;
+  /** On the server's clock, in milliseconds. */
+  logoutTime?: number;
+  /** The player's game server; 1 when missing. */
+  gameId?: number;
+}
+
+/** Each list is missing until it was fetched. */
+export interface FriendInfo {
+  friendList?: FriendRecord[];
+  /** Requests that wait for an answer. */
+  requestFriendList?: FriendRecord[];
+  recommendList?: FriendRecord[];
+}
+
+/** The player's friends, as `Invoke.friendData`. Callers edit the copy that they get and hand it back. */
+export class friendData {
+  private static instance: friendData | undefined;
+  private friendInfo: FriendInfo = {};
+
+  static getInstance(): friendData {
+    friendData.instance ??= new friendData();
+    return friendData.instance;
+  }
+
+  getFriendInfo(): FriendInfo {
+    return cloneDeep(this.friendInfo);
+  }
+
+  /** Replaces the lists that are given; the others stay. */
+  setFriendInfo(part: FriendInfo): void {
+    Object.assign(this.friendInfo, part);
+    Invoke.serverRedData.getCTakeoverSRedMap().friendRedMap = true;
+    for (const type of [Red.FriendServer, Red.FriendReq, Red.friendGive, Red.friendSendGift]) {
+      ReminderProxy.changeValue(type);
+    }
+  }
+
+  cleanFriendInfo(): void {
+    this.friendInfo = {};
+  }
+}
+
+provide('friendData', () => friendData.getInstance());
+onPlayerSwitch(() => friendData.getInstance().cleanFriendInfo());

@@ -1,0 +1,59 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { asPlain } from '@/core/markup';
+import { Invoke } from '@/core/services';
+import { connectorHelper } from '@/net/connectorHelper';
+import { ReminderProfessionType } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { TooltipText } from '@/ui/TooltipText';
+import type { FriendInfo, FriendRecord } from './friendData';
+import './friendData';
+
+type List = 'friendList' | 'requestFriendList' | 'recommendList';
+interface StatePush {
+  data: { userId: number };
+}
+
+function store(info: FriendInfo, ...changed: List[]): void {
+  Invoke.friendData.setFriendInfo(info);
+  for (const list of changed) EventManager.Event.emit(EventKeyEnum.switch_friend, `update_${list}`);
+}
+
+/** Somebody wants to be the player's friend. */
+function onAddReqFriend(friend: FriendRecord): void {
+  const flags = Invoke.serverRedData.getServerRedData();
+  flags.friendRedMap = { ...flags.friendRedMap, reqFriendRed: true };
+  ReminderProxy.changeValue(ReminderProfessionType.FriendServer);
+  const { requestFriendList } = Invoke.friendData.getFriendInfo();
+  if (requestFriendList) store({ requestFriendList: [...requestFriendList, friend] }, 'requestFriendList');
+  TooltipText.i18nShow('friend_request_notice');
+}
+
+/** Somebody has become the player's friend; a request of his own is settled by that. */
+function onReqOkFriend(friend: FriendRecord): void {
+  const info = Invoke.friendData.getFriendInfo();
+  if (info.friendList) {
+    info.friendList.push(friend);
+    const friends = new Set(info.friendList.map(({ userId }) => userId));
+    info.requestFriendList = info.requestFriendList?.filter(({ userId }) => !friends.has(userId));
+    store(info, 'friendList');
+  }
+  TooltipText.i18nShow('friend_request_success', [asPlain(friend.nickname)]);
+}
+
+function updateFriendState({ data }: StatePush, state: 'OnlineState' | 'LeaveState'): void {
+  const info = Invoke.friendData.getFriendInfo();
+  const { friendList, requestFriendList, recommendList } = info;
+  if (!friendList || !requestFriendList || !recommendList) return;
+  for (const friend of [...friendList, ...requestFriendList, ...recommendList]) {
+    if (friend.userId !== data.userId) continue;
+    friend.online = state === 'OnlineState';
+    friend.logoutTime = Invoke.userData.getServerTime();
+  }
+  store(info, 'friendList', 'requestFriendList', 'recommendList');
+}
+
+connectorHelper.on('add_req_friend', onAddReqFriend);
+connectorHelper.on('req_ok_friend', onReqOkFriend);
+connectorHelper.on('friend_online_state', (push: StatePush) => updateFriendState(push, 'OnlineState'));
+connectorHelper.on('friend_leave_state', (push: StatePush) => updateFriendState(push, 'LeaveState'));
