@@ -1,0 +1,271 @@
+import { assets, JsonAsset } from '@/engine/assets';
+import { files } from '@/engine/assets/files';
+import { HttpHelper } from '@/net/HttpHelper';
+import { AppConst } from './AppConst';
+import { i18nMgr } from './i18nMgr';
+import { JsonTable } from './JsonTable';
+import type { JsonTableRow } from './JsonTableRow';
+import { logger } from './Logger';
+import { provide } from './services';
+import type { ColumnOf, LookUp, RowOf, TableJson, TableName } from './tables';
+import { readZipText } from './zip';
+
+declare module '@/core/services' {
+  interface Services {
+    Config: ConfigManager;
+  }
+}
+
+declare module '@/core/tables' {
+  interface Tables {
+    cfg_version: { version: Version };
+  }
+}
+
+type Version = number | string;
+type Callback = () => void;
+
+export enum ConfigName {
+  cfg_activity1 = 'activity1',
+  cfg_activity2 = 'activity2',
+}
+
+export interface RowQuery<T extends TableName> {
+  key: ColumnOf<T>;
+  value: LookUp;
+  /** With a second column the first row that matches both counts. */
+  key2?: ColumnOf<T>;
+  value2?: LookUp;
+  /** Asks for the row that many places after the one found, or before it. */
+  addIndex?: number;
+  isAllowRowNull?: boolean;
+}
+
+/**
+ * The configuration tables, as `Invoke.Config`. A look-up that finds nothing logs it and gives null:
+ *
+ *     const name = Config.getRowAttr('item', 'id', 5, 'name');
+ *     const rows = Config.get('item')?.getRowsFromColName('itemType', 3) ?? [];
+ */
+export class ConfigManager {
+  private static instance: ConfigManager | undefined;
+  private readonly $mAllCfgs = new Map<string, JsonTable>();
+  /** The latest table asked for; the next question is mostly about the same one. */
+  private lastTable: JsonTable | undefined;
+  private $mAllCfgLoaded = false;
+  /** The version of the loaded content; 0 before there is any. */
+  cfg_version: Version = 0;
+
+  static getInstance(): ConfigManager {
+    ConfigManager.instance ??= new ConfigManager();
+    return ConfigManager.instance;
+  }
+
+  /** Loads the tables, unless those of the newest version are here already. */
+  async preloadAllCfg(onDone?: Callback, onFail?: Callback): Promise<void> {
+    const version = await this._loadClientCfgVersion();
+    const isReady = version !== null && (this.isLoaded(version) || (await this._loadClientCfgBin(version)));
+    (isReady ? onDone : onFail)?.();
+  }
+
+  getIsCfgLoaded(): boolean {
+    return this.$mAllCfgLoaded;
+  }
+
+  get<T extends TableName>(tableName: T): JsonTable<RowOf<T>> | undefined {
+    if (this.lastTable?.tableName !== tableName) this.lastTable = this.$mAllCfgs.get(tableName);
+    return this.lastTable as JsonTable<RowOf<T>> | undefined;
+  }
+
+  /** Calls `fn` for every row until it returns false. */
+  forEachTable<T extends TableName>(
+    tableName: T,
+    fn: (row: JsonTableRow<RowOf<T>>, index: number, table: JsonTable<RowOf<T>>) => unknown,
+  ): null | undefined {
+    const table = this.tableOf(tableName);
+    if (!table) return null;
+    for (let index = 0; index < table.size(); index++) {
+      if (fn(table.getRow(index)!, index, table) === false) break;
+    }
+    return undefined;
+  }
+
+  getRowAttr<T extends TableName, C extends ColumnOf<T>>(
+    tableName: T,
+    key: ColumnOf<T>,
+    value: LookUp,
+    attrName: C,
+    allowRowNull = false,
+    allowAttrNull = false,
+  ): NonNullable<RowOf<T>[C]> | null {
+    const row = this.rowFor(tableName, key, value, allowRowNull);
+    if (!row) return null;
+    const cell = row.getValFromColName(attrName) ?? null;
+    if (cell === null && !allowAttrNull) report('attr is null.', { tableName, key, value, attrName });
+    return cell;
+  }
+
+  getRowInfo<T extends TableName>(
+    tableName: T,
+    key: ColumnOf<T>,
+    value: LookUp,
+    allowRowNull = false,
+  ): RowOf<T> | null {
+    return this.rowFor(tableName, key, value, allowRowNull)?.getInfo() ?? null;
+  }
+
+  getRow<T extends TableName>(tableName: T, query: RowQuery<T>): JsonTableRow<RowOf<T>> | null {
+    const { key, value, key2, value2, addIndex = 0, isAllowRowNull = false } = query;
+    const table = this.tableOf(tableName);
+    if (!table) return null;
+    table.setNotAllowRowNull(!isAllowRowNull);
+    let row = key2 ? table.getRowFrom2ColName(key, value, key2, value2) : table.getRowFromColName(key, value);
+    if (row && addIndex) row = table.getRow(row.getRowIndex() + addIndex) ?? null;
+    if (!row && !isAllowRowNull) {
+      report('row is null.', key2 ? { tableName, key, value, key2, value2 } : { tableName, key, value });
+    }
+    return row;
+  }
+
+  /** The cell is the table's own: look at it, don't change it. */
+  getRowAttrByPrimaryKey2<T extends TableName, C extends ColumnOf<T>>(
+    tableName: T,
+    key1: ColumnOf<T>,
+    value1: LookUp,
+    key2: ColumnOf<T>,
+    value2: LookUp,
+    attrName: C,
+    allowRowNull = false,
+  ): NonNullable<RowOf<T>[C]> | null {
+    const table = this.tableOf(tableName);
+    if (!table) return null;
+    table.setNotAllowRowNull(!allowRowNull);
+    const row = table.getRowFrom2ColName(key1, value1, key2, value2);
+    if (!row) {
+      if (!allowRowNull) report('row is null.', { tableName, key1, value1, key2, value2 });
+      return null;
+    }
+    const cell = row.getValFromColName(attrName, true) ?? null;
+    if (cell === null) report('attr is null.', { tableName, key1, value1, key2, value2, attrName });
+    return cell;
+  }
+
+  readonly getRowAttrByKey2 = this.getRowAttrByPrimaryKey2;
+
+  /** Takes a table from the built-in resources instead of the archive. */
+  async loadCfgRelease(tableName: string, onDone?: Callback): Promise<void> {
+    try {
+      const { json } = await assets.load(JsonAsset, `config/${tableName}`);
+      this.$mAllCfgs.set(tableName, new JsonTable(tableName, json as TableJson));
+      this.lastTable = undefined;
+    } catch (error) {
+      logger.error(this, 'err = ', error);
+    }
+    onDone?.();
+  }
+
+  /** Builds the tables of an archive; fails when it can't be read. */
+  useArchive(archive: Uint8Array): void {
+    const tables: Record<string, TableJson> = JSON.parse(readZipText(archive, 'clientCfg.json'));
+    const version = this.versionIn(tables);
+    if (version !== null && this.isLoaded(version)) return;
+    for (const [name, table] of Object.entries(tables)) this.addTable(name, table);
+    if (tables.item) this.get('item')?.addDatas(this.get('resources')?.getData() ?? []);
+    i18nMgr.reloadLabel();
+    // Only now, so that a failure above leaves the next attempt something to do.
+    this.$mAllCfgLoaded = true;
+    if (version === null) return;
+    this.cfg_version = version;
+    logger.log(this, `cfg_version:${version}`);
+  }
+
+  private async _loadClientCfgVersion(): Promise<Version | null> {
+    const url = AppConst.CLIENT_CFG_VERSION_URL;
+    if (AppConst.CLIENT_CFG_FROM_GET) {
+      const version = await this.askVersion(url);
+      if (!version) logger.error(this, '---------获取配置版本失败');
+      return version || null;
+    }
+    let table: TableJson;
+    try {
+      table = (await files.json(`${url}?V=${Date.now()}`)) as TableJson;
+    } catch (error) {
+      logger.error(this, '---------获取配置版本失败', error);
+      return null;
+    }
+    const version = table?.data?.[0]?.[0] as Version | undefined;
+    if (version === undefined) logger.error(this, '---------获取配置版本异常');
+    return version ?? null;
+  }
+
+  private askVersion(url: string): Promise<Version | undefined> {
+    return new Promise((done) => {
+      new HttpHelper().getRequest<{ version?: Version }>(url, {}, (_, reply) => done(reply?.version));
+    });
+  }
+
+  private async _loadClientCfgBin(version: Version): Promise<boolean> {
+    const url = AppConst.CLIENT_CFG_URL + (AppConst.CLIENT_CFG_FROM_GET ? `clientCfg_${version}.bin` : `?V=${version}`);
+    logger.log(this, `clientCfg:${url}`);
+    let archive: Uint8Array;
+    try {
+      archive = await files.bytes(url);
+    } catch (error) {
+      logger.error(this, '---------获取配置失败', error);
+      return false;
+    }
+    try {
+      this.useArchive(archive);
+      return true;
+    } catch (error) {
+      logger.error(this, '---------配置解析失败', error);
+      return false;
+    }
+  }
+
+  private isLoaded(version: Version): boolean {
+    return this.$mAllCfgLoaded && String(version) === String(this.cfg_version);
+  }
+
+  private versionIn({ cfg_version }: Record<string, TableJson>): Version | null {
+    if (!cfg_version) return null;
+    return (
+      new JsonTable<{ version: Version }>('cfg_version', cfg_version).getRow(0)?.getValFromColName('version') ?? null
+    );
+  }
+
+  private addTable(name: string, json: TableJson): void {
+    if (!json.head || !json.data) return;
+    if (name.startsWith('language_')) {
+      if (!i18nMgr.addLanguageJson(json)) logger.log(this, `导表失败：${name}`);
+      // Only test tools look texts up as rows.
+      if (!AppConst.isWebTest()) return;
+    }
+    const table = this.$mAllCfgs.get(name);
+    if (table) table.reset(json);
+    else this.$mAllCfgs.set(name, new JsonTable(name, json));
+  }
+
+  private tableOf<T extends TableName>(tableName: T): JsonTable<RowOf<T>> | null {
+    const table = this.get(tableName);
+    if (table) return table;
+    report('table is null.', { tableName });
+    return null;
+  }
+
+  private rowFor<T extends TableName>(tableName: T, key: ColumnOf<T>, value: LookUp, allowRowNull: boolean) {
+    const table = this.tableOf(tableName);
+    if (!table) return null;
+    table.setNotAllowRowNull(!allowRowNull);
+    const row = table.getRowFromColName(key, value);
+    if (!row && !allowRowNull) report('row is null.', { tableName, key, value });
+    return row;
+  }
+}
+
+provide('Config', () => ConfigManager.getInstance());
+
+function report(head: string, fields: Record<string, unknown>): void {
+  const pairs = Object.entries(fields).map(([name, value]) => ` (${name}="${value}")`);
+  logger.error('ConfigManager', head + pairs.join(''));
+}

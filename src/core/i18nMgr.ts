@@ -1,0 +1,164 @@
+import { device } from '@/engine/platform/device';
+import { AppConst } from './AppConst';
+import { CodeLanguageCfg } from './CodeLanguageCfg';
+import { EnumLanguage } from './EnumLanguage';
+import { StorageEx } from './StorageEx';
+import { provide } from './services';
+import { columnName, type TableJson } from './tables';
+
+declare module '@/core/services' {
+  interface Services {
+    i18n: typeof i18nMgr;
+  }
+}
+
+declare global {
+  /** What an Android shell around the browser offers to the page. */
+  var AndroidJs: { getLocalLanguage?(): string; openBrowser?(address: string): void } | undefined;
+}
+
+/** A localized component on screen; it shows its key again when the language changes. */
+export interface Localized {
+  _resetValue(): void;
+}
+
+type Texts = Map<string, string>;
+export type TextKey = string | number | null | undefined;
+
+const LANGUAGE_KEY = 'cur_language';
+const AUDIT_KEY = 'clear_audit_language';
+const CHINESE = ['zh-CN', 'zh-HK', 'zh-TW', 'zh-Hans-CN', 'zh-hant-HK', 'zh-hant-TW'];
+const BRIDGED_ANDROID = ['gp-vorla2', 'gp-vorla2-lan'];
+
+/** "color=#" of a rich text; the digits after it are no placeholder. */
+const COLOR_MARKER = /(\s*color\s*=\s*#)/;
+const PLACEHOLDER = /#(\d)|\{(\d+)\}/g;
+const NESTED_KEY = /<LAN>([^<>]*)<\/LAN>/g;
+
+/**
+ * The texts of the game by key, in the player's language:
+ *
+ *     i18nMgr._getLabel('3_common8', [5, 10]);   // "{0} of {1}" shows "5 of 10"
+ */
+export class i18nMgr {
+  private static readonly languageCfg = new Map<EnumLanguage, Texts>();
+  private static labelData: Texts = new Map();
+  private static language: EnumLanguage | '' = '';
+  private static readonly labelArr = new Set<Localized>();
+  private static readonly spriteArr = new Set<Localized>();
+
+  /** The key of the player's honour title, or nothing; the honours put their look-up here. */
+  static honorTitle: () => string | undefined = () => undefined;
+  /** The device language as the publisher's Android bridge tells it; the bridge puts its call here. */
+  static nativeLanguage: () => string = () => '';
+
+  /** True when merged, false when the table is malformed, nothing when it is in a language that the game lacks. */
+  static addLanguageJson(table: TableJson): boolean | undefined {
+    try {
+      const language = { CN: EnumLanguage.CN, EN: EnumLanguage.EN }[columnName(table.head[1]!)];
+      if (!language) return undefined;
+      const texts: Texts = i18nMgr.languageCfg.get(language) ?? new Map();
+      i18nMgr.languageCfg.set(language, texts);
+      for (const [key, text] of table.data) texts.set(String(key), withControls(String(text ?? '')));
+      return true;
+    } catch {
+      return false;
+    }
+  }
+
+  static addCodeLanguageCfg(): void {
+    for (const table of Object.values(CodeLanguageCfg)) i18nMgr.addLanguageJson(table);
+  }
+
+  /** Chooses the language at its first use. */
+  static checkInit(): void {
+    if (i18nMgr.language) return;
+    if (!StorageEx.contains(AUDIT_KEY)) {
+      StorageEx.set(AUDIT_KEY, '1');
+      StorageEx.remove(LANGUAGE_KEY);
+    }
+    i18nMgr.setLanguage((StorageEx.getString(LANGUAGE_KEY) as EnumLanguage) || i18nMgr.getDefaultLanguage());
+  }
+
+  static getDefaultLanguage(): EnumLanguage {
+    if (!AppConst.FROM_SYS_DEFAULT_LANGUAGE || device.os !== 'Android') return AppConst.DEFAULT_LANGUAGE;
+    return CHINESE.includes(deviceLanguage()) ? EnumLanguage.CN : EnumLanguage.EN;
+  }
+
+  static getLanguage(): EnumLanguage | '' {
+    return i18nMgr.language;
+  }
+
+  static setLanguage(language: EnumLanguage): void {
+    if (language === i18nMgr.language) return;
+    i18nMgr.language = language;
+    StorageEx.set(LANGUAGE_KEY, language);
+    i18nMgr.reloadLabel();
+    i18nMgr.reloadSprite();
+  }
+
+  /** Takes up the tables of the current language; without any the texts stay as they are. */
+  static reloadLabel(): void {
+    const texts = i18nMgr.language && i18nMgr.languageCfg.get(i18nMgr.language);
+    if (!texts) return;
+    i18nMgr.labelData = texts;
+    for (const label of i18nMgr.labelArr) label._resetValue();
+  }
+
+  static reloadSprite(): void {
+    for (const sprite of i18nMgr.spriteArr) sprite._resetValue();
+  }
+
+  /** The text of a key, its placeholders filled; what is no key comes back unchanged. */
+  static _getLabel(key: TextKey, params: readonly (string | number)[] = []): string {
+    i18nMgr.checkInit();
+    const name = String(key ?? '');
+    const raw = name && i18nMgr.labelData.get(name);
+    if (!raw) return raw ?? name;
+    const text = fill(raw, params)
+      .replace('{n}', () => params.join(''))
+      .replaceAll('{$role}', () => i18nMgr.getRoleName())
+      .replace(NESTED_KEY, (_, nested: string) => i18nMgr._getLabel(nested));
+    return AppConst.PAY_USE_USD ? text.replaceAll('￥', '$') : text;
+  }
+
+  /** The player's title. */
+  static getRoleName(): string {
+    return i18nMgr._getLabel(i18nMgr.honorTitle() || '7_meritorious_5');
+  }
+
+  static _addOrDelLabel(label: Localized, add: boolean): void {
+    if (add) i18nMgr.labelArr.add(label);
+    else i18nMgr.labelArr.delete(label);
+  }
+
+  static _addOrDelSprite(sprite: Localized, add: boolean): void {
+    if (add) i18nMgr.spriteArr.add(sprite);
+    else i18nMgr.spriteArr.delete(sprite);
+  }
+}
+
+provide('i18n', () => i18nMgr);
+
+/** One pass, so that a placeholder inside a parameter (a player called "Ann#1") is not taken for the text's own. */
+function fill(text: string, params: readonly (string | number)[]): string {
+  if (!params.length) return text;
+  const put = (piece: string) =>
+    piece.replace(PLACEHOLDER, (found, short?: string, long?: string) =>
+      String(params[Number(short ?? long)] ?? found),
+    );
+  return text
+    .split(COLOR_MARKER)
+    .map((piece, index) => (index % 2 ? piece : put(piece)))
+    .join('');
+}
+
+/** Tables write line breaks as a backslash and a letter. */
+function withControls(text: string): string {
+  return text.includes('\\') ? text.replaceAll('\\n', '\n').replaceAll('\\r', '\r') : text;
+}
+
+function deviceLanguage(): string {
+  if (device.isBrowser) return globalThis.AndroidJs?.getLocalLanguage?.() ?? '';
+  return BRIDGED_ANDROID.includes(AppConst.PLATFORM_NAME) ? i18nMgr.nativeLanguage() : '';
+}
