@@ -303,7 +303,7 @@ export class Node implements Mortal {
 
   begins3D(): void {
     this.is3D = true;
-    this.parentNode?.mark(Change.Children);
+    this.mark(Change.Children);
   }
 
   // ---- Events

@@ -16,9 +16,9 @@ const MOST_SPARE = 5000;
 export interface SpaceNodes {
   /** Something below the scene may have come or gone. */
   sceneChanged(scene: Node): void;
-  /** A node whose `view` this renderer has set has changed. */
+  /** A 3D node has changed, or one of the 2D layout with which a 3D world begins. */
   nodeChanged(node: Node, changes: number): void;
-  /** What a node of the 2D layout shows of the 3D world that begins with it (`is3D`), with the children it has now. */
+  /** What a node of the 2D layout shows of the 3D world that begins with it (`is3D`). */
   slotOf(node: Node): Container;
   closeSlot(node: Node): void;
 }
@@ -76,6 +76,7 @@ export class NodeViews {
 
   private update(view: NodeView, changes: number): void {
     const { node } = view;
+    if (node.is3D) this.space.nodeChanged(node, changes);
     if (changes & Change.Transform) view.moved();
     if (changes & (Change.Opacity | Change.Active)) {
       const opacity = node.fade?.enabled ? node.fade.opacity / 255 : 1;

@@ -32,6 +32,12 @@ export class Camera extends SpaceComponent {
   private order = 0;
   private shown: readonly string[] | null = null;
 
+  onEnable(): void {
+    const world = worldOf(this.node);
+    if (world.parent && !world.is3D) console.warn(`The camera "${this.node.name}" needs a World around it to see.`);
+    super.onEnable();
+  }
+
   /** The angle of view from top to bottom, in degrees. */
   get fov(): number {
     return this.angle;

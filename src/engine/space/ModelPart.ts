@@ -28,6 +28,11 @@ export class ModelPart extends SpaceComponent {
   private casts = false;
   private receives = true;
 
+  attached(): void {
+    this.node.begins3D();
+    super.attached();
+  }
+
   /** The file that the piece is from. */
   get modelData(): ModelData | null {
     return this.data;

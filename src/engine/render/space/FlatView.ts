@@ -76,7 +76,6 @@ export class FlatView extends Group implements Look {
     this.view.node = look.node;
     world.flats.set(look.node, this);
     world.isReordered = true;
-    world.isFaded = true;
   }
 
   /** The 2D renderer frees what it believes unused. */

@@ -8,6 +8,7 @@ import { ModelPart } from '../../space/ModelPart';
 import { CameraView } from './CameraView';
 import { FlatView } from './FlatView';
 import { LightView } from './LightView';
+import { layerBit } from './layers';
 import { PartView } from './PartView';
 import type { WorldScene } from './WorldScene';
 
@@ -34,24 +35,29 @@ export class Place extends Group {
   /** By the component that they show. */
   private readonly looks = new Map<object, Look>();
 
+  /** The root of a world in the 2D layout has its view and its place there. */
   constructor(
     readonly node: Node,
     readonly world: WorldScene,
+    private readonly isRoot = false,
   ) {
     super();
     this.matrixAutoUpdate = false;
-    node.view = this;
-    node.changes = 0;
+    if (!isRoot) {
+      node.view = this;
+      node.changes = 0;
+    }
     this.update(EVERYTHING);
   }
 
   update(changes: number): void {
-    const { node, world } = this;
-    if (changes & Change.Transform) this.move();
-    if (changes & Change.Active) this.visible = node.active;
+    const { node } = this;
+    if (!this.isRoot) {
+      if (changes & Change.Transform) this.move();
+      if (changes & Change.Active) this.visible = node.active;
+    }
     if (changes & (Change.Look | Change.Size)) this.refreshLooks();
-    if (changes & Change.Layer) for (const look of this.looks.values()) look.setLayer(world.bitOf(node));
-    if (changes & Change.Opacity) world.isFaded = true;
+    if (changes & Change.Layer) for (const look of this.looks.values()) look.setLayer(layerBit(node.layer));
     if (changes & Change.Children) this.arrange();
   }
 
@@ -81,14 +87,14 @@ export class Place extends Group {
     for (const part of node.components) {
       let look = looks.get(part);
       if (!look) {
-        if (part === node.look) look = new FlatView(node.look, world);
+        if (part === node.look && !this.isRoot) look = new FlatView(node.look, world);
         else if (part instanceof ModelPart) look = new PartView(part, world);
         else if (part instanceof Camera) look = new CameraView(part, world);
         else if (part instanceof Light) look = new LightView(part, world);
         else continue;
         looks.set(part, look);
         this.add(look);
-        look.setLayer(world.bitOf(node));
+        look.setLayer(layerBit(node.layer));
       }
       look.refresh();
     }

@@ -9,10 +9,13 @@ import { WorldScene } from './WorldScene';
 /** Draws a 3D world at the place of its node among the views of the 2D layout. */
 class WorldSlot extends RenderContainer {
   readonly world: WorldScene;
+  readonly root: Place;
 
   constructor(node: Node, draw: (world: WorldScene) => void) {
     super({});
     this.world = new WorldScene(node);
+    this.root = new Place(node, this.world, true);
+    this.world.scene.add(this.root);
     this.render = () => draw(this.world);
   }
 }
@@ -38,8 +41,9 @@ export class Space3D implements SpaceNodes {
     this.main.show(scene.children.filter((node) => !node.transform));
   }
 
-  nodeChanged({ view }: Node, changes: number): void {
-    if (view instanceof Place) view.update(changes);
+  nodeChanged(node: Node, changes: number): void {
+    const place = node.view instanceof Place ? node.view : this.slots.get(node)?.root;
+    place?.update(changes);
   }
 
   slotOf(node: Node): Container {
@@ -48,27 +52,29 @@ export class Space3D implements SpaceNodes {
       slot = new WorldSlot(node, this.drawWithin);
       this.slots.set(node, slot);
     }
-    slot.world.show(node.children);
     return slot;
   }
 
   closeSlot(node: Node): void {
     const slot = this.slots.get(node);
     this.slots.delete(node);
-    slot?.world.show([]);
+    slot?.root.close();
     slot?.destroy();
   }
 
   /** Whether anything looks different that no node tells of. */
   refresh(): boolean {
-    if (this.main.isStale) return true;
-    for (const { world } of this.slots.values()) if (world.isStale) return true;
+    for (const world of this.worlds()) if (world.isStale) return true;
     return false;
   }
 
+  /** Paints every flat thing again: the textures of texts were lost. */
+  repaint(): void {
+    for (const world of this.worlds()) for (const flat of world.flats.values()) flat.refresh();
+  }
+
   drawBelow(): void {
-    this.main.prepare(this.flat);
-    for (const { world } of this.slots.values()) world.prepare(this.flat);
+    for (const world of this.worlds()) world.prepare(this.flat);
     // The 2D renderer may have fetched textures.
     this.space.resetState();
     this.main.draw(this.space, BELOW_LAYOUT);
@@ -79,6 +85,11 @@ export class Space3D implements SpaceNodes {
     for (const [node, { world }] of this.slots) {
       if (node.activeInHierarchy && world.has(ABOVE_LAYOUT)) world.draw(this.space, ABOVE_LAYOUT);
     }
+  }
+
+  private *worlds(): Generator<WorldScene> {
+    yield this.main;
+    for (const slot of this.slots.values()) yield slot.world;
   }
 
   /** Takes over in the middle of the 2D layout's picture and leaves all as it was, the masks that apply included. */

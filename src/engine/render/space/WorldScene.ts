@@ -13,7 +13,6 @@ import { view } from '../../core/view';
 import type { CameraView } from './CameraView';
 import type { FlatView } from './FlatView';
 import { FULL, type LightView } from './LightView';
-import { layerBit } from './layers';
 import { Place } from './Place';
 
 /** How far models in the layout may reach towards the player and away. */
@@ -45,17 +44,12 @@ export class WorldScene {
   /** What the nodes don't tell of has changed: a mesh has arrived. */
   isStale = true;
   isReordered = true;
-  isFaded = true;
   private readonly daylight = daylight();
 
   /** `holder` is the node of the 2D layout that holds the world, if one does. */
   constructor(private readonly holder: Node | null) {
     this.scene.add(this.daylight);
     this.scene.matrixAutoUpdate = false;
-  }
-
-  bitOf(node: Node): number {
-    return layerBit(node.layer);
   }
 
   /** The places of nodes that stand in the world itself. */
@@ -91,9 +85,11 @@ export class WorldScene {
   prepare(flat: FlatRenderer): void {
     this.daylight.visible = this.lights.size === 0;
     if (this.isReordered) this.order();
-    if (this.isFaded) for (const [node, one] of this.flats) one.opacity = opacityOf(node);
-    this.isReordered = this.isFaded = this.isStale = false;
-    for (const one of this.flats.values()) one.keep(flat);
+    this.isReordered = this.isStale = false;
+    for (const [node, one] of this.flats) {
+      one.opacity = opacityOf(node);
+      one.keep(flat);
+    }
     if (!this.holder) return;
     const m = this.holder.worldMatrix();
     this.scene.matrix.set(m[0], m[3], m[6], m[9], m[1], m[4], m[7], m[10], m[2], m[5], m[8], m[11], 0, 0, 0, 1);
