@@ -129,6 +129,8 @@ export default feature({
       color: rarity + 1,
     })),
     bagMax: table(['id', 'num'], [['hero_bag_max', 500]]),
+    /** `bagNum` places are free, each purchase adds `addNum` more. */
+    heroConfig: table(['bagNum', 'addNum', 'Zs', 'maxNum'], [[100, 5, 100, 600]]),
   },
 
   texts: Object.fromEntries(UNITS.map(([id, , , , , cn, en]) => [`hero_${id}`, [cn, en]])),
