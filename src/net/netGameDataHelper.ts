@@ -3,8 +3,6 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { onBagChange } from '@/player/bagChange';
-import { ReminderProfessionType } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
 import { connectorHelper } from './connectorHelper';
 import { type LoginData, onLoginData, routeLoginData, routeUserData } from './loginData';
@@ -62,7 +60,6 @@ class NetGameDataHelper {
   /** Before the first data of a login there is nothing that could change. */
   onUserChange(delta: Partial<UserInfo>): void {
     if (!Invoke.userData.getUserInfo().userId) return;
-    if ('dailyRechargeMap' in delta) ReminderProxy.changeValue(ReminderProfessionType.DailyRecharge);
     EventManager.Event.emit(EventKeyEnum.change_userDataBefore, delta);
     Invoke.userData.setUserInfo(delta);
     routeUserData(delta, true);

@@ -33,6 +33,9 @@ export const valuesOf = (info: Partial<UserInfo>) => ({
 
 /** Where nothing but the arrival of a key matters: the red dots to count again and the events to raise. */
 const ON_ARRIVAL: Record<string, { red?: Red[]; events?: EventKeyEnum[]; notAtLogin?: boolean }> = {
+  dailyRechargeMap: { red: [Red.DailyRecharge], notAtLogin: true },
+  cardData: { red: [Red.receiveMonthlyCard1, Red.receiveMonthlyCard2] },
+  inheritData: { events: [EventKeyEnum.MERITORIOUS_PEOPLEUP] },
   payData: { red: [Red.rechargeDaily, Red.rechargeWeekly, Red.rechargeMonthly] },
   createRoleGiftData: { red: [Red.rechargeOpen] },
   fristRechargeData: { events: [EventKeyEnum.change_fristRechargeData] },

@@ -1,5 +1,12 @@
 import { Invoke } from '@/core/services';
+import { onLoginData } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
+
+declare module '@/net/loginData' {
+  interface LoginData {
+    guildData: { guildId?: number; level?: number };
+  }
+}
 
 /** The requests of the guild. */
 export class guildHelper {
@@ -8,6 +15,10 @@ export class guildHelper {
     Invoke.Net.request('game.guildHandler.getMyGuildMsg', data, callback);
   }
 }
+
+onLoginData('guildData', ({ guildId }) => {
+  if (guildId !== undefined) Invoke.userData.getUserInfo().guildId = guildId;
+});
 
 onLogin('GUILD', 2, (done) => {
   if (Invoke.userData.getUserInfo().guildId) guildHelper.getMyGuildMsg({}, done);
