@@ -1,3 +1,4 @@
+import '@/core/i18nLabel';
 import {
   type Color,
   type ComponentData,

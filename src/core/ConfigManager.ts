@@ -7,7 +7,7 @@ import { JsonTable } from './JsonTable';
 import type { JsonTableRow } from './JsonTableRow';
 import { logger } from './Logger';
 import { provide } from './services';
-import type { ColumnOf, LookUp, RowOf, TableJson, TableName } from './tables';
+import { type ColumnOf, isTable, type LookUp, type RowOf, type TableJson, type TableName } from './tables';
 import { readZipText } from './zip';
 
 declare module '@/core/services' {
@@ -234,8 +234,9 @@ export class ConfigManager {
     );
   }
 
-  private addTable(name: string, json: TableJson): void {
-    if (!json.head || !json.data) return;
+  private addTable(name: string, json: unknown): void {
+    if (typeof json !== 'object') throw new Error(`"${name}" is no table`);
+    if (!isTable(json)) return;
     if (name.startsWith('language_')) {
       if (!i18nMgr.addLanguageJson(json)) logger.log(this, `导表失败：${name}`);
       // Only test tools look texts up as rows.

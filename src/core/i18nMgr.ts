@@ -1,10 +1,12 @@
+import { assets, JsonAsset, type Sprite } from '@/engine';
 import { device } from '@/engine/platform/device';
 import { AppConst } from './AppConst';
 import { CodeLanguageCfg } from './CodeLanguageCfg';
 import { EnumLanguage } from './EnumLanguage';
+import { logger } from './Logger';
 import { StorageEx } from './StorageEx';
-import { provide } from './services';
-import { columnName, type TableJson } from './tables';
+import { Invoke, provide } from './services';
+import { columnName, isTable, type TableJson } from './tables';
 
 declare module '@/core/services' {
   interface Services {
@@ -125,6 +127,37 @@ export class i18nMgr {
   /** The player's title. */
   static getRoleName(): string {
     return i18nMgr._getLabel(i18nMgr.honorTitle() || '7_meritorious_5');
+  }
+
+  /** Shows the picture of that name in the current language. */
+  static _getSprite(name: string, sprite: Sprite, onOk?: () => void): void {
+    i18nMgr.checkInit();
+    Invoke.Loader.loadSpriteFrame(`i18n/sprite/${i18nMgr.language}/${name}`, sprite, onOk);
+  }
+
+  /** Adds every language table of the built-in folder "i18n/label", whose file "index" lists their names. */
+  static async loadLanguageCfg(
+    onProgress?: (done: number, total: number) => void,
+    onDone?: (error: unknown, loaded: JsonAsset[]) => void,
+  ): Promise<void> {
+    const folder = 'i18n/label/';
+    let loaded: JsonAsset[];
+    try {
+      const names = (await assets.load(JsonAsset, `${folder}index`)).json as string[];
+      let done = 0;
+      const load = async (name: string): Promise<JsonAsset> => {
+        const asset = await assets.load(JsonAsset, folder + name);
+        onProgress?.(++done, names.length);
+        return asset;
+      };
+      loaded = await Promise.all(names.map(load));
+    } catch (error) {
+      logger.error('i18nMgr', 'err = ', error);
+      onDone?.(error, []);
+      return;
+    }
+    for (const { json } of loaded) if (isTable(json)) i18nMgr.addLanguageJson(json);
+    onDone?.(null, loaded);
   }
 
   static _addOrDelLabel(label: Localized, add: boolean): void {

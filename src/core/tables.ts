@@ -24,3 +24,6 @@ export interface TableJson {
 }
 
 export const columnName = (head: TableJson['head'][number]): string => (typeof head === 'string' ? head : head[0]);
+
+export const isTable = (json: unknown): json is TableJson =>
+  typeof json === 'object' && json !== null && 'head' in json && 'data' in json;

@@ -1,0 +1,92 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Label, Node } from '@/engine';
+import { storage } from '@/engine/platform/storage';
+import { AppConst } from './AppConst';
+import { EnumLanguage } from './EnumLanguage';
+import './i18nLabel';
+import { i18nMgr } from './i18nMgr';
+
+const texts = (language: string, rows: Record<string, string>) =>
+  i18nMgr.addLanguageJson({ head: ['key', language], data: Object.entries(rows) });
+
+beforeEach(() => {
+  texts('CN', { greet: '你好', only_cn: '中' });
+  texts('EN', { greet: 'Hello', '7_meritorious_5': 'Cadet' });
+  i18nMgr.setLanguage(EnumLanguage.EN);
+});
+
+afterEach(() => {
+  AppConst.PAY_USE_USD = false;
+});
+
+test.each([
+  ['both forms', '#0 of {1}', [5, 10], '5 of 10'],
+  ['ten and more', '#10 {10}', [0, 'one', 2, 3, 4, 5, 6, 7, 8, 9, 'ten'], 'one0 ten'],
+  ['digits of a colour', '<color = #00ff00>#0</color>', ['x'], '<color = #00ff00>x</color>'],
+  ['a parameter that looks like a placeholder', '{0} beats {1}', ['Ann#1{1}', '$&'], 'Ann#1{1} beats $&'],
+  ['all parameters, once', '{n}-{n}', ['a', 'b'], 'ab-{n}'],
+  ['the title', '{$role} {0}', ['Ann'], 'Cadet Ann'],
+  ['keys in texts and parameters', '<LAN>greet</LAN> {0}', ['<LAN>greet</LAN>'], 'Hello Hello'],
+  ['line breaks', 'a\\nb', [], 'a\nb'],
+])('fills %s', (_, text, params, shown) => {
+  texts('EN', { sample: text });
+  expect(i18nMgr._getLabel('sample', params)).toBe(shown);
+});
+
+test('what is no key passes through unfilled; prices may be in dollars', () => {
+  expect([i18nMgr._getLabel('no key {0}', [1]), i18nMgr._getLabel(null)]).toEqual(['no key {0}', '']);
+  texts('EN', { price: '￥{0}' });
+  AppConst.PAY_USE_USD = true;
+  expect(i18nMgr._getLabel('price', [6])).toBe('$6');
+});
+
+test('a switch of language is shown by every label and remembered', () => {
+  const scene = new Node('scene');
+  scene.setLive(true);
+  const labels = [new Node('a'), new Node('b')];
+  for (const node of labels) {
+    node.addComponent(Label);
+    node.$i18nLabel.init('greet');
+    scene.addChild(node);
+  }
+  labels[1]!.destroy();
+  i18nMgr.setLanguage(EnumLanguage.CN);
+  expect(labels[0]!.$Label.string).toBe('你好');
+  expect(storage.getItem('cur_language')).toBe('cn');
+
+  // A language without texts leaves the old ones on screen.
+  i18nMgr.setLanguage(EnumLanguage.TC);
+  expect(labels[0]!.$Label.string).toBe('你好');
+  scene.destroy();
+});
+
+test('the first use takes the language of the last run, but forgets one stored before the reset', async () => {
+  const start = async (): Promise<string> => {
+    vi.resetModules();
+    const fresh = await import('./i18nMgr');
+    fresh.i18nMgr.checkInit();
+    return fresh.i18nMgr.getLanguage();
+  };
+  vi.stubGlobal('window', { localStorage: memory({ cur_language: 'en' }) });
+  expect(await start()).toBe('cn');
+  window.localStorage.setItem('cur_language', 'en');
+  expect(await start()).toBe('en');
+  vi.unstubAllGlobals();
+});
+
+test('tables in other languages and malformed ones are told apart', () => {
+  expect(texts('FR', { greet: 'Bonjour' })).toBeUndefined();
+  expect(i18nMgr.addLanguageJson({ head: ['key', 'EN'], data: [null as never] })).toBe(false);
+});
+
+function memory(texts: Record<string, string>): Partial<Storage> {
+  return {
+    getItem: (key) => texts[key] ?? null,
+    setItem: (key, text) => {
+      texts[key] = text;
+    },
+    removeItem: (key) => {
+      delete texts[key];
+    },
+  };
+}
