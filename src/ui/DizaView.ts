@@ -1,0 +1,33 @@
+import { Diza } from './Diza';
+
+/**
+ * The base of what shows one record: widgets, dialogs and the rows of lists. The record may come before the start or
+ * after it, and again with other content; `show` runs once it can be seen.
+ *
+ *     @component('friendItem')
+ *     class friendItem extends DizaView<Friend> {
+ *       protected show({ nickname }: Friend) { this.$ui._name.$Label.string = nickname; }
+ *     }
+ */
+export abstract class DizaView<T = unknown, Info = unknown> extends Diza {
+  data: T | null | undefined;
+  /** What a list adds: the place in the list, the list and what its screen shares with all rows. */
+  index = 0;
+  datas: readonly T[] = [];
+  other: Info | null | undefined;
+
+  setData(data: T | null | undefined, index = 0, datas: readonly T[] = [], other?: Info | null): void {
+    Object.assign(this, { data, index, datas, other });
+    if (this.isStarted) this.updateUI();
+  }
+
+  start(): void {
+    this.updateUI();
+  }
+
+  updateUI(): void {
+    if (this.isStarted && this.node.isValid && this.data !== null && this.data !== undefined) this.show(this.data);
+  }
+
+  protected abstract show(data: T): void;
+}
