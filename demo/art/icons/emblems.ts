@@ -267,3 +267,16 @@ export function signIcon(name: string, color: string, r: Random): string {
     '0 0 100 100',
   );
 }
+
+/** Where a team stands: five lit places of three columns by three rows. */
+export function formationIcon(r: Random): string {
+  const places = Array.from({ length: 9 }, (_, i) => [r(), i] as const).sort(([a], [b]) => a - b);
+  const lit = new Set(places.slice(0, 5).map(([, i]) => i));
+  let body = '';
+  for (let i = 0; i < 9; i++) {
+    const [x, y] = [20 + (i % 3) * 30, 20 + Math.floor(i / 3) * 30];
+    body += shape(polygon(x, y, 15, 4), lit.has(i) ? '#3fd0e0' : '#2a3a4b', lit.has(i) ? '' : 'opacity=".8"');
+    if (lit.has(i)) body += shape([x, y - 15, x - 15, y, x, y], '#c8f6fb');
+  }
+  return picture(100, 100, body);
+}

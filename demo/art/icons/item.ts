@@ -8,7 +8,7 @@ const COLORS = ['#4a9cf0', '#4fc28a', '#a878f0', '#f0973e', '#ee5656', '#3fc6d6'
 
 /** The picture of a thing in the bag, with nothing behind it. */
 export function itemIcon(name: string, r: Random): string {
-  const id = name.replace(/^\D*_/, '');
+  const id = /^(?:item_)?(\d+)$/.exec(name)?.[1] ?? '';
   const word = (KNOWN[id] ?? name).toLowerCase();
   const [, thing, color] = THINGS.find(([words]) => words.test(word)) ?? [null, pick(COMMON, r)];
   // "metal1" to "metal4" are steps of one material, and look as precious as they are.

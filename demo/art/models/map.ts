@@ -20,6 +20,8 @@ const LANDS: readonly Land[] = [
 ];
 
 const [LEFT, RIGHT, NEAR, FAR] = [-36, 36, 11, -40];
+/** Where the two teams meet. */
+const MIDDLE = 4;
 
 /** The ground of a battle around the origin, seen from the front; its far side closes with a sky. */
 export function mapModel(name: string): string {
@@ -49,7 +51,9 @@ function ground(land: Land, r: Random): Solid {
   const gap = land.built ? 0.04 : 0;
   for (let row = 0; FAR + (row + 1) * step <= NEAR; row++) {
     for (let column = 0; column < columns - 1; column++) {
-      const color = mix(land.ground, land.rock, r() * 0.3);
+      const away = Math.hypot(LEFT + (column + 0.5) * step, FAR + (row + 0.5) * step - MIDDLE);
+      // The ground is brightest where the fight is.
+      const color = darken(mix(land.ground, land.rock, r() * 0.26), Math.min(0.5, 0.1 + away * 0.022));
       const corner = (dx: number, dz: number): Vec => [
         LEFT + (column + dx) * step + gap * (1 - 2 * dx),
         heights[(row + dz) * columns + column + dx]!,
@@ -83,6 +87,19 @@ function markings(): Solid {
     strip(side * 7.6 - 0.03, 1.6, 0.06, 4.6);
     strip(side * 7.6 - (side > 0 ? 1.2 : 0), 1.6, 1.2, 0.06);
     strip(side * 7.6 - (side > 0 ? 1.2 : 0), 6.14, 1.2, 0.06);
+  }
+  for (const [inner, outer, from, to] of [
+    [1.5, 1.54, 0, 48],
+    [1.66, 1.8, 3, 9],
+    [1.66, 1.8, 27, 33],
+  ] as const) {
+    for (let i = from; i < to; i++) {
+      const at = (radius: number, step: number): Vec => {
+        const angle = (step * Math.PI) / 24;
+        return [Math.cos(angle) * radius, 0.01, MIDDLE - Math.sin(angle) * radius];
+      };
+      out.face('#ffffff', [at(inner, i), at(outer, i), at(outer, i + 1), at(inner, i + 1)]);
+    }
   }
   return out;
 }

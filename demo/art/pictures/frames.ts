@@ -1,5 +1,6 @@
 import { darken, lighten, mix, quality } from '../draw/color';
 import { Ink } from '../draw/ink';
+import { place, plate } from '../draw/plate';
 import { path, picture, rect, shape } from '../draw/svg';
 
 /** The outline of a panel whose top left and bottom right corners are cut. */
@@ -147,3 +148,37 @@ export function plateButton(width: number, height: number, color: string, lit: b
     ink.defs,
   );
 }
+
+/** The ornament around a player's head picture, open in its middle. */
+export function headFrame(rank: number): string {
+  const color = quality(2 + (rank % 6));
+  const ink = new Ink();
+  const steel = ink.tone('#4a5d72');
+  const bright = ink.tone(color);
+  let corners = '';
+  for (const [sx, sy] of [
+    [-1, -1],
+    [1, -1],
+    [1, 1],
+    [-1, 1],
+  ] as const) {
+    const arm = [-58, -58, -22, -58, -28, -50, -50, -50, -50, -28, -58, -22];
+    corners += plate(place(arm, 60, 60, -sx, -sy), bright, 2);
+  }
+  const wing = [-16, -60, 16, -60, 10, -50, 0, -45, -10, -50];
+  return picture(
+    120,
+    120,
+    edge([12, 8, 108, 8, 112, 12, 112, 108, 108, 112, 12, 112, 8, 108, 8, 12], steel.side, 5) +
+      edge([13, 9, 107, 9, 111, 13, 111, 107, 107, 111, 13, 111, 9, 107, 9, 13], lighten(color, 0.3), 1.4) +
+      corners +
+      plate(place(wing, 60, 60), steel, 1.8) +
+      plate(place(wing, 60, 60, -1, -1), steel, 1.8) +
+      shape([60, 2, 65, 7, 60, 13, 55, 7], lighten(color, 0.5)),
+    ink.defs,
+  );
+}
+
+/** Darkens what lies under it. */
+export const shade = (width: number, height: number): string =>
+  picture(width, height, shape(panel(0, 0, width, height, 8), '#050a12', 'opacity=".62"'));

@@ -1,8 +1,17 @@
 import { ACCENT, QUALITY, quality } from '../draw/color';
 import { pick, type Random, random } from '../draw/random';
-import { campIcon, gradeBadge, jobIcon, rankBadge, signIcon, skillIcon, starIcon } from '../icons/emblems';
+import {
+  campIcon,
+  formationIcon,
+  gradeBadge,
+  jobIcon,
+  rankBadge,
+  signIcon,
+  skillIcon,
+  starIcon,
+} from '../icons/emblems';
 import { itemIcon } from '../icons/item';
-import { plateButton, qualityBanner, qualityFrame } from './frames';
+import { headFrame, plateButton, qualityBanner, qualityFrame, shade } from './frames';
 import { banner, logo, mapTile, ribbon } from './panels';
 import { personBust, personHead } from './people';
 import { background } from './scenes';
@@ -26,10 +35,11 @@ const KINDS: readonly Kind[] = [
   // What units, pilots and ships look like.
   [/heroHead\/|bossHPHead\/|previewHero\/head|monsterHead/, ({ name }) => unitHead(name)],
   [/heroBust(Min)?\/|heroDraw\/|heroPictureFetter\//, ({ name }) => unitCard(name)],
-  [/userImage(Bust|Pvp)\/|collectBust\/|reinforce(Draw|\/bigImg)\//, ({ name }) => unitBust(name)],
+  [/userImageBust\/|collectBust\/|reinforce(Draw|\/bigImg)\//, ({ name }) => unitBust(name)],
   [/heroPicture(Battle)?\/|previewHero\/|openWeekGift\/\d/, ({ name }) => unitPicture(name)],
-  [/(people|pilot|instructor)Head|peopleHead/, ({ r }) => personHead(r)],
-  [/(pilot|revStudy)Bust|instructorHalf|commander\/commander|zevroRoad\/reward/, ({ r }) => personBust(r)],
+  [/peopleHead\/|headFrame/i, ({ number }) => headFrame(number)],
+  [/(pilot|instructor)Head|peopleHeadMilitary/, ({ r }) => personHead(r)],
+  [/(pilot|revStudy)Bust|userImagePvp|instructorHalf|commander\/commander|zevroRoad\/reward/, ({ r }) => personBust(r)],
   [/mother_?ship|carrierPic\d?\/_img/i, ({ name }) => shipPicture(name)],
 
   // Signs and frames of grades, camps, jobs and ranks.
@@ -42,13 +52,15 @@ const KINDS: readonly Kind[] = [
   [/race/i, ({ number }) => campIcon(number)],
   [/job|prof(ession)?/i, ({ number }) => jobIcon(number)],
   [/rank|\/dw\d|[Ll]evelIcon/, ({ number }) => rankBadge(number)],
-  [/star\/|star1\/|xingxing/i, ({ name }) => starIcon(/hong/.test(name) ? QUALITY[6]! : '#ffc94d')],
+  [/\/star1?\/|xingxing/i, ({ name }) => starIcon(/hong/.test(name) ? QUALITY[6]! : '#ffc94d')],
 
   // Things and abilities.
   [/itemIcon(Min)?\//, ({ name, r }) => itemIcon(name, r)],
   [/skill|tactics|reformIcon/i, ({ r }) => skillIcon(r)],
+  [/formation_/, ({ r }) => formationIcon(r)],
+  [/productLogo\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2), r), r)],
   [
-    /buff|property|attr|formation|jumpIcon|condition|lock|gou|check/i,
+    /buff|property|attr|jumpIcon|condition|lock|gou|check/i,
     ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r),
   ],
 
@@ -59,12 +71,14 @@ const KINDS: readonly Kind[] = [
   [/giftPush|banner|activity\/\w+\/bg|_bg$|Bg$/, ({ name, r }) => banner(640, 260, name, r)],
 
   // Parts of screens.
+  [/mask/i, () => shade(100, 100)],
+  [/queue/i, ({ number }) => plateButton(64, 28, QUALITY[2 + (number % 5)]!, true)],
   [
     /(btn|button|tab|paging|pregress|select)/i,
     ({ name }) => plateButton(180, 56, ACCENT, /sel|_1$|lit|on$/i.test(name)),
   ],
   [/title|text|ribbon/i, () => ribbon(320, 44, ACCENT)],
-  [/frame|cell|card|mask|bg|di$/i, ({ number }) => qualityFrame(160, 160, number % QUALITY.length, true)],
+  [/frame|cell|card|bg|di$/i, ({ number }) => qualityFrame(160, 160, number % QUALITY.length, true)],
   [/./, ({ path }) => itemIcon(path.split('/').slice(-2).join('/'), random(path))],
 ];
 

@@ -41,7 +41,7 @@ export function banner(width: number, height: number, name: string, r: Random): 
       rays +
       ellipse(width * 0.76, height * 0.45, width * 0.34, height * 0.72, ink.glow(lighten(hue, 0.35), 0.6)) +
       `<path d="${path(polygon(width * 0.76, height * 0.5, height * 0.42, 6, 0))}" fill="none" stroke="${lighten(hue, 0.5)}" stroke-width="1.5" opacity=".5"/>` +
-      `<g transform="translate(${width * 0.75} ${height * 1.42}) scale(${size.toFixed(2)})">${stand(unit)}</g>` +
+      `<g transform="translate(${width * 0.75} ${height * 1.62}) scale(${size.toFixed(2)})">${stand(unit)}</g>` +
       rect(0, height - 3, width, 3, lighten(hue, 0.35), 'opacity=".8"'),
     unit.defs + ink.defs,
   );

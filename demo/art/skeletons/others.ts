@@ -21,7 +21,7 @@ export function shipSkeleton(id: string): Drawn {
       { name: 'flash', svg: ellipse(26, 0, 42, 12, s.light, 'opacity=".6"') + shape([0, -4, 66, 0, 0, 4], '#fff') },
     ],
     s.defs,
-    1.5,
+    1,
   );
   const float = (long: number): AnimationFile => ({
     duration: long,
@@ -119,7 +119,7 @@ export function shipSkeleton(id: string): Drawn {
 /** A pilot who leans into the picture for a moment. */
 export function pilotSkeleton(id: string): Drawn {
   const ink = new Ink();
-  const { picture, ...parts } = sheet([{ name: 'pilot', svg: pilot(ink, random(id)) }], ink.defs, 2);
+  const { picture, ...parts } = sheet([{ name: 'pilot', svg: pilot(ink, random(id)) }], ink.defs, 1);
   const enter: AnimationFile = {
     duration: 1.4,
     bones: {
@@ -186,7 +186,7 @@ export function missileSkeleton(name: string): Drawn {
       { name: 'fire', svg: ellipse(-30, 0, 34, 8, hue, 'opacity=".55"') + ellipse(-14, 0, 18, 4.4, '#fff') },
     ],
     ink.defs,
-    1.5,
+    1,
   );
   const fly: AnimationFile = {
     duration: 0.4,

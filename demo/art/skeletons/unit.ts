@@ -286,7 +286,7 @@ export function unitSkeleton(
     },
     { name: 'aura', svg: ellipse(0, -f.height / 2, 95, f.height * 0.62, 'url(#lit)') },
   ];
-  const parts = sheet([...f.limbs, ...lights], f.defs + glow('lit', f.light), Math.min(3, 1.5 * size));
+  const parts = sheet([...f.limbs, ...lights], f.defs + glow('lit', f.light), Math.min(2, size));
   const bones: BoneFile[] = [
     { name: 'root', scaleX: size, scaleY: size },
     { name: CROSSHAIR, parent: 'root', x: 260, y: f.height * 0.58 },
