@@ -56,17 +56,15 @@ export class Confirm extends MessageBox {
     if (itemInfo) this.showItem(itemInfo, params);
   }
 
+  /** The text stands at once; its icon follows into the place that is kept for it. */
   private showItem({ id, num }: { id: number; num: number }, { strTip, itemIconUrl }: ConfirmParam): void {
     const item = ConfigManager.getInstance().getRowInfo('item', 'id', id);
     if (!item) return;
     const { _labTip } = this.$ui;
     const icon = `<img src="${item.img}" width=50 height=50 click="item_info" param="${id}" align=center offset=0/>`;
-    LoaderManager.getInstance().loadRichtextImageAtlas(
-      _labTip.$RichText,
-      itemIconUrl || ITEM_ICONS,
-      [String(item.img)],
-      () => _labTip.$i18nLabel.init(strTip || '10_base_10002', [icon, String(num), `<LAN>${item.name}</LAN>`]),
-    );
+    _labTip.$i18nLabel.init(strTip || '10_base_10002', [icon, num, `<LAN>${item.name}</LAN>`]);
+    const folder = itemIconUrl || ITEM_ICONS;
+    LoaderManager.getInstance().loadRichtextImageAtlas(_labTip.$RichText, folder, [String(item.img)]);
   }
 
   _onMaskTouchEnd(): void {
