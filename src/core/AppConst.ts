@@ -1,3 +1,4 @@
+import { view } from '@/engine/core/view';
 import { device } from '@/engine/platform/device';
 import { socketClient } from '@/net/protocol/SocketClient';
 import { buildEnv, deployment } from './deployment';
@@ -154,6 +155,11 @@ export class AppConst {
 
   static isDravoxIOS(): boolean {
     return device.isNative && buildName().startsWith('ios-dxxev-');
+  }
+
+  /** The visible part of the 2D layout, in its own units. */
+  static winSize(): { width: number; height: number } {
+    return { width: view.width, height: view.height };
   }
 
   /** The frame rate that the mini game's device can hold. */
