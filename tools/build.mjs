@@ -2,13 +2,29 @@
 import { pathToFileURL } from 'node:url';
 import { build as bundle } from 'vite';
 
-export async function build() {
-  await bundle({ logLevel: 'warn', build: { outDir: 'dist/page', emptyOutDir: true } });
+/** With `preview`, a second page opens single screens: for pictures of them and for tests. */
+export async function build({ preview = false, page = 'dist/page', demo = 'dist/demo' } = {}) {
+  await bundle({
+    logLevel: 'warn',
+    build: {
+      outDir: page,
+      emptyOutDir: true,
+      chunkSizeWarningLimit: 2000,
+      rolldownOptions: { input: preview ? ['index.html', 'preview.html'] : ['index.html'] },
+    },
+  });
   await bundle({
     logLevel: 'warn',
     publicDir: false,
-    build: { ssr: 'demo/main.ts', outDir: 'dist/demo', emptyOutDir: true },
+    build: {
+      ssr: true,
+      outDir: demo,
+      emptyOutDir: true,
+      rolldownOptions: { input: ['demo/main.ts', 'demo/server.ts'] },
+    },
   });
 }
 
-if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) await build();
+if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
+  await build({ preview: process.argv.includes('--preview') });
+}

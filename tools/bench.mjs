@@ -1,0 +1,57 @@
+// npm run bench: how long our code takes for each unit of time that the bare thing takes. Words choose by name.
+import { readdirSync } from 'node:fs';
+import { chromium } from './prepare.mjs';
+
+const words = process.argv.slice(2).map((word) => word.toLowerCase());
+const { createServer } = await import('vite');
+const server = await createServer({
+  logLevel: 'error',
+  server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
+  optimizeDeps: { entries: ['bench/browser/*'] },
+});
+
+const results = [];
+function report({ name, goal, ratio }) {
+  results.push({ name, goal, ratio });
+  const mark = ratio <= goal ? '  ' : '! ';
+  console.log(`${mark}${ratio.toFixed(3).padStart(8)}  goal ${String(goal).padEnd(6)} ${name}`);
+}
+
+const isWanted = (name) => words.length === 0 || words.some((word) => name.toLowerCase().includes(word));
+
+async function runHere() {
+  for (const file of readdirSync('bench').filter((name) => name.endsWith('.bench.ts'))) {
+    const { default: suite } = await server.ssrLoadModule(`/bench/${file}`);
+    for (const { name, goal, run } of suite) if (isWanted(name)) report({ name, goal, ratio: await run() });
+  }
+}
+
+async function runInPage() {
+  const { chromium: browsers } = await import('playwright-core');
+  const args = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
+  const browser = await browsers.launch({
+    executablePath: chromium(),
+    args: [...args, '--disable-background-networking', '--no-sandbox'],
+  });
+  try {
+    const page = await browser.newPage({ viewport: { width: 640, height: 360 } });
+    await new Promise((resolve, reject) => {
+      page.on('pageerror', reject);
+      page.exposeFunction('isWanted', isWanted);
+      page.exposeFunction('report', (result) => (result ? report(result) : resolve()));
+      const { port } = server.httpServer.address();
+      page.goto(`http://127.0.0.1:${port}/bench/browser/index.html`).catch(reject);
+    });
+  } finally {
+    await browser.close();
+  }
+}
+
+try {
+  await server.listen();
+  await runHere();
+  await runInPage();
+} finally {
+  await server.close();
+}
+if (results.some(({ ratio, goal }) => ratio > goal)) process.exitCode = 1;

@@ -1,0 +1,101 @@
+import '@fontsource-variable/noto-sans-sc';
+import '@/core/AppMain';
+import '@/core/ownAssets';
+import '@/features';
+import '@/ui/connectionOverlays';
+import { AppConst } from '@/core/AppConst';
+import { pageQuery } from '@/core/pageQuery';
+import { Invoke } from '@/core/services';
+import { engine, loadScene, type Node, onFault, prefabPaths } from '@/engine';
+import { openPage } from '@/engine/web/page';
+import type { Sample } from './sample';
+
+/*
+ * Opens any prefab with its sample data, as a player who is in the game would see it. `npm run shot` takes a picture
+ * of it; the browser tests sweep over all prefabs.
+ */
+const samples = import.meta.glob<{ default: Sample }>('/assets/**/*.sample.ts');
+
+let faults: string[] = [];
+const note = (...parts: unknown[]): void => {
+  faults.push(parts.map((part) => (part instanceof Error ? (part.stack ?? part.message) : String(part))).join(' '));
+};
+const { error } = console;
+console.error = (...parts: unknown[]) => {
+  note(...parts);
+  error(...parts);
+};
+window.addEventListener('error', ({ error, message }) => note(error ?? message));
+window.addEventListener('unhandledrejection', ({ reason }) => note(reason));
+onFault((where, error) => note(`Fault in ${where}:`, error));
+
+const frames = (count: number): Promise<void> =>
+  new Promise((done) => {
+    const next = (left: number): void => (left > 0 ? engine.nextFrame(() => next(left - 1)) : done());
+    next(count);
+  });
+
+async function open(path: string): Promise<Node | null> {
+  const sample = (await samples[`/assets/${path}.sample.ts`]?.())?.default ?? {};
+  sample.prepare?.();
+  return new Promise((resolve) => {
+    Invoke.Loader.loadPrefab(
+      path,
+      sample.mode ?? 'TopNotWait',
+      (node) => {
+        sample.give?.(node);
+        resolve(node);
+      },
+      () => {
+        note(`"${path}" did not open.`);
+        resolve(null);
+      },
+    );
+  });
+}
+
+const close = (): void => {
+  for (const node of [...(Invoke.Loader.getNodeTop()?.children ?? [])]) node.destroy();
+};
+
+const paths = (): string[] => prefabPaths().filter((path) => !path.startsWith('scenes/'));
+
+const preview = {
+  paths,
+  close,
+
+  async show(path: string): Promise<string[]> {
+    faults = [];
+    await open(path);
+    await frames(3);
+    return faults;
+  },
+
+  /** Opens and closes every prefab; gives what went wrong, by path. */
+  async sweep(wanted = paths()): Promise<Record<string, string[]>> {
+    const found: Record<string, string[]> = {};
+    for (const path of wanted) {
+      faults = [];
+      const node = await open(path);
+      await frames(2);
+      if (node?.isValid) node.destroy();
+      close();
+      await frames(1);
+      if (faults.length > 0) found[path] = faults;
+    }
+    return found;
+  },
+};
+export type Preview = typeof preview;
+Object.assign(window, { preview });
+
+AppConst.resetByPlatform();
+await openPage();
+await new Promise<void>(
+  (done, fail) => void Invoke.Config.preloadAllCfg(done, () => fail(new Error('No configuration.'))),
+);
+await loadScene('mainScene');
+await new Promise<void>(
+  (done) => void Invoke.Net.login({ uid: pageQuery('uid') ?? 'demo', gameId: 1 }, false, () => done()),
+);
+document.body.dataset.ready = 'true';

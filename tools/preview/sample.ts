@@ -1,0 +1,19 @@
+import type { ParentMode } from '@/core/loader/LoaderManager';
+import type { Node } from '@/engine';
+
+/**
+ * What a screen shows in previews and in the sweep over all prefabs: `bagPrefab.sample.ts` beside `bagPrefab.tsx`.
+ *
+ *     export default sample((node) => node.$Confirm.setData({ strTip: '3_common1' }));
+ */
+export interface Sample {
+  /** Runs where an opener would hand over its data. */
+  give?(node: Node): void;
+  /** Changes the world before the screen opens. */
+  prepare?(): void;
+  mode?: ParentMode;
+  /** Seconds until the screen is as it should be seen. */
+  settle?: number;
+}
+
+export const sample = (give: Sample['give'], more: Omit<Sample, 'give'> = {}): Sample => ({ give, ...more });
