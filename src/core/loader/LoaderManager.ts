@@ -6,6 +6,7 @@ import {
   assets,
   type Component,
   engine,
+  fault,
   instantiate,
   Node,
   NodeEvent,
@@ -135,13 +136,17 @@ export class LoaderManager {
       hideWait(waitId);
       onFail?.();
     };
-    assets.load(Prefab, path).then(
-      (prefab) => {
+    const made = assets.load(Prefab, path).then((prefab) => ({
+      prefab,
+      node: place?.isValid ? prefab.instantiate() : null,
+    }));
+    made.then(
+      ({ prefab, node }) => {
         if (Date.now() - began >= SLOW)
           logger.warn('LoaderManager', `------prefab----------请求超过5秒，path：${path}`);
         if (!place) this.deliver(opening, prefab, onOk);
-        else if (!place.isValid) fail();
-        else this.open(opening, prefab, place, { mode, waitId, onOk, beforeAdd });
+        else if (!node || !place.isValid) fail();
+        else this.open(opening, prefab, node, { place, mode, waitId, onOk, beforeAdd });
       },
       (error) => {
         logger.error('LoaderManager', `${path}, err:`, error);
@@ -156,16 +161,21 @@ export class LoaderManager {
     timers.schedule(null, () => prefab.release(), KEPT_WITHOUT_PARENT, 1);
     this.end(opening);
     // Callers without a parent know that there is no node.
-    onOk?.(null as unknown as Node, prefab);
+    this.tell(opening, null as unknown as Node, prefab, onOk);
   }
 
   private open(
     opening: Opening,
     prefab: Prefab,
-    parent: Node,
-    how: { mode: ParentMode | null; waitId: number | undefined; onOk?: Opened | null; beforeAdd?: Opened },
+    node: Node,
+    how: {
+      place: Node;
+      mode: ParentMode | null;
+      waitId: number | undefined;
+      onOk?: Opened | null;
+      beforeAdd?: Opened;
+    },
   ): void {
-    const node = prefab.instantiate();
     node.position = { x: 0, y: 0, z: 0 };
     node.__prefabPath = opening.path;
     node.on(NodeEvent.Destroyed, () => this.end(opening));
@@ -174,14 +184,23 @@ export class LoaderManager {
       this.findPrefabNode(opening.path)?.destroy();
     }
     how.beforeAdd?.(node, prefab);
-    parent.addChild(node);
+    how.place.addChild(node);
     if (how.mode === 'Modal') node.zIndex = 999;
     const screen = node.getComponent<Component & { setWaitId(id: number | null): void }>('Diza');
     if (how.waitId !== undefined) {
       if (screen) screen.setWaitId(how.waitId);
       else hideWait(how.waitId);
     }
-    how.onOk?.(node, prefab);
+    this.tell(opening, node, prefab, how.onOk);
+  }
+
+  /** An opener that fails must not take the screen with it. */
+  private tell(opening: Opening, node: Node, prefab: Prefab, onOk?: Opened | null): void {
+    try {
+      onOk?.(node, prefab);
+    } catch (error) {
+      fault(`what opened "${opening.path}"`, error);
+    }
   }
 
   /** Allows the path to be opened again, also while its screen is still closing. */
