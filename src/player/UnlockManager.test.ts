@@ -3,8 +3,10 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
+import type { HeroRecord } from '@/hero/HeroRecord';
 import { useTables } from '@/testing/tables';
 import { PopupManager } from '@/ui/PopupManager';
+import { onBagChange } from './bagChange';
 import { UnlockManager } from './UnlockManager';
 import { isReached, parseCondition } from './unlockConditions';
 
@@ -33,7 +35,13 @@ beforeEach(() => {
   const row = (id: number, condition: string, icon = '') => ({ id, condition, icon, text: `tip_${id}` });
   useTables({
     public: [{ name: 'refreshTimeDelay', value: [5] }],
-    system_open: [row(1, 'level=5'), row(2, 'level=10'), row(3, 'level=20', 'arena'), row(4, ''), row(5, 'level=40')],
+    system_open: [
+      row(1, 'level=5'),
+      row(2, 'level=10'),
+      row(3, 'level=20', 'arena'),
+      row(4, ''),
+      row(5, 'hero_star_5=2'),
+    ],
   });
   const emit = EventManager.Event.emit.bind(EventManager.Event);
   vi.spyOn(EventManager.Event, 'emit').mockImplementation((name, ...args) => {
@@ -60,6 +68,12 @@ test('announces what opens after the login, once, and keeps it open', () => {
 
   userData.setUserInfo({ clientData: { guideUnlockData: { 0: '4' } } });
   expect(heard.splice(0)).toEqual(['guide_unlock_4', 'unlock_cfgids 4']);
+
+  const unit = (star: number) => ({ star }) as HeroRecord;
+  onBagChange({ heroMap: { h_1: unit(5), h_2: unit(4) } });
+  expect(heard).toEqual([]);
+  onBagChange({ heroMap: { h_2: unit(7) } });
+  expect(heard.splice(0)).toEqual(['guide_unlock_5', 'unlock_cfgids 5']);
 
   userData.setUserInfo({ level: 1 });
   unlocks.init();

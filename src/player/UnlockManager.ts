@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { AppConst } from '@/core/AppConst';
 import { deployment } from '@/core/deployment';
 import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
@@ -121,6 +122,9 @@ export class UnlockManager {
   }
 
   private advance(progress: Progress, silent: boolean): void {
+    // Most changes of units change no count; at login everything is looked through.
+    const isNews = Object.entries(progress).some(([key, reached]) => !isEqual(reached, this.progress[key]));
+    if (!silent && !isNews) return;
     Object.assign(this.progress, progress);
     const ids = Object.keys(progress).flatMap((key) => this.idsByKey?.get(key) ?? []);
     this.checkUnlockByIds([...new Set(ids)], silent);

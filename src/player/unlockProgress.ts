@@ -74,8 +74,16 @@ unlockProgress(Event.progress_reinforce, () => ({
 unlockProgress(Event.progress_meritorious_level, () => ({
   exploitLv: [Invoke.userData.getUserInfo().meritoriousData?.level ?? 0],
 }));
+/** For each star the units that have at least as many; stars that no unit reaches are left out. */
 unlockProgress(Event.progress_hero_star_n, () => {
-  const stars = Object.values(Invoke.bagData.getBagData().heroMap ?? {}).map((hero) => hero.star);
-  const counts = STARS.map((star) => [`hero_star_${star}`, [stars.filter((own) => own >= star).length]] as const);
-  return Object.fromEntries(counts.filter(([, [count]]) => count > 0));
+  const counts: number[] = [];
+  for (const { star } of Object.values(Invoke.bagData.getBagData().heroMap ?? {}))
+    counts[star] = (counts[star] ?? 0) + 1;
+  const progress: Record<string, number[]> = {};
+  let reached = 0;
+  for (const star of STARS.toReversed()) {
+    reached += counts[star] ?? 0;
+    if (reached > 0) progress[`hero_star_${star}`] = [reached];
+  }
+  return progress;
 });

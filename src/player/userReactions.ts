@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { StorageEx } from '@/core/StorageEx';
-import { reportRole } from '@/net/bridges/roleReports';
+import { reportRole } from '@/net/bridges/bridge';
 import { PlayerEvent } from './PlayerEvent';
 import { ReminderProfessionType as Red } from './ReminderProfessionType';
 import { ReminderProxy } from './ReminderProxy';

@@ -29,12 +29,16 @@ export class taskPopup extends Diza {
     if (taskPopup.taskIdPopupTagMap.has(tag)) return;
     taskPopup.taskIdPopupTagMap.add(tag);
     LoaderManager.getInstance().loadPrefab(PREFAB, 'Modal', (node) => {
-      node.getComponent(taskPopup)!.taskId = taskId;
+      node.getComponent(taskPopup)!.setData(taskId);
     });
   }
 
   private static kindOf(taskId: number): number {
     return Invoke.Config.getRowAttr('task', 'id', taskId, 'sys_type', true) ?? 0;
+  }
+
+  setData(taskId: number): void {
+    this.taskId = taskId;
   }
 
   start(): void {
