@@ -1,11 +1,12 @@
 import { vi } from 'vitest';
 import '@/core/ownAssets';
 import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
-import { engine, loadScene, type Node } from '@/engine';
+import { assets, engine, loadScene, type Node, Prefab } from '@/engine';
 
-/** The main scene without a window, for tests of screens. */
-export async function stage(): Promise<Node> {
+/** The main scene without a window, for tests of screens; those of the given prefabs then open without delay. */
+export async function stage(...prefabs: string[]): Promise<Node> {
   LoaderManager.getInstance().reset();
+  await Promise.all(prefabs.map((path) => assets.load(Prefab, path)));
   await loadScene('mainScene');
   return engine.scene.getChildByName('Canvas')!;
 }

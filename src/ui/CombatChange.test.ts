@@ -5,7 +5,7 @@ import { run, stage } from '@/testing/stage';
 import { CombatChange } from './CombatChange';
 
 beforeEach(async () => {
-  await stage();
+  await stage('public/prefabs/CombatChange');
 });
 
 const banners = () => LoaderManager.getInstance().getNodeTop()!.children;

@@ -1,11 +1,10 @@
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { isComponentValid } from '@/core/GameDecorator';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { component, type Vec3 } from '@/engine';
 import { tween } from '@/engine/tween';
-import { Diza } from './Diza';
+import { DizaView } from './DizaView';
 
 interface CombatRecord {
   combatOld: number;
@@ -24,7 +23,7 @@ const LONGEST_SECONDS = 5;
  *     levelUp(hero, () => CombatChange.show({ combatOld, combatNew: hero.combat }));
  */
 @component('CombatChange')
-export class CombatChange extends Diza {
+export class CombatChange extends DizaView<CombatRecord> {
   static show(record: CombatRecord): void {
     if (record.combatOld === record.combatNew) return;
     LoaderManager.getInstance().loadPrefab(PREFAB, 'TopNotWait', (node) =>
@@ -32,7 +31,6 @@ export class CombatChange extends Diza {
     );
   }
 
-  private record: CombatRecord | null = null;
   private place: Vec3 = OUT_OF_SIGHT;
 
   start(): void {
@@ -44,19 +42,15 @@ export class CombatChange extends Diza {
     this.place = _imgCombatChange.position;
     _imgCombatChange.position = OUT_OF_SIGHT;
     _labCombatAdd.active = _labCombatSub.active = false;
-    this.refresh();
+    super.start();
     this.scheduleOnce(() => this.node.destroy(), LONGEST_SECONDS);
   }
 
   setChange(record: CombatRecord): void {
-    this.record = record;
-    this.refresh();
+    this.setData(record);
   }
 
-  @isComponentValid()
-  private refresh(): void {
-    if (!this.isStarted || !this.record) return;
-    const { combatOld, combatNew } = this.record;
+  protected show({ combatOld, combatNew }: CombatRecord): void {
     const difference = combatNew - combatOld;
     const { _labCombat, _labCombatAdd, _labCombatSub } = this.$ui;
     _labCombat.$Label.string = `${combatNew}`;
@@ -68,7 +62,7 @@ export class CombatChange extends Diza {
   }
 
   private readonly play = (): void => {
-    const { combatOld, combatNew } = this.record!;
+    const { combatOld, combatNew } = this.data!;
     const { _imgCombatChange, _labCombat } = this.$ui;
     AudioMgr.getInstance().playSound('combat_add');
     _imgCombatChange.position = this.place;

@@ -68,6 +68,6 @@ export class Confirm extends MessageBox {
   }
 
   _onMaskTouchEnd(): void {
-    if (this.param?.bClickMaskClose) this.node.destroy();
+    if (this.data?.bClickMaskClose) this.node.destroy();
   }
 }

@@ -1,8 +1,7 @@
+import type { TextParams } from '@/core/i18nLabel';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import type { HorizontalAlign } from '@/engine/ui/text/block';
-import { Diza } from './Diza';
-
-export type TextParams = readonly (string | number)[];
+import { DizaView } from './DizaView';
 
 /** What a question dialog shows and does; texts are text keys. */
 export interface ConfirmParam {
@@ -35,23 +34,7 @@ export interface ConfirmParam {
 }
 
 /** What the question dialogs share: a message and up to two buttons, each of which closes the dialog. */
-export abstract class MessageBox extends Diza {
-  protected param: ConfirmParam | null = null;
-
-  /** Before the dialog starts or after. */
-  setData(param: ConfirmParam): void {
-    this.param = param;
-    if (this.isStarted) this.updateUI();
-  }
-
-  start(): void {
-    this.updateUI();
-  }
-
-  updateUI(): void {
-    if (this.isStarted && this.param) this.show(this.param);
-  }
-
+export abstract class MessageBox extends DizaView<ConfirmParam> {
   protected show({ strTip = '', strTipParams, strBtnL, strBtnR, bOneBtn, bNotBtn }: ConfirmParam): void {
     const { _labTip, _labBtnL, _labBtnR, _btnL, _btnR } = this.$ui;
     _labTip.$i18nLabel.init(strTip, strTipParams);
@@ -63,11 +46,11 @@ export abstract class MessageBox extends Diza {
   }
 
   _onBtnLTouchEnd(): void {
-    this.answer(this.param?.cbClickL);
+    this.answer(this.data?.cbClickL);
   }
 
   _onBtnRTouchEnd(): void {
-    this.answer(this.param?.cbClickR);
+    this.answer(this.data?.cbClickR);
   }
 
   /** The next question may be of the same kind and opens before this one goes. */

@@ -1,10 +1,9 @@
 import { isComponentValid } from '@/core/GameDecorator';
+import type { TextParams } from '@/core/i18nLabel';
 import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { Diza } from './Diza';
-
-type Params = readonly (string | number)[];
 
 const PREFAB = 'public/prefabs/TooltipText';
 const SHOWN_SECONDS = 1.5;
@@ -26,12 +25,12 @@ export class TooltipText extends Diza {
     TooltipText.open('Modal', (toast) => toast.setString(text, seconds));
   }
 
-  static i18nShow(key: string, params?: Params, seconds?: number): void {
+  static i18nShow(key: string, params?: TextParams, seconds?: number): void {
     TooltipText.open('Modal', (toast) => toast.setI18nString(key, params, seconds));
   }
 
   /** Ends with its owner: what has not been shown by then stays away. */
-  static i18nShowArr(owner: Node, keys: readonly string[], params: readonly Params[] = [], seconds?: number): void {
+  static i18nShowArr(owner: Node, keys: readonly string[], params: readonly TextParams[] = [], seconds?: number): void {
     const rows = tween(owner);
     for (const [index, key] of keys.entries()) {
       const show = (toast: TooltipText): void => {
@@ -60,7 +59,7 @@ export class TooltipText extends Diza {
   }
 
   @isComponentValid()
-  setI18nString(key: string, params?: Params, seconds?: number): void {
+  setI18nString(key: string, params?: TextParams, seconds?: number): void {
     this.$ui._lab.$i18nLabel.init(key, params);
     this.timeoutDestroy(seconds);
   }

@@ -6,7 +6,7 @@ const isBlocked = () => Wait.getWaitParent()!.active;
 const isSpinning = () => Wait.getWaitParent()!.getChildByName('Wait')!.getChildByName('_nodes')!.activeInHierarchy;
 
 beforeEach(async () => {
-  await stage();
+  await stage('public/prefabs/Wait');
   // The first wait brings the spinner, which then stays.
   const first = Wait.show('first');
   await vi.waitUntil(() => Wait.getWaitParent()!.children.length > 0);

@@ -1,8 +1,8 @@
-import { isComponentValid } from '@/core/GameDecorator';
+import type { TextParams } from '@/core/i18nLabel';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { component, instantiate, type Node, type Vec2 } from '@/engine';
 import { tween } from '@/engine/tween';
-import { Diza } from './Diza';
+import { DizaView } from './DizaView';
 
 interface ClickTipsOptions {
   /** Where the pointer goes. */
@@ -11,7 +11,7 @@ interface ClickTipsOptions {
   position?: Vec2;
   /** The bubble's text key; no bubble without it. */
   i18nString?: string;
-  i18nParams?: readonly (string | number)[];
+  i18nParams?: TextParams;
   /** Where the bubble sits, seen from the hand. */
   tipsPosition?: Vec2;
   bHideHandAnim?: boolean;
@@ -28,7 +28,7 @@ const PREFAB = 'public/prefabs/clickTips';
  *     this.tips?.destroy();
  */
 @component('clickTips')
-export class clickTips extends Diza {
+export class clickTips extends DizaView<ClickTipsOptions> {
   /** The holder comes at once, the pointer as soon as it is loaded. */
   static add(options: ClickTipsOptions): Node | undefined {
     const { parent, position = { x: 0, y: 0 } } = options;
@@ -39,8 +39,6 @@ export class clickTips extends Diza {
     LoaderManager.getInstance().loadPrefab(PREFAB, holder, (node) => node.getComponent(clickTips)!.setData(options));
     return holder;
   }
-
-  private options: ClickTipsOptions | null = null;
 
   start(): void {
     const { _hand, _ring } = this.$ui;
@@ -58,18 +56,10 @@ export class clickTips extends Diza {
       .delay(0.15)
       .forever()
       .start();
-    this.updateUI();
+    super.start();
   }
 
-  setData(options: ClickTipsOptions): void {
-    this.options = options;
-    this.updateUI();
-  }
-
-  @isComponentValid()
-  updateUI(): void {
-    if (!this.isStarted || !this.options) return;
-    const { i18nString, i18nParams, tipsPosition, bHideHandAnim, handScale } = this.options;
+  protected show({ i18nString, i18nParams, tipsPosition, bHideHandAnim, handScale }: ClickTipsOptions): void {
     const { _nodeDialogue, _RichText, _nodeClickAnim } = this.$ui;
     _nodeDialogue.active = Boolean(i18nString);
     if (i18nString) {
