@@ -1,0 +1,160 @@
+import type { Browser, Page } from 'playwright-core';
+import { afterAll, expect } from 'vitest';
+import type { Invoke } from '@/core/services';
+import type { engine, Node } from '@/engine';
+import { launch } from '../tools/browser.mjs';
+
+declare global {
+  /** What test pages let the console reach; see src/main.ts. */
+  var game: { engine: typeof engine; Invoke: typeof Invoke };
+}
+
+/** The built stand-in server, so that the page and its server are those that players of the demo get. */
+const { startDemo } = (await import('../dist/demo/server.js' as string)) as typeof import('@demo/server');
+
+let browser: Browser | undefined;
+afterAll(() => browser?.close());
+
+const WAIT = 20_000;
+
+/**
+ * The client in a real browser, played from outside:
+ *
+ *     const game = await openGame({ uid: 'demo' });
+ *     await game.tap('_btnLogin');
+ *     await game.sees('Commander');
+ *
+ * Nodes are named by their names, or by paths such as "Confirm/_btnR"; hidden ones don't count.
+ */
+export class Game {
+  /** What the page printed as errors; a test that expects some empties it. */
+  readonly errors: string[] = [];
+
+  constructor(
+    readonly page: Page,
+    readonly demo: Awaited<ReturnType<typeof startDemo>>,
+  ) {
+    page.on('console', (message) => {
+      if (message.type() === 'error') this.errors.push(message.text());
+    });
+    page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
+  }
+
+  /** Where a node's centre is in the window, once it shows. */
+  async find(name: string): Promise<{ x: number; y: number }> {
+    const place = await this.page.waitForFunction(placeOf, name, { timeout: WAIT, polling: 50 }).catch(() => {
+      throw new Error(`"${name}" did not show. Errors so far: ${this.errors.join('\n') || 'none'}`);
+    });
+    return (await place.jsonValue())!;
+  }
+
+  async tap(name: string): Promise<void> {
+    const { x, y } = await this.find(name);
+    await this.page.mouse.click(x, y);
+  }
+
+  async drag(name: string, dx: number, dy: number): Promise<void> {
+    const { x, y } = await this.find(name);
+    await this.page.mouse.move(x, y);
+    await this.page.mouse.down();
+    await this.page.mouse.move(x + dx, y + dy, { steps: 8 });
+    await this.page.mouse.up();
+  }
+
+  async type(name: string, text: string): Promise<void> {
+    await this.tap(name);
+    await this.page.keyboard.type(text);
+    await this.page.keyboard.press('Enter');
+  }
+
+  /** Waits until a visible label holds the text. */
+  async sees(text: string): Promise<void> {
+    await this.page.waitForFunction(hasText, text, { timeout: WAIT, polling: 50 }).catch(async () => {
+      throw new Error(`"${text}" did not show, but: ${(await this.texts()).join(' | ')}`);
+    });
+  }
+
+  /** Waits until no node of that name shows any more. */
+  async misses(name: string): Promise<void> {
+    await this.page.waitForFunction(isAway, name, { timeout: WAIT, polling: 50 });
+  }
+
+  /** All texts that show now. */
+  texts(): Promise<string[]> {
+    return this.page.evaluate(shownTexts);
+  }
+
+  async close(): Promise<void> {
+    await this.page.close();
+    await this.demo.stop();
+    expect(this.errors).toEqual([]);
+  }
+}
+
+export async function openGame({ page = '/', uid = 'demo', query = '' } = {}): Promise<Game> {
+  browser ??= await launch();
+  const demo = await startDemo({ port: 0, page: 'dist/page', log: () => {} });
+  const tab = await browser.newPage({ viewport: { width: 1280, height: 720 } });
+  const game = new Game(tab, demo);
+  await tab.addInitScript({ content: `globalThis.gameTools = { shown: ${shown} };` });
+  await tab.goto(`${demo.address}${page}?uid=${uid}&host=127.0.0.1&port=${demo.port}&localClientCfg=1${query}`);
+  return game;
+}
+
+// ---- What runs in the page
+
+declare const gameTools: { shown: typeof shown };
+
+/** The topmost visible node of that name or path. */
+function shown(name: string): Node | null {
+  const path = name.split('/');
+  const isNamed = (node: Node): boolean => {
+    let step: Node | null = node;
+    for (let i = path.length - 1; i >= 0; i--) {
+      while (i < path.length - 1 && step && step.name !== path[i]) step = step.parent;
+      if (step?.name !== path[i]) return false;
+      step = step.parent;
+    }
+    return true;
+  };
+  let found: Node | null = null;
+  const visit = (node: Node): void => {
+    if (node.fade?.opacity === 0) return;
+    if (isNamed(node)) found = node;
+    for (const child of node.children) if (child.activeInHierarchy) visit(child);
+  };
+  if (globalThis.game) visit(game.engine.scene);
+  return found;
+}
+
+function placeOf(name: string): { x: number; y: number } | null {
+  const node = gameTools.shown(name);
+  if (!node?.transform) return null;
+  const { x, y, width, height } = node.transform.worldRect;
+  const canvas = document.querySelector('canvas')!.getBoundingClientRect();
+  const scale = canvas.height / 720;
+  return { x: canvas.left + (x + width / 2) * scale, y: canvas.bottom - (y + height / 2) * scale };
+}
+
+const isAway = (name: string): boolean => gameTools.shown(name) === null;
+
+function shownTexts(): string[] {
+  const texts: string[] = [];
+  const visit = (node: Node): void => {
+    if (node.fade?.opacity === 0) return;
+    const text = (node.look as { string?: string } | null)?.string;
+    if (text) texts.push(text);
+    for (const child of node.children) if (child.activeInHierarchy) visit(child);
+  };
+  if (globalThis.game) visit(game.engine.scene);
+  return texts;
+}
+
+function hasText(wanted: string): boolean {
+  const visit = (node: Node): boolean => {
+    if (node.fade?.opacity === 0) return false;
+    if ((node.look as { string?: string } | null)?.string?.includes(wanted)) return true;
+    return node.children.some((child) => child.activeInHierarchy && visit(child));
+  };
+  return Boolean(globalThis.game) && visit(game.engine.scene);
+}
