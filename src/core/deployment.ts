@@ -1,7 +1,7 @@
 /** The settings given at build time: `VITE_…` variables of the shell or of an `.env` file. */
 export const buildEnv: Readonly<Record<string, string | undefined>> = import.meta.env ?? {};
 
-const env = (name: string, fallback = ''): string => buildEnv[`VITE_${name}`] ?? fallback;
+export const env = (name: string, fallback = ''): string => buildEnv[`VITE_${name}`] ?? fallback;
 
 /** The LAN test servers run beside the page unless the build says otherwise. */
 const lanHost = env('LAN_HOST', globalThis.location?.hostname || 'localhost');

@@ -4,7 +4,7 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke, provide } from '@/core/services';
 import { attempt } from './attempt';
-import { reportRole } from './bridges/roleReports';
+import { reportRole } from './bridges/bridge';
 import { connectorHelper } from './connectorHelper';
 import type { HttpReply } from './HttpHelper';
 import { LoginRun, type Outcome } from './LoginRun';

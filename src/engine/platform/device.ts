@@ -3,8 +3,6 @@ interface MiniGameHost {
 }
 
 declare global {
-  /** A native shell sets this before the scripts run. */
-  var nativeShell: unknown;
   /** The chat app's mini-game host. */
   var wx: Partial<MiniGameHost> | undefined;
 }

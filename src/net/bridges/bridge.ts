@@ -1,0 +1,107 @@
+import { AppConst } from '@/core/AppConst';
+import { pageQuery } from '@/core/pageQuery';
+import { attempt } from '../attempt';
+import type { ChannelArgs } from '../netHelper';
+
+/** Gets a true value, or the publisher's answer, when the player could not log in. */
+export type LoginCallback = (failure: unknown) => void;
+
+/** What a publisher may want to hear of a role. */
+export interface RoleReports {
+  enterGame?(): void;
+  createRole?(): void;
+  levelUp?(): void;
+  vipUp?(): void;
+  /** The screen that celebrates the new VIP level has opened. */
+  vipUpShown?(): void;
+  rename?(): void;
+}
+
+/** What the game asks of the publisher behind a build. `Login` is what its login gives. */
+export interface Bridge<Login> {
+  sdk: {
+    /** Opens the login. `done` hears of each of its results; some publishers keep silent on failure. */
+    init(done: LoginCallback): void;
+    /** Null until the player has logged in. */
+    readonly sdkInfo: Login | null;
+  };
+  /** How the token service knows the publisher. */
+  channel: string;
+  /** The account that has logged in. */
+  getUid(login: Login): string | number;
+  /** What the token service checks the login by. */
+  getArgs(login: Login): Record<string, unknown>;
+  /** `payId` is a row of table `pay`, the order is the game server's, the price is in cents. */
+  pay(payId: PayId, orderId: string, cents: number): void;
+  /** Test builds without the publisher's login can't pay either. */
+  paysAfterLogin?: boolean;
+  reports?: RoleReports;
+  copyText?(text: string): void;
+  openBrowser?(address: string): void;
+  /** Apple's code of the device model, such as "iPhone8,1". */
+  getPhoneType?(): string;
+  /** The device's language as a tag, such as "zh-CN". */
+  getLanguage?(): string;
+  /** By which the server finds the download of this app. */
+  getPackage?(): string;
+}
+
+export type PayId = number | string;
+
+type Platform = string | (() => boolean);
+
+// biome-ignore lint/suspicious/noExplicitAny: each bridge knows its own login
+type AnyBridge = Bridge<any>;
+
+const bridges: { platforms: readonly Platform[]; bridge: AnyBridge }[] = [];
+
+/**
+ * Each bridge names its platforms, at the end of its own file:
+ *
+ *     registerBridge(['gp-vorla2'], {
+ *       sdk: VLASDKHelper,
+ *       channel: 'vorLa2Hw',
+ *       getUid: ({ uid }) => uid,
+ *       getArgs: ({ uid, token }) => ({ uid, token }),
+ *       pay: (...order) => VLASDKHelper.recharge(...order),
+ *     });
+ */
+export function registerBridge<Login>(platforms: readonly Platform[], bridge: Bridge<Login>): void {
+  bridges.push({ platforms, bridge });
+}
+
+/** The bridge to the publisher of this build, if there is one. */
+export function getBridge(): AnyBridge | undefined {
+  const isThis = (platform: Platform) =>
+    typeof platform === 'string' ? platform === AppConst.PLATFORM_NAME : platform();
+  return bridges.find(({ platforms }) => platforms.some(isThis))?.bridge;
+}
+
+/** The account to log in with: the publisher's, null before its login; elsewhere that of the page address, or "". */
+export function getLoginUid(): string | null {
+  const bridge = loginBridge();
+  if (!bridge) return pageQuery('uid') ?? '';
+  const login = bridge.sdk.sdkInfo;
+  return login && String(bridge.getUid(login));
+}
+
+/** What the publisher's login gave, for the `LoginRequest`. */
+export function getChannelArgs(): ChannelArgs | undefined {
+  const bridge = loginBridge();
+  const login = bridge?.sdk.sdkInfo;
+  return login && { name: bridge!.channel, args: bridge!.getArgs(login) };
+}
+
+const loginBridge = () => (AppConst.APP_PLATFORM_SDK ? getBridge() : undefined);
+
+/** Lets the player pay an order of the game server, whose push will complete the purchase. */
+export function payOrder(payId: PayId, orderId: string, cents: number): void {
+  const bridge = getBridge();
+  if (bridge && (AppConst.APP_PLATFORM_SDK || !bridge.paysAfterLogin)) bridge.pay(payId, orderId, cents);
+}
+
+/** Tells the publisher what has become of the role. */
+export function reportRole(what: keyof RoleReports): void {
+  const bridge = what === 'rename' ? getBridge() : loginBridge();
+  attempt(`role report ${what}`, () => bridge?.reports?.[what]?.());
+}

@@ -1,0 +1,79 @@
+import { i18nMgr } from '@/core/i18nMgr';
+import { logger } from '@/core/Logger';
+import { Invoke } from '@/core/services';
+import type { PayId } from './bridge';
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    /** 0 or missing until the role has a name. */
+    bCreateRole: number;
+    /** Everything the player ever paid. */
+    payTotalAmount: number;
+  }
+}
+
+/** A product of table `pay`. */
+interface PayRow {
+  id: number;
+  /** The name that the publisher's payment shows. */
+  info: string;
+  info_upload: string;
+  /** What the stores call the product: in the iOS packages 1 and 2, on H5 pages and on Android. */
+  ios1: string;
+  ios2: string;
+  ios10: string;
+  android1: string;
+}
+
+declare module '@/core/tables' {
+  interface Tables {
+    pay: PayRow;
+  }
+}
+
+const DIAMOND = 3;
+
+/** What other features know of the role; each puts its look-up here. */
+export const roleFacts = {
+  /** The name or text key of the player's server. */
+  serverName: (): string => '',
+  guild: (): { guildId: number; name: string } | null => null,
+};
+
+/** The player as publishers hear of him, at this moment. */
+export function getRole() {
+  const info = Invoke.userData.getUserInfo();
+  const { userId = 0, uid = '', nickname = '', level = 0, vip = 0, gender = '0', createTime = 0, combat = 0 } = info;
+  const serverName = roleFacts.serverName();
+  const guild = roleFacts.guild();
+  return {
+    userId,
+    uid,
+    nickname,
+    level,
+    vip,
+    gender,
+    createTime,
+    combat,
+    totalCombat: Invoke.userData.getPlayerTotalCombat(),
+    payTotalAmount: info.payTotalAmount ?? 0,
+    serverId: Invoke.userData.getGameId(),
+    serverName,
+    /** The server's name in the player's language. */
+    serverLabel: i18nMgr._getLabel(serverName),
+    diamonds: Invoke.bagData.getBagData().propMap?.[DIAMOND]?.num ?? 0,
+    guildId: guild?.guildId ?? '',
+    guildName: guild?.name ?? '',
+  };
+}
+
+/** What is sold under a pay id, provided that the store knows it; without that nothing may be ordered. */
+export function getProduct(payId: PayId, storeId?: keyof PayRow): PayRow | null {
+  const row = Invoke.Config.getRowInfo('pay', 'id', payId);
+  if (!row || !storeId || row[storeId]) return row;
+  logger.error('bridges', `product ${payId} has no "${storeId}"`);
+  return null;
+}
+
+/** A price in cents as whole units, such as "6.00". */
+export const asPrice = (cents: number): string => (cents / 100).toFixed(2);
