@@ -201,16 +201,7 @@ const GRADES = ['N', 'N', 'R', 'SR', 'SSR', 'UR', 'SSS', 'X'];
 
 export function gradeBadge(grade: number): string {
   const word = GRADES[Math.min(grade, GRADES.length - 1)]!;
-  const ink = new Ink();
   const color = quality(grade);
-  const fill = ink.blend(
-    [
-      [0, lighten(color, 0.75)],
-      [0.55, color],
-      [1, darken(color, 0.2)],
-    ],
-    [0, 1],
-  );
   const left = 50 - (word.length * 27 - 9) / 2;
   const strokes = (paint: string, width: number, dx: number, dy: number) =>
     [...word]
@@ -222,10 +213,7 @@ export function gradeBadge(grade: number): string {
   return picture(
     100,
     48,
-    strokes('#08111c', 11, 4, 1) +
-      strokes(color, 6.5, 4, 0) +
-      strokes(lighten(color, 0.6), 3, 3.4, -0.6).replaceAll(fill, fill),
-    ink.defs,
+    strokes('#08111c', 11, 4, 1) + strokes(color, 6.5, 4, 0) + strokes(lighten(color, 0.6), 3, 3.4, -0.6),
   );
 }
 

@@ -89,6 +89,10 @@ export function figure(id: string): Figure {
   const add = (name: string, joint: string, svg: string) => svg && limbs.push({ name, joint, svg });
   add('touying', 'root', groundShadow());
   add('back', 'chest', back(near));
+  if (plan === 'siege') {
+    joints.push({ name: 'turret', parent: 'chest', x: -28, y: 78, turn: 8 });
+    add('turret', 'turret', turret(near));
+  }
   add('shield', 'shield', plan === 'vanguard' || plan === 'bulwark' ? '' : offhand(far));
   add('farForearm', 'farElbow', forearm(far));
   add('farArm', 'farArm', upperArm(far));
@@ -103,10 +107,6 @@ export function figure(id: string): Figure {
   add('chest', 'chest', chest(near));
   add('head', 'head', head(near));
   add('shieldFront', 'shield', plan === 'vanguard' || plan === 'bulwark' ? offhand(near) : '');
-  if (plan === 'siege') {
-    joints.push({ name: 'turret', parent: 'chest', x: -22, y: 74, turn: 6 });
-    add('turret', 'turret', turret(near));
-  }
   add('nearArm', 'nearArm', upperArm(near));
   add('weapon', 'weapon', weapon(near));
   add('nearForearm', 'nearElbow', forearm(near));

@@ -136,22 +136,22 @@ export const forearm: Part = (d) =>
   plate(place([-4, 2, 5, 1, 6, 20, -3, 21], 0, 0, d.build.limb, 1), d.trim, 1.5);
 
 export const thigh: Part = (d) => {
-  const place1 = (p: readonly number[]) => place(p, 0, 0, d.build.limb, d.build.leg);
+  const fit = (p: readonly number[]) => place(p, 0, 0, d.build.limb, d.build.leg);
   return (
-    plate(place1([-7, 0, 8, 0, 7, 46, -6, 46]), d.frame, 1.8) +
-    plate(place1([-12, -4, 9, -5, 13, 18, 9, 35, -7, 36, -14, 18]), d.armour, 2.8) +
+    plate(fit([-7, 0, 8, 0, 7, 46, -6, 46]), d.frame, 1.8) +
+    plate(fit([-12, -4, 9, -5, 13, 18, 9, 35, -7, 36, -14, 18]), d.armour, 2.8) +
     vents(-5, 10 * d.build.leg, 8, 3, d) +
     bolt(4, 26 * d.build.leg, d)
   );
 };
 
 export const shin: Part = (d) => {
-  const place1 = (p: readonly number[]) => place(p, 0, 0, d.build.limb, d.build.leg);
+  const fit = (p: readonly number[]) => place(p, 0, 0, d.build.limb, d.build.leg);
   return (
-    plate(place1([-12, 8, -4, 4, -4, 34, -12, 42, -19, 24]), d.trim, 2) +
-    plate(place1([-8, 2, 9, 0, 15, 16, 12, 44, 2, 50, -8, 44, -9, 20]), d.armour, 2.8) +
-    plate(place1([-6, -10, 9, -12, 15, 2, 6, 13, -6, 7]), d.trim, 2.2) +
-    line(place1([4, 20, 8, 20, 7, 36]), d.light, 1.4, 'opacity=".9"') +
+    plate(fit([-12, 8, -4, 4, -4, 34, -12, 42, -19, 24]), d.trim, 2) +
+    plate(fit([-8, 2, 9, 0, 15, 16, 12, 44, 2, 50, -8, 44, -9, 20]), d.armour, 2.8) +
+    plate(fit([-6, -10, 9, -12, 15, 2, 6, 13, -6, 7]), d.trim, 2.2) +
+    line(fit([4, 20, 8, 20, 7, 36]), d.light, 1.4, 'opacity=".9"') +
     bolt(1, 40 * d.build.leg, d) +
     bolt(4, 1, d)
   );

@@ -18,7 +18,7 @@ export interface Block {
   round?: number;
 }
 
-/** Flat faces of many blocks, ready for a mesh: some coloured, some that shine. */
+/** The flat faces of many blocks, ready for a mesh. */
 export class Solid {
   readonly positions: number[] = [];
   readonly normals: number[] = [];

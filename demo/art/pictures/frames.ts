@@ -19,8 +19,8 @@ const panel = (x: number, y: number, w: number, h: number, cut: number) => [
   y + cut,
 ];
 
-const edge = (points: readonly number[], paint: string, width: number) =>
-  `<path d="${path(points)}" fill="none" stroke="${paint}" stroke-width="${width}"/>`;
+const edge = (points: readonly number[], paint: string, width: number, more = '') =>
+  `<path d="${path(points)}" fill="none" stroke="${paint}" stroke-width="${width}" ${more}/>`;
 
 /** A frame of an item's grade; the middle of a filled one is a dim backdrop for the thing that lies on it. */
 export function qualityFrame(width: number, height: number, grade: number, filled: boolean): string {
@@ -68,10 +68,7 @@ export function qualityFrame(width: number, height: number, grade: number, fille
     back +
       edge(outer, '#060b12', 4) +
       edge(outer, bright, 2.6) +
-      edge(panel(5.5, 5.5, width - 11, height - 11, cut * 0.8), lighten(color, 0.4), 0.7).replace(
-        '/>',
-        ' opacity=".4"/>',
-      ) +
+      edge(panel(5.5, 5.5, width - 11, height - 11, cut * 0.8), lighten(color, 0.4), 0.7, 'opacity=".4"') +
       shape([2, 2 + cut, 2 + cut, 2, 2 + cut * 2.1, 2, 2, 2 + cut * 2.1], lighten(color, 0.5)) +
       shape(
         [
