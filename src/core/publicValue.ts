@@ -15,8 +15,8 @@ declare module '@/core/tables' {
 // biome-ignore lint/suspicious/noEmptyInterface: every feature merges its settings in
 export interface PublicValues {}
 
-/** The table's own value: look at it, don't change it. */
-export function publicValue<N extends keyof PublicValues>(name: N): PublicValues[N] | undefined {
-  const row = Invoke.Config.getRow('public', { key: 'name', value: name });
+/** The table's own value: look at it, don't change it. Its absence is logged, unless it is allowed. */
+export function publicValue<N extends keyof PublicValues>(name: N, isAllowNull = false): PublicValues[N] | undefined {
+  const row = Invoke.Config.getRow('public', { key: 'name', value: name, isAllowRowNull: isAllowNull });
   return row?.getValFromColName('value', true) as PublicValues[N] | undefined;
 }

@@ -177,9 +177,9 @@ export class UserData extends ServerClock {
 
   /** Whether the unit can be reset for free just now. */
   isFindFreeResetHero(heroId: number): boolean {
-    if (!publicValue('limit_reset_ms')?.includes(heroId)) return false;
-    const start = publicValue('limit_reset_ms_startTime') ?? NO_DAY;
-    const end = publicValue('limit_reset_ms_endTime') ?? NO_DAY;
+    if (!publicValue('limit_reset_ms', true)?.includes(heroId)) return false;
+    const start = publicValue('limit_reset_ms_startTime', true) ?? NO_DAY;
+    const end = publicValue('limit_reset_ms_endTime', true) ?? NO_DAY;
     const now = this.getServerTime();
     return this.getActivityTime([...start, 0, 0]) < now && now < this.getActivityTime([...end, 0, 0]);
   }
