@@ -3,6 +3,7 @@ export * from './frames';
 export * from './layout';
 export * from './list';
 export * from './question';
+export * from './shared';
 export * from './text';
 export * from './theme';
 export * from './widgets';

@@ -1,0 +1,90 @@
+import { i18nSprite } from '@/core/i18nSprite';
+import { hex, Layout, type LayoutType, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle } from '@/engine';
+import { comTab } from '@/ui/comTab';
+import { costItem } from '@/ui/costItem';
+import { headPrefab } from '@/ui/headPrefab';
+import { starsMaxPrefab } from '@/ui/starsMaxPrefab';
+import { Frame, Image } from './frames';
+import { Text } from './text';
+import { color, font } from './theme';
+
+const HEAD = 100;
+const LEVEL = { width: 62, height: 22, y: -40, active: false };
+
+/** A player's head; fill it with `$headPrefab.setData`. It is 100 wide: others give a scale. */
+export const Head = ({ name = '_headPrefab', ...props }: NodeProps): Piece => (
+  <node name={name} {...props} width={HEAD} height={HEAD} is={headPrefab}>
+    <node name="_headIcon" width={84} height={84}>
+      <Sprite />
+    </node>
+    <node name="_head_kuang" width={HEAD} height={HEAD}>
+      <Sprite />
+    </node>
+    <node name="_sexIcon" active={false}>
+      <Sprite />
+    </node>
+    <Frame name="_img_head_bg" look="plate" border={8} tint={{ ...color.deep, a: 220 }} {...LEVEL}>
+      <Text name="_level" size={font.tiny} width={58} height={20} bold />
+    </Frame>
+    <node name="_img_honor" width={120} height={30} y={62} active={false}>
+      <Sprite />
+      {part(i18nSprite)}
+    </node>
+  </node>
+);
+
+/** What something costs; fill it with `$costItem.setData`. The numbers are dark, so they stand on a light plate. */
+export const Cost = ({ name = '_costItem', ...props }: NodeProps): Piece => (
+  <node name={name} {...props} width={190} height={48} is={costItem}>
+    <Frame look="plate" border={8} tint={hex('#c3d6e2')} width={138} height={30} x={26} />
+    <node name="_itemIconPrefab" width={48} height={48} x={-70} />
+    <Text name="_labOwn" size={font.small} bold align="right" x={28} width={72} />
+    <Text name="_labCost" size={font.small} bold tint={color.dark} align="left" x={28} width={62} />
+  </node>
+);
+
+/** A tab that gets its caption from `$comTab.setData`. Put several below a node with a `ToggleGroup`. */
+export const ComTab = ({ name = 'comTab', ...props }: NodeProps): Piece => {
+  const { width = 150, height = 54 } = props;
+  const states = { on: `on${name}`, off: `off${name}` };
+  return (
+    <node name={name} {...props} width={width} height={height} is={comTab}>
+      <Toggle checkMark={ref(states.on)} uncheckMark={ref(states.off)} />
+      <node name={states.off} width={width} height={height}>
+        <Text name="_lab1" tint={color.soft} width={width - 20} />
+      </node>
+      <node name={states.on} width={width} height={height}>
+        <Sprite spriteFrame={picture('kit/tab')} type="sliced" border={[0, 0, 0, 4]} />
+        <Text name="_lab2" bold width={width - 20} />
+      </node>
+      {props.children}
+    </node>
+  );
+};
+
+interface StarsProps extends NodeProps {
+  /** The size of one star. */
+  size?: number;
+  type?: LayoutType;
+}
+
+/** A row of stars; fill it with `$starsMaxPrefab.setData`. */
+export const Stars = ({ name = '_starsPrefab', size = 24, type = 'horizontal', ...props }: StarsProps): Piece => {
+  const star = { path: 'kit/iconStar', width: size, height: size };
+  return (
+    <node name={name} {...props} height={size} is={starsMaxPrefab}>
+      <Layout type={type} />
+      <node name="_layout1" width={size} height={size}>
+        <Layout type={type} />
+        <Image name="_star1" {...star} />
+        <Image name="_starRed" {...star} tint={hex('#ff6a5a')} />
+      </node>
+      <node name="_layout0" width={size} height={size}>
+        <Layout type={type} />
+        <node name="_star0" width={size} height={size}>
+          <Sprite spriteFrame={picture(star.path)} grayscale color={hex('#4a5c70')} />
+        </node>
+      </node>
+    </node>
+  );
+};

@@ -1,0 +1,3 @@
+import { Head } from '@kit';
+
+export default <Head name="headPrefab" />;
