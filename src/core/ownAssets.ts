@@ -7,3 +7,6 @@ const pictures = import.meta.glob<string>('/assets/**/*.{svg,png}', { query: '?u
 for (const [file, url] of Object.entries(pictures)) {
   assets.provide(SpriteFrame, file.replace(/^\/assets\/(.*)\.\w+$/, '$1'), url);
 }
+
+// These are installed with the client; "bundleBattle" is loaded by the boot.
+for (const bundle of ['bundleRes', 'bundleHero3d', 'bundleBattleLow']) void assets.loadBundle(bundle);
