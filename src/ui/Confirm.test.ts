@@ -2,7 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { EnumLanguage } from '@/core/EnumLanguage';
 import { i18nMgr } from '@/core/i18nMgr';
 import { LoaderManager } from '@/core/loader/LoaderManager';
-import { assets, engine, type Node, tap } from '@/engine';
+import { engine, type Node, tap } from '@/engine';
 import { overlays } from '@/net/overlays';
 import { run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
@@ -77,7 +77,6 @@ it('says what it costs with the icon and the name of the item', async () => {
     ],
   });
   i18nMgr.setLanguage(EnumLanguage.EN);
-  await assets.loadBundle('bundleRes');
   const dialog = await ask({ itemInfo: { id: 99999, num: 6 } });
   expect(part(dialog, '_labTip').$RichText.string).toMatch(/^Pay with <img src="voucher" .*> 6 vouchers\?$/);
 });

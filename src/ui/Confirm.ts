@@ -64,7 +64,7 @@ export class Confirm extends MessageBox {
     const icon = `<img src="${item.img}" width=50 height=50 click="item_info" param="${id}" align=center offset=0/>`;
     _labTip.$i18nLabel.init(strTip || '10_base_10002', [icon, num, `<LAN>${item.name}</LAN>`]);
     const folder = itemIconUrl || ITEM_ICONS;
-    LoaderManager.getInstance().loadRichtextImageAtlas(_labTip.$RichText, folder, [String(item.img)]);
+    LoaderManager.getInstance().loadRichtextImageAtlas(_labTip.$RichText, folder, [item.img]);
   }
 
   _onMaskTouchEnd(): void {

@@ -1,5 +1,7 @@
 import { LoaderManager } from '@/core/loader/LoaderManager';
-import { component } from '@/engine';
+import { type Component, component, hex } from '@/engine';
+import { BagManager } from '@/player/BagManager';
+import type { DizaView } from './DizaView';
 import { type ConfirmParam, MessageBox } from './MessageBox';
 
 const PREFAB = 'mainScene/prefabs/commonPrefab/tipsPrefab';
@@ -19,7 +21,20 @@ export class tipsPrefab extends MessageBox {
 
   protected show(params: ConfirmParam): void {
     super.show(params);
-    if (params.horizontalAlign) this.$ui._labTip.$RichText.horizontalAlign = params.horizontalAlign;
+    const { horizontalAlign, itemId, num } = params;
+    const { _labTip, _cost } = this.$ui;
+    if (horizontalAlign) _labTip.$RichText.horizontalAlign = horizontalAlign;
+    _cost.active = Boolean(itemId);
+    if (itemId) this.showCost(itemId, num);
+  }
+
+  private showCost(id: number, num: number | undefined): void {
+    const { _itemIconPrefab, _labCostName } = this.$ui;
+    const icon = _itemIconPrefab.getComponent<Component & Pick<DizaView, 'setData'>>('itemIconPrefab');
+    icon?.setData({ id, num, isClickShowInfo: true });
+    const items = BagManager.getInstance();
+    _labCostName.$i18nLabel.init(items.GetNameById(id));
+    _labCostName.$Label.color = hex(items.GetColorValueById(id));
   }
 
   _onMaskTouchEnd(): void {

@@ -1,0 +1,7 @@
+import { CombatChange } from '@/ui/CombatChange';
+import { sample } from '../../../tools/preview/sample';
+
+export default sample(
+  (node) => node.getComponent(CombatChange)!.setChange({ combatOld: 103_200, combatNew: 104_450 }),
+  { settle: 1.2 },
+);
