@@ -15,7 +15,7 @@ it('names what it costs and closes with a tap beside it', async () => {
   const dialog = await vi.waitUntil(() => canvas.getChildByName('_nodeModal/tipsPrefab'));
   run(0.1);
   const part = (name: string): Node => dialog.findDescendant(name)!;
-  expect(part('_labCostName').$Label).toMatchObject({ string: 'Star diamonds', color: { r: 211, g: 104, b: 15 } });
+  expect(part('_labCostName').$Label).toMatchObject({ string: 'Star diamonds', color: { r: 254, g: 143, b: 50 } });
   part('_box').active = false;
   tap(part('_mask'));
   expect([dialog.isValid, answers]).toEqual([false, []]);

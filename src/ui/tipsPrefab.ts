@@ -34,7 +34,7 @@ export class tipsPrefab extends MessageBox {
     icon?.setData({ id, num, isClickShowInfo: true });
     const items = BagManager.getInstance();
     _labCostName.$i18nLabel.init(items.GetNameById(id));
-    _labCostName.$Label.color = hex(items.GetColorValueById(id));
+    _labCostName.$Label.color = hex(items.GetColorValueById(id, true));
   }
 
   _onMaskTouchEnd(): void {
