@@ -1,13 +1,13 @@
-/** The system clipboard. Native builds have none of their own: their publisher's bridge puts its copy call here. */
+import { device } from './device';
+
+/** The system clipboard. */
 export const clipboard = {
-  native: null as ((text: string) => void) | null,
+  /** Native builds have none of their own: what reaches the system's puts its call here. */
+  native: (_text: string): boolean => false,
 
   /** Whether the text was copied. */
   copy(text: string): boolean {
-    if (this.native) {
-      this.native(text);
-      return true;
-    }
+    if (device.isNative) return this.native(text);
     return typeof document !== 'undefined' && copyInPage(text);
   },
 };

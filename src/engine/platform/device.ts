@@ -1,9 +1,8 @@
-interface MiniGameHost {
-  getSystemInfoSync(): { model?: string; language?: string };
-}
-
 declare global {
-  /** The chat app's mini-game host. */
+  interface MiniGameHost {
+    getSystemInfoSync(): { model?: string; language?: string; screenWidth?: number; screenHeight?: number };
+  }
+  /** The chat app's mini-game host; older ones lack parts of it. */
   var wx: Partial<MiniGameHost> | undefined;
 }
 

@@ -1,5 +1,7 @@
 import { AppConst } from '@/core/AppConst';
+import { i18nMgr } from '@/core/i18nMgr';
 import { pageQuery } from '@/core/pageQuery';
+import { clipboard } from '@/engine/platform/clipboard';
 import { attempt } from '../attempt';
 import type { ChannelArgs } from '../netHelper';
 
@@ -105,3 +107,10 @@ export function reportRole(what: keyof RoleReports): void {
   const bridge = what === 'rename' ? getBridge() : loginBridge();
   attempt(`role report ${what}`, () => bridge?.reports?.[what]?.());
 }
+
+clipboard.native = (text) => {
+  const bridge = getBridge();
+  bridge?.copyText?.(text);
+  return Boolean(bridge?.copyText);
+};
+i18nMgr.nativeLanguage = () => getBridge()?.getLanguage?.() ?? '';

@@ -67,6 +67,19 @@ export function getRole() {
   };
 }
 
+/** The form in which several publishers take the role. */
+export function getRoleTexts() {
+  const { serverId, serverName, userId, nickname, level, vip } = getRole();
+  return {
+    serverId: String(serverId),
+    serverName,
+    roleId: String(userId),
+    roleName: nickname,
+    roleLevel: String(level),
+    vipLevel: String(vip),
+  };
+}
+
 /** What is sold under a pay id, provided that the store knows it; without that nothing may be ordered. */
 export function getProduct(payId: PayId, storeId?: keyof PayRow): PayRow | null {
   const row = Invoke.Config.getRowInfo('pay', 'id', payId);

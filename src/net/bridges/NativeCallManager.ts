@@ -1,0 +1,12 @@
+import { env } from '@/core/deployment';
+import { NativeClass } from '@/engine/platform/native';
+
+/** The Android shell's main class. */
+export const hostActivity = new NativeClass('Android', env('ANDROID_ACTIVITY', 'HostActivity'));
+
+export class NativeCallManager {
+  /** Empty except on Android. */
+  static getDeviceId(): string {
+    return hostActivity.text('getDeviceId');
+  }
+}

@@ -1,0 +1,51 @@
+import { AppConst } from '@/core/AppConst';
+import { openToNative } from '@/engine/platform/native';
+import { ActivitySdk } from './ActivitySdk';
+import { type PayId, registerBridge } from './bridge';
+import { hostActivity } from './NativeCallManager';
+import { getProduct, getRole } from './role';
+
+/** The vorla publisher on Android, which sells in dollars. */
+export class VLASDKHelper extends ActivitySdk {
+  static recharge(payId: PayId, orderId: string, amount: number): void {
+    const product = getProduct(payId, 'android1');
+    if (!product) return;
+    this.pay({
+      productOrderId: orderId,
+      goodsId: product.android1,
+      orderSubject: product.info,
+      amount: amount / 100,
+      suggestCurrency: 'USD',
+      extrasParams: String(getRole().serverId),
+      skuType: '',
+      callbackURL: AppConst.GP_PAY_CB_URL,
+    });
+  }
+
+  static getLocalLanguage(): string {
+    return hostActivity.text('getLocalLanguage');
+  }
+
+  static getAppPackage(): string {
+    return hostActivity.text('getAppPackage');
+  }
+}
+
+/** The LAN build plays without telling the publisher. */
+const report = (): void => {
+  if (AppConst.PLATFORM_NAME === 'gp-vorla2') VLASDKHelper.setGameRoleInfo();
+};
+
+openToNative({ VLASDKHelper });
+registerBridge(['gp-vorla2', 'gp-vorla2-lan'], {
+  sdk: VLASDKHelper,
+  channel: 'vorLa2Hw',
+  getUid: ({ uid }) => uid,
+  getArgs: ({ uid, token }) => ({ uid, token }),
+  pay: (...order) => VLASDKHelper.recharge(...order),
+  reports: { enterGame: report, levelUp: report },
+  copyText: (text) => VLASDKHelper.CopyText(text),
+  openBrowser: (address) => VLASDKHelper.openBrowser(address),
+  getLanguage: () => VLASDKHelper.getLocalLanguage(),
+  getPackage: () => VLASDKHelper.getAppPackage(),
+});
