@@ -1,5 +1,8 @@
+import { Frame, List, Text } from '@kit';
 import {
   Canvas,
+  Component,
+  component,
   hex,
   Label,
   LabelOutline,
@@ -23,6 +26,20 @@ const Icon = ({ name, gray }: { name: string; gray?: true }) => (
     </node>
   </node>
 );
+
+@component('sampleRows')
+class sampleRows extends Component {
+  start(): void {
+    this.node.$ScrollViewE.setDefaultItemDatas(
+      Array.from({ length: 1000 }, (_, i) => `舰船 · Ship ${i + 1}`),
+      {
+        cbUpdateUI: ({ $ui }, name) => {
+          $ui._name.$Label.string = name;
+        },
+      },
+    );
+  }
+}
 
 /** Shows what the 2D components do; open it with `?scene=sampleScene`. */
 export default (
@@ -69,6 +86,19 @@ export default (
           </node>
         </node>
       </node>
+      <List
+        name="_ships"
+        is={sampleRows}
+        x={480}
+        width={270}
+        height={400}
+        space={58}
+        cell={
+          <Frame look="row" width={270} height={52}>
+            <Text name="_name" />
+          </Frame>
+        }
+      />
       <node width={36} height={36}>
         <Widget right={24} top={24} />
         <Sprite spriteFrame={picture('kit/iconClose')} />
