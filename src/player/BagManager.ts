@@ -1,5 +1,6 @@
+import './bagData';
 import { ConfigManager } from '@/core/ConfigManager';
-import { provide } from '@/core/services';
+import { Invoke, provide } from '@/core/services';
 
 declare module '@/core/services' {
   interface Services {
@@ -35,13 +36,18 @@ const COLORS: Record<number, readonly [light: string, dark: string]> = {
 };
 const NO_COLOR = '#FFA800';
 
-/** What the tables say about items, by item id. */
+/** What the tables say about items, by item id, and how many the player has. */
 export class BagManager {
   private static instance: BagManager | null = null;
 
   static getInstance(): BagManager {
     BagManager.instance ??= new BagManager();
     return BagManager.instance;
+  }
+
+  /** Of a stackable item; every cost is checked against this. */
+  getPropertyCount(itemId: number | string): number {
+    return Invoke.bagData.getBagData().propMap?.[itemId]?.num ?? 0;
   }
 
   GetNameById(itemId: number | string): string {

@@ -1,4 +1,4 @@
-import '@/player/bagData';
+import '@/player/BagManager';
 import { AppMain } from '@/core/AppMain';
 import { type Component, component, hex } from '@/engine';
 import { DizaView } from './DizaView';
@@ -27,7 +27,7 @@ export class costItem extends DizaView<readonly ItemAmount[]> {
     const { _itemIconPrefab, _labOwn, _labCost } = this.$ui;
     const icon = _itemIconPrefab.getComponent<Component & Pick<DizaView, 'setData'>>('itemIconPrefab');
     icon?.setData({ id, isClickShowInfo: true });
-    const owned = AppMain.Invoke.bagData.getBagData().propMap?.[id]?.num ?? 0;
+    const owned = AppMain.Invoke.Bag.getPropertyCount(id);
     _labOwn.$Label.string = `${owned}`;
     _labOwn.$Label.color = owned >= num ? ENOUGH : SHORT;
     _labCost.$Label.string = `/${num}`;
