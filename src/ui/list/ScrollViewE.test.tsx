@@ -67,12 +67,12 @@ const ofNumbers = (count: number, space?: (index: number) => number) => (list: S
   list.initScrollview(numbers(count), 'probeRow', space);
 
 /** The rows that a player sees, by their data, from the top. */
-function seen({ cellMap, view }: ScrollViewE): unknown[] {
+function seen({ content, view }: ScrollViewE): unknown[] {
   const { y, height } = view.transform!.worldRect;
-  return [...cellMap]
-    .filter(([, cell]) => cell.opacity > 0 && Math.abs(cell.worldPosition.y - y - height / 2) < height / 2)
-    .sort(([a], [b]) => a - b)
-    .map(([, cell]) => cell.children[0].getComponent(probeRow)!.given[0]);
+  return content.children
+    .filter((cell) => cell.opacity > 0 && Math.abs(cell.worldPosition.y - y - height / 2) < height / 2)
+    .sort((a, b) => a._cell_index_! - b._cell_index_!)
+    .map((cell) => cell.children[0].getComponent(probeRow)!.given[0]);
 }
 
 const places = ({ cellMap }: ScrollViewE) =>
@@ -121,6 +121,8 @@ it('shows new data in the old cells: in place, or from the start', () => {
   expect(seen(rows)).toEqual(datas.slice(4));
   rows.refreshScrollview();
   expect([seen(rows)[0], made]).toEqual(['new 1', cells]);
+  rows.clearContent();
+  expect(seen(rows)).toEqual([]);
   rows.refresh(true);
   expect(made).toBeGreaterThan(cells);
 });

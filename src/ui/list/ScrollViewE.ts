@@ -230,22 +230,10 @@ export class ScrollViewE extends Component {
     this.showCells();
   }
 
-  /** Empties the list and returns the content to its start. */
+  /** Shows no row until the next refresh, and returns the content to its start. */
   clearContent(): void {
-    this.recycleCells();
-    const isAcross = this.scrollView.horizontal;
-    this._isLastHorizontal = isAcross;
-    const { x, y, width, height } = this.viewUIT.rect;
-    const end = this.reverse ? 1 : 0;
-    if (isAcross) {
-      this.contentUIT.setAnchor(end, 0.5);
-      this.contentUIT.setSize(0, height);
-      this.content.setPosition(x + width * end, y + height / 2);
-    } else {
-      this.contentUIT.setAnchor(0.5, 1 - end);
-      this.contentUIT.setSize(width, 0);
-      this.content.setPosition(x + width / 2, y + height * (1 - end));
-    }
+    this.returnToStart();
+    for (const cell of this.content.children) if (isCell(cell)) park(cell);
   }
 
   /** Brings a row to the start of the view, on the next frame. */
@@ -339,7 +327,7 @@ export class ScrollViewE extends Component {
     if (reinit) this.destroyCells();
     // Only new cells take time.
     else if (this.content.children.some(isCell)) this.stopIntervalAdd();
-    if (toStart) this.clearContent();
+    if (toStart) this.returnToStart();
     else this.recycleCells();
     this.measure();
     // Fewer rows, or a stopped bounce, may leave it beyond its end.
@@ -349,6 +337,23 @@ export class ScrollViewE extends Component {
       this._lastAddCellTime = engine.time;
     }
     this.showCells();
+  }
+
+  private returnToStart(): void {
+    this.recycleCells();
+    const isAcross = this.scrollView.horizontal;
+    this._isLastHorizontal = isAcross;
+    const { x, y, width, height } = this.viewUIT.rect;
+    const end = this.reverse ? 1 : 0;
+    if (isAcross) {
+      this.contentUIT.setAnchor(end, 0.5);
+      this.contentUIT.setSize(0, height);
+      this.content.setPosition(x + width * end, y + height / 2);
+    } else {
+      this.contentUIT.setAnchor(0.5, 1 - end);
+      this.contentUIT.setSize(width, 0);
+      this.content.setPosition(x + width / 2, y + height * (1 - end));
+    }
   }
 
   private recycleCells(): void {
