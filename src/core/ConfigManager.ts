@@ -6,6 +6,7 @@ import { i18nMgr } from './i18nMgr';
 import { JsonTable } from './JsonTable';
 import type { JsonTableRow } from './JsonTableRow';
 import { logger } from './Logger';
+import { RecentMap } from './RecentMap';
 import { provide } from './services';
 import { type ColumnOf, isTable, type LookUp, type RowOf, type TableJson, type TableName } from './tables';
 import { readZipText } from './zip';
@@ -49,9 +50,7 @@ export interface RowQuery<T extends TableName> {
  */
 export class ConfigManager {
   private static instance: ConfigManager | undefined;
-  private readonly $mAllCfgs = new Map<string, JsonTable>();
-  /** The latest table asked for; the next question is mostly about the same one. */
-  private lastTable: JsonTable | undefined;
+  private readonly $mAllCfgs = new RecentMap<JsonTable>();
   private $mAllCfgLoaded = false;
   /** The version of the loaded content; 0 before there is any. */
   cfg_version: Version = 0;
@@ -73,8 +72,7 @@ export class ConfigManager {
   }
 
   get<T extends TableName>(tableName: T): JsonTable<RowOf<T>> | undefined {
-    if (this.lastTable?.tableName !== tableName) this.lastTable = this.$mAllCfgs.get(tableName);
-    return this.lastTable as JsonTable<RowOf<T>> | undefined;
+    return this.$mAllCfgs.get(tableName) as JsonTable<RowOf<T>> | undefined;
   }
 
   /** Calls `fn` for every row until it returns false. */
@@ -157,7 +155,6 @@ export class ConfigManager {
     try {
       const { json } = await assets.load(JsonAsset, `config/${tableName}`);
       this.$mAllCfgs.set(tableName, new JsonTable(tableName, json as TableJson));
-      this.lastTable = undefined;
     } catch (error) {
       logger.error(this, 'err = ', error);
     }
@@ -235,7 +232,7 @@ export class ConfigManager {
   }
 
   private addTable(name: string, json: unknown): void {
-    if (typeof json !== 'object') throw new Error(`"${name}" is no table`);
+    if (json === null || typeof json !== 'object') throw new Error(`"${name}" is no table`);
     if (!isTable(json)) return;
     if (name.startsWith('language_')) {
       if (!i18nMgr.addLanguageJson(json)) logger.log(this, `导表失败：${name}`);

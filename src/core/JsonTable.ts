@@ -1,6 +1,7 @@
 import { copyJson } from './copyJson';
 import { JsonTableRow } from './JsonTableRow';
 import { logger } from './Logger';
+import { RecentMap } from './RecentMap';
 import { type Column, columnName, type LookUp, type TableJson } from './tables';
 
 /** Most columns looked up by hold each value once: a list is made only where one is needed. */
@@ -10,11 +11,8 @@ type Index<R> = Map<string | number, Rows<R>>;
 /** One configuration table. A column is indexed when it is first looked up by. */
 export class JsonTable<R = Record<string, unknown>> {
   private json!: TableJson;
-  private colMap!: Map<string, number>;
-  private colNameMapMap!: Map<string, Index<R>>;
-  /** The latest column looked up by, and its index: most tables are asked by the same column again and again. */
-  private lastCol: Column<R> | null = null;
-  private lastIndex!: Index<R>;
+  private colMap!: RecentMap<number>;
+  private colNameMapMap!: RecentMap<Index<R>>;
   /** Missing rows are warned about. */
   private isNotAllowRowNull = true;
 
@@ -28,9 +26,8 @@ export class JsonTable<R = Record<string, unknown>> {
   /** Replaces the content; whoever holds the table sees the new one. */
   reset(json: TableJson): void {
     this.json = json;
-    this.colMap = new Map(json.head.map((head, index) => [columnName(head), index]));
-    this.colNameMapMap = new Map();
-    this.lastCol = null;
+    this.colMap = new RecentMap(json.head.map((head, index) => [columnName(head), index]));
+    this.colNameMapMap = new RecentMap();
   }
 
   /** Appends rows; to be called before any lookup, as indexes are not renewed. */
@@ -89,19 +86,16 @@ export class JsonTable<R = Record<string, unknown>> {
   }
 
   private find(col: Column<R>, value: LookUp): Rows<R> | undefined {
-    if (col !== this.lastCol) {
-      this.lastIndex = this.colNameMapMap.get(col) ?? this.initColNameMap(col);
-      this.lastCol = col;
-    }
+    const index = this.colNameMapMap.get(col) ?? this.initColNameMap(col);
     // Numbers have a look-up of their own here, as the engine compiles a faster one for them.
-    return typeof value === 'number' ? this.lastIndex.get(value) : this.lastIndex.get(keyOf(value));
+    return typeof value === 'number' ? index.get(value) : index.get(keyOf(value));
   }
 
   private findAll(col: Column<R>, value: LookUp): JsonTableRow<R>[] | undefined {
     const found = this.find(col, value);
     if (!found || Array.isArray(found)) return found;
     const rows = [found];
-    this.lastIndex.set(keyOf(value), rows);
+    this.colNameMapMap.get(col)!.set(keyOf(value), rows);
     return rows;
   }
 

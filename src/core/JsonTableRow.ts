@@ -1,12 +1,13 @@
 import { copyJson } from './copyJson';
 import { logger } from './Logger';
+import type { RecentMap } from './RecentMap';
 import type { Column } from './tables';
 
 /** One row of a configuration table, read by column name. Lists and objects are handed out as copies. */
 export class JsonTableRow<R = Record<string, unknown>> {
   constructor(
     private readonly row: readonly unknown[],
-    private readonly colMap: ReadonlyMap<string, number>,
+    private readonly colMap: RecentMap<number>,
     private readonly rowIndex = -1,
   ) {}
 
@@ -23,7 +24,7 @@ export class JsonTableRow<R = Record<string, unknown>> {
   }
 
   getInfo(): R {
-    return this.getObj([...this.colMap.keys()] as Column<R>[]) as R;
+    return this.getObj(this.colMap.keys() as Column<R>[]) as R;
   }
 
   getObj<C extends Column<R>>(cols: readonly C[]): Pick<R, C> {
