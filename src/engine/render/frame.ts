@@ -1,7 +1,12 @@
-import 'pixi.js/graphics';
-import 'pixi.js/mesh';
-import 'pixi.js/filters';
-import { WebGLRenderer as FlatRenderer } from 'pixi.js';
+import {
+  extensions,
+  FilterPipe,
+  FilterSystem,
+  WebGLRenderer as FlatRenderer,
+  GraphicsContextSystem,
+  GraphicsPipe,
+  MeshPipe,
+} from 'pixi.js';
 import { WebGLRenderer as SpaceRenderer } from 'three';
 import { engine } from '../core/engine';
 import { view } from '../core/view';
@@ -14,6 +19,9 @@ import './paintSprite';
 import { textImages } from './paintText';
 import { Space3D } from './space/Space3D';
 import { measureOnCanvas } from './textCanvas';
+
+// Only what the layout draws with: the library's own input and page elements stay out.
+extensions.add(FilterPipe, FilterSystem, GraphicsContextSystem, GraphicsPipe, MeshPipe);
 
 /** Draws the running scene onto a canvas: 3D below, the 2D layout, 3D above. A scene that stands still isn't drawn. */
 export class Frame {
@@ -76,6 +84,7 @@ export class Frame {
   private retouch(): void {
     textImages.forget();
     this.views.repaint();
+    this.world.repaint();
     this.isStale = true;
   }
 
@@ -84,7 +93,7 @@ export class Frame {
     // Either renderer believes to know the state of the graphics context, which the other one changes.
     if (world.isShown) flat.resetState();
     const flatChanged = this.views.refresh();
-    const spaceChanged = world.refresh();
+    const spaceChanged = world.isShown && world.refresh();
     if (!flatChanged && !spaceChanged && !this.isStale) return;
     this.isStale = false;
     this.drawn++;

@@ -1,0 +1,187 @@
+import { Container, Sprite as PixiSprite, Texture, WebGLRenderer } from 'pixi.js';
+import { Canvas, engine, instantiate, type Node, type NodeData, Sprite, SpriteFrame } from '@/engine';
+import { openPage } from '@/engine/web/page';
+
+const SPRITES = 2000;
+const CELLS = 500;
+const TURNS = 60;
+
+async function pictures(): Promise<ImageBitmap[]> {
+  const canvas = new OffscreenCanvas(32, 32);
+  const context = canvas.getContext('2d')!;
+  return Promise.all(
+    Array.from({ length: 8 }, (_, i) => {
+      context.fillStyle = `hsl(${i * 45} 80% 60%)`;
+      context.fillRect(0, 0, 32, 32);
+      return createImageBitmap(canvas);
+    }),
+  );
+}
+
+const images = await pictures();
+const frames = images.map((source) => new SpriteFrame({ width: 32, height: 32, source }));
+const textures = images.map((source) => Texture.from(source));
+
+// The clock of the page would run into the measurements.
+const requestFrame = window.requestAnimationFrame;
+window.requestAnimationFrame = () => 0;
+export const page = await openPage();
+window.requestAnimationFrame = requestFrame;
+
+const bareCanvas = document.createElement('canvas');
+const bare = new WebGLRenderer();
+await bare.init({
+  canvas: bareCanvas,
+  width: page.canvas.width,
+  height: page.canvas.height,
+  antialias: true,
+  manageImports: false,
+});
+
+const ownGl = page.canvas.getContext('webgl2')!;
+/** Waits until the graphics process has drawn, so that its work counts for nobody. */
+const drain = (gl: WebGL2RenderingContext) => gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
+const drainBoth = () => {
+  drain(ownGl);
+  drain(bare.gl as WebGL2RenderingContext);
+};
+
+function timeOf(work: () => void): number {
+  const start = performance.now();
+  work();
+  return performance.now() - start;
+}
+
+const middle = (times: number[]): number => times.sort((a, b) => a - b)[times.length >> 1];
+
+/** The ratio of the middle times of two kinds of work that take turns. */
+function compare(turns: number, own: (turn: number) => void, other: (turn: number) => void): number {
+  const times: [number[], number[]] = [[], []];
+  for (let turn = -10; turn < turns; turn++) {
+    const [a, b] = [own, other].map((work) => {
+      const time = timeOf(() => work(turn));
+      drainBoth();
+      return time;
+    });
+    if (turn < 0) continue;
+    times[0].push(a);
+    times[1].push(b);
+  }
+  return middle(times[0]) / middle(times[1]);
+}
+
+function openScene(children: NodeData[]): Node {
+  const scene = (
+    <node>
+      <node name="Canvas">
+        <Canvas />
+        {children}
+      </node>
+    </node>
+  ) as NodeData;
+  engine.runScene(instantiate(scene));
+  return engine.scene.children[0];
+}
+
+const placeOf = (i: number, turn: number): [number, number] => [
+  ((i * 37 + turn * 3) % 1200) - 600,
+  ((i * 91 + turn * 5) % 680) - 340,
+];
+
+function movingSprites(): { own(turn: number): void; still(): void; bare(turn: number): void } {
+  const sprite = (i: number) => (
+    <node width={32} height={32}>
+      <Sprite spriteFrame={frames[i % frames.length]} />
+    </node>
+  );
+  const { children } = openScene(Array.from({ length: SPRITES }, (_, i) => sprite(i) as NodeData));
+  const stage = new Container();
+  for (let i = 0; i < SPRITES; i++) {
+    const one = new PixiSprite(textures[i % textures.length]);
+    one.anchor.set(0.5);
+    stage.addChild(one);
+  }
+  return {
+    own(turn) {
+      for (let i = 0; i < SPRITES; i++) children[i].setPosition(...placeOf(i, turn));
+      engine.step(1 / 60);
+    },
+    still: () => engine.step(1 / 60),
+    bare(turn) {
+      for (let i = 0; i < SPRITES; i++) stage.children[i].position.set(...placeOf(i, turn));
+      bare.render(stage);
+    },
+  };
+}
+
+function cells(): { own(): void; bare(): void } {
+  const cell = (
+    <node width={300} height={80}>
+      {Array.from({ length: 9 }, (_, i) => (
+        <node x={i * 30} width={32} height={32}>
+          <Sprite spriteFrame={frames[i % frames.length]} />
+        </node>
+      ))}
+    </node>
+  ) as NodeData;
+  const list = openScene([]);
+  const stage = new Container();
+  return {
+    own() {
+      for (let i = 0; i < CELLS; i++) {
+        const node = instantiate(cell);
+        node.y = i;
+        list.addChild(node);
+      }
+      engine.step(1 / 60);
+      list.destroyAllChildren();
+      engine.step(1 / 60);
+    },
+    bare() {
+      for (let i = 0; i < CELLS; i++) {
+        const one = new Container({ y: i });
+        for (let j = 0; j < 9; j++) {
+          const part = new PixiSprite(textures[j % textures.length]);
+          part.anchor.set(0.5);
+          part.x = j * 30;
+          one.addChild(part);
+        }
+        stage.addChild(one);
+      }
+      bare.render(stage);
+      for (const one of [...stage.children]) one.destroy({ children: true });
+      bare.render(stage);
+    },
+  };
+}
+
+export default [
+  {
+    name: '2,000 moving sprites, against bare PixiJS',
+    goal: 1.25,
+    run() {
+      const { own, bare } = movingSprites();
+      return compare(TURNS, own, bare);
+    },
+  },
+  {
+    name: 'a still frame, against one in which 2,000 sprites move',
+    goal: 0.02,
+    run() {
+      const { own, still } = movingSprites();
+      // One still frame is too short for the clock.
+      const frames = () => {
+        for (let i = 0; i < 100; i++) still();
+      };
+      return compare(TURNS, frames, own) / 100;
+    },
+  },
+  {
+    name: 'making and destroying 500 list cells of ten nodes, against bare PixiJS',
+    goal: 2,
+    run() {
+      const { own, bare } = cells();
+      return compare(20, own, bare);
+    },
+  },
+];
