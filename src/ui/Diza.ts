@@ -1,3 +1,4 @@
+import '@/core/i18nLabel';
 import { EventManager } from '@/core/EventManager';
 import { Component, component, type Node, NodeEvent, timers, type Vec2, view, Widget } from '@/engine';
 import { tween } from '@/engine/tween';
