@@ -41,8 +41,8 @@ export const Image = ({
 export const Fill = ({ all = 0 }: { all?: number }): Piece => <Widget left={all} right={all} top={all} bottom={all} />;
 
 /** Darkens what lies beneath a dialog and keeps its touches; `_onMaskTouchEnd` hears a tap beside the dialog. */
-const Mask = (): Piece => (
-  <node name="_mask" width={1280} height={720}>
+const Mask = ({ name }: { name: string }): Piece => (
+  <node name={name} width={1280} height={720}>
     <Sprite spriteFrame={picture('kit/white')} color={{ r: 4, g: 9, b: 15, a: 190 }} />
     <Fill />
     <BlockInput />
@@ -56,6 +56,9 @@ interface DialogProps extends NodeProps {
   /** The name of the node that opening and closing animations move. */
   box?: string;
   closable?: boolean;
+  /** The names of the close button and of what lies around the window. */
+  close?: string;
+  mask?: string;
 }
 
 /**
@@ -69,19 +72,21 @@ export const Dialog = ({
   height = 440,
   box = '_box',
   closable = true,
+  close = '_btnClose',
+  mask = '_mask',
   children,
   ...props
 }: DialogProps): Piece => (
   <node width={1280} height={720} {...props}>
     <Fill />
-    <Mask />
+    <Mask name={mask} />
     <Frame name={box} look="window" width={width} height={height}>
       <BlockInput />
       {title !== undefined && (
         <Text name="_lblTitle" lan={title} size={font.title} bold y={height / 2 - 40} width={width - 180} />
       )}
       {children}
-      {closable && <IconButton name="_btnClose" icon="iconClose" x={width / 2 - 38} y={height / 2 - 40} />}
+      {closable && <IconButton name={close} icon="iconClose" x={width / 2 - 38} y={height / 2 - 40} />}
     </Frame>
   </node>
 );

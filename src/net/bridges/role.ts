@@ -61,7 +61,7 @@ export function getRole() {
     serverName,
     /** The server's name in the player's language. */
     serverLabel: i18nMgr._getLabel(serverName),
-    diamonds: Invoke.bagData.getBagData().propMap?.[DIAMOND]?.num ?? 0,
+    diamonds: Invoke.Bag.getPropertyCount(DIAMOND),
     guildId: guild?.guildId ?? '',
     guildName: guild?.name ?? '',
   };
