@@ -1,7 +1,7 @@
 /** The settings given at build time: `VITE_…` variables of the shell or of an `.env` file. */
 export const buildEnv: Readonly<Record<string, string | undefined>> = import.meta.env ?? {};
 
-export const env = (name: string, fallback = ''): string => buildEnv[`VITE_${name}`] ?? fallback;
+const env = (name: string, fallback = ''): string => buildEnv[`VITE_${name}`] ?? fallback;
 
 /** The LAN test servers run beside the page unless the build says otherwise. */
 const lanHost = env('LAN_HOST', globalThis.location?.hostname || 'localhost');
@@ -27,4 +27,18 @@ export const deployment = {
   analyticsAppId: env('ANALYTICS_APPID'),
   userPolicy: env('USER_POLICY'),
   privacyPolicy: env('PRIVACY_POLICY'),
+  /** Serves pictures to the chat app around the mini game. */
+  fileServer: env('FILE_SERVER'),
+  /** The native classes of the Android shell. */
+  androidActivity: env('ANDROID_ACTIVITY', 'HostActivity'),
+  androidSdkCenter: env('ANDROID_SDK_CENTER', 'SDKCenter'),
+  /** "true" while the publisher's payment pages have no certificate. */
+  plainPayPages: env('PLAIN_PAY_PAGES'),
+  /** Given by the publishers for their builds. */
+  h5ProductCode: env('H5_PRODUCT_CODE'),
+  h5CallbackKey: env('H5_CALLBACK_KEY'),
+  tavriNotify: env('TAVRI_NOTIFY'),
+  wxProductCode: env('WX_PRODUCT_CODE'),
+  wxSdk: env('WX_SDK'),
+  wxSdkTest: env('WX_SDK_TEST'),
 };

@@ -1,4 +1,4 @@
-import { env } from '@/core/deployment';
+import { deployment } from '@/core/deployment';
 import { restartClient } from '@/core/restart';
 import { NativeClass, openToNative } from '@/engine/platform/native';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
@@ -6,7 +6,7 @@ import { PublisherSdk } from './PublisherSdk';
 import { getProduct, getRole } from './role';
 
 const SDK_NAME = 'moRix-android1';
-const center = new NativeClass('Android', env('ANDROID_SDK_CENTER', 'SDKCenter'));
+const center = new NativeClass('Android', deployment.androidSdkCenter);
 
 /** The xev publisher on Android: one native method takes every command. */
 export class MXSDKHelper extends PublisherSdk {

@@ -1,8 +1,8 @@
-import { env } from '@/core/deployment';
+import { deployment } from '@/core/deployment';
 import { NativeClass } from '@/engine/platform/native';
 
 /** The Android shell's main class. */
-export const hostActivity = new NativeClass('Android', env('ANDROID_ACTIVITY', 'HostActivity'));
+export const hostActivity = new NativeClass('Android', deployment.androidActivity);
 
 export class NativeCallManager {
   /** Empty except on Android. */

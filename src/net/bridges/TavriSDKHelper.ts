@@ -1,5 +1,5 @@
 import { AppConst } from '@/core/AppConst';
-import { env } from '@/core/deployment';
+import { deployment } from '@/core/deployment';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { StorageEx } from '@/core/StorageEx';
@@ -31,8 +31,6 @@ declare global {
     | undefined;
 }
 
-/** Where the publisher hears of payments. */
-const NOTIFY_URL = env('TAVRI_NOTIFY_URL');
 const levelTimeKey = (userId: number): string => `user_${userId}_tavri_change_level_time`;
 const seconds = (time: number): number => Math.floor(time / 1000);
 
@@ -100,7 +98,7 @@ export class TavriSDKHelper {
       game_server: String(serverId),
       role_level: String(level),
       attach: '',
-      notify_url: NOTIFY_URL,
+      notify_url: deployment.tavriNotify,
       nonce_str: String(100_000 + Math.floor(Math.random() * 900_000)),
       sign: '',
     };

@@ -1,5 +1,5 @@
 import { AppConst } from '@/core/AppConst';
-import { env } from '@/core/deployment';
+import { deployment } from '@/core/deployment';
 import { logger } from '@/core/Logger';
 import { md5 } from '@/core/md5';
 import { pageQuery } from '@/core/pageQuery';
@@ -23,9 +23,9 @@ declare global {
 
 /** The vorla publisher's H5 pages: their address brings a signed login. */
 export class VLH5SDKHelper extends PublisherSdk {
-  static ProductCode = env('VLH5_PRODUCT_CODE');
+  static ProductCode = deployment.h5ProductCode;
   /** Shared with the publisher. Whoever has the page can read it, so the server has to check the login as well. */
-  static CallbackKey = env('VLH5_CALLBACK_KEY');
+  static CallbackKey = deployment.h5CallbackKey;
   static sdkInfo: Login | null = null;
 
   static init(callback?: LoginCallback, target?: unknown): void {

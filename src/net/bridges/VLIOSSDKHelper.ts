@@ -1,5 +1,5 @@
 import { AppConst } from '@/core/AppConst';
-import { env } from '@/core/deployment';
+import { deployment } from '@/core/deployment';
 import { device } from '@/engine/platform/device';
 import { openToNative } from '@/engine/platform/native';
 import { type PayId, registerBridge } from './bridge';
@@ -8,8 +8,6 @@ import { getProduct } from './role';
 import { SdkCenterIos } from './SdkCenterIos';
 
 const SDK_NAME = 'vorLa2Ios';
-/** Set while the payment pages have no certificate. */
-const PLAIN_PAY_PAGES = env('PLAIN_PAY_PAGES') === 'true';
 
 interface AttributionParams {
   af_param: unknown;
@@ -53,7 +51,7 @@ export class VLIOSSDKHelper extends SdkCenterIos {
 
   /** Opens a payment page, on every build. */
   static openActionView({ url }: { url: string }): void {
-    const address = PLAIN_PAY_PAGES ? url : url.replace(/^http:/i, 'https:');
+    const address = deployment.plainPayPages === 'true' ? url : url.replace(/^http:/i, 'https:');
     if (device.isNative) this.ask('showWebView', { str: address });
     else globalThis.open?.(address, '_blank', 'noopener');
   }

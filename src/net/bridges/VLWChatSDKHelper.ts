@@ -1,6 +1,6 @@
 import { AppConst } from '@/core/AppConst';
 import { Constants } from '@/core/Constants';
-import { env } from '@/core/deployment';
+import { deployment } from '@/core/deployment';
 import { restartBy } from '@/core/restart';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
@@ -51,9 +51,6 @@ declare global {
   var EventAnalytics: (new (settings: object) => EventClient) | undefined;
 }
 
-const SDK_HOST = env('WX_SDK_HOST');
-const SDK_TEST_HOST = env('WX_SDK_TEST_HOST');
-const PRODUCT_CODE = env('WX_PRODUCT_CODE');
 /** The SDK and the analytics need a moment after a login. */
 const SETTLE = 1000;
 const { GRAVITYANALYTICS } = Constants.StorageName;
@@ -67,8 +64,8 @@ export class VLWChatSDKHelper extends WxHost {
     this.await(callback, target);
     const sdk = globalThis.vorlaMiniSDK;
     if (sdk) {
-      sdk.host = AppConst.APP_PLATFORMWCTEST ? SDK_TEST_HOST : SDK_HOST;
-      sdk.init(PRODUCT_CODE);
+      sdk.host = AppConst.APP_PLATFORMWCTEST ? deployment.wxSdkTest : deployment.wxSdk;
+      sdk.init(deployment.wxProductCode);
       sdk.login((login) => {
         if (!login?.uid) return;
         const { uid, token = '', openId = '', username = '' } = login;

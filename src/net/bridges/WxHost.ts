@@ -1,5 +1,5 @@
 import { AppConst } from '@/core/AppConst';
-import { env } from '@/core/deployment';
+import { deployment } from '@/core/deployment';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { i18nMgr } from '@/core/i18nMgr';
@@ -50,7 +50,7 @@ interface CustomerServiceCard {
 
 const TIP = '提示';
 export const TOO_OLD = '当前微信版本过低，无法使用该功能，请升级到最新微信版本后重试。';
-const CARD_PICTURE = `${env('FILE_SERVER')}/gameToApp.jpg`;
+const CARD_PICTURE = `${deployment.fileServer}/gameToApp.jpg`;
 /** The width of the host's menu button. */
 const MENU_BUTTON = 150;
 
