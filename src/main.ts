@@ -4,9 +4,14 @@ import './core/ownAssets';
 import './features';
 import './ui/connectionOverlays';
 import { AppConst } from './core/AppConst';
-import { loadScene } from './engine';
+import { pageQuery } from './core/pageQuery';
+import { Invoke } from './core/services';
+import { engine, loadScene } from './engine';
 import { openPage } from './engine/web/page';
 
 AppConst.resetByPlatform();
+const isTestPage = AppConst.isWebTest();
+// For the console, and for tests that play in a browser.
+if (isTestPage) Object.assign(globalThis, { game: { engine, Invoke } });
 await openPage();
-await loadScene(new URLSearchParams(location.search).get('scene') ?? 'mainScene');
+await loadScene((isTestPage && pageQuery('scene')) || 'hotScene');

@@ -2,6 +2,7 @@ export * from './buttons';
 export * from './frames';
 export * from './layout';
 export * from './list';
+export * from './loading';
 export * from './question';
 export * from './shared';
 export * from './text';

@@ -1,4 +1,5 @@
-import { BlockInput, Canvas, type Piece, Widget } from '@/engine';
+import { GameRoot } from '@/core/GameRoot';
+import { AudioSource, BlockInput, Canvas, type Piece, Widget } from '@/engine';
 
 const Layer = ({ name, active, children }: { name: string; active?: false; children?: Piece }) => (
   <node name={name} active={active}>
@@ -7,9 +8,27 @@ const Layer = ({ name, active, children }: { name: string; active?: false; child
   </node>
 );
 
+/** Outlives the scene; one source for each kind of sound. */
+const Sounds = () => (
+  <node name="GameRoot" is={GameRoot}>
+    {[
+      '_audioSourceMusic',
+      '_audioSourceSound',
+      '_audioDubberSourceSound',
+      '_audioStroyVoiceSound',
+      '_audioHeroVoiceSound',
+    ].map((name) => (
+      <node name={name}>
+        <AudioSource />
+      </node>
+    ))}
+  </node>
+);
+
 /** The scene of everything but battles: its layers, from the city at the back to the wait indicator in front. */
 export default (
   <node>
+    <Sounds />
     <node name="Canvas">
       <Canvas />
       <Layer name="_baseRoot" />

@@ -8,7 +8,7 @@ import '@/net/netHelper';
 import { logger } from '@/core/Logger';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
-import { Component, component } from '@/engine';
+import { Component, component, engine, type Node } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import { onLoginEnd } from '@/net/loginSteps';
 
@@ -46,6 +46,10 @@ Object.assign(Invoke, {
   addCfgVersionLog() {
     logger.log('AppMain', `cfg_version: ${Invoke.Config.cfg_version}`);
   },
+});
+// Battles and test scenes name themselves.
+engine.events.on('scene', ({ name }: Node) => {
+  if (name === 'mainScene') Invoke.setCurSceneName(name);
 });
 onLoginEnd(() => Invoke.addCfgVersionLog());
 LoaderManager.getInstance().checkNet = () => connectorHelper.checkNet();

@@ -1,6 +1,10 @@
 import dayjs from 'dayjs';
+import { limitDownloads } from '@/engine/assets/download';
+import { device } from '@/engine/platform/device';
 
 declare global {
+  /** The page may limit the downloads at the same time. */
+  var loadMaxConcurrency: number | undefined;
   /** Parts of addresses whose JSON files are packed; a start-up script fills it. */
   var jsonToBinPaths: string[] | undefined;
   var customRetryFailTimeOutLogCount: number;
@@ -26,3 +30,5 @@ Object.assign(globalThis, {
   },
   customIsJsonBinUrl: (url: string): boolean => globalThis.jsonToBinPaths?.some((part) => url.includes(part)) ?? false,
 });
+
+if (device.isBrowser && globalThis.loadMaxConcurrency) limitDownloads(globalThis.loadMaxConcurrency);

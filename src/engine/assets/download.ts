@@ -1,3 +1,5 @@
+import { Semaphore } from 'es-toolkit';
+
 declare global {
   // A page may set these before the scripts run.
   var customRetryLoadMaxTimesImg: number;
@@ -36,12 +38,30 @@ export class Refused extends Error {}
 
 const wait = (milliseconds: number): Promise<void> => new Promise((done) => setTimeout(done, milliseconds));
 
+let slots: Semaphore | null = null;
+
+/** Most downloads at the same time; before it is called, the platform decides. */
+export function limitDownloads(atOnce: number): void {
+  slots = new Semaphore(atOnce);
+}
+
+async function inTurn<T>(read: () => Promise<T>): Promise<T> {
+  if (!slots) return read();
+  const taken = slots;
+  await taken.acquire();
+  try {
+    return await read();
+  } finally {
+    taken.release();
+  }
+}
+
 /** Runs a download, again if the connection fails, and ends it when it takes too long. */
 export async function download<T>(kind: 'image' | 'file', url: string, read: () => Promise<T>): Promise<T> {
   const { retries, pause, giveUp } = patience[kind]();
   for (let left = retries; ; left--) {
     try {
-      return await inTime(read(), giveUp, url);
+      return await inTurn(() => inTime(read(), giveUp, url));
     } catch (error) {
       if (error instanceof Refused || left <= 0) {
         globalThis.customRetryFailTimeOutLogFun?.(`${url}: ${error instanceof Error ? error.message : error}`);
