@@ -47,11 +47,14 @@ export class GameRoot extends Diza {
   onEnable(): void {
     AppMain.Invoke.AudioMgr.resumeMusic(true);
     AppMain.Invoke.AudioMgr.resetSoundVolume();
+    // Back from a battle.
+    if (this.isStarted) this.updateBGM();
   }
 
   start(): void {
     AppMain.Invoke.Event.on(EventKeyEnum.AUTO_BGM_TRIGGER, this.updateBGM, this);
     AppMain.Invoke.Event.on(EventKeyEnum.switch_main, this.onEventSwitchMain, this);
+    AppMain.Invoke.Event.on(EventKeyEnum.login_succ, this.updateBGM, this);
   }
 
   @isComponentValid()

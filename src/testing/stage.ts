@@ -8,6 +8,8 @@ export async function stage(...prefabs: string[]): Promise<Node> {
   LoaderManager.getInstance().reset();
   await Promise.all(prefabs.map((path) => assets.load(Prefab, path)));
   await loadScene('mainScene');
+  // Music needs tables that most tests don't have.
+  engine.scene.getChildByName('GameRoot')?.destroy();
   return engine.scene.getChildByName('Canvas')!;
 }
 

@@ -69,7 +69,8 @@ export class Occlusion {
     const covering = screens.findLastIndex((node) => node.TopFullScreen);
     for (let i = screens.length - 1; i >= 0; i--) {
       const opacity = i >= covering ? 255 : 0;
-      if (screens[i].opacity !== opacity) this.show(screens[i], opacity);
+      // Those taken out of memory begin a pass of their own.
+      if (screens[i].isValid && screens[i].opacity !== opacity) this.show(screens[i], opacity);
     }
     if (covering === this.covering) return;
     this.covering = covering;

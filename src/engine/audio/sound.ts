@@ -19,7 +19,7 @@ export interface Sound {
 }
 
 /** Where nothing can be heard, sounds end at once, so that nobody waits for them. */
-const silence: Sound = {
+export const silence: Sound = {
   decode: async () => null,
   play(_data, { loop, volume, onEnd }) {
     if (!loop) queueMicrotask(onEnd);

@@ -1,10 +1,12 @@
 import { provideFiles } from '../assets/files';
+import { provideSound } from '../audio/sound';
 import { engine } from '../core/engine';
 import { DESIGN, view } from '../core/view';
 import { Frame } from '../render/frame';
 import { fontFamily } from '../render/textCanvas';
 import { listenToInput } from './input';
 import { loadPicture } from './pictures';
+import { webSound } from './sound';
 import { layTextFieldsOver } from './textInput';
 
 /** Widths of the layout, for its fixed height; a window of another shape gets bars at its edges. */
@@ -23,6 +25,7 @@ export interface Page {
 /** Shows the running scene in a canvas that fills the window, and drives the engine's clock. */
 export async function openPage(): Promise<Page> {
   provideFiles({ picture: loadPicture });
+  provideSound(webSound());
   const canvas = document.createElement('canvas');
   canvas.style.cssText = 'position:fixed;display:block';
   document.body.append(canvas);

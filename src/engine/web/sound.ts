@@ -1,14 +1,25 @@
-import type { Playback, Sound } from '../audio/sound';
+import { type Playback, type Sound, silence } from '../audio/sound';
 
 /** Plays through the page's audio graph, which browsers keep silent until the first touch. */
 export function webSound(): Sound {
   const context = new AudioContext();
-  const wake = (): void => void context.resume();
+  let isTouched = false;
+  const wake = (): void => {
+    isTouched = true;
+    void context.resume();
+  };
   for (const event of ['pointerdown', 'keydown']) window.addEventListener(event, wake, { once: true });
+  document.addEventListener('visibilitychange', () => {
+    if (document.hidden) void context.suspend();
+    else if (isTouched) void context.resume();
+  });
 
   return {
     decode: (bytes) => context.decodeAudioData(bytes.slice().buffer),
-    play(data, { loop, volume, onEnd }) {
+    play(data, options) {
+      const { loop, volume, onEnd } = options;
+      // Held back, they would all sound at the first touch.
+      if (!loop && !isTouched) return silence.play(data, options);
       const gain = new GainNode(context, { gain: volume });
       gain.connect(context.destination);
       let node: AudioBufferSourceNode | null = null;

@@ -1,0 +1,67 @@
+import { beforeEach, expect, it, vi } from 'vitest';
+import { engine, loadScene, Node } from '@/engine';
+import { useTables } from '@/testing/tables';
+import { AppMain } from './AppMain';
+import { EventKeyEnum } from './EventKeyEnum';
+import './ownAssets';
+import { BGMType } from './SoundsType';
+
+const playMusic = vi.spyOn(AppMain.Invoke.AudioMgr, 'playMusic').mockImplementation(() => {});
+const { Event } = AppMain.Invoke;
+
+let canvas: Node;
+beforeEach(async () => {
+  useTables({ game_sound: Object.entries(BGMType).map(([audio, id]) => ({ id, audio })) });
+  canvas = (await loadScene('mainScene')).getChildByName('Canvas')!;
+  engine.step(0);
+  playMusic.mockClear();
+});
+
+const put = (layer: string, name: string, active = true): Node => {
+  const node = new Node(name);
+  node.active = active;
+  canvas.getChildByName(layer)!.addChild(node);
+  return node;
+};
+
+/** The track after something has changed on the screen; null if the music was left alone. */
+function track(): string | null {
+  playMusic.mockClear();
+  Event.emit(EventKeyEnum.AUTO_BGM_TRIGGER);
+  engine.step(0);
+  return playMusic.mock.lastCall?.[0] ?? null;
+}
+
+it('plays what fits the topmost screen that has music of its own', () => {
+  const city = put('_baseRoot', 'basePrefab');
+  expect(track()).toBe('bgm_home');
+  put('_nodeTop', 'pvpPrefab');
+  put('_nodeTop', 'bagPrefab');
+  expect(track()).toBe('bgm_arena');
+  put('_nodeTop', 'heroPrefab');
+  expect(track()).toBe('bgm_hero');
+  canvas.getChildByName('_nodeTop')!.destroyAllChildren();
+  city.active = false;
+  put('_baseRoot', 'adventurePrefab');
+  expect(track()).toBe('bgm_adventure');
+});
+
+it('leaves the music alone at the login and while a battle loads or runs', () => {
+  const login = put('_nodeLoginLoad', 'loginPrefab');
+  expect(track()).toBeNull();
+  login.active = false;
+  expect(track()).toBe('bgm_adventure');
+  const loading = put('_nodeBattle3dLoad', 'battle3dLoad');
+  expect(track()).toBeNull();
+  loading.destroy();
+  AppMain.Invoke.setCurSceneName('battleScene');
+  expect(track()).toBeNull();
+});
+
+it('lives on in the next scene, alone, and plays what fits there', async () => {
+  const [root] = engine.scene.children.filter(({ name }) => name === 'GameRoot');
+  await loadScene('mainScene');
+  engine.step(0);
+  expect(engine.scene.children.filter(({ name }) => name === 'GameRoot')).toEqual([root]);
+  expect(playMusic.mock.calls).toEqual([['bgm_adventure']]);
+});
