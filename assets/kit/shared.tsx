@@ -1,10 +1,10 @@
 import { i18nSprite } from '@/core/i18nSprite';
-import { hex, Layout, type LayoutType, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle } from '@/engine';
+import { hex, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle } from '@/engine';
 import { comTab } from '@/ui/comTab';
 import { costItem } from '@/ui/costItem';
 import { headPrefab } from '@/ui/headPrefab';
-import { starsMaxPrefab } from '@/ui/starsMaxPrefab';
-import { Frame, Image } from './frames';
+import { Frame } from './frames';
+import { ItemIcon } from './items';
 import { Text } from './text';
 import { color, font } from './theme';
 
@@ -37,7 +37,7 @@ export const Head = ({ name = '_headPrefab', ...props }: NodeProps): Piece => (
 export const Cost = ({ name = '_costItem', ...props }: NodeProps): Piece => (
   <node name={name} {...props} width={190} height={48} is={costItem}>
     <Frame look="plate" border={8} tint={hex('#c3d6e2')} width={138} height={30} x={26} />
-    <node name="_itemIconPrefab" width={48} height={48} x={-70} />
+    <ItemIcon size={48} x={-70} />
     <Text name="_labOwn" size={font.small} bold align="right" x={28} width={72} />
     <Text name="_labCost" size={font.small} bold tint={color.dark} align="left" x={28} width={62} />
   </node>
@@ -58,33 +58,6 @@ export const ComTab = ({ name = 'comTab', ...props }: NodeProps): Piece => {
         <Text name="_lab2" bold width={width - 20} />
       </node>
       {props.children}
-    </node>
-  );
-};
-
-interface StarsProps extends NodeProps {
-  /** The size of one star. */
-  size?: number;
-  type?: LayoutType;
-}
-
-/** A row of stars; fill it with `$starsMaxPrefab.setData`. */
-export const Stars = ({ name = '_starsPrefab', size = 24, type = 'horizontal', ...props }: StarsProps): Piece => {
-  const star = { path: 'kit/iconStar', width: size, height: size };
-  return (
-    <node name={name} {...props} height={size} is={starsMaxPrefab}>
-      <Layout type={type} />
-      <node name="_layout1" width={size} height={size}>
-        <Layout type={type} />
-        <Image name="_star1" {...star} />
-        <Image name="_starRed" {...star} tint={hex('#ff6a5a')} />
-      </node>
-      <node name="_layout0" width={size} height={size}>
-        <Layout type={type} />
-        <node name="_star0" width={size} height={size}>
-          <Sprite spriteFrame={picture(star.path)} grayscale color={hex('#4a5c70')} />
-        </node>
-      </node>
     </node>
   );
 };

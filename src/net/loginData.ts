@@ -1,4 +1,4 @@
-import type { BagRecord } from '@/player/bagData';
+import type { BagRecord } from '@/player/bag/bagData';
 import type { UserInfo } from '@/player/userInfo';
 import { attempt } from './attempt';
 

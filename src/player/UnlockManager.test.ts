@@ -6,7 +6,7 @@ import { Invoke } from '@/core/services';
 import type { HeroRecord } from '@/hero/HeroRecord';
 import { useTables } from '@/testing/tables';
 import { PopupManager } from '@/ui/PopupManager';
-import { onBagChange } from './bagChange';
+import { onBagChange } from './bag/bagChange';
 import { UnlockManager } from './UnlockManager';
 import { isReached, parseCondition } from './unlockConditions';
 

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { HeroRecord } from '@/hero/HeroRecord';
-import './bagData';
+import './bag/bagData';
 
 declare module '@/core/tables' {
   interface Tables {

@@ -50,10 +50,17 @@ function listen(component: Component, node: Node, handlers: readonly Handler[] |
   }
 }
 
+/** Whether a widget between the node and the component has bound it for itself. */
+function isInWidget(node: Node, component: Component): boolean {
+  for (let at = node.parent; at && at !== component.node; at = at.parent) if (at.getComponent('Diza')) return true;
+  return false;
+}
+
 /**
  * Finds the nodes below a component whose names begin with "_" and connects its touch handlers by name:
  * `_onBtnCloseTouchEnd(node, event)` hears taps on "_btnClose", `_onTouchEnd` those on the component's own node.
- * Of several nodes with one name the first is returned; the handlers hear them all.
+ * Of several nodes with one name the first is returned, but one of the component's own before any of the widgets
+ * within it; the handlers hear them all.
  */
 export function bindComponent(component: Component, { debug = false } = {}): Record<string, Node> {
   const began = performance.now();
@@ -62,7 +69,8 @@ export function bindComponent(component: Component, { debug = false } = {}): Rec
   const visit = (node: Node): void => {
     for (const child of node.children) {
       if (child.name.startsWith('_')) {
-        bound[child.name] ??= child;
+        const known = bound[child.name];
+        if (!known || (isInWidget(known, component) && !isInWidget(child, component))) bound[child.name] = child;
         if (handlers.size > 0) listen(component, child, handlers.get(nodePart(child.name)));
       }
       visit(child);

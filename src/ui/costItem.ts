@@ -1,18 +1,13 @@
-import '@/player/BagManager';
+import '@/player/bag/BagManager';
 import { AppMain } from '@/core/AppMain';
-import { type Component, component, hex } from '@/engine';
+import { component, hex } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { DizaView } from './DizaView';
 
 declare module '@/engine/core/node' {
   interface Node {
     readonly $costItem: costItem;
   }
-}
-
-/** So many of an item. */
-export interface ItemAmount {
-  id: number;
-  num: number;
 }
 
 const ENOUGH = hex('#2A2926');
@@ -25,8 +20,7 @@ export class costItem extends DizaView<readonly ItemAmount[]> {
     if (!cost) return;
     const { id, num } = cost;
     const { _itemIconPrefab, _labOwn, _labCost } = this.$ui;
-    const icon = _itemIconPrefab.getComponent<Component & Pick<DizaView, 'setData'>>('itemIconPrefab');
-    icon?.setData({ id, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ id, isClickShowInfo: true });
     const owned = AppMain.Invoke.Bag.getPropertyCount(id);
     _labOwn.$Label.string = `${owned}`;
     _labOwn.$Label.color = owned >= num ? ENOUGH : SHORT;

@@ -1,7 +1,6 @@
 import { LoaderManager } from '@/core/loader/LoaderManager';
-import { type Component, component, hex } from '@/engine';
-import { BagManager } from '@/player/BagManager';
-import type { DizaView } from './DizaView';
+import { component, hex } from '@/engine';
+import { BagManager } from '@/player/bag/BagManager';
 import { type ConfirmParam, MessageBox } from './MessageBox';
 
 const PREFAB = 'mainScene/prefabs/commonPrefab/tipsPrefab';
@@ -30,8 +29,7 @@ export class tipsPrefab extends MessageBox {
 
   private showCost(id: number, num: number | undefined): void {
     const { _itemIconPrefab, _labCostName } = this.$ui;
-    const icon = _itemIconPrefab.getComponent<Component & Pick<DizaView, 'setData'>>('itemIconPrefab');
-    icon?.setData({ id, num, isClickShowInfo: true });
+    _itemIconPrefab.$itemIconPrefab.setData({ id, num, isClickShowInfo: true });
     const items = BagManager.getInstance();
     _labCostName.$i18nLabel.init(items.GetNameById(id));
     _labCostName.$Label.color = hex(items.GetColorValueById(id, true));

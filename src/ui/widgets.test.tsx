@@ -1,4 +1,4 @@
-import { ComTab, Cost, Head, Stars } from '@kit';
+import { ComTab, Cost, Head, MaxStars } from '@kit';
 import { afterEach, expect, it, vi } from 'vitest';
 import '@/core/AppMain';
 import { musicType } from '@/core/SoundsType';
@@ -76,6 +76,7 @@ it.each([
   [3, '#ff0000'],
   [5, '#2a2926'],
 ])('shows a cost of 5 when %i are owned', (owned, color) => {
+  useTables({ item: [{ id: 8, img: 'ore', color: 3 }] });
   Invoke.bagData.mergeBagData({ propMap: { 8: { id: 8, idAlias: '8', num: owned } } });
   const { _labOwn, _labCost } = show(<Cost />, (node) => node.$costItem.setData([{ id: 8, num: 5 }])).$costItem.$ui;
   expect([_labOwn.$Label.string, toHex(_labOwn.color), _labCost.$Label.string]).toEqual([`${owned}`, color, '/5']);
@@ -100,7 +101,7 @@ it.each<[StarCount, empty: number, yellow: number, red: number]>([
   [{ star: 2, max: 3, bRedStar: true }, 1, 0, 2],
   [{ star: 12, max: 15 }, 3, 10, 0],
 ])('shows the stars of %j', (count, empty, yellow, red) => {
-  const node = show(<Stars />, (node) => node.$starsMaxPrefab.setData({ star: 8, max: 10 }));
+  const node = show(<MaxStars />, (node) => node.$starsMaxPrefab.setData({ star: 8, max: 10 }));
   node.$starsMaxPrefab.setData(count);
   const { _star0, _star1, _starRed, _layout0, _layout1 } = node.$starsMaxPrefab.$ui;
   const shown = (row: Node, pattern: Node) => (pattern.active ? row.children.filter((star) => star.active).length : 0);

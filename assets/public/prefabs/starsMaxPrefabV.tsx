@@ -1,3 +1,3 @@
-import { Stars } from '@kit';
+import { MaxStars } from '@kit';
 
-export default <Stars name="starsMaxPrefabV" type="vertical" size={18} />;
+export default <MaxStars name="starsMaxPrefabV" type="vertical" size={18} />;

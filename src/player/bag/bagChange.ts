@@ -3,10 +3,10 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { routeBagData } from '@/net/loginData';
+import { PlayerEvent } from '../PlayerEvent';
+import { ReminderProfessionType as Red } from '../ReminderProfessionType';
+import { ReminderProxy } from '../ReminderProxy';
 import type { BagRecord, ReinforceRecord } from './bagData';
-import { PlayerEvent } from './PlayerEvent';
-import { ReminderProfessionType as Red } from './ReminderProfessionType';
-import { ReminderProxy } from './ReminderProxy';
 
 declare module '@/core/tables' {
   interface Tables {

@@ -18,7 +18,7 @@ declare module '@/net/loginData' {
 /**
  * Everything a player owns, by instance key. A feature adds the map of what it stores here:
  *
- *     declare module '@/player/bagData' { interface BagRecord { chipMap: Record<string, ChipRecord> } }
+ *     declare module '@/player/bag/bagData' { interface BagRecord { chipMap: Record<string, ChipRecord> } }
  */
 export interface BagRecord {
   /** How many places for units were bought. */
@@ -31,12 +31,16 @@ export interface BagRecord {
   reinforceMap: Record<string, ReinforceRecord>;
 }
 
-/** Stackable items; the key is the item's id. */
-export interface PropRecord {
+/** What records of owned things have in common. */
+export interface OwnedRecord {
   id: number;
+  /** The record's key: the server's name for this very piece, or for things that stack their id as text. */
   idAlias: string;
   num: number;
 }
+
+/** Stackable items. */
+export type PropRecord = OwnedRecord;
 
 /** A pilot who can be mounted on a unit. */
 export interface DriverRecord {

@@ -1,0 +1,47 @@
+import { type NodeProps, type Piece, Skeleton, Sprite } from '@/engine';
+import { itemIconPrefab } from '@/player/bag/itemIconPrefab';
+import { Frame } from './frames';
+import { Stars } from './stars';
+import { Text } from './text';
+import { color, font } from './theme';
+
+const SIZE = 100;
+const badge = { width: 30, height: 30, active: false };
+const plate = { look: 'plate', border: 8, tint: { ...color.deep, a: 215 }, height: 22, active: false };
+
+/** Everything that can be owned or met, in its frame; fill it with `$itemIconPrefab.setData`. */
+export const ItemIcon = ({
+  name = '_itemIconPrefab',
+  size = SIZE,
+  children,
+  ...props
+}: NodeProps & { size?: number }): Piece => (
+  <node name={name} {...props} width={SIZE} height={SIZE} scaleX={size / SIZE} scaleY={size / SIZE} is={itemIconPrefab}>
+    <node name="_color" width={SIZE} height={SIZE}>
+      <Sprite />
+    </node>
+    <node name="_icon" width={128} height={128}>
+      <Sprite />
+    </node>
+    <node name="_imgRace" {...badge} x={-34} y={34}>
+      <Sprite />
+    </node>
+    <node name="_imgJobMin" {...badge} x={-34} y={4} width={24} height={24}>
+      <Sprite />
+    </node>
+    <Frame name="_imgHeroLevelBg" {...plate} width={42} x={27} y={36}>
+      <Text name="_labHeroLevel" size={font.tiny} width={38} height={20} bold />
+    </Frame>
+    <Frame name="_imgStrongBg" {...plate} width={42} x={-27} y={36}>
+      <Text name="_labStrong" size={font.tiny} width={38} height={20} bold tint={color.gold} />
+    </Frame>
+    <node name="_rootEquipStrongStarsMax" width={18} height={90} x={40} active={false} />
+    <Stars size={17} y={-38} active={false} />
+    <Text name="_labCount" size={font.small} bold outline={color.deep} align="right" x={43} y={-35} />
+    <Text name="_labCost" size={font.small} bold outline={color.deep} y={-35} width={94} />
+    <node name="_spineColorEffect" scaleX={0.55} scaleY={0.55} active={false}>
+      <Skeleton />
+    </node>
+    {children}
+  </node>
+);

@@ -1,0 +1,3 @@
+import { ItemIcon } from '@kit';
+
+export default <ItemIcon name="itemIconPrefab" />;

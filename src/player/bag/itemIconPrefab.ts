@@ -1,0 +1,144 @@
+import { CoinTool } from '@/core/CoinTool';
+import { Invoke } from '@/core/services';
+import { component, hex, type Node, type NodeTouchEvent, rgba, TouchType, type Vec3, vec3 } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import '@/ui/starsMaxPrefab';
+import '@/ui/starsPrefab';
+import type { ItemIconOptions } from './ItemIconOptions';
+import { itemInfoPrefab } from './itemInfoPrefab';
+import './itemIconSpecialPrefab';
+import { type ItemLook, itemLook, NOTHING } from './itemLook';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $itemIconPrefab: itemIconPrefab;
+  }
+}
+
+const FRAMES = '$bundleRes/public/preload/common_frame/item_';
+const RACES = '$bundleRes/public/preload/race/';
+const JOBS = '$bundleRes/public/preload/job/';
+const SYNCED = rgba(185, 223, 27);
+const WHITE = rgba();
+const NOWHERE = vec3();
+const SUIT_STARS = 'public/prefabs/starsMaxPrefabV';
+const OVERLAY_PREFAB = 'public/prefabs/itemIconSpecialPrefab';
+const OVERLAY = 'itemIconSpecialPrefab_root';
+
+/**
+ * The square icon of everything that can be owned or met. The kit has it as `ItemIcon`; a list takes it as its cell.
+ *
+ *     this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id: 3, num: 200, isClickShowInfo: true });
+ *     this.$ui._rewards.$ScrollViewE.initScrollview(rewards, 'itemIconPrefab');
+ */
+@component('itemIconPrefab')
+export class itemIconPrefab extends DizaView<ItemIconOptions, { hideHeroLevel?: boolean }> {
+  private look = NOTHING;
+  private isTappable = false;
+  private starPlace: Vec3 | null = null;
+
+  setItemId(id: number, idAlias?: string | null): void {
+    this.setData({ id, idAlias });
+  }
+
+  protected show(options: ItemIconOptions): void {
+    const look = options.id ? itemLook(options, this.other?.hideHeroLevel) : NOTHING;
+    this.look = look;
+    this.showPicture(look, options.bGray);
+    this.showNumbers(options);
+    this.showUnit(look, options.starPosOffset);
+    this.showEquip(look);
+    this.showOverlay(look);
+    this.playEffect(look);
+    this.listen(Boolean(options.isClickShowInfo && options.id && !options.isMonsterId));
+  }
+
+  private showPicture({ picture, isHead, quality }: ItemLook, isGray = false): void {
+    const { _icon, _color } = this.$ui;
+    Invoke.Loader.loadSpriteFrame(FRAMES + (quality || 1), _color.$Sprite);
+    _icon.active = picture !== '';
+    if (picture) Invoke.Loader.loadSpriteFrame(picture, _icon.$Sprite);
+    _icon.setScale(isHead ? 0.7 : 0.6);
+    for (const { $Sprite } of [_icon, _color]) $Sprite.grayscale = isGray;
+  }
+
+  private showNumbers({ num, strCost, colorCost }: ItemIconOptions): void {
+    const { _labCount, _labCost } = this.$ui;
+    _labCount.$Label.string = typeof num === 'number' ? CoinTool.overLength(num) : '';
+    _labCost.$Label.string = strCost ?? '';
+    if (colorCost) _labCost.$Label.color = hex(colorCost);
+  }
+
+  private showUnit({ level, star, race, job }: ItemLook, starOffset?: Vec3): void {
+    const { _imgHeroLevelBg, _labHeroLevel, _starsPrefab, _imgRace, _imgJobMin } = this.$ui;
+    _imgHeroLevelBg.active = level !== undefined;
+    if (level) {
+      _labHeroLevel.$Label.string = `${level.value}`;
+      _labHeroLevel.$Label.color = level.isSynced ? SYNCED : WHITE;
+    }
+    _starsPrefab.$starsPrefab.setStar(star);
+    this.moveStars(starOffset);
+    showBadge(_imgRace, RACES, race);
+    showBadge(_imgJobMin, JOBS, job);
+  }
+
+  private moveStars(offset = NOWHERE): void {
+    const { _starsPrefab } = this.$ui;
+    this.starPlace ??= _starsPrefab.position;
+    const { x, y, z } = this.starPlace;
+    _starsPrefab.position = { x: x + offset.x, y: y + offset.y, z: z + offset.z };
+  }
+
+  private showEquip({ strong, suitStar }: ItemLook): void {
+    const { _imgStrongBg, _labStrong, _rootEquipStrongStarsMax } = this.$ui;
+    _imgStrongBg.active = strong > 0;
+    if (strong) _labStrong.$Label.string = `+${strong}`;
+    _rootEquipStrongStarsMax.active = suitStar > 0;
+    if (!suitStar) return;
+    Invoke.Loader.loadPrefabSingle(SUIT_STARS, _rootEquipStrongStarsMax, 'starsMaxPrefabV', ({ $starsMaxPrefab }) =>
+      $starsMaxPrefab.setData({ star: this.look.suitStar, max: this.look.suitStar }),
+    );
+  }
+
+  /** Shows what lies over special items; it is loaded with the first of them. */
+  private showOverlay({ overlay }: ItemLook): void {
+    const root = this.node.getChildByName(OVERLAY);
+    if (root) root.active = Boolean(overlay);
+    if (!overlay) return;
+    Invoke.Loader.loadPrefabSingle(OVERLAY_PREFAB, this.node, OVERLAY, ({ $itemIconSpecialPrefab }) => {
+      // By now the cell may show something else.
+      if (this.look.overlay) $itemIconSpecialPrefab.setData(this.look.overlay);
+    });
+  }
+
+  private playEffect({ effect }: ItemLook): void {
+    const { _spineColorEffect } = this.$ui;
+    _spineColorEffect.active = effect !== undefined;
+    if (!effect) return;
+    Invoke.Loader.loadSpineSkeleton(effect.path, _spineColorEffect.$Skeleton);
+    _spineColorEffect.$Skeleton.setAnimation(0, effect.animation, effect.isEndless);
+  }
+
+  /** Without a listener the touch goes to what lies beneath, such as the cell. */
+  private listen(isTappable: boolean): void {
+    if (isTappable === this.isTappable) return;
+    this.isTappable = isTappable;
+    const change = isTappable ? 'on' : 'off';
+    this.node[change](TouchType.Start, this.letThrough, this);
+    this.node[change](TouchType.End, this.explain, this);
+  }
+
+  private letThrough(event: NodeTouchEvent): void {
+    event.through = Boolean(this.data?.isAllowPreventSwallow);
+  }
+
+  private explain(): void {
+    const { id, idAlias } = this.data!;
+    itemInfoPrefab.show({ id, idAlias: idAlias ?? '' });
+  }
+}
+
+function showBadge(node: Node, folder: string, kind: number): void {
+  node.active = kind > 0;
+  if (kind) Invoke.Loader.loadSpriteFrame(folder + kind, node.$Sprite);
+}
