@@ -1,4 +1,4 @@
-import { Dialog, List, Rich, Slot, Tab, TextButton } from '@kit';
+import { Dialog, ItemIcon, List, Rich, Tab, TextButton } from '@kit';
 import { i18nSprite } from '@/core/i18nSprite';
 import { type NodeProps, part, Sprite, ToggleGroup } from '@/engine';
 import { wxBindRewardPrefab } from '@/net/bridges/wxBindRewardPrefab';
@@ -30,7 +30,7 @@ export default (
       space={110}
       columns={4}
       settings={{ singleLineCenterSpace: 110 }}
-      cell={<Slot names={{ icon: '_icon', count: '_count' }} />}
+      cell={<ItemIcon size={96} />}
     />
     <TextButton name="_btn_goto" kind="main" width={240} x={70} y={-150}>
       <Words name="_img_goto" width={200} height={32} />

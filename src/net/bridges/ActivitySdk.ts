@@ -14,7 +14,7 @@ export class ActivitySdk extends PublisherSdk {
   static sdkInfo: Login | null = null;
 
   static init(callback?: LoginCallback, target?: unknown): void {
-    this.await(callback, target);
+    this.tell(callback, target);
     hostActivity.run('login');
   }
 

@@ -17,7 +17,7 @@ export class MXSDKHelper extends PublisherSdk {
   }
 
   static init(callback?: LoginCallback, target?: unknown): void {
-    this.await(callback, target);
+    this.tell(callback, target);
     this.login();
   }
 

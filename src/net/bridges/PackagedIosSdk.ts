@@ -1,7 +1,9 @@
 import { AppConst } from '@/core/AppConst';
+import { hotManager } from '@/core/hotManager';
 import { logger } from '@/core/Logger';
 import { restartClient } from '@/core/restart';
 import { NativeClass } from '@/engine/platform/native';
+import { deviceFiles } from '@/engine/platform/updater';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
 import { PublisherSdk, parse } from './PublisherSdk';
 import { getProduct, getRole } from './role';
@@ -65,7 +67,7 @@ export class PackagedIosSdk extends PublisherSdk {
   }
 
   static init(callback?: LoginCallback, target?: unknown): void {
-    this.await(callback, target);
+    this.tell(callback, target);
     this.sendToNative(this.names.authSDK);
   }
 
@@ -137,6 +139,13 @@ export class PackagedIosSdk extends PublisherSdk {
 
   static getPackAgeVer(): string {
     return String(this.packAge);
+  }
+
+  /** Throws away all that was downloaded and starts anew in any case. */
+  static clearCache(): void {
+    hotManager.clearHot();
+    deviceFiles()?.clearDownloads();
+    restartClient();
   }
 
   /** Called by native code. */

@@ -1,3 +1,4 @@
+import { hotManager } from '@/core/hotManager';
 import { logger } from '@/core/Logger';
 import { restartClient } from '@/core/restart';
 import { openToNative } from '@/engine/platform/native';
@@ -94,6 +95,10 @@ export class PomRaSDKHelper {
 
   static submitEnterPve(): void {
     this.submitData(6);
+  }
+
+  static clearCache(): void {
+    hotManager.clearHot();
   }
 
   static showGameUserCenter(): void {

@@ -6,7 +6,7 @@ export class PublisherSdk {
   protected static thisObj: unknown = null;
 
   /** `answer` hears of every result that the publisher reports from now on. */
-  protected static await(answer: LoginCallback | undefined, target: unknown): void {
+  protected static tell(answer: LoginCallback | undefined, target: unknown): void {
     this.callback = answer ?? null;
     this.thisObj = target;
   }

@@ -24,7 +24,7 @@ export class SdkCenterIos extends PublisherSdk {
   }
 
   static init(callback?: LoginCallback, target?: unknown): void {
-    this.await(callback, target);
+    this.tell(callback, target);
     this.getPackAgeVer();
     if (this.ask('initSDK') !== '1' || !callback) {
       this.showLoginSDK();

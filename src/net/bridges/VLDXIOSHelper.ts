@@ -1,4 +1,5 @@
 import { AppConst } from '@/core/AppConst';
+import { hotManager } from '@/core/hotManager';
 import { openToNative } from '@/engine/platform/native';
 import { type PayId, registerBridge } from './bridge';
 import { getProduct, getRole } from './role';
@@ -53,6 +54,10 @@ export class VLDXIOSHelper extends SdkCenterIos {
 
   static openAiHelp(): void {
     this.ask('openAIHelp', this.role());
+  }
+
+  static clearCache(): void {
+    hotManager.clearHot();
   }
 
   static getServerName(): string {

@@ -29,7 +29,7 @@ export class VLH5SDKHelper extends PublisherSdk {
   static sdkInfo: Login | null = null;
 
   static init(callback?: LoginCallback, target?: unknown): void {
-    this.await(callback, target);
+    this.tell(callback, target);
     if (!globalThis.H5SDK) {
       logger.error(this, 'the page has no H5SDK');
       return;

@@ -25,7 +25,7 @@ export class VLSDKHelper extends PublisherSdk {
   static sdkInfo: Login | null = null;
 
   static init(callback?: LoginCallback, target?: unknown): void {
-    this.await(callback, target);
+    this.tell(callback, target);
     if (!globalThis.vorlaSDK) this.answer(true);
     globalThis.vorlaSDK?.login((login) => {
       const { user_id, loginToken } = login ?? {};

@@ -61,7 +61,7 @@ export class VLWChatSDKHelper extends WxHost {
   static ge: EventClient | null = null;
 
   static init(callback?: LoginCallback, target?: unknown): void {
-    this.await(callback, target);
+    this.tell(callback, target);
     const sdk = globalThis.vorlaMiniSDK;
     if (sdk) {
       sdk.host = AppConst.APP_PLATFORMWCTEST ? deployment.wxSdkTest : deployment.wxSdk;

@@ -90,8 +90,8 @@ export function getLoginUid(): string | null {
 /** What the publisher's login gave, for the `LoginRequest`. */
 export function getChannelArgs(): ChannelArgs | undefined {
   const bridge = loginBridge();
-  const login = bridge?.sdk.sdkInfo;
-  return login && { name: bridge!.channel, args: bridge!.getArgs(login) };
+  if (!bridge?.sdk.sdkInfo) return undefined;
+  return { name: bridge.channel, args: bridge.getArgs(bridge.sdk.sdkInfo) };
 }
 
 const loginBridge = () => (AppConst.APP_PLATFORM_SDK ? getBridge() : undefined);

@@ -4,10 +4,9 @@ import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
 import { type Component, component, type Node } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
-import { clickTips } from '@/ui/clickTips';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { clickTips } from '@/ui/clickTips';
 import { Diza } from '@/ui/Diza';
-import type { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
 import { VLWChatSDKHelper } from './VLWChatSDKHelper';
 
 declare module '@/player/userInfo' {
@@ -35,7 +34,6 @@ const SERVICE = 1;
 const DESKTOP = 2;
 const REWARD = 'wx_desktop_reward';
 const DAY = 86_400_000;
-const ITEM_ICONS = '$bundleRes/public/itemIconMin/';
 /** How long the pointer shows where the host's menu is. */
 const POINTING = 3;
 
@@ -62,8 +60,8 @@ export class wxBindRewardPrefab extends Diza {
   @isComponentValid()
   initUI(): void {
     const { _scrollView, _toggle1, _toggle2 } = this.$ui;
-    const rewards = Invoke.Config.getRowAttr('eventMiscConfig', 'name', REWARD, 'value');
-    _scrollView.$ScrollViewE.setDefaultItemDatas(rewards, { cbUpdateUI: showItem });
+    const rewards = Invoke.Config.getRowAttr('eventMiscConfig', 'name', REWARD, 'value') ?? [];
+    _scrollView.$ScrollViewE.initScrollview(rewards.map(explained), 'itemIconPrefab');
     const isPayer = isLongPayer();
     this.nPageIndex = isPayer ? SERVICE : DESKTOP;
     _toggle1.active = isPayer;
@@ -163,15 +161,12 @@ function isLongPayer(): boolean {
   return payTotalAmount >= paid && Invoke.userData.getServerTime() - createTime >= age && !hasRedeemed();
 }
 
+/** An item whose icon tells more when it is tapped. */
+const explained = (item: ItemAmount) => ({ ...item, isClickShowInfo: true });
+
 function showRewards(rewards: readonly ItemAmount[]): void {
-  const getItemList = rewards.map((item) => ({ ...item, isClickShowInfo: true }));
+  const getItemList = rewards.map(explained);
   Invoke.Loader.loadPrefab('public/prefabs/getItems', 'Canvas', (node) =>
     node.getComponent<Component & { setData(rewards: object): void }>('getItems')?.setData({ getItemList }),
   );
-}
-
-function showItem({ $ui: { _icon, _count } }: ScrollViewEItem, { id, num }: ItemAmount): void {
-  const image = Invoke.Config.getRowAttr('item', 'id', id, 'img');
-  if (image) Invoke.Loader.loadSpriteFrame(`${ITEM_ICONS}${image}`, _icon.$Sprite);
-  _count.$Label.string = String(num);
 }
