@@ -1,6 +1,6 @@
 import { type NodeProps, type Piece, Skeleton, Sprite } from '@/engine';
 import { itemIconPrefab } from '@/player/bag/itemIconPrefab';
-import { Frame } from './frames';
+import { Frame, Image } from './frames';
 import { Stars } from './stars';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -44,4 +44,11 @@ export const ItemIcon = ({
     </node>
     {children}
   </node>
+);
+
+/** Lies over the icon of something that has been claimed. */
+export const Claimed = (props: NodeProps): Piece => (
+  <Image path="kit/white" tint={{ ...color.deep, a: 165 }} width={92} height={92} {...props}>
+    <Image path="kit/iconCheck" width={52} height={52} />
+  </Image>
 );

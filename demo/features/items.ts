@@ -195,6 +195,7 @@ const rowOf = (item: Item): Row => {
     color,
     ...types,
     maxLimit: 0,
+    ...(color === 7 && { colorspine: 'loop' }),
     sales,
     obtain: [],
   };

@@ -45,7 +45,7 @@ export const cues = (duration: number): NonNullable<AnimationFile['events']> => 
   [duration * 0.85, 'hide'],
 ];
 
-const fade = (name: string, ...keys: [time: number, alpha: number][]): SlotKeys => ({
+export const fade = (name: string, ...keys: [time: number, alpha: number][]): SlotKeys => ({
   attachment: [[0, name]],
   color: keys.map(([time, alpha]) => [
     time,

@@ -1,5 +1,6 @@
 import type { SkeletonFile } from '@/engine/skeleton/data';
 import { effectSkeleton } from './effect';
+import { iconGlow } from './iconGlow';
 import { missileSkeleton, pilotSkeleton, shipSkeleton } from './others';
 import { unitSkeleton } from './unit';
 
@@ -11,6 +12,7 @@ export interface DrawnSkeleton {
 
 /** Skeletons by words of their path; the first that fits is taken. */
 const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSkeleton])[] = [
+  [/UI_0095|itemIconSpecial/, iconGlow],
   [/missile|daodan/i, missileSkeleton],
   [/shipSpine\//i, shipSkeleton],
   [/pilotSpine\/\d/, pilotSkeleton],

@@ -12,8 +12,6 @@ export interface ItemIconOptions {
   colorCost?: string;
   /** A tap explains the item. */
   isClickShowInfo?: boolean;
-  /** The tap also reaches what lies beneath. */
-  isAllowPreventSwallow?: boolean;
   /** A quality whose frame is shown instead of the item's. */
   fixedColor?: number;
   bGray?: boolean;

@@ -1,11 +1,12 @@
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
-import { component, hex, type Node, type NodeTouchEvent, rgba, TouchType, type Vec3, vec3 } from '@/engine';
+import { component, hex, type Node, rgba, type Vec3, vec3 } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 import '@/ui/starsMaxPrefab';
 import '@/ui/starsPrefab';
+import { explainOnTap } from './explainOnTap';
 import type { ItemIconOptions } from './ItemIconOptions';
-import { itemInfoPrefab } from './itemInfoPrefab';
+
 import './itemIconSpecialPrefab';
 import { type ItemLook, itemLook, NOTHING } from './itemLook';
 
@@ -34,7 +35,6 @@ const OVERLAY = 'itemIconSpecialPrefab_root';
 @component('itemIconPrefab')
 export class itemIconPrefab extends DizaView<ItemIconOptions, { hideHeroLevel?: boolean }> {
   private look = NOTHING;
-  private isTappable = false;
   private starPlace: Vec3 | null = null;
 
   setItemId(id: number, idAlias?: string | null): void {
@@ -50,7 +50,8 @@ export class itemIconPrefab extends DizaView<ItemIconOptions, { hideHeroLevel?: 
     this.showEquip(look);
     this.showOverlay(look);
     this.playEffect(look);
-    this.listen(Boolean(options.isClickShowInfo && options.id && !options.isMonsterId));
+    const { id, idAlias, isClickShowInfo, isMonsterId } = options;
+    explainOnTap(this.node, isClickShowInfo && id && !isMonsterId ? { id, idAlias: idAlias ?? '' } : null);
   }
 
   private showPicture({ picture, isHead, quality }: ItemLook, isGray = false): void {
@@ -117,24 +118,6 @@ export class itemIconPrefab extends DizaView<ItemIconOptions, { hideHeroLevel?: 
     if (!effect) return;
     Invoke.Loader.loadSpineSkeleton(effect.path, _spineColorEffect.$Skeleton);
     _spineColorEffect.$Skeleton.setAnimation(0, effect.animation, effect.isEndless);
-  }
-
-  /** Without a listener the touch goes to what lies beneath, such as the cell. */
-  private listen(isTappable: boolean): void {
-    if (isTappable === this.isTappable) return;
-    this.isTappable = isTappable;
-    const change = isTappable ? 'on' : 'off';
-    this.node[change](TouchType.Start, this.letThrough, this);
-    this.node[change](TouchType.End, this.explain, this);
-  }
-
-  private letThrough(event: NodeTouchEvent): void {
-    event.through = Boolean(this.data?.isAllowPreventSwallow);
-  }
-
-  private explain(): void {
-    const { id, idAlias } = this.data!;
-    itemInfoPrefab.show({ id, idAlias: idAlias ?? '' });
   }
 }
 

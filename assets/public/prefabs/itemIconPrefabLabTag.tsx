@@ -1,0 +1,16 @@
+import { color, Frame, font, Text } from '@kit';
+import { itemIconPrefabLabTag } from '@/player/bag/itemIconPrefabLabTag';
+
+export default (
+  <Frame
+    name="itemIconPrefabLabTag"
+    look="plate"
+    border={8}
+    tint={color.bad}
+    width={64}
+    height={24}
+    is={itemIconPrefabLabTag}
+  >
+    <Text name="_lab" size={font.tiny} bold width={58} />
+  </Frame>
+);

@@ -1,0 +1,9 @@
+import { Invoke } from '@/core/services';
+import type { Sprite } from '@/engine';
+import type { ItemId } from './BagManager';
+
+/** Shows an item's picture; the small one is made for counters and costs. */
+export function showItemPicture(sprite: Sprite, id: ItemId, isSmall = false): void {
+  const name = Invoke.Config.getRowAttr('item', 'id', id, 'img');
+  if (name) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/itemIcon${isSmall ? 'Min' : ''}/${name}`, sprite);
+}
