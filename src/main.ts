@@ -1,6 +1,7 @@
 import '@fontsource-variable/noto-sans-sc';
 import './core/AppMain';
 import './core/ownAssets';
+import './core/ResPreloadManager';
 import './features';
 import './ui/connectionOverlays';
 import { AppConst } from './core/AppConst';

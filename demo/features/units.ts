@@ -109,6 +109,7 @@ export default feature({
   },
 
   tables: {
+    heroIndex: UNITS.map(([id]) => ({ id })),
     hero: UNITS.map(([id, race, job, rarity, star]) => ({
       id,
       name: `hero_${id}`,

@@ -16,9 +16,13 @@ import {
   SkeletonData,
   type Sprite,
   SpriteFrame,
+  type TiledMap,
+  TileMapAsset,
   tie,
   timers,
   UITransform,
+  VideoClip,
+  type VideoPlayer,
   Widget,
 } from '@/engine';
 import { hideWait, showWait } from '@/ui/waits';
@@ -315,6 +319,20 @@ export class LoaderManager {
       if (skeleton?.isValid) skeleton.isLoading = false;
       onFail?.();
     });
+  }
+
+  loadTileMap(path: string, map: TiledMap | null | undefined, onOk?: Done, onFail?: Done): void {
+    const show = (asset: TileMapAsset | null): void => {
+      map!.map = asset;
+    };
+    placeAsset(map, { kind: TileMapAsset, path, show, keepShown: true, quietWhenGone: true }, onOk, onFail);
+  }
+
+  loadVideoClip(path: string, player: VideoPlayer | null | undefined, onOk?: Done, onFail?: Done): void {
+    const show = (clip: VideoClip | null): void => {
+      player!.clip = clip;
+    };
+    placeAsset(player, { kind: VideoClip, path: lowResolution(path), show, keepShown: true }, onOk, onFail);
   }
 
   /** Gives a rich text the pictures of a folder that its `img` tags name. */

@@ -4,10 +4,12 @@ import { engine } from '../core/engine';
 import { DESIGN, view } from '../core/view';
 import { Frame } from '../render/frame';
 import { fontFamily } from '../render/textCanvas';
+import { provideVideo } from '../video';
 import { listenToInput } from './input';
 import { loadPicture } from './pictures';
 import { webSound } from './sound';
 import { layTextFieldsOver } from './textInput';
+import { webVideo } from './video';
 
 /** Widths of the layout, for its fixed height; a window of another shape gets bars at its edges. */
 const NARROWEST = 960;
@@ -52,6 +54,7 @@ export async function openPage(): Promise<Page> {
   followFonts(frame);
   listenToInput(canvas);
   layTextFieldsOver(canvas);
+  provideVideo(webVideo(canvas));
   runClock();
   return { canvas, frame };
 }

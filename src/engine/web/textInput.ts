@@ -1,7 +1,7 @@
 import { toHex } from '../core/values';
-import { view } from '../core/view';
 import { fontOf } from '../render/textCanvas';
 import { type EditBox, provideTextField, type TextField } from '../ui/EditBox';
+import { layOver } from './overlay';
 
 /** The page's own text field, laid exactly over the box that is being edited. */
 class PageTextField implements TextField {
@@ -43,16 +43,9 @@ class PageTextField implements TextField {
   }
 
   private cover(element: HTMLElement, box: EditBox): void {
-    const area = this.canvas.getBoundingClientRect();
-    const scale = area.height / view.height;
-    const { x, y, width, height } = (box.textLabel?.node ?? box.node).transform!.worldRect;
+    const scale = layOver(this.canvas, element, box.textLabel?.node ?? box.node);
     const label = box.textLabel;
     Object.assign(element.style, {
-      position: 'fixed',
-      left: `${area.left + x * scale}px`,
-      top: `${area.bottom - (y + height) * scale}px`,
-      width: `${width * scale}px`,
-      height: `${height * scale}px`,
       boxSizing: 'border-box',
       margin: '0',
       padding: '0',

@@ -1,0 +1,3 @@
+export { provideVideo, type VideoScreen } from './screen';
+export * from './VideoClip';
+export * from './VideoPlayer';
