@@ -91,12 +91,21 @@ export class Game {
   }
 }
 
-export async function openGame({ page = '/', uid = 'demo', query = '' } = {}): Promise<Game> {
+interface Opening {
+  page?: string;
+  uid?: string;
+  query?: string;
+  /** Runs before the page opens, for what happens while it loads. */
+  prepare?: (tab: Page) => Promise<unknown>;
+}
+
+export async function openGame({ page = '/', uid = 'demo', query = '', prepare }: Opening = {}): Promise<Game> {
   browser ??= await launch();
   const demo = await startDemo({ port: 0, page: 'dist/page', log: () => {} });
   const tab = await browser.newPage({ viewport: { width: 1280, height: 720 } });
   const game = new Game(tab, demo);
   await tab.addInitScript({ content: `globalThis.gameTools = { shown: ${shown} };` });
+  await prepare?.(tab);
   await tab.goto(`${demo.address}${page}?uid=${uid}&host=127.0.0.1&port=${demo.port}&localClientCfg=1${query}`);
   return game;
 }
