@@ -1,9 +1,13 @@
 import { LoaderManager, type PrefabParent } from '@/core/loader/LoaderManager';
-import type { Component } from '@/engine';
+import { type Component, hasPrefab, type Node } from '@/engine';
+import { TooltipText } from './TooltipText';
 
 interface View extends Component {
   setData(...data: unknown[]): void;
 }
+
+/** What the server says to requests that it doesn't know. */
+const NOT_THERE_YET = 'code_404';
 
 /**
  * Opens a prefab and hands its data to the component of the same name, so that a screen can be opened by those who
@@ -13,5 +17,16 @@ interface View extends Component {
  */
 export function openScreen(path: string, parent: PrefabParent, ...data: unknown[]): void {
   const name = path.slice(path.lastIndexOf('/') + 1);
-  LoaderManager.getInstance().loadPrefab(path, parent, (node) => node.getComponent<View>(name)!.setData(...data));
+  openWanted(path, parent, (node) => {
+    if (data.length > 0) node.getComponent<View>(name)!.setData(...data);
+  });
+}
+
+/** For what the player has asked for and this version of the game lacks. */
+export const tellMissing = (): void => TooltipText.i18nShow(NOT_THERE_YET);
+
+/** Opens what the player has asked for; if that doesn't exist yet, the player is told. */
+export function openWanted(path: string, parent: PrefabParent, opened?: (node: Node) => void): void {
+  if (hasPrefab(path)) LoaderManager.getInstance().loadPrefab(path, parent, opened);
+  else tellMissing();
 }

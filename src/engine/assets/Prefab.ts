@@ -21,6 +21,9 @@ export function providePrefabs(found: Record<string, PrefabModule>): void {
 
 export const prefabPaths = (): string[] => [...modules.keys()];
 
+/** Whether the client has the prefab; one in another bundle shows only when it is loaded. */
+export const hasPrefab = (path: string): boolean => path.startsWith('$') || modules.has(path.replace(/^\//, ''));
+
 /** A node tree to be made any number of times, with the pictures and models that it needs. */
 export class Prefab extends Asset {
   static readonly extension = 'json';

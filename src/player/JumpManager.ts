@@ -1,0 +1,151 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { logger } from '@/core/Logger';
+import type { ParentMode } from '@/core/loader/LoaderManager';
+import { Invoke } from '@/core/services';
+import { makeTouchEvent, type Node, TouchPoint, TouchType, timers } from '@/engine';
+import type { Diza } from '@/ui/Diza';
+import { openScreen, openWanted, tellMissing } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import { type Jump, onJumpCommand, refusalOf, runJumpCommand } from './jumpRules';
+import { UnlockManager } from './UnlockManager';
+
+declare module '@/engine/input/event' {
+  interface NodeTouchEvent {
+    /** Made by code instead of a finger. */
+    simulate_click?: boolean;
+    /** Made by a jump that taps a button of the screen it has opened. */
+    jumpClick?: boolean;
+  }
+}
+
+const COMMAND = 'cmdOpen://';
+/** So many screens may lie on those of an earlier jump before these are closed. */
+const KEPT = 2;
+
+/**
+ * Sends the player to another screen, by the ids of table `jump`:
+ *
+ *     JumpManager.jump(11);
+ *
+ * Features close jumps and add destinations of their own with `refuseJump` and `onJumpCommand`.
+ */
+export class JumpManager {
+  /** The screens that were open when earlier jumps began. */
+  static jumpUIList: Node[][] = [];
+
+  static jump(id: number | string | null | undefined, checkUnlock = true): void {
+    logger.log('JumpManager', `jump ${id}`);
+    const jump: Partial<Jump> = (id && Invoke.Config.getRowInfo('jump', 'id', id, true)) || {};
+    const { unlock_id, prefabPath } = jump;
+    const unlocks = UnlockManager.getInstance();
+    if (checkUnlock && unlock_id && !unlocks.isUnlockByCfgId(unlock_id)) unlocks.showUnlockTips(unlock_id);
+    else if (!prefabPath) logger.warn('JumpManager', `jump ${id} leads nowhere`);
+    else if (!JumpManager.filterJumpId(Number(id))) go(jump, prefabPath);
+  }
+
+  /** Says whether a jump is closed just now, and tells the player why. */
+  static filterJumpId(id: number): boolean {
+    const refusal = refusalOf(id, Invoke.Config.getRowInfo('jump', 'id', id, true) ?? {});
+    if (typeof refusal === 'string') TooltipText.i18nShow(refusal);
+    return refusal !== false;
+  }
+
+  static cmdOpen(command: string): void {
+    if (runJumpCommand(command)) return;
+    logger.warn('JumpManager', `unknown command "${command}"`);
+    tellMissing();
+  }
+
+  /** Lets the path open anew at once; the screen that shows it goes when the new one has covered it. */
+  static closeExistJump(path: string): void {
+    const shown = Invoke.Loader.findPrefabNode(path);
+    if (!shown) return;
+    Invoke.Loader.forget(path);
+    timers.schedule(null, () => shown.isValid && shown.destroy(), 1, 1);
+  }
+
+  static getCurUIList(): Node[] {
+    return Invoke.Loader.getNodeTop()?.children.filter((node) => node.isValid) ?? [];
+  }
+
+  /** Jumps from screen to screen would pile them up. */
+  static destroyLastUIList(): void {
+    const open = JumpManager.getCurUIList().length;
+    JumpManager.jumpUIList = JumpManager.jumpUIList.filter((screens) => {
+      const left = screens.filter((node) => node.isValid);
+      if (open <= left.length + KEPT) return true;
+      for (const node of left) node.destroy();
+      return false;
+    });
+  }
+}
+
+function go(jump: Partial<Jump>, path: string): void {
+  JumpManager.destroyLastUIList();
+  JumpManager.jumpUIList.push(JumpManager.getCurUIList());
+  Invoke.Loader.findPrefabNode(path)?.destroy();
+  Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
+  if (path.startsWith(COMMAND)) {
+    JumpManager.cmdOpen(path.slice(COMMAND.length).trim());
+    return;
+  }
+  const layer = jump.parentType && jump.parentType !== '0' ? jump.parentType : 'Canvas';
+  JumpManager.closeExistJump(path);
+  openWanted(path, layer as ParentMode, (node) => prepareAction(jump, node));
+}
+
+/** Has the screen do the jump's action as soon as it has started. */
+function prepareAction(jump: Partial<Jump>, node: Node): void {
+  if (!jump.componentName) return;
+  const screen = node.getComponent<Diza>(jump.componentName);
+  if (!screen) {
+    logger.error('JumpManager', `jump ${jump.id}: "${jump.prefabPath}" has no ${jump.componentName}`);
+    return;
+  }
+  const start = screen.start?.bind(screen);
+  screen.start = () => {
+    start?.();
+    act(jump, screen);
+  };
+}
+
+function act({ id, clickNodeName, funName, funParams }: Partial<Jump>, screen: Diza): void {
+  if (clickNodeName) {
+    const button = screen.$ui[clickNodeName];
+    if (button) tap(button);
+  } else if (funName) {
+    const method: unknown = Reflect.get(screen, funName);
+    if (typeof method !== 'function') {
+      logger.error('JumpManager', `jump ${id}: ${screen.name} has no method ${funName}`);
+      return;
+    }
+    try {
+      method.apply(screen, funParams ? JSON.parse(funParams) : []);
+    } catch (error) {
+      logger.error('JumpManager', `jump ${id}: ${funName}(${funParams})`, error);
+    }
+  }
+}
+
+function tap(button: Node): void {
+  const touches = [new TouchPoint(0, button.worldPosition)];
+  for (const type of [TouchType.Start, TouchType.End]) {
+    const touch = Object.assign(makeTouchEvent(type, touches), { simulate_click: true, jumpClick: true });
+    button.dispatch(touch);
+  }
+}
+
+for (const view of ['home', 'main', 'base', 'main_to_base', 'base_to_main']) {
+  onJumpCommand(view, () => Invoke.Event.emit(EventKeyEnum.switch_main, view));
+}
+
+const SHOP = 'mainScene/prefabs/shopPrefab/shopPrefab';
+onJumpCommand('shop', (shopId = '') => {
+  JumpManager.closeExistJump(SHOP);
+  openScreen(SHOP, 'TopFullScreen', Number(shopId));
+});
+
+onJumpCommand('rechargePrefab', (...numbers) => {
+  const [tab, subTab] = numbers.map((part) => Number.parseInt(part, 10) || undefined);
+  if (tab) openScreen('mainScene/prefabs/rechargePrefab/rechargePrefab', 'TopFullScreen', tab, subTab);
+});
