@@ -48,7 +48,7 @@ export class TooltipText extends Diza {
 
   start(): void {
     this.node.opacity = 0;
-    this.node.setScale(0.9);
+    this.node.setScale(0.9, 0.9, 0.9);
     tween(this.node).to(FADE_SECONDS, { opacity: 255, scale: 1 }, 'quadOut').start();
   }
 

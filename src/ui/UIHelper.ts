@@ -72,7 +72,7 @@ export class UIHelper {
     _titleBg1.active = true;
     tween(_titleBg1)
       .delay(7 * FRAME)
-      .call(() => _titleBg1.setScale(0.9))
+      .call(() => _titleBg1.setScale(0.9, 0.9, 0.9))
       .to(5 * FRAME, { scale: 1.065 })
       .to(2 * FRAME, { scale: 1 })
       .start();

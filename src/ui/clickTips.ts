@@ -67,6 +67,6 @@ export class clickTips extends DizaView<ClickTipsOptions> {
       _RichText.$i18nLabel.init(i18nString, i18nParams);
     }
     _nodeClickAnim.active = !bHideHandAnim;
-    if (handScale) _nodeClickAnim.setScale(handScale);
+    if (handScale) _nodeClickAnim.setScale(handScale, handScale, handScale);
   }
 }

@@ -22,7 +22,7 @@ export class popupDlgBg extends Diza {
   start(): void {
     const { titleBg, contentBg, content, showAni, node } = this;
     if (titleBg) {
-      titleBg.setScale(1.8);
+      titleBg.setScale(1.8, 1.8, 1.8);
       tween(titleBg).to(TITLE_SECONDS, { scale: 0.9 }).to(0.03, { scale: 1 }).start();
     }
     if (contentBg) {

@@ -19,6 +19,9 @@ export const NodeEvent = {
   Destroyed: 'destroyed',
 } as const;
 
+const SCALE_IS_NUMBER = '### scale 不能赋值 number 类型，改为 Vec3';
+const SCALE_IS_FLAT = '### scale.z=0 或为设置时，将导致：节点不能响应点击、世界坐标转换等错误';
+
 const NO_CHILDREN: Node[] = [];
 const NO_COMPONENTS: Component[] = [];
 const at = (point: Vec2): Vec3 => ({ x: point.x, y: point.y, z: (point as Vec3).z ?? 0 });
@@ -393,11 +396,26 @@ export class Node implements Mortal {
     return vec3(this.sx, this.sy, this.sz);
   }
 
-  set scale(scale: Vec2 | Vec3) {
-    this.setScale(scale.x, scale.y, (scale as Vec3).z ?? this.sz);
+  /** A number stands for all axes, as x does for a missing z; both are warned of. */
+  set scale(scale: Vec3 | number) {
+    const { x, y, z } = typeof scale === 'number' ? vec3(scale, scale, scale) : scale;
+    if (typeof scale === 'number') console.warn(SCALE_IS_NUMBER);
+    else if (!z) console.warn(SCALE_IS_FLAT);
+    this.stretch(x, y, z || x);
   }
 
-  setScale(x: number, y = x, z = this.sz): void {
+  /** Refuses a flat vector, which would break touches and places below the node. */
+  setScale(scale: Vec3): void;
+  setScale(x: number, y: number, z?: number): void;
+  setScale(x: Vec3 | number, y?: number, z?: number): void {
+    if (typeof x === 'number' && y !== undefined) {
+      if (!z) console.warn(SCALE_IS_FLAT);
+      this.stretch(x, y, z);
+    } else if (typeof x === 'object' && x.z) this.stretch(x.x, x.y, x.z);
+    else console.warn(SCALE_IS_FLAT);
+  }
+
+  private stretch(x: number, y: number, z = this.sz): void {
     if (x === this.sx && y === this.sy && z === this.sz) return;
     this.sx = x;
     this.sy = y;
@@ -409,21 +427,21 @@ export class Node implements Mortal {
     return this.sx;
   }
   set scaleX(x: number) {
-    this.setScale(x, this.sy);
+    this.stretch(x, this.sy);
   }
 
   get scaleY(): number {
     return this.sy;
   }
   set scaleY(y: number) {
-    this.setScale(this.sx, y);
+    this.stretch(this.sx, y);
   }
 
   get scaleZ(): number {
     return this.sz;
   }
   set scaleZ(z: number) {
-    this.setScale(this.sx, this.sy, z);
+    this.stretch(this.sx, this.sy, z);
   }
 
   /** Degrees, counter-clockwise; keeps full turns. */

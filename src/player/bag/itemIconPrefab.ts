@@ -59,7 +59,8 @@ export class itemIconPrefab extends DizaView<ItemIconOptions, { hideHeroLevel?: 
     Invoke.Loader.loadSpriteFrame(FRAMES + (quality || 1), _color.$Sprite);
     _icon.active = picture !== '';
     if (picture) Invoke.Loader.loadSpriteFrame(picture, _icon.$Sprite);
-    _icon.setScale(isHead ? 0.7 : 0.6);
+    const scale = isHead ? 0.7 : 0.6;
+    _icon.setScale(scale, scale, scale);
     for (const { $Sprite } of [_icon, _color]) $Sprite.grayscale = isGray;
   }
 

@@ -275,7 +275,7 @@ export class ScrollViewE extends Component {
     cell.attach(UITransform);
     cell.cellType = cellType;
     cell.isScrollViewECell = true;
-    cell.setScale(this.cellScale);
+    cell.setScale(this.cellScale, this.cellScale, this.cellScale);
     this.content.addChild(cell);
     return cell;
   }

@@ -163,7 +163,8 @@ export class ScrollViewLoop extends Component {
     for (const [index, item] of this.items.entries()) {
       const away = this.circlePage ? this.shortest(index - this.at) : index - this.at;
       item.x = away * this.deltaX;
-      item.setScale(this.centerScale + (this.minScale - this.centerScale) * Math.min(1, Math.abs(away) / edge));
+      const scale = this.centerScale + (this.minScale - this.centerScale) * Math.min(1, Math.abs(away) / edge);
+      item.setScale(scale, scale, scale);
     }
   }
 
