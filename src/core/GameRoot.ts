@@ -5,6 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { BGMType } from '@/core/SoundsType';
 import { component, engine, type Node } from '@/engine';
+import '@/ui/clickSounds';
 import { Diza } from '@/ui/Diza';
 import { UIHelper } from '@/ui/UIHelper';
 

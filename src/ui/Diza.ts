@@ -11,8 +11,6 @@ declare module '@/engine/core/node' {
     TopFullScreen?: boolean;
     /** On a cell of a recycled list. */
     isScrollViewECell?: boolean;
-    /** The audio name that the node plays when it is clicked. */
-    click_sound?: string;
   }
 }
 

@@ -87,6 +87,7 @@ export class NodeTouchEvent {
   through = false;
   private stopped = false;
   private last: (() => void)[] = [];
+  private typeAt: ((node: Node) => TouchType) | undefined;
 
   constructor(
     public type: TouchType,
@@ -107,30 +108,37 @@ export class NodeTouchEvent {
     this.last.push(callback);
   }
 
+  /** As what a node on the way hears of it: lifting a finger is a tap only where it still lies on the node. */
+  typeFor(node: Node): TouchType {
+    return this.typeAt?.(node) ?? this.type;
+  }
+
   /**
    * Tells the nodes of a route, which begins with the target. `typeAt` gives nodes a type of their own.
    * Safe inside a listener of the same event.
    */
   send(route: readonly Node[], typeAt?: (node: Node) => TouchType): void {
-    const { type, target, currentTarget, stopped, last } = this;
+    const { type, target, currentTarget, stopped, last, typeAt: typeBefore } = this;
     this.target = route[0];
     this.stopped = false;
     this.last = [];
+    this.typeAt = typeAt;
     // A simulated cancel is the node's own matter.
     const first = this.simulated ? -1 : route.length - 1;
-    for (let i = first; i >= 0 && !this.stopped; i--) this.tell(route[i], typeAt, ':capture');
+    for (let i = first; i >= 0 && !this.stopped; i--) this.tell(route[i], ':capture');
     const end = this.bubbles ? route.length : 1;
-    for (let i = 0; i < end && !this.stopped; i++) this.tell(route[i], typeAt, '');
+    for (let i = 0; i < end && !this.stopped; i++) this.tell(route[i], '');
     for (const callback of this.last) attempt(callback, 'a touch');
     this.type = type;
     this.stopped = stopped;
     this.last = last;
+    this.typeAt = typeBefore;
     this.currentTarget = currentTarget;
     if (currentTarget) this.target = target;
   }
 
-  private tell(node: Node, typeAt: ((node: Node) => TouchType) | undefined, phase: '' | ':capture'): void {
-    if (typeAt) this.type = typeAt(node);
+  private tell(node: Node, phase: '' | ':capture'): void {
+    this.type = this.typeFor(node);
     this.currentTarget = node;
     attempt(() => node.emit(this.type + phase, this), `a ${this.type} listener of "${node.name}"`);
   }
