@@ -30,11 +30,15 @@ export class ButtonScaler extends Component {
   }
 
   private release(): void {
-    this.scaleTo(this.rest);
+    this.scaleTo(1);
   }
 
-  private scaleTo(scale: number | typeof this.rest): void {
+  /** In parts of the size at rest, so that small and mirrored nodes shrink too. */
+  private scaleTo(part: number): void {
+    const { x, y, z } = this.rest;
     stopTweens(this.node);
-    tween(this.node).to(this.transDuration, { scale }).start();
+    tween(this.node)
+      .to(this.transDuration, { scale: { x: x * part, y: y * part, z: z * part } })
+      .start();
   }
 }
