@@ -1,5 +1,8 @@
 import { type NodeProps, type Piece, Skeleton, Sprite } from '@/engine';
 import { itemIconPrefab } from '@/player/bag/itemIconPrefab';
+import { itemNum } from '@/player/bag/itemNum';
+import { needNum } from '@/player/bag/needNum';
+import { IconButton } from './buttons';
 import { Frame, Image } from './frames';
 import { Stars } from './stars';
 import { Text } from './text';
@@ -51,4 +54,26 @@ export const Claimed = (props: NodeProps): Piece => (
   <Image path="kit/white" tint={{ ...color.deep, a: 165 }} width={92} height={92} {...props}>
     <Image path="kit/iconCheck" width={52} height={52} />
   </Image>
+);
+
+/** How many of an item the player has, for title bars; fill it with `$itemNum.setData`. */
+export const ItemNum = ({ name = '_itemNum', ...props }: NodeProps): Piece => (
+  <node name={name} {...props} width={150} height={40} is={itemNum}>
+    <Frame look="field" width={138} height={34} x={4} />
+    <node name="_imgIcon" width={42} height={42} x={-58}>
+      <Sprite />
+    </node>
+    <Text name="_labNum" size={font.small} bold width={74} x={0} />
+    <IconButton name="_btnBuy" icon="iconPlus" width={32} height={32} x={55} />
+  </node>
+);
+
+/** A price beside a button; fill it with `$needNum.setData`. */
+export const NeedNum = ({ name = '_needNum', ...props }: NodeProps): Piece => (
+  <node name={name} {...props} width={130} height={36} is={needNum}>
+    <node name="_icon" width={38} height={38} x={-46}>
+      <Sprite />
+    </node>
+    <Text name="_labNum" size={font.body} bold align="left" x={-22} width={88} />
+  </node>
 );

@@ -7,18 +7,18 @@ import { DIAMOND, GOLD, type ItemAmount } from '../player';
 
 const CANNOT_USE = 1101;
 
-/** How a kind of item behaves: `useType`, `bagType` and the price of one piece in gold. */
+/** How a kind of item behaves: `useType`, `bagType`, the price of one piece in gold, and where to get it. */
 const KINDS = {
-  resource: { useType: 0, bagType: 0, price: 0 },
-  material: { useType: 0, bagType: 4, price: 50 },
+  resource: { useType: 0, bagType: 0, price: 0, obtain: [2, 3] },
+  material: { useType: 0, bagType: 4, price: 50, obtain: [2, 3, 4] },
   /** Gives all its rewards. */
-  crate: { useType: 1, bagType: 2, price: 0 },
+  crate: { useType: 1, bagType: 2, price: 0, obtain: [2] },
   /** Gives the one reward that the player chooses. */
-  choice: { useType: 1, bagType: 2, price: 0 },
+  choice: { useType: 1, bagType: 2, price: 0, obtain: [3] },
   /** So many pieces make one unit. */
-  piece: { useType: 4, bagType: 3, price: 200 },
+  piece: { useType: 4, bagType: 3, price: 200, obtain: [42, 3] },
   /** So many fragments make the item that the player chooses. */
-  fragment: { useType: 14, bagType: 3, price: 0 },
+  fragment: { useType: 14, bagType: 3, price: 0, obtain: [42, 4] },
 } as const;
 
 interface Item {
@@ -194,10 +194,9 @@ const rowOf = (item: Item): Row => {
     itemType: 1,
     color,
     ...types,
-    maxLimit: 0,
+    maxLimit: id === 4 ? 500 : 0,
     ...(color === 7 && { colorspine: 'loop' }),
     sales,
-    obtain: [],
   };
 };
 
@@ -276,12 +275,32 @@ export default feature({
     public: [{ name: 'backpack_one_touch_item', value: [2007] }],
   },
 
-  texts: Object.fromEntries(
-    items.flatMap(({ id, name, text }) => [
-      [`item_${id}`, name],
-      [`item_${id}_text`, text],
-    ]),
-  ),
+  texts: {
+    ...Object.fromEntries(
+      items.flatMap(({ id, name, text }) => [
+        [`item_${id}`, name],
+        [`item_${id}_text`, text],
+      ]),
+    ),
+    '3_10011': ['道具', 'Item'],
+    '3_10012': ['物资', 'Supplies'],
+    '3_10013': ['机体', 'Unit'],
+    '3_10014': ['材料', 'Material'],
+    '3_10015': ['增援机器人', 'Reinforcement'],
+    '3_10016': ['机体', 'Unit'],
+    '3_10017': ['遗物', 'Relic'],
+    '3_10020': ['驾驶员', 'Pilot'],
+    '2_10325': ['头像', 'Avatar'],
+    '2_10077': ['道具', 'Item'],
+    '2_10078': ['装备', 'Equipment'],
+    '2_10079': ['机体', 'Unit'],
+    '2_10080': ['芯片', 'Chip'],
+    itemInfo_owned: ['拥有', 'Owned'],
+    itemInfo_get: ['获取', 'Get more'],
+    itemInfo_ways: ['获取途径', 'Where to get it'],
+    itemInfo_gives: ['打开后获得', 'Inside'],
+    itemInfo_choice: ['打开后任选其一', 'Inside, of which you choose one'],
+  },
 
   codes: { [CANNOT_USE]: ['该物品无法使用', 'This item cannot be used'] },
 });

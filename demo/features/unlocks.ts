@@ -9,6 +9,7 @@ const FEATURES = [
   [2, 'chapters=1|4', '', '主线', 'Main line', '', ''],
   [10, 'level=15', '', '红包', 'Red envelopes', '', ''],
   [11, 'level=8', '', '福利活动', 'Welfare events', '', ''],
+  [12, 'level=5', '', '充值', 'Recharge', '', ''],
   [13, 'level=12', '', '每日充值', 'Daily recharge', '', ''],
   [21, 'level=2', '', '首充礼包', 'First purchase', '', ''],
   [1013, 'level=10', 'gold', '金币兑换', 'Gold exchange', '用星钻兑换金币。', 'Trade star diamonds for gold.'],

@@ -41,8 +41,7 @@ const UNLOCK_PREFAB = 'mainScene/prefabs/unlockPrefab/unlockPrefab';
 /**
  * Says which features are open to the player, by their ids in table `system_open`, and announces those that open:
  *
- *     if (UnlockManager.getInstance().isUnlockByCfgId(11)) openActivities();
- *     else UnlockManager.getInstance().showUnlockTips(11);
+ *     if (UnlockManager.getInstance().isUnlockOrTip(11)) openActivities();
  *
  * What is open stays open. The event "guide_unlock_<id>" starts the tutorial of a feature.
  */
@@ -103,6 +102,13 @@ export class UnlockManager {
 
   checkConditions(conditions: readonly Alternative[]): boolean {
     return isReached(conditions, this.progress);
+  }
+
+  /** For buttons: if the feature isn't open, the player is told what is missing. */
+  isUnlockOrTip(id: number): boolean {
+    const isOpen = this.isUnlockByCfgId(id);
+    if (!isOpen) this.showUnlockTips(id);
+    return isOpen;
   }
 
   /** Tells the player what is missing. */

@@ -45,7 +45,7 @@ export class itemIconPrefab extends DizaView<ItemIconOptions, { hideHeroLevel?: 
     const look = options.id ? itemLook(options, this.other?.hideHeroLevel) : NOTHING;
     this.look = look;
     this.showPicture(look, options.bGray);
-    this.showNumbers(options);
+    this.showNumbers(options, look);
     this.showUnit(look, options.starPosOffset);
     this.showEquip(look);
     this.showOverlay(look);
@@ -64,9 +64,12 @@ export class itemIconPrefab extends DizaView<ItemIconOptions, { hideHeroLevel?: 
     for (const { $Sprite } of [_icon, _color]) $Sprite.grayscale = isGray;
   }
 
-  private showNumbers({ num, strCost, colorCost }: ItemIconOptions): void {
+  private showNumbers({ num, strCost, colorCost }: ItemIconOptions, { isHead, star }: ItemLook): void {
     const { _labCount, _labCost } = this.$ui;
-    _labCount.$Label.string = typeof num === 'number' ? CoinTool.overLength(num) : '';
+    // A single unit needs no count, and more of them have theirs above the stars.
+    const isCounted = typeof num === 'number' && !(isHead && num === 1);
+    _labCount.$Label.string = isCounted ? CoinTool.overLength(num) : '';
+    _labCount.y = star > 0 ? -18 : -35;
     _labCost.$Label.string = strCost ?? '';
     if (colorCost) _labCost.$Label.color = hex(colorCost);
   }

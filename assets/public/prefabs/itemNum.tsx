@@ -1,0 +1,3 @@
+import { ItemNum } from '@kit';
+
+export default <ItemNum name="itemNum" />;

@@ -1,0 +1,3 @@
+import { NeedNum } from '@kit';
+
+export default <NeedNum name="needNum" />;

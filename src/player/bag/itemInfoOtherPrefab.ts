@@ -1,0 +1,28 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import { openScreen } from '@/ui/openScreen';
+import './itemInfo';
+import type { ItemInfoRequest } from './itemInfoPrefab';
+
+/** Explains an item of any kind, until the player taps beside it or leaves for a place where to get it. */
+@component('itemInfoOtherPrefab')
+export class itemInfoOtherPrefab extends DizaView<ItemInfoRequest> {
+  static show(request: ItemInfoRequest): void {
+    openScreen('public/prefabs/itemInfo/itemInfoOtherPrefab', 'Canvas', request);
+  }
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.itemInfoOther_close, this._onMaskTouchEnd, this);
+    super.start();
+  }
+
+  protected show(request: ItemInfoRequest): void {
+    this.$ui._itemInfo.$itemInfo.setData(request);
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}

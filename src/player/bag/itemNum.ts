@@ -1,0 +1,72 @@
+import { CoinTool } from '@/core/CoinTool';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import { JumpManager } from '../JumpManager';
+import { UnlockManager } from '../UnlockManager';
+import { followCount } from './followCount';
+import { itemInfoPrefab } from './itemInfoPrefab';
+import { showItemPicture } from './itemPicture';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $itemNum: itemNum;
+  }
+}
+
+interface Counter {
+  id: number;
+  /** A count of the screen's own; 0 shows what the player has. */
+  num?: number;
+  bHideBtnAdd?: boolean;
+  /** Takes the place of what the add button does for the item. */
+  cbClick?(): void;
+}
+
+const GOLD = 2;
+const EXCHANGE = 'mainScene/prefabs/midasPrefab/midasRedPrefab';
+const DIAMOND = 3;
+const SHOP_ITEM = 46;
+const RECHARGE = 12;
+
+/** How many of an item the player has; it follows every change. The kit has it as `ItemNum`. */
+@component('itemNum')
+export class itemNum extends DizaView<Counter> {
+  start(): void {
+    followCount(
+      this,
+      () => this.data?.id,
+      () => this.updateUI(),
+    );
+    super.start();
+  }
+
+  protected show({ id, num, bHideBtnAdd }: Counter): void {
+    const { _imgIcon, _labNum, _btnBuy } = this.$ui;
+    showItemPicture(_imgIcon.$Sprite, id, true);
+    _labNum.$Label.string = CoinTool.carry(num || Invoke.Bag.getPropertyCount(id));
+    _btnBuy.active = !bHideBtnAdd;
+    this.showExchange(id === GOLD);
+  }
+
+  /** Gold can be bought right here; the button is loaded with the first counter that shows it. */
+  private showExchange(isWanted: boolean): void {
+    const slot = this.node.getChildByName(EXCHANGE);
+    if (slot) slot.active = isWanted;
+    else if (isWanted)
+      Invoke.Loader.loadPrefabSingle(EXCHANGE, this.node, EXCHANGE, (button) => button.setPosition(55, 0));
+  }
+
+  _onImgIconTouchEnd(): void {
+    itemInfoPrefab.show({ id: this.data!.id, idAlias: '' });
+  }
+
+  _onBtnBuyTouchEnd(): void {
+    const { id, cbClick } = this.data!;
+    if (cbClick) cbClick();
+    else if (id === DIAMOND) {
+      if (UnlockManager.getInstance().isUnlockOrTip(RECHARGE)) JumpManager.cmdOpen('rechargePrefab,1,3');
+    } else if (id === SHOP_ITEM) JumpManager.cmdOpen('shop,4');
+    else this._onImgIconTouchEnd();
+  }
+}
