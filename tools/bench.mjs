@@ -6,7 +6,14 @@ const words = process.argv.slice(2).map((word) => word.toLowerCase());
 const { createServer } = await import('vite');
 const server = await createServer({
   logLevel: 'error',
-  server: { host: '127.0.0.1', port: 0, hmr: false, watch: null },
+  server: {
+    host: '127.0.0.1',
+    port: 0,
+    hmr: false,
+    watch: null,
+    // Only isolated pages get a fine clock.
+    headers: { 'Cross-Origin-Opener-Policy': 'same-origin', 'Cross-Origin-Embedder-Policy': 'require-corp' },
+  },
   optimizeDeps: { entries: ['bench/browser/*'] },
 });
 

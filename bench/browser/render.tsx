@@ -4,28 +4,30 @@ import { openPage } from '@/engine/web/page';
 
 const SPRITES = 2000;
 const CELLS = 500;
-const TURNS = 60;
+const TURNS = 200;
+/** Small sprites: only the processor's time is of interest. */
+const SIZE = 8;
 
 async function pictures(): Promise<ImageBitmap[]> {
-  const canvas = new OffscreenCanvas(32, 32);
+  const canvas = new OffscreenCanvas(SIZE, SIZE);
   const context = canvas.getContext('2d')!;
   return Promise.all(
     Array.from({ length: 8 }, (_, i) => {
       context.fillStyle = `hsl(${i * 45} 80% 60%)`;
-      context.fillRect(0, 0, 32, 32);
+      context.fillRect(0, 0, SIZE, SIZE);
       return createImageBitmap(canvas);
     }),
   );
 }
 
 const images = await pictures();
-const frames = images.map((source) => new SpriteFrame({ width: 32, height: 32, source }));
+const frames = images.map((source) => new SpriteFrame({ width: SIZE, height: SIZE, source }));
 const textures = images.map((source) => Texture.from(source));
 
 // The clock of the page would run into the measurements.
 const requestFrame = window.requestAnimationFrame;
 window.requestAnimationFrame = () => 0;
-export const page = await openPage();
+const page = await openPage();
 window.requestAnimationFrame = requestFrame;
 
 const bareCanvas = document.createElement('canvas');
@@ -90,7 +92,7 @@ const placeOf = (i: number, turn: number): [number, number] => [
 
 function movingSprites(): { own(turn: number): void; still(): void; bare(turn: number): void } {
   const sprite = (i: number) => (
-    <node width={32} height={32}>
+    <node width={SIZE} height={SIZE}>
       <Sprite spriteFrame={frames[i % frames.length]} />
     </node>
   );
@@ -118,7 +120,7 @@ function cells(): { own(): void; bare(): void } {
   const cell = (
     <node width={300} height={80}>
       {Array.from({ length: 9 }, (_, i) => (
-        <node x={i * 30} width={32} height={32}>
+        <node x={i * 30} width={SIZE} height={SIZE}>
           <Sprite spriteFrame={frames[i % frames.length]} />
         </node>
       ))}

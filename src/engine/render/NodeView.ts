@@ -10,7 +10,7 @@ import {
 } from 'pixi.js';
 import type { Node } from '../core/node';
 import type { Color } from '../core/values';
-import { Patch } from './batch';
+import { Patch, type PatchBatcher } from './batch';
 
 /** What the graphics library knows of a node: its place, its own look and the views of its children. */
 export class NodeView extends ViewContainer {
@@ -116,7 +116,25 @@ export class NodeView extends ViewContainer {
 
   moved(): void {
     this.isPlaced = false;
-    this._onUpdate();
+    if (!this.moveAtOnce()) this._onUpdate();
+  }
+
+  /**
+   * The short way for what moves most: a single picture without children. Should its parent have moved as well, the
+   * library comes by later and places both.
+   */
+  private moveAtOnce(): boolean {
+    const { parent, parentRenderGroup: group, shown } = this;
+    if (shown !== 1 || this.children.length > 0 || this.didChange || this.didViewUpdate) return false;
+    if (!parent || parent.renderGroup || !group || group.structureDidChange || this.globalDisplayStatus < 7)
+      return false;
+    const patch = this.patches[0];
+    if (!patch.packAsQuad) return false;
+    this._didContainerChangeTick++;
+    this.updateLocalTransform();
+    this.relativeGroupTransform.appendFrom(this.localTransform, parent.relativeGroupTransform);
+    (patch._batcher as PatchBatcher).moveQuad(patch);
+    return true;
   }
 
   /** The patches or their colour have changed. */

@@ -89,7 +89,9 @@ extensions.add(uploader);
 
 /** Where a text's picture lies. */
 export interface TextPlace {
+  /** Shows the picture without its outermost pixels: smooth scaling would mix them with those of the neighbours. */
   readonly texture: Texture;
+  readonly place: Rectangle;
   readonly page: TextPage;
 }
 
@@ -104,11 +106,11 @@ export class TextPages {
     page.pending = { canvas, place };
     page.emit('update', page);
     page.pending = null;
-    return { texture: new Texture({ source: page, frame: place }), page };
+    return { texture: new Texture({ source: page, frame: place.clone().pad(-1) }), place, page };
   }
 
-  free({ texture, page }: TextPlace): void {
-    page.free(texture.frame);
+  free({ texture, place, page }: TextPlace): void {
+    page.free(place);
     texture.destroy();
     // One empty page stays, for the next screen.
     if (page.used > 0 || (this.pages.length === 1 && this.pages[0] === page)) return;

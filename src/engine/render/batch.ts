@@ -131,7 +131,7 @@ function shaderFor(maxTextures: number): Shader {
 }
 
 /** Writes patches into vertex buffers. */
-class PatchBatcher extends Batcher {
+export class PatchBatcher extends Batcher {
   static readonly extension = { type: [ExtensionType.Batcher], name: 'nodes' } as const;
   name = 'nodes';
   geometry = new BatchGeometry();
@@ -183,6 +183,22 @@ class PatchBatcher extends Batcher {
     floats[at + 21] = uvs.y3;
     words[at + 22] = color;
     words[at + 23] = mark;
+  }
+
+  /** Only the corners of a rectangle that is there already; all else about it stays. */
+  moveQuad(patch: Patch): void {
+    const { left, bottom, right, top, _attributeStart: at } = patch;
+    const { a, b, c, d, tx, ty } = patch.view.groupTransform;
+    const floats = this.attributeBuffer.float32View;
+    floats[at] = a * left + c * top + tx;
+    floats[at + 1] = b * left + d * top + ty;
+    floats[at + 6] = a * right + c * top + tx;
+    floats[at + 7] = b * right + d * top + ty;
+    floats[at + 12] = a * right + c * bottom + tx;
+    floats[at + 13] = b * right + d * bottom + ty;
+    floats[at + 18] = a * left + c * bottom + tx;
+    floats[at + 19] = b * left + d * bottom + ty;
+    this.dirty = true;
   }
 
   packAttributes(

@@ -81,10 +81,11 @@ paintWith(Text, (text, view) => {
   view.release = () => textImages.release(image);
   view.tintWith(isPlain && !corners ? text.tint : { ...WHITE, a: text.tint.a });
 
-  const left = text.node.transform!.rect.x + area.x;
-  const top = text.top - area.y;
-  const right = left + image.texture.width / ink.scale;
-  const bottom = top - image.texture.height / ink.scale;
+  const pixel = 1 / ink.scale;
+  const left = text.node.transform!.rect.x + area.x + pixel;
+  const top = text.top - area.y - pixel;
+  const right = left + image.texture.width * pixel;
+  const bottom = top - image.texture.height * pixel;
   const [patch] = view.take(1);
   if (!corners) {
     patch.rectangle(image.texture, left, bottom, right, top, Ink.Sharp);

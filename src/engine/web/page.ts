@@ -76,7 +76,13 @@ function runClock(): void {
 
 /** The font arrives in parts, each when the first text needs it; texts are then measured and drawn again. */
 function followFonts(frame: Frame): void {
+  let isWaiting = false;
   document.fonts.addEventListener('loadingdone', ({ fontfaces }) => {
-    if (fontfaces.some(({ family }) => family.replace(/"/g, '') === fontFamily)) frame.relayTexts();
+    if (isWaiting || !fontfaces.some(({ family }) => family.replace(/"/g, '') === fontFamily)) return;
+    isWaiting = true;
+    engine.nextFrame(() => {
+      isWaiting = false;
+      frame.relayTexts();
+    });
   });
 }
