@@ -25,6 +25,7 @@ import {
   type VideoPlayer,
   Widget,
 } from '@/engine';
+import type { SpriteFlip } from '@/ui/SpriteFlip';
 import { hideWait, showWait } from '@/ui/waits';
 import { type Done, placeAsset } from './componentAssets';
 import { Occlusion, setAllRenderable2dEnable } from './occlusion';
@@ -333,6 +334,13 @@ export class LoaderManager {
       player!.clip = clip;
     };
     placeAsset(player, { kind: VideoClip, path: lowResolution(path), show, keepShown: true }, onOk, onFail);
+  }
+
+  loadSpriteFrameForSpriteFlip(path: string, flip: SpriteFlip | null | undefined, onOk?: Done, onFail?: Done): void {
+    const show = (frame: SpriteFrame | null): void => {
+      flip!.texture = frame;
+    };
+    placeAsset(flip, { kind: SpriteFrame, path, show, keepShown: true }, onOk, onFail);
   }
 
   /** Gives a rich text the pictures of a folder that its `img` tags name. */

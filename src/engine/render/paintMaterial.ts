@@ -6,7 +6,7 @@ import type { UIRenderable } from '../ui/UIRenderable';
 import type { NodeView } from './NodeView';
 import { textureOf } from './textures';
 
-const VERTEX = `
+const VERTEX = `#version 300 es
 in vec2 aPosition;
 in vec2 aUV;
 out vec2 vUV;
@@ -19,7 +19,7 @@ void main(void) {
   gl_Position = vec4((matrix * vec3(aPosition, 1.0)).xy, 0.0, 1.0);
 }`;
 
-const fragment = (source: string): string => `
+const fragment = (source: string): string => `#version 300 es
 in vec2 vUV;
 out vec4 finalColor;
 uniform vec4 uColor;
