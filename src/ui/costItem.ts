@@ -1,8 +1,8 @@
 import '@/player/bag/BagManager';
 import { AppMain } from '@/core/AppMain';
 import { component, hex } from '@/engine';
+import { CountView } from '@/player/bag/CountView';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { DizaView } from './DizaView';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -15,7 +15,11 @@ const SHORT = hex('#FF0000');
 
 /** What something costs: the first entry's icon, how many the player has and how many it takes. */
 @component('costItem')
-export class costItem extends DizaView<readonly ItemAmount[]> {
+export class costItem extends CountView<readonly ItemAmount[]> {
+  protected itemOf([cost]: readonly ItemAmount[]): number | undefined {
+    return cost?.id;
+  }
+
   protected show([cost]: readonly ItemAmount[]): void {
     if (!cost) return;
     const { id, num } = cost;

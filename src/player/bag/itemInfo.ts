@@ -1,8 +1,7 @@
 import './BagManager';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { followCount } from './followCount';
+import { CountView } from './CountView';
 import './itemIconPrefab';
 import './itemInfoJumpItem';
 import type { ItemInfoRequest } from './itemInfoPrefab';
@@ -28,14 +27,9 @@ const TYPE_NAMES: Record<number, string> = {
 
 /** All about an item: what it is, how many the player has, and where to get more. The kit has it as `ItemInfo`. */
 @component('itemInfo')
-export class itemInfo extends DizaView<ItemInfoRequest> {
+export class itemInfo extends CountView<ItemInfoRequest> {
   start(): void {
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemInfoJumpItem');
-    followCount(
-      this,
-      () => this.data?.id,
-      () => this.showCount(),
-    );
     super.start();
   }
 
@@ -49,13 +43,13 @@ export class itemInfo extends DizaView<ItemInfoRequest> {
     Bag.setQualityColor(_labName, id);
     _labType.$i18nLabel.init(TYPE_NAMES[itemType] ?? '');
     _labDesc.$i18nLabel.init(Bag.GetItemText(id) ?? '');
-    this.showCount();
+    this.countChanged();
     _ways.active = obtain.length > 0;
     _scrollview.$ScrollViewE.setScrollviewDatas(obtain, { itemId: id });
     _scrollview.$ScrollViewE.refreshScrollview();
   }
 
-  private showCount(): void {
+  protected countChanged(): void {
     const { id, idAlias } = this.data!;
     const limit = Invoke.Config.getRowAttr('item', 'id', id, 'maxLimit') ?? 0;
     this.$ui._labCount.$Label.string = `${Invoke.Bag.getItemCount(id, idAlias)}`;

@@ -1,10 +1,9 @@
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
 import { JumpManager } from '../JumpManager';
 import { UnlockManager } from '../UnlockManager';
-import { followCount } from './followCount';
+import { CountView } from './CountView';
 import { itemInfoPrefab } from './itemInfoPrefab';
 import { showItemPicture } from './itemPicture';
 
@@ -31,16 +30,7 @@ const RECHARGE = 12;
 
 /** How many of an item the player has; it follows every change. The kit has it as `ItemNum`. */
 @component('itemNum')
-export class itemNum extends DizaView<Counter> {
-  start(): void {
-    followCount(
-      this,
-      () => this.data?.id,
-      () => this.updateUI(),
-    );
-    super.start();
-  }
-
+export class itemNum extends CountView<Counter> {
   protected show({ id, num, bHideBtnAdd }: Counter): void {
     const { _imgIcon, _labNum, _btnBuy } = this.$ui;
     showItemPicture(_imgIcon.$Sprite, id, true);

@@ -1,8 +1,7 @@
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { followCount } from './followCount';
+import { CountView } from './CountView';
 import type { ItemAmount } from './ItemAmount';
 import { showItemPicture } from './itemPicture';
 
@@ -23,16 +22,7 @@ interface Need extends Partial<ItemAmount> {
 
 /** The price beside a button; it follows what the player has. The kit has it as `NeedNum`. */
 @component('needNum')
-export class needNum extends DizaView<Need> {
-  start(): void {
-    followCount(
-      this,
-      () => this.data?.id,
-      () => this.updateUI(),
-    );
-    super.start();
-  }
-
+export class needNum extends CountView<Need> {
   protected show({ id, num = 0, showNeedNum, normalColor, lessColor }: Need): void {
     const { _icon, _labNum } = this.$ui;
     showItemPicture(_icon.$Sprite, id, true);

@@ -1,14 +1,22 @@
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { CountView } from './CountView';
 import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
 import { showItemBanner, showItemPicture } from './itemPicture';
 
+interface Resource {
+  itemId: number;
+}
+
 /** A row of a list of resources: what it is, how much the player has, and where to get more. */
 @component('resInfoItem')
-export class resInfoItem extends DizaView<{ itemId: number }> {
-  protected show({ itemId }: { itemId: number }): void {
+export class resInfoItem extends CountView<Resource> {
+  protected itemOf({ itemId }: Resource): number {
+    return itemId;
+  }
+
+  protected show({ itemId }: Resource): void {
     const { Bag } = Invoke;
     const { _imgBg, _icon, _labName, _labNum, _labDesc } = this.$ui;
     showItemBanner(_imgBg.$Sprite, itemId);
