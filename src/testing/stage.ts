@@ -1,7 +1,7 @@
 import { vi } from 'vitest';
 import '@/core/ownAssets';
 import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
-import { assets, engine, loadScene, type Node, Prefab } from '@/engine';
+import { assets, engine, instantiate, loadScene, type Node, type NodeData, type Piece, Prefab } from '@/engine';
 
 /** The main scene without a window, for tests of screens; those of the given prefabs then open without delay. */
 export async function stage(...prefabs: string[]): Promise<Node> {
@@ -29,6 +29,15 @@ export async function open(path: string, mode: ParentMode = 'Canvas', given?: (n
   engine.step(0);
   // For this long the waiting layer still swallows touches.
   engine.step(0.2);
+  return node;
+}
+
+/** Puts a widget into the scene as a screen would: its data come before it starts. */
+export function place(piece: Piece, give?: (node: Node) => void): Node {
+  const node = instantiate(piece as NodeData);
+  engine.scene.addChild(node);
+  give?.(node);
+  engine.step(0);
   return node;
 }
 

@@ -3,8 +3,8 @@ import { afterEach, expect, it, vi } from 'vitest';
 import '@/core/AppMain';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
-import { engine, instantiate, type Node, type NodeData, type Piece, tap, toHex } from '@/engine';
-import { open, stage } from '@/testing/stage';
+import { engine, type Node, tap, toHex } from '@/engine';
+import { open, place, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 import { Help } from './Help';
 import type { PlayerHead } from './headPrefab';
@@ -14,15 +14,6 @@ afterEach(() => {
   vi.restoreAllMocks();
   engine.scene.destroyAllChildren();
 });
-
-/** The widget as it stands in a screen: its data come before it starts. */
-function show(piece: Piece, give: (node: Node) => void): Node {
-  const node = instantiate(piece as NodeData);
-  engine.scene.addChild(node);
-  give(node);
-  engine.step(0);
-  return node;
-}
 
 /** The picture paths that are asked for from here on, by node. */
 function pictures(): Record<string, string> {
@@ -63,7 +54,7 @@ it.each<[string, PlayerHead, Record<string, string>]>([
   });
   Invoke.userData.getUserInfo().titleMap = titles;
   const asked = pictures();
-  const { $ui } = show(<Head />, (node) => node.$headPrefab.setData(head)).$headPrefab;
+  const { $ui } = place(<Head />, (node) => node.$headPrefab.setData(head)).$headPrefab;
   const found = Object.keys(expected).map((name) => {
     const text =
       $ui[name].$Label?.string ?? $ui[name].$i18nSprite?.string ?? asked[name].replace('$bundleRes/public/', '');
@@ -78,14 +69,14 @@ it.each([
 ])('shows a cost of 5 when %i are owned', (owned, color) => {
   useTables({ item: [{ id: 8, img: 'ore', color: 3 }] });
   Invoke.bagData.mergeBagData({ propMap: { 8: { id: 8, idAlias: '8', num: owned } } });
-  const { _labOwn, _labCost } = show(<Cost />, (node) => node.$costItem.setData([{ id: 8, num: 5 }])).$costItem.$ui;
+  const { _labOwn, _labCost } = place(<Cost />, (node) => node.$costItem.setData([{ id: 8, num: 5 }])).$costItem.$ui;
   expect([_labOwn.$Label.string, toHex(_labOwn.color), _labCost.$Label.string]).toEqual([`${owned}`, color, '/5']);
 });
 
 it('captions a tab in both of its states and tells of taps', () => {
   useTables({ game_sound: [{ id: musicType.btn_submenu, audio: 'tab' }] });
   const cbClick = vi.fn();
-  const node = show(<ComTab />, ({ $comTab }) => $comTab.setData({ i18nString: 'Ships', isChecked: true, cbClick }));
+  const node = place(<ComTab />, ({ $comTab }) => $comTab.setData({ i18nString: 'Ships', isChecked: true, cbClick }));
   const { $ui } = node.$comTab;
   expect([$ui._lab1.$Label.string, $ui._lab2.$Label.string, node.$Toggle.isChecked]).toEqual(['Ships', 'Ships', true]);
   tap(node);
@@ -101,7 +92,7 @@ it.each<[StarCount, empty: number, yellow: number, red: number]>([
   [{ star: 2, max: 3, bRedStar: true }, 1, 0, 2],
   [{ star: 12, max: 15 }, 3, 10, 0],
 ])('shows the stars of %j', (count, empty, yellow, red) => {
-  const node = show(<MaxStars />, (node) => node.$starsMaxPrefab.setData({ star: 8, max: 10 }));
+  const node = place(<MaxStars />, (node) => node.$starsMaxPrefab.setData({ star: 8, max: 10 }));
   node.$starsMaxPrefab.setData(count);
   const { _star0, _star1, _starRed, _layout0, _layout1 } = node.$starsMaxPrefab.$ui;
   const shown = (row: Node, pattern: Node) => (pattern.active ? row.children.filter((star) => star.active).length : 0);

@@ -13,7 +13,7 @@ declare module '@/player/userInfo' {
 }
 
 /** A product of table `pay`. */
-interface PayRow {
+export interface PayRow {
   id: number;
   /** The name that the publisher's payment shows. */
   info: string;

@@ -321,7 +321,7 @@ export class BagManager {
       : label.$ColorAssembler2D;
     if (!corners) return;
     corners.enabled = isGradient;
-    if (isGradient) corners.colors = colors;
+    corners.colors = colors;
   }
 
   private cell<C extends keyof ItemRow>(id: ItemId, column: C): NonNullable<ItemRow[C]> | null {

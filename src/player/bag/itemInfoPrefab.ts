@@ -41,8 +41,8 @@ export class itemInfoPrefab {
   }
 }
 
-/** The pop-up and what it is given. */
-function popupFor(request: ItemInfoRequest): [path: string, data: object] {
+/** The pop-up that explains the item, and what it is given. */
+export function popupFor(request: ItemInfoRequest): [path: string, data: object] {
   const { id, idAlias } = request;
   if (id === GOLD || id === ENERGY) return [GENERAL, { id, idAlias: '' }];
   const row = Invoke.Config.getRow('item', { key: 'id', value: id });

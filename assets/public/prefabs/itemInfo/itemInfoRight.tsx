@@ -1,0 +1,13 @@
+import { itemInfoRight } from '@/player/bag/itemInfoRight';
+import { ItemInfo } from './itemInfo';
+
+const ROOTS = ['_rootPilot', '_rootEquip', '_rootChip', '_rootPibro'];
+
+export default (
+  <node name="itemInfoRight" width={560} height={560} is={itemInfoRight}>
+    {ROOTS.map((name) => (
+      <node name={name} width={560} height={560} active={false} />
+    ))}
+    <ItemInfo />
+  </node>
+);

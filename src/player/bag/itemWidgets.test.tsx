@@ -1,0 +1,77 @@
+import { useDemo } from '@demo/testing';
+import { ItemNum, NeedNum } from '@kit';
+import { beforeAll, expect, it, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap, toHex } from '@/engine';
+import { login, push } from '@/testing/login';
+import { place, run, stage } from '@/testing/stage';
+import { detourItemJump } from './itemInfoJumpItem';
+import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
+import { itemInfoPrefab, popupFor } from './itemInfoPrefab';
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const GENERAL = 'public/prefabs/itemInfo/itemInfoOtherPrefab';
+const [GOLD, ORE, PACK, SHARD] = [2, 1014, 2008, 3102];
+
+beforeAll(async () => {
+  await login();
+  await stage(GENERAL);
+});
+
+/** The client has dealt with all that was pushed. */
+const heard = () => push(player, 'test', {});
+const opened = (): Node | null => Invoke.Loader.findPrefabNode(GENERAL);
+
+it.each([
+  [{ id: GOLD, idAlias: 'x' }, GENERAL, { id: GOLD, idAlias: '' }],
+  [{ id: ORE }, GENERAL, { id: ORE }],
+  [{ id: PACK }, 'mainScene/prefabs/bagPrefab/itemUserPreview', { id: PACK }],
+  [{ id: PACK, idAlias: `${PACK}` }, GENERAL, { id: PACK, idAlias: `${PACK}` }],
+  [{ id: SHARD }, 'mainScene/prefabs/bagPrefab/itemFragmentUsePreview', { id: SHARD }],
+  [{ id: 404 }, GENERAL, { id: 404 }],
+])('explains %j in %s', (request, path, data) => {
+  expect(popupFor(request)).toEqual([path, data]);
+});
+
+test('a cost that is too high is explained, and the way to more closes the explanation', async () => {
+  const owned = player.count(ORE);
+  expect(itemInfoPrefab.checkCountShow([{ id: ORE, num: owned }])).toBe(false);
+  expect(itemInfoPrefab.checkCountShow([{ id: ORE, num: owned + 1 }], false)).toBe(true);
+  expect(opened()).toBeNull();
+  expect(itemInfoPrefab.checkCountShow([{ id: ORE, num: owned + 1 }])).toBe(true);
+  await vi.waitFor(() => expect(opened()).not.toBeNull());
+  run(0.3);
+  const { _labCount, _scrollview } = opened()!.getComponent(itemInfoOtherPrefab)!.$ui._itemInfo.$itemInfo.$ui;
+  expect(_labCount.$Label.string).toBe(`${owned}`);
+  const detour = vi.fn(() => true);
+  detourItemJump(2, detour);
+  tap(_scrollview.$ScrollViewE.cellMap.get(0)!);
+  expect(detour).toHaveBeenCalledWith(ORE);
+  expect(opened()).toBeNull();
+});
+
+test('counters follow their own item and no other', async () => {
+  const owned = player.count(ORE);
+  const need = { id: ORE, num: owned + 2, showNeedNum: true, normalColor: '#00ff00', lessColor: '#ff0000' };
+  const counter = place(<ItemNum />, (node) => node.$itemNum.setData({ id: ORE })).$itemNum.$ui._labNum;
+  const price = place(<NeedNum />, (node) => node.$needNum.setData(need)).$needNum.$ui._labNum;
+  const shown = () => [counter.$Label.string, price.$Label.string, toHex(price.color)];
+  expect(shown()).toEqual([`${owned}`, `${owned}/${owned + 2}`, '#ff0000']);
+
+  counter.$Label.string = 'untouched';
+  player.gain([{ id: GOLD, num: 1 }]);
+  await heard();
+  expect(counter.$Label.string).toBe('untouched');
+  player.gain([{ id: ORE, num: 2 }]);
+  await heard();
+  expect(shown()).toEqual([`${owned + 2}`, `${owned + 2}/${owned + 2}`, '#00ff00']);
+});
+
+test('only gold has the exchange beside its counter', async () => {
+  const counter = place(<ItemNum />, (node) => node.$itemNum.setData({ id: GOLD }));
+  const exchange = () => counter.children.find((child) => child.children[0]?.name === 'midasRedPrefab');
+  await vi.waitFor(() => expect(exchange()?.active).toBe(true));
+  counter.$itemNum.setData({ id: ORE });
+  expect(exchange()?.active).toBe(false);
+});
