@@ -7,9 +7,11 @@ import {
   type NodeProps,
   type Overflow,
   type Piece,
+  part,
   RichText,
   Widget,
 } from '@/engine';
+import { richClick } from '@/ui/richClick';
 import { color, font } from './theme';
 
 export interface TextProps extends Omit<NodeProps, 'children'> {
@@ -77,7 +79,7 @@ interface RichProps extends Omit<NodeProps, 'children'> {
 }
 
 /**
- * A text with tags, to be set with `$i18nLabel.init(key, params)`; its lines break at the width.
+ * A text with tags, to be set with `$i18nLabel.init(key, params)`; its lines break at the width, its links are answered.
  *
  *     <Rich name="_labTip" width={480} />
  */
@@ -91,6 +93,7 @@ export const Rich = ({
 }: RichProps): Piece => (
   <node {...props} anchorX={props.anchorX ?? ANCHOR[align]}>
     <RichText fontSize={size} lineHeight={size * 1.5} color={tint} horizontalAlign={align} maxWidth={width} />
+    {part(richClick)}
     {localized(lan)}
   </node>
 );
