@@ -4,6 +4,7 @@ import type { BGMType, heroVoiceType, musicType } from '@/core/SoundsType';
 import type { Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import type { Diza } from './Diza';
+import { openScreen } from './openScreen';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -12,11 +13,17 @@ declare module '@/core/tables' {
 }
 
 const FRAME = 1 / 30;
+const HERO_INFO = 'mainScene/prefabs/heroPrefab/heroInfoPrefab';
 
 /** Sounds by their number, units' voices, and the entrance that star-up screens share. */
 export class UIHelper {
+  /** The record that shows a unit which the player need not own; the heroes set it. */
+  static getHandbookHeroData: (heroId: number) => unknown = () => null;
+
   static getAudioNameById(id: musicType | BGMType): string | null {
-    return AppMain.Invoke.Config.getRowAttr('game_sound', 'id', id, 'audio', true) ?? null;
+    const { Config } = AppMain.Invoke;
+    // The first screens are there before the tables.
+    return Config.get('game_sound') ? Config.getRowAttr('game_sound', 'id', id, 'audio', true) : null;
   }
 
   static playAudioById(id: musicType): void {
@@ -51,6 +58,11 @@ export class UIHelper {
 
   static playHeroVoice(heroId: number, voice: heroVoiceType): void {
     AudioMgr.getInstance().playHeroVoice(UIHelper.getHoroVoicePath(heroId, voice));
+  }
+
+  static showHeroInfo(heroId: number): void {
+    const data = UIHelper.getHandbookHeroData(heroId);
+    openScreen(HERO_INFO, 'TopFullScreen', { id: heroId, data, type: 1, isOther: true });
   }
 
   /** The titles, the stars and the content come in one after another. */
