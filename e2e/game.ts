@@ -1,3 +1,4 @@
+import { resolve } from 'node:path';
 import type { Browser, Page } from 'playwright-core';
 import { afterAll, expect } from 'vitest';
 import type { Invoke } from '@/core/services';
@@ -9,8 +10,11 @@ declare global {
   var game: { engine: typeof engine; Invoke: typeof Invoke };
 }
 
+/** The folder of the build; `npm run e2e` has one of its own. */
+const DIST = process.env.DIST ?? 'dist';
+
 /** The built stand-in server, so that the page and its server are those that players of the demo get. */
-const { startDemo } = (await import('../dist/demo/server.js' as string)) as typeof import('@demo/server');
+const { startDemo } = (await import(resolve(DIST, 'demo/server.js'))) as typeof import('@demo/server');
 
 let browser: Browser | undefined;
 afterAll(() => browser?.close());
@@ -24,7 +28,8 @@ const WAIT = 20_000;
  *     await game.tap('_btnLogin');
  *     await game.sees('Commander');
  *
- * Nodes are named by their names, or by paths such as "Confirm/_btnR"; hidden ones don't count.
+ * Nodes are named by their names, by paths such as "Confirm/_btnR", or by their whole text: '"Commander"'. Hidden ones
+ * don't count.
  */
 export class Game {
   /** What the page printed as errors; a test that expects some empties it. */
@@ -40,6 +45,15 @@ export class Game {
     page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
   }
 
+  /** From the login screen into the game. */
+  async enter(): Promise<void> {
+    await this.tap('noticePrefab/_btnClose');
+    await this.misses('noticePrefab');
+    await this.tap('_toggleAgree');
+    await this.tap('_btnLogin');
+    await this.misses('loginPrefab');
+  }
+
   /** Where a node's centre is in the window, once it shows. */
   async find(name: string): Promise<{ x: number; y: number }> {
     const place = await this.page.waitForFunction(placeOf, name, { timeout: WAIT, polling: 50 }).catch(() => {
@@ -48,7 +62,10 @@ export class Game {
     return (await place.jsonValue())!;
   }
 
+  /** Waits as a player does: while something loads, the game takes no touches. */
   async tap(name: string): Promise<void> {
+    await this.find(name);
+    await this.misses('_nodeWait');
     const { x, y } = await this.find(name);
     await this.page.mouse.click(x, y);
   }
@@ -101,7 +118,7 @@ interface Opening {
 
 export async function openGame({ page = '/', uid = 'demo', query = '', prepare }: Opening = {}): Promise<Game> {
   browser ??= await launch();
-  const demo = await startDemo({ port: 0, page: 'dist/page', log: () => {} });
+  const demo = await startDemo({ port: 0, page: `${DIST}/page`, log: () => {} });
   const tab = await browser.newPage({ viewport: { width: 1280, height: 720 } });
   const game = new Game(tab, demo);
   await tab.addInitScript({ content: `globalThis.gameTools = { shown: ${shown} };` });
@@ -118,6 +135,7 @@ declare const gameTools: { shown: typeof shown };
 function shown(name: string): Node | null {
   const path = name.split('/');
   const isNamed = (node: Node): boolean => {
+    if (name.startsWith('"')) return (node.look as { string?: string } | null)?.string === name.slice(1, -1);
     let step: Node | null = node;
     for (let i = path.length - 1; i >= 0; i--) {
       while (i < path.length - 1 && step && step.name !== path[i]) step = step.parent;

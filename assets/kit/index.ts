@@ -1,5 +1,6 @@
 export * from './buttons';
 export * from './frames';
+export * from './input';
 export * from './items';
 export * from './layout';
 export * from './list';

@@ -85,3 +85,13 @@ export const ValueRow = ({
     </Frame>
   );
 };
+
+/** A small coloured label on something, such as the state of a server. */
+export const Tag = ({ lan, tint, ...props }: NodeProps & { lan: string; tint: Color }): Piece => {
+  const { width = 64, height = 24 } = props;
+  return (
+    <Frame look="plate" border={8} tint={tint} {...props} width={width} height={height}>
+      <Text lan={lan} size={font.tiny} bold tint={color.dark} width={width - 12} height={height} />
+    </Frame>
+  );
+};

@@ -32,10 +32,10 @@ export default (
     <node name="Canvas">
       <Canvas />
       <Layer name="_baseRoot" />
+      <Layer name="_nodeLoginLoad" />
       <Layer name="_nodeTop" />
       <Layer name="_nodeModal" />
       <Layer name="_nodeGuide" />
-      <Layer name="_nodeLoginLoad" />
       <Layer name="_nodeBattle3dLoad" />
       <Layer name="_nodeWait" active={false}>
         <BlockInput />

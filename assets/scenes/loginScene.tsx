@@ -1,0 +1,13 @@
+import { TextButton } from '@kit';
+import { Canvas } from '@/engine';
+import { loginScene } from '@/net/login/loginScene';
+
+export default (
+  <node>
+    <node name="Canvas" is={loginScene}>
+      <Canvas />
+      <TextButton name="_btnStartGame" text="Start game" kind="main" width={240} y={40} />
+      <TextButton name="_btnToTestScene" text="Test scene" width={240} y={-40} />
+    </node>
+  </node>
+);

@@ -1,0 +1,137 @@
+import { AppConst } from '@/core/AppConst';
+import { logger } from '@/core/Logger';
+import { StorageEx } from '@/core/StorageEx';
+import { Invoke } from '@/core/services';
+import { roleFacts } from '../bridges/role';
+import type { HttpReply } from '../HttpHelper';
+import { getOpenServerDay, getOpenServerTime, openServerTimes } from '../openServer';
+import { overlays } from '../overlays';
+
+export enum ServerStatus {
+  FLUENT = 1,
+  FULL = 2,
+  MAINTAIN = 3,
+  NOT_OPEN = 4,
+}
+
+export interface ServerEntry {
+  gameId: number;
+  status: ServerStatus;
+  /** Shown instead of the server's localized name. */
+  aliasName?: string;
+  newServerTag?: number | boolean;
+}
+
+export interface ServerGroup {
+  /** "role": where the account has a role; "recommend"; otherwise the zone's own name. */
+  area: string;
+  serverList: ServerEntry[];
+  /** The tab that the player is looking at. */
+  bSelect: boolean;
+}
+
+interface ServerListReply extends HttpReply {
+  result?: {
+    /** In the order of their tabs. */
+    groups: Omit<ServerGroup, 'bSelect'>[];
+    /** The servers on which the account has a role. */
+    roles: number[];
+    /** When each server opened, in milliseconds. */
+    openTimes: Record<string, number>;
+  };
+}
+
+/** Before the account's id: the server that it chose last. */
+const LAST_SERVER = 'last_server';
+
+/**
+ * The game servers that the account may enter, and the one it has chosen:
+ *
+ *     serverListHelper.requestAutoSelectServer(uid, () => this.updateServerInfo());
+ */
+export class serverListHelper {
+  private static uid = '';
+  private static groups: readonly Omit<ServerGroup, 'bSelect'>[] = [];
+  private static readonly servers = new Map<number, ServerEntry>();
+  private static roles = new Set<number>();
+  private static selected: number | null = null;
+
+  static requestServerList(uid: string, onSuccess?: () => void, onFail?: () => void): void {
+    const url = `${AppConst.HTTP_URL_HEAD}/api/get_server_list`;
+    Invoke.Http.getRequest<ServerListReply>(url, { uid }, (status, reply) => {
+      if (reply?.code === 200 && reply.result) {
+        serverListHelper.take(uid, reply.result);
+        onSuccess?.();
+        return;
+      }
+      logger.warn('serverListHelper', `no server list: ${reply?.code ?? status}`);
+      overlays.toast('3_login9');
+      onFail?.();
+    });
+  }
+
+  /** Chooses the server that the account chose last, else the first one that is open. */
+  static requestAutoSelectServer(uid: string, callback: () => void): void {
+    serverListHelper.requestServerList(uid, () => {
+      const { servers } = serverListHelper;
+      const last = StorageEx.getInt(LAST_SERVER + uid, 0);
+      const isOpen = ({ status }: ServerEntry) => status === ServerStatus.FLUENT || status === ServerStatus.FULL;
+      const server = servers.get(last) ?? [...servers.values()].find(isOpen) ?? [...servers.values()][0];
+      serverListHelper.selected = server?.gameId ?? null;
+      callback();
+    });
+  }
+
+  private static take(uid: string, { groups, roles, openTimes }: NonNullable<ServerListReply['result']>): void {
+    const { servers } = serverListHelper;
+    serverListHelper.uid = uid;
+    serverListHelper.groups = groups;
+    serverListHelper.roles = new Set(roles);
+    servers.clear();
+    for (const { serverList } of groups) for (const server of serverList) servers.set(server.gameId, server);
+    for (const [gameId, time] of Object.entries(openTimes)) openServerTimes.set(Number(gameId), time);
+  }
+
+  /** The groups in the order of their tabs, none of them selected. */
+  static getServerListGroup(): ServerGroup[] {
+    return serverListHelper.groups.map((group) => ({ ...group, bSelect: false }));
+  }
+
+  /** Null while no server is chosen. */
+  static getCurSelectGameId(): number | null {
+    return serverListHelper.selected;
+  }
+
+  static setCurSelectGameId(gameId: number): void {
+    serverListHelper.selected = gameId;
+    StorageEx.set(LAST_SERVER + serverListHelper.uid, gameId);
+  }
+
+  static getServerInfoByGameId(gameId: number | null): ServerEntry | undefined {
+    return gameId === null ? undefined : serverListHelper.servers.get(gameId);
+  }
+
+  /** The text key of the server's localized name. */
+  static getListServerNameById(gameId: number): string {
+    return `server_${gameId}`;
+  }
+
+  /** What to show for a server: its own name, or the text key of its localized one. */
+  static getServerNameById(gameId: number): string {
+    return serverListHelper.servers.get(gameId)?.aliasName || serverListHelper.getListServerNameById(gameId);
+  }
+
+  static getUserServerName(): string {
+    return serverListHelper.getServerNameById(Invoke.userData.getGameId());
+  }
+
+  /** Whether the account has a role on that server. */
+  static isCreateRole(gameId: number): boolean {
+    return serverListHelper.roles.has(gameId);
+  }
+
+  static readonly getOpenServerDay = getOpenServerDay;
+  static readonly getOpenServerTime = getOpenServerTime;
+}
+
+roleFacts.serverName = () => serverListHelper.getUserServerName();
