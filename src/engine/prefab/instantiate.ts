@@ -16,8 +16,6 @@ interface Pending {
   value: Ref | AssetRef | readonly unknown[];
 }
 
-const STRUCTURE = new Set(['name', 'components', 'children', 'space', 'active', 'opacity']);
-
 /**
  * Makes a node tree from prefab data. No hook runs before the node is added to a live parent.
  * References may name any node of the prefab.
@@ -57,26 +55,74 @@ function late(fields: Fields, key: string, path: string): null {
   return null;
 }
 
+/** One by one: to set properties by computed names takes longer than all the rest of making a node. */
+function place(node: Node, data: NodeData): void {
+  if (data.width !== undefined) node.width = data.width;
+  if (data.height !== undefined) node.height = data.height;
+  if (data.anchorX !== undefined) node.anchorX = data.anchorX;
+  if (data.anchorY !== undefined) node.anchorY = data.anchorY;
+  if (data.x !== undefined) node.x = data.x;
+  if (data.y !== undefined) node.y = data.y;
+  if (data.z !== undefined) node.z = data.z;
+  if (data.scaleX !== undefined) node.scaleX = data.scaleX;
+  if (data.scaleY !== undefined) node.scaleY = data.scaleY;
+  if (data.scaleZ !== undefined) node.scaleZ = data.scaleZ;
+  if (data.angle !== undefined) node.angle = data.angle;
+  if (data.rotationX !== undefined) node.rotationX = data.rotationX;
+  if (data.rotationY !== undefined) node.rotationY = data.rotationY;
+  if (data.layer !== undefined) node.layer = data.layer;
+}
+
 function build(data: NodeData, pending: Pending[]): Node {
   const node = new Node(data.name);
   if (!data.space) node.attach(UITransform);
-  for (const key in data) if (!STRUCTURE.has(key)) (node as unknown as Fields)[key] = data[key as keyof NodeData];
+  place(node, data);
   if (data.components) {
     for (const { type, props } of data.components) {
       const part = node.attach(type);
-      if (!props) continue;
-      part.prefabKeys = Object.keys(props);
-      for (const key of part.prefabKeys) {
-        const value = props[key];
-        if (standsForElse(value)) pending.push({ part, key, value });
-        else (part as unknown as Fields)[key] = value;
-      }
+      if (props) configure(part, props, pending);
     }
   }
   if (data.opacity !== undefined) node.opacity = data.opacity;
   if (data.children) for (const child of data.children) node.addChild(build(child, pending));
   if (data.active === false) node.active = false;
   return node;
+}
+
+interface Setting {
+  readonly key: string;
+  readonly value: unknown;
+  readonly isPending: boolean;
+  /** The property's own setter, if it has one: many times faster than its name. */
+  readonly set: ((value: unknown) => void) | undefined;
+}
+
+/** By the properties in the prefab, which many instances share. */
+const settings = new WeakMap<Fields, { keys: string[]; list: Setting[] }>();
+
+function configure(part: Component, props: Fields, pending: Pending[]): void {
+  let known = settings.get(props);
+  if (!known) {
+    const keys = Object.keys(props).filter((key) => props[key] !== undefined);
+    const list = keys.map((key) => {
+      const value = props[key];
+      return { key, value, isPending: standsForElse(value), set: setterOf(part, key) };
+    });
+    known = { keys, list };
+    settings.set(props, known);
+  }
+  part.prefabKeys = known.keys;
+  for (const { key, value, isPending, set } of known.list) {
+    if (isPending) pending.push({ part, key, value: value as Pending['value'] });
+    else if (set) set.call(part, value);
+    else (part as unknown as Fields)[key] = value;
+  }
+}
+
+function setterOf(part: Component, key: string): Setting['set'] {
+  let owner: object | null = part;
+  while (owner && !Object.hasOwn(owner, key)) owner = Object.getPrototypeOf(owner);
+  return owner ? Object.getOwnPropertyDescriptor(owner, key)?.set : undefined;
 }
 
 function follow(root: Node, ref: Ref): Node | Component | null {
