@@ -4,6 +4,8 @@ import '@/core/ownAssets';
 import '@/features';
 import '@/ui/connectionOverlays';
 import { AppConst } from '@/core/AppConst';
+import { EnumLanguage } from '@/core/EnumLanguage';
+import { i18nMgr } from '@/core/i18nMgr';
 import { pageQuery } from '@/core/pageQuery';
 import { Invoke } from '@/core/services';
 import { engine, loadScene, type Node, onFault, prefabPaths } from '@/engine';
@@ -94,6 +96,7 @@ await openPage();
 await new Promise<void>(
   (done, fail) => void Invoke.Config.preloadAllCfg(done, () => fail(new Error('No configuration.'))),
 );
+if (pageQuery('lang') === 'en') i18nMgr.setLanguage(EnumLanguage.EN);
 await loadScene('mainScene');
 await new Promise<void>(
   (done) => void Invoke.Net.login({ uid: pageQuery('uid') ?? 'demo', gameId: 1 }, false, () => done()),
