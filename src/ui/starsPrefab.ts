@@ -1,5 +1,4 @@
-import { component, hex } from '@/engine';
-import { Diza } from './Diza';
+import { Component, component, hex } from '@/engine';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -14,7 +13,7 @@ const STAR = 24;
 
 /** The stars of a unit. The kit has it as `Stars`. */
 @component('starsPrefab')
-export class starsPrefab extends Diza {
+export class starsPrefab extends Component {
   setStar(star: number): void {
     const { node } = this;
     node.active = star > 0;
