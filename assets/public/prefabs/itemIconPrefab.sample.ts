@@ -20,6 +20,7 @@ const ICONS: ItemIconOptions[] = [
   { id: 22406, idAlias: 'h_5', fixedStar: 5 },
   { id: 20405, heroSyncLevel: 160, fixedStar: 14 },
   { id: 23406, fixedHeroLevel: 1 },
+  { id: 5013, idAlias: 'e_5013' },
 ];
 
 /** One of each look, side by side. */
