@@ -6,7 +6,6 @@ import '@/ui/starsMaxPrefab';
 import '@/ui/starsPrefab';
 import { explainOnTap } from './explainOnTap';
 import type { ItemIconOptions } from './ItemIconOptions';
-
 import './itemIconSpecialPrefab';
 import { type ItemLook, itemLook, NOTHING } from './itemLook';
 
@@ -66,12 +65,12 @@ export class itemIconPrefab extends DizaView<ItemIconOptions, { hideHeroLevel?: 
 
   private showNumbers({ num, strCost, colorCost }: ItemIconOptions, { isHead, star }: ItemLook): void {
     const { _labCount, _labCost } = this.$ui;
-    // A single unit needs no count, and more of them have theirs above the stars.
-    const isCounted = typeof num === 'number' && !(isHead && num === 1);
-    _labCount.$Label.string = isCounted ? CoinTool.overLength(num) : '';
+    // Tables may write a count as text. A single unit needs none, and more of them have theirs above the stars.
+    const count = Number(num ?? Number.NaN);
+    _labCount.$Label.string = Number.isNaN(count) || (isHead && count === 1) ? '' : CoinTool.overLength(count);
     _labCount.y = star > 0 ? -18 : -35;
     _labCost.$Label.string = strCost ?? '';
-    if (colorCost) _labCost.$Label.color = hex(colorCost);
+    _labCost.$Label.color = colorCost ? hex(colorCost) : WHITE;
   }
 
   private showUnit({ level, star, race, job }: ItemLook, starOffset?: Vec3): void {
