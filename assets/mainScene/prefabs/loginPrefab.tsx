@@ -7,7 +7,7 @@ const field = { width: 200, height: 44, x: 116, size: font.small };
 const tag = { x: -150, width: 62, active: false };
 
 const Server = () => (
-  <Frame name="_recommendServer" look="row" width={400} height={52} y={-138}>
+  <Frame name="_recommendServer" look="row" width={400} height={52} y={-124}>
     {[part(Button), part(ButtonScaler)]}
     <Tag name="_imgServerTagFull" lan="3_login18" tint={color.bad} {...tag} />
     <Tag name="_imgServerTagFluent" lan="3_login17" tint={color.good} {...tag} />
@@ -18,7 +18,7 @@ const Server = () => (
 );
 
 const Agreement = () => (
-  <node y={-264} height={40}>
+  <node y={-248} height={40}>
     <Layout spacingX={8} />
     <CheckBox name="_toggleAgree" />
     <Text lan="3_login12" size={font.small} outline={color.deep} />
@@ -55,10 +55,10 @@ export default (
     <Text name="_txt_topTip" size={font.tiny} tint={color.soft} widget={{ top: 8 }} />
 
     <Server />
-    <TextButton name="_btnLogin" lan="3_login10" kind="main" size={font.title} width={320} height={68} y={-206} />
-    <TextButton name="_btnLoginSdk" lan="3_login11" kind="main" size={font.title} width={320} height={68} y={-206} />
+    <TextButton name="_btnLogin" lan="3_login10" kind="main" size={font.title} width={320} height={68} y={-192} />
+    <TextButton name="_btnLoginSdk" lan="3_login11" kind="main" size={font.title} width={320} height={68} y={-192} />
     <Agreement />
-    <node name="_nodeSteps" y={-318}>
+    <node name="_nodeSteps" y={-310}>
       <LoadingBar width={420} />
       <Text name="_labStep" size={font.small} align="left" x={-210} y={22} width={330} />
     </node>
@@ -75,14 +75,14 @@ export default (
     <TestAccount />
 
     <Text name="_txt_banhao" lan="3_login34" size={font.tiny} tint={color.soft} widget={{ bottom: 8 }} />
-    <Text name="_labVersion" size={font.tiny} tint={color.soft} align="left" widget={{ left: 24, bottom: 8 }} />
+    <Text name="_labVersion" size={font.tiny} tint={color.soft} align="left" widget={{ left: 24, bottom: 32 }} />
     <Text
       name="_txt_bq"
       lan="3_login40"
       size={font.tiny}
       tint={color.soft}
       align="right"
-      widget={{ right: 24, bottom: 8 }}
+      widget={{ right: 24, bottom: 32 }}
     />
   </node>
 );
