@@ -1,6 +1,6 @@
 // npm run bench: how long our code takes for each unit of time that the bare thing takes. Words choose by name.
 import { readdirSync } from 'node:fs';
-import { chromium } from './prepare.mjs';
+import { launch } from './browser.mjs';
 
 const words = process.argv.slice(2).map((word) => word.toLowerCase());
 const { createServer } = await import('vite');
@@ -34,12 +34,7 @@ async function runHere() {
 }
 
 async function runInPage() {
-  const { chromium: browsers } = await import('playwright-core');
-  const args = ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'];
-  const browser = await browsers.launch({
-    executablePath: chromium(),
-    args: [...args, '--disable-background-networking', '--no-sandbox'],
-  });
+  const browser = await launch();
   try {
     const page = await browser.newPage({ viewport: { width: 640, height: 360 } });
     await new Promise((resolve, reject) => {

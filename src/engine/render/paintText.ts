@@ -3,7 +3,6 @@ import { type Color, rgba, toHex } from '../core/values';
 import { Text } from '../ui/Text';
 import type { TextBlock } from '../ui/text/block';
 import { Ink } from './batch';
-import type { NodeView } from './NodeView';
 import { paintWith } from './painters';
 import { TextPages, type TextPlace } from './TextPage';
 import { type InkArea, TextCanvas, type TextInk } from './textCanvas';
@@ -157,10 +156,4 @@ function keyOf({ lines }: TextBlock, area: InkArea, { color, outline, shadow, sc
     }
   }
   return key;
-}
-
-/** The view no longer shows what it did. */
-export function releaseLook(view: NodeView): void {
-  view.release?.();
-  view.release = null;
 }

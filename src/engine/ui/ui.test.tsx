@@ -4,6 +4,7 @@ import {
   instantiate,
   Label,
   Layout,
+  Mask,
   type Node,
   type NodeData,
   ProgressBar,
@@ -159,4 +160,16 @@ it('reads rich text: nested styles, pictures, links, blanks and stray signs', ()
   expect([second.width, second.height, node.height]).toEqual([42.5, 30, 40]);
   expect(text.linkAt(node.toWorld({ x: 15, y: -10 }))).toEqual({ handler: 'item_info', param: '7' });
   expect(text.linkAt(node.toWorld({ x: 35, y: -10 }))).toBeNull();
+});
+
+it('lets touches through a mask only where its drawing is filled', () => {
+  const node = open(
+    <node x={100}>
+      <Mask type="drawing" />
+    </node>,
+  );
+  const { drawing } = node.$Mask;
+  drawing.move(-50, -50).line(50, -50).line(0, 50).close().fill().circle(100, 0, 10).fill().rect(0, 100, 9, 9).stroke();
+  const touched = (x: number, y: number) => node.$Mask.letsTouch({ x: 100 + x, y });
+  expect([touched(0, 0), touched(-40, 40), touched(105, 5), touched(4, 104)]).toEqual([true, false, true, false]);
 });

@@ -85,4 +85,12 @@ function followFonts(frame: Frame): void {
       frame.relayTexts();
     });
   });
+  // The parts that no text has asked for yet would otherwise make one screen after the other flicker.
+  requestIdle(() => {
+    for (const face of document.fonts) face.load().catch(() => {});
+  });
 }
+
+/** Not every browser tells when it has nothing to do. */
+const requestIdle = (callback: () => void): unknown =>
+  'requestIdleCallback' in window ? requestIdleCallback(callback, { timeout: 5000 }) : setTimeout(callback, 2000);

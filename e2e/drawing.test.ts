@@ -1,0 +1,136 @@
+import { afterAll, beforeAll, expect, it } from 'vitest';
+import type { Node, Sprite } from '@/engine';
+import { type Game, openGame } from './game';
+
+/** A coloured square, 100 × 100 unless it says more; its place counts from the centre of the parent. */
+interface Square {
+  color?: [r: number, g: number, b: number];
+  x?: number;
+  y?: number;
+  width?: number;
+  anchorX?: number;
+  angle?: number;
+  rotationY?: number;
+  opacity?: number;
+  masks?: boolean;
+  children?: Square[];
+}
+type Place = [x: number, y: number];
+
+let game: Game;
+beforeAll(async () => {
+  game = await openGame({ query: '&scene=sampleScene' });
+  await game.sees('Fleet overview');
+  await game.page.evaluate(setUp);
+});
+afterAll(() => game.close());
+
+declare const drawing: { open(squares: Square[]): Node[]; colors(places: Place[]): string[] };
+
+/** Puts `drawing` on the page. */
+function setUp(): void {
+  const { engine } = globalThis.game;
+  const canvas = engine.scene.getChildByName('Canvas')!;
+  const white = new OffscreenCanvas(4, 4);
+  const context = white.getContext('2d')!;
+  context.fillStyle = '#fff';
+  context.fillRect(0, 0, 4, 4);
+  const frame = { width: 4, height: 4, picture: { source: white }, texture: null };
+
+  const make = (parent: Node, { color = [255, 255, 255], masks, children = [], ...settings }: Square): Node => {
+    const node = new (parent.constructor as new () => Node)();
+    const sprite = node.addComponent<Sprite>('Sprite');
+    sprite.spriteFrame = frame as unknown as Sprite['spriteFrame'];
+    sprite.color = { r: color[0], g: color[1], b: color[2], a: 255 };
+    if (masks) node.addComponent('Mask');
+    if (settings.opacity !== undefined) node.addComponent('UIOpacity');
+    Object.assign(node, settings);
+    for (const child of children) make(node, child);
+    parent.addChild(node);
+    return node;
+  };
+  const open = (squares: Square[]) => {
+    canvas.destroyAllChildren();
+    return squares.map((square) => make(canvas, square));
+  };
+  const colors = (places: Place[]) => {
+    engine.step(0);
+    // The picture can be read until the browser shows it.
+    const copy = new OffscreenCanvas(1280, 720).getContext('2d')!;
+    copy.drawImage(document.querySelector('canvas')!, 0, 0);
+    return places.map(([x, y]) => [...copy.getImageData(640 + x, 360 - y, 1, 1).data.slice(0, 3)].join());
+  };
+  Object.assign(globalThis, { drawing: { open, colors } });
+}
+
+const red: Square['color'] = [255, 0, 0];
+const blue: Square['color'] = [0, 0, 255];
+
+const cases: [what: string, square: Square, expected: [Place, string][]][] = [
+  [
+    'y up, from the anchor, turned counter-clockwise',
+    { color: red, x: 100, y: 50, anchorX: 0, width: 200, angle: 90 },
+    [
+      [[100, 200], '255,0,0'],
+      [[100, 0], '0,0,0'],
+    ],
+  ],
+  [
+    'a colour for itself, an opacity for the children too',
+    { color: red, opacity: 51, children: [{ x: 100, color: blue }] },
+    [
+      [[0, 0], '51,0,0'],
+      [[100, 0], '0,0,51'],
+    ],
+  ],
+  [
+    'what a mask leaves of the children',
+    { color: red, masks: true, children: [{ x: 60, color: blue }] },
+    [
+      [[-20, 0], '255,0,0'],
+      [[40, 0], '0,0,255'],
+      [[60, 0], '0,0,0'],
+    ],
+  ],
+  ['a picture from behind', { color: red, rotationY: 180, anchorX: 0 }, [[[-50, 0], '255,0,0']]],
+];
+
+it.each(cases)('draws %s', async (_, square, expected) => {
+  const seen = await game.page.evaluate(
+    ([one, places]) => {
+      drawing.open([one]);
+      return drawing.colors(places);
+    },
+    [square, expected.map(([place]) => place)] as const,
+  );
+  expect(seen).toEqual(expected.map(([, color]) => color));
+});
+
+it('follows a node and its parent that move at once, and draws nothing while they rest', async () => {
+  const result = await game.page.evaluate(() => {
+    const [parent] = drawing.open([{ color: [255, 0, 0], children: [{ x: 200, color: [0, 0, 255] }] }]);
+    drawing.colors([]);
+    parent.children[0].x = 100;
+    parent.y = 200;
+    const seen = drawing.colors([
+      [100, 200],
+      [200, 200],
+      [100, 0],
+    ]);
+    parent.children[0].x = 200;
+    seen.push(...drawing.colors([[200, 200]]));
+    const gl = document.querySelector('canvas')!.getContext('webgl2')!;
+    let draws = 0;
+    const { drawElements } = gl;
+    gl.drawElements = (...given) => {
+      draws++;
+      drawElements.apply(gl, given);
+    };
+    for (let frame = 0; frame < 5; frame++) globalThis.game.engine.step(0.02);
+    const still = draws;
+    parent.x = 1;
+    globalThis.game.engine.step(0.02);
+    return { seen, still, moving: draws };
+  });
+  expect(result).toEqual({ seen: ['0,0,255', '0,0,0', '0,0,0', '0,0,255'], still: 0, moving: 1 });
+});
