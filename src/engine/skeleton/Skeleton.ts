@@ -204,7 +204,7 @@ export class Skeleton extends UIRenderable {
     super.die();
   }
 
-  animate(seconds: number): void {
+  advance(seconds: number): void {
     this.tracks.step(this.paused ? 0 : seconds * this.timeScale);
   }
 
@@ -246,7 +246,7 @@ export class Skeleton extends UIRenderable {
 }
 
 engine.at('skeletons', (seconds) => {
-  for (const skeleton of running) skeleton.animate(seconds);
+  for (const skeleton of running) skeleton.advance(seconds);
 });
 engine.at('bones', () => {
   for (const skeleton of running) skeleton.settle();
