@@ -1,5 +1,6 @@
 import { GameRoot } from '@/core/GameRoot';
-import { AudioSource, BlockInput, Canvas, type Piece, Widget } from '@/engine';
+import { AudioSource, BlockInput, Canvas, type Piece, part, Widget } from '@/engine';
+import { mainViews } from '@/mainline/city/mainViews';
 
 const Layer = ({ name, active, children }: { name: string; active?: false; children?: Piece }) => (
   <node name={name} active={active}>
@@ -31,7 +32,7 @@ export default (
     <Sounds />
     <node name="Canvas">
       <Canvas />
-      <Layer name="_baseRoot" />
+      <Layer name="_baseRoot">{part(mainViews)}</Layer>
       <Layer name="_nodeLoginLoad" />
       <Layer name="_nodeTop" />
       <Layer name="_nodeModal" />

@@ -17,6 +17,11 @@ export interface UserInfo {
   vipExp: number;
   /** "0" or "1". */
   gender: string;
+  /** The chosen head, its frame, the unit on the main page and the worn honour title. */
+  flag: string;
+  headFrame: number;
+  mainPage: string;
+  title: number;
   /** When the role was created, in milliseconds. */
   createTime: number;
   /** 0 or missing without a guild. */

@@ -10,7 +10,10 @@ export async function stage(...prefabs: string[]): Promise<Node> {
   await loadScene('mainScene');
   // Music needs tables that most tests don't have.
   engine.scene.getChildByName('GameRoot')?.destroy();
-  return engine.scene.getChildByName('Canvas')!;
+  const canvas = engine.scene.getChildByName('Canvas')!;
+  // Nor do they need the city behind their screens; activating the node brings it.
+  canvas.getChildByName('_baseRoot')!.active = false;
+  return canvas;
 }
 
 /** Opens a screen as the game does and lets it start. */

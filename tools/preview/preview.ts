@@ -98,6 +98,8 @@ await new Promise<void>(
 );
 if (pageQuery('lang') === 'en') i18nMgr.setLanguage(EnumLanguage.EN);
 await loadScene('mainScene');
+// Screens are looked at by themselves.
+engine.scene.getChildByName('Canvas/_baseRoot')!.active = false;
 await new Promise<void>(
   (done) => void Invoke.Net.login({ uid: pageQuery('uid') ?? 'demo', gameId: 1 }, false, () => done()),
 );

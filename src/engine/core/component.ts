@@ -67,7 +67,10 @@ export abstract class Component implements Mortal, TimerOwner {
     if (this.alive) this.node.componentSwitched(this);
   }
 
-  /** Calls back every `interval` seconds (0: every frame) while the node is active; scheduling again replaces. */
+  /**
+   * Calls back every `interval` seconds (0: every frame) while the node is active; scheduling again replaces. A method
+   * may be given as it is: `this.schedule(this.tick, 1)`.
+   */
   schedule(callback: TimerCallback, interval = 0, calls?: number, delay?: number): void {
     if (this.alive) timers.schedule(this, callback, interval, calls, delay);
   }

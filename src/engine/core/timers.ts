@@ -68,7 +68,7 @@ export class Timers {
       timer.since -= elapsed;
       timer.due += timer.interval;
       if (--timer.left <= 0) timer.dead = true;
-      timer.callback(elapsed);
+      timer.callback.call(timer.owner, elapsed);
       if (timer.interval === 0) {
         timer.due = timer.since = 0;
         return;

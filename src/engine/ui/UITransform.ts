@@ -76,6 +76,7 @@ export class UITransform extends Component {
     if (x === this.ax && y === this.ay) return;
     this.ax = x;
     this.ay = y;
+    this.layout?.outdate();
     this.changed();
   }
 

@@ -1,16 +1,9 @@
 import { Invoke } from '@/core/services';
-import { onLoginData } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
 import { JumpManager } from '@/player/JumpManager';
 import { onJumpCommand, refuseJump } from '@/player/jumpRules';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/openScreen';
-
-declare module '@/net/loginData' {
-  interface LoginData {
-    guildData: { guildId?: number; level?: number };
-  }
-}
 
 /** The requests of the guild. */
 export class guildHelper {
@@ -19,10 +12,6 @@ export class guildHelper {
     Invoke.Net.request('game.guildHandler.getMyGuildMsg', data, callback);
   }
 }
-
-onLoginData('guildData', ({ guildId }) => {
-  if (guildId !== undefined) Invoke.userData.getUserInfo().guildId = guildId;
-});
 
 onLogin('GUILD', 2, (done) => {
   if (Invoke.userData.getUserInfo().guildId) guildHelper.getMyGuildMsg({}, done);

@@ -1,0 +1,20 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import type { ChatMessage } from '@/social/chat/chatData';
+import { sample } from '../../../tools/preview/sample';
+
+const TALK: readonly (readonly [type: number, nickname: string, content: string])[] = [
+  [6, '', '欢迎回到星港，指挥官。'],
+  [5, '北境猎手', '有人一起打深渊吗？差一个治疗'],
+  [5, '极光<b>信使', '刚抽到夜枭，终于毕业了！'],
+  [4, '赤色舰长', '公会战今晚八点，别迟到 :)'],
+];
+
+export default sample(() => {
+  setTimeout(() => {
+    for (const [id, [type, nickname, content]] of TALK.entries()) {
+      const message: ChatMessage = { type, id, content, senderInfo: { userId: id, nickname } };
+      EventManager.Event.emit(EventKeyEnum.MAINPAGECHATNEWS, message);
+    }
+  }, 100);
+});

@@ -1,0 +1,373 @@
+import '@/player/Reminder';
+import '../core/MainLineManager';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
+import { redGiftHelper } from '@/activities/general/redGiftHelper';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { AppConst } from '@/core/AppConst';
+import { AppMain } from '@/core/AppMain';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { asPlain } from '@/core/markup';
+import { specialGiftHelper } from '@/economy/gifts/specialGiftHelper';
+import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
+import { component, type Listener, type Node, TouchType } from '@/engine';
+import { tween } from '@/engine/tween';
+import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
+import type { UserInfo } from '@/player/userInfo';
+import { type ChatMessage, ChatMessageType, chatData, noteChat, PRIVATE_CHANNEL } from '@/social/chat/chatData';
+import { Diza } from '@/ui/Diza';
+import { openScreen, openWanted } from '@/ui/openScreen';
+import { chapterRewardHelper } from '../screens/chapterRewardHelper';
+import { cityEntries } from './cityEntries';
+import { CITY_REDS } from './cityReds';
+import { countdown, getCityCombat, isDailyRechargeOpen, isFirstPayOpen } from './cityRules';
+
+const { Invoke } = AppMain;
+
+/** Where the overlay stands: in the city or over the main line. */
+export type ShowType = '' | 'mainLine';
+
+/** Ids of `system_open`. */
+enum Feature {
+  mainLine = 2,
+  redGift = 10,
+  welfare = 11,
+  dailyRecharge = 13,
+  firstPay = 21,
+  gamePreview = 1089,
+  heroWay = 1108,
+  crossServerChat = 1301,
+}
+
+const isOpen = (feature: Feature): boolean => UnlockManager.getInstance().isUnlockByCfgId(feature);
+
+const GOLD = 2;
+const DIAMOND = 3;
+const CHAT_LINES = 5;
+const CHAT_HEIGHT = { '': 120, mainLine: 65 };
+const CHANNELS: Record<number, string> = {
+  [ChatMessageType.private]: '6_chatBase_10004',
+  [ChatMessageType.crossServer]: '6_chatBase_10002',
+  [ChatMessageType.guild]: '6_chatBase_10005',
+  [ChatMessageType.world]: '6_chatBase_10003',
+  [ChatMessageType.system]: '1_chatBase_10008',
+};
+
+/** The gift buttons by the entrance that the gifts name, with their countdowns. */
+const GIFTS = [
+  { entrance: 1, button: '_btn_tehuilibao', time: '_specialTime' },
+  { entrance: 3, button: '_btn_tehuilibao3', time: '_specialTime3' },
+] as const;
+
+/** These fly back into the button that opened them. */
+const DIALOGS = {
+  firstPay: '_btn_chaozhisouchong',
+  dailyRechargePrefab: '_btn_mrcz',
+  'specialGift,1': '_btn_tehuilibao',
+  'specialGift,3': '_btn_tehuilibao3',
+};
+
+/**
+ * The main city: who the player is, and the way to everything else. It follows the player record and the app's events;
+ * its buttons stand in `cityEntries`.
+ */
+@component('base1Prefab')
+export class base1Prefab extends Diza {
+  is_start = false;
+  showType: ShowType = '';
+  /** The line that the next chat message fills. */
+  chatNodeId = 0;
+
+  /** What a change of the player record redraws. */
+  private readonly followers: readonly (readonly [keys: readonly (keyof UserInfo)[], redraw: () => void])[] = [
+    [
+      ['nickname', 'level', 'levelExp', 'vip', 'flag', 'headFrame', 'title', 'titleMap', 'bCreateRole'],
+      () => this.updateUser(),
+    ],
+    [['exSkillData', 'commonCountData'], () => this.updatePlayerTotalCombat()],
+    [['fristRechargeData'], () => this.updatefirstPayBtn()],
+    [['dailyRechargeMap', 'dailyDealData'], () => this.checkBtnMrcz()],
+    [['giftMap'], () => this.updateSpeciaGiftBtn()],
+    [['activityData', 'guildId'], () => this.updateRedGiftBtn()],
+    [['mainPage'], () => this.updateMainPage()],
+  ];
+
+  start(): void {
+    this.is_start = true;
+    const { $ui } = this;
+    for (const [dialog, button] of Object.entries(DIALOGS)) Diza.addOpenDlgBtn(dialog, $ui[button]);
+    for (const { node, open } of cityEntries) $ui[node].on(TouchType.End, open, this);
+    for (const button of [$ui._btnReversi, $ui._btnBase, $ui._btnGamePreview]) button.active = false;
+    this.listen();
+    this.fitScreenDigging($ui._root);
+    this.addBtnsRedType();
+    this.wxSpecialNodeDir();
+    tween($ui._imgMainPage).to(2.2, { y: 4 }, 'sineInOut').to(2.2, { y: -2 }, 'sineInOut').forever().start();
+    if (Invoke.Net.isLogin()) this.updateUI();
+    $ui._labCurTime.active = AppConst.isIntlVersion();
+    if (!$ui._labCurTime.active) return;
+    this.scheduleTime();
+    this.schedule(this.scheduleTime, 1);
+  }
+
+  private listen(): void {
+    const on = (event: Event, react: Listener) => Invoke.Event.on(event, react, this);
+    on(Event.MAINPAGECHATNEWS, this.onChatMsgRecordEvent);
+    on(Event.CHANGE_USERINFO, this.updateUser);
+    on(Event.change_userData, this.onUserChange);
+    on(Event.login_succ, this.updateUI);
+    on(Event.UPDATEPLAYERTOTALCOMBAT, this.updatePlayerTotalCombat);
+    on(Event.change_bag_heroList, this.updatePlayerTotalCombat);
+    on(Event.unlock_cfgids, this.updateUI);
+    on(Event.basePrefab_playAnim, this.playIntro);
+    on(Event.firstPay_update, this.updatefirstPayBtn);
+    on(Event.notify_updateThreadProgress, this.updateThread);
+    on(Event.REDGIFT, this.updateRedGiftBtn);
+    on(Event.MAINPAGECHATSHOW, this.updateMsgRecordShow);
+  }
+
+  /** The screen that holds the overlay says where it stands. */
+  setShowType(showType: ShowType): void {
+    this.showType = showType;
+    if (this.is_start) this.updateShowType();
+  }
+
+  @isComponentValid()
+  updateUI(): void {
+    this.updateUser();
+    this.updateInfo();
+    this.updatePlayerTotalCombat();
+    this.updateMainPage();
+    this.updateShowType();
+    this.updatefirstPayBtn();
+    this.checkBtnMrcz();
+    this.updateSpeciaGiftBtn();
+    this.updateRedGiftBtn();
+    this._updateWonderfulActivitBtn();
+    this.updateThread();
+  }
+
+  private onUserChange(delta: Partial<UserInfo>): void {
+    for (const [keys, redraw] of this.followers) if (keys.some((key) => key in delta)) redraw();
+  }
+
+  // ---- The player
+
+  @isComponentValid()
+  updateUser(): void {
+    const { _nickName, _level, _ProgressBar, _vipLevel, _headPrefab } = this.$ui;
+    const { bCreateRole, nickname, flag, headFrame, userId, title } = Invoke.userData.getUserInfo();
+    if (bCreateRole) _nickName.$Label.string = nickname ?? '';
+    else _nickName.$Label.string = Invoke.i18n._getLabel('init_player_name');
+    _level.$Label.string = `Lv.${Invoke.userData.getLevel()}`;
+    _ProgressBar.$ProgressBar.progress = Invoke.userData.getCurLevelProgress();
+    _vipLevel.$Label.string = String(Invoke.userData.getVip().vip);
+    const own = { showTitle: true, selfTitleCheckTime: true };
+    _headPrefab.$headPrefab.setData({ flag, headFrame, userId, title, ...own });
+    ReminderProxy.changeValue(Red.UpLevel);
+  }
+
+  updateInfo(): void {
+    const { _itemNumGold, _itemNumDiamond } = this.$ui;
+    _itemNumGold.$itemNum.setData({ id: GOLD, cbClick: midasPrefabHelper.openExchange });
+    _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
+  }
+
+  @isComponentValid()
+  updatePlayerTotalCombat(): void {
+    this.$ui._txt_combat.$Label.string = String(getCityCombat());
+  }
+
+  /** The unit that the player has chosen for the main page. */
+  private updateMainPage(): void {
+    const { mainPage } = Invoke.userData.getUserInfo();
+    const { _imgMainPage } = this.$ui;
+    _imgMainPage.active = Boolean(mainPage);
+    if (mainPage) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/heroPicture/${mainPage}`, _imgMainPage.$Sprite);
+  }
+
+  _onHeadTouchEnd(): void {
+    if (Invoke.Loader.isExistFullScreenUI()) return;
+    const { userId } = Invoke.userData.getUserInfo();
+    const path = 'mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo';
+    openScreen(path, 'Canvas', { userId, battleScene: BATTLE_SCENE.MAIN });
+  }
+
+  // ---- The buttons
+
+  addBtnsRedType(): void {
+    for (const { node, reds } of cityEntries) if (reds) this.$ui[node].$Reminder.refreshReminder(reds);
+    this.$ui._btnReversi.$Reminder.refreshReminder(CITY_REDS.mainline);
+    this.$ui._btnBase.$Reminder.refreshReminder(CITY_REDS.base);
+  }
+
+  updateShowType(): void {
+    const { _btnReversi, _btnBase, _btnGamePreview, _btnLiaotian } = this.$ui;
+    const isCity = this.showType === '';
+    _btnReversi.active = isCity && isOpen(Feature.mainLine);
+    _btnBase.active = !isCity && isOpen(Feature.mainLine);
+    _btnGamePreview.active = isCity && isOpen(Feature.gamePreview);
+    _btnLiaotian.height = CHAT_HEIGHT[this.showType];
+  }
+
+  _onBtnReversiTouchEnd(): void {
+    Invoke.Event.emit(Event.switch_main, 'base_to_main');
+  }
+
+  _onBtnBaseTouchEnd(): void {
+    Invoke.Event.emit(Event.switch_main, 'main_to_base');
+  }
+
+  @isComponentValid()
+  updatefirstPayBtn(): void {
+    const { _btn_chaozhisouchong, _centerList } = this.$ui;
+    _btn_chaozhisouchong.active = isOpen(Feature.firstPay) && isFirstPayOpen();
+    if (_btn_chaozhisouchong.active) _centerList.active = true;
+  }
+
+  checkBtnMrcz(): void {
+    this.$ui._btn_mrcz.active = isOpen(Feature.dailyRecharge) && isDailyRechargeOpen();
+  }
+
+  updateSpeciaGiftBtn(): void {
+    this.tickGifts();
+    const isAnyShown = GIFTS.some(({ button }) => this.$ui[button].active);
+    if (isAnyShown) this.schedule(this.tickGifts, 1);
+    else this.unschedule(this.tickGifts);
+  }
+
+  /** A button goes with its last gift. */
+  private tickGifts(): void {
+    const now = Invoke.userData.getServerTime();
+    for (const { entrance, button, time } of GIFTS) {
+      const ends = specialGiftHelper.getGiftMapListByEntrance(entrance).map((gift) => gift.time);
+      this.$ui[button].active = ends.length > 0 && !(entrance === 1 && this.isInAdventure());
+      if (ends.length > 0) this.$ui[time].$Label.string = countdown(Math.min(...ends) - now);
+    }
+  }
+
+  /** Counts the envelopes of the first activity that has any. */
+  @isComponentValid()
+  updateRedGiftBtn(): void {
+    const { _btn_redGift, _redCount } = this.$ui;
+    const [activity] = ActivityHelper.getActivitysInfoByType(ActivityType.redGift);
+    const count = activity && isOpen(Feature.redGift) ? redGiftHelper.getGrabCount(activity.activityId) : 0;
+    _btn_redGift.active = count > 0;
+    _redCount.$Label.string = String(count);
+  }
+
+  _updateWonderfulActivitBtn(): void {
+    const { _btnActivity } = this.$ui;
+    const activities = ActivityHelper.getActivityListByTag(ActivityTag.welfare);
+    _btnActivity.active = activities.length > 0 && isOpen(Feature.welfare);
+    if (!_btnActivity.active) return;
+    const reds: Red[] = [];
+    const ids: number[] = [];
+    for (const { type, activityId } of activities) {
+      const red = ActivityHelper.getReminderTypeByActivityType(type);
+      if (red !== null) {
+        reds.push(red);
+        ids.push(activityId);
+      }
+    }
+    _btnActivity.$Reminder.refreshReminder(reds, ids, true);
+  }
+
+  /** How far the player is in the main line. */
+  @isComponentValid()
+  private updateThread(): void {
+    this.showStage(this.$ui._labStage, Invoke.mainLineData.getMainLineInfo().threadId);
+    this.updateHeroWay();
+  }
+
+  private showStage(label: Node, id: number | undefined): void {
+    const stage = id && Invoke.Config.getRowInfo('principal_chapter', 'id', id, true);
+    label.$i18nLabel.init(stage ? '1_chapter_reward_5' : '', stage ? [stage.chapter, stage.lev] : []);
+  }
+
+  /** Over the adventure it shows which stage brings the next reward of the hero's way. */
+  updateHeroWay(): void {
+    const { _heroWay, _txtHeroWayTitle, _txtHeroWayChapter } = this.$ui;
+    const { state, id } = chapterRewardHelper.getHeroWayInfo();
+    _heroWay.active = this.isInAdventure() && isOpen(Feature.heroWay) && state > 0;
+    if (!_heroWay.active) return;
+    _txtHeroWayTitle.$i18nLabel.init(`1_way_${state + 1}`);
+    this.showStage(_txtHeroWayChapter, id);
+  }
+
+  private isInAdventure(): boolean {
+    return Boolean(this.node.parent?.getComponent('adventurePrefab'));
+  }
+
+  // ---- The chat
+
+  @isComponentValid()
+  onChatMsgRecordEvent(message: ChatMessage): void {
+    const { type, content, senderInfo } = message;
+    const channel = CHANNELS[type];
+    if (!channel || (type === ChatMessageType.crossServer && !isOpen(Feature.crossServerChat))) return;
+    noteChat(message);
+
+    const line = this.$ui[`_richChatMsg${this.chatNodeId}`];
+    this.chatNodeId = (this.chatNodeId + 1) % CHAT_LINES;
+    line.active = true;
+    const sender = senderInfo ? (senderInfo.nickname ?? '') : 'nickname';
+    line.$i18nLabel.init('5_base_8', [`<LAN>${channel}</LAN>`, asPlain(sender), asPlain(content)]);
+    line.siblingIndex = CHAT_LINES;
+    this.updateMsgRecordShow();
+    if (type !== ChatMessageType.private) return;
+    if (chatData.getChatType() !== PRIVATE_CHANNEL) ReminderProxy.changeValue(Red.CHATSINGLECHATREDPOINT);
+    Invoke.Event.emit(Event.CHATTYPEDATA_UPDATE, 'pchatScrollViewRedPoint');
+  }
+
+  /** Once the lines have their heights. */
+  updateMsgRecordShow(): void {
+    this.scheduleOnce(this.placeChat, 0.1);
+  }
+
+  /** The newest line is always in sight, from its beginning. */
+  private placeChat(): void {
+    const { _contentChat } = this.$ui;
+    const seen = _contentChat.parent!.height;
+    const newest = _contentChat.children.findLast((line: Node) => line.active)?.height ?? 0;
+    const fits = _contentChat.height <= seen;
+    _contentChat.anchorY = fits ? 1 : 0;
+    _contentChat.y = fits ? seen / 2 : newest <= seen ? -seen / 2 : seen / 2 - newest;
+  }
+
+  _onBtnLiaotianTouchEnd(): void {
+    openWanted('mainScene/prefabs/chatPrefab/chatPrefab', 'Canvas');
+  }
+
+  // ---- Its looks
+
+  /** The parts of the screen glide to their places. */
+  @isComponentValid()
+  playIntro(): void {
+    for (const [name, dx, dy] of [
+      ['_panelPlayer', -60, 0],
+      ['_panelTop', 0, 60],
+      ['_panelMissions', 80, 0],
+      ['_panelDock', 0, -80],
+      ['_btnLiaotian', -60, 0],
+    ] as const) {
+      const panel = this.$ui[name];
+      const { x, y } = panel;
+      panel.setPosition(x + dx, y + dy);
+      panel.opacity = 0;
+      tween(panel).to(0.45, { x, y, opacity: 255 }, 'quadOut').start();
+    }
+  }
+
+  /** The mini game's host lays its own menu over the corner. */
+  private wxSpecialNodeDir(): void {
+    VLWChatSDKHelper.specialNodeRightSapce(this.$ui._panelTop);
+  }
+
+  private scheduleTime(): void {
+    this.$ui._labCurTime.$Label.string = Invoke.userData.getServerMoment().format('MM/DD HH:mm:ss');
+  }
+}

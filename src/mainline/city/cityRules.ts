@@ -1,0 +1,62 @@
+import '@/core/ConfigManager';
+import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** The gifts for a player's first purchases; those with several drops give one a day. */
+    fristRecharge: { id: number; drop: readonly number[] };
+    DailyRecharge: { id: number };
+    ex_skill: { ex_id: number; skill_lev: number; skill_score: number };
+  }
+}
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    fristRechargeData: Record<string, { exchargeArr?: readonly unknown[] }>;
+    dailyRechargeMap: Record<string, unknown>;
+    dailyDealData: { exchangeArr?: readonly unknown[] };
+  }
+}
+
+/** So many extra skills go into battle. */
+const EX_SKILLS = 2;
+const DAILY_DEALS = 4;
+
+/** The combat of the main line-up with the strongest extra skills. */
+export function getCityCombat(): number {
+  const { exSkillData } = Invoke.userData.getUserInfo();
+  const scores = Object.entries(exSkillData?.exMap ?? {}).map(
+    ([id, { level }]) =>
+      Invoke.Config.getRowAttrByKey2('ex_skill', 'ex_id', id, 'skill_lev', Number(level), 'skill_score', true) ?? 0,
+  );
+  const strongest = scores.sort((a, b) => b - a).slice(0, EX_SKILLS);
+  return strongest.reduce((sum, score) => sum + score, Invoke.userData.getPlayerTotalCombat());
+}
+
+/** Whether some gift for first purchases is left. */
+export function isFirstPayOpen(): boolean {
+  const { fristRechargeData = {} } = Invoke.userData.getUserInfo();
+  let isOpen = false;
+  Invoke.Config.forEachTable('fristRecharge', (row) => {
+    const drops = row.getValFromColName('drop', true)?.length ?? 0;
+    const claimed = fristRechargeData[row.getValFromColName('id')]?.exchargeArr?.length ?? 0;
+    isOpen ||= drops === 0 || claimed < drops;
+  });
+  return isOpen;
+}
+
+export function isDailyRechargeOpen(): boolean {
+  const { dailyRechargeMap, dailyDealData } = Invoke.userData.getUserInfo();
+  if (!dailyRechargeMap || (dailyDealData?.exchangeArr?.length ?? 0) < DAILY_DEALS) return true;
+  let isOpen = false;
+  Invoke.Config.forEachTable('DailyRecharge', (row) => {
+    isOpen ||= !dailyRechargeMap[row.getValFromColName('id')];
+  });
+  return isOpen;
+}
+
+const DAY = 86_400_000;
+
+/** "HH:mm:ss" without the whole days. */
+export const countdown = (ms: number): string => TimeTool.getStrHHmmss(ms % DAY);

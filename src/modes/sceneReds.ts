@@ -1,0 +1,26 @@
+import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+
+const REDS: Partial<Record<Scene, readonly Red[]>> = {
+  [Scene.PVE_VIR]: [Red.VirtualPass],
+  [Scene.PVE_BATTLE]: [Red.pveMagicianTrialNoticeByType],
+  [Scene.PVE_PLANE]: [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMEPASSREWARDS],
+  [Scene.PVE_FORT]: [Red.FortPass],
+  [Scene.PVE_SOLO_FORT]: [Red.FortPass_n],
+  [Scene.PVE_FORTRESS]: [Red.PVEFORTRESS],
+  [Scene.PVE_THUNDERSPACE]: [Red.pveThunderSpace],
+  [Scene.PVE_FANTASY]: [Red.pveFantasyStarHelp, Red.pveFantasyStarTask, Red.pveFantasyStarReward],
+  [Scene.PVE_ABYSS]: [
+    Red.pveAbyssJoin,
+    Red.pveAbyssBeInBvitedMap,
+    Red.pveAbyssRewardCount,
+    Red.pveAbyssFlipRewardCount,
+  ],
+  [Scene.PVE_MINE]: [Red.pveMineOccupied, Red.pveMineRob, Red.pveMineReward],
+  [Scene.TREASUREHALL_UNREAL]: [Red.TREASUREHALL],
+  [Scene.TRAVEL]: [Red.TRAVEL_DICK],
+};
+
+/** The red dots of the modes that are played in these scenes. */
+export const getRedTypesByBattleScenes = (scenes: readonly Scene[]): Red[] =>
+  scenes.flatMap((scene) => REDS[scene] ?? []);
