@@ -45,11 +45,13 @@ export class Game {
     page.on('pageerror', (error) => this.errors.push(error.stack ?? error.message));
   }
 
-  /** From the login screen into the game. */
-  async enter(): Promise<void> {
-    await this.tap('noticePrefab/_btnClose');
-    await this.misses('noticePrefab');
-    await this.tap('_toggleAgree');
+  /** From the login screen into the game. On a device that has played `before`, notices and agreement are settled. */
+  async enter({ before = false } = {}): Promise<void> {
+    if (!before) {
+      await this.tap('noticePrefab/_btnClose');
+      await this.misses('noticePrefab');
+      await this.tap('_toggleAgree');
+    }
     await this.tap('_btnLogin');
     await this.misses('loginPrefab');
   }
