@@ -102,6 +102,7 @@ export default feature({
     city_base: ['返回基地', 'Back to base'],
     city_pve: ['挑战', 'Trials'],
     city_pvp: ['竞技', 'Arena'],
+    city_chat: ['频道里静悄悄的，去打个招呼吧', 'All quiet here. Say hello!'],
     city_preview: ['功能预告', 'Coming up'],
     city_welfare: ['福利', 'Events'],
     city_firstPay: ['首充礼包', 'First buy'],

@@ -1,5 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import type { ChatMessage } from '@/social/chat/chatData';
 import { sample } from '../../../tools/preview/sample';
 
@@ -10,7 +12,14 @@ const TALK: readonly (readonly [type: number, nickname: string, content: string]
   [4, '赤色舰长', '公会战今晚八点，别迟到 :)'],
 ];
 
+/** Something to do in a few places. */
+const WAITING = { [Red.MailUnread]: 3, [Red.TaskDay]: 1, [Red.BagPieceEnableUse]: 1, [Red.BuildHighFree]: 2 };
+
 export default sample(() => {
+  for (const [type, count] of Object.entries(WAITING)) {
+    ReminderProxy.registerCommand(Number(type), () => count);
+    ReminderProxy.changeValue(Number(type));
+  }
   setTimeout(() => {
     for (const [id, [type, nickname, content]] of TALK.entries()) {
       const message: ChatMessage = { type, id, content, senderInfo: { userId: id, nickname } };

@@ -147,6 +147,7 @@ const Chat = (): Piece => (
     <UIOpacity />
     <Widget left={16} bottom={112} />
     <Image path={art('chat')} width={24} height={24} x={24} y={24} />
+    <Text name="_labQuiet" lan="city_chat" size={font.tiny} tint={color.soft} align="left" x={50} y={24} />
     <node name="view" width={316} height={104}>
       <Widget left={46} right={10} top={8} bottom={8} />
       <Mask />

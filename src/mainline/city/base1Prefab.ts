@@ -2,7 +2,6 @@ import '@/player/Reminder';
 import '../core/MainLineManager';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { redGiftHelper } from '@/activities/general/redGiftHelper';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { AppConst } from '@/core/AppConst';
 import { AppMain } from '@/core/AppMain';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -61,6 +60,8 @@ const GIFTS = [
   { entrance: 1, button: '_btn_tehuilibao', time: '_specialTime' },
   { entrance: 3, button: '_btn_tehuilibao3', time: '_specialTime3' },
 ] as const;
+
+const PANELS = ['_panelPlayer', '_panelTop', '_panelMissions', '_btnLiaotian', '_panelDock'];
 
 /** These fly back into the button that opened them. */
 const DIALOGS = {
@@ -192,8 +193,7 @@ export class base1Prefab extends Diza {
   _onHeadTouchEnd(): void {
     if (Invoke.Loader.isExistFullScreenUI()) return;
     const { userId } = Invoke.userData.getUserInfo();
-    const path = 'mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo';
-    openScreen(path, 'Canvas', { userId, battleScene: BATTLE_SCENE.MAIN });
+    openScreen('mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo', 'Canvas', { userId });
   }
 
   // ---- The buttons
@@ -314,6 +314,7 @@ export class base1Prefab extends Diza {
     const line = this.$ui[`_richChatMsg${this.chatNodeId}`];
     this.chatNodeId = (this.chatNodeId + 1) % CHAT_LINES;
     line.active = true;
+    this.$ui._labQuiet.active = false;
     const sender = senderInfo ? (senderInfo.nickname ?? '') : 'nickname';
     line.$i18nLabel.init('5_base_8', [`<LAN>${channel}</LAN>`, asPlain(sender), asPlain(content)]);
     line.siblingIndex = CHAT_LINES;
@@ -344,21 +345,17 @@ export class base1Prefab extends Diza {
 
   // ---- Its looks
 
-  /** The parts of the screen glide to their places. */
+  /** The parts of the screen appear one after the other. */
   @isComponentValid()
   playIntro(): void {
-    for (const [name, dx, dy] of [
-      ['_panelPlayer', -60, 0],
-      ['_panelTop', 0, 60],
-      ['_panelMissions', 80, 0],
-      ['_panelDock', 0, -80],
-      ['_btnLiaotian', -60, 0],
-    ] as const) {
+    for (const [i, name] of PANELS.entries()) {
       const panel = this.$ui[name];
-      const { x, y } = panel;
-      panel.setPosition(x + dx, y + dy);
       panel.opacity = 0;
-      tween(panel).to(0.45, { x, y, opacity: 255 }, 'quadOut').start();
+      panel.setScale(0.92, 0.92, 1);
+      tween(panel)
+        .delay(i * 0.07)
+        .to(0.3, { opacity: 255, scale: 1 }, 'quadOut')
+        .start();
     }
   }
 
