@@ -39,8 +39,9 @@ export class JumpManager {
     const { unlock_id, prefabPath } = jump;
     const unlocks = UnlockManager.getInstance();
     if (checkUnlock && unlock_id && !unlocks.isUnlockByCfgId(unlock_id)) unlocks.showUnlockTips(unlock_id);
-    else if (!prefabPath) logger.warn('JumpManager', `jump ${id} leads nowhere`);
-    else if (!JumpManager.filterJumpId(Number(id))) go(jump, prefabPath);
+    else if (JumpManager.filterJumpId(Number(id))) return;
+    else if (prefabPath) go(jump, prefabPath);
+    else logger.warn('JumpManager', `jump ${id} leads nowhere`);
   }
 
   /** Says whether a jump is closed just now, and tells the player why. */
@@ -73,7 +74,7 @@ export class JumpManager {
     const open = JumpManager.getCurUIList().length;
     JumpManager.jumpUIList = JumpManager.jumpUIList.filter((screens) => {
       const left = screens.filter((node) => node.isValid);
-      if (open <= left.length + KEPT) return true;
+      if (left.length > 0 && open <= left.length + KEPT) return true;
       for (const node of left) node.destroy();
       return false;
     });

@@ -1,11 +1,8 @@
 import '@/player/Reminder';
 import { component } from '@/engine';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
-import { UnlockManager } from '@/player/UnlockManager';
 import { Diza } from '@/ui/Diza';
-import { openScreen } from '@/ui/openScreen';
-
-const EXCHANGE = 1013;
+import { midasPrefabHelper } from './midasPrefabHelper';
 
 /** The button beside the player's gold that leads to where gold is bought. */
 @component('midasRedPrefab')
@@ -15,7 +12,6 @@ export class midasRedPrefab extends Diza {
   }
 
   _onTouchEnd(): void {
-    if (!UnlockManager.getInstance().isUnlockOrTip(EXCHANGE)) return;
-    openScreen('mainScene/prefabs/midasPrefab/midasPrefab', 'Canvas');
+    midasPrefabHelper.openExchange();
   }
 }
