@@ -3,12 +3,6 @@ import { Invoke } from '@/core/services';
 import type { HeroRecord } from '@/hero/HeroRecord';
 import './bag/bagData';
 
-declare module '@/core/tables' {
-  interface Tables {
-    driver: { id: number; score: number };
-  }
-}
-
 /** Where the player record keeps the attack line-up of the main line. */
 const MAIN_ATTACK = '1-1';
 

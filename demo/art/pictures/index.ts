@@ -38,7 +38,7 @@ const KINDS: readonly Kind[] = [
   [/userImageBust\/|collectBust\/|reinforce(Draw|\/bigImg)\//, ({ name }) => unitBust(name)],
   [/heroPicture(Battle)?\/|previewHero\/|openWeekGift\/\d/, ({ name }) => unitPicture(name)],
   [/peopleHead\/|headFrame/i, ({ number }) => headFrame(number)],
-  [/(pilot|instructor)Head|peopleHeadMilitary/, ({ r }) => personHead(r)],
+  [/(pilot|instructor)Head|peopleHeadMilitary|itemIcon\/driver/, ({ r }) => personHead(r)],
   [/(pilot|revStudy)Bust|userImagePvp|instructorHalf|commander\/commander|zevroRoad\/reward/, ({ r }) => personBust(r)],
   [/mother_?ship|carrierPic\d?\/_img/i, ({ name }) => shipPicture(name)],
 

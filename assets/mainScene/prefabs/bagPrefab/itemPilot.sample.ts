@@ -1,0 +1,4 @@
+import { itemPilot } from '@/player/bag/itemPilot';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) => node.getComponent(itemPilot)!.setData({ id: 7003 }));
