@@ -40,12 +40,12 @@ export const Image = ({
 
 export const Fill = ({ all = 0 }: { all?: number }): Piece => <Widget left={all} right={all} top={all} bottom={all} />;
 
-/** Darkens what lies beneath a dialog and keeps its touches; `_onMaskTouchEnd` hears a tap beside the dialog. */
-const Mask = ({ name }: { name: string }): Piece => (
-  <node name={name} width={1280} height={720}>
+/** Darkens what lies beneath. */
+export const Backdrop = ({ children, ...props }: NodeProps): Piece => (
+  <node width={1280} height={720} {...props}>
     <Sprite spriteFrame={picture('kit/white')} color={{ r: 4, g: 9, b: 15, a: 190 }} />
     <Fill />
-    <BlockInput />
+    {children}
   </node>
 );
 
@@ -56,7 +56,7 @@ interface DialogProps extends NodeProps {
   /** The name of the node that opening and closing animations move. */
   box?: string;
   closable?: boolean;
-  /** The names of the close button and of what lies around the window. */
+  /** The names of the close button and of what lies around the window: `_onMaskTouchEnd` hears a tap beside it. */
   close?: string;
   mask?: string;
 }
@@ -79,7 +79,9 @@ export const Dialog = ({
 }: DialogProps): Piece => (
   <node width={1280} height={720} {...props}>
     <Fill />
-    <Mask name={mask} />
+    <Backdrop name={mask}>
+      <BlockInput />
+    </Backdrop>
     <Frame name={box} look="window" width={width} height={height}>
       <BlockInput />
       {title !== undefined && (

@@ -9,6 +9,8 @@ interface InputProps extends NodeProps {
   /** The most characters that can be typed. */
   maxLength?: number;
   size?: number;
+  /** As many lines as fit. */
+  multiline?: boolean;
 }
 
 /**
@@ -16,15 +18,22 @@ interface InputProps extends NodeProps {
  *
  *     <Input name="_editName" hint="1_createName_1" maxLength={12} width={320} />
  */
-export const Input = ({ hint, maxLength = 0, size = font.body, children, ...props }: InputProps): Piece => {
+export const Input = ({ hint, maxLength = 0, size = font.body, multiline, children, ...props }: InputProps): Piece => {
   const { name = 'input', width = 300, height = 52 } = props;
-  const text = { width: width - 32, align: 'left', x: 16 - width / 2, size } as const;
+  const text = {
+    width: width - 32,
+    align: 'left',
+    x: 16 - width / 2,
+    size,
+    ...(multiline && { height: height - 16 }),
+  } as const;
   return (
     <Frame look="field" {...props} width={width} height={height}>
       <EditBox
         textLabel={ref(`text${name}`, Label)}
         placeholderLabel={ref(`hint${name}`, Label)}
         maxLength={maxLength}
+        multiline={multiline}
       />
       <Text name={`text${name}`} {...text} />
       <Text name={`hint${name}`} {...text} lan={hint} tint={color.soft} />

@@ -4,6 +4,7 @@ import { itemNum } from '@/player/bag/itemNum';
 import { needNum } from '@/player/bag/needNum';
 import { IconButton } from './buttons';
 import { Frame, Image } from './frames';
+import { List } from './list';
 import { Stars } from './stars';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -48,6 +49,31 @@ export const ItemIcon = ({
     {children}
   </node>
 );
+
+interface ItemListProps extends NodeProps {
+  columns?: number;
+  /** How many lines show at once; more of them scroll. */
+  lines?: number;
+  /** The size of an icon. */
+  size?: number;
+}
+
+/** Icons in the middle of as many lines as they need; fill it with `$ScrollViewE.initScrollview(items, 'itemIconPrefab')`. */
+export const ItemList = ({ name = '_items', columns = 5, lines = 2, size = 88, ...props }: ItemListProps): Piece => {
+  const space = Math.round(size * 1.12);
+  return (
+    <List
+      name={name}
+      {...props}
+      width={space * columns}
+      height={space}
+      space={space}
+      columns={columns}
+      settings={{ autoSize: true, autoMaxSize: space * lines, center: true }}
+      cell={<ItemIcon name="itemIconPrefab" size={size} />}
+    />
+  );
+};
 
 /** Lies over the icon of something that has been claimed. */
 export const Claimed = (props: NodeProps): Piece => (

@@ -8,7 +8,7 @@ export const QuestionDialog = ({ is, children }: { is: Parts; children: Piece })
   <Dialog is={is} width={640} closable={false}>
     <Layout type="vertical" paddingTop={56} paddingBottom={44} spacingY={28} />
     {children}
-    <Row gap={36}>
+    <Row name="_buttons" gap={36}>
       <TextButton name="_btnL" label="_labBtnL" lan="3_common1" width={200} />
       <TextButton name="_btnR" label="_labBtnR" lan="3_common2" width={200} kind="main" />
     </Row>

@@ -19,6 +19,10 @@ const KINDS = {
   piece: { useType: 4, bagType: 3, price: 200, obtain: [42, 3] },
   /** So many fragments make the item that the player chooses. */
   fragment: { useType: 14, bagType: 3, price: 0, obtain: [42, 4] },
+  /** Posted to the player. */
+  goods: { useType: 16, bagType: 2, price: 0, obtain: [] },
+  /** Gives the choice of an instructor in the academy. */
+  collegeCard: { useType: 18, bagType: 2, price: 0, obtain: [3] },
 } as const;
 
 interface Item {
@@ -177,6 +181,18 @@ add(
   ],
 );
 
+add(
+  'goods',
+  ['兑换后将按你填写的地址寄出实物。', 'The real thing: use it and it will be posted to you.'],
+  [[9001, 6, 'box_figure', '夜枭合金模型', 'Night Owl alloy figure', 1, all()]],
+);
+
+add(
+  'collegeCard',
+  ['用于在军事学院聘请一位教官。', 'Hires an instructor at the military college.'],
+  [[9002, 5, 'card_college', '院长聘书', "President's letter", 1, all()]],
+);
+
 const byId = new Map(items.map((item) => [item.id, item]));
 
 /** What one piece is sold for; an item without a price can't be sold. */
@@ -272,7 +288,10 @@ export default feature({
       ...fragments.map((item) => ({ id: groupOfAll(item), drop: groupsOf(item).flatMap((id) => [10_000, id]) })),
     ],
     drop: drops.map(({ id, rewards }) => ({ id, drop: rewards.flatMap((reward) => [10_000, reward.id, reward.num]) })),
-    public: [{ name: 'backpack_one_touch_item', value: [2007] }],
+    public: [
+      { name: 'backpack_one_touch_item', value: [2007] },
+      { name: 'initial_item_discount', value: [DIAMOND, 300, 1101, 5, 2008, 1] },
+    ],
   },
 
   texts: {
@@ -295,6 +314,29 @@ export default feature({
     '2_10078': ['装备', 'Equipment'],
     '2_10079': ['机体', 'Unit'],
     '2_10080': ['芯片', 'Chip'],
+    '3_20005': ['获得物品', 'Received'],
+    getItems_close: ['点击空白处继续', 'Tap anywhere to go on'],
+    getItems_preview: ['奖励预览', 'Rewards'],
+    getCreateRoleGift_title: ['新指挥官礼包', 'Welcome, commander'],
+    getCreateRoleGift_text: [
+      '为庆祝你的到来，基地为你准备了这些物资。',
+      'The base has prepared these supplies for you.',
+    ],
+    getItems_fetter: ['羁绊等级 +{0}', 'Fetter level +{0}'],
+    '5_itemReal_1': ['收货信息', 'Delivery'],
+    '5_itemReal_2': ['收件人', 'Name'],
+    '5_itemReal_3': ['手机号', 'Mobile'],
+    '5_itemReal_4': ['收货地址', 'Address'],
+    '5_itemReal_5': ['确认兑换', 'Send it to me'],
+    '5_itemReal_6': ['请填写收件人姓名', 'Enter the name'],
+    '5_itemReal_7': ['请填写手机号码', 'Enter the mobile number'],
+    '5_itemReal_8': ['请填写收货地址', 'Enter the address'],
+    '5_itemReal_9': ['手机号码格式不正确', 'This is not a mobile number'],
+    '5_itemReal_10': ['提交成功，礼品将尽快寄出', 'Thank you! It will be on its way soon'],
+    itemReal_private: [
+      '信息仅用于寄送礼品，请核对后提交',
+      'Used for this delivery only. Please check before you send it.',
+    ],
     itemInfo_owned: ['拥有', 'Owned'],
     '1_carrier_10020': ['使用', 'Use'],
     '3_rechargeGift2': ['剩余 {0}', '{0} left'],

@@ -3,6 +3,8 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { onBagChange } from '@/player/bag/bagChange';
+import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { UserInfo } from '@/player/userInfo';
 import { connectorHelper } from './connectorHelper';
 import { type LoginData, onLoginData, routeLoginData, routeUserData } from './loginData';
@@ -23,6 +25,7 @@ class NetGameDataHelper {
     connectorHelper.on('on_login_other_data', this.onLoginOtherData, this);
     connectorHelper.on('on_user_change', this.onUserChange, this);
     connectorHelper.on('on_bag_change', onBagChange);
+    connectorHelper.on('on_back_items', this.onBackItems);
   }
 
   /** The callback runs once, when the player's first data has been handed out. */
@@ -64,6 +67,11 @@ class NetGameDataHelper {
     Invoke.userData.setUserInfo(delta);
     routeUserData(delta, true);
     EventManager.Event.emit(EventKeyEnum.change_userData, delta);
+  }
+
+  /** What the player is given without having asked for it. */
+  onBackItems({ dropArr }: { dropArr?: ItemAmount[] }): void {
+    getItems.show({ getItemList: dropArr });
   }
 }
 

@@ -4,8 +4,8 @@ import type { UserInfo } from '@/player/userInfo';
 
 declare module '@/core/publicValue' {
   interface PublicValues {
-    /** The items that are cheaper for players who have just named their role. */
-    initial_item_discount: readonly unknown[];
+    /** What players get for naming their role: pairs of an item and its count. */
+    initial_item_discount: readonly number[];
   }
 }
 

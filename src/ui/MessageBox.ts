@@ -34,14 +34,14 @@ export interface ConfirmParam {
 }
 
 /** What the question dialogs share: a message and up to two buttons, each of which closes the dialog. */
-export abstract class MessageBox extends DizaView<ConfirmParam> {
-  protected show({ strTip = '', strTipParams, strBtnL, strBtnR, bOneBtn, bNotBtn }: ConfirmParam): void {
-    const { _labTip, _labBtnL, _labBtnR, _btnL, _btnR } = this.$ui;
+export abstract class MessageBox<T extends ConfirmParam = ConfirmParam> extends DizaView<T> {
+  protected show({ strTip = '', strTipParams, strBtnL, strBtnR, bOneBtn, bNotBtn }: T): void {
+    const { _labTip, _labBtnL, _labBtnR, _btnL, _btnR, _buttons } = this.$ui;
     _labTip.$i18nLabel.init(strTip, strTipParams);
     _labBtnL.$i18nLabel.init(strBtnL || '3_common1');
     _labBtnR.$i18nLabel.init(strBtnR || '3_common2');
-    _btnL.active = !bOneBtn && !bNotBtn;
-    _btnR.active = !bNotBtn;
+    _buttons.active = !bNotBtn;
+    _btnL.active = !bOneBtn;
     if (bOneBtn) _btnR.x = 0;
   }
 

@@ -2,9 +2,10 @@ import { AppConst } from '@/core/AppConst';
 import { isComponentValid } from '@/core/GameDecorator';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
-import { type Component, component, type Node } from '@/engine';
+import { component, type Node } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { getItems } from '@/player/bag/getItems';
+import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import { clickTips } from '@/ui/clickTips';
 import { Diza } from '@/ui/Diza';
 import { VLWChatSDKHelper } from './VLWChatSDKHelper';
@@ -61,7 +62,7 @@ export class wxBindRewardPrefab extends Diza {
   initUI(): void {
     const { _scrollView, _toggle1, _toggle2 } = this.$ui;
     const rewards = Invoke.Config.getRowAttr('eventMiscConfig', 'name', REWARD, 'value') ?? [];
-    _scrollView.$ScrollViewE.initScrollview(rewards.map(explained), 'itemIconPrefab');
+    _scrollView.$ScrollViewE.initScrollview(explained(rewards), 'itemIconPrefab');
     const isPayer = isLongPayer();
     this.nPageIndex = isPayer ? SERVICE : DESKTOP;
     _toggle1.active = isPayer;
@@ -130,7 +131,7 @@ export class wxBindRewardPrefab extends Diza {
     this.updateUI();
     if (hasClaimed()) return;
     VLWChatSDKHelper.wechatMisc<{ rewards: readonly ItemAmount[] }>(REWARD, ({ rewards }) => {
-      showRewards(rewards);
+      getItems.show({ getItemList: rewards });
       this.updateUI();
     });
   }
@@ -159,14 +160,4 @@ function isLongPayer(): boolean {
   const [paid, age] = publicValue('CS_entry', true) ?? [10_000, DAY];
   const { payTotalAmount = 0, createTime = 0 } = Invoke.userData.getUserInfo();
   return payTotalAmount >= paid && Invoke.userData.getServerTime() - createTime >= age && !hasRedeemed();
-}
-
-/** An item whose icon tells more when it is tapped. */
-const explained = (item: ItemAmount) => ({ ...item, isClickShowInfo: true });
-
-function showRewards(rewards: readonly ItemAmount[]): void {
-  const getItemList = rewards.map(explained);
-  Invoke.Loader.loadPrefab('public/prefabs/getItems', 'Canvas', (node) =>
-    node.getComponent<Component & { setData(rewards: object): void }>('getItems')?.setData({ getItemList }),
-  );
 }

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
-import type { ItemAmount } from './ItemAmount';
+import { explained, type ItemAmount } from './ItemAmount';
 import './itemInfo';
 import type { ItemInfoRequest } from './itemInfoPrefab';
 
@@ -13,8 +13,7 @@ export class itemUserPreview extends DizaView<ItemInfoRequest> {
     const { isChoice, rewards } = this.contentsOf(request.id);
     _itemInfo.$itemInfo.setData(request);
     _labGives.$i18nLabel.init(isChoice ? 'itemInfo_choice' : 'itemInfo_gives');
-    const shown = rewards.map((reward) => ({ ...reward, isClickShowInfo: true }));
-    _gives.$ScrollViewE.initScrollview(shown, 'itemIconPrefab');
+    _gives.$ScrollViewE.initScrollview(explained(rewards), 'itemIconPrefab');
   }
 
   protected contentsOf(id: number): { isChoice: boolean; rewards: ItemAmount[] } {

@@ -1,0 +1,11 @@
+import { font, ItemIcon, Text } from '@kit';
+import { getItem } from '@/player/bag/getItem';
+
+export const REWARD = { width: 116, height: 136 };
+
+export default (
+  <node name="getItem" {...REWARD} is={getItem}>
+    <ItemIcon y={14} />
+    <Text name="_labName" size={font.tiny} y={-52} width={110} />
+  </node>
+);

@@ -1,0 +1,36 @@
+import { Backdrop, color, Fill, Frame, font, Image, List, Text } from '@kit';
+import { Layout } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import getItem, { REWARD } from './getItem';
+
+const COLUMNS = 8;
+const LINES = 2.5;
+
+export default (
+  <node width={1280} height={720} is={getItems}>
+    <Fill />
+    <Backdrop />
+    <node name="box" width={1280}>
+      <Layout type="vertical" spacingY={14} />
+      <node name="_title" width={620} height={64}>
+        <Image path="kit/glow" width={620} height={110} />
+        <Text name="_labTitle" lan="" size={36} bold tint={color.gold} outline={color.deep} />
+      </node>
+      <Frame name="_band" look="band" border={[0, 4, 0, 4]} width={1280}>
+        <Layout type="vertical" paddingTop={26} paddingBottom={18} />
+        <List
+          name="_items"
+          width={REWARD.width * COLUMNS}
+          height={REWARD.height}
+          space={REWARD.height}
+          columns={COLUMNS}
+          settings={{ autoSize: true, autoMaxSize: REWARD.height * LINES, center: true, actionType: 7, interval: 0.05 }}
+          cell={getItem}
+        />
+      </Frame>
+      <Text name="_labFetter" lan="" tint={color.good} />
+      <Text name="_labTips" lan="" tint={color.soft} />
+      <Text lan="getItems_close" size={font.small} tint={color.soft} />
+    </node>
+  </node>
+);

@@ -1,0 +1,76 @@
+import { AudioMgr } from '@/core/AudioMgr';
+import { component, type Node, type NodeTouchEvent } from '@/engine';
+import { tween } from '@/engine/tween';
+import { DizaView } from '@/ui/DizaView';
+import { openScreen } from '@/ui/openScreen';
+import './getItem';
+import { type ItemAmount, joinEqual } from './ItemAmount';
+
+export interface Rewards {
+  /** As the server sends them; without any, nothing shows. */
+  getItemList: readonly ItemAmount[] | null | undefined;
+  /** Shows equal items one by one, as they were drawn. */
+  isNoMerge?: boolean;
+  /** Text keys of another title and of a line below the items. */
+  i18nTitleString?: string;
+  i18nTipsString?: string;
+  /** How many fetter levels came with the items. */
+  rewardFetterLev?: number;
+  /** Seconds after which it closes by itself. */
+  showTime?: number;
+  /** Goes on when the player has seen the rewards, or at once if there are none. */
+  cbClick?(): void;
+}
+
+const TITLE = '3_20005';
+
+/**
+ * Shows what the player has been given; nearly every claim ends here.
+ *
+ *     getItems.show({ getItemList: result.rewards });
+ */
+@component('getItems')
+export class getItems extends DizaView<Rewards> {
+  /** Rewards that come while others show lie over them, so that none are missed. */
+  static show(rewards: Rewards): void {
+    if (rewards.getItemList?.length) openScreen('public/prefabs/getItems', 'TopNotWait', rewards);
+    else rewards.cbClick?.();
+  }
+
+  start(): void {
+    super.start();
+    AudioMgr.getInstance().playSound('receiveAward');
+    const { _title, _band } = this.$ui;
+    _title.setScale(1.6, 1.6, 1);
+    tween(_title).to(0.2, { scale: 1 }, 'backOut').start();
+    _band.scaleY = 0.1;
+    tween(_band).to(0.15, { scaleY: 1 }, 'quadOut').start();
+  }
+
+  protected show(rewards: Rewards): void {
+    const { getItemList, isNoMerge, i18nTitleString, i18nTipsString, rewardFetterLev, showTime } = rewards;
+    const { _labTitle, _items, _labTips, _labFetter } = this.$ui;
+    const items = getItemList ?? [];
+    _labTitle.$i18nLabel.init(i18nTitleString || TITLE);
+    _items.$ScrollViewE.initScrollview(isNoMerge ? items : joinEqual(items), 'getItem');
+    showLine(_labTips, i18nTipsString);
+    showLine(_labFetter, rewardFetterLev && 'getItems_fetter', rewardFetterLev);
+    if (showTime) this.scheduleOnce(() => this.dismiss(), showTime);
+  }
+
+  /** Anywhere but on an item, which explains itself. */
+  _onTouchEnd(_node: Node, { target }: NodeTouchEvent): void {
+    if (!target?.$itemIconPrefab) this.dismiss();
+  }
+
+  /** What follows may show the next rewards. */
+  private dismiss(): void {
+    this.node.destroy();
+    this.data?.cbClick?.();
+  }
+}
+
+function showLine(label: Node, key: string | number | undefined, value = 0): void {
+  label.active = Boolean(key);
+  if (key) label.$i18nLabel.init(key, [value]);
+}

@@ -1,0 +1,96 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login, push } from '@/testing/login';
+import { run, stage } from '@/testing/stage';
+import { PopupManager, PopupType } from '@/ui/PopupManager';
+import { getItems } from './getItems';
+import { rewardReview } from './rewardReview';
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const REWARDS = 'public/prefabs/getItems';
+const REVIEW = 'public/prefabs/rewardReview';
+
+beforeAll(() => login());
+beforeEach(async () => void (await stage(REWARDS, REVIEW)));
+
+async function opened(path: string): Promise<Node> {
+  await vi.waitFor(() => expect(Invoke.Loader.findPrefabNode(path)).not.toBeNull());
+  run(0.3);
+  return Invoke.Loader.findPrefabNode(path)!;
+}
+const counts = (screen: Node) =>
+  screen
+    .findDescendant('_items')!
+    .$ScrollViewE.getScrollviewDatas<{ num: number }>()
+    .map(({ num }) => num);
+const tenAndFive = [
+  { id: 2, num: 10 },
+  { id: 3, num: 1 },
+  { id: 2, num: 5 },
+];
+
+test('equal rewards are joined unless they were drawn one by one', async () => {
+  getItems.show({ getItemList: tenAndFive });
+  const joined = await opened(REWARDS);
+  expect(counts(joined)).toEqual([15, 1]);
+  joined.destroy();
+  getItems.show({ getItemList: tenAndFive, isNoMerge: true });
+  expect(counts(await opened(REWARDS))).toEqual([10, 1, 5]);
+});
+
+test('what follows the rewards runs once, after a tap, after their time, or at once without any', async () => {
+  const cbClick = vi.fn();
+  getItems.show({ getItemList: [], cbClick });
+  expect(cbClick).toHaveBeenCalledTimes(1);
+
+  getItems.show({ getItemList: tenAndFive, cbClick });
+  const screen = await opened(REWARDS);
+  tap(screen.findDescendant('_title')!);
+  expect([cbClick.mock.calls.length, screen.isValid]).toEqual([2, false]);
+
+  getItems.show({ getItemList: tenAndFive, showTime: 1, cbClick });
+  await opened(REWARDS);
+  run(0.5);
+  expect(cbClick).toHaveBeenCalledTimes(2);
+  run(0.5);
+  expect(cbClick).toHaveBeenCalledTimes(3);
+});
+
+test('rewards out of the blue show, also while others do, and pop-ups wait for both', async () => {
+  getItems.show({ getItemList: tenAndFive });
+  const first = await opened(REWARDS);
+  await push(player, 'on_back_items', { dropArr: [{ id: 3, num: 7 }] });
+  await vi.waitFor(() => expect(first.parent!.children.filter(({ name }) => name === 'getItems')).toHaveLength(2));
+  const second = first.parent!.children.at(-1)!;
+  const popup = vi.fn();
+  PopupManager.getInstance().addPopupList(PopupType.firstPay, popup);
+  for (const screen of [second, first]) {
+    PopupManager.getInstance().checkPopup();
+    expect(popup).not.toHaveBeenCalled();
+    screen.destroy();
+  }
+  PopupManager.getInstance().checkPopup();
+  expect(popup).toHaveBeenCalledOnce();
+});
+
+test('a review asks with one button or two, and a tap beside it answers nothing', async () => {
+  const [cbClickL, cbClickR] = [vi.fn(), vi.fn()];
+  rewardReview.show({ rewards: tenAndFive, bOneBtn: true, cbClickL, cbClickR });
+  const review = await opened(REVIEW);
+  const { _btnL, _btnR } = review.getComponent(rewardReview)!.$ui;
+  expect([_btnL!.active, _btnR!.x]).toEqual([false, 0]);
+  tap(_btnR!);
+  expect([cbClickL.mock.calls.length, cbClickR.mock.calls.length, review.isValid]).toEqual([0, 1, false]);
+
+  rewardReview.show({ rewards: tenAndFive, cbClickL, cbClickR });
+  const other = await opened(REVIEW);
+  const mask = other.findDescendant('_mask')!;
+  // Its middle is covered by the dialog.
+  mask.x = mask.width;
+  tap(mask);
+  expect(other.isValid).toBe(false);
+  expect([cbClickL.mock.calls.length, cbClickR.mock.calls.length]).toEqual([0, 1]);
+});
