@@ -25,7 +25,7 @@ export const Input = ({ hint, maxLength = 0, size = font.body, multiline, childr
     align: 'left',
     x: 16 - width / 2,
     size,
-    ...(multiline && { height: height - 16 }),
+    ...(multiline && { height: height - 16, verticalAlign: 'top' as const }),
   } as const;
   return (
     <Frame look="field" {...props} width={width} height={height}>

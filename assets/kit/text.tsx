@@ -22,6 +22,7 @@ export interface TextProps extends Omit<NodeProps, 'children'> {
   tint?: Color;
   bold?: boolean;
   align?: 'left' | 'center' | 'right';
+  verticalAlign?: 'top' | 'center' | 'bottom';
   /** With a width, texts that are too long get smaller unless told otherwise. */
   overflow?: Overflow;
   outline?: Color;
@@ -46,6 +47,7 @@ export function Text({
   tint = color.text,
   bold = false,
   align = 'center',
+  verticalAlign = 'center',
   overflow,
   outline,
   widget,
@@ -60,6 +62,7 @@ export function Text({
         color={tint}
         bold={bold}
         horizontalAlign={align}
+        verticalAlign={verticalAlign}
         overflow={overflow ?? (props.width === undefined ? 'none' : 'shrink')}
         string={text}
       />

@@ -13,6 +13,8 @@ class PageTextField implements TextField {
     const element = document.createElement(box.multiline ? 'textarea' : 'input');
     this.element = element;
     element.value = box.string;
+    // The browser must not remember names and addresses.
+    element.autocomplete = 'off';
     this.cover(element, box);
     document.body.append(element);
 

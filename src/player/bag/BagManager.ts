@@ -80,6 +80,10 @@ export enum UseType {
   heroPiece = 4,
   /** So many pieces make a thing that the player chooses. */
   choicePiece = 14,
+  /** Posted to the player. */
+  posted = 16,
+  /** Gives the choice of an instructor in the academy. */
+  collegeCard = 18,
 }
 
 export enum BagType {
@@ -89,6 +93,18 @@ export enum BagType {
   piece = 3,
   chip = 7,
 }
+
+/** What the items of each kind are called where they are used. */
+export const BAG_TYPE_NAMES: Record<number, string> = {
+  1: '3_10011',
+  2: '3_10012',
+  3: '3_10013',
+  4: '3_10014',
+  5: '3_10015',
+  6: '3_10016',
+  7: '3_10017',
+  10: '3_10020',
+};
 
 /** An item's id, as a number or as text. */
 export type ItemId = number | string;

@@ -2,10 +2,9 @@ import './BagManager';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CountView } from './CountView';
-import './itemIconPrefab';
+import { showItemCount, showItemHead } from './itemHead';
 import './itemInfoJumpItem';
 import type { ItemInfoRequest } from './itemInfoPrefab';
-import { showItemBanner } from './itemPicture';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -34,15 +33,10 @@ export class itemInfo extends CountView<ItemInfoRequest> {
   }
 
   protected show({ id, idAlias }: ItemInfoRequest): void {
-    const { Bag, Config } = Invoke;
-    const { _imgBg, _itemIconPrefab, _labName, _labType, _labDesc, _ways, _scrollview } = this.$ui;
-    const { itemType = 0, obtain = [] } = Config.getRowInfo('item', 'id', id) ?? {};
-    showItemBanner(_imgBg.$Sprite, id);
-    _itemIconPrefab.$itemIconPrefab.setItemId(id, idAlias);
-    _labName.$i18nLabel.init(Bag.GetNameById(id));
-    Bag.setQualityColor(_labName, id);
-    _labType.$i18nLabel.init(TYPE_NAMES[itemType] ?? '');
-    _labDesc.$i18nLabel.init(Bag.GetItemText(id) ?? '');
+    const { _labDesc, _ways, _scrollview } = this.$ui;
+    const { itemType = 0, text = '', obtain = [] } = Invoke.Config.getRowInfo('item', 'id', id) ?? {};
+    showItemHead(this.$ui, { id, idAlias }, TYPE_NAMES[itemType]);
+    _labDesc.$i18nLabel.init(text);
     this.countChanged();
     _ways.active = obtain.length > 0;
     _scrollview.$ScrollViewE.setScrollviewDatas(obtain, { itemId: id });
@@ -51,8 +45,6 @@ export class itemInfo extends CountView<ItemInfoRequest> {
 
   protected countChanged(): void {
     const { id, idAlias } = this.data!;
-    const limit = Invoke.Config.getRowAttr('item', 'id', id, 'maxLimit') ?? 0;
-    this.$ui._labCount.$Label.string = `${Invoke.Bag.getItemCount(id, idAlias)}`;
-    this.$ui._labLimit.$Label.string = limit > 0 ? `(${limit})` : '';
+    showItemCount(this.$ui, id, Invoke.Bag.getItemCount(id, idAlias));
   }
 }

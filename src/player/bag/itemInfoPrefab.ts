@@ -11,8 +11,8 @@ export interface ItemInfoRequest {
   idAlias?: string;
 }
 
-/** Things that are posted to the player. */
-const REAL_GOODS = [16, 18];
+/** They stand for something outside the bag. */
+const REAL_GOODS: readonly number[] = [UseType.posted, UseType.collegeCard];
 const GOLD = 2;
 const ENERGY = 4;
 

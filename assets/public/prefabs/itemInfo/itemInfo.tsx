@@ -16,24 +16,29 @@ const jumpRow = (
   </Frame>
 );
 
+/** What an item is and how many there are; `showItemHead` fills it. */
+export const ItemHead = (): Piece => (
+  <node width={WIDTH} height={140}>
+    <node name="_imgBg" width={WIDTH} height={140}>
+      <Sprite />
+    </node>
+    <ItemIcon size={104} x={-190} />
+    <Text name="_labName" size={font.head} bold align="left" x={-120} y={34} width={360} />
+    <Text name="_labType" size={font.small} tint={color.soft} align="left" x={-120} y={2} width={360} />
+    <node anchorX={0} x={-120} y={-34}>
+      <Layout type="horizontal" spacingX={10} />
+      <Text lan="itemInfo_owned" size={font.small} tint={color.soft} />
+      <Text name="_labCount" size={font.small} />
+      <Text name="_labLimit" size={font.small} tint={color.soft} />
+    </node>
+  </node>
+);
+
 /** Everything about an item, as high as it needs; fill it with `$itemInfo.setData`. */
 export const ItemInfo = ({ name = '_itemInfo', ...props }: NodeProps): Piece => (
   <node name={name} {...props} width={WIDTH} is={itemInfo}>
     <Layout type="vertical" spacingY={16} />
-    <node width={WIDTH} height={140}>
-      <node name="_imgBg" width={WIDTH} height={140}>
-        <Sprite />
-      </node>
-      <ItemIcon size={104} x={-190} />
-      <Text name="_labName" size={font.head} bold align="left" x={-120} y={34} width={360} />
-      <Text name="_labType" size={font.small} tint={color.soft} align="left" x={-120} y={2} width={360} />
-      <node anchorX={0} x={-120} y={-34}>
-        <Layout type="horizontal" spacingX={10} />
-        <Text lan="itemInfo_owned" size={font.small} tint={color.soft} />
-        <Text name="_labCount" size={font.small} />
-        <Text name="_labLimit" size={font.small} tint={color.soft} />
-      </node>
-    </node>
+    <ItemHead />
     <Text name="_labDesc" size={font.small} align="left" anchorX={0.5} width={WIDTH - 40} overflow="resizeHeight" />
     <node name="_ways" width={WIDTH}>
       <Layout type="vertical" spacingY={8} />

@@ -1,0 +1,46 @@
+import './BagManager';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { TASDKManager } from '@/net/TASDKManager';
+import { DizaView } from '@/ui/DizaView';
+import { TooltipText } from '@/ui/TooltipText';
+import { type Delivery, faultOf } from './delivery';
+
+/** Asks where to post an item to. What the player types goes to the delivery service and nowhere else. */
+@component('itemRealAddress')
+export class itemRealAddress extends DizaView<number> {
+  protected show(): void {}
+
+  _onBtnOkTouchEnd(): void {
+    const id = this.data;
+    if (!this.isStarted || !id) return;
+    const delivery = this.read();
+    const fault = faultOf(delivery);
+    if (fault) {
+      TooltipText.i18nShow(fault);
+      return;
+    }
+    const item_name = Invoke.i18n._getLabel(Invoke.Bag.GetNameById(id));
+    TASDKManager.Ta_track_item_address({ item_id: id, item_name, ...delivery });
+    Invoke.Net.request('game.bagHandler.use', { useList: [{ id, num: 1 }] }, ({ code }) => {
+      if (code !== 200) return;
+      TooltipText.i18nShow('5_itemReal_10');
+      if (this.isValid) this.node.destroy();
+    });
+  }
+
+  private read(): Delivery {
+    const [name, phone, address] = ['_editBoxName', '_editBoxPhone', '_editBoxAddress'].map((box) =>
+      this.$ui[box].$EditBox.string.trim(),
+    );
+    return { name, phone, address };
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}
