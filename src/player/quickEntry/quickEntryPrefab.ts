@@ -1,0 +1,62 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component, type Node } from '@/engine';
+import { Diza } from '@/ui/Diza';
+import { hasNews, QUICK_ENTRIES } from './quickEntries';
+import { quickJumpPrefab } from './quickJumpPrefab';
+
+const MENU = 'mainScene/prefabs/quickJumpPrefab/quickJumpPrefab';
+
+/** The button at the screen's edge that folds out the quick menu; its red dot stands for all entries. */
+@component('quickEntryPrefab')
+export class quickEntryPrefab extends Diza {
+  private isLoading = false;
+
+  /** Area screens announce themselves here and in `closeQuickEntryView`; none has a menu of its own at present. */
+  static openQuickEntryView(_key: string, _screen: Node): void {}
+
+  static closeQuickEntryView(_key: string): void {}
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.QUICKENTRYPREFAB, this.refreshRed, this);
+    this.show(false);
+    this.refreshRed();
+  }
+
+  private refreshRed(): void {
+    this.$ui._img_red.active = QUICK_ENTRIES.some(hasNews);
+  }
+
+  _onImg_mu_rightTouchEnd(): void {
+    this.toggle();
+  }
+
+  _onNode_closeTouchEnd(): void {
+    this.toggle();
+  }
+
+  private toggle(): void {
+    const { _node_jump } = this.$ui;
+    const hasMenu = _node_jump.children.length > 0;
+    if (!hasMenu) this.loadMenu();
+    this.show(!_node_jump.active);
+    if (hasMenu && _node_jump.active) Invoke.Event.emit(EventKeyEnum.QUICKJUMPPREFAB);
+  }
+
+  private show(isOpen: boolean): void {
+    for (const node of [this.$ui._node_close, this.$ui._node_jump]) node.active = isOpen;
+  }
+
+  private loadMenu(): void {
+    if (this.isLoading) return;
+    this.isLoading = true;
+    const loaded = (menu: Node): void => {
+      this.isLoading = false;
+      menu.getComponent(quickJumpPrefab)!.fold = () => this.show(false);
+    };
+    Invoke.Loader.loadPrefab(MENU, this.$ui._node_jump, loaded, () => {
+      this.isLoading = false;
+      this.show(false);
+    });
+  }
+}
