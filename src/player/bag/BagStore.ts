@@ -2,7 +2,7 @@ import { copyJson } from '@/core/copyJson';
 import { Invoke } from '@/core/services';
 import type { BagRecord, OwnedRecord } from './bagData';
 
-type MapName = {
+export type MapName = {
   [K in keyof BagRecord]: BagRecord[K] extends Record<string, OwnedRecord> ? K : never;
 }[keyof BagRecord];
 type RecordOf<K extends MapName> = BagRecord[K][string];

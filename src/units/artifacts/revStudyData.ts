@@ -1,0 +1,25 @@
+import { provide } from '@/core/services';
+import type { OwnedRecord } from '@/player/bag/bagData';
+import { SeenStore } from '@/player/bag/SeenStore';
+
+declare module '@/core/services' {
+  interface Services {
+    revStudyData: SeenStore<'artifactMap'>;
+  }
+}
+
+declare module '@/player/bag/bagData' {
+  interface BagRecord {
+    artifactMap: Record<string, ArtifactRecord>;
+  }
+}
+
+export interface ArtifactRecord extends OwnedRecord {
+  /** The unit that carries the artifact; empty when free. */
+  heroIdAlias: string;
+  level: number;
+  star: number;
+}
+
+const revStudyData = new SeenStore('artifactMap');
+provide('revStudyData', () => revStudyData);
