@@ -1,6 +1,8 @@
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
+import { onUserData } from '@/net/loginData';
 import { getOpenServerDay } from '@/net/openServer';
+import { TASDKManager } from '@/net/TASDKManager';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -59,3 +61,7 @@ export class specialGiftHelper {
     return specialGiftHelper.getGiftMapList().filter(({ giftid }) => cell(giftid, 'entrance') === entrance);
   }
 }
+
+onUserData('giftMap', (gifts, isChange) => {
+  if (isChange) for (const id of Object.keys(gifts)) TASDKManager.Ta_track_notify_gift({ giftId: Number(id) });
+});

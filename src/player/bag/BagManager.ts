@@ -24,6 +24,7 @@ declare module '@/core/tables' {
     item: ItemRow;
     itemEquip: {
       id: number;
+      star: number;
       job: number;
       pos: number;
       first_num: number;

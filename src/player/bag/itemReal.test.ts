@@ -43,7 +43,7 @@ test('an item is posted: its address goes to the delivery service alone, and the
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   const track = vi.fn();
   Object.assign(AppConst, { TA_SDK_IS_USE: true });
-  TASDKManager.ta = { track };
+  TASDKManager.ta = { identify() {}, login() {}, start() {}, track };
   const logged = vi.spyOn(console, 'log');
 
   const popUp = await open(POP_UP, 'Canvas', (node) =>
