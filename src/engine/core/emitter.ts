@@ -1,3 +1,5 @@
+import { fault } from './fault';
+
 /** Anything that can die: listeners, tweens and timers of a dead owner end silently. */
 export interface Mortal {
   readonly isValid: boolean;
@@ -15,6 +17,16 @@ interface Registration {
 
 const gone = (target: unknown): boolean =>
   typeof target === 'object' && target !== null && (target as Partial<Mortal>).isValid === false;
+
+/** One listener that fails takes the event neither from the others nor from its sender. */
+function tell(name: string, { callback, target }: Registration, args: unknown[]): void {
+  try {
+    callback.apply(target, args);
+  } catch (error) {
+    const who = (target as { name?: string } | undefined)?.name;
+    fault(`a listener of "${name}"${who ? ` in "${who}"` : ''}`, error);
+  }
+}
 
 /**
  * Named events, delivered synchronously and in the order of registration.
@@ -52,13 +64,13 @@ export class Emitter {
     for (const entry of list) {
       if (entry.dead) continue;
       if (entry.once) this.drop(name, (other) => other === entry);
-      if (!gone(entry.target)) entry.callback.apply(entry.target, args);
+      if (!gone(entry.target)) tell(name, entry, args);
     }
   }
 
   /** The last word of a dying object: also reaches targets that die with it. */
   emitLast(name: string, ...args: unknown[]): void {
-    for (const entry of this.lists?.get(name) ?? []) if (!entry.dead) entry.callback.apply(entry.target, args);
+    for (const entry of this.lists?.get(name) ?? []) if (!entry.dead) tell(name, entry, args);
     this.lists = null;
   }
 

@@ -1,4 +1,5 @@
 import type { Mortal } from './emitter';
+import { fault } from './fault';
 
 /** A timer's owner: its timers stand still while it is inactive and end when it dies. */
 export interface TimerOwner extends Mortal {
@@ -68,7 +69,13 @@ export class Timers {
       timer.since -= elapsed;
       timer.due += timer.interval;
       if (--timer.left <= 0) timer.dead = true;
-      timer.callback.call(timer.owner, elapsed);
+      try {
+        timer.callback.call(timer.owner, elapsed);
+      } catch (error) {
+        fault('a timer', error);
+        // One that fails every frame would flood the log.
+        if (timer.interval === 0) timer.dead = true;
+      }
       if (timer.interval === 0) {
         timer.due = timer.since = 0;
         return;

@@ -61,15 +61,6 @@ export class TouchPoint {
   }
 }
 
-/** One listener that fails keeps the touch from nobody else. */
-function attempt(action: () => void, where: string): void {
-  try {
-    action();
-  } catch (error) {
-    fault(where, error);
-  }
-}
-
 /**
  * What touch listeners are given. Code may make one (`makeTouchEvent`), put marks on it and send it to any node,
  * as often as it likes. A module declares its marks by merging into this class.
@@ -128,7 +119,13 @@ export class NodeTouchEvent {
     for (let i = first; i >= 0 && !this.stopped; i--) this.tell(route[i], ':capture');
     const end = this.bubbles ? route.length : 1;
     for (let i = 0; i < end && !this.stopped; i++) this.tell(route[i], '');
-    for (const callback of this.last) attempt(callback, 'a touch');
+    for (const callback of this.last) {
+      try {
+        callback();
+      } catch (error) {
+        fault(`the end of ${type}`, error);
+      }
+    }
     this.type = type;
     this.stopped = stopped;
     this.last = last;
@@ -140,7 +137,7 @@ export class NodeTouchEvent {
   private tell(node: Node, phase: '' | ':capture'): void {
     this.type = this.typeFor(node);
     this.currentTarget = node;
-    attempt(() => node.emit(this.type + phase, this), `a ${this.type} listener of "${node.name}"`);
+    node.emit(this.type + phase, this);
   }
 }
 
