@@ -17,6 +17,7 @@ import { CITY, type CityEntry } from '@/mainline/city/cityEntries';
 import { flyBy } from '@/mainline/city/flyBy';
 import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/ButtonScaler';
+import { Memo } from './memo';
 
 const art = (name: string): string => `mainScene/img/city/${name}`;
 
@@ -199,6 +200,9 @@ export default (
       </Frame>
       <Text name="_labCurTime" size={font.tiny} tint={color.soft} align="left" widget={{ left: 180, top: 130 }} />
       <HeroWay />
+      <Memo>
+        <Widget left={336} top={14} />
+      </Memo>
       <Missions />
       <Chat />
 
