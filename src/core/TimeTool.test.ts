@@ -87,6 +87,7 @@ test.each([
   [86_400_000, '4_WARORDER19', ['0', '0']],
   [3_600_000, '4_WARORDER20', ['0', '0']],
   [125_000, '4_WARORDER20', ['2', '5']],
+  [-5000, '4_WARORDER20', ['0', '0']],
 ])('%i ms left', (left, str, params) => {
   expect(getActivityTime(left)).toEqual({ str, params });
 });

@@ -67,12 +67,14 @@ export class TimeTool {
     return Math.floor((seconds * SECOND) / DAY);
   }
 
+  /** Nothing is left once the time is over. */
   static parseRemainingTime(ms: number): { day: number; hour: number; minute: number; second: number } {
+    const left = Math.max(0, ms);
     return {
-      day: Math.floor(ms / DAY),
-      hour: part(ms, HOUR, 24),
-      minute: part(ms, MINUTE, 60),
-      second: part(ms, SECOND, 60),
+      day: Math.floor(left / DAY),
+      hour: part(left, HOUR, 24),
+      minute: part(left, MINUTE, 60),
+      second: part(left, SECOND, 60),
     };
   }
 

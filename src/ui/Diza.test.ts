@@ -4,6 +4,7 @@ import { LoaderManager } from '@/core/loader/LoaderManager';
 import { component, drag, engine, type Node, providePrefabs, tap, view } from '@/engine';
 import { open, stage } from '@/testing/stage';
 import { Diza } from './Diza';
+import { openWaits } from './waits';
 
 const heard: string[] = [];
 
@@ -74,6 +75,16 @@ it('refuses to open the same screen twice in a row until it is closed', async ()
   first.destroy();
   expect(loader.isOpenPrefab('test/a')).toBe(false);
   await open('test/a');
+});
+
+it('takes touches again when a screen closes before its start', async () => {
+  await new Promise<void>((done) => {
+    loader.loadPrefab('test/a', 'Canvas', (node) => {
+      node.destroy();
+      done();
+    });
+  });
+  expect(openWaits()).toEqual([]);
 });
 
 it('hides what lies under a full-screen screen and brings it back', async () => {

@@ -183,7 +183,11 @@ export class LoaderManager {
   ): void {
     node.position = { x: 0, y: 0, z: 0 };
     node.__prefabPath = opening.path;
-    node.on(NodeEvent.Destroyed, () => this.end(opening));
+    node.on(NodeEvent.Destroyed, () => {
+      this.end(opening);
+      // It may have closed before its start, which frees input otherwise.
+      if (how.waitId !== undefined) hideWait(how.waitId);
+    });
     if (how.mode === 'TopFullScreen') {
       node.TopFullScreen = true;
       this.findPrefabNode(opening.path)?.destroy();
@@ -237,7 +241,11 @@ export class LoaderManager {
     if (parent.getComponent(UITransform))
       Object.assign(slot.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
     parent.addChild(slot);
-    this.loadPrefab(path, slot, onOk, onFail);
+    this.loadPrefab(path, slot, onOk, () => {
+      // The next call shall try again.
+      slot.destroy();
+      onFail?.();
+    });
   }
 
   /** The open screen of that path on the top layer. */

@@ -26,8 +26,8 @@ const wasEnabled = new WeakMap<UIRenderable, boolean | null>();
 
 /** Switches what a node and all below it draw off, or back to what it was; masks stay. */
 export function setAllRenderable2dEnable(node: Node, enable: boolean): void {
-  node.walk(({ look, $Mask }) => {
-    if (!look || $Mask) return;
+  node.walk(({ look, transform }) => {
+    if (!look || transform?.mask) return;
     const before = wasEnabled.get(look);
     if (enable) {
       if (before === undefined || before) look.enabled = true;

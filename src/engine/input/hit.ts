@@ -13,5 +13,5 @@ export function* touchedNodes(node: Node, point: Vec2): Generator<Node> {
   for (let i = children.length - 1; i >= 0; i--) {
     if (children[i].activeInHierarchy) yield* touchedNodes(children[i], point);
   }
-  if (node.transform?.contains(point) && listens(node)) yield node;
+  if (listens(node) && node.transform?.contains(point)) yield node;
 }
