@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import { afterLogin, afterLogin } from '@/net/loginSteps';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/openScreen';
 
@@ -18,3 +19,7 @@ export class midasPrefabHelper {
     midasPrefabHelper.flush(() => openWanted('mainScene/prefabs/midasPrefab/midasPrefab', 'Canvas'));
   }
 }
+
+afterLogin(13, () => midasPrefabHelper.flush());
+
+afterLogin(13, () => midasPrefabHelper.flush());
