@@ -58,7 +58,7 @@ interface ItemListProps extends NodeProps {
   size?: number;
 }
 
-/** Icons in the middle of as many lines as they need; fill it with `$ScrollViewE.initScrollview(items, 'itemIconPrefab')`. */
+/** Icons in as many lines as they need; fill it with `$ScrollViewE.initScrollview(items, 'itemIconPrefab')`. */
 export const ItemList = ({ name = '_items', columns = 5, lines = 2, size = 88, ...props }: ItemListProps): Piece => {
   const space = Math.round(size * 1.12);
   return (
@@ -69,7 +69,7 @@ export const ItemList = ({ name = '_items', columns = 5, lines = 2, size = 88, .
       height={space}
       space={space}
       columns={columns}
-      settings={{ autoSize: true, autoMaxSize: space * lines, center: true }}
+      settings={{ autoSize: true, autoMaxSize: space * lines, singleLineCenterSpace: space }}
       cell={<ItemIcon name="itemIconPrefab" size={size} />}
     />
   );

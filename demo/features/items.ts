@@ -17,6 +17,9 @@ const KINDS = {
   choice: { useType: 1, bagType: 2, price: 0, obtain: [3] },
   /** So many pieces make one unit. */
   piece: { useType: 4, bagType: 3, price: 200, obtain: [42, 3] },
+  /** So many parts make another thing. */
+  relicPart: { useType: 20, bagType: 3, price: 0, obtain: [3] },
+  robotPart: { useType: 21, bagType: 3, price: 0, obtain: [3] },
   /** So many fragments make the item that the player chooses. */
   fragment: { useType: 14, bagType: 3, price: 0, obtain: [42, 4] },
   /** Posted to the player. */
@@ -182,6 +185,18 @@ add(
 );
 
 add(
+  'relicPart',
+  ['集齐后可以还原一件遗物。', 'Collect enough to restore the whole.'],
+  [[3201, 5, 'plan_relic', '遗物拓片', 'Relic rubbing', 26, all([1023, 1]), 40]],
+);
+
+add(
+  'robotPart',
+  ['集齐后可以组装一台设备。', 'Collect enough to build a machine.'],
+  [[3301, 4, 'gear_robot', '伴机零件', 'Companion part', 33, all([1033, 5]), 30]],
+);
+
+add(
   'goods',
   ['兑换后将按你填写的地址寄出实物。', 'The real thing: use it and it will be posted to you.'],
   [[9001, 6, 'box_figure', '夜枭合金模型', 'Night Owl alloy figure', 1, all()]],
@@ -277,7 +292,7 @@ export default feature({
       .filter(({ kind }) => kind === 'crate' || kind === 'choice')
       .map((item) => ({ id: item.id, type: item.kind === 'crate' ? 1 : 2, drop: groupsOf(item) })),
     itemPiece: items
-      .filter(({ kind }) => kind === 'piece' || kind === 'fragment')
+      .filter(({ kind }) => KINDS[kind].bagType === 3)
       .map((item) => ({
         id: item.id,
         heroCostNum: item.cost,
@@ -314,29 +329,6 @@ export default feature({
     '2_10078': ['装备', 'Equipment'],
     '2_10079': ['机体', 'Unit'],
     '2_10080': ['芯片', 'Chip'],
-    '3_20005': ['获得物品', 'Received'],
-    getItems_close: ['点击空白处继续', 'Tap anywhere to go on'],
-    getItems_preview: ['奖励预览', 'Rewards'],
-    getCreateRoleGift_title: ['新指挥官礼包', 'Welcome, commander'],
-    getCreateRoleGift_text: [
-      '为庆祝你的到来，基地为你准备了这些物资。',
-      'The base has prepared these supplies for you.',
-    ],
-    getItems_fetter: ['羁绊等级 +{0}', 'Fetter level +{0}'],
-    '5_itemReal_1': ['收货信息', 'Delivery'],
-    '5_itemReal_2': ['收件人', 'Name'],
-    '5_itemReal_3': ['手机号', 'Mobile'],
-    '5_itemReal_4': ['收货地址', 'Address'],
-    '5_itemReal_5': ['确认兑换', 'Send it to me'],
-    '5_itemReal_6': ['请填写收件人姓名', 'Enter the name'],
-    '5_itemReal_7': ['请填写手机号码', 'Enter the mobile number'],
-    '5_itemReal_8': ['请填写收货地址', 'Enter the address'],
-    '5_itemReal_9': ['手机号码格式不正确', 'This is not a mobile number'],
-    '5_itemReal_10': ['提交成功，礼品将尽快寄出', 'Thank you! It will be on its way soon'],
-    itemReal_private: [
-      '信息仅用于寄送礼品，请核对后提交',
-      'Used for this delivery only. Please check before you send it.',
-    ],
     itemInfo_owned: ['拥有', 'Owned'],
     '1_carrier_10020': ['使用', 'Use'],
     '3_rechargeGift2': ['剩余 {0}', '{0} left'],

@@ -134,5 +134,11 @@ export default feature({
     heroConfig: table(['bagNum', 'addNum', 'Zs', 'maxNum'], [[100, 5, 100, 600]]),
   },
 
-  texts: Object.fromEntries(UNITS.map(([id, , , , , cn, en]) => [`hero_${id}`, [cn, en]])),
+  texts: {
+    ...Object.fromEntries(UNITS.map(([id, , , , , cn, en]) => [`hero_${id}`, [cn, en]])),
+    hero_list1: ['扩充', 'Add places'],
+    hero_list2: ['前往重构', 'To the altar'],
+    hero_list3: ['机库已满，请扩充机库或重构多余的机体。', 'The hangar is full. Add places or take units apart.'],
+    hero_list4: ['机库已满且无法继续扩充，请重构多余的机体。', 'The hangar is full and cannot grow. Take units apart.'],
+  },
 });

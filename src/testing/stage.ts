@@ -35,6 +35,14 @@ export async function open(path: string, mode: ParentMode = 'Canvas', given?: (n
   return node;
 }
 
+/** The screen of that path on the top layer, once the game has opened it and it is ready for touches. */
+export async function opened(path: string): Promise<Node> {
+  const node = await vi.waitUntil(() => LoaderManager.getInstance().findPrefabNode(path));
+  engine.step(0);
+  engine.step(0.2);
+  return node;
+}
+
 /** Puts a widget into the scene as a screen would: its data come before it starts. */
 export function place(piece: Piece, give?: (node: Node) => void): Node {
   const node = instantiate(piece as NodeData);

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { Diza } from './Diza';
 
 /**
@@ -15,10 +16,13 @@ export abstract class DizaView<T = unknown, Info = unknown> extends Diza {
   index = 0;
   datas: readonly T[] = [];
   other: Info | null | undefined;
+  /** Spares views of records that nobody changes in place a redrawing for an equal one, such as after each push. */
+  protected readonly showsOnlyData: boolean = false;
 
   setData(data: T | null | undefined, index = 0, datas: readonly T[] = [], other?: Info | null): void {
+    const isShown = this.showsOnlyData && isEqual(data, this.data);
     Object.assign(this, { data, index, datas, other });
-    if (this.isStarted) this.updateUI();
+    if (this.isStarted && !isShown) this.updateUI();
   }
 
   start(): void {

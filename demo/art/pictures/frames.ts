@@ -87,6 +87,23 @@ export function qualityFrame(width: number, height: number, grade: number, fille
   );
 }
 
+/** The card on which the bag shows an item, lit at its foot, where the count stands. */
+export function itemCard(width: number, height: number, grade: number): string {
+  const color = quality(grade);
+  const ink = new Ink();
+  const outer = panel(1, 1, width - 2, height - 2, 10);
+  const back = ink.blend(
+    [
+      [0, '#1b2a3b'],
+      [0.7, '#132030'],
+      [1, mix('#132030', color, 0.42)],
+    ],
+    [0, 1],
+  );
+  const foot = rect(10, height - 3.5, width - 30, 2, lighten(color, 0.2));
+  return picture(width, height, shape(outer, back) + edge(outer, mix('#35506a', color, 0.3), 1.4) + foot, ink.defs);
+}
+
 /** A wide strip of a grade's light, behind the head of an item's details. */
 export function qualityBanner(width: number, height: number, grade: number): string {
   const color = quality(grade);

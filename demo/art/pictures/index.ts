@@ -11,7 +11,7 @@ import {
   starIcon,
 } from '../icons/emblems';
 import { itemIcon } from '../icons/item';
-import { headFrame, plateButton, qualityBanner, qualityFrame, shade } from './frames';
+import { headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade } from './frames';
 import { banner, logo, mapTile, ribbon } from './panels';
 import { personBust, personHead } from './people';
 import { background } from './scenes';
@@ -44,6 +44,7 @@ const KINDS: readonly Kind[] = [
 
   // Signs and frames of grades, camps, jobs and ranks.
   [/itemInfoColorBg\//, ({ number }) => qualityBanner(420, 160, number)],
+  [/common_frame\/item_big_/, ({ number }) => itemCard(122, 148, number)],
   [/common_frame\/item_|card_di_|labBg/, ({ number }) => qualityFrame(100, 100, number, true)],
   [/img_color_min_/, ({ number }) => qualityFrame(100, 100, number, false)],
   [/img_color_|drawCard|DrawCard\/card/i, ({ number }) => qualityFrame(200, 260, number, false)],

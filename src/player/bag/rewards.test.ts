@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
-import { run, stage } from '@/testing/stage';
+import { opened, run, stage } from '@/testing/stage';
 import { PopupManager, PopupType } from '@/ui/PopupManager';
 import { getItems } from './getItems';
 import { rewardReview } from './rewardReview';
@@ -16,11 +16,6 @@ const REVIEW = 'public/prefabs/rewardReview';
 beforeAll(() => login());
 beforeEach(async () => void (await stage(REWARDS, REVIEW)));
 
-async function opened(path: string): Promise<Node> {
-  await vi.waitFor(() => expect(Invoke.Loader.findPrefabNode(path)).not.toBeNull());
-  run(0.3);
-  return Invoke.Loader.findPrefabNode(path)!;
-}
 const counts = (screen: Node) =>
   screen
     .findDescendant('_items')!

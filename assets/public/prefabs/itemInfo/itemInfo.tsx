@@ -35,9 +35,15 @@ export const ItemHead = (): Piece => (
 );
 
 /** Everything about an item, as high as it needs; fill it with `$itemInfo.setData`. */
-export const ItemInfo = ({ name = '_itemInfo', ...props }: NodeProps): Piece => (
+export const ItemInfo = ({
+  name = '_itemInfo',
+  foot = 0,
+  children,
+  ...props
+}: NodeProps & { foot?: number }): Piece => (
   <node name={name} {...props} width={WIDTH} is={itemInfo}>
-    <Layout type="vertical" spacingY={16} />
+    {children}
+    <Layout type="vertical" spacingY={16} paddingBottom={foot} />
     <ItemHead />
     <Text name="_labDesc" size={font.small} align="left" anchorX={0.5} width={WIDTH - 40} overflow="resizeHeight" />
     <node name="_ways" width={WIDTH}>

@@ -1,3 +1,4 @@
+import { picture, Sprite } from '@/engine';
 import { itemInfoRight } from '@/player/bag/itemInfoRight';
 import { ItemInfo } from './itemInfo';
 
@@ -8,6 +9,8 @@ export default (
     {ROOTS.map((name) => (
       <node name={name} width={560} height={560} active={false} />
     ))}
-    <ItemInfo />
+    <ItemInfo foot={20}>
+      <Sprite spriteFrame={picture('kit/panel')} type="sliced" border={20} />
+    </ItemInfo>
   </node>
 );

@@ -1,0 +1,7 @@
+import { Invoke } from '@/core/services';
+import { itemFragmentUseSelect } from '@/player/bag/itemFragmentUseSelect';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) =>
+  node.getComponent(itemFragmentUseSelect)!.setData(Invoke.propertyData.getDataByIdAlias(3101)),
+);

@@ -1,0 +1,46 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import type { DropListEntry } from './dropList';
+import './itemIconPrefab';
+
+/** Something that the use of an item may give; a tap explains it, and chooses it if there is a choice. */
+@component('bagDrop')
+export class bagDrop extends DizaView<DropListEntry> {
+  private factor = 1;
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.itemUse_bagDrop_select, this.onSelect, this);
+    super.start();
+  }
+
+  /** Shows what several uses give. */
+  setMultiple(factor: number): void {
+    this.factor = factor;
+    this.updateUI();
+  }
+
+  protected show({ id, count, isSelect }: DropListEntry): void {
+    const { _itemIconPrefab, _select } = this.$ui;
+    _itemIconPrefab.$itemIconPrefab.setData({ id, num: count * this.factor });
+    _select.active = isSelect;
+    if (isSelect) this.explain();
+  }
+
+  private onSelect({ index }: { index: number }): void {
+    this.$ui._select.active = this.index === index;
+  }
+
+  private explain(): void {
+    Invoke.Event.emit(EventKeyEnum.itemUse_showItemInfo, this.data!.id);
+  }
+
+  _onTouchEnd(): void {
+    if (this.data!.itemUse_type === 2) {
+      for (const entry of this.datas as DropListEntry[]) entry.isSelect = entry === this.data;
+      Invoke.Event.emit(EventKeyEnum.itemUse_bagDrop_select, { index: this.index });
+    }
+    this.explain();
+  }
+}

@@ -1,0 +1,36 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { openScreen } from '@/ui/openScreen';
+import { BagCard, piecesOf } from './BagCard';
+import { type BagItem, UseType } from './BagManager';
+import { itemInfoPrefab } from './itemInfoPrefab';
+
+/** Kinds of items of which several make a whole. */
+const PIECES: readonly (number | null)[] = [UseType.heroPiece, UseType.choicePiece, 20, 21];
+
+/** A record of the bag; a tap lets the player use it, or explains it. */
+@component('bagItem')
+export class bagItem extends BagCard<BagItem> {
+  protected readonly showsOnlyData = true;
+
+  protected showCount(id: number, num: number): void {
+    if (PIECES.includes(Invoke.Bag.GetUseTypeById(id))) this.showPieces(id, num);
+    else super.showCount(id, num);
+    this.$ui._imgUse.active = Invoke.Bag.isEnableUseById(id);
+  }
+
+  _onImgColorTouchEnd(): void {
+    const { id } = this.data!;
+    const useType = Invoke.Bag.GetUseTypeById(id);
+    if (useType === UseType.use) {
+      const isChoice = Invoke.Config.getRowAttr('itemUse', 'id', id, 'type') === 2;
+      this.open(isChoice ? 'itemUseSelect' : 'itemUse');
+    } else if (useType === UseType.choicePiece) this.open('itemFragmentUseSelect');
+    else if (!PIECES.includes(useType)) itemInfoPrefab.show(this.data!);
+    else if (piecesOf(id)) this.open('itemPiece');
+  }
+
+  private open(popup: string): void {
+    openScreen(`mainScene/prefabs/bagPrefab/${popup}`, 'Canvas', this.data);
+  }
+}

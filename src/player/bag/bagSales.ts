@@ -1,0 +1,68 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { Diza } from '@/ui/Diza';
+import { BagType } from './BagManager';
+import type { Pick, Picks } from './bagItemSales';
+import './bagItemSalesGet';
+import type { ItemAmount } from './ItemAmount';
+import { requestRewards } from './requestRewards';
+
+/** The side of the bag where things are sold: the player picks from all tabs and sees what they bring. */
+@component('bagSales')
+export class bagSales extends Diza {
+  /** How many of which record are picked, by its key. */
+  private readonly picks: Picks = new Map();
+  /** What they bring, by item. */
+  private readonly proceeds = new Map<number, number>();
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.bagItemSales_addSales, this.onEventSalesAddSales, this);
+    Invoke.Event.on(EventKeyEnum.change_bag, this.showItems, this);
+  }
+
+  onEnable(): void {
+    this.$ui._salesItems.$ScrollViewE.initScrollview([], 'bagItemSales');
+    this.$ui._salesGets.$ScrollViewE.initScrollview([], 'bagItemSalesGet');
+    this.begin();
+  }
+
+  private begin(): void {
+    this.picks.clear();
+    this.proceeds.clear();
+    this.showItems();
+    this.showProceeds();
+  }
+
+  private showItems(): void {
+    if (!this.node.active) return;
+    this.$ui._salesItems.$ScrollViewE.setScrollviewDatas(Invoke.Bag.GetSalesItemListByBagType(BagType.all), this.picks);
+  }
+
+  private showProceeds(): void {
+    const { _labSelected, _salesGets } = this.$ui;
+    _labSelected.$Label.string = `${this.picks.size}`;
+    _salesGets.$ScrollViewE.setScrollviewDatas(Array.from(this.proceeds, ([id, num]): ItemAmount => ({ id, num })));
+  }
+
+  private onEventSalesAddSales({ idAlias, addNum, sales }: Pick): void {
+    add(this.picks, idAlias, addNum);
+    for (const { id, num } of sales) add(this.proceeds, id, num);
+    this.showProceeds();
+  }
+
+  _onBtnSellTouchEnd(): void {
+    if (this.picks.size === 0) return;
+    const ceilList = Array.from(this.picks, ([id, num]) => ({ id, num }));
+    requestRewards('game.bagHandler.ceil', { ceilList }, () => {
+      if (this.isValid) this.begin();
+    });
+  }
+}
+
+/** An entry without a count goes. */
+function add<K>(counts: Map<K, number>, key: K, num: number): void {
+  const count = (counts.get(key) ?? 0) + num;
+  if (count > 0) counts.set(key, count);
+  else counts.delete(key);
+}

@@ -1,0 +1,29 @@
+import { Invoke } from '@/core/services';
+import './BagManager';
+
+/** Something that the use of an item may give. */
+export interface DropListEntry {
+  /** 1: for information only, 2: one that the player can choose. */
+  itemUse_type: number;
+  /** The drop group that it belongs to; none for what the server adds. */
+  itemUse_drop_element: number | null;
+  id: number;
+  count: number;
+  isSelect: boolean;
+}
+
+/** All that drop groups give; the first of things to choose from is chosen. */
+export function dropsOf(groups: readonly number[], itemUse_type: number): DropListEntry[] {
+  const drops = groups.flatMap((group) =>
+    Invoke.Bag.getRewardsByDropGroupId(group).map(({ id, num }) => ({
+      itemUse_type,
+      itemUse_drop_element: group,
+      id,
+      count: Number.parseInt(`${num}`, 10),
+      isSelect: false,
+    })),
+  );
+  const listed = drops.filter(({ count }) => count > 0);
+  if (itemUse_type === 2 && listed[0]) listed[0].isSelect = true;
+  return listed;
+}

@@ -1,0 +1,32 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { piecesOf } from './BagCard';
+import { type BagItem, UseType } from './BagManager';
+import { dropsOf } from './dropList';
+import { UsePopup } from './UsePopup';
+import type { UseRequest } from './useItems';
+
+/** Makes wholes of pieces. */
+@component('itemPiece')
+export class itemPiece extends UsePopup {
+  /** 2 lets the player choose what to make. */
+  protected readonly dropType: number = 1;
+
+  protected timesOf(id: number): number {
+    const cost = piecesOf(id);
+    return cost ? Math.floor(Invoke.Bag.getItemCount(id) / cost) : 0;
+  }
+
+  protected show(record: BagItem): void {
+    super.show(record);
+    const group = Invoke.Config.getRowAttr('itemPiece', 'id', record.id, 'drop');
+    this.drops = dropsOf(group ? [group] : [], this.dropType);
+    this.showDrops();
+  }
+
+  protected request(id: number, count: number): UseRequest | null {
+    const isUnit = Invoke.Bag.GetUseTypeById(id) === UseType.heroPiece;
+    if (isUnit && Invoke.Card.tipHeroBagFull(count)) return null;
+    return { useList: [{ id, num: count * piecesOf(id), dropId: null }] };
+  }
+}
