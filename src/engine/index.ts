@@ -40,5 +40,6 @@ export { forgetWidths, provideRuler, type Ruler, textWidth } from './ui/text/rul
 export * from './ui/UIOpacity';
 export * from './ui/UIRenderable';
 export * from './ui/UITransform';
+export * from './ui/WebView';
 export * from './ui/Widget';
 export * from './video';

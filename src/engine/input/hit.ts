@@ -1,6 +1,7 @@
+import { engine } from '../core/engine';
 import type { Node } from '../core/node';
 import type { Vec2 } from '../core/values';
-import { TouchCapture, TouchType } from './event';
+import { routeOf, TouchCapture, TouchType } from './event';
 
 const NAMES = [...Object.values(TouchType), ...Object.values(TouchCapture)];
 
@@ -15,3 +16,17 @@ export function* touchedNodes(node: Node, point: Vec2): Generator<Node> {
   }
   if (listens(node) && node.transform?.contains(point)) yield node;
 }
+
+/** Whether something in front of a node takes the touches in its middle and can be seen: a dialog, another screen. */
+export function isCovered(node: Node): boolean {
+  const { x, y, width, height } = node.transform!.worldRect;
+  const [touched] = touchedNodes(engine.scene, { x: x + width / 2, y: y + height / 2 });
+  if (!touched) return false;
+  const [front, own] = [touched, node].map((end) => routeOf(end).reverse());
+  const fork = front.findIndex((step, depth) => step !== own[depth]);
+  // Without a fork one of the two lies in the other.
+  if (fork < 0 || fork === own.length) return false;
+  return front[fork].siblingIndex > own[fork].siblingIndex && shows(front[fork]);
+}
+
+const shows = (node: Node): boolean => node.activeInHierarchy && (node.look !== null || node.children.some(shows));

@@ -1,5 +1,7 @@
+import { type Component, timers } from '../core/component';
 import type { Node } from '../core/node';
 import { view } from '../core/view';
+import { isCovered } from '../input/hit';
 
 /** Lays an element of the page exactly over a node; gives the page's pixels per unit of the layout. */
 export function layOver(canvas: HTMLCanvasElement, element: HTMLElement, node: Node): number {
@@ -14,4 +16,32 @@ export function layOver(canvas: HTMLCanvasElement, element: HTMLElement, node: N
     height: `${height * scale}px`,
   });
   return scale;
+}
+
+/**
+ * Puts an element over a component's node and keeps it there; the result takes it away. It lies over everything that
+ * the game draws, so it fades with its node and hides behind whatever comes in front of that.
+ */
+export function keepOver(canvas: HTMLCanvasElement, element: HTMLElement, owner: Component): () => void {
+  const { node } = owner;
+  const follow = (): void => {
+    layOver(canvas, element, node);
+    const opacity = opacityOf(node);
+    element.style.opacity = `${opacity}`;
+    element.style.visibility = opacity === 0 || isCovered(node) ? 'hidden' : 'visible';
+  };
+  document.body.append(element);
+  follow();
+  timers.schedule(owner, follow);
+  return () => {
+    timers.cancel(owner, follow);
+    element.remove();
+  };
+}
+
+/** From 0 to 1, with that of all that the node lies in. */
+function opacityOf(node: Node): number {
+  let opacity = 1;
+  for (let step: Node | null = node; step; step = step.parent) opacity *= (step.fade?.opacity ?? 255) / 255;
+  return opacity;
 }

@@ -4,12 +4,14 @@ import { engine } from '../core/engine';
 import { DESIGN, view } from '../core/view';
 import { Frame } from '../render/frame';
 import { fontFamily } from '../render/textCanvas';
+import { provideWebPages } from '../ui/WebView';
 import { provideVideo } from '../video';
 import { listenToInput } from './input';
 import { loadPicture } from './pictures';
 import { webSound } from './sound';
 import { layTextFieldsOver } from './textInput';
 import { webVideo } from './video';
+import { webPages } from './webPages';
 
 /** Widths of the layout, for its fixed height; a window of another shape gets bars at its edges. */
 const NARROWEST = 960;
@@ -55,6 +57,7 @@ export async function openPage(): Promise<Page> {
   listenToInput(canvas);
   layTextFieldsOver(canvas);
   provideVideo(webVideo(canvas));
+  provideWebPages(webPages(canvas));
   runClock();
   return { canvas, frame };
 }

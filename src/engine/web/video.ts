@@ -1,25 +1,21 @@
 import type { VideoScreen } from '../video';
-import { layOver } from './overlay';
+import { keepOver } from './overlay';
 
 /** Plays videos in an element over the canvas. */
 export const webVideo =
   (canvas: HTMLCanvasElement): VideoScreen =>
-  ({ node }, address, onEnd) => {
+  (player, address, onEnd) => {
     const element = document.createElement('video');
     element.src = address;
     element.playsInline = true;
     element.style.pointerEvents = 'none';
-    const place = () => void layOver(canvas, element, node);
-    place();
-    window.addEventListener('resize', place);
     element.addEventListener('ended', onEnd);
     element.addEventListener('error', onEnd);
-    document.body.append(element);
+    const remove = keepOver(canvas, element, player);
     // Browsers refuse sound before the first touch.
     element.play().catch(onEnd);
     return () => {
-      window.removeEventListener('resize', place);
-      element.remove();
+      remove();
       element.src = '';
     };
   };

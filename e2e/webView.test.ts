@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest';
+import type { Node } from '@/engine';
+import { openGame } from './game';
+
+it('shows a page in the place of its node, and hides it behind what comes in front', async () => {
+  const game = await openGame({ query: '&scene=sampleScene' });
+  await game.sees('Fleet overview');
+  const { page, demo } = game;
+  await page.evaluate(setUp, `${demo.address}/cfg_version.json`);
+  const frame = page.locator('iframe');
+  await frame.waitFor({ state: 'visible' });
+  expect(await frame.boundingBox()).toEqual({ x: 440, y: 210, width: 400, height: 300 });
+
+  await page.evaluate(() => webTest.cover(true));
+  await frame.waitFor({ state: 'hidden' });
+  await page.evaluate(() => webTest.cover(false));
+  await frame.waitFor({ state: 'visible' });
+  await page.evaluate(() => webTest.screen.destroy());
+  await frame.waitFor({ state: 'detached' });
+  await game.close();
+});
+
+declare const webTest: { screen: Node; cover(on: boolean): void };
+
+/** A screen with a page in the middle, and a dialog that can come in front of it. */
+function setUp(url: string): void {
+  const canvas = globalThis.game.engine.scene.getChildByName('Canvas')!;
+  const add = (parent: Node, ...parts: string[]): Node => {
+    const node = new (parent.constructor as new () => Node)();
+    for (const part of ['UITransform', ...parts]) node.addComponent(part);
+    parent.addChild(node);
+    return node;
+  };
+  const screen = add(canvas, 'BlockInput');
+  const view = add(screen, 'WebView');
+  view.transform!.setSize(400, 300);
+  view.$WebView.url = url;
+  const dialog = add(canvas, 'BlockInput', 'Sprite');
+  const cover = (on: boolean): void => {
+    dialog.active = on;
+  };
+  cover(false);
+  Object.assign(globalThis, { webTest: { screen, cover } });
+}
