@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { afterLogin, afterLogin } from '@/net/loginSteps';
+import { afterLogin } from '@/net/loginSteps';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/openScreen';
 
@@ -19,7 +19,5 @@ export class midasPrefabHelper {
     midasPrefabHelper.flush(() => openWanted('mainScene/prefabs/midasPrefab/midasPrefab', 'Canvas'));
   }
 }
-
-afterLogin(13, () => midasPrefabHelper.flush());
 
 afterLogin(13, () => midasPrefabHelper.flush());
