@@ -35,6 +35,6 @@ export class ColorAssembler2D extends Component {
 
   private paint(): void {
     const label: Label | null = this.node.$Label;
-    if (label) label.corners = this.enabled && this.list.length > 0 ? this.list : null;
+    if (label) label.corners = this.isValid && this.enabled && this.list.length > 0 ? this.list : null;
   }
 }

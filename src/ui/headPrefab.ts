@@ -42,7 +42,8 @@ export class headPrefab extends DizaView<PlayerHead> {
     const { Config, Loader } = AppMain.Invoke;
     const { _headIcon, _head_kuang, _sexIcon, _img_head_bg, _level, _img_honor } = this.$ui;
     const icon = Config.getRowAttr('headiconConfig', 'id', flag || '1401', 'name');
-    if (icon) Loader.loadSpriteFrame(`$bundleRes/public/heroHead/${icon}`, _headIcon.$Sprite);
+    // Also for a head that the tables lack: the widget must not keep the one before.
+    Loader.loadSpriteFrame(`$bundleRes/public/heroHead/${icon}`, _headIcon.$Sprite);
     const frame =
       Config.getRowAttr('headframeConfig', 'id', headFrame || '1', 'name', true) ??
       Config.getRowAttr('headframeConfig', 'id', '1', 'name');

@@ -276,6 +276,8 @@ export class ScrollViewE extends Component {
     cell.cellType = cellType;
     cell.isScrollViewECell = true;
     cell.setScale(this.cellScale, this.cellScale, this.cellScale);
+    // Out of sight, in case its row fails and it never gets a place.
+    cell.x = PARKED_X;
     this.content.addChild(cell);
     return cell;
   }

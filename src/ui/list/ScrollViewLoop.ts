@@ -87,6 +87,7 @@ export class ScrollViewLoop extends Component {
 
   onDisable(): void {
     for (const node of [this.node, this.leftBtn?.node, this.rightBtn?.node, this.content]) node?.targetOff(this);
+    this.isDragged = false;
     if (this.isMoving) this.arrive(Math.round(this.at));
   }
 
