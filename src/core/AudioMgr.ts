@@ -28,7 +28,10 @@ export class AudioMgr {
   private heroVoice: AudioSource | null = null;
   /** The track that should be heard, also while it loads. */
   private track = '';
-  private storySound = '';
+  /** Holds back a track that is still loading. */
+  private isPaused = false;
+  /** The line that each voice should be heard with, also while it loads. */
+  private readonly lines = new Map<AudioSource, string>();
 
   init(
     music: AudioSource,
@@ -45,24 +48,32 @@ export class AudioMgr {
   playMusic(name: string | null | undefined): void {
     const source = this.music;
     if (!source || !name) return;
+    this.isPaused = false;
     if (name === this.track) {
       source.resume();
       return;
     }
     this.track = name;
-    this.load(name, (clip) => {
+    const play = (clip: AudioClip): void => {
       if (this.track !== name || !source.isValid) return;
       hold(source, clip);
       Object.assign(source, { clip, loop: true });
       source.play();
+      if (this.isPaused) source.pause();
+    };
+    this.load(name, play, () => {
+      // Wanted again, it is tried again.
+      if (this.track === name) this.track = '';
     });
   }
 
   pauseMusic(): void {
+    this.isPaused = true;
     this.music?.pause();
   }
 
   resumeMusic(_flag = true): void {
+    this.isPaused = false;
     this.music?.resume();
   }
 
@@ -81,15 +92,13 @@ export class AudioMgr {
 
   playStorySound(name: string | null | undefined, onEnd?: () => void): void {
     this.stopStorySound();
-    this.storySound = name ?? '';
-    this.speak(this.story, name, () => {
-      if (this.storySound === name) onEnd?.();
-    });
+    this.speak(this.story, name, onEnd);
   }
 
   stopStorySound(): void {
-    this.storySound = '';
-    this.story?.stop();
+    if (!this.story) return;
+    this.lines.delete(this.story);
+    this.story.stop();
   }
 
   /** Takes over the loudness that the player has chosen, 0 to 1 each. */
@@ -110,15 +119,19 @@ export class AudioMgr {
 
   private speak(source: AudioSource | null, name: string | null | undefined, onEnd?: () => void): void {
     if (!source || !name) return;
+    this.lines.set(source, name);
+    const isWanted = (): boolean => source.isValid && this.lines.get(source) === name;
     this.load(
       name,
       (clip) => {
-        if (!source.isValid) return;
+        if (!isWanted()) return;
         hold(source, clip);
         Object.assign(source, { clip, onEnd: onEnd ?? null });
         source.play();
       },
-      onEnd,
+      () => {
+        if (isWanted()) onEnd?.();
+      },
     );
   }
 
