@@ -10,7 +10,11 @@ export async function build({ preview = false, page = 'dist/page', demo = 'dist/
       outDir: page,
       emptyOutDir: true,
       chunkSizeWarningLimit: 2000,
-      rolldownOptions: { input: preview ? ['index.html', 'preview.html'] : ['index.html'] },
+      rolldownOptions: {
+        input: preview ? ['index.html', 'preview.html'] : ['index.html'],
+        // The log names the class that speaks.
+        output: { keepNames: true },
+      },
     },
   });
   await bundle({
