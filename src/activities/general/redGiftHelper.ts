@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import '@/guild/core/guildData';
+import { connectorHelper } from '@/net/connectorHelper';
 import { onLoginData, onPlayerSwitch } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 
@@ -75,4 +76,5 @@ export class redGiftHelper {
 }
 
 onLoginData('activity565Data', (data) => redGiftHelper.mergeBagData(data));
+connectorHelper.on('on_activity_565_change', (delta: Envelopes) => redGiftHelper.mergeBagData(delta));
 onPlayerSwitch(() => redGiftHelper.clear());

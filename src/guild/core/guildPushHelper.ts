@@ -1,0 +1,50 @@
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { logger } from '@/core/Logger';
+import { Invoke } from '@/core/services';
+import { connectorHelper } from '@/net/connectorHelper';
+import { PlayerEvent } from '@/player/PlayerEvent';
+import type { GuildMatchWarRecord, GuildWarRecord } from './GuildWarData';
+import type { GuildRecord } from './guildData';
+import './guildData';
+
+const emit = (event: Event | PlayerEvent, ...args: unknown[]): void => EventManager.Event.emit(event, ...args);
+
+function onGuildData(record: GuildRecord): void {
+  const isOther = Invoke.userData.getUserInfo().guildId !== record.guildId;
+  Invoke.guildData.setData(record);
+  emit(Event.GUILD_REFRESH_MEMBER);
+  emit(Event.REDGIFT);
+  if (isOther) emit(PlayerEvent.unitBonus);
+}
+
+function onGuildChange(delta: Partial<GuildRecord>): void {
+  Invoke.guildData.setChangeData(delta);
+  emit(Event.GUILD_UPDATE_FLAG);
+  if (Invoke.userData.getUserInfo().guildId) return;
+  Invoke.guildData.setGuildLevel(0);
+  emit(PlayerEvent.unitBonus);
+}
+
+function onGVGChange(delta: GuildWarRecord): void {
+  logger.log('GuildWar', '公会战数据变化', delta);
+  Invoke.guildData.mergeGuildWarData(delta);
+  emit(Event.GUILD_WAR_UPDATE, delta);
+}
+
+function onNewGuildChange(delta: GuildMatchWarRecord): void {
+  logger.log('GuildWar', '新公会战数据变化', delta);
+  Invoke.guildData.mergeGuildNewWarData(delta);
+  emit(Event.GUILD_NEW_WAR_UPDATE, delta);
+}
+
+connectorHelper.on('on_guild_data', onGuildData);
+connectorHelper.on('on_guild_change', onGuildChange);
+connectorHelper.on('on_gvg_data', ({ gvgData }: { gvgData: GuildWarRecord }) =>
+  Invoke.guildData.setGuildWarData(gvgData),
+);
+connectorHelper.on('on_gvg_change', onGVGChange);
+connectorHelper.on('on_new_gvg_data', ({ newGVGData }: { newGVGData: GuildMatchWarRecord }) =>
+  Invoke.guildData.setGuildWar2Data(newGVGData),
+);
+connectorHelper.on('on_new_gvg_change', onNewGuildChange);
