@@ -3,19 +3,12 @@ import { eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { SystemTool } from '@/core/SystemTool';
-import { Invoke } from '@/core/services';
 import { overlays } from './overlays';
 import type { Handler } from './protocol/EventEmitter';
 import { type RouteResponse, socketClient } from './protocol/SocketClient';
 import { type QueuedRequest, RouteLocks } from './RouteLocks';
+import { toastError } from './toastError';
 import { showBody, showEvent } from './traffic';
-
-declare module '@/core/tables' {
-  interface Tables {
-    /** Text keys of the server's error codes. */
-    code: { value: number; lanid: string };
-  }
-}
 
 export const LOGIN_ROUTE = 'connector.entryHandler.login';
 
@@ -135,8 +128,7 @@ export abstract class Messenger {
   /** Tells the player what the code means, when there is a text for it. */
   private refuse<T>(route: string, body: object, reply: RouteResponse<T>): RouteResponse<T> {
     logger.error(this, `response error! route:${route}, data:${JSON.stringify(body)} :`, reply);
-    const text = Invoke.Config.getRowAttr('code', 'value', reply.code, 'lanid', true);
-    if (text) overlays.toast(text);
+    toastError(reply.code);
     return reply;
   }
 }

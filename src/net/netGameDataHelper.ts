@@ -8,6 +8,7 @@ import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { UserInfo } from '@/player/userInfo';
 import { connectorHelper } from './connectorHelper';
 import { type LoginData, onLoginData, routeLoginData, routeUserData } from './loginData';
+import { toastError } from './toastError';
 
 type LoginCallback = () => void;
 
@@ -26,6 +27,7 @@ class NetGameDataHelper {
     connectorHelper.on('on_user_change', this.onUserChange, this);
     connectorHelper.on('on_bag_change', onBagChange);
     connectorHelper.on('on_back_items', this.onBackItems);
+    connectorHelper.on('on_error_to_client', this.onErrorToClient, this);
   }
 
   /** The callback runs once, when the player's first data has been handed out. */
@@ -67,6 +69,12 @@ class NetGameDataHelper {
     Invoke.userData.setUserInfo(delta);
     routeUserData(delta, true);
     EventManager.Event.emit(EventKeyEnum.change_userData, delta);
+  }
+
+  /** An error that no request has caused. */
+  onErrorToClient(error: { code: number }): void {
+    logger.error(this, 'on_error_to_client', error);
+    toastError(error.code);
   }
 
   /** What the player is given without having asked for it. */
