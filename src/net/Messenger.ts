@@ -3,6 +3,7 @@ import { eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { SystemTool } from '@/core/SystemTool';
+import { attempt } from './attempt';
 import { overlays } from './overlays';
 import type { Handler } from './protocol/EventEmitter';
 import { type RouteResponse, socketClient } from './protocol/SocketClient';
@@ -53,7 +54,8 @@ export abstract class Messenger {
       const decoded = EmojTool.decodeJson(body);
       showBody(`on eventName:${event}:`, decoded);
       logger.notify(this, `on eventName:${event}:`, decoded);
-      fn.call(target, decoded);
+      // Other features hear the same push.
+      attempt(`push ${event}`, () => fn.call(target, decoded));
     };
     socketClient.on(event, Object.assign(hear, { fn }), target);
   }
@@ -108,7 +110,7 @@ export abstract class Messenger {
       if (Date.now() - start >= 3000) logger.warn(this, `------route----------请求超过3秒，route：${route}`);
       overlays.hideWait(wait);
       const deliver = () => {
-        callback?.(answer);
+        attempt(`reply of ${route}`, () => callback?.(answer));
         const name = eventOf.netResponse(route);
         EventManager.Event.emit(name);
         showEvent('服务端响应请求', name);

@@ -105,6 +105,21 @@ test('the callback and the app event follow each reply; a refusal is put into wo
   expect(demo.player('tester').data.userData.nickname).toBe('&#128640;');
 });
 
+test('a feature that fails takes neither the push nor the app event from others', async () => {
+  await enter();
+  const fail = () => {
+    throw new Error('a broken feature');
+  };
+  const change = saw('change');
+  connectorHelper.on('on_user_change', fail);
+  connectorHelper.on('on_user_change', change);
+  EventManager.Event.on(`netResponse://${RENAME}`, saw('event'), seen);
+  connectorHelper.request(RENAME, { updateData: { nickname: 'Ann' } }, fail);
+  await until(() => expect(seen).toEqual(['change', 'event']));
+  EventManager.Event.removeAll(seen);
+  for (const hear of [fail, change]) connectorHelper.off('on_user_change', hear);
+});
+
 test('a refused login leaves its token in no log and on no screen', async () => {
   const tags: string[] = [];
   Object.assign(overlays, { showWait: (tag: string) => void tags.push(tag) });
