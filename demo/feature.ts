@@ -21,6 +21,8 @@ export interface Feature {
   sample?(player: Player): DeepPartial<PlayerData>;
   /** How the items of this feature enter the bag; nothing for items of others, which are counted in `propMap`. */
   store?(player: Player, item: ItemAmount): DeepPartial<BagData> | undefined;
+  /** Runs when a player has come into the game, to push what isn't part of the login data. */
+  entered?(player: Player): void;
   /** A handler changes the player first, which pushes the change, and returns the reply's result. */
   routes?: Record<string, Handler>;
   http?: Record<string, HttpHandler>;

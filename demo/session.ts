@@ -4,7 +4,7 @@ import { decodeOrX } from '@/net/protocol/orx';
 import { BAD_TOKEN, FAULT, OK, UNKNOWN_ROUTE } from './codes';
 import { type Body, Refusal } from './feature';
 import type { Player } from './player';
-import { routes, type World } from './world';
+import { enter, routes, type World } from './world';
 
 /** How the next replies of a route go wrong. */
 export interface Disturbance {
@@ -120,6 +120,7 @@ export class Session {
     const { userData, bagData, ...other } = player.data;
     this.push('on_login_data', { userData, bagData });
     this.push('on_login_other_data', other);
+    enter(player);
     return { code: OK, result: { userId: player.userId, serverTime: Date.now(), utcOffset: UTC_OFFSET } };
   }
 

@@ -81,6 +81,11 @@ const store: NonNullable<Feature['store']> = (player, item) => {
   return undefined;
 };
 
+/** Tells a player who has come into the game what the login data leave out. */
+export function enter(player: Player): void {
+  for (const [, feature] of features) feature.entered?.(player);
+}
+
 /** The players of one running server. */
 export class World {
   private readonly players = new Map<string, Player>();

@@ -1,21 +1,94 @@
-import { feature } from '../feature';
+import { type Feature, feature, refuse } from '../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 
-const TASKS = [
-  // id, kind, goal, names
-  [101, 3, 3, '完成3次战斗', 'Fight 3 battles'],
-  [102, 3, 1, '强化1台机体', 'Strengthen a unit'],
-  [201, 4, 20, '完成20次战斗', 'Fight 20 battles'],
-  [301, 1, 65, '指挥官等级达到65级', 'Reach commander level 65'],
-] as const;
+/*
+ * Tasks of all kinds: their table, how far each player is, and their rewards.
+ */
+
+const NOT_DONE = 1201;
+
+interface TaskState {
+  taskId: number;
+  progress: number;
+  totalProgress: number;
+  isReceive: boolean;
+}
+
+const rewards = new Map<number, readonly ItemAmount[]>();
+const atStart: TaskState[] = [];
+
+type TaskRow = readonly [
+  id: number,
+  kind: number,
+  goal: number,
+  cn: string,
+  en: string,
+  progress?: number,
+  reward?: readonly ItemAmount[],
+  jump?: number,
+  isReceived?: boolean,
+];
+
+/** The table and texts of a feature's tasks, whose progress is then kept for every player. */
+export function tasks(rows: readonly TaskRow[]): Required<Pick<Feature, 'tables' | 'texts'>> {
+  for (const [taskId, , totalProgress, , , progress = 0, reward = [], , isReceive = false] of rows) {
+    rewards.set(taskId, reward);
+    atStart.push({ taskId, progress, totalProgress, isReceive });
+  }
+  return {
+    tables: {
+      task: rows.map(([id, sys_type, num, , , , reward = [], target_ui = 0]) => ({
+        id,
+        sys_type,
+        num,
+        quest_name: `task_${id}`,
+        quest_unlock_num: [],
+        reward: reward.map((item) => ({ ...item })),
+        target_ui,
+      })),
+    },
+    texts: Object.fromEntries(rows.map(([id, , , cn, en]) => [`task_${id}`, [cn, en]])),
+  };
+}
+
+const states = new WeakMap<Player, Map<number, TaskState>>();
+
+function tasksOf(player: Player): Map<number, TaskState> {
+  let own = states.get(player);
+  if (!own) {
+    own = new Map(atStart.map((task) => [task.taskId, { ...task }]));
+    states.set(player, own);
+  }
+  return own;
+}
+
+const own = tasks([
+  [101, 3, 3, '完成3次战斗', 'Fight 3 battles', 3, [{ id: GOLD, num: 20_000 }], 2],
+  [102, 3, 1, '强化1台机体', 'Strengthen a unit', 0, [{ id: 1001, num: 10 }], 12],
+  [201, 4, 20, '完成20次战斗', 'Fight 20 battles', 13, [{ id: DIAMOND, num: 50 }], 2],
+  [301, 1, 65, '指挥官等级达到65级', 'Reach commander level 65', 62, [{ id: DIAMOND, num: 100 }]],
+]);
 
 export default feature({
-  tables: {
-    task: TASKS.map(([id, sys_type, num]) => ({ id, sys_type, num, quest_name: `task_${id}`, quest_unlock_num: [] })),
+  entered: (player) => player.push('task_data', { taskList: [...tasksOf(player).values()] }),
+
+  routes: {
+    'game.taskHandler.receive'(player, { taskIds }: { taskIds: number[] }) {
+      const done = taskIds.map((id) => tasksOf(player).get(id) ?? refuse(NOT_DONE));
+      if (done.some((task) => task.isReceive || task.progress < task.totalProgress)) refuse(NOT_DONE);
+      for (const task of done) task.isReceive = true;
+      player.push('task_progress', { taskProList: done });
+      return { rewards: player.gain(taskIds.flatMap((id) => rewards.get(id)!)) };
+    },
   },
+
+  tables: own.tables,
   texts: {
-    ...Object.fromEntries(TASKS.map(([id, , , cn, en]) => [`task_${id}`, [cn, en]])),
+    ...own.texts,
     '8_taskPopup_1': ['每日任务完成', 'Daily task done'],
     '8_taskPopup_2': ['每周任务完成', 'Weekly task done'],
     '8_taskPopup_3': ['成就达成', 'Achievement reached'],
   },
+
+  codes: { [NOT_DONE]: ['任务尚未完成', 'This task is not done yet'] },
 });

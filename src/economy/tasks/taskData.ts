@@ -1,6 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke, provide } from '@/core/services';
 import { onPlayerSwitch } from '@/net/loginData';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 declare module '@/core/services' {
   interface Services {
@@ -11,7 +12,15 @@ declare module '@/core/services' {
 declare module '@/core/tables' {
   interface Tables {
     /** `sys_type`: 1 achievement, 3 daily, 4 weekly; other features have their own. */
-    task: { id: number; sys_type: number; quest_name: string; quest_unlock_num: number[] };
+    task: {
+      id: number;
+      sys_type: number;
+      quest_name: string;
+      quest_unlock_num: number[];
+      reward: readonly ItemAmount[];
+      /** Where it can be done: an id of table `jump`, or 0. */
+      target_ui: number;
+    };
   }
 }
 

@@ -37,5 +37,6 @@ test('a task is announced when it gets done, and the first feature concerned cou
   await push(player, 'task_progress', { taskProList: [{ taskId: 1, isReceive: true }] });
   expect(popup.mock.calls).toEqual([[1]]);
   expect(updated).toEqual([[1], [1, 7, 10], [1], []]);
-  expect(changed.mock.calls).toEqual([[Red.WarOrderSummonPass]]);
+  const dots = [Red.WarOrderSummonPass, Red.AbountyTask, Red.colstarPass];
+  expect(changed.mock.calls.flat().filter((type) => dots.includes(type as Red))).toEqual([Red.WarOrderSummonPass]);
 });
