@@ -159,23 +159,22 @@ export class hotScene extends Diza {
   async loadMainScene_loadCfg(): Promise<void> {
     let from = 0;
     this.setLoadMainSceneProgress(from);
-    for (const { tag, to, load } of this.stages) {
-      let shown = from;
-      this.setTip(tag);
-      try {
+    try {
+      for (const { tag, to, load } of this.stages) {
+        let shown = from;
+        this.setTip(tag);
         await load((done, total) => {
           shown = this.setResLoadProgress(from, to, shown, done, total);
         });
-      } catch (reason) {
-        logger.error(this, 'err->', reason);
-        return;
+        this.setTip(`${tag}_SUCC`);
+        this.setLoadMainSceneProgress(to);
+        from = to;
       }
-      this.setTip(`${tag}_SUCC`);
-      this.setLoadMainSceneProgress(to);
-      from = to;
+      this.setTip('LOAD_SUCC');
+      await enterMainScene();
+    } catch (reason) {
+      logger.error(this, 'err->', reason);
     }
-    this.setTip('LOAD_SUCC');
-    await enterMainScene();
   }
 
   /** The browser's own cache knows what is new; other builds ask. */
