@@ -1,8 +1,5 @@
 import { assets, providePrefabs, SpriteFrame } from '@/engine';
 
-// The common pictures are needed from the start; the other bundles are loaded when the game needs them.
-void assets.loadBundle('bundleRes');
-
 // Each prefab is a chunk of its own, fetched when it is first opened.
 providePrefabs(import.meta.glob(['/assets/**/*.tsx', '!/assets/kit/**']));
 

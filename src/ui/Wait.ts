@@ -1,6 +1,15 @@
 import { component } from '@/engine';
 import { Diza } from './Diza';
-import { delayHideWait, getWaitParent, hideWait, openWaits, resetWaits, showWait, waitDelayShow } from './waits';
+import {
+  checkWaitShow,
+  delayHideWait,
+  getWaitParent,
+  hideWait,
+  openWaits,
+  resetWaits,
+  showWait,
+  waitDelayShow,
+} from './waits';
 
 const CHECK_SECONDS = 1;
 const TURN_SECONDS = 0.2;
@@ -22,6 +31,7 @@ export class Wait extends Diza {
   static readonly delayHide = delayHideWait;
   static readonly reset = resetWaits;
   static readonly getWaitParent = getWaitParent;
+  static readonly checkWaitShow = checkWaitShow;
 
   start(): void {
     this.refresh();
