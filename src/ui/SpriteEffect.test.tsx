@@ -1,5 +1,5 @@
 import { afterEach, expect, it } from 'vitest';
-import { engine, instantiate, type Node, type NodeData, type Piece, part, Sprite } from '@/engine';
+import { engine, instantiate, Label, type Node, type NodeData, type Piece, part, Sprite } from '@/engine';
 import { tween } from '@/engine/tween';
 import { SpriteFeather } from './SpriteFeather';
 import { SpriteFlip } from './SpriteFlip';
@@ -29,6 +29,7 @@ it.each([
 it('follows a tween, in the size that the node was given', () => {
   const node = show(
     <node width={80} height={90}>
+      <Label />
       {part(SpriteFlip, { rotationY: -80 })}
     </node>,
   );

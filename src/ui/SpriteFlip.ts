@@ -69,10 +69,10 @@ export class SpriteFlip extends SpriteEffect {
     this.push();
   }
 
-  start(): void {
-    super.start();
-    // The picture, not the text, has the node's size.
-    if (this.node.$Label) this.node.$Label.overflow = 'clamp';
+  /** The picture, not the text, has the node's size; texts are measured before the start. */
+  __preload(): void {
+    const look = this.node.look ?? this.node.addComponent(this.lookClass);
+    if (look instanceof Label) look.overflow = 'clamp';
   }
 
   protected get program(): Effect | null {
