@@ -61,7 +61,7 @@ it.each([
 test('a push redraws the card of its item and no other', async () => {
   pressTab(4);
   run(0.1);
-  const drawn = vi.spyOn(bagItem.prototype, 'showCount' as never);
+  const drawn = vi.spyOn(bagItem.prototype as unknown as { showCount(id: number, num: number): void }, 'showCount');
   player.gain([{ id: RECORD, num: 5 }]);
   await heard();
   run(0.1);
