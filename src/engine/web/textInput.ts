@@ -1,7 +1,11 @@
+import { timers } from '../core/component';
 import { toHex } from '../core/values';
 import { fontOf } from '../render/textCanvas';
 import { type EditBox, provideTextField, type TextField } from '../ui/EditBox';
 import { layOver } from './overlay';
+
+/** The keyboard of a phone makes the window smaller, and the box moves. */
+const FOLLOW_SECONDS = 0.1;
 
 /** The page's own text field, laid exactly over the box that is being edited. */
 class PageTextField implements TextField {
@@ -15,7 +19,12 @@ class PageTextField implements TextField {
     element.value = box.string;
     // The browser must not remember names and addresses.
     element.autocomplete = 'off';
-    this.cover(element, box);
+    const follow = (): void => {
+      if (this.element === element) this.cover(element, box);
+      else timers.cancel(box, follow);
+    };
+    follow();
+    timers.schedule(box, follow, FOLLOW_SECONDS);
     document.body.append(element);
 
     // Letters that are still being composed are no text yet.

@@ -20,6 +20,25 @@ it('shows a page in the place of its node, and hides it behind what comes in fro
   await game.close();
 });
 
+it('keeps the text field over its box when the keyboard makes the window smaller', async () => {
+  const game = await openGame({ query: '&scene=sampleScene' });
+  await game.sees('Fleet overview');
+  const { page } = game;
+  await page.evaluate(() => {
+    const canvas = globalThis.game.engine.scene.getChildByName('Canvas')!;
+    const box = new (canvas.constructor as new () => Node)();
+    box.name = '_editBox';
+    for (const part of ['UITransform', 'EditBox']) box.addComponent(part);
+    canvas.addChild(box);
+  });
+  await game.tap('_editBox');
+  const input = page.locator('input');
+  expect(await input.boundingBox()).toEqual({ x: 590, y: 310, width: 100, height: 100 });
+  await page.setViewportSize({ width: 1280, height: 360 });
+  await expect.poll(() => input.boundingBox()).toEqual({ x: 615, y: 155, width: 50, height: 50 });
+  await game.close();
+});
+
 declare const webTest: { screen: Node; cover(on: boolean): void };
 
 /** A screen with a page in the middle, and a dialog that can come in front of it. */
