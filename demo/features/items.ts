@@ -135,6 +135,7 @@ add(
   [
     [2101, 4, 'box_select1', '核心自选箱', 'Core selection box', 6, oneOf([1021, 10], [1022, 4], [1023, 1])],
     [2102, 4, 'box_select2', '材料自选箱', 'Material selection box', 9, oneOf([1012, 20], [1032, 10], [1041, 50])],
+    [2105, 5, 'box_pilot', '驾驶员自选箱', 'Pilot selection box', 1, oneOf([7001, 1], [7002, 1], [7003, 1])],
     [2103, 5, 'box_card', '精英机体自选箱', 'Elite unit selection box', 2, oneOf([21403, 1], [22401, 1], [23403, 1])],
     [
       2104,

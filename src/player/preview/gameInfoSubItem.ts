@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, NodeEvent } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 
 /** A piece of advice. */
@@ -21,6 +21,12 @@ const FRAME = 48;
 /** Advice with a picture beside it, or as high as its text. */
 @component('gameInfoSubItem')
 export class gameInfoSubItem extends DizaView<Tip, { cb?(): void }> {
+  start(): void {
+    // Another language needs other room.
+    this.$ui._labGameInfoDesc.on(NodeEvent.SizeChanged, this.measureSoon, this);
+    super.start();
+  }
+
   protected show(tip: Tip): void {
     const { _labGameInfoTitle, _imgGameInfoPicBg, _imgGameInfoPic, _labGameInfoDesc, _labGameInfoDesc1 } = this.$ui;
     const hasPicture = Boolean(tip.pic);
@@ -31,13 +37,18 @@ export class gameInfoSubItem extends DizaView<Tip, { cb?(): void }> {
     if (hasPicture) {
       Invoke.Loader.loadSpriteFrame(`mainScene/img/recommendedLineup/${tip.pic}`, _imgGameInfoPic.$Sprite);
       Object.assign(tip, { height: WITH_PICTURE, resetH: true });
-    } else if (!tip.resetH) this.scheduleOnce(() => this.measure(tip), 0);
+    } else if (!tip.resetH) this.measureSoon();
     this.node.height = tip.height;
   }
 
   /** Not while the list is still making its cells. */
-  private measure(tip: Tip): void {
-    if (this.data !== tip) return;
+  private measureSoon(): void {
+    this.scheduleOnce(this.measure, 0);
+  }
+
+  private measure(): void {
+    const tip = this.data;
+    if (!tip || tip.pic) return;
     const height = this.$ui._labGameInfoDesc.height + FRAME;
     tip.resetH = true;
     if (height === tip.height) return;

@@ -3,7 +3,7 @@ import { Layout, Mask, type NodeProps, type Piece, ref, ScrollView, Sprite } fro
 import { itemPilot } from '@/player/bag/itemPilot';
 
 const WIDTH = 520;
-const SKILLS = 216;
+const SKILLS = 228;
 
 const Bonus = (props: NodeProps): Piece => (
   <Frame look="row" width={254} height={38} {...props}>
@@ -44,18 +44,18 @@ export default (
       ))}
     </node>
 
-    <node width={WIDTH} height={SKILLS} y={-92}>
+    <node width={WIDTH} height={SKILLS} y={-94}>
       <ScrollView vertical content={ref('_skillContent')} />
       <node width={WIDTH} height={SKILLS}>
         <Mask />
         <node name="_skillContent" width={WIDTH} anchorY={1} y={SKILLS / 2}>
-          <Layout type="vertical" spacingY={12} />
+          <Layout type="vertical" spacingY={8} />
           {[1, 2, 3, 4].map((row) => (
             <Skill name={`_nodeSkill${row}`} />
           ))}
         </node>
       </node>
     </node>
-    <TextButton name="_btn_get" lan="itemInfo_ways" width={220} y={-236} />
+    <TextButton name="_btn_get" lan="itemInfo_ways" width={220} height={48} y={-240} />
   </Dialog>
 );

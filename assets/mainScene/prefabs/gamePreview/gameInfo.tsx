@@ -35,8 +35,8 @@ const Advice = (
       overflow="resizeHeight"
       widget={{ top: 31 }}
     />
-    <Frame name="_imgGameInfoPicBg" look="field" width={200} height={124} x={LEFT + 100} y={-14} />
-    <node name="_imgGameInfoPic" width={192} height={116} x={LEFT + 100} y={-14}>
+    <Frame name="_imgGameInfoPicBg" look="field" width={200} height={124} x={LEFT + 100} y={-12} />
+    <node name="_imgGameInfoPic" width={192} height={116} x={LEFT + 100} y={-12}>
       <Sprite />
     </node>
     <Text
@@ -47,7 +47,7 @@ const Advice = (
       width={WIDTH - 272}
       height={124}
       x={LEFT + 220}
-      y={-14}
+      y={-12}
     />
   </node>
 );
