@@ -1,3 +1,4 @@
+import { DIAMOND, GOLD } from '@/player/bag/currency';
 import '@/player/Reminder';
 import '../core/MainLineManager';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
@@ -43,8 +44,6 @@ enum Feature {
 
 const isOpen = (feature: Feature): boolean => UnlockManager.getInstance().isUnlockByCfgId(feature);
 
-const GOLD = 2;
-const DIAMOND = 3;
 const CHAT_LINES = 5;
 const CHAT_HEIGHT = { '': 120, mainLine: 65 };
 const CHANNELS: Record<number, string> = {

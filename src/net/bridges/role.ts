@@ -1,6 +1,7 @@
 import { i18nMgr } from '@/core/i18nMgr';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
+import { DIAMOND } from '@/player/bag/currency';
 import type { PayId } from './bridge';
 
 declare module '@/player/userInfo' {
@@ -30,8 +31,6 @@ declare module '@/core/tables' {
     pay: PayRow;
   }
 }
-
-const DIAMOND = 3;
 
 /** What other features know of the role; each puts its look-up here. */
 export const roleFacts = {

@@ -7,6 +7,7 @@ import { PlayerEvent } from '../PlayerEvent';
 import { ReminderProfessionType as Red } from '../ReminderProfessionType';
 import { ReminderProxy } from '../ReminderProxy';
 import type { BagRecord, ReinforceRecord } from './bagData';
+import { DIAMOND } from './currency';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -17,8 +18,6 @@ declare module '@/core/tables' {
 
 type FeatureMap = 'equipMap' | 'chipMap' | 'pilotMap' | 'artifactMap' | 'pibroMap' | 'collectMap';
 export type BagDelta = Partial<BagRecord> & { [K in FeatureMap]?: object };
-
-const DIAMOND = 3;
 
 /** Merges a change of the bag and lets the app follow: first the units' attributes, then screens and red dots. */
 export function onBagChange(delta: BagDelta): void {

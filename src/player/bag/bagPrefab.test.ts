@@ -7,6 +7,8 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { Confirm } from '@/ui/Confirm';
 import { Diza } from '@/ui/Diza';
 import { TooltipText } from '@/ui/TooltipText';
+import { ReminderProfessionType as Red } from '../ReminderProfessionType';
+import { ReminderProxy } from '../ReminderProxy';
 import { bagItem } from './bagItem';
 
 const FOLDER = 'mainScene/prefabs/bagPrefab/';
@@ -153,4 +155,15 @@ test('pieces are not used up while the hangar is full', async () => {
   press(bag, '_btnPieceCom');
   expect(dialog).toHaveBeenCalledOnce();
   expect(Invoke.Loader.isOpenPrefab(`${FOLDER}pieceCom`)).toBe(false);
+});
+
+test('chips that can be combined are hinted at once a day, pieces as long as they make a whole', async () => {
+  const count = (type: Red) => ReminderProxy.getReminderCount(type);
+  expect([count(Red.BAGCHIPCOMPOUND), count(Red.BagPieceEnableUse) > 0]).toEqual([0, true]);
+  player.changeBag({ chipMap: { c_twin: { id: 6001, idAlias: 'c_twin', num: 1, isWear: 0, combat: 1 } } });
+  await heard();
+  expect(count(Red.BAGCHIPCOMPOUND)).toBe(1);
+  pressTab(7);
+  press(bag, '_btnChipCompound');
+  expect(count(Red.BAGCHIPCOMPOUND)).toBe(0);
 });

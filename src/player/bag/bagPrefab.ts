@@ -1,6 +1,4 @@
-import { StorageName } from '@/core/Constants';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
@@ -9,16 +7,15 @@ import { openScreen, openWanted } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
 import { useTabs } from '@/ui/tabs';
 import { ReminderProfessionType } from '../ReminderProfessionType';
-import { ReminderProxy } from '../ReminderProxy';
 import { BagType } from './BagManager';
+import { DIAMOND, GOLD } from './currency';
 import './bagItem';
 import { sortListByBagType } from './bagOrder';
+import { rememberChipCompound } from './bagRedHelper';
 import './bagSales';
 import './itemNum';
 import { useItems } from './useItems';
 
-const GOLD = 2;
-const DIAMOND = 3;
 const CHIP_COMPOUND = 'mainScene/prefabs/CardDetails/cardChip/cardChipCompoundPrefab';
 
 /** Everything that the player owns, tab by tab, and the way to whatever can be done with it. */
@@ -27,11 +24,12 @@ export class bagPrefab extends Diza {
   private bagType: number = BagType.use;
 
   start(): void {
-    const { _itemNumGold, _itemNumDiamond, _items, _tabs } = this.$ui;
+    const { _itemNumGold, _itemNumDiamond, _btnChipCompound, _items, _tabs } = this.$ui;
     Invoke.Event.on(EventKeyEnum.change_bag, this.onBagChange, this);
     Invoke.Event.on(EventKeyEnum.bagPrefab_CloseEvent, this._onBtnBackTouchEnd, this);
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
+    _btnChipCompound.$Reminder.refreshReminder(ReminderProfessionType.BAGCHIPCOMPOUND, '');
     _items.$ScrollViewE.initScrollview([], 'bagItem');
     useTabs(_tabs, `${BagType.use}`, (name) => this.switchListByBagType(Number(name)));
     this.bringTabs();
@@ -87,11 +85,8 @@ export class bagPrefab extends Diza {
     else openScreen('mainScene/prefabs/bagPrefab/pieceCom', 'Canvas');
   }
 
-  /** The red dot shows once a day. */
   _onBtnChipCompoundTouchEnd(): void {
-    const { userId } = Invoke.userData.getUserInfo();
-    StorageEx.set(StorageName.FIRSTDAYCHIPCOMPOUND + userId, Invoke.userData.getServerTime());
-    ReminderProxy.changeValue(ReminderProfessionType.BAGCHIPCOMPOUND, '');
+    rememberChipCompound();
     openWanted(CHIP_COMPOUND, 'Canvas');
   }
 

@@ -6,6 +6,7 @@ import { UseType } from './BagManager';
 import { CountView } from './CountView';
 import { type Gift, giftOffer, giftPrice, purchasesLeft } from './gift';
 import './itemIconPrefab';
+import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
 import { showItemPicture } from './itemPicture';
 
 const GIFT_COLOR = hex('#fe8f32');
@@ -58,7 +59,9 @@ export class itemInfoBuyItem extends CountView<number | Gift> {
     const { data } = this;
     if (typeof data === 'number') {
       if (Invoke.Bag.GetUseTypeById(data) !== UseType.use) return;
-      openScreen('mainScene/prefabs/bagPrefab/itemUse', 'Canvas', Invoke.propertyData.getDataByIdAlias(data));
+      const record = Invoke.propertyData.getDataByIdAlias(data);
+      if (record) openScreen('mainScene/prefabs/bagPrefab/itemUse', 'Canvas', record);
+      else itemInfoOtherPrefab.show({ id: data });
     } else if (data && purchasesLeft(data) > 0) {
       openScreen('mainScene/prefabs/rechargePrefab/rechargeGift/rechargeGiftBuy', 'Canvas', giftOffer(data));
     }

@@ -2,6 +2,7 @@ import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { openScreen } from '@/ui/openScreen';
 import { UseType } from './BagManager';
+import { ENERGY, GOLD } from './currency';
 import type { ItemAmount } from './ItemAmount';
 import { ItemType } from './itemLook';
 
@@ -13,8 +14,6 @@ export interface ItemInfoRequest {
 
 /** They stand for something outside the bag. */
 const REAL_GOODS: readonly number[] = [UseType.posted, UseType.collegeCard];
-const GOLD = 2;
-const ENERGY = 4;
 
 const GENERAL = 'public/prefabs/itemInfo/itemInfoOtherPrefab';
 const BAG = 'mainScene/prefabs/bagPrefab/';

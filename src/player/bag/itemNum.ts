@@ -4,6 +4,7 @@ import { component } from '@/engine';
 import { JumpManager } from '../JumpManager';
 import { UnlockManager } from '../UnlockManager';
 import { CountView } from './CountView';
+import { DIAMOND, GOLD } from './currency';
 import { itemInfoPrefab } from './itemInfoPrefab';
 import { showItemPicture } from './itemPicture';
 
@@ -22,9 +23,7 @@ interface Counter {
   cbClick?(): void;
 }
 
-const GOLD = 2;
 const EXCHANGE = 'mainScene/prefabs/midasPrefab/midasRedPrefab';
-const DIAMOND = 3;
 const SHOP_ITEM = 46;
 const RECHARGE = 12;
 

@@ -4,6 +4,7 @@ import { BagType } from '@/player/bag/BagManager';
 import { bagItemSalesGet } from '@/player/bag/bagItemSalesGet';
 import { bagPrefab } from '@/player/bag/bagPrefab';
 import { bagSales } from '@/player/bag/bagSales';
+import { Reminder } from '@/player/Reminder';
 import bagItem, { CARD, Card } from './bagItem';
 import bagItemSales from './bagItemSales';
 
@@ -43,7 +44,15 @@ const Items = (): Piece => (
     <TextButton name="_btnSales" lan="bag_sell" width={180} {...bottom} x={-346} />
     <TextButton name="_btnBatchUse" lan="bag_batchUse" kind="main" width={180} {...bottom} x={530} />
     <TextButton name="_btnPieceCom" lan="bag_compose" kind="main" width={180} {...bottom} x={530} />
-    <TextButton name="_btnChipCompound" lan="bag_chipCompound" kind="main" width={180} {...bottom} x={530} />
+    <TextButton
+      name="_btnChipCompound"
+      is={Reminder}
+      lan="bag_chipCompound"
+      kind="main"
+      width={180}
+      {...bottom}
+      x={530}
+    />
   </node>
 );
 
