@@ -10,10 +10,15 @@ const playMusic = vi.spyOn(AppMain.Invoke.AudioMgr, 'playMusic').mockImplementat
 const { Event } = AppMain.Invoke;
 
 let canvas: Node;
+async function enterMainScene(): Promise<void> {
+  canvas = (await loadScene('mainScene')).getChildByName('Canvas')!;
+  // The real city isn't needed; activating the node brings it.
+  canvas.getChildByName('_baseRoot')!.active = false;
+  engine.step(0);
+}
 beforeEach(async () => {
   useTables({ game_sound: Object.entries(BGMType).map(([audio, id]) => ({ id, audio })) });
-  canvas = (await loadScene('mainScene')).getChildByName('Canvas')!;
-  engine.step(0);
+  await enterMainScene();
   playMusic.mockClear();
 });
 
@@ -60,8 +65,7 @@ it('leaves the music alone at the login and while a battle loads or runs', () =>
 
 it('lives on in the next scene, alone, and plays what fits there', async () => {
   const [root] = engine.scene.children.filter(({ name }) => name === 'GameRoot');
-  await loadScene('mainScene');
-  engine.step(0);
+  await enterMainScene();
   expect(engine.scene.children.filter(({ name }) => name === 'GameRoot')).toEqual([root]);
   expect(playMusic.mock.calls).toEqual([['bgm_adventure']]);
 });
