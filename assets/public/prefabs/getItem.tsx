@@ -6,6 +6,6 @@ export const REWARD = { width: 116, height: 136 };
 export default (
   <node name="getItem" {...REWARD} is={getItem}>
     <ItemIcon y={14} />
-    <Text name="_labName" size={font.tiny} y={-52} width={110} />
+    <Text name="_labName" size={font.tiny} y={-52} width={106} />
   </node>
 );

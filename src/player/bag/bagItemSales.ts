@@ -11,7 +11,7 @@ import type { ItemAmount } from './ItemAmount';
 export type Picks = Map<string, number>;
 
 /** More or fewer of a record are picked, and what that adds to the proceeds. */
-export interface Pick {
+export interface PickChange {
   idAlias: string;
   addNum: number;
   sales: ItemAmount[];
@@ -41,14 +41,17 @@ export class bagItemSales extends BagCard<BagItem, Picks> {
   }
 
   setSalesCount(count: number): void {
-    const { id, idAlias, num } = this.data!;
-    const addNum = clamp(count, 0, num) - this.count;
+    this.addSalesCount(clamp(count, 0, this.data!.num) - this.count);
+  }
+
+  private addSalesCount(addNum: number): void {
     if (!addNum) return;
+    const { id, idAlias } = this.data!;
     const sales = (Invoke.Bag.GetitemMoneyById(id) ?? []).map((price) => ({
       id: price.id,
       num: (Math.trunc(Number(price.num)) || 0) * addNum,
     }));
-    Invoke.Event.emit(EventKeyEnum.bagItemSales_addSales, { idAlias, addNum, sales } satisfies Pick);
+    Invoke.Event.emit(EventKeyEnum.bagItemSales_addSales, { idAlias, addNum, sales } satisfies PickChange);
     this.showPicked();
   }
 

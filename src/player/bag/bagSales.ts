@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Diza } from '@/ui/Diza';
 import { BagType } from './BagManager';
-import type { Pick, Picks } from './bagItemSales';
+import type { PickChange, Picks } from './bagItemSales';
 import './bagItemSalesGet';
 import type { ItemAmount } from './ItemAmount';
 import { requestRewards } from './requestRewards';
@@ -45,7 +45,7 @@ export class bagSales extends Diza {
     _salesGets.$ScrollViewE.setScrollviewDatas(Array.from(this.proceeds, ([id, num]): ItemAmount => ({ id, num })));
   }
 
-  private onEventSalesAddSales({ idAlias, addNum, sales }: Pick): void {
+  private onEventSalesAddSales({ idAlias, addNum, sales }: PickChange): void {
     add(this.picks, idAlias, addNum);
     for (const { id, num } of sales) add(this.proceeds, id, num);
     this.showProceeds();
