@@ -1,3 +1,22 @@
+/** What a floating number over a unit tells. */
+export enum HP_CHANGE_TYPE {
+  add = 1,
+  sub = 2,
+  /** A critical hit. */
+  subBaoji = 3,
+  subBuff = 4,
+  /** What shields and armour took. */
+  shield = 5,
+  sacerd = 6,
+}
+
+/** The side that a line-up is saved and used for. */
+export enum BATTLE_MODE {
+  ATTACK = 1,
+  DEFENSE = 2,
+  ATTACK_READY = 3,
+}
+
 /** What is fought over: the first part of every map id and the key of every decision per mode. */
 export enum BATTLE_SCENE {
   MAIN = 1,
@@ -62,4 +81,15 @@ export enum BATTLE_PROCESS {
   backBattleing = 2,
   /** A stored report: nothing is sent to the server at its end. */
   battleVideo = 3,
+}
+
+/** What kind of unit an entry of a battle report is. */
+export enum BD_HeroType {
+  hero = 1,
+  monster = 2,
+  summon_monster = 3,
+  /** A summoned copy of a player's unit. */
+  summon_hero = 4,
+  exSkillHero = 5,
+  reinforce = 6,
 }
