@@ -1,4 +1,4 @@
-import type { Tween } from '@/engine';
+import type { Tween } from '@/engine/tween';
 
 /**
  * The waits and movements of battles, which all run at the battle's speed:
