@@ -89,14 +89,11 @@ export interface BattleHeroData extends BattleTotals, PlayedUnit {
   rageMax: number;
 }
 
-/** The least that entries of every kind have. */
-type OtherUnit = Pick<BattleHeroData, 'id' | 'heroId' | 'teamId'> & Partial<BattleHeroData>;
-
-export type BattleReinforceData = OtherUnit & BattleTotals;
+/** A unit of any kind; support units and casters of EX skills have less to say. */
+export type BattleUnitData = Pick<BattleHeroData, 'id' | 'heroId' | 'teamId'> & Partial<BattleHeroData>;
+export type BattleReinforceData = BattleUnitData & BattleTotals;
 /** `heroId` is the `ex_id` of table `ex_skill`. */
-export type BattleExSkillData = OtherUnit;
-/** A unit of any kind on the field. */
-export type BattleUnitData = BattleHeroData | BattleReinforceData | BattleExSkillData;
+export type BattleExSkillData = BattleUnitData;
 
 export interface BattleShipData {
   /** 0 without a ship. */

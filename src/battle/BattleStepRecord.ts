@@ -24,7 +24,7 @@ export interface StepBodies {
   buffAdd: BuffBody;
   buffRemove: Pick<BuffBody, 'uniqueId' | 'buffId' | 'id' | 'teamId'>;
   /** The instance has these turns and layers from now on. */
-  buffFlush: Omit<BuffBody, 'srcId'>;
+  buffFlush: Pick<BuffBody, 'uniqueId' | 'buffId' | 'id' | 'teamId' | 'turn' | 'layer'>;
   /** The unit's buffs of these stages have one turn less. */
   subHeroBuffTurn: { id: number; teamId: number; stageArr: number[] };
   buffAttr: object;
@@ -181,6 +181,11 @@ export interface BuffBody {
   srcId: number;
   turn: number;
   layer: number;
+  /** What an area buff adds to the shields and the armour that the side shares, for as long as it lasts. */
+  hpShield?: number;
+  lifeShield?: number;
+  atkShield?: number;
+  hpArmor?: number;
 }
 
 /** A change outside of hits, such as burning. */

@@ -1,14 +1,9 @@
+import '@/battle/monsterRow';
 import '@/hero/CardManager';
 import './BagManager';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { ItemIconOptions } from './ItemIconOptions';
-
-declare module '@/core/tables' {
-  interface Tables {
-    monster: { bid: number; head: string; lv: number };
-  }
-}
 
 declare module './BagManager' {
   interface ItemRow {

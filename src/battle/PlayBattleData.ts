@@ -1,0 +1,669 @@
+import { copyJson } from '@/core/copyJson';
+import { logger } from '@/core/Logger';
+import { BD_HeroType } from './BattleGNS';
+import type { BattleInfo, BattleResultData, BattleUnitData } from './BattleInfo';
+import {
+  actionOf,
+  type BattleStepRecord,
+  type BuffBody,
+  type SkillBody,
+  type SkillTarget,
+  type StepBodies,
+  type SummonBody,
+  type ValueChanges,
+} from './BattleStepRecord';
+import { buffTypeRow, isAreaBuffByBuffId } from './battleTables';
+import { allyData, type MainLineAlly, mainLineAlly } from './mainLineAlly';
+import { bySkin } from './skinSkills';
+import { chainFrom, consequencesFrom, roundsUntil, segmentsOf } from './stepList';
+
+/** One buff that a unit or a side carries. */
+export type BattleBuff = Omit<BuffBody, 'id' | 'teamId'>;
+
+/** A unit as it stands after the steps so far. */
+export interface MechaState {
+  heroData: BattleUnitData;
+  curHP: number;
+  curHPShield: number;
+  curLifeShield: number;
+  curAtkShield: number;
+  curHPArmor: number;
+  buffIdList: BattleBuff[];
+}
+
+/** What must be loaded for a summoned unit: one of the two ids is set. */
+export interface SummonLook {
+  heroId: number | null;
+  monsterId: number | null;
+  /** The step that summons it, unless it is a copy. */
+  index?: number;
+}
+
+const SIDES = [1, 2] as const;
+type Side = (typeof SIDES)[number];
+
+const EX_SKILL_HP = 99999;
+/** Summons that follow their summoner stand so many slots further. */
+const BESIDE = 100;
+/** So many turns last as long as the battle. */
+const LASTING = 99;
+
+const POOLS = [
+  ['hpShield', 'surplusHpShareShield'],
+  ['lifeShield', 'surplusHpShareLifeShield'],
+  ['atkShield', 'surplusHpShareAtkShield'],
+  ['hpArmor', 'surplusHpShareArmor'],
+] as const;
+
+const sideOf = (teamId: number): Side => (teamId === 1 ? 1 : 2);
+
+/** Nobody stands where an entry is missing or empty. */
+const units = <T extends object>(list: readonly (T | null)[] | undefined): T[] =>
+  (list ?? []).filter((entry): entry is T => !!entry && Object.keys(entry).length > 0);
+
+/**
+ * One fight while it is played: hands out its steps one by one, and knows how everybody stands after them.
+ *
+ *     const step = fight.getNextStepRecord();
+ *     if (!fight.isEnd()) show(step);
+ */
+export class PlayBattleData {
+  /** The fight as it began, a copy of its own. */
+  readonly battleData: BattleResultData;
+  recordArr: BattleStepRecord[] = [];
+  curRound = 1;
+  /** The step that comes next. */
+  curRecordIndex = 0;
+  /** How many actions have passed. */
+  playSkillCount = 0;
+  bEnd = false;
+  readonly mechaMap = new Map<number, MechaState>();
+
+  areaBuffIdList1: BattleBuff[] = [];
+  areaBuffIdList2: BattleBuff[] = [];
+  ship1Energy = 0;
+  ship2Energy = 0;
+
+  /** What each side shares; it takes damage before the shields and the armour of its units. */
+  surplusHpShareShield1 = 0;
+  surplusHpShareShield2 = 0;
+  surplusHpShareLifeShield1 = 0;
+  surplusHpShareLifeShield2 = 0;
+  surplusHpShareAtkShield1 = 0;
+  surplusHpShareAtkShield2 = 0;
+  surplusHpShareArmor1 = 0;
+  surplusHpShareArmor2 = 0;
+
+  /** In how many rounds each can act again: support units, ship skills (see `shipSkillKey`), casters of EX skills. */
+  readonly reinforceCDMap = new Map<number, number>();
+  readonly shipSkillCDMap = new Map<string, number>();
+  readonly exCDMap = new Map<number, number>();
+
+  private allSkillId: number[] | null = null;
+  /** Buffs that last as long as the battle. */
+  private readonly buffNotSubTurnList: number[] = [];
+  private readonly _isSceneMainSummonWinCfg: MainLineAlly | null;
+
+  /** What each kind of step changes. */
+  private readonly passing: { [K in keyof StepBodies]?: (body: StepBodies[K]) => void } = {
+    round: (round) => this.enterRound(round),
+    shipSkill: (body) => {
+      this.passAction(body);
+      this.addShipEnergy(body.teamId, body.energyChange ?? 0);
+      const key = PlayBattleData.shipSkillKey(body.teamId, body.skillId);
+      const isAgain = ({ shipSkill }: BattleStepRecord) =>
+        shipSkill?.teamId === body.teamId && shipSkill.skillId === body.skillId;
+      this.shipSkillCDMap.set(key, this.restUntil(isAgain));
+    },
+    skill: (body) => this.passAction(body),
+    reinforceSkill: (body) => {
+      this.passAction(body);
+      const rest = this.restUntil(({ reinforceSkill }) => reinforceSkill?.id === body.id);
+      this.reinforceCDMap.set(body.id, rest);
+    },
+    exSkill: (body) => {
+      this.passAction(body);
+      const rest = this.restUntil(({ exSkill }) => exSkill?.id === body.id);
+      this.exCDMap.set(body.id, rest);
+    },
+    summonSkill: (body) => {
+      for (const i of body.heroInfoArr.keys()) this.addSummonMecha(body, i);
+    },
+    reserveHero: ({ id, pos }) => this.enterReserve(id, pos),
+    modifyPos: ({ id, pos }) => this.moveMecha(id, pos),
+    buffAdd: (body) => this.addBuff(body),
+    buffRemove: (body) => this.removeBuff(body),
+    buffFlush: (body) => this.buffFlush(body),
+    subHeroBuffTurn: (body) => this.subHeroBuffTurn(body),
+    modifyHp: ({ id, surplusHp }) => this.setHp(id, surplusHp),
+    changeEnergy: ({ teamId, energyChange }) => this.addShipEnergy(teamId, energyChange),
+  };
+
+  constructor(fight: BattleResultData, report: BattleInfo) {
+    this._isSceneMainSummonWinCfg = mainLineAlly(report.mapId);
+    if (this._isSceneMainSummonWinCfg) addAlly(fight, this._isSceneMainSummonWinCfg);
+    this.battleData = copyJson(fight);
+    for (const side of SIDES) this.arrange(side);
+    this.recordMapToArray();
+    this.initReinforceCD();
+  }
+
+  // ---- The steps
+
+  /** The next step, with all that it changes done; none when the fight has ended. */
+  getNextStepRecord(): BattleStepRecord | undefined {
+    const step = this.bEnd ? undefined : this.getCurRecord();
+    if (!step) {
+      this.bEnd = true;
+      return undefined;
+    }
+    this.prepareAction(step);
+    this.curRecordIndex++;
+    for (const kind in step) this.passing[kind as 'round']?.(step[kind as 'round']!);
+    if (this.curRecordIndex === this.recordArr.length) this.modifySceneMainRecord();
+    return step;
+  }
+
+  /** The step that comes next, left where it is. */
+  getCurRecord(): BattleStepRecord | undefined {
+    return this.recordArr[this.curRecordIndex];
+  }
+
+  isEnd(): boolean {
+    return this.bEnd;
+  }
+
+  toEnd(): void {
+    this.bEnd = true;
+    this.curRecordIndex = this.recordArr.length;
+  }
+
+  /** Goes on where a battle was left: so many actions pass without being shown. */
+  setPlaySkillCount(count: number): void {
+    while (this.playSkillCount < count && !this.bEnd) this.getNextStepRecord();
+  }
+
+  getCurSkillStep(): number {
+    return this.playSkillCount;
+  }
+
+  getCurRound(): number {
+    return this.curRound;
+  }
+
+  getBattleData(): BattleResultData {
+    return this.battleData;
+  }
+
+  /** The skills that the fight shows, for loading their effects. */
+  getAllSkillId(): number[] {
+    this.allSkillId ??= [...new Set(this.recordArr.map((step) => this.shownSkill(step)))].filter((id) => id !== null);
+    return this.allSkillId;
+  }
+
+  /** The moves that the current action causes. They are done now; the steps still come. */
+  getModifyPosListBeforeSkillEnd(): BattleStepRecord[] {
+    return consequencesFrom(this.recordArr, this.curRecordIndex).filter(
+      ({ modifyPos }) => modifyPos && this.moveMecha(modifyPos.id, modifyPos.pos),
+    );
+  }
+
+  /** The summoned units that the current action lets appear. */
+  getShowHeroListBeforeSkillEnd(): BattleStepRecord[] {
+    return consequencesFrom(this.recordArr, this.curRecordIndex).filter(
+      ({ summonShow }) => summonShow && this.findMecha(summonShow.id),
+    );
+  }
+
+  // ---- How everybody stands
+
+  getMechaMap(): Map<number, MechaState> {
+    return this.mechaMap;
+  }
+
+  getMechaListByTeamId(teamId: number): MechaState[] {
+    return [...this.mechaMap.values()].filter(({ heroData }) => heroData.teamId === teamId);
+  }
+
+  getHeroData(id: number): BattleUnitData | null {
+    return this.mechaMap.get(id)?.heroData ?? null;
+  }
+
+  isExsitMecha(id: number): boolean {
+    return this.mechaMap.has(id);
+  }
+
+  isDieMecha(id: number): boolean {
+    return this.getHeroSurplusHp(id) <= 0;
+  }
+
+  getHeroPosById(id: number): number {
+    return this.getHeroData(id)?.pos ?? 0;
+  }
+
+  getHeroTeamIdById(id: number): number {
+    return this.getHeroData(id)?.teamId ?? 0;
+  }
+
+  getHeroSurplusHp(id: number): number {
+    return this.mechaMap.get(id)?.curHP ?? 0;
+  }
+
+  getHeroSurplusHpShield(id: number): number {
+    return this.mechaMap.get(id)?.curHPShield ?? 0;
+  }
+
+  getHeroSurplusLifeShield(id: number): number {
+    return this.mechaMap.get(id)?.curLifeShield ?? 0;
+  }
+
+  getHeroSurplusAtkShield(id: number): number {
+    return this.mechaMap.get(id)?.curAtkShield ?? 0;
+  }
+
+  getHeroSurplusHpArmor(id: number): number {
+    return this.mechaMap.get(id)?.curHPArmor ?? 0;
+  }
+
+  getRageById(id: number): number {
+    return this.getHeroData(id)?.rage ?? 0;
+  }
+
+  getRageMaxById(id: number): number {
+    return this.getHeroData(id)?.rageMax ?? 0;
+  }
+
+  // ---- Buffs
+
+  addBuff(body: BuffBody): void {
+    const list = this.buffListOf(body);
+    if (!list || this.checkAddBuff(list, body)) return;
+    const { id, teamId, ...buff } = body;
+    list.push(buff);
+    if (buff.turn === LASTING) this.buffNotSubTurnList.push(buff.uniqueId);
+    if (isAreaBuffByBuffId(buff.buffId)) this.changePools(sideOf(teamId), buff, 1);
+  }
+
+  buffFlush({ turn, layer, ...body }: StepBodies['buffFlush']): void {
+    const buff = this.buffListOf(body)?.find(({ uniqueId }) => uniqueId === body.uniqueId);
+    if (buff) Object.assign(buff, { turn, layer });
+  }
+
+  subHeroBuffTurn({ id, stageArr }: StepBodies['subHeroBuffTurn']): void {
+    for (const buff of this.mechaMap.get(id)?.buffIdList ?? []) {
+      if (this.buffNotSubTurnList.includes(buff.uniqueId)) continue;
+      const stage = buffTypeRow(buff.buffId)?.getValFromColName('stage');
+      if (stage !== undefined && stageArr.includes(stage)) buff.turn--;
+    }
+  }
+
+  /** The unit's buffs as they are listed: those of a type that adds up are one. */
+  getBuffIdListById(id: number): BattleBuff[] {
+    const shown: BattleBuff[] = [];
+    const merged = new Map<number, BattleBuff>();
+    for (const buff of this.mechaMap.get(id)?.buffIdList ?? []) {
+      const first = merged.get(buff.buffId);
+      if (first) {
+        first.turn = Math.max(first.turn, buff.turn);
+        first.layer += buff.layer;
+      } else if (buffTypeRow(buff.buffId)?.getValFromColName('add') === 2) {
+        const copy = { ...buff };
+        merged.set(buff.buffId, copy);
+        shown.push(copy);
+      } else shown.push(buff);
+    }
+    return shown;
+  }
+
+  isExistBuffType(id: number, bufftype: number): boolean {
+    const carried = this.mechaMap.get(id)?.buffIdList ?? [];
+    return carried.some(({ buffId }) => buffTypeRow(buffId)?.getValFromColName('id') === bufftype);
+  }
+
+  // ---- What a side has in common
+
+  getTeamShield(teamId: number): number {
+    return this[`surplusHpShareShield${sideOf(teamId)}`];
+  }
+
+  /** The change is a loss, below 0. */
+  subTeamShield(teamId: number, change: number): void {
+    this.changePools(sideOf(teamId), { hpShield: change }, 1);
+  }
+
+  getTeamArmor(teamId: number): number {
+    return this[`surplusHpShareArmor${sideOf(teamId)}`];
+  }
+
+  subTeamArmor(teamId: number, change: number): void {
+    this.changePools(sideOf(teamId), { hpArmor: change }, 1);
+  }
+
+  getShipEnergy(teamId: number): number {
+    return this[`ship${sideOf(teamId)}Energy`];
+  }
+
+  getTechIdByTeamId(teamId: number): number {
+    return this.battleData[`shipData${sideOf(teamId)}`]?.techId ?? 0;
+  }
+
+  // ---- Cooldowns: 0 is ready
+
+  static shipSkillKey(teamId: number, skillId: number): string {
+    return `${teamId}_${skillId}`;
+  }
+
+  getShipSkillCDById(key: string): number {
+    return this.shipSkillCDMap.get(key) ?? 0;
+  }
+
+  getReinforceCDById(id: number): number {
+    return this.reinforceCDMap.get(id) ?? 0;
+  }
+
+  getExCDById(id: number): number {
+    return this.exCDMap.get(id) ?? 0;
+  }
+
+  // ---- Summoned units
+
+  addSummonMecha(body: SummonBody, i: number): void {
+    const { id, heroId, teamId, hp, hpMax, level, copyId, job, race, pos } = body.heroInfoArr[i]!;
+    const summoner = this.getHeroData(body.id);
+    const totals = { atkHurt: 0, defHurt: 0, atkAddHp: 0, defAddHp: 0 };
+    for (const key in totals) totals[key as keyof typeof totals] = summoner?.[key as keyof typeof totals] ?? 0;
+    this.enter({
+      id,
+      idAlias: String(id),
+      heroId,
+      teamId,
+      hp,
+      hpMax,
+      ...totals,
+      pos: pos || (summoner?.pos ?? 0) + BESIDE,
+      driverId: 0,
+      type: 3,
+      level: level || summoner?.level || 1,
+      syncLevel: summoner?.syncLevel ?? 0,
+      star: summoner?.star ?? 1,
+      steps: summoner?.steps ?? 1,
+      rage: 0,
+      rageMax: 100,
+      c_heroType: (copyId && this.getHeroData(copyId)?.c_heroType) || BD_HeroType.summon_monster,
+      c_summonerId: body.id,
+      c_followSummoner: !pos,
+      c_modifyJob: job,
+      c_modifyRace: race,
+      c_copyId: copyId,
+    });
+  }
+
+  /** By the ids of the summoned units. */
+  getSummonHeroMap(): Map<number, SummonLook> {
+    const looks = new Map<number, SummonLook>();
+    for (const { summonSkill, index } of this.recordArr) {
+      for (const { id, heroId, copyId } of summonSkill?.heroInfoArr ?? []) {
+        if (!copyId) looks.set(id, { heroId: null, monsterId: heroId, index });
+        else {
+          const look = looks.get(copyId) ?? this.lookOf(copyId);
+          if (look) looks.set(id, { heroId: look.heroId, monsterId: look.monsterId });
+          else if (look === undefined) {
+            logger.error(this, `getSummonHeroMap heroData is null. index:${index}, summon hero id:${id}`);
+          }
+        }
+      }
+    }
+    return looks;
+  }
+
+  // ---- Skins
+
+  /** The skill to show for a unit, which may wear a skin. */
+  replaceSkinSkillId(id: number, skillId: number): number {
+    const unit = this.getHeroData(id);
+    if (unit?.c_summonerId) return this.replaceSummonSkinSkillId(id, skillId);
+    return bySkin(unit?.skin, 'skill', skillId);
+  }
+
+  /** The summoner's skin decides. */
+  replaceSummonSkinSkillId(id: number, skillId: number): number {
+    const summoner = this.getHeroData(this.getHeroData(id)?.c_summonerId ?? 0);
+    return bySkin(summoner?.skin, 'summonSkill', skillId);
+  }
+
+  replaceSkinBuffId(id: number, buffId: number): number {
+    return bySkin(this.getHeroData(id)?.skin, 'buff', buffId);
+  }
+
+  // ---- The ally of the main line
+
+  /** Where the stage has an ally, and the player's side still stands after the last step, it ends the fight. */
+  modifySceneMainRecord(): void {
+    const ally = this._isSceneMainSummonWinCfg;
+    if (!ally || ally.isAddRecord || this.curRecordIndex < this.recordArr.length - 1) return;
+    if (!this.getMechaListByTeamId(1).some(({ curHP }) => curHP > 0)) return;
+    ally.isAddRecord = true;
+    const taken = units(this.battleData.heroDataArr1).map(({ pos }) => pos);
+    const pos = [1, 2, 3, 4, 5, 6, 7, 8, 9].find((slot) => !taken.includes(slot)) ?? 0;
+    const standing = units(this.battleData.heroDataArr2).filter(({ id }) => !this.isDieMecha(id));
+    const struck = standing.map(
+      (unit): SkillTarget => ({ id: unit.id, teamId: unit.teamId, pos: unit.pos, hp: -ally.damage, surplusHp: 0 }),
+    );
+    const actor = { id: ally.id, teamId: 1, pos };
+    this.append({ reserveHero: actor });
+    this.append({ skill: { ...actor, skillId: ally.skill_id, surplusHp: 100, defHeroInfoArr: struck } });
+  }
+
+  // ---- Beginning
+
+  /** Puts the units of a side on the field. */
+  private arrange(side: Side): void {
+    const fight = this.battleData;
+    const heroes = units(fight[`heroDataArr${side}`]).filter(({ hp }) => hp > 0);
+    const casters = units(fight[`exSkillDataArr${side}`]);
+    const reserve = fight[`reserveHeroDataArr${side}`] ?? [];
+    const reinforces = fight[`reinforceDataArr${side}`] ?? [];
+    fight[`heroDataArr${side}`] = heroes;
+    fight[`exSkillDataArr${side}`] = casters;
+    fight[`reserveHeroDataArr${side}`] = reserve;
+    fight[`reinforceDataArr${side}`] = reinforces;
+
+    for (const unit of [...heroes, ...units(reserve)]) {
+      unit.c_heroType = unit.type === 0 ? BD_HeroType.hero : BD_HeroType.monster;
+    }
+    for (const unit of units(reinforces)) unit.c_heroType = BD_HeroType.reinforce;
+    for (const unit of casters) {
+      const { exSkillHero } = BD_HeroType;
+      Object.assign(unit, { c_heroType: exSkillHero, c_exSkillHero: true, hp: EX_SKILL_HP, hpMax: EX_SKILL_HP });
+    }
+    for (const unit of [...heroes, ...units(reinforces), ...casters]) this.enter(unit);
+    this[`ship${side}Energy`] = fight[`shipData${side}`]?.energy ?? 0;
+  }
+
+  /** The server sends the steps as a list or as a map by position. */
+  private recordMapToArray(): void {
+    this.recordArr = Object.values(this.battleData.recordArr ?? []);
+  }
+
+  private initReinforceCD(): void {
+    for (const side of SIDES) {
+      for (const { id } of units(this.battleData[`reinforceDataArr${side}`])) {
+        const rest = this.restUntil(({ reinforceSkill }) => reinforceSkill?.id === id);
+        this.reinforceCDMap.set(id, rest);
+      }
+    }
+  }
+
+  private shownSkill(step: BattleStepRecord): number | null {
+    const action = actionOf(step);
+    if (!action) return null;
+    return step.shipSkill ? action.skillId : this.replaceSkinSkillId(action.id, action.skillId);
+  }
+
+  private enter(heroData: BattleUnitData): void {
+    this.mechaMap.set(heroData.id, {
+      heroData,
+      curHP: heroData.hp ?? 0,
+      curHPShield: 0,
+      curLifeShield: 0,
+      curAtkShield: 0,
+      curHPArmor: 0,
+      buffIdList: [],
+    });
+  }
+
+  // ---- Handing out an action
+
+  /** Gathers what is shown together with it. */
+  private prepareAction(step: BattleStepRecord): void {
+    const action = actionOf(step);
+    if (!action) return;
+    if (!step.shipSkill) this._parseReinforceDefSegment();
+    const chain = step.skill ? this._mergeDoubleHitRecord(this.curRecordIndex) : [];
+    if (chain.length > 0) action.mergeDoubleHitRecord = chain;
+    const causes = consequencesFrom(this.recordArr, this.curRecordIndex + 1);
+    const late = causes.filter(({ modifyHp }) => modifyHp?.hitCount);
+    if (late.length === 0) return;
+    // They are shown with the hits, and not once more as steps of their own.
+    action.c_afterModifyHp = late;
+    this.recordArr = this.recordArr.filter((other) => !late.includes(other));
+  }
+
+  private _parseReinforceDefSegment(): void {
+    const action = actionOf(this.getCurRecord());
+    if (action && (action.hitNum ?? 1) > 1) action.c_defSegmentArr = segmentsOf(action);
+  }
+
+  private _mergeDoubleHitRecord(index: number): BattleStepRecord[][] {
+    return chainFrom(this.recordArr, index);
+  }
+
+  private append(step: BattleStepRecord): void {
+    this.recordArr.push({ ...step, index: this.recordArr.length });
+  }
+
+  // ---- What passing steps change
+
+  private passAction(body: SkillBody): void {
+    this.playSkillCount++;
+    const targets = body.defHeroInfoArr ?? [];
+    for (const target of targets) {
+      for (const share of target.shareDefHeroInfoArr ?? []) if (share.id !== target.id) this.hurt(share);
+    }
+    for (const target of targets) {
+      this.hurt(target);
+      this.setHp(target.id, target.surplusHp);
+      const mecha = this.mechaMap.get(target.id);
+      if (!mecha) continue;
+      mecha.curHPShield = target.surplusHpShield ?? mecha.curHPShield;
+      mecha.curHPArmor = target.surplusHpArmor ?? mecha.curHPArmor;
+    }
+    this.setHp(body.id, body.surplusHp);
+    for (const { modifyHp } of body.c_afterModifyHp ?? []) this.setHp(modifyHp!.id, modifyHp!.surplusHp);
+  }
+
+  private hurt({ id, hp, hpShield = 0, lifeShield = 0, atkShield = 0, hpArmor = 0 }: ValueChanges & { id: number }) {
+    const mecha = this.mechaMap.get(id);
+    if (!mecha) return;
+    mecha.curHP = Math.max(0, mecha.curHP + hp);
+    mecha.curHPShield = Math.max(0, mecha.curHPShield + hpShield);
+    mecha.curLifeShield = Math.max(0, mecha.curLifeShield + lifeShield);
+    mecha.curAtkShield = Math.max(0, mecha.curAtkShield + atkShield);
+    mecha.curHPArmor = Math.max(0, mecha.curHPArmor + hpArmor);
+  }
+
+  private setHp(id: number, hp: number | undefined): void {
+    const mecha = this.mechaMap.get(id);
+    if (mecha && hp !== undefined) mecha.curHP = hp;
+  }
+
+  private addShipEnergy(teamId: number, change: number): void {
+    this[`ship${sideOf(teamId)}Energy`] += change;
+  }
+
+  private enterRound(round: number): void {
+    const passed = Math.max(0, round - this.curRound);
+    this.curRound = round;
+    for (const map of [this.reinforceCDMap, this.shipSkillCDMap, this.exCDMap] as Map<unknown, number>[]) {
+      for (const [key, rest] of map) map.set(key, Math.max(0, rest - passed));
+    }
+  }
+
+  private restUntil(comes: (step: BattleStepRecord) => boolean): number {
+    return roundsUntil(this.recordArr, this.curRecordIndex, this.curRound, comes);
+  }
+
+  private enterReserve(id: number, pos: number): void {
+    const { reserveHeroDataArr1, reserveHeroDataArr2 } = this.battleData;
+    const unit = [...units(reserveHeroDataArr1), ...units(reserveHeroDataArr2)].find((entry) => entry.id === id);
+    if (unit) this.enter(Object.assign(unit, { pos }));
+    else logger.error(this, `unit ${id} is not in the reserve`);
+  }
+
+  /** Takes along the summons that stand beside it. */
+  private moveMecha(id: number, pos: number): boolean {
+    const mecha = this.findMecha(id);
+    if (!mecha) return false;
+    mecha.heroData.pos = pos;
+    for (const { heroData } of this.mechaMap.values()) {
+      if (heroData.c_summonerId === id && heroData.c_followSummoner) heroData.pos = BESIDE + pos;
+    }
+    return true;
+  }
+
+  private findMecha(id: number): MechaState | undefined {
+    const mecha = this.mechaMap.get(id);
+    if (!mecha) logger.warn(this, `unit ${id} is not on the field, before step ${this.curRecordIndex}`);
+    return mecha;
+  }
+
+  /** A hero of the player's kind or a monster; null for units that can't be copied, nothing for unknown ones. */
+  private lookOf(id: number): SummonLook | null | undefined {
+    const { reserveHeroDataArr1, reserveHeroDataArr2 } = this.battleData;
+    const waiting = [...units(reserveHeroDataArr1), ...units(reserveHeroDataArr2)];
+    const unit = this.getHeroData(id) ?? waiting.find((entry) => entry.id === id);
+    if (!unit) return undefined;
+    switch (unit.c_heroType) {
+      case BD_HeroType.hero:
+      case BD_HeroType.summon_hero:
+        return { heroId: unit.heroId, monsterId: null };
+      case BD_HeroType.monster:
+      case BD_HeroType.summon_monster:
+        return { heroId: null, monsterId: unit.heroId };
+      default:
+        return null;
+    }
+  }
+
+  /** Of the side for area buffs, else of the unit; nothing for unknown carriers. */
+  private buffListOf({ buffId, id, teamId }: Pick<BuffBody, 'buffId' | 'id' | 'teamId'>): BattleBuff[] | undefined {
+    if (!isAreaBuffByBuffId(buffId)) return this.mechaMap.get(id)?.buffIdList;
+    return teamId === 1 || teamId === 2 ? this[`areaBuffIdList${teamId}`] : undefined;
+  }
+
+  /** The step that gives a buff may have come before, together with its action. */
+  private checkAddBuff(list: readonly BattleBuff[], { uniqueId }: BuffBody): boolean {
+    return list.some((buff) => buff.uniqueId === uniqueId);
+  }
+
+  private removeBuff(body: StepBodies['buffRemove']): void {
+    const list = this.buffListOf(body);
+    const place = list?.findIndex(({ uniqueId }) => uniqueId === body.uniqueId) ?? -1;
+    if (place < 0) return;
+    const [buff] = list!.splice(place, 1);
+    if (isAreaBuffByBuffId(body.buffId)) this.changePools(sideOf(body.teamId), buff!, -1);
+  }
+
+  private changePools(side: Side, changes: Partial<ValueChanges>, sign: 1 | -1): void {
+    for (const [field, pool] of POOLS) {
+      const change = changes[field];
+      if (change) this[`${pool}${side}`] = Math.max(0, this[`${pool}${side}`] + sign * change);
+    }
+  }
+}
+
+function addAlly(fight: BattleResultData, ally: MainLineAlly): void {
+  fight.reserveHeroDataArr1 ??= [];
+  if (fight.reserveHeroDataArr1.some((unit) => unit?.id === ally.id)) return;
+  fight.reserveHeroDataArr1.push(allyData(ally));
+}
