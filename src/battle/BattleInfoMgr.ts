@@ -1,0 +1,57 @@
+import './monsterRow';
+import '@/hero/CardManager';
+import { Invoke } from '@/core/services';
+import type { BATTLE_SCENE } from './BattleGNS';
+import type { BattleResultData } from './BattleInfo';
+import { getHalosByRaceArr } from './halos';
+import type { PlayBattleData } from './PlayBattleData';
+import type { PlayBattleInfo } from './PlayBattleInfo';
+import { parseMapId } from './parseMapId';
+
+/** The battle being played, or the last one that was: a pushed report, a resumed one or a video. */
+export class BattleInfoMgr {
+  private static curPlayBattleInfo: PlayBattleInfo | null = null;
+
+  static setCurPlayBattleInfo(info: PlayBattleInfo): void {
+    BattleInfoMgr.curPlayBattleInfo = info;
+  }
+
+  static getCurPlayBattleInfo(): PlayBattleInfo | null {
+    return BattleInfoMgr.curPlayBattleInfo;
+  }
+
+  static getCurPlayBattleData(): PlayBattleData | null {
+    return BattleInfoMgr.curPlayBattleInfo?.getCurPlayBattleData() ?? null;
+  }
+
+  static getCurBattleData(): BattleResultData | null {
+    return BattleInfoMgr.curPlayBattleInfo?.getCurBattleData() ?? null;
+  }
+
+  static getCurBattleSceneMapId(): string | null {
+    return BattleInfoMgr.curPlayBattleInfo?.getMapId() ?? null;
+  }
+
+  static getCurBattleScene(): BATTLE_SCENE | null {
+    return BattleInfoMgr.getSceneByMapId(BattleInfoMgr.getCurBattleSceneMapId());
+  }
+
+  static getSceneByMapId(mapId: string | null): BATTLE_SCENE | null {
+    return parseMapId(mapId)?.battleScene ?? null;
+  }
+
+  /** The races of a side's units, one for each unit. */
+  static getRacesByCurBattleDataTeamId(teamId: number): number[] {
+    const fight = BattleInfoMgr.getCurBattleData();
+    const units = (teamId === 1 ? fight?.heroDataArr1 : fight?.heroDataArr2) ?? [];
+    return units.flatMap((unit) => {
+      if (unit?.type === 0) return Invoke.Card.GetRaceById(unit.heroId);
+      if (unit?.type === 3) return Invoke.Config.getRowAttr('monster', 'bid', unit.heroId, 'race') ?? [];
+      return [];
+    });
+  }
+
+  static getHalosByCurBattleDataTeamId(teamId: number): number[] {
+    return getHalosByRaceArr(BattleInfoMgr.getRacesByCurBattleDataTeamId(teamId));
+  }
+}
