@@ -1,24 +1,35 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { connectorHelper } from '@/net/connectorHelper';
 import { onLogin } from '@/net/loginSteps';
+import { BATTLE_PROCESS, type BATTLE_SCENE } from './BattleGNS';
+import type { BattleInfo } from './BattleInfo';
+import { BattleInfoMgr } from './BattleInfoMgr';
+import { BattleSceneStartMgr } from './BattleSceneStartMgr';
+import { BattleStateMgr } from './BattleStateMgr';
+import { PlayBattleInfo, type PlayProgress } from './PlayBattleInfo';
+import { parseMapId } from './parseMapId';
 
 /** A battle that the server holds until it is settled or given up. */
 export interface BattlingData {
   scene: number;
-  mapId: number;
+  mapId: string;
+  /** How far it was played when it was left. */
+  progress?: PlayProgress;
+  /** Fetched when it is needed, after a new login. */
+  battleInfo?: BattleInfo;
 }
 
-/** What plays battles, once there is something to play them with. */
-export interface BattlePlayer {
-  /** Goes on with a running battle from where it was left. */
-  resume(mapId: number): void;
-  /** Notes how far the battle being played has come. */
-  saveProgress(): void;
-}
+const GONE = '5_battlingGone';
 
-/** The player's running battles. */
+/**
+ * The player's running battles, one for each scene. What starts a battle gives way to an unfinished one:
+ *
+ *     if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)) return;
+ */
 export class BattlingDataMgr {
-  static player: BattlePlayer | null = null;
-  private static list: readonly BattlingData[] = [];
+  private static list: BattlingData[] = [];
 
   static getBattlingDataList(callback: () => void): void {
     Invoke.Net.request<{ list: BattlingData[] }>('game.currencyHandler.getBattlingList', {}, ({ result }) => {
@@ -27,23 +38,73 @@ export class BattlingDataMgr {
     });
   }
 
-  /** Empty when no battle of the scene is running. */
-  static getBattlingMapIdByScene(scene: number): number | undefined {
+  static addBattlingDataByBattleInfo(battleInfo: BattleInfo): void {
+    const { mapId } = battleInfo;
+    const scene = parseMapId(mapId)?.battleScene;
+    if (scene === undefined) return;
+    BattlingDataMgr.delBattlingDataByScene(scene);
+    BattlingDataMgr.list.push({ scene, mapId, battleInfo });
+  }
+
+  static delBattlingDataByScene(scene: number): void {
+    BattlingDataMgr.list = BattlingDataMgr.list.filter((battle) => battle.scene !== scene);
+  }
+
+  /** Gives the report of a running battle, or null when there is none (any more). */
+  static asynGetBattleingBattleData(mapId: string, callback: (battleInfo: BattleInfo | null) => void): void {
+    const battle = BattlingDataMgr.list.find((running) => running.mapId === mapId);
+    if (!battle || battle.battleInfo) {
+      callback(battle?.battleInfo ?? null);
+      return;
+    }
+    Invoke.Net.request<{ battleData: BattleInfo }>('game.currencyHandler.getBattlingData', { mapId }, ({ result }) => {
+      battle.battleInfo = result?.battleData;
+      callback(battle.battleInfo ?? null);
+    });
+  }
+
+  static getBattlingMapIdByScene(scene: number): string | undefined {
     return BattlingDataMgr.list.find((battle) => battle.scene === scene)?.mapId;
   }
 
   /** Resumes the scene's unfinished battle; whoever asks then gives way to it. */
   static checkBackBattling(scene: number): boolean {
-    const mapId = BattlingDataMgr.getBattlingMapIdByScene(scene);
-    if (mapId === undefined || !BattlingDataMgr.player) return false;
-    BattlingDataMgr.player.resume(mapId);
+    const battle = BattlingDataMgr.list.find((running) => running.scene === scene);
+    if (!battle) return false;
+    BattleSceneStartMgr.setNotifyBattle(false);
+    BattleStateMgr.setPlayingBattleScene(scene as BATTLE_SCENE);
+    BattleStateMgr.setBattleProcess(BATTLE_PROCESS.backBattleing);
+    EventManager.Event.emit(EventKeyEnum.switch_main, 'load_battle3d');
+    BattlingDataMgr.asynGetBattleingBattleData(battle.mapId, (battleInfo) => {
+      if (battleInfo) resume(battleInfo, battle.progress);
+      else BattlingDataMgr.delBattlingDataByScene(scene);
+      BattleSceneStartMgr.setNotifyBattle(true);
+      if (!battleInfo) BattleSceneStartMgr.setNotifyFailTip(GONE);
+    });
     return true;
   }
 
   /** For those who leave a battle unfinished. */
   static setCurPlayBattleProgress(): void {
-    BattlingDataMgr.player?.saveProgress();
+    const info = BattleInfoMgr.getCurPlayBattleInfo();
+    if (!info || BattleStateMgr.isPlayVideo()) return;
+    const mapId = info.getMapId();
+    const battle = BattlingDataMgr.list.find((running) => running.mapId === mapId);
+    if (!battle) return;
+    battle.progress = {
+      battleDataIndex: info.getCurBattleIndex(),
+      battleSkillCount: info.getCurPlayBattleData().getCurSkillStep(),
+    };
+    const { progress } = battle;
+    connectorHelper.request('game.currencyHandler.setBattlingProgress', { mapId, progress }, undefined, true);
   }
 }
 
+function resume(battleInfo: BattleInfo, progress: PlayProgress | undefined): void {
+  const info = new PlayBattleInfo(battleInfo);
+  if (progress) info.setPlayProgress(progress);
+  BattleInfoMgr.setCurPlayBattleInfo(info);
+}
+
 onLogin('BATTLING', 1, BattlingDataMgr.getBattlingDataList);
+EventManager.Event.on(EventKeyEnum.endBattle_callback, BattlingDataMgr.delBattlingDataByScene);

@@ -21,7 +21,7 @@ export interface SkillRow {
   id: number;
   /** The animation of the one who acts. */
   action: 'normalSkill' | 'activeSkill' | 'uniqueSkill' | 'exSkill' | (string & {});
-  /** The effects of the action and of its hits, and where they play, see `EffectPos`. */
+  /** The effects of the action and of its hits, and where they play (`EffectPos`). */
   ani: EffectCell;
   ani_pos: number;
   hitAni: EffectCell;

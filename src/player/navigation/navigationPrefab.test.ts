@@ -32,7 +32,6 @@ beforeEach(async () => {
 });
 afterEach(() => {
   isLoggedIn = true;
-  BattlingDataMgr.player = null;
 });
 
 const screens = () => Invoke.Loader.getNodeTop()!.children.map(({ name }) => name);
@@ -68,14 +67,10 @@ test('what can’t be entered leaves the player and the mark where they are', as
 });
 
 test('an unfinished battle goes before the main line', async () => {
-  const resume = vi.fn();
-  BattlingDataMgr.player = { resume, saveProgress: vi.fn() };
-  const running = vi.spyOn(BattlingDataMgr, 'getBattlingMapIdByScene');
-  running.mockImplementation((scene) => (scene === BATTLE_SCENE.MAIN ? 10804 : undefined));
+  const resume = vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValueOnce(true);
   await goTo('_btnReversi');
-  expect(resume).toHaveBeenCalledWith(10804);
+  expect(resume).toHaveBeenCalledWith(BATTLE_SCENE.MAIN);
   expect(screens()).toEqual(['navigationPrefab']);
-  running.mockReturnValue(undefined);
   await goTo('_btnReversi');
   expect(screens()).toEqual(['mainLinePrefab']);
 });

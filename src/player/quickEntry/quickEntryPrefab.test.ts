@@ -58,8 +58,7 @@ test.each([
   [BATTLE_PROCESS.embattle_battle, 1],
   [BATTLE_PROCESS.battleVideo, 0],
 ])('an entry leaves a battle (process %d) first, whose progress is saved %d times', async (process, saves) => {
-  const player = { resume: vi.fn(), saveProgress: vi.fn() };
-  BattlingDataMgr.player = player;
+  const saveProgress = vi.spyOn(BattlingDataMgr, 'setCurPlayBattleProgress');
   BattleStateMgr.setPlayingBattleScene(BATTLE_SCENE.MAIN);
   BattleStateMgr.setBattleProcess(process);
   const heard: string[] = [];
@@ -70,9 +69,9 @@ test.each([
   heard.length = 0;
   tap(menu().$ui._img_task);
   expect(heard).toEqual(['home', 'battle ends']);
-  expect(player.saveProgress).toHaveBeenCalledTimes(saves);
+  expect(saveProgress).toHaveBeenCalledTimes(saves);
   expect(jump).toHaveBeenLastCalledWith(19);
   Invoke.Event.removeAll(heard);
   BattleStateMgr.setPlayingBattleScene(0);
-  BattlingDataMgr.player = null;
+  saveProgress.mockRestore();
 });
