@@ -16,7 +16,6 @@ export default feature({
   routes: {
     'game.threadHandler.getList': ({ data }) => ({ model: data.userData.threadData }),
     'game.guildHandler.getMyGuildMsg': () => ({}),
-    'game.currencyHandler.getBattlingList': () => ({ list: [] }),
     'game.activityHandler.getList': () => ({ activityList: [] }),
     'game.tacticsHandler.list': () => ({}),
     'game.luckyDrawHandler.getMsg': () => ({ drawData: {} }),

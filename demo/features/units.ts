@@ -119,6 +119,8 @@ export default feature({
       star,
       isShow: 1,
       head: String(id),
+      spineBones: String(id),
+      model_scale: 1,
     })),
     // Units are items too: rewards and prices name them by the same id.
     item: UNITS.map(([id, , , rarity]) => ({

@@ -1,0 +1,65 @@
+import type { BattleInfo } from '@/battle/BattleInfo';
+import { random } from '../art/draw/random';
+import type { Player } from '../player';
+import { fight } from './fight';
+import { npcTeam, playerTeams } from './teams';
+
+/** A battle that the player has neither settled nor given up. */
+interface Running {
+  scene: number;
+  mapId: string;
+  battleData: BattleInfo;
+  progress?: object;
+}
+
+const running = new WeakMap<Player, Map<number, Running>>();
+const count = new WeakMap<Player, number>();
+
+export const runningBattles = (player: Player): Map<number, Running> => {
+  const battles = running.get(player) ?? new Map<number, Running>();
+  running.set(player, battles);
+  return battles;
+};
+
+const sceneOf = (mapId: string): number => Number.parseInt(mapId, 10);
+
+/**
+ * Fights a battle of the player against a group of `npcGroup`, or one for each queue, and pushes its report. It runs
+ * until `closeBattle`:
+ *
+ *     'game.riftHandler.challenge'(player, { id }: { id: number }) {
+ *       fightBattle(player, `14_${id}_1_1`, npcGroup(60));
+ *     },
+ *     'game.riftHandler.challengeEnd'(player, { mapId }: { mapId: string }) {
+ *       const isWon = closeBattle(player, mapId)?.winTeamId === 1;
+ *       return { bWin: isWon, rewards: isWon ? player.gain(rewards) : [] };
+ *     },
+ */
+export function fightBattle(player: Player, mapId: string, enemies: number | readonly number[]): BattleInfo {
+  const scene = sceneOf(mapId);
+  const battleData = reckon(player, mapId, [enemies].flat());
+  runningBattles(player).set(scene, { scene, mapId, battleData });
+  player.push('on_battle', battleData);
+  return battleData;
+}
+
+/** Ends a running battle; the report that comes back tells who has won. */
+export function closeBattle(player: Player, mapId: string): BattleInfo | undefined {
+  const battles = runningBattles(player);
+  const battle = battles.get(sceneOf(mapId));
+  if (battle?.mapId !== mapId) return undefined;
+  battles.delete(battle.scene);
+  return battle.battleData;
+}
+
+function reckon(player: Player, mapId: string, enemies: readonly number[]): BattleInfo {
+  const nth = (count.get(player) ?? 0) + 1;
+  count.set(player, nth);
+  const seed = `${player.uid}/${mapId}/${nth}`;
+  const teams = playerTeams(player, sceneOf(mapId));
+  const result = enemies.map((group, i) =>
+    fight(teams[i % teams.length]!, npcTeam(group), `${seed}/${i}`, random(`${seed}/${i}`)),
+  );
+  const won = result.filter(({ winTeamId }) => winTeamId === 1).length;
+  return { version: 1, mapId, beginTimestamp: Date.now(), winTeamId: won * 2 > result.length ? 1 : 2, result };
+}

@@ -1,0 +1,72 @@
+import type { Row } from '../feature';
+
+const KINDS = [
+  // race, job, names; the last one leads the others
+  [1, 1, '铁壁掠夺者', 'Iron Raider'],
+  [2, 2, '裂刃猎手', 'Rift Hunter'],
+  [3, 4, '赤潮炮手', 'Red Tide Gunner'],
+  [4, 3, '深空工蜂', 'Void Worker'],
+  [1, 5, '残响术士', 'Echo Adept'],
+  [2, 4, '灰烬狙击手', 'Ash Sniper'],
+  [4, 1, '黑曜巨像', 'Obsidian Colossus'],
+] as const;
+const BOSS = KINDS.length;
+
+/** The enemies of each level range stand in the table anew: every ten levels up to 200. */
+const TIERS = Array.from({ length: 20 }, (_, i) => i + 1);
+const bidOf = (tier: number, kind: number): number => 30_000 + tier * 10 + kind;
+
+/** What units of their kind call into battle. */
+export const DRONE = 39_999;
+
+/** By place: what kind of monster stands there. */
+const LINE_UPS = [
+  { 1: 1, 2: 2, 3: 1, 4: 3, 6: 4 },
+  { 2: 1, 4: 3, 5: 6, 6: 3, 8: 5 },
+  { 2: BOSS, 4: 2, 6: 6, 7: 5, 9: 4 },
+] as const;
+
+/** The enemies of a battle: rows of table `npc`, by how strong they are. The third of each level has a leader. */
+export const npcGroup = (level: number, lineUp: 0 | 1 | 2 = 0): number =>
+  Math.min(TIERS.length, Math.max(1, Math.ceil(level / 10))) * 10 + lineUp;
+
+export const monsters: Row[] = TIERS.flatMap((tier) =>
+  KINDS.map(([race, job], i) => ({
+    bid: bidOf(tier, i + 1),
+    name: `monster_${i + 1}`,
+    head: String(30_000 + i),
+    spine: String(30_000 + i),
+    model_scale: i + 1 === BOSS ? 1.4 : 1,
+    lv: tier * 10,
+    star: Math.min(10, 1 + Math.floor(tier / 2)),
+    race,
+    job,
+    isboss: i + 1 === BOSS ? 1 : 0,
+    hp_pow: 1,
+  })),
+).concat({
+  bid: DRONE,
+  name: 'monster_drone',
+  head: '39999',
+  spine: '39999',
+  model_scale: 0.7,
+  lv: 1,
+  star: 1,
+  race: 1,
+  job: 2,
+  isboss: 0,
+  hp_pow: 1,
+});
+
+export const npcs: Row[] = TIERS.flatMap((tier) =>
+  LINE_UPS.map((places, i) => ({
+    group: tier * 10 + i,
+    formation: 1,
+    ...Object.fromEntries(Object.entries(places).map(([pos, kind]) => [`pos${pos}`, bidOf(tier, kind)])),
+  })),
+);
+
+export const monsterTexts: Record<string, readonly [string, string]> = {
+  ...Object.fromEntries(KINDS.map(([, , cn, en], i) => [`monster_${i + 1}`, [cn, en]])),
+  monster_drone: ['护航无人机', 'Escort drone'],
+};

@@ -1,0 +1,127 @@
+import type { BattleHeroData } from '@/battle/BattleInfo';
+import type { UnitRecord } from '../features/units';
+import type { Player } from '../player';
+import type { Fighter, Team } from './fight';
+import { monsters, npcs } from './monsters';
+
+/** A queue of a saved line-up, as far as a fight cares. */
+interface Queue {
+  formationId?: number;
+  heroIdAliasList: (string | null)[];
+  techId?: number | null;
+  tacticsType?: number | null;
+  reinforceIdList?: (number | null)[];
+  exSkillList?: (number | null)[];
+}
+
+declare module '../player' {
+  interface UserData {
+    commonCountData?: { [key: string]: unknown; atkAndDefMap?: Record<string, (Queue | null)[]> };
+  }
+}
+
+/** By formation: where the places of a queue stand. */
+const FORMATIONS: Record<number, readonly number[]> = {
+  1: [2, 4, 5, 6, 8],
+  2: [1, 3, 5, 7, 9],
+  3: [1, 2, 3, 5, 8],
+  4: [2, 5, 8, 4, 6],
+  5: [2, 4, 6, 7, 9],
+};
+/** For queues that don't say otherwise. */
+const USUAL: Omit<Queue, 'heroIdAliasList'> = {
+  formationId: 1,
+  techId: 1,
+  tacticsType: 1,
+  reinforceIdList: [1, 2, null, null],
+  exSkillList: [1, null],
+};
+const totals = () => ({ atkHurt: 0, defHurt: 0, atkAddHp: 0, defAddHp: 0 });
+
+interface Strength {
+  level: number;
+  star: number;
+  job: number;
+}
+
+/** Vanguards endure, strikers and gunners hit hard. */
+const TOUGH: Record<number, number> = { 1: 1.6, 3: 1.2, 5: 0.9 };
+const FIERCE: Record<number, number> = { 2: 1.3, 4: 1.15, 5: 0.9 };
+
+function statsOf({ level, star, job }: Strength) {
+  const power = (20 + level) * (1 + star / 10);
+  return { hp: Math.round(power * 60 * (TOUGH[job] ?? 1)), atk: Math.round(power * 9 * (FIERCE[job] ?? 1)) };
+}
+
+type Given = Pick<BattleHeroData, 'id' | 'heroId' | 'type' | 'teamId' | 'pos' | 'level' | 'star'> &
+  Partial<BattleHeroData>;
+
+function fighter(given: Given, race: number, job: number): Fighter {
+  const { hp, atk } = statsOf({ level: given.syncLevel || given.level, star: given.star, job });
+  const data: BattleHeroData = {
+    idAlias: '',
+    driverId: 0,
+    hp,
+    hpMax: hp,
+    steps: 0,
+    syncLevel: 0,
+    rage: 0,
+    rageMax: 100,
+    ...totals(),
+    ...given,
+  };
+  return { data, atk, race, job };
+}
+
+const isOwned = (unit: UnitRecord | undefined): unit is UnitRecord => unit !== undefined;
+
+/** The player's side: the queues saved for the scene, else the main line's, else the best five. */
+export function playerTeams(player: Player, scene: number): Team[] {
+  const saved = player.data.userData.commonCountData?.atkAndDefMap ?? {};
+  const queues = (saved[`${scene}-1`] ?? saved['1-1'] ?? []).filter((queue) => queue?.heroIdAliasList.some(Boolean));
+  const { heroMap } = player.data.bagData;
+  const best = Object.values(heroMap).sort((a, b) => b.level * 10 + b.star - (a.level * 10 + a.star));
+  if (queues.length === 0) queues.push({ heroIdAliasList: best.slice(0, 5).map(({ idAlias }) => idAlias) });
+  return queues.map((queue) => playerTeam(player, { ...USUAL, ...queue! }, best));
+}
+
+function playerTeam(player: Player, queue: Queue, best: readonly UnitRecord[]): Team {
+  const { heroIdAliasList, formationId = 1, techId, tacticsType } = queue;
+  const places = FORMATIONS[formationId] ?? FORMATIONS[1]!;
+  const owned = heroIdAliasList.map((key) => player.data.bagData.heroMap[key ?? '']);
+  const asFighter = (unit: UnitRecord, id: number, pos: number) => {
+    const { id: heroId, idAlias, level, syncLevel, star, steps, skin, race, job } = unit;
+    return fighter({ id, heroId, idAlias, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin }, race, job);
+  };
+  const waiting = best.find((unit) => !owned.includes(unit));
+  const ids = (list: (number | null)[] = []) => list.map((heroId, i) => (heroId ? { heroId, i } : null));
+  const { userId, nickname, level } = player.data.userData;
+  return {
+    heroes: owned.flatMap((unit, i) => (isOwned(unit) ? asFighter(unit, i + 1, places[i]!) : [])),
+    reserve: waiting ? [asFighter(waiting, 31, 0)] : [],
+    supports: ids(queue.reinforceIdList).flatMap((unit) =>
+      unit ? { id: 41 + unit.i, heroId: unit.heroId, teamId: 1, ...totals() } : [],
+    ),
+    casters: ids(queue.exSkillList).flatMap((unit) =>
+      unit ? { id: 51 + unit.i, heroId: unit.heroId, teamId: 1 } : [],
+    ),
+    ship: techId ? { techId, skillGroupIds: [1201, 1202], energy: 50 } : null,
+    user: { userId, nickname, level, gameId: Number(player.gameId) },
+    formationId,
+    tactics: tacticsType ? { tacticsType, tacticsLevel: 1 } : null,
+  };
+}
+
+/** The monsters of a row of table `npc`. */
+export function npcTeam(group: number): Team {
+  const row = npcs.find((npc) => npc.group === group);
+  if (!row) throw new Error(`there is no npc group ${group}`);
+  const heroes = [1, 2, 3, 4, 5, 6, 7, 8, 9].flatMap((pos) => {
+    const monster = monsters.find(({ bid }) => bid === row[`pos${pos}`]);
+    if (!monster) return [];
+    const { bid, lv, star, race, job } = monster as Record<string, number>;
+    return fighter({ id: 100 + pos, heroId: bid!, type: 3, teamId: 2, pos, level: lv!, star: star! }, race!, job!);
+  });
+  const nobody = { reserve: [], supports: [], casters: [], ship: null, tactics: null };
+  return { ...nobody, heroes, user: { userId: 0, nickname: '' }, formationId: 1 };
+}
