@@ -1,3 +1,5 @@
+import type { SavedQueue } from '@/formation/EmbattleQueueData';
+
 /**
  * The player record as the server keeps it. A feature adds the parts that it owns:
  *
@@ -51,10 +53,5 @@ export interface ClientData {
 /** Counters that several features share. */
 export interface CommonCountData {
   /** The saved line-ups, by battle scene and mode. */
-  atkAndDefMap?: Record<string, (LineUpQueue | null)[]>;
-}
-
-/** One queue of a saved line-up: the instance keys of its units by position, empty where nobody stands. */
-export interface LineUpQueue {
-  heroIdAliasList: (string | null)[];
+  atkAndDefMap?: Record<string, (SavedQueue | null)[]>;
 }

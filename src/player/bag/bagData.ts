@@ -64,6 +64,10 @@ export class BagData {
     return this.data;
   }
 
+  isExistReinforceId(reinforceId: number): boolean {
+    return Object.values(this.data.reinforceMap ?? {}).some((robot) => robot.reinforceId === reinforceId);
+  }
+
   /** Takes the whole record of a login, or with `isChange` what has changed of it. */
   mergeBagData(data: Partial<BagRecord>, isChange = false): void {
     // After a reconnect, merging would keep what was used up meanwhile.

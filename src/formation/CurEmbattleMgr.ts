@@ -1,0 +1,296 @@
+import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { logger } from '@/core/Logger';
+import { Invoke } from '@/core/services';
+import { openWanted } from '@/ui/openScreen';
+import type { OtherHero } from './battleDataHelper';
+import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
+import { type CurEmbattleParam, type EmbattleParam, embattleParamAddDefault, type Pairs } from './EmbattleParam';
+import type { AcademySkill, EmbattleQueueData } from './EmbattleQueueData';
+import { copySavedLineUp, isEnablePos, loadLineUp } from './loadLineUp';
+import { offeredHeroes } from './offeredHeroes';
+import { prescribed } from './prescribedUnits';
+
+const SCREEN = 'battleScene/prefabs/embattle/embattle';
+/** The places of a formation. */
+const PLACES = 5;
+
+/** How many units a queue has of each race and job. */
+export interface JobRaceTotal {
+  raceMap: Record<number, number>;
+  jobMap: Record<number, number>;
+}
+
+/** The lists of which no entry may stand in two queues. */
+type UniqueList = 'reinforceIdList' | 'exSkillList' | 'otherExSkillList';
+
+/**
+ * The one line-up that is being edited, for whatever battle. A mode opens it with what sets it apart:
+ *
+ *     CurEmbattleMgr.goEmbattle({ battleScene: BATTLE_SCENE.GUILD_BOSS, npcGroup, guildBossInfo: { bossId } });
+ *
+ * or, where nothing is to be edited, loads it and starts the battle:
+ *
+ *     CurEmbattleMgr.initEmbattleInfo(param, () => BattleSceneStartMgr.goBattle());
+ *
+ * Queues count from 1.
+ */
+export class CurEmbattleMgr {
+  private static param: CurEmbattleParam;
+  private static queueId = 1;
+  private static heroes = new Map<string, EmbattleHeroInfo>();
+  /** Who stands in any queue, while the screen is open. */
+  private static readonly fieldedIds = new Set<number>();
+  private static readonly fieldedAliases = new Set<string>();
+
+  // ---- Opening
+
+  /** Opens the screen, which loads the line-up; calls back once it is open. */
+  static goEmbattle(param: EmbattleParam, queueId = 1, callback?: () => void): void {
+    CurEmbattleMgr.setCurEmbattleParam(param);
+    CurEmbattleMgr.setCurEmbattleQueueId(queueId);
+    openWanted(SCREEN, 'TopFullScreen', () => callback?.());
+  }
+
+  static initEmbattleInfo(param: EmbattleParam, callback: () => void): void {
+    CurEmbattleMgr.setCurEmbattleParam(param);
+    logger.log('CurEmbattleMgr', 'initEmbattleInfo', CurEmbattleMgr.param);
+    CurEmbattleMgr.initEmbattleHeroList();
+    loadLineUp(CurEmbattleMgr.param, CurEmbattleMgr.heroes, CurEmbattleMgr.queueId);
+    callback();
+  }
+
+  static readonly embattleParamAddDefault = embattleParamAddDefault;
+
+  static setCurEmbattleParam(param: EmbattleParam): void {
+    CurEmbattleMgr.param = embattleParamAddDefault(param);
+  }
+
+  /** The live parameters; their `battleData` is the line-up. */
+  static getCurEmbattleParam(): CurEmbattleParam {
+    return CurEmbattleMgr.param;
+  }
+
+  static defaultBattleDataFromScene(param: CurEmbattleParam, mode: BATTLE_MODE, scene: BATTLE_SCENE): void {
+    copySavedLineUp(param, { mode, scene });
+  }
+
+  // ---- What the scene asks for
+
+  static getCurBattleMode = (): BATTLE_MODE => CurEmbattleMgr.param.battleMode;
+  static getServerBattleSceneId = (): BATTLE_SCENE => CurEmbattleMgr.param.battleScene;
+  static getCurBattleQueueTotal = (): number => CurEmbattleMgr.param.queueTotal;
+  static getCurBattleHeroCountLimit = (): number => CurEmbattleMgr.param.heroCount_limit ?? PLACES;
+  static getCurBattleRaceLimit = (): Pairs => CurEmbattleMgr.param.race_limit;
+  static getCurBattleJobLimit = (): Pairs => CurEmbattleMgr.param.job_limit;
+  static getCurBattleRacePriority = (): Pairs => CurEmbattleMgr.param.race_priority;
+  static getCurBattleJobPriority = (): Pairs => CurEmbattleMgr.param.job_priority;
+  static getCurBattleRaceMaxPriority = (): Pairs => CurEmbattleMgr.param.race_max_priority ?? [];
+  static getCurBattleJobMaxPriority = (): Pairs => CurEmbattleMgr.param.job_max_priority ?? [];
+  static isCurBattleEnablePos = (slot: number): boolean => isEnablePos(CurEmbattleMgr.param, slot);
+
+  // ---- Queues
+
+  static getCurEmbattleQueueId(): number {
+    return CurEmbattleMgr.queueId;
+  }
+
+  static setCurEmbattleQueueId(queueId: number): void {
+    CurEmbattleMgr.queueId = queueId;
+  }
+
+  static getCurBattleData(): EmbattleQueueData[] {
+    return CurEmbattleMgr.param.battleData;
+  }
+
+  static getCurBattleDataByQueueId(queueId: number): EmbattleQueueData | undefined {
+    return CurEmbattleMgr.param.battleData[queueId - 1];
+  }
+
+  static getCurBattleData_heroIdAliasList(queueId: number): (string | null)[] {
+    return CurEmbattleMgr.getCurBattleDataByQueueId(queueId)?.heroIdAliasList ?? [];
+  }
+
+  static setCurBattleData_heroIdAliasList(queueId: number, list: (string | null)[]): void {
+    const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId);
+    if (queue) queue.heroIdAliasList = list;
+  }
+
+  static getCurBattleData_formationId(queueId: number): number {
+    return CurEmbattleMgr.getCurBattleDataByQueueId(queueId)?.formationId ?? 1;
+  }
+
+  static getCurBattleData_techId(queueId: number): number {
+    return CurEmbattleMgr.getCurBattleDataByQueueId(queueId)?.techId ?? 0;
+  }
+
+  static setCurBattleData_techId(queueId: number, techId: number | null): void {
+    const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId);
+    if (queue) queue.techId = techId;
+  }
+
+  static getCurBattleData_tacticsType(queueId: number): number | null {
+    return CurEmbattleMgr.getCurBattleDataByQueueId(queueId)?.tacticsType ?? null;
+  }
+
+  static getCurBattleData_reinforceIdList(queueId: number): (number | null)[] {
+    return CurEmbattleMgr.getCurBattleDataByQueueId(queueId)?.reinforceIdList ?? [];
+  }
+
+  static setCurBattleData_reinforceIdList(queueId: number, ids: (number | null)[]): void {
+    CurEmbattleMgr.setUnique(queueId, 'reinforceIdList', ids);
+  }
+
+  static getCurBattleData_exSkillIdList(queueId: number): (number | null)[] {
+    return CurEmbattleMgr.getCurBattleDataByQueueId(queueId)?.exSkillList ?? [];
+  }
+
+  static setCurBattleData_exSkillIdList(queueId: number, ids: (number | null)[]): void {
+    CurEmbattleMgr.setUnique(queueId, 'exSkillList', ids);
+  }
+
+  static getCurBattleData_mcSkillIdList(queueId: number): (AcademySkill | null)[] {
+    return CurEmbattleMgr.getCurBattleDataByQueueId(queueId)?.otherExSkillList ?? [];
+  }
+
+  static setCurBattleData_mcSkillIdList(queueId: number, skills: (AcademySkill | null)[]): void {
+    CurEmbattleMgr.setUnique(queueId, 'otherExSkillList', skills, isSameSkill);
+  }
+
+  /** What the queue takes is taken from the others. */
+  private static setUnique<K extends UniqueList, E extends EmbattleQueueData[K][number]>(
+    queueId: number,
+    name: K,
+    list: E[],
+    isSame: (a: NonNullable<E>, b: NonNullable<E>) => boolean = Object.is,
+  ): void {
+    const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId) as Record<K, E[]> | undefined;
+    if (!queue) return;
+    queue[name] = list;
+    const isTaken = (entry: E) => entry && list.some((taken) => taken && isSame(entry, taken));
+    for (const other of CurEmbattleMgr.param.battleData as unknown as Record<K, (E | null)[]>[]) {
+      if (other !== queue) other[name] = other[name].map((entry) => (entry && isTaken(entry) ? null : entry));
+    }
+  }
+
+  private static findQueueId(isIt: (queue: EmbattleQueueData) => boolean): number {
+    return CurEmbattleMgr.param.battleData.findIndex(isIt) + 1;
+  }
+
+  /** 0 when it is in none. */
+  static getQueueByIdAlias(idAlias: string): number {
+    return CurEmbattleMgr.findQueueId(({ heroIdAliasList }) => heroIdAliasList.includes(idAlias));
+  }
+
+  static getQueueIdByTechId(techId: number): number {
+    return CurEmbattleMgr.findQueueId((queue) => queue.techId === techId);
+  }
+
+  static getQueueIdByExId(exId: number): number {
+    return CurEmbattleMgr.findQueueId(({ exSkillList }) => exSkillList.includes(exId));
+  }
+
+  static getCombatByEmbattleQueue(queueId: number): number {
+    return CurEmbattleMgr.heroesOf(queueId).reduce((sum, { combat }) => sum + combat, 0);
+  }
+
+  static isExistNullQueue(): boolean {
+    return CurEmbattleMgr.param.battleData.some(({ heroIdAliasList }) => !heroIdAliasList.some(Boolean));
+  }
+
+  // ---- The enemy's queues, when a player has set them up
+
+  static getCurBattleDataEnemy_formationId(queueId: number): number {
+    return CurEmbattleMgr.param.battleDataEnemy?.[queueId - 1]?.formationId ?? 1;
+  }
+
+  static getCurBattleDataEnemy_heroList(queueId: number): readonly (OtherHero | null)[] {
+    return CurEmbattleMgr.param.battleDataEnemy?.[queueId - 1]?.heroList ?? [];
+  }
+
+  static getCurBattleDataEnemy_techId(queueId: number): number {
+    return CurEmbattleMgr.param.battleDataEnemy?.[queueId - 1]?.techId ?? 0;
+  }
+
+  // ---- Units
+
+  static initEmbattleHeroList(): void {
+    CurEmbattleMgr.heroes = new Map(offeredHeroes(CurEmbattleMgr.param).map((unit) => [unit.idAlias, unit]));
+  }
+
+  /** Everybody who is offered, or only those who can be placed. */
+  static getEmbattleHeroList(onlyUsable: boolean): EmbattleHeroInfo[] {
+    const heroes = [...CurEmbattleMgr.heroes.values()];
+    if (!onlyUsable) return heroes;
+    return heroes.filter(({ id, hpRate }) => hpRate > 0 && !CurEmbattleMgr.isEmbattleLockHeroId(id));
+  }
+
+  static getEmbattleHeroInfoByIdAlias(idAlias: string | null): EmbattleHeroInfo | null {
+    return (idAlias && CurEmbattleMgr.heroes.get(idAlias)) || null;
+  }
+
+  private static heroesOf(queueId: number): EmbattleHeroInfo[] {
+    const aliases = CurEmbattleMgr.getCurBattleData_heroIdAliasList(queueId);
+    return aliases.flatMap((alias) => CurEmbattleMgr.getEmbattleHeroInfoByIdAlias(alias) ?? []);
+  }
+
+  static clearEmbattleHeroIdMap(): void {
+    CurEmbattleMgr.fieldedIds.clear();
+    CurEmbattleMgr.fieldedAliases.clear();
+  }
+
+  static addHeroEmbattleHeroIdMap = (id: number): unknown => CurEmbattleMgr.fieldedIds.add(id);
+  static delHeroEmbattleHeroIdMap = (id: number): unknown => CurEmbattleMgr.fieldedIds.delete(id);
+  static isExistHeroEmbattleHeroIdMap = (id: number): boolean => CurEmbattleMgr.fieldedIds.has(id);
+  static addHeroEmbattleIdAliasMap = (alias: string): unknown => CurEmbattleMgr.fieldedAliases.add(alias);
+  static delHeroEmbattleIdAliasMap = (alias: string): unknown => CurEmbattleMgr.fieldedAliases.delete(alias);
+  static isExistHeroEmbattleIdAliasMap = (alias: string): boolean => CurEmbattleMgr.fieldedAliases.has(alias);
+
+  /** Whether the stage insists on the unit. */
+  static isEmbattleMustHeroId(heroId: number): boolean {
+    return prescribed(CurEmbattleMgr.param, 'must_id')?.includes(heroId) ?? false;
+  }
+
+  /** Whether the stage keeps the unit for players who have had one. */
+  static isEmbattleLockHeroId(heroId: number): boolean {
+    if (Invoke.bagData.getBagData().heroCountMap?.[heroId]) return false;
+    return prescribed(CurEmbattleMgr.param, 'unlock_id')?.includes(heroId) ?? false;
+  }
+
+  // ---- Races and jobs that are asked for
+
+  static getJobRaceTotalByQueueId(queueId: number): JobRaceTotal {
+    const total: JobRaceTotal = { raceMap: {}, jobMap: {} };
+    for (const { race, job } of CurEmbattleMgr.heroesOf(queueId)) {
+      total.raceMap[race] = (total.raceMap[race] ?? 0) + 1;
+      total.jobMap[job] = (total.jobMap[job] ?? 0) + 1;
+    }
+    return total;
+  }
+
+  static isHasEmbattleLimit(): boolean {
+    const { race_limit, job_limit } = CurEmbattleMgr.param;
+    return race_limit.length + job_limit.length > 0;
+  }
+
+  /** Whether the queue lacks somebody whom the scene asks for. */
+  static isEmbattleLimitByQueueId(queueId: number): boolean {
+    const { raceMap, jobMap } = CurEmbattleMgr.getJobRaceTotalByQueueId(queueId);
+    const { race_limit, job_limit } = CurEmbattleMgr.param;
+    return isShort(race_limit, raceMap) || isShort(job_limit, jobMap);
+  }
+
+  static isEmbattleLimitByAllQueue(): boolean {
+    return CurEmbattleMgr.param.battleData.some((_, i) => CurEmbattleMgr.isEmbattleLimitByQueueId(i + 1));
+  }
+}
+
+const isSameSkill = (a: AcademySkill, b: AcademySkill): boolean =>
+  a.type === b.type && a.positionLevel === b.positionLevel;
+
+/** The pairs of a flat list. */
+export function pairsOf(list: Pairs): [id: number, count: number][] {
+  return Array.from({ length: list.length >> 1 }, (_, i) => [list[2 * i]!, list[2 * i + 1]!]);
+}
+
+const isShort = (needed: Pairs, counts: Record<number, number>): boolean =>
+  pairsOf(needed).some(([id, count]) => (counts[id] ?? 0) < count);

@@ -1,0 +1,105 @@
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { copyJson } from '@/core/copyJson';
+import { Invoke } from '@/core/services';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
+import type { SavedQueue } from './EmbattleQueueData';
+
+export interface LineUpKey {
+  mode: BATTLE_MODE;
+  scene: BATTLE_SCENE;
+}
+
+export type SavedQueues = (SavedQueue | null)[];
+
+/** A unit in another player's line-up. */
+export interface OtherHero {
+  heroId: number;
+  idAlias: string;
+  star: number;
+  level: number;
+  syncLevel: number;
+  skin: number;
+}
+
+/** A queue of another player; its units are in the order of the formation's slots. */
+export interface OtherQueue {
+  formationId: number;
+  techId: number;
+  tacticsType?: number;
+  tacticsLevel?: number;
+  combat?: number;
+  heroList: (OtherHero | null)[];
+}
+
+export interface OtherLineUp {
+  list?: (OtherQueue | null)[];
+  /** The owner's carrier techs and the order of their skills. */
+  shipData?: Record<string, unknown>;
+  battleLineup?: { skillSort?: number[] };
+}
+
+/** Who was found for an event of the main line: a player or a group of the computer. */
+export interface ThreadMatch {
+  userId?: number;
+  npcId?: number;
+}
+
+type Reply<T = unknown> = RouteResponse<T>;
+type Then<T = unknown> = (reply: Reply<T>) => void;
+
+/** The arena's defence can be attacked at any time, so its units are not to be used up. */
+const LOCKED: LineUpKey = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_ING };
+
+/** The live list; look at it, don't change it. */
+const savedQueues = ({ mode, scene }: LineUpKey): SavedQueues =>
+  Invoke.userData.getUserInfo().commonCountData?.atkAndDefMap?.[`${scene}-${mode}`] ?? [];
+
+const isEmpty = (queue: SavedQueue | null | undefined): boolean => !queue?.heroIdAliasList?.some(Boolean);
+
+/** Sends a request whose refusal is already told to the player; only success is called back. */
+function ask<T>(route: string, data: object, onDone?: Then<T>, onFail?: Then<T>): void {
+  Invoke.Net.request<T>(route, data, (reply) => (reply.code === 200 ? onDone : onFail)?.(reply));
+}
+
+/** The line-ups that players have saved: a list of queues for each battle mode and scene. */
+export class battleDataHelper {
+  /** A copy, free to be changed; empty when nothing is saved. */
+  static getBattleData(key: LineUpKey): SavedQueues {
+    return copyJson(savedQueues(key));
+  }
+
+  /** Queues that are null stay as they are. The server pushes what it has saved before it answers. */
+  static setBattleData({ mode, scene, list }: LineUpKey & { list: SavedQueues }, callback?: Then): void {
+    ask('game.currencyHandler.setBattleData', { mode, scene, list }, callback);
+  }
+
+  /** The default scene and mode are what the server falls back to when the player has saved nothing for the scene. */
+  static getOtherBattleData(
+    query: LineUpKey & { userId: number; defaultScene?: BATTLE_SCENE; defaultMode?: BATTLE_MODE },
+    callback: Then<OtherLineUp>,
+  ): void {
+    ask('game.currencyHandler.getBattleData', query, callback);
+  }
+
+  /** Whether one of the first `count` queues has no unit. */
+  static isExistNullQueue(key: LineUpKey, count: number): boolean {
+    const queues = savedQueues(key);
+    return Array.from({ length: count }, (_, i) => queues[i]).some(isEmpty);
+  }
+
+  static isLockBattleHero(idAlias: string): boolean {
+    return savedQueues(LOCKED).some((queue) => queue?.heroIdAliasList?.includes(idAlias));
+  }
+
+  static unlockBattleData(idAlias: string, onDone?: Then, onFail?: Then): void {
+    ask('game.currencyHandler.unlockBattleData', { idAlias }, onDone, onFail);
+  }
+
+  static threadMatching(callback: Then<{ list: ThreadMatch[] }>): void {
+    ask('game.threadHandler.threadMatching', {}, callback);
+  }
+
+  static joinEngagement(data: { id: number; mapId: string; branch?: number }, onDone?: Then, onFail?: Then): void {
+    ask('game.threadHandler.joinEngagement', data, onDone, onFail);
+  }
+}

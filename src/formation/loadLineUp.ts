@@ -1,0 +1,111 @@
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { Invoke } from '@/core/services';
+import { battleDataHelper, type LineUpKey } from './battleDataHelper';
+import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
+import type { CurEmbattleParam, EmbattleParam } from './EmbattleParam';
+import { formationPosHelper } from './formationPosHelper';
+import { isPrescribing, prescribed } from './prescribedUnits';
+
+const S = BATTLE_SCENE;
+const MAIN: LineUpKey = { mode: BATTLE_MODE.ATTACK, scene: S.MAIN };
+const PLACES = 5;
+
+/** These begin with the line-up of the main line as long as they have none of their own. */
+const USE_MAIN: readonly BATTLE_SCENE[] = [
+  S.WIZARDTRIAL_BATTLE,
+  S.PVP_ING,
+  S.PVP_QUALIFYING,
+  S.PVE_FORTRESS,
+  S.PVE_RIFT,
+  S.PVE_ANNI,
+  S.PVP_TOP,
+  S.PVE_MINE,
+  S.PVE_THUNDERSPACE,
+  S.TREASUREHALL_REAL,
+  S.TREASUREHALL_UNREAL,
+  S.BOSSCAMPAIGN,
+  S.PVE_ABYSS,
+  S.PVE_FANTASY,
+];
+
+function usualLineUp({ battleScene, pveSceneParam }: EmbattleParam, queueId: number): LineUpKey | null {
+  if (USE_MAIN.includes(battleScene)) return MAIN;
+  if (battleScene === S.PVE_VIR) return pveSceneParam?.pveSubType === 1 ? MAIN : null;
+  if (battleScene === S.PVP_COLSTAR) return queueId === 1 ? MAIN : null;
+  if (battleScene === S.PVP_ELITE) return { mode: BATTLE_MODE.DEFENSE, scene: S.PVP_ING };
+  if (battleScene === S.PVP_DUEL) return { mode: BATTLE_MODE.ATTACK, scene: S.PVP_TOP };
+  return null;
+}
+
+type Offered = ReadonlyMap<string, EmbattleHeroInfo>;
+
+/** Fills a line-up with what is saved for it, or with what it begins with. Only units that are offered get in. */
+export function loadLineUp(param: CurEmbattleParam, offered: Offered, queueId: number): void {
+  if (isPrescribing(param.battleScene)) {
+    placePrescribed(param);
+    return;
+  }
+  if (!loadSaved(param, offered)) {
+    const usual = usualLineUp(param, queueId);
+    if (usual) copySavedLineUp(param, usual);
+  }
+  dropGoneAndRepeated(param, offered);
+}
+
+/** The stage's own units take the places that it allows, in the order in which it names them. */
+function placePrescribed(param: CurEmbattleParam): void {
+  const ids = [...(prescribed(param, 'must_id') ?? [])];
+  const [queue] = param.battleData;
+  const slots = formationPosHelper.getFormationPosList(queue!.formationId).slice(0, PLACES);
+  queue!.heroIdAliasList = slots.map((slot) => {
+    const id = isEnablePos(param, slot) ? ids.shift() : undefined;
+    return id === undefined ? null : String(id);
+  });
+}
+
+export const isEnablePos = ({ pos_limit }: EmbattleParam, slot: number): boolean =>
+  !pos_limit?.length || pos_limit.includes(slot);
+
+/** Says whether anybody was saved, even if the unit is gone since. */
+function loadSaved({ battleMode, battleScene, queueTotal, battleData }: CurEmbattleParam, offered: Offered): boolean {
+  // The boss of a hunt is fought by those who hunt.
+  const scene = battleScene === S.PVE_TASK_HUNT ? S.PVE_HUNT : battleScene;
+  const saved = battleDataHelper.getBattleData({ mode: battleMode, scene }).slice(0, queueTotal);
+  let isAnybody = false;
+  saved.forEach((queue, i) => {
+    if (!queue?.heroIdAliasList) return;
+    isAnybody ||= queue.heroIdAliasList.some(Boolean);
+    const heroIdAliasList = queue.heroIdAliasList.map((alias) => (alias && offered.has(alias) ? alias : null));
+    battleData[i] = { ...battleData[i]!, ...queue, heroIdAliasList };
+  });
+  return isAnybody;
+}
+
+/** Takes units from another line-up, and its tech and robots where there are none; the formations stay. */
+export function copySavedLineUp({ battleData }: CurEmbattleParam, from: LineUpKey): void {
+  const saved = battleDataHelper.getBattleData(from);
+  battleData.forEach((queue, i) => {
+    const { heroIdAliasList, techId, reinforceIdList } = saved[i] ?? {};
+    if (!heroIdAliasList) return;
+    const owned = Invoke.heroData.getMap(true);
+    queue.heroIdAliasList = heroIdAliasList.map((alias) => (alias && owned[alias] ? alias : null));
+    queue.techId ||= techId ?? null;
+    if (reinforceIdList && !queue.reinforceIdList.some(Boolean)) queue.reinforceIdList = reinforceIdList;
+  });
+}
+
+/** A kind of unit fights once, in the first place that has it. */
+function dropGoneAndRepeated({ battleData }: CurEmbattleParam, offered: Offered): void {
+  const met = new Set<number>();
+  for (const queue of battleData) {
+    queue.heroIdAliasList = queue.heroIdAliasList.map((alias) => {
+      const unit = alias && offered.get(alias);
+      if (!unit || met.has(unit.id)) return null;
+      met.add(unit.id);
+      return alias;
+    });
+    queue.reinforceIdList = queue.reinforceIdList.map((id) =>
+      id && Invoke.bagData.isExistReinforceId(id) ? id : null,
+    );
+  }
+}
