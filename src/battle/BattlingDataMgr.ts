@@ -76,10 +76,15 @@ export class BattlingDataMgr {
     BattleStateMgr.setBattleProcess(BATTLE_PROCESS.backBattleing);
     EventManager.Event.emit(EventKeyEnum.switch_main, 'load_battle3d');
     BattlingDataMgr.asynGetBattleingBattleData(battle.mapId, (battleInfo) => {
-      if (battleInfo) resume(battleInfo, battle.progress);
-      else BattlingDataMgr.delBattlingDataByScene(scene);
-      BattleSceneStartMgr.setNotifyBattle(true);
-      if (!battleInfo) BattleSceneStartMgr.setNotifyFailTip(GONE);
+      if (battleInfo) {
+        resume(battleInfo, battle.progress);
+        BattleSceneStartMgr.setNotifyBattle(true);
+      } else {
+        BattlingDataMgr.delBattlingDataByScene(scene);
+        BattleStateMgr.setPlayingBattleScene(0);
+        BattleSceneStartMgr.setNotifyBattle(true);
+        BattleSceneStartMgr.setNotifyFailTip(GONE);
+      }
     });
     return true;
   }

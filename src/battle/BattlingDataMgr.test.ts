@@ -1,0 +1,54 @@
+import { closeBattle, fightBattle } from '@demo/battle/battles';
+import { npcGroup } from '@demo/battle/monsters';
+import { useDemo } from '@demo/testing';
+import { expect, test } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { login } from '@/testing/login';
+import { BATTLE_PROCESS, BATTLE_SCENE } from './BattleGNS';
+import { BattleInfoMgr } from './BattleInfoMgr';
+import { BattleSceneStartMgr } from './BattleSceneStartMgr';
+import { BattleStateMgr } from './BattleStateMgr';
+import { BattlingDataMgr } from './BattlingDataMgr';
+
+const demo = await useDemo();
+const SCENE = BATTLE_SCENE.PVE_VIR;
+const arrival = () => expect.poll(() => BattleSceneStartMgr.isNotifyBattle()).toBe(true);
+
+test('a battle that was left goes on where it stood, also after a new login', async () => {
+  await login('pilot');
+  expect(BattlingDataMgr.checkBackBattling(SCENE)).toBe(false);
+  const report = fightBattle(demo.player('pilot', 1), '11_3_7', npcGroup(100));
+  BattlingDataMgr.addBattlingDataByBattleInfo(report);
+  expect(BattlingDataMgr.checkBackBattling(SCENE)).toBe(true);
+  const fight = BattleInfoMgr.getCurPlayBattleData()!;
+  fight.setPlaySkillCount(4);
+  BattlingDataMgr.setCurPlayBattleProgress();
+
+  await login('pilot');
+  expect(BattlingDataMgr.getBattlingMapIdByScene(SCENE)).toBe('11_3_7');
+  expect(BattlingDataMgr.checkBackBattling(SCENE)).toBe(true);
+  expect([BattleStateMgr.getPlayingBattleScene(), BattleStateMgr.getBattleProcess()]).toEqual([
+    SCENE,
+    BATTLE_PROCESS.backBattleing,
+  ]);
+  await arrival();
+  const resumed = BattleInfoMgr.getCurPlayBattleData()!;
+  expect(resumed).not.toBe(fight);
+  expect(resumed.getCurRecord()).toEqual(fight.getCurRecord());
+  Invoke.Event.emit(EventKeyEnum.endBattle_callback, SCENE);
+  expect(BattlingDataMgr.checkBackBattling(SCENE)).toBe(false);
+});
+
+test('a battle that the server has closed meanwhile is told to be over', async () => {
+  fightBattle(demo.player('pilot', 1), '14_1_1_1', npcGroup(100));
+  await login('pilot');
+  closeBattle(demo.player('pilot', 1), '14_1_1_1');
+  expect(BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)).toBe(true);
+  await arrival();
+  expect(BattleSceneStartMgr.getNotifyFailTip()).toBe('5_battlingGone');
+  expect([BattleStateMgr.isPlayingBattle(), BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)]).toEqual([
+    false,
+    false,
+  ]);
+});
