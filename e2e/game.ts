@@ -52,6 +52,8 @@ export class Game {
       await this.misses('noticePrefab');
       await this.tap('_toggleAgree');
     }
+    // The client picks a server once it has their list.
+    await this.sees('服 ');
     await this.tap('_btnLogin');
     await this.misses('loginPrefab');
   }

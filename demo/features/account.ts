@@ -8,17 +8,20 @@ import type { UserData } from '../player';
 const DAY = 86_400_000;
 
 /** Accounts named so start without a role name, at the stage that asks for one. */
-const BEGINNER = /^new/;
+const NAMELESS = /^new/;
+/** The others begin at the first stage, with the tutorial. */
+const BEGINNER = /^(new|cadet)/;
 
 export default feature({
   sample({ uid, userId }) {
     const isBeginner = BEGINNER.test(uid);
+    const isNameless = NAMELESS.test(uid);
     return {
       userData: {
         userId,
         uid,
-        nickname: isBeginner ? '' : '星港指挥官',
-        bCreateRole: isBeginner ? 0 : 1,
+        nickname: isNameless ? '' : '星港指挥官',
+        bCreateRole: isNameless ? 0 : 1,
         level: isBeginner ? 3 : 62,
         levelExp: isBeginner ? 40 : 11_480,
         vip: isBeginner ? 0 : 6,

@@ -44,6 +44,8 @@ export enum StorageName {
   MEMORY_HIDE_RECORD = 'MEMORY_HIDE_RECORD',
   /** Before two ids of the gift and the user id: the gift was seen. */
   NEW_DAY_GIFT = 'new_day_gift',
+  /** Before the user id, "_" and the guide: how far the player has come in it. */
+  GUIDE_PROGRESS = 'guide_progress',
 }
 
 /** A broadcast of the server, shown by the marquee. */

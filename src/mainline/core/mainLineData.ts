@@ -27,6 +27,11 @@ export class MainLineData {
     return record.threadData;
   }
 
+  /** The stage that every player begins with. */
+  getFirstThreadId(): number {
+    return Invoke.Config.get('principal_chapter')?.getRow(0)?.getValFromColName('id') ?? 0;
+  }
+
   /** Merges a change; an empty one empties the state, until the list is fetched again. */
   setMainLineInfo(change: ThreadData = {}): void {
     if (Object.keys(change).length > 0) mergeData(this.getMainLineInfo(), change);

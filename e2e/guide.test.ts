@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest';
+import { openGame } from './game';
+
+const CRATE = 2001;
+
+it('teaches a new player to use the storage, and goes on after a restart where it was left', async () => {
+  const game = await openGame({ uid: 'cadet' });
+  const player = game.demo.player('cadet', 1);
+  const crates = player.count(CRATE);
+  await game.enter();
+
+  await game.sees('我是你的副官尼罗');
+  await game.tap('_nodeDialogue2');
+  await game.sees('机库里的机体都已就位');
+  await game.tap('_nodeDialogue2');
+  await game.tap('_nodeDialogue2');
+
+  await game.sees('你的一切物资都存放在');
+  // Nothing but the target can be touched.
+  await game.tap('_btnTask');
+  await game.tap('_btnWarehouse');
+  await game.sees('这是舰队送来的');
+
+  await game.page.reload();
+  await game.enter({ before: true });
+  await game.tap('_btnWarehouse');
+  await game.sees('这是舰队送来的');
+  await game.tap('_nodeGuideClick');
+  await game.tap('itemUse/_btnUse');
+  await game.sees('获得物品');
+  await game.tap('getItems/_title');
+  expect(player.count(CRATE)).toBe(crates - 1);
+
+  await game.sees('回到基地吧');
+  await game.tap('bagPrefab/_btnBack');
+  await game.sees('完成任务就能提前开放新功能');
+  await game.tap('_btnGamePreview');
+  await game.tap('guideHelpPrefab/_btnClose');
+  await game.misses('guideHelpPrefab');
+  await game.close();
+});
