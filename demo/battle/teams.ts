@@ -1,35 +1,19 @@
 import type { BattleHeroData } from '@/battle/BattleInfo';
+import type { SavedQueue } from '@/formation/EmbattleQueueData';
+import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { UnitRecord } from '../features/units';
 import type { Player } from '../player';
 import type { Fighter, Team } from './fight';
 import { monsters, npcs } from './monsters';
 
-/** A queue of a saved line-up, as far as a fight cares. */
-interface Queue {
-  formationId?: number;
-  heroIdAliasList: (string | null)[];
-  techId?: number | null;
-  tacticsType?: number | null;
-  reinforceIdList?: (number | null)[];
-  exSkillList?: (number | null)[];
-}
-
 declare module '../player' {
   interface UserData {
-    commonCountData?: { [key: string]: unknown; atkAndDefMap?: Record<string, (Queue | null)[]> };
+    commonCountData?: { [key: string]: unknown; atkAndDefMap?: Record<string, (SavedQueue | null)[]> };
   }
 }
 
-/** By formation: where the places of a queue stand. */
-const FORMATIONS: Record<number, readonly number[]> = {
-  1: [2, 4, 5, 6, 8],
-  2: [1, 3, 5, 7, 9],
-  3: [1, 2, 3, 5, 8],
-  4: [2, 5, 8, 4, 6],
-  5: [2, 4, 6, 7, 9],
-};
 /** For queues that don't say otherwise. */
-const USUAL: Omit<Queue, 'heroIdAliasList'> = {
+const USUAL: Omit<SavedQueue, 'heroIdAliasList'> = {
   formationId: 1,
   techId: 1,
   tacticsType: 1,
@@ -85,10 +69,10 @@ export function playerTeams(player: Player, scene: number): Team[] {
   return queues.map((queue) => playerTeam(player, { ...USUAL, ...queue! }, best));
 }
 
-function playerTeam(player: Player, queue: Queue, best: readonly UnitRecord[]): Team {
+function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord[]): Team {
   const { heroIdAliasList, formationId = 1, techId, tacticsType } = queue;
-  const places = FORMATIONS[formationId] ?? FORMATIONS[1]!;
-  const owned = heroIdAliasList.map((key) => player.data.bagData.heroMap[key ?? '']);
+  const places = formationPosHelper.getFormationPosList(formationId);
+  const owned = heroIdAliasList.slice(0, places.length).map((key) => player.data.bagData.heroMap[key ?? '']);
   const asFighter = (unit: UnitRecord, id: number, pos: number) => {
     const { id: heroId, idAlias, level, syncLevel, star, steps, skin, race, job } = unit;
     return fighter({ id, heroId, idAlias, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin }, race, job);

@@ -1,5 +1,6 @@
 import { copyJson } from '@/core/copyJson';
 import { logger } from '@/core/Logger';
+import { getHeroPosition, getHeroScale } from '@/formation/slotPlaces';
 import { BD_HeroType } from './BattleGNS';
 import type { BattleInfo, BattleResultData, BattleUnitData } from './BattleInfo';
 import {
@@ -271,6 +272,15 @@ export class PlayBattleData {
 
   getRageMaxById(id: number): number {
     return this.getHeroData(id)?.rageMax ?? 0;
+  }
+
+  /** Where a slot lies on a flat field, and how large its unit is drawn there. */
+  getHeroPosition(teamId: number, pos: number): { x: number; y: number } {
+    return getHeroPosition(this.battleData.formationId1 ?? 1, teamId, pos % BESIDE);
+  }
+
+  getHeroScale(_teamId: number, pos: number): number {
+    return getHeroScale(pos % BESIDE);
   }
 
   // ---- Buffs
