@@ -10,7 +10,10 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/serverRedData';
 import { unlockProgress } from '@/player/unlockProgress';
-import { GuildWarData } from './GuildWarData';
+import { type GuildRecord, Position } from './GuildRecord';
+import { GuildReds } from './GuildReds';
+import { guildLevelOf } from './guildLevels';
+import { guildSetting, hasRight, positionName } from './guildSettings';
 
 declare module '@/core/services' {
   interface Services {
@@ -25,55 +28,29 @@ declare module '@/net/loginData' {
   }
 }
 
-declare module '@/core/tables' {
-  interface Tables {
-    guildLevel: GuildLevel & { id: number };
-  }
-}
-
 declare module '@/player/serverRedData' {
   interface TakenOver {
     guildRedMap?: boolean;
   }
 }
 
-/** What a guild of some level has. */
-interface GuildLevel {
-  /** The experience at which the next level begins; 0 on the last. */
-  level_up_need: number;
-  member_max: number;
-  stats_bonus: Record<string, number>[];
-  daily_cost: number;
-  daily_cost_storage: number;
+/** Whether the player still belongs to the guild of the record. */
+export enum Membership {
+  member,
+  /** On the way out by the player's own wish. */
+  leaving,
+  /** Expelled, or the guild is gone. */
+  removed,
 }
-
-export interface GuildRecord extends GuildLevel {
-  guildId: number;
-  name: string;
-  level: number;
-  exp: number;
-  /** The members by their user ids. */
-  userMap: Record<string, GuildMember>;
-  /** The player's own. */
-  position: number;
-  adventureData: object;
-}
-
-export interface GuildMember {
-  userId: number;
-  /** 1 master, 2 submaster, 3 official, 4 member. */
-  position: number;
-}
-
-const BY_LEVEL = ['level_up_need', 'member_max', 'stats_bonus', 'daily_cost', 'daily_cost_storage'] as const;
 
 /** The player's guild, as the server's pushes tell it. */
-export class GuildData extends GuildWarData {
-  private record: Partial<GuildRecord> | null = null;
+export class GuildData extends GuildReds {
+  private record: GuildRecord | null = null;
   private level = 0;
+  private isLeaving = false;
 
-  /** Null until the server has sent the guild. */
-  getData(): Partial<GuildRecord> | null {
+  /** Null until the server has sent the guild; the last guild's remains after it was left. */
+  getData(): GuildRecord | null {
     return this.record;
   }
 
@@ -87,15 +64,41 @@ export class GuildData extends GuildWarData {
     this.level = level;
   }
 
-  isMember(userId: number): boolean {
-    return this.record?.userMap?.[userId] !== undefined;
+  clearUserGuildLevel(): void {
+    this.level = 0;
   }
 
+  /** Set while the player leaves the guild, which is then no surprise. */
+  setChange(isLeaving: boolean): void {
+    this.isLeaving = isLeaving;
+  }
+
+  getChange(): Membership {
+    if (this.isLeaving) return Membership.leaving;
+    return this.record && !Invoke.userData.getUserInfo().guildId ? Membership.removed : Membership.member;
+  }
+
+  isMember(userId: number): boolean {
+    return Boolean(this.record?.guildId) && this.record!.userMap[userId] !== undefined;
+  }
+
+  /** The player's position; who isn't on the list has no more say than a member. */
+  getOwnPosition(): Position {
+    return this.record?.userMap[Invoke.userData.getUserInfo().userId!]?.position ?? Position.member;
+  }
+
+  readonly getGuildConfigureData = guildSetting;
+  readonly getGuildBossConfigureData = guildSetting;
+  readonly getI18nKeyByPosition = positionName;
+  readonly getGuildLimitData = hasRight;
+
   /** Takes the whole guild. */
-  setData(record: Partial<GuildRecord>): void {
+  setData(record: GuildRecord): void {
+    record.userMap ??= {};
     this.record = record;
     this.takeSummary(record);
     this.derive(record);
+    this.getAllGuildBossData();
     Invoke.serverRedData.getCTakeoverSRedMap().guildRedMap = true;
     recountReds();
   }
@@ -130,22 +133,15 @@ export class GuildData extends GuildWarData {
   clear(): void {
     this.record = null;
     this.level = 0;
+    this.isLeaving = false;
     this.clearWars();
   }
 
   /** Adds what the guild's experience and its members say of it. */
-  private derive(record: Partial<GuildRecord>): void {
-    const levels = Invoke.Config.get('guildLevel');
-    if (levels) {
-      const { exp = 0 } = record;
-      const needAt = (index: number): number => levels.getRow(index)!.getValFromColName('level_up_need');
-      let index = 0;
-      while (index < levels.size() - 1 && !(needAt(index) > exp)) index++;
-      Object.assign(record, levels.getRow(index)!.getObj(BY_LEVEL));
-      // So that the bar of the last level has an end.
-      if (!record.level_up_need) record.level_up_need = needAt(Math.max(0, index - 1));
-    }
-    record.position = record.userMap?.[Invoke.userData.getUserInfo().userId!]?.position ?? record.position;
+  private derive(record: GuildRecord): void {
+    const { id: _, ...level } = guildLevelOf(record.exp ?? 0) ?? { id: 0 };
+    Object.assign(record, level);
+    record.position = record.userMap[Invoke.userData.getUserInfo().userId!]?.position ?? record.position;
   }
 }
 

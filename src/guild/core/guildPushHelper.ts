@@ -4,8 +4,8 @@ import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
 import { PlayerEvent } from '@/player/PlayerEvent';
+import type { GuildRecord } from './GuildRecord';
 import type { GuildMatchWarRecord, GuildWarRecord } from './GuildWarData';
-import type { GuildRecord } from './guildData';
 import './guildData';
 
 const emit = (event: Event | PlayerEvent, ...args: unknown[]): void => EventManager.Event.emit(event, ...args);

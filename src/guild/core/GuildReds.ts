@@ -1,0 +1,133 @@
+import { CharTool } from '@/core/CharTool';
+import { Invoke } from '@/core/services';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { guildAdventureData } from '../adventure/guildAdventureData';
+import { guildAdventureHelper } from '../adventure/guildAdventureHelper';
+import { waitingBoxes } from './activeBoxes';
+import { canDonate } from './donation';
+import { GuildBosses } from './GuildBosses';
+import { GiftType } from './GuildGifts';
+import { type GuildRecord, Position } from './GuildRecord';
+import { guildSetting } from './guildSettings';
+import { interiorTasks, nextInteriorLevel, TaskStatus } from './interior';
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    guildGiftRecordMap: { dailyReceiveHeartGiftCount?: number; dailyReceiveLuckyGiftCount?: number };
+  }
+}
+
+/** What in the guild waits for the player: each of these answers 1 or 0. */
+export abstract class GuildReds extends GuildBosses {
+  /** Applications that the player may decide on. */
+  getRed(): number {
+    return this.when((guild) => leads(guild) && Object.values(guild.applyMap ?? {}).some(isSet));
+  }
+
+  /** Gifts of others to claim. */
+  getGiftsRed(): number {
+    const { dailyReceiveHeartGiftCount: hearts = 0, dailyReceiveLuckyGiftCount: lucky = 0 } =
+      Invoke.userData.getUserInfo().guildGiftRecordMap ?? {};
+    return this.when(
+      () =>
+        hearts < guildSetting('gift_type1_num_day')[0] &&
+        lucky < guildSetting('gift_type2_num_day')[0] &&
+        this.getGuildAllGift().some((gift) => !gift.isGetRewards && this.isLeft(gift)),
+    );
+  }
+
+  /** Lucky gifts to send. */
+  getLucketGiftsRed(): number {
+    return this.when(() => {
+      const held = this.gifts.luckyGiftNumMap?.[Invoke.userData.getUserInfo().userId!] ?? {};
+      return this.getGuildGiftByType(GiftType.lucky).some(({ line }) => held[line.id]);
+    });
+  }
+
+  getBossRed(): number {
+    const fought = Invoke.userData.getUserInfo().userBossMap?.[this.getGuildBossId()]?.challengeCount ?? 0;
+    return this.when(() => fought < guildSetting('daily_challenge_chance')[0]);
+  }
+
+  getBuildRed(): number {
+    return this.when(canDonate);
+  }
+
+  getActiveBoxRed(): number {
+    return this.when(() => !guildAdventureHelper.isCalculateTime() && waitingBoxes().length > 0);
+  }
+
+  /** Interior tasks with rewards to take. */
+  getInteriorRed(): number {
+    const now = Invoke.userData.getServerTime();
+    return this.when(() =>
+      Object.values(interiorTasks()).some(
+        ({ status, finishTime = 0 }) =>
+          status === TaskStatus.finished || (status === TaskStatus.running && finishTime <= now),
+      ),
+    );
+  }
+
+  /** Interior tasks to accept. */
+  getInteriorGoRed(): number {
+    return this.when(() => Object.values(interiorTasks()).some(({ status }) => status === TaskStatus.open));
+  }
+
+  getInteriorUpRed(): number {
+    return this.when(() => {
+      const next = nextInteriorLevel();
+      if (!next) return false;
+      const { exp } = Invoke.userData.getUserInfo().guildInteriorData!;
+      return exp >= next.exp && Invoke.Bag.getPropertyCount(next.cost.id) >= next.cost.num;
+    });
+  }
+
+  /** An adventure to start or to fight in. */
+  getAdventureChallengeRed(): number {
+    return this.when((guild) => {
+      if (guildAdventureHelper.isCalculateTime()) return false;
+      if (guildAdventureHelper.getCurrentAdventureId()) return guildAdventureData.getAdventureChallengeNum() > 0;
+      const morale = guild.adventureData?.moralePoint ?? 0;
+      const isUnlocked = guild.level >= guildAdventureData.getAdventureUnlockLv();
+      return leads(guild) && isUnlocked && morale >= guildAdventureData.getLeastMoralePoint();
+    });
+  }
+
+  getAdventureBoxRed(): number {
+    return this.when(() => guildAdventureData.getBoxRewardNum() > 0);
+  }
+
+  private when(test: (guild: GuildRecord) => boolean): number {
+    const guild = this.getData();
+    return guild && Invoke.userData.getUserInfo().guildId && test(guild) ? 1 : 0;
+  }
+
+  private isLeft({ uuid, giftId }: { uuid: string; giftId: number }): boolean {
+    const claims = Object.keys(this.gifts.recordMap?.[uuid] ?? {}).length;
+    return claims === 0 || claims < (this.getGuildGiftById(giftId)?.gift_num ?? 0);
+  }
+}
+
+const leads = ({ position }: GuildRecord): boolean => position === Position.master || position === Position.submaster;
+
+const isSet = (entry: unknown): boolean =>
+  Boolean(entry) && !(typeof entry === 'object' && CharTool.isEmptyObject(entry!));
+
+const REDS = {
+  [Red.Guild]: 'getRed',
+  [Red.GuildGifts]: 'getGiftsRed',
+  [Red.GuildSendLuchetGifts]: 'getLucketGiftsRed',
+  [Red.GuildBossChallenge]: 'getBossRed',
+  [Red.GuildBuildDonate]: 'getBuildRed',
+  [Red.GuildActiveBox]: 'getActiveBoxRed',
+  [Red.GuildInterior]: 'getInteriorRed',
+  [Red.GuildInteriorGo]: 'getInteriorGoRed',
+  [Red.GuildInteriorUpLevel]: 'getInteriorUpRed',
+  [Red.GuildAdventureChallenge]: 'getAdventureChallengeRed',
+  [Red.GuildAdventureBox]: 'getAdventureBoxRed',
+} as const;
+
+for (const [type, method] of Object.entries(REDS)) {
+  ReminderProxy.registerCommand(Number(type), () => Invoke.guildData[method]());
+}

@@ -1,0 +1,24 @@
+import '@/core/ConfigManager';
+import { Invoke } from '@/core/services';
+import type { GuildLevel } from './GuildRecord';
+
+declare module '@/core/tables' {
+  interface Tables {
+    guildLevel: GuildLevel & { id: number };
+  }
+}
+
+const BY_LEVEL = ['id', 'level_up_need', 'member_max', 'stats_bonus', 'daily_cost', 'daily_cost_storage'] as const;
+
+/** What a guild with that much experience has, with its level as `id`; nothing without the table. */
+export function guildLevelOf(exp: number): (GuildLevel & { id: number }) | null {
+  const levels = Invoke.Config.get('guildLevel');
+  if (!levels?.size()) return null;
+  const needAt = (index: number): number => levels.getRow(index)!.getValFromColName('level_up_need');
+  let index = 0;
+  while (index < levels.size() - 1 && !(needAt(index) > exp)) index++;
+  const level = levels.getRow(index)!.getObj(BY_LEVEL);
+  // So that the bar of the last level has an end.
+  if (!level.level_up_need) level.level_up_need = needAt(Math.max(0, index - 1));
+  return level;
+}
