@@ -1,3 +1,4 @@
+export * from './activities';
 export * from './buttons';
 export * from './frames';
 export * from './input';

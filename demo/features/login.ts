@@ -15,9 +15,6 @@ export default feature({
 
   routes: {
     'game.threadHandler.getList': ({ data }) => ({ model: data.userData.threadData }),
-    'game.guildHandler.getMyGuildMsg': () => ({}),
-    'game.activityHandler.getList': () => ({ activityList: [] }),
-    'game.tacticsHandler.list': () => ({}),
     'game.luckyDrawHandler.getMsg': () => ({ drawData: {} }),
     'game.userHandler.getLevelFundData': () => ({ levelFundData: {} }),
     'game.rankHandler.getRankRewardList': () => ({}),

@@ -66,7 +66,49 @@ export enum ActivityType {
   allExchangeActivity = 5033,
   limitTimeProduce = 50799,
   limitTimeUpStar = 506999,
+
+  // The client's own activities, which the server doesn't announce. Each exists once: its kind is also its id.
+  monthSign = 90_001,
+  pilotgift,
+  pilotgift2,
+  royalSupply,
+  dailySavings,
+  dailyGift,
+  upStarGift,
+  openServerSign,
+  spaceChallenge,
+  openWeekGift,
+  limitTimeBuildHero,
+  monthCard,
+  upLevelGift,
+  localWeekGift,
+  buildSign,
+  rechargeOpen,
+  level_pack_reward,
+  VIP,
 }
+
+/** The ids of the client's own activities. */
+export const Activity = {
+  monthSignID: ActivityType.monthSign,
+  pilotgiftID: ActivityType.pilotgift,
+  pilotgiftID2: ActivityType.pilotgift2,
+  royalSupplyID: ActivityType.royalSupply,
+  dailySavingsID: ActivityType.dailySavings,
+  dailyGiftID: ActivityType.dailyGift,
+  upStarGift: ActivityType.upStarGift,
+  openServerSignID: ActivityType.openServerSign,
+  spaceChallengeID: ActivityType.spaceChallenge,
+  openWeekGiftID: ActivityType.openWeekGift,
+  limitTimeBuildHeroID: ActivityType.limitTimeBuildHero,
+  monthCard: ActivityType.monthCard,
+  upLevelGift: ActivityType.upLevelGift,
+  localWeekGift: ActivityType.localWeekGift,
+  buildSign: ActivityType.buildSign,
+  rechargeOpen: ActivityType.rechargeOpen,
+  level_pack_reward: ActivityType.level_pack_reward,
+  VIP: ActivityType.VIP,
+} as const;
 
 /** The containers that activities are listed in. */
 export enum ActivityTag {
@@ -97,4 +139,51 @@ export enum ActivityTag {
   springFestival,
   springOuting,
   summerFestival,
+}
+
+/**
+ * What the server sends with each kind of activity, and what it keeps of a player there. A kind's feature adds them:
+ *
+ *     declare module '@/activities/framework/activityTypes' {
+ *       interface ActivityKinds {
+ *         [ActivityType.sevenActivity]: { data: { sevenDay: Day[] }; state: { exchangeArr: number[] } };
+ *       }
+ *     }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: every feature merges its kinds in
+export interface ActivityKinds {}
+
+type Told<T extends ActivityType, What extends string> = T extends keyof ActivityKinds
+  ? ActivityKinds[T] extends Record<What, infer Known>
+    ? Known
+    : object
+  : object;
+
+export type ActivityState<T extends ActivityType> = Partial<Told<T, 'state'>>;
+
+/** An activity as the server announces it. */
+export interface ActivityInfo<T extends ActivityType = ActivityType> {
+  activityId: number;
+  type: T;
+  tag: ActivityTag;
+  name: string;
+  /** A text key that takes the place of the name on some tabs. */
+  i18nTab?: string;
+  /** Which of several looks its panel and its tab have. */
+  styleType?: number;
+  /** Its place among the tabs; those without one follow in the server's order. */
+  btnSort?: number;
+  /** Missing without a bound; see `getActivityTime` of the player data. */
+  startTime?: readonly number[];
+  endTime?: readonly number[];
+  /** The first day of the server on which it shows; 0 or missing for any. */
+  limitTime?: number;
+  dataList: ActivityData & Told<T, 'data'>;
+}
+
+interface ActivityData {
+  /** The activity's row in the table of its kind. */
+  sum?: number;
+  /** For draws, the activity that sells what they cost. */
+  bossType?: number;
 }

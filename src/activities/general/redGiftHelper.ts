@@ -19,6 +19,12 @@ declare module '@/core/tables' {
   }
 }
 
+declare module '@/activities/framework/activityTypes' {
+  interface ActivityKinds {
+    [ActivityType.redGift]: { state: { receiveNum: number } };
+  }
+}
+
 declare module '@/net/loginData' {
   interface LoginData {
     activity565Data: Envelopes;
@@ -62,8 +68,7 @@ export class redGiftHelper {
   /** How many envelopes wait for the player. */
   static getGrabCount(activityId: number): number {
     const config = redGiftHelper.getRedConfig(activityId);
-    const { receiveNum = 0 } =
-      ActivityHelper.getActivityData<{ receiveNum: number }>(ActivityType.redGift, activityId) ?? {};
+    const { receiveNum = 0 } = ActivityHelper.getActivityData(ActivityType.redGift, activityId) ?? {};
     if (!config || receiveNum >= config.receive_limit) return 0;
     const { userId } = Invoke.userData.getUserInfo();
     const envelopes = Object.values(redGiftHelper.data[activityId]?.redEnvolopeMap ?? {});

@@ -1,0 +1,27 @@
+import { ActivityPage, color, Frame, font, List, Text } from '@kit';
+import { sevenActivity } from '@/activities/general/sevenActivity';
+import { Sprite } from '@/engine';
+import sevenActivityItem, { DAY } from './sevenActivityItem';
+
+const GAP = 12;
+const COLUMNS = 4;
+
+export default (
+  <ActivityPage title="sevenActivity_title" text="sevenActivity_text" time="_timeCoutdown" is={sevenActivity}>
+    <node name="_hero" width={400} height={460} x={-310} y={20}>
+      <Sprite />
+    </node>
+    <Frame look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={330} height={44} x={-310} y={-216}>
+      <Text name="_label2" lan="" size={font.small} bold tint={color.gold} width={310} />
+    </Frame>
+    <List
+      name="_scrollview"
+      width={(DAY.width + GAP) * COLUMNS}
+      height={480}
+      x={156}
+      space={DAY.height + GAP}
+      columns={COLUMNS}
+      cell={sevenActivityItem}
+    />
+  </ActivityPage>
+);

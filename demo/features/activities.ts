@@ -1,0 +1,146 @@
+import type { ActivityInfo, ActivityState, ActivityType } from '@/activities/framework/activityTypes';
+import { type Feature, feature, refuse } from '../feature';
+import type { Player } from '../player';
+
+/*
+ * The timed activities. Each feature adds its own beside its tables and texts, and what the player does there:
+ *
+ *     const days = [{ id: 1, reward: [{ id: DIAMOND, num: 50 }] }];
+ *
+ *     activity({
+ *       type: ActivityType.sevenActivity,
+ *       tag: ActivityTag.limitTimeActivity,
+ *       name: '七日签到',
+ *       dataList: { sevenDay: days },
+ *       state: { exchangeArr: [1] },                                  // what the player has done so far
+ *       act(player, { id }: { id: number }, { exchangeArr = [] }) {
+ *         return {
+ *           state: { exchangeArr: [...exchangeArr, id] },             // is pushed before the reply
+ *           rewards: player.gain(days[id - 1]!.reward),
+ *         };
+ *       },
+ *     });
+ */
+
+const UNKNOWN = 1301;
+
+type Args = { activityId: number; mode?: number };
+
+interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activityId' | 'dataList'> {
+  /** Only needed for a further activity of a kind; the first has ten times the kind's number. */
+  activityId?: number;
+  dataList?: ActivityInfo<T>['dataList'];
+  /** How many days ago it began, and how many it lasts. */
+  since?: number;
+  lasts?: number;
+  state?: ActivityState<T>;
+  /** Answers the player's requests; `state` in the result is what changes. */
+  act?(player: Player, args: never, state: ActivityState<T>): { state?: ActivityState<T>; [result: string]: unknown };
+}
+
+const DAY = 86_400_000;
+/** From UTC to the clock whose days begin with the daily reset. */
+const REFRESH_CLOCK = 3 * 3_600_000;
+
+function dayOf(days: number): number[] {
+  const date = new Date(Date.now() + REFRESH_CLOCK + days * DAY);
+  return [date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate(), 0, 0];
+}
+
+const samples = new Map<number, Sample<ActivityType> & { activityId: number }>();
+
+const keyOf = ({ type, activityId }: { type: number; activityId: number }): string => `${type}-${activityId}`;
+
+export function activity<T extends ActivityType>(sample: Sample<T>): number {
+  const activityId = sample.activityId ?? sample.type * 10;
+  if (samples.has(activityId)) throw new Error(`There are two activities ${activityId}.`);
+  samples.set(activityId, { ...(sample as unknown as Sample<ActivityType>), activityId });
+  return activityId;
+}
+
+const announced = (): object[] =>
+  [...samples.values()].map(({ state: _, act: __, since = 2, lasts = 14, ...told }) => ({
+    dataList: {},
+    startTime: dayOf(-since),
+    endTime: dayOf(lasts - since),
+    ...told,
+  }));
+
+const statesOf = ({ data }: Player): Record<string, object> => data.userData.activityData as Record<string, object>;
+
+const RIVALS = [
+  'Kestrel',
+  '北辰',
+  'Vega',
+  '远日点',
+  'Halcyon',
+  '流星',
+  'Orin',
+  '彗尾',
+  'Marlow',
+  '白塔',
+  'Juno',
+  '青鸾',
+];
+
+const rankList = RIVALS.map((nickname, i) => ({
+  rank: i + 1,
+  userId: 900_000 + i,
+  nickname,
+  gameId: 1,
+  integral: Math.round(98_600 * 0.87 ** i),
+  integral2: 0,
+  flag: '20405',
+  bust: ['23401', '20405', '21401'][i % 3],
+  level: 70 - i,
+}));
+
+const own = { rank: 0, integral: 1_240, integral2: 0 };
+
+export default feature({
+  sample: () => ({
+    userData: {
+      activityData: Object.fromEntries(
+        [...samples.values()].flatMap((sample) =>
+          sample.state ? [[keyOf(sample), structuredClone(sample.state)]] : [],
+        ),
+      ),
+    },
+  }),
+
+  routes: {
+    'game.activityHandler.getList': () => ({ activityList: announced() }),
+
+    'game.activityHandler.handle'(player, { args }: { args: Args }) {
+      const sample = samples.get(args.activityId) ?? refuse(UNKNOWN);
+      if (!sample.act) refuse(UNKNOWN);
+      const key = keyOf(sample);
+      const { state, ...result } = sample.act(player, args as never, statesOf(player)[key] ?? {});
+      if (state) player.changeUser({ activityData: { [key]: state } });
+      return result;
+    },
+
+    'game.activityHandler.getData': (player, { key }: { key: string }) => ({
+      activityData: statesOf(player)[key] ?? {},
+    }),
+    'game.activityHandler.getRank': () => ({ rankList, myRank: own }),
+    'game.activityHandler.getTop': (_player, { count }: { count?: number | null }) => ({
+      rankList: rankList.slice(0, count ?? rankList.length),
+      ...own,
+    }),
+  },
+
+  codes: { [UNKNOWN]: ['活动已经结束', 'This event is over'] },
+
+  texts: {
+    activity_claim: ['领取', 'Claim'],
+    activity_go: ['前往', 'Go'],
+    '2_10074': ['已经领取过了', 'You have claimed this already'],
+    '4_WARORDER18': ['剩余 {0}天{1}小时', '{0}d {1}h left'],
+    '4_WARORDER19': ['剩余 {0}小时{1}分', '{0}h {1}m left'],
+    '4_WARORDER20': ['剩余 {0}分{1}秒', '{0}m {1}s left'],
+    '5_bossChallenge4': ['剩余 {0}天{1}小时', '{0}d {1}h left'],
+    '5_bossChallenge5': ['剩余 {0}小时{1}分', '{0}h {1}m left'],
+    '5_bossChallenge6': ['剩余 {0}分{1}秒', '{0}m {1}s left'],
+  },
+} satisfies Feature);

@@ -1,0 +1,80 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import type { Node } from '@/engine';
+import type { UserInfo } from '@/player/userInfo';
+import { type CountdownOptions, countdown, DAYS_LEFT } from '@/ui/countdown';
+import { Diza } from '@/ui/Diza';
+import { ActivityHelper } from './ActivityHelper';
+import type { ActivityInfo, ActivityState, ActivityType } from './activityTypes';
+
+/**
+ * The base of what a container shows for an activity. The container tells it which one; `show` draws it then, and
+ * again whenever the server changes the player's state in it.
+ *
+ *     @component('sevenActivity')
+ *     export class sevenActivity extends ActivityPanel<ActivityType.sevenActivity> {
+ *       onLoad() { this.$ui._days.$ScrollViewE.initScrollview([], 'sevenActivityItem'); }
+ *
+ *       protected show({ dataList }: ActivityInfo<ActivityType.sevenActivity>) {
+ *         this.$ui._days.$ScrollViewE.setScrollviewDatas(dataList.sevenDay, this.activityId);
+ *         this.showTimeLeft(this.$ui._time);
+ *       }
+ *     }
+ */
+export abstract class ActivityPanel<T extends ActivityType = ActivityType> extends Diza {
+  activityId = 0;
+  /** Something has changed while another tab was shown. */
+  private isOutdated = false;
+
+  /** Draws the activity; it has a panel and is in the list. */
+  protected abstract show(activity: ActivityInfo<T>): void;
+  /** Runs once, before the first drawing: to ask the server for more, or to remember that the player was here. */
+  protected opened?(activity: ActivityInfo<T>): void;
+
+  get activity(): ActivityInfo<T> | undefined {
+    return ActivityHelper.getActivityInfoById<T>(this.activityId);
+  }
+
+  /** What the server keeps of the player here; empty before the first change. */
+  get state(): ActivityState<T> {
+    const { activity } = this;
+    return (activity && ActivityHelper.getActivityData<T>(activity.type, this.activityId)) ?? {};
+  }
+
+  setActivityId(activityId: number): void {
+    this.activityId = activityId;
+    if (this.isStarted) this.begin();
+  }
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.change_userData, this.onUserChange, this);
+    this.begin();
+  }
+
+  onEnable(): void {
+    if (this.isOutdated) this.updateUI();
+  }
+
+  updateUI(): void {
+    const { activity } = this;
+    if (!activity || !this.isStarted || !this.node.isValid) return;
+    this.isOutdated = !this.node.activeInHierarchy;
+    if (!this.isOutdated) this.show(activity);
+  }
+
+  /** Until the end of the activity, in its usual words. */
+  protected showTimeLeft(label: Node, options: CountdownOptions = { keys: DAYS_LEFT }): void {
+    const { endTime } = this.activity ?? {};
+    countdown(label, endTime ? Invoke.userData.getActivityTime(endTime) : 0, options);
+  }
+
+  private begin(): void {
+    const { activity } = this;
+    if (activity) this.opened?.(activity);
+    this.updateUI();
+  }
+
+  private onUserChange({ activityData }: Partial<UserInfo>): void {
+    if (activityData && `${this.activity?.type}-${this.activityId}` in activityData) this.updateUI();
+  }
+}

@@ -1,0 +1,41 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import type { UserInfo } from '@/player/userInfo';
+import { ActivityHelper } from './ActivityHelper';
+import { ACTIVITY_REDS } from './activityReds';
+import { FIXED_ACTIVITIES } from './fixedActivities';
+
+/**
+ * Counts the red dot of a kind of activity, by the activity's id; there is none while its container is locked. The
+ * client's own activities are also asked for without an id.
+ *
+ *     countActivity(Red.ActivitySevenGift, sevenActivityHelper.sevenActivityRed);
+ */
+export function countActivity(red: Red, count: (activityId: number) => number | boolean): void {
+  const own = FIXED_ACTIVITIES.find(({ type }) => ACTIVITY_REDS[type] === red)?.activityId ?? 0;
+  ReminderProxy.registerCommand(red, (activityId: number = own) =>
+    ActivityHelper.isUnlockTagByActivityId(activityId) ? count(activityId) : 0,
+  );
+}
+
+const costs = new Map<Red, () => number | undefined>();
+
+/** Counts a red dot again whenever the player gets or spends the item that the activity takes. */
+export function recountWithItem(red: Red, itemId: () => number | undefined): void {
+  costs.set(red, itemId);
+}
+
+function onItems(changed: readonly (number | string)[]): void {
+  const ids = changed.map(Number);
+  for (const [red, itemId] of costs) if (ids.includes(itemId() ?? Number.NaN)) ReminderProxy.changeValue(red);
+}
+
+function onUserChange(delta: Partial<UserInfo>): void {
+  if (delta.activityData) ActivityHelper.changeRedValue();
+  if ('dailySavingsData' in delta) ReminderProxy.changeValue(Red.dailySavingsRed);
+}
+
+EventManager.Event.on(EventKeyEnum.change_bag_propertyList, onItems);
+EventManager.Event.on(EventKeyEnum.change_userData, onUserChange);

@@ -1,0 +1,43 @@
+import { Invoke } from '@/core/services';
+import { getActivityOpenDay } from '@/core/Util';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, type ActivityInfo, ActivityType } from '../framework/ActivityHelper';
+import { activityPanel } from '../framework/ActivityUIManager';
+import { countActivity } from '../framework/activityDots';
+
+export interface SignDay {
+  id: number;
+  reward: ItemAmount[];
+}
+
+declare module '../framework/activityTypes' {
+  interface ActivityKinds {
+    [ActivityType.sevenActivity]: {
+      data: { sevenDay: SignDay[] };
+      /** The ids of the days that the player has claimed. */
+      state: { exchangeArr: number[] };
+    };
+  }
+}
+
+/** The sign-in over some days: each day brings a reward, which can also be claimed later. */
+export class sevenActivityHelper {
+  /** Up to and including today. */
+  static getOpenDays({ startTime }: ActivityInfo): number {
+    return startTime ? getActivityOpenDay(startTime) : 0;
+  }
+
+  static sevenActivityRed(activityId: number): number {
+    const activity = ActivityHelper.getActivityInfoById<ActivityType.sevenActivity>(activityId);
+    if (!activity) return 0;
+    const { endTime, dataList } = activity;
+    if (endTime && Invoke.userData.getActivityTime(endTime) <= Invoke.userData.getServerTime()) return 0;
+    const claimed = ActivityHelper.getActivityData(activity.type, activityId)?.exchangeArr?.length ?? 0;
+    const days = Math.min(sevenActivityHelper.getOpenDays(activity), dataList.sevenDay?.length ?? 0);
+    return claimed < days ? 1 : 0;
+  }
+}
+
+activityPanel(ActivityType.sevenActivity, 'mainScene/prefabs/ActivityPrefab/sevenActivity/sevenActivity');
+countActivity(Red.ActivitySevenGift, sevenActivityHelper.sevenActivityRed);
