@@ -10,11 +10,12 @@ const DAY = 86_400_000;
 /** Accounts named so start without a role name, at the stage that asks for one. */
 const NAMELESS = /^new/;
 /** The others begin at the first stage, with the tutorial. */
-const BEGINNER = /^(new|cadet)/;
+export const isBeginner = ({ uid }: { uid: string }): boolean => /^(new|cadet)/.test(uid);
 
 export default feature({
-  sample({ uid, userId }) {
-    const isBeginner = BEGINNER.test(uid);
+  sample(player) {
+    const { uid, userId } = player;
+    const isNew = isBeginner(player);
     const isNameless = NAMELESS.test(uid);
     return {
       userData: {
@@ -22,10 +23,10 @@ export default feature({
         uid,
         nickname: isNameless ? '' : '星港指挥官',
         bCreateRole: isNameless ? 0 : 1,
-        level: isBeginner ? 3 : 62,
-        levelExp: isBeginner ? 40 : 11_480,
-        vip: isBeginner ? 0 : 6,
-        vipExp: isBeginner ? 0 : 3_260,
+        level: isNew ? 3 : 62,
+        levelExp: isNew ? 40 : 11_480,
+        vip: isNew ? 0 : 6,
+        vipExp: isNew ? 0 : 3_260,
         gender: '0',
         flag: '23401',
         headFrame: '2',
@@ -34,15 +35,15 @@ export default feature({
         mainPage: 23401,
         title: 0,
         titleMap: {},
-        createTime: Date.now() - (isBeginner ? 0 : 74 * DAY),
-        loginDayCount: isBeginner ? 1 : 71,
-        totalOnlineTime: isBeginner ? 600_000 : 6 * DAY,
-        payTotalAmount: isBeginner ? 0 : 328,
+        createTime: Date.now() - (isNew ? 0 : 74 * DAY),
+        loginDayCount: isNew ? 1 : 71,
+        totalOnlineTime: isNew ? 600_000 : 6 * DAY,
+        payTotalAmount: isNew ? 0 : 328,
         payData: {},
         renameCount: 0,
         guildId: 0,
-        userStep: isBeginner ? 1 : 12,
-        skillLevel: isBeginner ? 1 : 12,
+        userStep: isNew ? 1 : 12,
+        skillLevel: isNew ? 1 : 12,
         clientData: {},
         commonCountData: { vipReceiveList: [] },
         playerSkinData: { heroSkinList: [] },

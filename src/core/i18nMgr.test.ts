@@ -27,6 +27,7 @@ test.each([
   ['all parameters, once', '{n}-{n}', ['a', 'b'], 'ab-{n}'],
   ['the title', '{$role} {0}', ['Ann'], 'Cadet Ann'],
   ['keys in texts and parameters', '<LAN>greet</LAN> {0}', ['<LAN>greet</LAN>'], 'Hello Hello'],
+  ['keys as some tables write them', '{0}', ['<LAN>LAN.greet</LAN>'], 'Hello'],
   ['line breaks', 'a\\nb', [], 'a\nb'],
 ])('fills %s', (_, text, params, shown) => {
   texts('EN', { sample: text });

@@ -35,6 +35,8 @@ const BRIDGED_ANDROID = ['gp-vorla2', 'gp-vorla2-lan'];
 /** "color=#" of a rich text; the digits after it are no placeholder. */
 const COLOR_MARKER = /(\s*color\s*=\s*#)/;
 const PLACEHOLDER = /#(\d)|\{(\d+)\}/g;
+/** Some tables write it before the keys of their texts. */
+const CELL_MARK = 'LAN.';
 const NESTED_KEY = /<LAN>([^<>]*)<\/LAN>/g;
 
 /**
@@ -115,7 +117,7 @@ export class i18nMgr {
   static _getLabel(key: TextKey, params: readonly (string | number)[] = []): string {
     i18nMgr.checkInit();
     const name = String(key ?? '');
-    const raw = name && i18nMgr.labelData.get(name);
+    const raw = name && i18nMgr.labelData.get(name.startsWith(CELL_MARK) ? name.slice(CELL_MARK.length) : name);
     if (!raw) return raw ?? name;
     const text = fill(raw, params)
       .replace('{n}', () => params.join(''))

@@ -7,12 +7,6 @@ import '@/player/bag/BagManager';
 import '@/player/userData';
 import '@/units/pilot/pilotData';
 
-declare module '@/player/userInfo' {
-  interface UserInfo {
-    playerSkinData: { heroSkinList?: number[] };
-  }
-}
-
 const STAR_12 = 12;
 const WATCHED_ITEMS = [10023, 10002, 51041, 51008, 10020, 10021, 10299, 10019, 10014];
 

@@ -11,7 +11,6 @@ declare module './userInfo' {
   interface UserInfo {
     newWorldData: { recoveryLevel?: number };
     reinforceData: { level?: number };
-    meritoriousData: { level?: number };
     pveFortSoloData: { lastFinishFbId?: number };
   }
   interface CommonCountData {

@@ -1,0 +1,228 @@
+import { feature, type Row, refuse, table } from '../feature';
+import { materials } from '../materials';
+import type { ItemAmount, Player } from '../player';
+import { GOLD } from '../player';
+import { isBeginner } from './account';
+
+/*
+ * The player's ship: its training, and the techs with the skills of their nine floors.
+ */
+
+interface Tech {
+  skillList: number[];
+  useSkillMap: Record<string, number>;
+  mode: number;
+  skillSort: number[];
+}
+
+interface Ship {
+  level: number;
+  combat: number;
+  openLockNum: number;
+  techMap: Record<string, Tech>;
+}
+
+declare module '../player' {
+  interface UserData {
+    shipData: Ship;
+  }
+}
+
+const NOT_OPEN = 1601;
+const [ALLOY, CORE] = [2018, 2019];
+const BIG_LEVELS = 40;
+const STEPS = 5;
+const FLOORS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+
+const stuff = materials(
+  ['用于改造母舰。', 'Improves the carrier.'],
+  [
+    [ALLOY, 4, 'metal_ship', '舰装合金', 'Hull alloy', 1_860],
+    [CORE, 5, 'reactor_ship', '科技核心', 'Tech core', 44],
+  ],
+);
+
+const TECHS = [
+  // id, skeleton, names, description
+  [1, 'ship1', '星火主炮', 'Starfire', '以舰炮齐射压制敌阵。', 'Holds the enemy down with broadsides.'],
+  [2, 'ship2', '幽能屏障', 'Aegis', '展开能量屏障保护友军。', 'Spreads energy domes over the own side.'],
+  [3, 'ship3', '蜂群机库', 'Hive', '放出无人机群骚扰敌军。', 'Sends swarms of drones.'],
+  [4, 'ship4', '零度引擎', 'Zero Drive', '冻结敌方的行动节奏。', 'Freezes the enemy in its tracks.'],
+  [5, 'ship5', '天罚信标', 'Verdict', '召来轨道打击。', 'Calls strikes from orbit.'],
+] as const;
+
+/** The three skills of a floor: one to cast, and two that make the ship stronger. */
+const SKILLS = [
+  ['齐射', 'Salvo', 'atk'],
+  ['装甲', 'Plating', 'hp_max'],
+  ['校准', 'Tuning', 'speed'],
+] as const;
+const ROMAN = ['I', 'II', 'III', 'IV', 'V', 'VI', 'VII', 'VIII', 'IX'];
+
+const skillId = (tech: number, floor: number, slot: number): number => tech * 100 + floor * 10 + slot;
+const techOf = (skill: number): number => Math.floor(skill / 100);
+const floorOf = (skill: number): number => Math.floor(skill / 10) % 10;
+
+const tree = TECHS.flatMap(([tech]) =>
+  FLOORS.flatMap((floor) => SKILLS.map((_, i) => ({ id: skillId(tech, floor, i + 1), tech, floor, kind: i }))),
+);
+
+const bonusOf = (kind: number, floor: number): Row =>
+  [{ atk: 60 * floor }, { hp_max: 900 * floor }, { speed: floor, def: 20 * floor }][kind]!;
+
+/** What a training takes; none at the end. */
+const costOf = (level: number): ItemAmount[] => {
+  const big = Math.floor(level / STEPS) + 1;
+  if (big > BIG_LEVELS) return [];
+  return [
+    { id: ALLOY, num: 20 + 8 * big },
+    { id: GOLD, num: 4_000 * big },
+  ];
+};
+
+const shipOf = (player: Player): Ship => player.data.userData.shipData;
+const techAt = (player: Player, techId: number): Tech => shipOf(player).techMap[techId] ?? refuse(NOT_OPEN);
+const newTech = (): Tech => ({ skillList: [], useSkillMap: {}, mode: 1, skillSort: [] });
+
+/** One that has learnt and uses a skill on each of so many floors. */
+function grown(tech: number, floors: number): Tech {
+  const skills = FLOORS.slice(0, floors).map((floor) => skillId(tech, floor, (floor % 3) + 1));
+  const active = skills.filter((id) => id % 10 === 1).map(floorOf);
+  return {
+    skillList: skills,
+    useSkillMap: Object.fromEntries(skills.map((id) => [floorOf(id), id])),
+    mode: 1,
+    skillSort: active,
+  };
+}
+
+const change = (player: Player, delta: object): void => player.changeUser({ shipData: delta });
+
+export default feature({
+  sample: (player) => ({
+    bagData: stuff.bag,
+    userData: {
+      shipData: isBeginner(player)
+        ? { level: 0, combat: 0, openLockNum: 1, techMap: {} }
+        : { level: 63, combat: 186_400, openLockNum: 1, techMap: { 1: grown(1, 7), 2: grown(2, 5), 3: grown(3, 2) } },
+    },
+  }),
+
+  routes: {
+    'game.shipHandler.upgradeShip'(player, { upLevel }: { upLevel: number }) {
+      const { level, combat } = shipOf(player);
+      const costs = Array.from({ length: upLevel }, (_, i) => costOf(level + i));
+      if (costs.some((cost) => cost.length === 0)) refuse(NOT_OPEN);
+      player.spend(costs.flat());
+      change(player, { level: level + upLevel, combat: combat + 1_200 * upLevel });
+      return {};
+    },
+
+    'game.shipHandler.openTechLock'(player, { techId }: { techId: number }) {
+      const { openLockNum } = shipOf(player);
+      if (openLockNum < 1) refuse(NOT_OPEN);
+      change(player, { openLockNum: openLockNum - 1, techMap: { [techId]: newTech() } });
+    },
+
+    'game.shipHandler.openSkillLock'(player, { techId, skillId }: { techId: number; skillId: number }) {
+      const { skillList } = techAt(player, techId);
+      player.spend([{ id: CORE, num: floorOf(skillId) }]);
+      change(player, { techMap: { [techId]: { skillList: [...skillList, skillId] } } });
+    },
+
+    'game.shipHandler.setTechSkill'(player, { techId, skillId }: { techId: number; skillId: number }) {
+      if (techOf(skillId) !== techId || !techAt(player, techId).skillList.includes(skillId)) refuse(NOT_OPEN);
+      const useSkillMap: Record<string, number> = {
+        ...techAt(player, techId).useSkillMap,
+        [floorOf(skillId)]: skillId,
+      };
+      const active = Object.values(useSkillMap).filter((id) => id % 10 === 1);
+      change(player, { techMap: { [techId]: { useSkillMap, skillSort: active.map(floorOf) } } });
+    },
+
+    'game.shipHandler.changeMode'(player, { techId, mode }: { techId: number; mode: number }) {
+      techAt(player, techId);
+      change(player, { techMap: { [techId]: { mode } } });
+    },
+
+    'game.shipHandler.changeSkillSort'(player, { techId, list }: { techId: number; list: number[] }) {
+      techAt(player, techId);
+      change(player, { techMap: { [techId]: { skillSort: list } } });
+    },
+  },
+
+  tables: {
+    ...stuff.tables,
+    mothership_config: table(
+      ['name', 'value'],
+      [
+        ['hp_max', [12_000]],
+        ['atk', [800]],
+        ['def', [240]],
+        ['speed', [30]],
+      ],
+    ),
+    mothership_tech: TECHS.map(([type, spine]) => ({
+      type,
+      spine,
+      name: `ship_tech${type}`,
+      desc: `ship_tech${type}_desc`,
+      preview_skill: FLOORS.slice(0, 6).map((floor) => skillId(type, floor, (floor % 3) + 1)),
+    })),
+    mothership_tech_unlock: [{ num: 4, unlock_quest: 8003, unlock_tips: 'ship_tech_quest' }],
+    mothership_tech_lev: Array.from({ length: BIG_LEVELS * STEPS + 1 }, (_, lev) => ({
+      lev,
+      big_lev: Math.floor(lev / STEPS) + 1,
+      small_lev: lev % STEPS,
+      cost: costOf(lev).map((item) => ({ ...item })),
+      attr: { hp_max: 640 * lev, atk: 42 * lev, def: 11 * lev, speed: Math.floor(lev / STEPS) },
+    })),
+    mothership_tech_skilltree: tree.map(({ id, tech, floor }) => ({ skill_id: id, type: tech, pos: floor })),
+    mothership_skill: tree.map(({ id, floor, kind }) => ({
+      id,
+      name: `ship_skill${id}`,
+      desc: `ship_skill${id}_desc`,
+      cd: kind === 0 ? 2 + (floor % 3) : 0,
+      energy: kind === 0 ? 20 + 5 * floor : 0,
+      is_active: kind === 0 ? 1 : 0,
+      cost: [{ id: CORE, num: floor }],
+      attr: bonusOf(kind, floor),
+    })),
+    system_open: [
+      { id: 113, condition: 'level=10', icon: '', text: 'unlock_tip_level' },
+      { id: 115, condition: 'level=10', icon: '', text: 'unlock_tip_level' },
+    ],
+  },
+
+  texts: {
+    ...stuff.texts,
+    ...Object.fromEntries(
+      TECHS.flatMap(([id, , cn, en, cnText, enText]) => [
+        [`ship_tech${id}`, [cn, en]],
+        [`ship_tech${id}_desc`, [cnText, enText]],
+      ]),
+    ),
+    ...Object.fromEntries(
+      tree.flatMap(({ id, tech, floor, kind }) => {
+        const [cn, en, attr] = SKILLS[kind]!;
+        const power = 80 + 20 * floor;
+        const texts: Record<string, readonly [string, string]> = {
+          atk: [
+            `对全体敌人造成母舰攻击 ${power}% 的伤害。`,
+            `Hits all enemies for ${power} % of the carrier's attack.`,
+          ],
+          hp_max: [`母舰生命 +${900 * floor}。`, `Carrier hull +${900 * floor}.`],
+          speed: [`母舰速度 +${floor}，防御 +${20 * floor}。`, `Carrier speed +${floor}, armour +${20 * floor}.`],
+        };
+        const [, , techCn, techEn] = TECHS[tech - 1]!;
+        return [
+          [`ship_skill${id}`, [`${techCn}${cn} ${ROMAN[floor - 1]}`, `${techEn} ${en} ${ROMAN[floor - 1]}`]],
+          [`ship_skill${id}_desc`, texts[attr]!],
+        ];
+      }),
+    ),
+    ship_tech_quest: ['完成母舰强化任务后开放', 'Opens after the carrier mission'],
+  },
+
+  codes: { [NOT_OPEN]: ['尚未解锁', 'Not unlocked yet'] },
+});

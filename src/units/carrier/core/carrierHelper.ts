@@ -1,0 +1,94 @@
+import { Invoke } from '@/core/services';
+import { afterLogin } from '@/net/loginSteps';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { CombatChange } from '@/ui/CombatChange';
+import type { CarrierTacticsInfo } from './carrierData';
+
+/** Runs on its receiver, and only after a success. */
+type Done<T = void> = (result: T) => void;
+type Tactics = Partial<CarrierTacticsInfo>;
+
+/**
+ * The requests of the ship and its tactics. By the time a callback runs the stores have the new state: that of the
+ * ship comes as a push before the reply, that of the tactics in the reply.
+ */
+export class carrierHelper {
+  // ---- Captain and ship
+
+  static upStep(done: Done, receiver?: object): void {
+    request('game.currencyHandler.upStep', {}, () => done.call(receiver));
+  }
+
+  static carrierUpgradeShip(upLevel: number, done: Done<unknown>, receiver?: object): void {
+    const combatOld = Invoke.userData.getPlayerTotalCombat();
+    request('game.shipHandler.upgradeShip', { upLevel }, (result) => {
+      done.call(receiver, result);
+      CombatChange.show({ combatOld, combatNew: Invoke.userData.getPlayerTotalCombat() });
+    });
+  }
+
+  // ---- Techs
+
+  static carrierOpenSkillLock(techId: number, pos: number, skillId: number, done: Done, receiver?: object): void {
+    request('game.shipHandler.openSkillLock', { techId, pos, skillId }, () => done.call(receiver));
+  }
+
+  static carrierSetTechSkill(techId: number, skillId: number, done: Done, receiver?: object): void {
+    request('game.shipHandler.setTechSkill', { techId, skillId }, () => done.call(receiver));
+  }
+
+  static carrierOpenTechLock(techId: number, done: Done, receiver?: object): void {
+    request('game.shipHandler.openTechLock', { techId }, () => done.call(receiver));
+  }
+
+  static carrierSetTechId(techId: number, done: Done, receiver?: object): void {
+    request('game.shipHandler.setTechId', { techId }, () => done.call(receiver));
+  }
+
+  static changeMode(data: { techId: number; mode: number }, done: Done<unknown>, receiver?: object): void {
+    request('game.shipHandler.changeMode', data, (result) => done.call(receiver, result));
+  }
+
+  /** `list` has the floors of the active skills in the order of their casts. */
+  static changeSkillSort(data: { techId: number; list: number[] }, done: Done<unknown>, receiver?: object): void {
+    request('game.shipHandler.changeSkillSort', data, (result) => done.call(receiver, result));
+  }
+
+  // ---- Tactics
+
+  static carrierTacticsList(done?: Done<Tactics>, receiver?: object): void {
+    requestTactics('list', {}, done, receiver);
+  }
+
+  static carrierTacticsOpen(tacticsId: number, done?: Done<Tactics>, receiver?: object): void {
+    requestTactics('open', { tacticsId }, done, receiver);
+  }
+
+  static carrierTacticsSetTactics(tacticsId: number, done?: Done<Tactics>, receiver?: object): void {
+    requestTactics('setTactics', { tacticsId }, done, receiver);
+  }
+
+  static carrierTacticsUpgrade(tacticsId: number, upLevel: number, done?: Done<Tactics>, receiver?: object): void {
+    requestTactics('upgrade', { tacticsId, upLevel }, done, receiver);
+  }
+
+  /** Puts the tactic back to level 1 and returns what its levels have cost. */
+  static carrierTacticsRefUpgrade(tacticsId: number, done?: Done<Tactics>, receiver?: object): void {
+    requestTactics('refUpgrade', { tacticsId }, done, receiver);
+  }
+}
+
+function request<T>(route: string, data: object, succeeded: (result: T) => void): void {
+  Invoke.Net.request<T>(route, data, ({ code, result }: RouteResponse<T>) => {
+    if (code === 200) succeeded(result!);
+  });
+}
+
+function requestTactics(action: string, data: object, done?: Done<Tactics>, receiver?: object): void {
+  request<Tactics>(`game.tacticsHandler.${action}`, data, (result) => {
+    Invoke.carrierData.setCarrierTacticsInfo(result ?? {});
+    done?.call(receiver, result);
+  });
+}
+
+afterLogin(5, () => carrierHelper.carrierTacticsList());
