@@ -1,18 +1,29 @@
 import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { friendHelpHeroData } from '@/social/friendHelp/friendHelpHeroData';
 import { openWanted } from '@/ui/openScreen';
+import { academySkillId, isSubstituteSkill } from '@/units/academy/academySkills';
+import '@/units/carrier/core/carrierData';
 import type { OtherHero } from './battleDataHelper';
+import { storeDrillLineUp } from './drillLineUps';
 import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import { type CurEmbattleParam, type EmbattleParam, embattleParamAddDefault, type Pairs } from './EmbattleParam';
 import type { AcademySkill, EmbattleQueueData } from './EmbattleQueueData';
 import { copySavedLineUp, isEnablePos, loadLineUp } from './loadLineUp';
+import { mainBackBattleSkip } from './mainBackBattleSkip';
+import { type MainEvent, mainEmbattle } from './mainEmbattle';
 import { offeredHeroes } from './offeredHeroes';
 import { prescribed } from './prescribedUnits';
+import { canAddSupport } from './supportSlots';
 
 const SCREEN = 'battleScene/prefabs/embattle/embattle';
 /** The places of a formation. */
 const PLACES = 5;
+
+const SUPPORTS = [Red.EmbattleSupport1, Red.EmbattleSupport2, Red.EmbattleSupport3, Red.EmbattleSupport4];
 
 /** How many units a queue has of each race and job. */
 export interface JobRaceTotal {
@@ -189,6 +200,16 @@ export class CurEmbattleMgr {
     return CurEmbattleMgr.findQueueId(({ exSkillList }) => exSkillList.includes(exId));
   }
 
+  static getQueueIdByMcId(skillId: number): number {
+    return CurEmbattleMgr.findQueueId((queue) => academySkillIds(queue).includes(skillId));
+  }
+
+  /** Whether one of the queue's academy skills brings a unit in for one that falls. */
+  static chkQueueMilitaryPreWarByQueueId(queueId: number): boolean {
+    const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId);
+    return queue !== undefined && academySkillIds(queue).some(isSubstituteSkill);
+  }
+
   static getCombatByEmbattleQueue(queueId: number): number {
     return CurEmbattleMgr.heroesOf(queueId).reduce((sum, { combat }) => sum + combat, 0);
   }
@@ -256,6 +277,30 @@ export class CurEmbattleMgr {
     return prescribed(CurEmbattleMgr.param, 'unlock_id')?.includes(heroId) ?? false;
   }
 
+  /** Only one unit of a friend fights in a queue. */
+  static isLimitFriendHelpCountByCurQueue({ isFriendHelp }: EmbattleHeroInfo): boolean {
+    return Boolean(isFriendHelp) && CurEmbattleMgr.heroesOf(CurEmbattleMgr.queueId).some((unit) => unit.isFriendHelp);
+  }
+
+  /** Friends' units fight in some scenes only, and only so often a day. */
+  static isLimitFriendHelpCountByScene({ isFriendHelp }: EmbattleHeroInfo): boolean {
+    const { battleScene, pveSceneParam } = CurEmbattleMgr.param;
+    return Boolean(isFriendHelp) && friendHelpHeroData.isLimitBattleCount(battleScene, pveSceneParam?.pveSubType);
+  }
+
+  /** Only one unit that is being tried fights in a line-up. */
+  static isLimitOneTry({ c_isTry }: EmbattleHeroInfo): boolean {
+    if (!c_isTry) return false;
+    return CurEmbattleMgr.param.battleData.some((_, i) => CurEmbattleMgr.heroesOf(i + 1).some((unit) => unit.c_isTry));
+  }
+
+  /** Whether the queue has room, and somebody is free to fill it. */
+  static isEnableAddHero(queueId: number): boolean {
+    if (CurEmbattleMgr.heroesOf(queueId).length >= CurEmbattleMgr.getCurBattleHeroCountLimit()) return false;
+    const fielded = new Set(CurEmbattleMgr.param.battleData.flatMap(({ heroIdAliasList }) => heroIdAliasList));
+    return CurEmbattleMgr.getEmbattleHeroList(true).some(({ idAlias }) => !fielded.has(idAlias));
+  }
+
   // ---- Races and jobs that are asked for
 
   static getJobRaceTotalByQueueId(queueId: number): JobRaceTotal {
@@ -282,7 +327,60 @@ export class CurEmbattleMgr {
   static isEmbattleLimitByAllQueue(): boolean {
     return CurEmbattleMgr.param.battleData.some((_, i) => CurEmbattleMgr.isEmbattleLimitByQueueId(i + 1));
   }
+
+  // ---- Red dots
+
+  /** 1 when a robot waits for the slot (1 to 4). */
+  static getEmbattleSupportRedByQueue(slot: number, queueId: number): number {
+    return canAddSupport(CurEmbattleMgr.param, queueId, slot) ? 1 : 0;
+  }
+
+  /** 1 when the queue has no tactic, and one is free. */
+  static getEmbattleTacticsRedByQueue(queueId: number): number {
+    const { battleData } = CurEmbattleMgr.param;
+    if (battleData[queueId - 1]?.tacticsType) return 0;
+    const { tacticsList = [] } = Invoke.carrierData.getCarrierTacticsInfo();
+    return tacticsList.some(({ id }) => battleData.every(({ tacticsType }) => tacticsType !== id)) ? 1 : 0;
+  }
+
+  private static queueRed(queueId?: number): number {
+    if (!queueId || queueId > CurEmbattleMgr.getCurBattleQueueTotal()) return 0;
+    if (SUPPORTS.some((_, i) => CurEmbattleMgr.getEmbattleSupportRedByQueue(i + 1, queueId))) return 1;
+    const isEmpty = !CurEmbattleMgr.getCurBattleData_heroIdAliasList(queueId).some(Boolean);
+    return isEmpty || CurEmbattleMgr.isEnableAddHero(queueId) ? 1 : 0;
+  }
+
+  static registerReminder(): void {
+    const register = (type: Red, count: (queueId?: number) => number) =>
+      ReminderProxy.registerCommand(type, (queueId?: number) => (CurEmbattleMgr.param ? count(queueId) : 0));
+    register(Red.EmbattleShip, () => 0);
+    register(Red.EmbattleTactics, () => CurEmbattleMgr.getEmbattleTacticsRedByQueue(CurEmbattleMgr.queueId));
+    SUPPORTS.forEach((type, i) => {
+      register(type, () => CurEmbattleMgr.getEmbattleSupportRedByQueue(i + 1, CurEmbattleMgr.queueId));
+    });
+    register(Red.EmbattleQueue, CurEmbattleMgr.queueRed);
+  }
+
+  // ---- Modes
+
+  /** The server keeps one line-up for all virtual drills; the device keeps that of each type. */
+  static readonly setStoragePveVirEmbattle = storeDrillLineUp;
+
+  /** Opens the line-up for an event of the main line. */
+  static goMainEmbattle(event: MainEvent, callback?: () => void): void {
+    mainEmbattle(event, (param, isWon) => {
+      if (isWon) CurEmbattleMgr.mainBackBattleSkip(param);
+      else CurEmbattleMgr.goEmbattle(param, 1, callback);
+    });
+  }
+
+  static readonly mainBackBattleSkip = mainBackBattleSkip;
 }
+
+CurEmbattleMgr.registerReminder();
+
+const academySkillIds = ({ otherExSkillList }: EmbattleQueueData): number[] =>
+  otherExSkillList.map((skill) => (skill ? academySkillId(skill.type, skill.positionLevel) : 0));
 
 const isSameSkill = (a: AcademySkill, b: AcademySkill): boolean =>
   a.type === b.type && a.positionLevel === b.positionLevel;

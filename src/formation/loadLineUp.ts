@@ -1,6 +1,7 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
-import { battleDataHelper, type LineUpKey } from './battleDataHelper';
+import { battleDataHelper, type LineUpKey, type SavedQueues } from './battleDataHelper';
+import { drillLineUp } from './drillLineUps';
 import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import type { CurEmbattleParam, EmbattleParam } from './EmbattleParam';
 import { formationPosHelper } from './formationPosHelper';
@@ -66,11 +67,17 @@ function placePrescribed(param: CurEmbattleParam): void {
 export const isEnablePos = ({ pos_limit }: EmbattleParam, slot: number): boolean =>
   !pos_limit?.length || pos_limit.includes(slot);
 
-/** Says whether anybody was saved, even if the unit is gone since. */
-function loadSaved({ battleMode, battleScene, queueTotal, battleData }: CurEmbattleParam, offered: Offered): boolean {
+function savedFor({ battleMode: mode, battleScene, pveSceneParam }: CurEmbattleParam): SavedQueues {
+  const drill = battleScene === S.PVE_VIR && pveSceneParam?.pveSubType && drillLineUp(pveSceneParam.pveSubType);
+  if (drill) return drill;
   // The boss of a hunt is fought by those who hunt.
-  const scene = battleScene === S.PVE_TASK_HUNT ? S.PVE_HUNT : battleScene;
-  const saved = battleDataHelper.getBattleData({ mode: battleMode, scene }).slice(0, queueTotal);
+  return battleDataHelper.getBattleData({ mode, scene: battleScene === S.PVE_TASK_HUNT ? S.PVE_HUNT : battleScene });
+}
+
+/** Says whether anybody was saved, even if the unit is gone since. */
+function loadSaved(param: CurEmbattleParam, offered: Offered): boolean {
+  const { queueTotal, battleData } = param;
+  const saved = savedFor(param).slice(0, queueTotal);
   let isAnybody = false;
   saved.forEach((queue, i) => {
     if (!queue?.heroIdAliasList) return;

@@ -1,17 +1,42 @@
-import { Invoke } from '@/core/services';
 import '@/hero/heroData';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { Invoke } from '@/core/services';
+import { rentHeroData } from '@/hero/rentHeroData';
+import { DimensionWarHelper } from '@/modes/rift/DimensionWarHelper';
+import { battleIdOf, friendHelpHeroData } from '@/social/friendHelp/friendHelpHeroData';
 import { type EmbattleHeroInfo, heroInfo, ownedHeroInfo } from './EmbattleHeroInfo';
 import type { EmbattleParam } from './EmbattleParam';
 import { isPrescribing, prescribed } from './prescribedUnits';
 
-/** Who can be placed in a line-up: the player's units, or those that the stage brings along. */
+/** Who can be placed in a line-up: the player's units with those that are lent, or those that the stage brings along. */
 export function offeredHeroes(param: EmbattleParam): EmbattleHeroInfo[] {
-  if (isPrescribing(param.battleScene)) return stageHeroes(param);
-  return Invoke.heroData.getDatas(true).map(ownedHeroInfo);
+  const { battleScene: scene, pveSceneParam } = param;
+  if (isPrescribing(scene)) return stageHeroes(param);
+  const owned = Invoke.heroData.getDatas(true).map(ownedHeroInfo);
+  if (scene === BATTLE_SCENE.PVE_RIFT) {
+    for (const unit of owned) unit.hpRate = DimensionWarHelper.getHpRateByIdAlias(unit.idAlias);
+  }
+  return [...owned, ...tryHeroes(scene, pveSceneParam?.pveSubType), ...friendsHeroes(scene)];
 }
 
 function stageHeroes(param: EmbattleParam): EmbattleHeroInfo[] {
   const ids = new Set([...(prescribed(param, 'must_id') ?? []), ...(prescribed(param, 'unlock_id') ?? [])]);
   const level = Invoke.userData.getLevel();
   return [...ids].map((id) => heroInfo({ id, idAlias: String(id), level, star: Invoke.Card.GetStarById(id) }));
+}
+
+function tryHeroes(scene: BATTLE_SCENE, subType?: number): EmbattleHeroInfo[] {
+  if (!rentHeroData.isEnableBattleScene(scene)) return [];
+  return rentHeroData
+    .getRentHeros()
+    .filter((unit) => !rentHeroData.isOver(unit) && !rentHeroData.isLimitBattleCount(unit.idAlias, scene, subType))
+    .map((unit) => ({ ...ownedHeroInfo(unit), c_isTry: true }));
+}
+
+function friendsHeroes(scene: BATTLE_SCENE): EmbattleHeroInfo[] {
+  if (!friendHelpHeroData.isEnableBattleScene(scene)) return [];
+  return friendHelpHeroData.getFriendHelpHeros().map((unit) => {
+    const { heroId: id, star, level, syncLevel, combat } = unit;
+    return heroInfo({ id, idAlias: battleIdOf(unit), star, level, syncLevel, combat, isFriendHelp: true });
+  });
 }

@@ -8,8 +8,18 @@ import './mainLineData';
 declare module '@/core/tables' {
   interface Tables {
     /** The stages of the main line in their order. */
-    principal_chapter: { id: number; chapter: number; lev: number };
+    principal_chapter: StageRow;
   }
+}
+
+export interface StageRow {
+  id: number;
+  chapter: number;
+  lev: number;
+  /** The events of its positions, each in a list of one; empty where there is none. */
+  event1: number[];
+  event2: number[];
+  event3: number[];
 }
 
 /** The rules of the main line. */

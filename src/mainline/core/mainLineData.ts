@@ -21,6 +21,17 @@ export interface ThreadData {
 
 /** The main-line state, which is the `threadData` of the player record. */
 export class MainLineData {
+  private isBack = false;
+
+  /** Whether the player is in a chapter that is played again. */
+  getBackChapterState(): boolean {
+    return this.isBack;
+  }
+
+  setBackChapterState(isBack: boolean): void {
+    this.isBack = isBack;
+  }
+
   getMainLineInfo(): ThreadData {
     const record = Invoke.userData.getUserInfo();
     record.threadData ??= {};

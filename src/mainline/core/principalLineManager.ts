@@ -1,3 +1,4 @@
+import './MainLineManager';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
@@ -14,6 +15,13 @@ const NAMING = 'mainScene/prefabs/login/createRolePrefab';
 
 /** The rules of the present chapter and stage. */
 export class principalLineManager {
+  /** The present stage. */
+  GetCurChapterLev(): [chapter: number, lev: number] | null {
+    const { threadId } = Invoke.mainLineData.getMainLineInfo();
+    const stage = threadId && Invoke.Config.getRowInfo('principal_chapter', 'id', threadId, true);
+    return stage ? [stage.chapter, stage.lev] : null;
+  }
+
   isShowCreateName(): boolean {
     const { bCreateRole, threadData } = Invoke.userData.getUserInfo();
     return !bCreateRole && (threadData?.threadId ?? 0) >= NAMING_STAGE;

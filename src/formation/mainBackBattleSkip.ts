@@ -1,0 +1,43 @@
+import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { type FinishEventInfo, mainLineHelper } from '@/mainline/core/mainLineHelper';
+import { openScreen } from '@/ui/openScreen';
+import { hideWait, showWait } from '@/ui/waits';
+import type { EmbattleParam } from './EmbattleParam';
+
+const WIN = 'battleScene/prefabs/battleEnd/battleEndWin';
+const SECONDS = 5;
+
+/** Wins the battle of a chapter that is played again, without fighting it once more. */
+export function mainBackBattleSkip({ battleScene: scene, mainSceneParam }: EmbattleParam): void {
+  if (!mainSceneParam) return;
+  const { threadId, id, branch } = mainSceneParam;
+  const { level: beforeEndLevel, levelExp: beforeEndExp } = Invoke.userData.getUserInfo();
+  const mapId = [scene, threadId, id, true].join('_');
+  BattlingDataMgr.delBattlingDataByScene(scene);
+  const wait = showWait('mainBackBattleSkip', SECONDS);
+  const showWin = (info: FinishEventInfo) => {
+    hideWait(wait);
+    BattleStorageMgr.delSaveBattleInfoByScene(scene);
+    EventManager.Event.emit(EventKeyEnum.endBattle_callback, scene);
+    const rewards = info.rewards ?? [];
+    const result = { uuid: '', mapId, bWin: true, rewards, beforeEndLevel, beforeEndExp, battleInfo: null };
+    openScreen(WIN, 'TopFullScreen', result, info, true);
+  };
+  const data = { id, mapId, back: true, branch };
+  withMainLine(() => mainLineHelper.finishEvent(data, showWin, undefined, () => hideWait(wait)));
+}
+
+/** Fetches the main line if it isn't here yet. */
+function withMainLine(callback: () => void): void {
+  if (Invoke.mainLineData.getMainLineInfo().threadId) callback();
+  else {
+    mainLineHelper.getList((model) => {
+      Invoke.mainLineData.setMainLineInfo(model);
+      callback();
+    });
+  }
+}

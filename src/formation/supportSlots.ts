@@ -1,0 +1,35 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { Invoke } from '@/core/services';
+import { UnlockManager } from '@/player/UnlockManager';
+import { reinforceBaseHelper } from '@/units/reinforce/reinforceBaseHelper';
+import type { CurEmbattleParam, EmbattleParam } from './EmbattleParam';
+import { isPrescribing } from './prescribedUnits';
+
+declare module '@/core/tables' {
+  interface Tables {
+    tactic_lev: { lev: number; type: number };
+  }
+}
+
+const SUPPORT_UNLOCK = 170;
+/** Floors of the tactic exercise that are fought by the units alone. */
+const UNITS_ALONE = 2;
+
+/** Whether robots can support the queues of a line-up. */
+export function hasSupport(param: EmbattleParam): boolean {
+  const { battleScene, pveSceneParam } = param;
+  if (battleScene === BATTLE_SCENE.PVE_SOLO_FORT || isPrescribing(battleScene)) return false;
+  if (!UnlockManager.getInstance().isUnlockByCfgId(SUPPORT_UNLOCK)) return false;
+  if (battleScene !== BATTLE_SCENE.PVE_TACTIC) return true;
+  return Invoke.Config.getRowAttr('tactic_lev', 'lev', pveSceneParam?.pveFloor, 'type', true) !== UNITS_ALONE;
+}
+
+/** Whether a robot waits for the open, empty slot (1 to 4). */
+export function canAddSupport(param: CurEmbattleParam, queueId: number, slot: number): boolean {
+  const queue = param.battleData[queueId - 1];
+  if (!queue || queue.reinforceIdList[slot - 1]) return false;
+  if (!hasSupport(param) || !reinforceBaseHelper.isUnlockByEmpty(slot)) return false;
+  const used = new Set(param.battleData.flatMap(({ reinforceIdList }) => reinforceIdList));
+  const owned = Object.values(Invoke.bagData.getBagData().reinforceMap ?? {});
+  return owned.some(({ reinforceId }) => !used.has(reinforceId));
+}
