@@ -45,10 +45,10 @@ export default feature({
       ],
     ),
     mothership_skill: table(
-      ['id', 'name', 'energy', 'cd'],
+      ['id', 'name', 'energy', 'cd', 'is_active', 'cost', 'attr'],
       [
-        [1201, 'shipSkill_1201', 50, 0],
-        [1202, 'shipSkill_1202', 50, 0],
+        [1201, 'shipSkill_1201', 50, 0, 1, [], {}],
+        [1202, 'shipSkill_1202', 50, 0, 1, [], {}],
       ],
     ),
     ex_skill: table(['ex_id', 'skill_icon', 'spine', 'ui_effect'], [[1, 'skill_icon1', '20405', '']]),
