@@ -1,6 +1,7 @@
 import { strFromU8, unzipSync } from 'fflate';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { type Demo, startDemo } from './server';
+import { clashes, config } from './world';
 
 let demo: Demo;
 beforeAll(async () => {
@@ -31,4 +32,9 @@ test('art that nobody has made yet is drawn', async () => {
   expect(response.headers.get('content-type')).toBe('image/svg+xml');
   expect((await response.text()).length).toBeGreaterThan(500);
   expect((await fetch(`${demo.address}/bundles/bundleRes/nothing.xyz`)).status).toBe(404);
+});
+
+test('no two features define the same route, text or code', () => {
+  config();
+  expect(clashes).toEqual([]);
 });

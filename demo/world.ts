@@ -11,13 +11,16 @@ const files = import.meta.glob<Feature>(['./features/*.ts', '!./features/*.test.
 
 const features = Object.entries(files);
 
-/** One member of all features joined into a map; the same name in two files is a mistake. */
+/** Names that two features define; a test keeps this empty. */
+export const clashes: string[] = [];
+
+/** One member of all features joined into a map; of a name in two files the first one counts. */
 function join<T>(part: (feature: Feature) => Record<string, T> | undefined): Map<string, T> {
   const all = new Map<string, T>();
   for (const [file, feature] of features) {
     for (const [name, value] of Object.entries(part(feature) ?? {})) {
-      if (all.has(name)) throw new Error(`${file}: "${name}" is defined in another feature already`);
-      all.set(name, value);
+      if (all.has(name)) clashes.push(`${file}: ${name}`);
+      else all.set(name, value);
     }
   }
   return all;
