@@ -1,5 +1,6 @@
 import { i18nSprite } from '@/core/i18nSprite';
 import { hex, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle } from '@/engine';
+import { guildBanner } from '@/guild/core/guildBanner';
 import { comTab } from '@/ui/comTab';
 import { costItem } from '@/ui/costItem';
 import { headPrefab } from '@/ui/headPrefab';
@@ -61,3 +62,18 @@ export const ComTab = ({ name = 'comTab', ...props }: NodeProps): Piece => {
     </node>
   );
 };
+
+const BANNER = { width: 100, height: 120 };
+
+/** A guild's banner; fill it with `$guildBanner.setData`. It is 100 wide: others give a scale. */
+export const GuildBanner = ({ name = '_guildBanner', ...props }: NodeProps): Piece => (
+  <node name={name} {...props} {...BANNER} is={guildBanner}>
+    <node name="_flagBg" {...BANNER}>
+      <Sprite />
+    </node>
+    <node name="_flag" {...BANNER}>
+      <Sprite />
+    </node>
+    {props.children}
+  </node>
+);

@@ -86,12 +86,17 @@ export const ValueRow = ({
   );
 };
 
-/** A small coloured label on something, such as the state of a server. */
-export const Tag = ({ lan, tint, ...props }: NodeProps & { lan: string; tint: Color }): Piece => {
+/** A small coloured label on something, such as the state of a server; `label` names the node with the words. */
+export const Tag = ({
+  lan,
+  label,
+  tint,
+  ...props
+}: NodeProps & { lan?: string; label?: string; tint: Color }): Piece => {
   const { width = 64, height = 24 } = props;
   return (
     <Frame look="plate" border={8} tint={tint} {...props} width={width} height={height}>
-      <Text lan={lan} size={font.tiny} bold tint={color.dark} width={width - 12} height={height} />
+      <Text name={label} lan={lan} size={font.tiny} bold tint={color.dark} width={width - 12} height={height} />
     </Frame>
   );
 };

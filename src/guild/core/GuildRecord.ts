@@ -57,6 +57,8 @@ export interface GuildRecord extends GuildLevel {
   giftData?: GuildGiftData;
   guildBossMap?: { bossId: number; bossHpMap?: { hp: number; hpMax: number }; everyDayKillBossCount?: number };
   fireSupportMap?: { endTimestamp: number; count: number };
+  /** How the guild takes part in the season's war. */
+  guildGVGData?: { bSignUp?: boolean; bUnlock?: boolean };
   /** The winner of the last war between guilds has a banner of its own. */
   isWarFirst?: boolean;
   /** The player's own position. */

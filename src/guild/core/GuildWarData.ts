@@ -15,6 +15,10 @@ declare module '@/net/loginData' {
 export interface GuildWarRecord {
   /** The stage of the season. */
   status?: number;
+  /** The season's number. */
+  id?: number;
+  seasonStartTimestamp?: number;
+  seasonEndTimestamp?: number;
   /** The cells by "<x>-<y>". */
   mapDataMap?: { map?: Record<string, object> };
 }
@@ -22,6 +26,8 @@ export interface GuildWarRecord {
 /** The war against the members of one other guild. */
 export interface GuildMatchWarRecord {
   status?: number;
+  /** When there is fighting, in milliseconds; empty without a season. */
+  timeRangeArr?: [start: number, end: number][];
   /** Each guild's enemy. */
   matchDataMap?: Record<string, number>;
   /** By "<attacking guild>_<its enemy>". */

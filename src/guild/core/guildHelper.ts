@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
+import { connectorHelper } from '@/net/connectorHelper';
 import { onLogin } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { TASDKManager } from '@/net/TASDKManager';
@@ -9,6 +10,7 @@ import { onJumpCommand, refuseJump } from '@/player/jumpRules';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
+import { guildAdventureData } from '../adventure/guildAdventureData';
 import type { GuildApplyEntry, GuildMemberEntry, GuildSummary, Position } from './GuildRecord';
 
 declare module '@/player/userInfo' {
@@ -85,14 +87,21 @@ export class guildHelper {
     ask('exitGuildList', data, callback, refused);
   }
 
+  /** The members of any guild; `isQuiet` shows no wait indicator. */
+  static getGuildUserList(
+    data: { guildId: number },
+    isQuiet: boolean,
+    callback: Callback<{ userMap?: Record<string, GuildMemberEntry> }>,
+  ): void {
+    const deliver: typeof callback = (reply) => reply.code === 200 && callback(reply);
+    connectorHelper.request('game.guildHandler.getGuildUserList', data, deliver, isQuiet);
+  }
+
   static readonly guildList = asks<None, { guild?: GuildSummary[] }>('guildList');
   static readonly searchGuildByName = asks<{ searchName: string }, { guild?: GuildSummary[] }>('searchGuildByName');
   static readonly createGuild = asks<
     Record<'name' | 'flag' | 'guildNotice', string> & Record<'automaticJoin' | 'limitLevel', number>
   >('createGuild');
-  static readonly getGuildUserList = asks<{ guildId: number }, { userMap?: Record<string, GuildMemberEntry> }>(
-    'getGuildUserList',
-  );
   static readonly getGuildApplyList = asks<{ guildId: number }, { applyMap?: Record<string, GuildApplyEntry> }>(
     'getGuildApplyList',
   );
@@ -155,3 +164,23 @@ onJumpCommand('guildWelfare', () => {
   else openGuildScreen('');
 });
 onJumpCommand('guildBoss', () => openGuildScreen('guildBossPrefab'));
+onJumpCommand('guildAdventure', () => {
+  const isOpen = !isInGuild() || isAdventureOpen();
+  if (isOpen) openGuildScreen('guildPrefab');
+  if (isOpen && isInGuild()) openWanted(ADVENTURE, 'Canvas');
+});
+
+const ADVENTURE = `${SCREENS}guildAdventure/guildAdventurePrefab`;
+
+/** Whether the guild has come far enough; if not, the player is told. */
+function isAdventureOpen(): boolean {
+  const level = guildAdventureData.getAdventureUnlockLv();
+  const isOpen = Invoke.guildData.getGuildLevel() >= level;
+  if (!isOpen) TooltipText.i18nShow('9_guild_41', [level]);
+  return isOpen;
+}
+
+/** From the hall. */
+export function openAdventure(): void {
+  if (isAdventureOpen()) openWanted(ADVENTURE, 'Canvas');
+}

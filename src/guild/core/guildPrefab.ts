@@ -1,0 +1,183 @@
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component, type Node, view } from '@/engine';
+import { tween } from '@/engine/tween';
+import { DIAMOND, GOLD } from '@/player/bag/currency';
+import '@/player/bag/itemNum';
+import '@/player/navigation/navigationPrefab';
+import { UnlockManager } from '@/player/UnlockManager';
+import { asToastPrefab } from '@/ui/asToastPrefab';
+import { Diza } from '@/ui/Diza';
+import { openScreen, openWanted } from '@/ui/openScreen';
+import { openMatchWar } from '../war/openMatchWar';
+import './guildBanner';
+import { type GuildRecord, Position } from './GuildRecord';
+import { Membership } from './guildData';
+import { guildHelper, openAdventure } from './guildHelper';
+import { guildSetting } from './guildSettings';
+import { HALL_ENTRIES, type HallEntry, hallBadge } from './hallBadges';
+import { previewWar, showNotices } from './hallNotices';
+
+const FOLDER = 'mainScene/prefabs/guildPrefab/';
+const INTERIOR = 223;
+const REFORM_LAB = 224;
+
+/** The hall of the player's guild, from which all that its members do together is reached. */
+@component('guildPrefab')
+export class guildPrefab extends Diza {
+  private masterId = 0;
+  private isRemoved = false;
+
+  start(): void {
+    for (const event of [Event.GUILD_REFRESH_MEMBER, Event.GUILD_UPDATE_FLAG])
+      Invoke.Event.on(event, this.updateUI, this);
+    Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
+    Invoke.Event.on(Event.GUILD_INTERIOR, () => this.showBadge('interior'), this);
+    Invoke.Event.on(Event.GUILD_WAR_UPDATE, () => this.showBadge('war'), this);
+    this.$ui._itemNumGold.$itemNum.setData({ id: GOLD });
+    this.$ui._itemNumDiamond.$itemNum.setData({ id: DIAMOND });
+    this.$ui._navigationPrefab.$navigationPrefab.switch('_btnGuild');
+    this.appear();
+    this.updateUI();
+    wiggle(this.$ui._iconWelfare);
+    guildHelper.enterInterior({}, () => this.showBadge('interior'));
+  }
+
+  updateUI(): void {
+    if (Invoke.guildData.getChange() === Membership.removed) this.tellRemoval();
+    else {
+      const guild = Invoke.guildData.getData();
+      if (guild) this.show(guild);
+    }
+  }
+
+  private show(guild: GuildRecord): void {
+    const { name, level, exp, level_up_need, member_max, userMap, guildNotice } = guild;
+    const { _labName, _labLevel, _labMembers, _labNotice, _labExp, _barExp, _guildBanner, _btnSet } = this.$ui;
+    _labName.$Label.string = name;
+    _labLevel.$Label.string = `LV.${level}`;
+    _labMembers.$Label.string = `${Object.keys(userMap).length} / ${member_max}`;
+    if (guildNotice) _labNotice.$Label.string = guildNotice;
+    else _labNotice.$i18nLabel.init(guildSetting('guild_default_in')[0]);
+    _labExp.$Label.string = `${exp}/${level_up_need}`;
+    _barExp.$ProgressBar.progress = exp / level_up_need;
+    _guildBanner.$guildBanner.setData({ ...guild });
+    _btnSet.active = Invoke.guildData.getOwnPosition() <= Position.submaster;
+    this.showMaster(guild);
+    for (const entry of HALL_ENTRIES) this.showBadge(entry);
+    showNotices(guild);
+    previewWar(guild);
+  }
+
+  /** The record knows who it is; the name may have changed since. */
+  private showMaster({ userMap }: GuildRecord): void {
+    const master = Object.values(userMap).find(({ position }) => position === Position.master);
+    if (!master || master.userId === this.masterId) return;
+    const { userId } = master;
+    Invoke.Net.request<{ nickname?: string }>('game.currencyHandler.getUserInfo', { userId }, ({ code, result }) => {
+      if (code !== 200 || !result || !this.isValid) return;
+      this.masterId = userId;
+      this.$ui._labMaster.$Label.string = result.nickname ?? '';
+    });
+  }
+
+  @isComponentValid()
+  showBadge(entry: HallEntry): void {
+    const badge = this.$ui[`_red_${entry}`]!;
+    const label = hallBadge(entry);
+    badge.active = label !== undefined;
+    if (label) this.$ui[`_labRed_${entry}`]!.$i18nLabel.init(label);
+  }
+
+  private tellRemoval(): void {
+    if (this.isRemoved) return;
+    this.isRemoved = true;
+    asToastPrefab.show('4_guild137', [], { noCancel: true }, () => {
+      Invoke.guildData.clearUserGuildLevel();
+      Invoke.Event.emit(Event.GUILD_EXIT);
+    });
+  }
+
+  // ---- Coming and going
+
+  /** Where the parts of the hall stand while they are out of sight. */
+  private get away() {
+    const { _top, _info, _center } = this.$ui;
+    return [
+      [_top, { x: (view.width + _top.width) / 2 }],
+      [_info, { y: (view.height + _info.height) / 2 }],
+      [_center, { opacity: 0 }],
+    ] as const;
+  }
+
+  private appear(): void {
+    this.$ui._top.x = (view.width - this.$ui._top.width) / 2 - this.fitScreenDiggingValue();
+    for (const [node, hidden] of this.away) {
+      const { x, y } = node;
+      Object.assign(node, hidden);
+      tween(node).to(0.3, { x, y, opacity: 255 }).start();
+    }
+  }
+
+  _onBtnBackTouchEnd(): void {
+    for (const [node, hidden] of this.away) tween(node).to(0.1, hidden).start();
+    this.scheduleOnce(() => this.node.destroy(), 0.1);
+  }
+
+  // ---- Entries
+
+  _onBtnBuildTouchEnd(): void {
+    openScreen(`${FOLDER}guildBuildPrefab`, 'TopFullScreen', 1);
+  }
+
+  _onBtnMembersTouchEnd(): void {
+    openScreen(`${FOLDER}guildBuildPrefab`, 'TopFullScreen', 2);
+  }
+
+  _onBtnWelfareTouchEnd(): void {
+    openWanted(`${FOLDER}guildWelfarePrefab`, 'Canvas');
+  }
+
+  _onBtnBossTouchEnd(): void {
+    openWanted(`${FOLDER}guildBossPrefab`, 'TopFullScreen');
+  }
+
+  _onBtnWarTouchEnd(): void {
+    openMatchWar(() => this.showBadge('war'));
+  }
+
+  _onBtnSeasonWarTouchEnd(): void {
+    openWanted(`${FOLDER}guildWar/guildWarPrefab`, 'TopFullScreen');
+  }
+
+  _onBtnInteriorTouchEnd(): void {
+    if (UnlockManager.getInstance().isUnlockOrTip(INTERIOR))
+      openWanted(`${FOLDER}guildInteriorPrefab`, 'TopFullScreen');
+  }
+
+  _onBtnAdventureTouchEnd(): void {
+    openAdventure();
+  }
+
+  _onBtnLabTouchEnd(): void {
+    if (UnlockManager.getInstance().isUnlockOrTip(REFORM_LAB))
+      openWanted(`${FOLDER}guildReformLabPrefab`, 'TopFullScreen');
+  }
+
+  _onBtnLogTouchEnd(): void {
+    openWanted(`${FOLDER}guildDailyPrefab`, 'Canvas');
+  }
+
+  _onBtnSetTouchEnd(): void {
+    openWanted(`${FOLDER}guildSetPrefab`, 'Canvas');
+  }
+}
+
+/** Draws the eye to something, now and then. */
+function wiggle(node: Node): void {
+  const steps = [0.08, 0.05].flatMap((seconds) => [12, 0, -12, 0].map((angle) => [seconds, angle] as const));
+  const way = tween(node).delay(5);
+  for (const [seconds, angle] of steps) way.to(seconds, { angle });
+  way.forever().start();
+}
