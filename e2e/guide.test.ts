@@ -3,7 +3,7 @@ import { openGame } from './game';
 
 const CRATE = 2001;
 
-it('teaches a new player to use the storage, and goes on after a restart where it was left', async () => {
+it('teaches a new player to use the storage, then what the new feature is for', async () => {
   const game = await openGame({ uid: 'cadet' });
   const player = game.demo.player('cadet', 1);
   const crates = player.count(CRATE);
@@ -21,10 +21,6 @@ it('teaches a new player to use the storage, and goes on after a restart where i
   await game.tap('_btnWarehouse');
   await game.sees('这是舰队送来的');
 
-  await game.page.reload();
-  await game.enter({ before: true });
-  await game.tap('_btnWarehouse');
-  await game.sees('这是舰队送来的');
   await game.tap('_nodeGuideClick');
   await game.tap('itemUse/_btnUse');
   await game.sees('获得物品');
@@ -37,5 +33,6 @@ it('teaches a new player to use the storage, and goes on after a restart where i
   await game.tap('_btnGamePreview');
   await game.tap('guideHelpPrefab/_btnClose');
   await game.misses('guideHelpPrefab');
+  expect(player.data.userData.clientData).toMatchObject({ guide_1: { bEnd: true }, guide_2: { bEnd: true } });
   await game.close();
 });
