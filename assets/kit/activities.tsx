@@ -1,5 +1,9 @@
-import type { NodeProps, Piece } from '@/engine';
-import { Fill, Frame, Image } from './frames';
+import { type NodeProps, type Parts, type Piece, Sprite, Widget } from '@/engine';
+import { IconButton } from './buttons';
+import { Fill, Frame, Image, Screen } from './frames';
+import { ItemNum } from './items';
+import { Row } from './layout';
+import { List } from './list';
 import { Text } from './text';
 import { color, font } from './theme';
 
@@ -80,4 +84,45 @@ export const ActivityPage = ({
       </node>
     </Frame>
   </node>
+);
+
+interface ActivityHubProps {
+  is: Parts;
+  title: string;
+  /** One tab, and its height with the gap to the next. */
+  tab: Piece;
+  space: number;
+  background?: string;
+}
+
+export const TAB_WIDTH = 212;
+
+/** A container of activities: its tabs at the left, and room for their panels, which are an `ActivityPage` each. */
+export const ActivityHubScreen = ({ is, title, tab, space, background }: ActivityHubProps): Piece => (
+  <Screen title={title} background={background} back="_btnClose" bar={bar} is={is}>
+    <node name="_bg" width={1560} height={720}>
+      <Sprite />
+    </node>
+    <node name="_NodeA" width={1280} height={720}>
+      <Fill />
+    </node>
+    <node name="_fitScreenDigging" width={1280} height={720}>
+      <Fill />
+      <node name="tabs" width={TAB_WIDTH} height={616} x={-510} y={-36}>
+        <Widget left={24} />
+        <Frame look="row" width={TAB_WIDTH + 24} height={616} />
+        <List name="_scrollview" width={TAB_WIDTH} height={616} space={space} cell={tab} />
+      </node>
+    </node>
+  </Screen>
+);
+
+const bar = (
+  <Row name="bar" gap={10}>
+    <Widget right={20} top={12} />
+    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} />
+    <ItemNum name="_itemNum1" />
+    <ItemNum name="_itemNum2" />
+    <IconButton name="_btnHome" icon="iconHome" width={48} height={48} />
+  </Row>
 );

@@ -98,6 +98,8 @@ interface ScreenProps extends NodeProps {
   background?: string;
   /** What stands at the right of the title bar, such as resource counters. */
   bar?: Piece;
+  /** The name of the back button. */
+  back?: string;
 }
 
 /**
@@ -105,7 +107,14 @@ interface ScreenProps extends NodeProps {
  *
  *     <Screen title="4_bag1" is={bagPrefab}>…</Screen>
  */
-export const Screen = ({ title, background = 'public/img/bg/hangar', bar, children, ...props }: ScreenProps): Piece => (
+export const Screen = ({
+  title,
+  background = 'public/img/bg/hangar',
+  bar,
+  back = '_btnBack',
+  children,
+  ...props
+}: ScreenProps): Piece => (
   <node width={1280} height={720} {...props}>
     <Fill />
     <BlockInput />
@@ -117,7 +126,7 @@ export const Screen = ({ title, background = 'public/img/bg/hangar', bar, childr
         <Sprite spriteFrame={picture('kit/shade')} color={{ ...color.deep, a: 235 }} />
         <Widget left={0} right={0} top={0} />
       </node>
-      <IconButton name="_btnBack" icon="iconBack" widget={{ left: 20, top: 8 }} />
+      <IconButton name={back} icon="iconBack" widget={{ left: 20, top: 8 }} />
       {title !== undefined && (
         <Text name="_lblTitle" lan={title} size={font.title} bold align="left" widget={{ left: 92, top: 14 }} />
       )}

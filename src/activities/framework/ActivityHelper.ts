@@ -5,15 +5,18 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { onLogin } from '@/net/loginSteps';
 import { getOpenServerDay, getOpenServerTime } from '@/net/openServer';
+import { detourItemJump } from '@/player/bag/itemInfoJumpItem';
 import { refuseJump } from '@/player/jumpRules';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityUIManager } from './ActivityUIManager';
 import { ACTIVITY_REDS, STATE_REDS } from './activityReds';
 import { fetchState, getActivityRank, requestRank123, sendMsg } from './activityRequests';
 import { isListed, isOpen } from './activityRules';
 import { Activity, type ActivityInfo, type ActivityState, ActivityTag, ActivityType as Type } from './activityTypes';
 import { FIXED_ACTIVITIES } from './fixedActivities';
+import { openUIByActivityId } from './openActivity';
 
 export { Activity, type ActivityInfo, ActivityTag, Type as ActivityType };
 
@@ -97,7 +100,9 @@ export class ActivityHelper {
       const now = Invoke.userData.getServerTime();
       return (!start || start <= now) && (!end || now < end) && isDayReached(activity);
     });
-    ActivityHelper.activityList = [...current, ...FIXED_ACTIVITIES].filter(isOpen);
+    const { activityUICfg: panels } = ActivityUIManager.getInstance();
+    const fixed = FIXED_ACTIVITIES.filter(({ type }) => panels.has(type));
+    ActivityHelper.activityList = [...current, ...fixed].filter(isOpen);
     ActivityHelper.limitTimeActivityList = ActivityHelper.getActivityListByTag(ActivityTag.limitTimeActivity);
   }
 
@@ -230,6 +235,11 @@ export class ActivityHelper {
     return startOf(look.start_time) <= now && now <= startOf(look.end_time) ? look : null;
   }
 
+  /** Shows the activity in its container. */
+  static openUIByActivityId(activityId: number, callback?: () => void): boolean {
+    return openUIByActivityId(activityId, callback);
+  }
+
   // ---- Asking the server
 
   static readonly ActivityHelper_sendMsg = sendMsg;
@@ -296,6 +306,11 @@ export function requestAllActivity(callback: () => void): void {
 }
 
 onLogin('ACTLIST', 4, requestAllActivity);
+/** What draws cost is sold by activities. */
+detourItemJump(42, (itemId) => {
+  const seller = ActivityHelper.getActivityConstJumpMap().get(itemId);
+  return seller !== undefined && ActivityHelper.openUIByActivityId(seller);
+});
 EventManager.Event.on(EventKeyEnum.login_succ, ActivityHelper.takeIn);
 EventManager.Event.on(EventKeyEnum.unlock_cfgids, ActivityHelper.takeIn);
 

@@ -11,8 +11,8 @@ export default (
     <node name="_hero" width={400} height={460} x={-310} y={20}>
       <Sprite />
     </node>
-    <Frame look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={330} height={44} x={-310} y={-216}>
-      <Text name="_label2" lan="" size={font.small} bold tint={color.gold} width={310} />
+    <Frame look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={296} height={44} x={-310} y={-216}>
+      <Text name="_label2" lan="" size={font.small} bold tint={color.gold} width={280} />
     </Frame>
     <List
       name="_scrollview"

@@ -1,0 +1,12 @@
+import { ActivityHubScreen } from '@kit';
+import { limitTimeOpenServerActivities } from '@/activities/framework/limitTimeOpenServerActivities';
+import tab from './limitTimeOpenServerActivitiesItem';
+
+export default (
+  <ActivityHubScreen
+    title="activity_limitTimeOpenServerActivities"
+    tab={tab}
+    space={92}
+    is={limitTimeOpenServerActivities}
+  />
+);

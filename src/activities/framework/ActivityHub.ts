@@ -1,0 +1,157 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { instantiate, Widget } from '@/engine';
+import { DIAMOND, GOLD } from '@/player/bag/currency';
+import '@/player/bag/itemNum';
+import { Diza } from '@/ui/Diza';
+import { Help } from '@/ui/Help';
+import { ActivityHelper } from './ActivityHelper';
+import type { ActivityTabEntry } from './ActivityTab';
+import { ActivityUIManager } from './ActivityUIManager';
+import type { ActivityInfo, ActivityTag, ActivityType } from './activityTypes';
+import type { PanelTable } from './PanelTable';
+
+/** From this place on a tab has to be scrolled to. */
+const OUT_OF_SIGHT = 5;
+
+/**
+ * The base of the containers: tabs for the activities of one tag, and beside them the panel of the chosen one. A panel
+ * stays as it is while others are shown.
+ *
+ *     @component('qixiPrefab')
+ *     export class qixiPrefab extends ActivityHub {
+ *       protected tag = ActivityTag.qixi;
+ *       protected readonly tabItem = 'qixiTabItemPrefab';
+ *       protected readonly selectEvent = EventKeyEnum.springOutingActivities_selectTab;
+ *       protected readonly table = qixiUIManager.getInstance();
+ *     }
+ */
+export abstract class ActivityHub extends Diza {
+  curActivityType = 0;
+  curActivityId = 0;
+  /** What the opener has asked for; 0 for nothing. */
+  openActivityType = 0;
+  openActivityId = 0;
+
+  protected abstract tag: ActivityTag;
+  /** The component of the tabs. */
+  protected abstract readonly tabItem: string;
+  protected readonly selectEvent: EventKeyEnum = EventKeyEnum.wonderfulActivities_selectTab;
+  protected readonly table: PanelTable = ActivityUIManager.getInstance();
+  /** What all tabs are told besides. */
+  protected readonly tabInfo: unknown;
+  /** The items at the top, unless a panel asks for others. */
+  protected readonly money: readonly number[] = [DIAMOND, GOLD];
+
+  /** Shows the activity, or the first of that kind. */
+  setData(type: ActivityType | 0 = 0, activityId = 0): void {
+    this.openActivityType = type;
+    this.openActivityId = activityId;
+    if (this.isStarted) this.updateTabList();
+  }
+
+  start(): void {
+    const { _fitScreenDigging, _btnHelp, _scrollview } = this.$ui;
+    this.fitScreenDigging(_fitScreenDigging);
+    Invoke.Event.on(this.selectEvent, this.onEventSelectTab, this);
+    Invoke.Event.on(EventKeyEnum.activitie_showmoney, this.showCostItem, this);
+    _btnHelp.active = false;
+    this.showMoney(this.money);
+    _scrollview.$ScrollViewE.initScrollview([], this.tabItem);
+    this.updateTabList();
+  }
+
+  protected getList(): readonly ActivityInfo[] {
+    return ActivityHelper.getActivityListByTag(this.tag);
+  }
+
+  updateTabList(): void {
+    const list = this.getList();
+    const chosen = this.wantedOf(list) ?? list[0];
+    if (!chosen) return;
+    this.loadPrefab(chosen.type, chosen.activityId, chosen.styleType);
+    const { $ScrollViewE: tabs } = this.$ui._scrollview;
+    tabs.setScrollviewDatas(
+      list.map((activity) => this.entryOf(activity)),
+      this.tabInfo,
+    );
+    const index = list.indexOf(chosen);
+    if (index >= OUT_OF_SIGHT) tabs.scrollToIndex(index, 0.1, false);
+    this.showHelp(chosen.type, chosen.styleType);
+  }
+
+  private wantedOf(list: readonly ActivityInfo[]): ActivityInfo | undefined {
+    const { openActivityId: id, openActivityType: kind } = this;
+    return list.find(({ activityId, type }) => (id ? activityId === id : type === kind));
+  }
+
+  private entryOf({ type, activityId, name, i18nTab, styleType }: ActivityInfo): ActivityTabEntry {
+    const { curActivityType, curActivityId } = this;
+    return { type, activityId, name, i18nTab, styleType, curActivityType, curActivityId };
+  }
+
+  /** Shows the panel of an activity; it is loaded at the first time. */
+  @isComponentValid()
+  loadPrefab(type: ActivityType, activityId: number, styleType?: number): void {
+    this.curActivityType = type;
+    this.curActivityId = activityId;
+    const { _NodeA } = this.$ui;
+    const name = `activity_${type}_${activityId}`;
+    const known = _NodeA.getChildByName(name);
+    // The panel that leaves may take back what it shows at the top: it goes first.
+    for (const panel of _NodeA.children) if (panel !== known) panel.active = false;
+    if (known) {
+      known.active = true;
+      return;
+    }
+    const node = instantiate({ name, width: _NodeA.width, height: _NodeA.height });
+    Object.assign(node.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
+    _NodeA.addChild(node);
+    this.table.addActivityPanel(node, type, activityId, styleType);
+  }
+
+  /** Tabs of other containers use the same event. */
+  protected onEventSelectTab(type: ActivityType, activityId: number, styleType?: number): void {
+    if (ActivityHelper.getActivityInfoById(activityId)?.tag !== this.tag) return;
+    this.loadPrefab(type, activityId, styleType);
+    this.showHelp(type, styleType);
+  }
+
+  // ---- At the top
+
+  /** Panels show there what they take: two items, or none for what usually stands there. */
+  @isComponentValid()
+  showCostItem(items: readonly { id: number }[], activityId?: number): void {
+    if (!activityId || !this.isOwn(activityId)) return;
+    this.showMoney(items.length > 0 ? items.map(({ id }) => id) : this.money);
+  }
+
+  protected isOwn(activityId: number): boolean {
+    return ActivityHelper.getActivityInfoById(activityId)?.tag === this.tag;
+  }
+
+  private showMoney([first, second]: readonly number[]): void {
+    const { _itemNum1, _itemNum2 } = this.$ui;
+    _itemNum1.$itemNum.setData({ id: first! });
+    _itemNum2.active = second !== undefined;
+    if (second !== undefined) _itemNum2.$itemNum.setData({ id: second });
+  }
+
+  protected showHelp(type: ActivityType, styleType?: number): void {
+    this.$ui._btnHelp.active = Boolean(this.table.getActivityUICfg(type, styleType)?.i18nHelp);
+  }
+
+  _onBtnHelpTouchEnd(): void {
+    const text = this.curActivityType && this.table.getActivityUICfg(this.curActivityType)?.i18nHelp;
+    if (text) Help.show({ strTitle: 'summon_help_title', isI18nTitle: true, strText: text, isI18nText: true });
+  }
+
+  _onBtnHomeTouchEnd(): void {
+    Invoke.Event.emit(EventKeyEnum.switch_main, 'home');
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,60 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import type { Node } from '@/engine';
+import { openWanted } from '@/ui/openScreen';
+import { ActivityHelper } from './ActivityHelper';
+import type { ActivityHub } from './ActivityHub';
+import { type ActivityInfo, ActivityTag as Tag, ActivityType as Type } from './activityTypes';
+import type { limitTimeActivities } from './limitTimeActivities';
+
+const at = (path: string): string => `mainScene/prefabs/ActivityPrefab/${path}`;
+const LIMITED = at('limitTimeActivities/limitTimeActivities');
+
+/** The containers that can be opened on one of their activities. */
+const CONTAINERS: Partial<Record<Tag, string>> = {
+  [Tag.limitTimeActivity]: LIMITED,
+  [Tag.newHero1]: LIMITED,
+  [Tag.newHero2]: LIMITED,
+  [Tag.newHero3]: LIMITED,
+  [Tag.welfare]: at('wonderfulActivities/wonderfulActivities'),
+  [Tag.limitTimeOpenServerActivity]: at('limitTimeOpenServerActivities/limitTimeOpenServerActivities'),
+  [Tag.springFestival]: at('springFestival/springFestivalPrefab'),
+  [Tag.springOuting]: at('springOuting/springOutingActivities'),
+  [Tag.labourDay]: at('labourDay/labourDayPrefab'),
+  [Tag.summerFestival]: at('summer/summerFestivalPrefab'),
+  [Tag.halloween]: at('Halloween/HalloweenPrefab'),
+  [Tag.BlackFive]: at('BlackFive/BlackFivePrefab'),
+};
+
+const NEW_UNITS = [Tag.newHero1, Tag.newHero2, Tag.newHero3];
+const CHRISTMAS_SHOPS = [Type.bingo, Type.capsuleToys];
+
+/** Says whether the activity has a place where it could be shown; if it has none, or was opened there, calls back. */
+export function openUIByActivityId(activityId: number, callback?: () => void): boolean {
+  const activity = ActivityHelper.getActivityInfoById(activityId);
+  const isValid = activity && ActivityHelper.isValidTimeByActivityInfo(activity);
+  if (isValid && activity.tag === Tag.christmas) {
+    // Its shops stand in the festival's own screen.
+    if (CHRISTMAS_SHOPS.includes(activity.type)) Invoke.Event.emit(EventKeyEnum.CHRISTMAS_OPEN_SHOP, activity.type);
+    return true;
+  }
+  const path = isValid && CONTAINERS[activity.tag];
+  if (!path) {
+    callback?.();
+    return false;
+  }
+  const open = Invoke.Loader.findPrefabNode(path);
+  if (open) choose(open, path, activity);
+  else
+    openWanted(path, 'TopFullScreen', (node) => {
+      choose(node, path, activity);
+      callback?.();
+    });
+  return true;
+}
+
+function choose(node: Node, path: string, { tag, type, activityId }: ActivityInfo): void {
+  const hub = node.getComponent<ActivityHub>(path.slice(path.lastIndexOf('/') + 1))!;
+  if (NEW_UNITS.includes(tag)) (hub as limitTimeActivities).init(tag, 'activity_85');
+  hub.setData(type, activityId);
+}
