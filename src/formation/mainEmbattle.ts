@@ -4,17 +4,6 @@ import '@/mainline/core/MainLineManager';
 import { battleDataHelper } from './battleDataHelper';
 import type { EmbattleParam } from './EmbattleParam';
 
-declare module '@/core/tables' {
-  interface Tables {
-    prcipal_event: {
-      event_id: number;
-      event_type: number;
-      /** The enemies; 0 or empty when nothing is fought. */
-      unit_id: number | number[];
-    };
-  }
-}
-
 /** An event of the main line that is fought. */
 export interface MainEvent {
   threadId: number;
@@ -57,7 +46,7 @@ function eventIdOf({ threadId, id, eventId }: MainEvent): number {
   return eventId || (Invoke.Config.getRowAttr('principal_chapter', 'id', threadId, column)?.[0] ?? 0);
 }
 
-function findEnemy(usual: number | number[], meet: (enemy: Enemy) => void): void {
+function findEnemy(usual: EmbattleParam['npcGroup'], meet: (enemy: Enemy) => void): void {
   battleDataHelper.threadMatching(({ result }) => {
     const { userId, npcId } = result?.list[0] ?? {};
     if (!userId) {

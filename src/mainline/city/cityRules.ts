@@ -1,5 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
+import '@/hero/exSkillRow';
 import { TimeTool } from '@/core/TimeTool';
 
 declare module '@/core/tables' {
@@ -7,7 +8,6 @@ declare module '@/core/tables' {
     /** The gifts for a player's first purchases; those with several drops give one a day. */
     fristRecharge: { id: number; drop: readonly number[] };
     DailyRecharge: { id: number };
-    ex_skill: { ex_id: number; skill_lev: number; skill_score: number };
   }
 }
 

@@ -1,16 +1,25 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventKeyEnum, eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
+import { connectorHelper } from '@/net/connectorHelper';
 import { onLogin } from '@/net/loginSteps';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { PopupManager } from '@/ui/PopupManager';
-import type { ThreadData } from './mainLineData';
-import './mainLineData';
+import { eventIn, MainLineManager } from './MainLineManager';
+import { eventOfId } from './MainLineRules';
+import { type RandomEvents, recordKey, type ThreadData, type Torture } from './mainLineData';
+import { registerMainLineReds } from './mainLineReds';
+import { PLACEHOLDER_EVENT, SLOTS, type Slot } from './mainLineTables';
 
 /** An event of the present stage that the player has done. */
 export interface FinishedEvent {
-  /** Its position from 1 to 3, or the placeholder event. */
+  /** Its slot from 1 to 3, or the placeholder event. */
   id: number;
+  /** The stage if it is a branch, else 0. */
   branch?: number;
   /** Set in a chapter that is played again. */
   back?: boolean;
@@ -24,76 +33,290 @@ interface FinishReply {
   /** The stage that the player has come to. */
   threadId: number;
   winTeam: number;
+  campMap?: Record<number, number>;
+  waveValue?: number;
+  randomEvent?: RandomEvents;
   rewards?: ItemAmount[];
   levelUpRewards?: ItemAmount[];
+  unknownId?: number;
 }
+
+type Stage = [chapter: number, lev: number];
 
 /** What finishing an event has brought. */
 export interface FinishEventInfo {
   bWin: boolean;
-  /** The player has come to another stage. */
+  /** The player has come to another stage, or to the end of the main line. */
   bFinishEvent: boolean;
+  /** That stage lies in another chapter. */
+  chapterNext: boolean;
+  /** There is nothing behind the present stage. */
+  chapterNextMax: boolean;
+  /** Where the event belongs. */
   oThreadId: number;
+  oThreadPro: Stage;
+  event_id: number;
+  event_type: number;
   rewards?: ItemAmount[];
   levelUpRewards?: ItemAmount[];
+  unknownId?: number;
+  /** The player's before the event. */
   oldLevel: number;
   oldExp: number;
 }
 
-/** The requests of the main line. */
+type Reply<T = object> = RouteResponse<T>;
+type Callback<T = object> = (reply: Reply<T>) => void;
+
+const MAP = 'mainScene/prefabs/mainLinePrefab/mainLinePrefab';
+const RECALL_TREE = 'mainScene/prefabs/mainLinePrefab/mainLineRecallTreePrefab';
+const LINE_UP = 'embattle';
+/** The server is still busy with the last event. */
+const BUSY = 2206;
+
+/** Calls back after a success; the player has been told of everything else. */
+function send<T extends object>(name: string, data: object, callback: (reply: Reply<T>, result: T) => void): void {
+  connectorHelper.request<T>(`game.threadHandler.${name}`, data, (reply) => {
+    if (reply.code === 200) callback(reply, reply.result ?? ({} as T));
+  });
+}
+
+/** A request whose screen knows what it sends and gets. */
+const passOn =
+  (name: string) =>
+  <T extends object>(data: object, callback?: Callback<T>): void =>
+    send<T>(name, data, (reply) => callback?.(reply));
+
+/** The requests of the main line, and what its screens tell each other. */
 export class mainLineHelper {
-  private static bProgress = false;
+  private static progress = false;
+  private static shop = false;
+  private static action = false;
+  private static branch = false;
 
   /** While an event is being started, no pop-up of the queue comes in between. */
-  static isProgress(): boolean {
-    return mainLineHelper.bProgress;
+  static isProgress = (): boolean => mainLineHelper.progress;
+  static setProgress(isStarting: boolean): void {
+    mainLineHelper.progress = isStarting;
   }
 
-  static setProgress(isStarting: boolean): void {
-    mainLineHelper.bProgress = isStarting;
+  /** Silences the shop's red dot. */
+  static getShop = (): boolean => mainLineHelper.shop;
+  static setShop(isSilent: boolean): void {
+    mainLineHelper.shop = isSilent;
   }
+
+  /** The list of events lies over the map, which then keeps new branches for later. */
+  static getAction = (): boolean => mainLineHelper.action;
+  static setAction(isListOpen: boolean): void {
+    mainLineHelper.action = isListOpen;
+  }
+
+  static getBranch = (): boolean => mainLineHelper.branch;
+  static setBranch(branch: boolean): void {
+    mainLineHelper.branch = branch;
+  }
+
+  /** The next event may start. */
+  static release(): void {
+    Invoke.mainLineData.setStartWayAllowState(true);
+    mainLineHelper.setProgress(false);
+  }
+
+  // ---- Finishing an event
 
   static finishEvent(
     event: FinishedEvent,
-    callback: (info: FinishEventInfo) => void,
+    callback: (info: FinishEventInfo, reply: Reply) => void,
     target?: unknown,
-    onFail?: () => void,
+    onFail?: (reply: Reply) => void,
   ): void {
     if (event.back) Invoke.mainLineData.setBackChapterState(true);
     const back = Invoke.mainLineData.getBackChapterState();
-    const route = event.jump ? 'jump' : 'finishEvent';
-    const { level: oldLevel = 0, levelExp: oldExp = 0 } = Invoke.userData.getUserInfo();
     const data = back ? { ...event, back } : event;
-    Invoke.Net.request<FinishReply>(`game.threadHandler.${route}`, data, ({ code, result }) => {
-      if (code !== 200 || !result) {
-        onFail?.call(target);
+    const before = situation(event);
+    logger.log('mainLineHelper', 'oldExp:', before.oldExp, 'oldLevel:', before.oldLevel);
+    const route = `game.threadHandler.${event.jump ? 'jump' : 'finishEvent'}`;
+    connectorHelper.request<FinishReply>(route, data, (reply) => {
+      mainLineHelper.release();
+      if (reply.code === BUSY) return;
+      if (reply.code !== 200 || !reply.result) {
+        giveUp();
+        onFail?.call(target, reply);
         return;
       }
-      const { threadId, winTeam, rewards, levelUpRewards } = result;
-      const { threadId: oThreadId = 0 } = Invoke.mainLineData.getMainLineInfo();
-      if (!back) Invoke.mainLineData.setMainLineInfo({ threadId });
-      EventManager.Event.emit(EventKeyEnum.progress_principal_line_level);
-      const bFinishEvent = threadId !== oThreadId;
-      callback.call(target, {
-        bWin: winTeam === 1,
-        bFinishEvent,
-        oThreadId,
-        rewards,
-        levelUpRewards,
-        oldLevel,
-        oldExp,
-      });
+      if (!Invoke.mainLineData.getThreadId()) return;
+      const info = settle(event, before, reply.result);
+      callback.call(target, info, reply);
+      for (const red of [Red.PRINCIPALBACKCHAPTER, Red.MAINLINECHAPTEREVENTS, Red.PRINCIPALBACKCHAPTERSPACETIME]) {
+        ReminderProxy.changeValue(red);
+      }
+      if (back && !Invoke.Loader.isOpenPrefab(MAP)) {
+        EventManager.Event.emit(EventKeyEnum.MAINLINERECALLTREE, 'updateChapterPass');
+      }
     });
   }
 
+  /** Whether the present stage has been won: then there is nothing behind it. */
+  static getMainLineChapterMaxInfos(): boolean {
+    const { threadId = 0, recodeMap = {}, backRecodeMap = {} } = Invoke.mainLineData.getMainLineInfo();
+    const lastBack = Object.keys(backRecodeMap).at(-1);
+    const isElsewhere = lastBack !== undefined && lastBack.split('-')[0] !== String(threadId);
+    const record = SLOTS.map((slot) => recodeMap[recordKey(threadId, slot)]).find(Boolean);
+    return record?.[1] === 1 && !(isElsewhere && Invoke.mainLineData.getBackChapterState());
+  }
+
+  // ---- Other requests
+
   static getList(callback: (model: ThreadData) => void, target?: unknown): void {
-    Invoke.Net.request<{ model: ThreadData }>('game.threadHandler.getList', {}, ({ code, result }) => {
-      if (code === 200 && result) callback.call(target, result.model);
+    send<{ model: ThreadData }>('getList', {}, (_, { model }) => callback.call(target, model));
+  }
+
+  /** Answers in an inquiry. */
+  static eventGatherHandle(data: object, callback: (reply: Reply, torture?: Torture) => void): void {
+    const back = Invoke.mainLineData.getBackChapterState() && { back: true };
+    send<{ torture?: Torture }>('tortureEvent', { ...data, ...back }, (reply, { torture }) => callback(reply, torture));
+  }
+
+  /** Begins a chapter once more. */
+  static threadBack(data: object, callback?: Callback): void {
+    send<ThreadData>('backChapter', data, (reply, result) => {
+      const [backChapterId] = MainLineManager.getInstance().GetChapterLev(result.backThreadId);
+      Invoke.mainLineData.setMainLineInfo({ ...result, backChapterId });
+      callback?.(reply);
     });
+  }
+
+  static buyItem(data: object, callback: (reply: Reply, rewards?: ItemAmount[]) => void): void {
+    send<{ rewards?: ItemAmount[] }>('buyItem', data, (reply, { rewards }) => callback(reply, rewards));
+  }
+
+  static addCamp(data: { id: number }, callback?: Callback): void {
+    send<{ campMap: Record<number, number> }>('addCamp', data, (reply, { campMap }) => {
+      Invoke.mainLineData.setMainLineInfo({ campMap: { [data.id]: campMap[data.id] ?? 0 } });
+      callback?.(reply);
+    });
+  }
+
+  static addWave(data: object, callback?: Callback): void {
+    send<{ waveValue: number }>('addWave', data, (reply, { waveValue }) => {
+      Invoke.mainLineData.setMainLineInfo({ waveValue });
+      callback?.(reply);
+      ReminderProxy.changeValue(Red.PRINCIPALBACKCHAPTERSPACETIME);
+    });
+  }
+
+  static backSweep(data: object, callback?: Callback): void {
+    send('backSweep', data, (reply) => {
+      callback?.(reply);
+      ReminderProxy.changeValue(Red.MAINLINEBACKCOUNT);
+    });
+  }
+
+  /** Calls back whatever the reply. */
+  static getRandomEvent(data: object, callback: Callback): void {
+    connectorHelper.request('game.threadHandler.getRandomEvent', data, callback);
+  }
+
+  static readonly finishDecipher = passOn('finishDecipher');
+  static readonly finishGame = passOn('finishGame');
+  static readonly getFeignRateIsWin = passOn('getFeignRateIsWin');
+  static readonly choiceFeign = passOn('choiceFeign');
+  static readonly give = passOn('give');
+  static readonly repair = passOn('repair');
+  static readonly bribery = passOn('bribery');
+
+  static registerReminder(): void {
+    registerMainLineReds(mainLineHelper.getShop);
   }
 }
 
+/** How things stand when an event is reported: the server may push the new state before its reply. */
+function situation({ id }: FinishedEvent) {
+  const { level: oldLevel = 0, levelExp: oldExp = 0 } = Invoke.userData.getUserInfo();
+  const { threadId = 0, backThreadId = 0, randomEvent, backRandomEvent } = Invoke.mainLineData.getMainLineInfo();
+  const back = Invoke.mainLineData.getBackChapterState();
+  const oThreadId = back ? backThreadId : threadId;
+  const random = { ...(back ? backRandomEvent : randomEvent) };
+  return { oldLevel, oldExp, back, oThreadId, random, event_id: random[id] || eventOfSlot(oThreadId, id) };
+}
+
+function eventOfSlot(threadId: number, id: number): number {
+  if (id === PLACEHOLDER_EVENT) return id;
+  const stage = Invoke.Config.getRowInfo('principal_chapter', 'id', threadId, true);
+  return stage ? eventIn(stage, id as Slot) : 0;
+}
+
+/** Takes over what the server has made of the event. */
+function settle(event: FinishedEvent, before: ReturnType<typeof situation>, reply: FinishReply): FinishEventInfo {
+  const { back, oThreadId, random, event_id, oldLevel, oldExp } = before;
+  const { threadId, winTeam, rewards, levelUpRewards, unknownId } = reply;
+  const { mainLineData } = Invoke;
+  const rules = MainLineManager.getInstance();
+  const [oThreadPro, threadPro] = [rules.GetChapterLev(oThreadId), rules.GetChapterLev(threadId)];
+  const bWin = winTeam === 1;
+  const isMoving = threadId !== oThreadId;
+
+  if (bWin) mainLineData.setTorture({});
+  const info = mainLineData.getMainLineInfo();
+  // Replacements belong to a stage: those of the old one must not turn up on the new one.
+  if (isMoving) info[back ? 'backRandomEvent' : 'randomEvent'] = {};
+  const branchChange = branches(event, oThreadId, winTeam);
+  const record = { [recordKey(oThreadId, event.id)]: [event_id, winTeam] as const };
+  const { waveValue = info.waveValue, randomEvent = {} } = reply;
+  const place = back
+    ? { backThreadId: threadId, backThreadPro: threadPro, backRecodeMap: record, backRandomEvent: randomEvent }
+    : { threadId, threadPro, randomEvent };
+  mainLineData.setMainLineInfo({
+    ...place,
+    recodeMap: record,
+    ...(waveValue !== undefined && { waveValue }),
+    // An empty map would take away what is there.
+    ...(Object.keys(reply.campMap ?? {}).length > 0 && { campMap: reply.campMap }),
+    ...(random[event.id] && { randomEventExt: { [oThreadId]: random } }),
+    branchMap: { ...info.branchMap, ...branchChange },
+  });
+  if (event.branch && branchChange[event.branch]) {
+    EventManager.Event.emit(EventKeyEnum.NEW_WORLD_TITLE, rules.GetChapterLev(event.branch)[0]);
+  }
+  EventManager.Event.emit(EventKeyEnum.progress_principal_line_level);
+
+  const chapterNextMax = mainLineHelper.getMainLineChapterMaxInfos();
+  return {
+    bWin,
+    bFinishEvent: isMoving || chapterNextMax,
+    chapterNext: !back && oThreadPro[0] !== threadPro[0],
+    chapterNextMax,
+    oThreadId,
+    oThreadPro,
+    event_id,
+    event_type: eventOfId(event_id)?.event_type ?? 0,
+    rewards,
+    levelUpRewards,
+    unknownId,
+    oldLevel,
+    oldExp,
+  };
+}
+
+/** The branch that the event has opened, or the open one that it belonged to. */
+function branches({ branch = 0 }: FinishedEvent, threadId: number, winTeam: number): Record<number, number> {
+  const { branchMap = {} } = Invoke.mainLineData.getMainLineInfo();
+  if (branch) return branchMap[branch] === 0 ? { [branch]: winTeam } : {};
+  const opened = Invoke.Config.getRowAttr('principal_chapter', 'id', threadId, 'branch', true, true);
+  return opened && !branchMap[opened] ? { [opened]: 0 } : {};
+}
+
+/** The state is in doubt: it is fetched again when the player comes back. */
+function giveUp(): void {
+  for (const screen of [MAP, RECALL_TREE]) Invoke.Loader.findPrefabNode(screen)?.destroy();
+  Invoke.mainLineData.setMainLineInfo({});
+}
+
+mainLineHelper.registerReminder();
 PopupManager.getInstance().holdWhile(mainLineHelper.isProgress);
+// Whoever leaves the line-up without a battle may start the event again.
+EventManager.Event.on(eventOf.closeUI(LINE_UP), mainLineHelper.release);
 
 onLogin('MAINLINE', 3, (done) => {
   mainLineHelper.getList((model) => {
