@@ -6,7 +6,9 @@ import '@/features';
 import { openServerTimes } from '@/net/openServer';
 import { UnlockManager } from '@/player/UnlockManager';
 import { useTables } from '@/testing/tables';
+import { pilotgiftHelper } from '../open_server/pilotgiftHelper';
 import { ActivityHelper, type ActivityInfo, ActivityTag as Tag, ActivityType as Type } from './ActivityHelper';
+import { activityPanel } from './ActivityUIManager';
 
 const DAY = 86_400_000;
 const NOW = Date.UTC(2026, 4, 10, 12);
@@ -19,6 +21,9 @@ beforeEach(() => {
       { id: 1, one_costitem: [{ id: 1101, num: 1 }] },
       { id: 2, one_costitem: [] },
     ],
+    activityLevel: [{ id: 1, type: 1, level: 5 }],
+    serverSignGift: [{ day: 1 }, { day: 2 }],
+    openWeekGift: [{ id: 'lasts', value: [7] }],
     eventPackOpenConfig: [{ id: 1, open_server: [2026, 5, 8] }],
   });
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(NOW);
@@ -70,6 +75,22 @@ test('lists what has a place among the tabs and suits the server; entrances as t
   expect(listed()).toEqual([1, 2, 3]);
   announce(activity({ type: Type.highBuild, tag: Tag.mainEntrance }));
   expect(listed(Tag.mainEntrance)).toEqual([1]);
+});
+
+test('offers for everybody go when the player has had them', () => {
+  const fund = { exchangeArr: [1], exchangeArr2: [] as number[] };
+  for (const type of [Type.pilotgift, Type.openServerSign, Type.openWeekGift]) activityPanel(type, 'panel');
+  Invoke.userData.setUserInfo({ openServerSignData: { 1: {} } });
+  pilotgiftHelper.setlevelFundData(fund);
+  announce();
+  const own = () => [...listed(Tag.wonderfulActivity), ...listed(Tag.limitTimeOpenServerActivity)];
+  expect(own()).toEqual([Type.pilotgift, Type.openWeekGift, Type.openServerSign]);
+
+  fund.exchangeArr2.push(1);
+  openServerTimes.set(1, NOW - 8 * DAY);
+  Invoke.userData.setUserInfo({ openServerSignData: { 2: {} } });
+  announce();
+  expect(own()).toEqual([]);
 });
 
 test('a sign-in leaves the limited activities with its last day', () => {

@@ -1,3 +1,4 @@
+import { Invoke } from '@/core/services';
 import { UnlockManager } from '@/player/UnlockManager';
 import { type ActivityInfo, type ActivityTag, ActivityType as Type } from './activityTypes';
 
@@ -42,4 +43,15 @@ for (const type of [Type.hangUpActivity, Type.guangWishBuild, Type.highBuild]) {
 const ADVANCED = [10244, 10245, 10246];
 activityRule(Type.exchangeActivity, {
   isListed: ({ dataList }) => !ADVANCED.includes(dataList.bossType ?? 0) || unlocked(1204)(),
+});
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    /** The offers for new roles, up to a time in milliseconds. */
+    createRoleGiftData: { endTime?: number };
+  }
+}
+
+activityRule(Type.rechargeOpen, {
+  isListed: () => (Invoke.userData.getUserInfo().createRoleGiftData?.endTime ?? 0) > Invoke.userData.getServerTime(),
 });

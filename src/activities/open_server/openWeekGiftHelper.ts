@@ -1,0 +1,80 @@
+import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
+import { getActivityOpenDay } from '@/core/Util';
+import { getOpenServerTime } from '@/net/openServer';
+import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
+import { activityRule } from '../framework/activityRules';
+import type { SignDay } from '../general/sevenActivityHelper';
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    /** The week gift of a new server; `status` is 1 once it is bought, `day` counts from then on. */
+    openWeekGift: { day?: number; status?: number };
+  }
+}
+
+declare module '@/core/tables' {
+  interface Tables {
+    openWeekGift: { id: string; value: readonly number[] };
+    event_timed_weekcard_2: { id: number; lasts: number };
+  }
+}
+
+declare module '../framework/activityTypes' {
+  interface ActivityKinds {
+    [ActivityType.weekGift]: {
+      data: { sevenDay: SignDay[] };
+      /** Set once the gift is bought: the days that were claimed. */
+      state: { status: number; exchangeArr: number[] };
+    };
+  }
+}
+
+const DAY = 86_400_000;
+
+/** The gifts that give something on each day of a week. */
+export class openWeekGiftHelper {
+  static isOpen(): boolean {
+    return openWeekGiftHelper.getLevelTime() > 0;
+  }
+
+  static buyDay(): number {
+    return Invoke.userData.getUserInfo().openWeekGift?.day ?? 0;
+  }
+
+  static isBuy(): boolean {
+    return Invoke.userData.getUserInfo().openWeekGift?.status === 1;
+  }
+
+  /** How long the gift of a new server goes on, or can still be bought. */
+  static getLevelTime(): number {
+    const lasts = Invoke.Config.getRowAttr('openWeekGift', 'id', 'lasts', 'value', true)?.[0] ?? 0;
+    const now = Invoke.userData.getServerTime();
+    const left = lasts - openWeekGiftHelper.buyDay() + 1;
+    const end = openWeekGiftHelper.isBuy()
+      ? TimeTool.getRefreshTimeByTimeAddDay(now, Math.max(0, left))
+      : TimeTool.getRefreshTimeByTimeAddDay(getOpenServerTime(Invoke.userData.getGameId()), lasts);
+    return Math.max(0, end - now);
+  }
+
+  /** A week card is offered for some days only. */
+  static isActivityEnable2(activityId: number): boolean {
+    const { startTime, dataList } = ActivityHelper.getActivityInfoById(activityId) ?? {};
+    const lasts = Invoke.Config.getRowAttr('event_timed_weekcard_2', 'id', dataList?.sum, 'lasts', true) ?? 0;
+    return startTime !== undefined && getActivityOpenDay(startTime) <= lasts;
+  }
+}
+
+activityRule(ActivityType.openWeekGift, { isOpen: openWeekGiftHelper.isOpen });
+activityRule(ActivityType.weekGift2, {
+  isListed: ({ activityId }) => openWeekGiftHelper.isActivityEnable2(activityId),
+});
+
+/** At the festival the gift can only be bought on its first day. */
+activityRule(ActivityType.weekGift, {
+  isListed({ type, activityId, startTime }, tag) {
+    if (tag !== ActivityTag.dragonBoatFestival || !startTime) return true;
+    const isBought = Boolean(ActivityHelper.getActivityData(type, activityId)?.status);
+    return isBought || Invoke.userData.getServerTime() - Invoke.userData.getActivityTime(startTime) <= DAY;
+  },
+});
