@@ -13,6 +13,7 @@ export class JsonTable<R = Record<string, unknown>> {
   private json!: TableJson;
   private colMap!: RecentMap<number>;
   private colNameMapMap!: RecentMap<Index<R>>;
+  private derived!: Map<unknown, unknown>;
   /** Missing rows are warned about. */
   private isNotAllowRowNull = true;
 
@@ -28,11 +29,28 @@ export class JsonTable<R = Record<string, unknown>> {
     this.json = json;
     this.colMap = new RecentMap(json.head.map((head, index) => [columnName(head), index]));
     this.colNameMapMap = new RecentMap();
+    this.derived = new Map();
   }
 
   /** Appends rows; to be called before any lookup, as indexes are not renewed. */
   addDatas(rows: readonly unknown[][]): void {
     for (const row of rows) this.json.data.push(row);
+  }
+
+  /**
+   * What a rule works out of all rows. It does so once for the content, so hand in the same function each time:
+   *
+   *     const lastLevel = (rows: readonly JsonTableRow<LevelRow>[]) => rows.at(-1)!.getValFromColName('lv');
+   *     Config.get('heroLv')?.derive(lastLevel);
+   */
+  derive<T>(rule: (rows: readonly JsonTableRow<R>[]) => T): T {
+    if (!this.derived.has(rule)) {
+      this.derived.set(
+        rule,
+        rule(this.json.data.map((cells, index) => new JsonTableRow<R>(cells, this.colMap, index))),
+      );
+    }
+    return this.derived.get(rule) as T;
   }
 
   size(): number {
