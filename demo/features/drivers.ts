@@ -95,7 +95,7 @@ export default feature({
       }),
     ),
     driver: DRIVERS.map(([id, , score, , , pram, [skill1, skill2, skill3]]) => {
-      return { id, score, pram, skill1, skill2, skill3, skill4: '' };
+      return { id, lev: 1, score, pram, skill1, skill2, skill3, skill4: '' };
     }),
     skill_desc: SKILLS.map(([id, , , , , values]) => ({
       id,

@@ -65,7 +65,7 @@ add(
     [1, 3, 'exp', '指挥官经验', 'Commander EXP', 0],
     [GOLD, 4, 'gold', '金币', 'Gold', 3_482_600],
     [DIAMOND, 5, 'diamond', '星钻', 'Star diamonds', 12_840],
-    [4, 3, 'energy', '能量', 'Energy', 186],
+    [4, 3, 'energy', '能量', 'Energy', 186_400],
     [5, 4, 'medal_merit', '功勋', 'Merit', 5_320],
     [6, 4, 'badge_guild', '军团贡献', 'Guild contribution', 2_150],
     [7, 4, 'badge_arena', '竞技徽记', 'Arena mark', 860],
@@ -124,7 +124,7 @@ add(
     [2004, 5, 'crate4', '指挥官特供箱', "Commander's crate", 3, all([DIAMOND, 100], [1102, 1], [1022, 3])],
     [2005, 3, 'bag_gold', '金币袋', 'Bag of gold', 22, all([GOLD, 50_000])],
     [2006, 4, 'box_diamond', '星钻匣', 'Diamond case', 2, all([DIAMOND, 300])],
-    [2007, 3, 'cell_energy', '能量电池', 'Energy cell', 11, all([4, 60])],
+    [2007, 3, 'cell_energy', '能量电池', 'Energy cell', 11, all([4, 6_000])],
     [2008, 5, 'gift_new', '远征礼包', 'Expedition pack', 1, all([GOLD, 100_000], [1004, 5], [1013, 5], [3001, 10])],
   ],
 );

@@ -93,6 +93,19 @@ export default feature({
     'game.bagHandler.syncCombat': () => ({}),
   },
 
+  tables: {
+    syncBonus: Array.from({ length: 20 }, (_, i) => ({
+      id: i + 1,
+      add_stats: { hp_max: (i + 1) * 400, atk: (i + 1) * 45, def: (i + 1) * 12, speed: i },
+      add_hpper: { hp_max_per: i * 100, atk_per: i * 100 },
+      cost_item: [{ id: 1061, num: i + 1 }],
+    })),
+    syncConfig: [
+      { id: 'bonus_extra_attr_per', name: [{ atk_per: 100, def_per: 100, hp_max_per: 100 }] },
+      { id: 'bonus_extra_attr', name: [{ speed: 1 }] },
+    ],
+  },
+
   texts: { '5_syncLink_3': ['新的同步栏位已开启', 'A new sync slot is open'] },
   codes: { [NO_SLOT]: ['该栏位尚未开启', 'This slot is not open yet'] },
 });

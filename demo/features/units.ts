@@ -33,7 +33,7 @@ export interface UnitRecord {
   pibroIdAlias: string;
 }
 
-const UNITS = [
+export const UNITS = [
   // id, race, job, rarity, star, names
   [20401, 1, 1, 3, 3, '磐石', 'Bedrock'],
   [20402, 1, 2, 3, 3, '赤隼', 'Red Kestrel'],
@@ -50,6 +50,27 @@ const UNITS = [
 ] as const;
 
 const rowOf = new Map<number, (typeof UNITS)[number]>(UNITS.map((row) => [row[0], row]));
+
+/** A unit never rises further; the rarest ones go the longest way. */
+export const topStar = (rarity: number): number => Math.min(15, 5 + rarity * 2);
+
+/** The skills of a job that add to their unit, from 1 to 3. */
+export const passiveSkill = (job: number, place: number): number => 2_000 + job * 10 + place;
+
+const ROLES = [
+  ['前排防御', 'Holds the front'],
+  ['近身突击', 'Strikes close up'],
+  ['战术支援', 'Supports the squad'],
+  ['远程火力', 'Fires from afar'],
+  ['维修与强化', 'Repairs and inspires'],
+] as const;
+
+const MODELS = [
+  ['联邦制式机', 'Federation pattern'],
+  ['极地重工试作机', 'Polar Works prototype'],
+  ['环海船坞量产机', 'Ringsea Yards series'],
+  ['深空遗产机', 'Deep space heritage'],
+] as const;
 
 function unit(id: number, idAlias: string, state: Partial<UnitRecord> = {}): UnitRecord {
   const [, race, job, , star] = rowOf.get(id)!;
@@ -117,7 +138,18 @@ export default feature({
       job,
       rarity,
       star,
+      max_star: topStar(rarity),
       isShow: 1,
+      nickname: `hero_${id}_nick`,
+      location: `hero_role_${job}`,
+      modelDes: `hero_model_${race}`,
+      harmType: job < 3 ? 1 : 2,
+      normalSkill: job * 100,
+      activeSkill: job * 100 + 1,
+      passiveSkill1: passiveSkill(job, 1),
+      passiveSkill2: passiveSkill(job, 2),
+      passiveSkill3: passiveSkill(job, 3),
+      lihui: '',
       head: String(id),
       spineBones: String(id),
       model_scale: 1,
@@ -138,6 +170,11 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(UNITS.map(([id, , , , , cn, en]) => [`hero_${id}`, [cn, en]])),
+    ...Object.fromEntries(
+      UNITS.map(([id, race]) => [`hero_${id}_nick`, ['', ''].fill(`${'FPRD'[race - 1]}X-${id % 1000}`)]),
+    ),
+    ...Object.fromEntries(ROLES.map((text, i) => [`hero_role_${i + 1}`, text])),
+    ...Object.fromEntries(MODELS.map((text, i) => [`hero_model_${i + 1}`, text])),
     hero_list1: ['扩充', 'Add places'],
     hero_list2: ['前往重构', 'To the altar'],
     hero_list3: ['机库已满，请扩充机库或重构多余的机体。', 'The hangar is full. Add places or take units apart.'],

@@ -63,14 +63,20 @@ function ask<T>(route: string, data: object, onDone?: Then<T>, onFail?: Then<T>)
 
 /** The line-ups that players have saved: a list of queues for each battle mode and scene. */
 export class battleDataHelper {
+  /** The main line's teams; look at them, don't change them. */
+  static getSaveMainBattleTeamList(): SavedQueue[] {
+    const queues = savedQueues({ mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.MAIN });
+    return queues.filter((queue) => queue !== null);
+  }
+
   /** A copy, free to be changed; empty when nothing is saved. */
   static getBattleData(key: LineUpKey): SavedQueues {
     return copyJson(savedQueues(key));
   }
 
   /** Queues that are null stay as they are. The server pushes what it has saved before it answers. */
-  static setBattleData({ mode, scene, list }: LineUpKey & { list: SavedQueues }, callback?: Then): void {
-    ask('game.currencyHandler.setBattleData', { mode, scene, list }, callback);
+  static setBattleData({ mode, scene, list }: LineUpKey & { list: SavedQueues }, callback?: Then, onFail?: Then): void {
+    ask('game.currencyHandler.setBattleData', { mode, scene, list }, callback, onFail);
   }
 
   /** The default scene and mode are what the server falls back to when the player has saved nothing for the scene. */

@@ -25,7 +25,27 @@ export interface HeroRecord {
   driverIdAlias: string;
   pilotIdAlias: string;
   pibroIdAlias: string;
-  /** Computed by the client. */
+  /** The levels of its refit skills, by direction and row of `awaken_skill`. A unit is refit in one direction. */
+  repackMap?: Record<string, Record<string, number>>;
+  reformLev?: number;
+  /** The academy skill that it has inherited. */
+  inheritSkillId?: number;
+  /** How far it is awakened; all copies of a unit are. See `setDefineProperty` of `heroData`. */
+  exclusiveData?: AwakeningData;
+  exclusiveMap?: Record<string, { strongLevel?: number }>;
+  /** Reckoned by the client. */
   attr?: AttrMap;
   combat?: number;
+
+  /** For developers, who compare with the server's figures: ask for the sums behind `attr` and `combat`. */
+  is_debug_out_attr?: boolean;
+  is_debug_out_combat?: boolean;
+  debug_out_attr?: Record<string, AttrMap>;
+  debug_out_combat?: Record<string, number>;
+}
+
+export interface AwakeningData {
+  active?: number;
+  starExp?: number;
+  starLevel?: number;
 }

@@ -22,6 +22,16 @@ export interface EquipRecord extends OwnedRecord {
   star: number;
   /** The star of its kind. */
   equipStar: number;
+  attr?: AttrEntry[];
+  secondAttrArr?: AttrEntry[];
+  /** Of table `equip_skill_group`. */
+  skill?: number[];
+}
+
+/** An attribute as the server lists them: in the keys of units, with rates in ten-thousandths. */
+export interface AttrEntry {
+  id: string;
+  value: number;
 }
 
 provide('equipData', () => new BagStore('equipMap'));

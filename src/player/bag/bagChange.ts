@@ -2,6 +2,7 @@ import '@/core/ConfigManager';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import type { AttrMap } from '@/hero/HeroRecord';
 import { routeBagData } from '@/net/loginData';
 import { PlayerEvent } from '../PlayerEvent';
 import { ReminderProfessionType as Red } from '../ReminderProfessionType';
@@ -12,7 +13,7 @@ import { DIAMOND } from './currency';
 declare module '@/core/tables' {
   interface Tables {
     /** What a reinforcement robot of that level adds to all units. */
-    reinforce_robot_lev: { id: number; lev: number; value: unknown[] };
+    reinforce_robot_lev: { id: number; lev: number; value: readonly AttrMap[] };
   }
 }
 

@@ -47,6 +47,8 @@ export interface DriverRecord {
   id: number;
   idAlias: string;
   level: number;
+  /** What he has learnt, in the keys and rates of the tables. */
+  learnAttr?: { id: string; value: number }[];
 }
 
 /** A reinforcement robot of the carrier. */

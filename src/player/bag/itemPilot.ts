@@ -1,5 +1,6 @@
 import './BagManager';
 import '../PropertyMgr';
+import '@/hero/heroSkills';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
@@ -10,9 +11,10 @@ import { showItemBanner, showItemPicture } from './itemPicture';
 
 declare module '@/core/tables' {
   interface Tables {
-    /** Pilots who can be mounted on a unit. */
+    /** Pilots who can be mounted on a unit, a row for each of their levels. */
     driver: {
       id: number;
+      lev: number;
       /** What they add to its attributes, one attribute in each record. */
       pram: readonly Readonly<Record<string, number>>[];
       /** Their combat score. */
@@ -22,14 +24,6 @@ declare module '@/core/tables' {
       skill2: number | '';
       skill3: number | '';
       skill4: number | '';
-    };
-    skill_desc: {
-      id: number;
-      /** A text key, as is `base_desc`. */
-      name: string;
-      base_desc: string;
-      /** What fills the places in the description. */
-      value_desc: readonly { value: number | string }[];
     };
   }
 }

@@ -37,6 +37,8 @@ interface MeritLevelRow {
   hit_magic: number;
   temporary_atk: number;
   temporary_hp_max: number;
+  /** The skills that come with the merit ranks. */
+  skill_id: number[];
 }
 
 /** The red dot waits until so many steps are affordable. */

@@ -8,6 +8,11 @@ type Boarding = { heroIdAlias: string } & ({ pilotIdAlias: string } | { driverId
 
 /** The requests and rules of pilots and drivers. */
 export class pilotHelper {
+  /** The highest level of a driver. */
+  static getPilotMaxLevel({ id }: { id: number }): number {
+    return Invoke.Config.get('driver')?.getRowsFromColName('id', id).at(-1)?.getValFromColName('lev') ?? 0;
+  }
+
   static entryHero(boarding: Boarding, callback?: (reply: RouteResponse) => void): void {
     Invoke.Net.request('game.driverHandler.entryHero', boarding, (reply) => {
       if (reply.code !== 200) return;

@@ -33,6 +33,8 @@ export interface SyncRecord {
   breachLevel: number;
   /** The level of the bonus that links give to all units. */
   syncLevel: number;
+  /** How many levels of it were bought past the last ordinary one. */
+  bonusMaxLevel: number;
   /** The highest slot that was opened with items. */
   syncHeroMaxNum: number;
   syncHeroAllList: SyncSlotEntry[];
@@ -74,6 +76,10 @@ export class SyncData {
 
   setSyncLinkLevel(level: number): void {
     this.record.syncLevel = level;
+  }
+
+  getSyncBonusMaxExtraLevel(): number {
+    return this.record.bonusMaxLevel ?? 0;
   }
 
   getUnlockMaxId(): number {

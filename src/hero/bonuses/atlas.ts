@@ -1,0 +1,72 @@
+import '@/core/ConfigManager';
+import { Invoke } from '@/core/services';
+import { mergeAttr, sumAttr, toUnitAttr } from '../attributes';
+import { bonusSource } from '../bonusSources';
+import type { AttrMap, HeroRecord } from '../HeroRecord';
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** What one gift adds. */
+    heroDataItem: { item_id: number; add_stats: readonly AttrMap[] };
+    heroDataLevel: { id: number; add_stats: readonly AttrMap[]; add_hpper: readonly AttrMap[] };
+    /** What a unit's level in the collection adds to all units. */
+    heroalbum: { hero_id: number; lev: number; add_atk: number; add_def: number; add_hp: number };
+  }
+}
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    atlasData: AtlasData;
+    collectionData: CollectionData;
+  }
+}
+
+/** Features add the fields that they read, to this and the next ones. */
+export interface AtlasData {
+  level?: number;
+  /** By unit. */
+  data?: Record<string, AtlasUnit>;
+}
+
+export interface AtlasUnit {
+  /** How many of each gift the unit was given. */
+  userProMap?: Record<string, number>;
+}
+
+export interface CollectionData {
+  /** By unit; level 0 until it is activated. */
+  heroCollectionMap?: Record<string, { lev: number; exp: number }>;
+}
+
+/** The gifts that a unit was given; all its copies have them. */
+export function getAtlasGiftAdded({ id }: Pick<HeroRecord, 'id'>): AttrMap {
+  const gifts = Invoke.userData.getUserInfo().atlasData?.data?.[id]?.userProMap;
+  const sum: AttrMap = {};
+  for (const item in gifts) {
+    const row = Invoke.Config.getRow('heroDataItem', { key: 'item_id', value: item });
+    mergeAttr(sum, row?.getValFromColName('add_stats', true)?.[0] ?? {}, gifts[item]);
+  }
+  return toUnitAttr(sum);
+}
+
+/** The level of the atlas. */
+export function getDataCollectAdded(): AttrMap {
+  const level = Invoke.userData.getUserInfo().atlasData?.level;
+  const row = level ? Invoke.Config.getRow('heroDataLevel', { key: 'id', value: level }) : null;
+  return toUnitAttr(sumAttr((row?.getArr(['add_stats', 'add_hpper']) ?? []).map((column) => column?.[0] ?? {})));
+}
+
+/** The levels of all units in the collection. */
+export function getCollectionLvAttrAdded(): AttrMap {
+  const sum: AttrMap = {};
+  for (const [id, { lev }] of Object.entries(Invoke.userData.getUserInfo().collectionData?.heroCollectionMap ?? {})) {
+    const query = { key: 'hero_id', value: id, key2: 'lev', value2: lev } as const;
+    const row = lev > 0 ? Invoke.Config.getRow('heroalbum', query) : null;
+    if (row) mergeAttr(sum, row.getObj(['add_atk', 'add_def', 'add_hp']));
+  }
+  return toUnitAttr(sum);
+}
+
+bonusSource('heroAttr', getAtlasGiftAdded);
+bonusSource('heroAttr', getDataCollectAdded, 'all');
+bonusSource('attHandbook', getCollectionLvAttrAdded, 'all');
