@@ -102,6 +102,22 @@ interface ScreenProps extends NodeProps {
   back?: string;
 }
 
+/** Across the top of a screen: the way back, the title, and `bar` at the right. */
+export const TitleBar = ({ title, bar, back = '_btnBack' }: Pick<ScreenProps, 'title' | 'bar' | 'back'>): Piece => (
+  <node name="titleBar" width={1280} height={72} anchorY={1} y={360}>
+    <Widget left={0} right={0} top={0} />
+    <node name="shade" width={1280} height={96} anchorY={1}>
+      <Sprite spriteFrame={picture('kit/shade')} color={{ ...color.deep, a: 235 }} />
+      <Widget left={0} right={0} top={0} />
+    </node>
+    <IconButton name={back} icon="iconBack" widget={{ left: 20, top: 8 }} />
+    {title !== undefined && (
+      <Text name="_lblTitle" lan={title} size={font.title} bold align="left" widget={{ left: 92, top: 14 }} />
+    )}
+    {bar}
+  </node>
+);
+
 /**
  * A screen that covers the window, with a title bar whose back button is `_btnBack`; children count from the centre.
  *
@@ -111,7 +127,7 @@ export const Screen = ({
   title,
   background = 'public/img/bg/hangar',
   bar,
-  back = '_btnBack',
+  back,
   children,
   ...props
 }: ScreenProps): Piece => (
@@ -120,17 +136,6 @@ export const Screen = ({
     <BlockInput />
     <Image name="bg" path={background} width={1560} height={720} />
     {children}
-    <node name="titleBar" width={1280} height={72} anchorY={1} y={360}>
-      <Widget left={0} right={0} top={0} />
-      <node name="shade" width={1280} height={96} anchorY={1}>
-        <Sprite spriteFrame={picture('kit/shade')} color={{ ...color.deep, a: 235 }} />
-        <Widget left={0} right={0} top={0} />
-      </node>
-      <IconButton name={back} icon="iconBack" widget={{ left: 20, top: 8 }} />
-      {title !== undefined && (
-        <Text name="_lblTitle" lan={title} size={font.title} bold align="left" widget={{ left: 92, top: 14 }} />
-      )}
-      {bar}
-    </node>
+    <TitleBar title={title} bar={bar} back={back} />
   </node>
 );
