@@ -18,12 +18,12 @@ interface Pending {
 
 /**
  * Makes a node tree from prefab data. No hook runs before the node is added to a live parent.
- * References may name any node of the prefab.
+ * References may name any node of the prefab; of several with that name the nearest counts.
  */
 export function instantiate(data: NodeData): Node {
   const pending: Pending[] = [];
   const root = build(data, pending);
-  for (const { part, key, value } of pending) settle(root, part as unknown as Fields, key, value);
+  for (const { part, key, value } of pending) settle(part.node, part as unknown as Fields, key, value);
   return root;
 }
 
@@ -32,15 +32,15 @@ const standsForElse = (value: unknown): value is Pending['value'] =>
   value !== null &&
   (Array.isArray(value) ? value.some(standsForElse) : isRef(value) || isAssetRef(value));
 
-function settle(root: Node, fields: Fields, key: string, value: Pending['value']): void {
+function settle(from: Node, fields: Fields, key: string, value: Pending['value']): void {
   if (Array.isArray(value)) {
     const list: unknown[] = [];
     for (const [index, item] of value.entries()) {
-      if (standsForElse(item)) settle(root, list as unknown as Fields, String(index), item);
+      if (standsForElse(item)) settle(from, list as unknown as Fields, String(index), item);
       else list[index] = item;
     }
     fields[key] = list;
-  } else if (isRef(value)) fields[key] = follow(root, value);
+  } else if (isRef(value)) fields[key] = follow(from, value);
   else if (isAssetRef(value)) fields[key] = assets.peek(SpriteFrame, value.$asset) ?? late(fields, key, value.$asset);
 }
 
@@ -125,10 +125,13 @@ function setterOf(part: Component, key: string): Setting['set'] {
   return owner ? Object.getOwnPropertyDescriptor(owner, key)?.set : undefined;
 }
 
-function follow(root: Node, ref: Ref): Node | Component | null {
-  const node = root.name === ref.$ref ? root : root.findDescendant(ref.$ref);
-  if (!node) throw new Error(`The prefab "${root.name}" refers to "${ref.$ref}", which it does not have.`);
-  return ref.type ? node.getComponent(ref.type) : node;
+/** A piece may stand in a prefab several times: each finds its own parts before it looks further up. */
+function follow(from: Node, ref: Ref): Node | Component | null {
+  for (let at = from; ; at = at.parent) {
+    const node = at.name === ref.$ref ? at : at.findDescendant(ref.$ref);
+    if (node) return ref.type ? node.getComponent(ref.type) : node;
+    if (!at.parent) throw new Error(`The prefab "${at.name}" refers to "${ref.$ref}", which it does not have.`);
+  }
 }
 
 const PLACE = ['x', 'y', 'z', 'scaleX', 'scaleY', 'scaleZ', 'rotation', 'layer'] as const;

@@ -78,3 +78,21 @@ it('copies a live node with its references turned to the copy', () => {
   expect(copy.getChildByName('_late')?.getComponent(Probe)).toMatchObject({ tag: 'b', other: copy });
   expect(copy.opacity).toBe(100);
 });
+
+it('lets a piece that stands in a prefab several times refer to its own parts', () => {
+  const piece = (
+    <node name="list">
+      <Probe other={ref('view')} />
+      <node name="view" />
+    </node>
+  );
+  const node = instantiate(
+    (
+      <node name="twice">
+        {piece}
+        {piece}
+      </node>
+    ) as NodeData,
+  );
+  for (const list of node.children) expect(list.getComponent(Probe)?.other).toBe(list.getChildByName('view'));
+});
