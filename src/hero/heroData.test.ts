@@ -111,6 +111,13 @@ test('one unit can be asked for, as it is stored', () => {
   expect(heroData.getMap(true).h_1!.combat).toBe(110);
 });
 
+test('a unit that the player may try is found by its key', () => {
+  const lent = { hero: unit(50), endTime: 9, battles: {} };
+  Invoke.userData.setUserInfo({ rentHeroData: { h_50: lent } }, false);
+  expect(heroData.getDataByIdAlias('h_50')).toMatchObject({ id: 7, c_isTry: true, c_try_endTime: 9 });
+  expect(heroData.getDatas()).not.toContainEqual(expect.objectContaining({ idAlias: 'h_50' }));
+});
+
 test('a failing bonus takes no other with it', () => {
   account.mockImplementationOnce(() => {
     throw new Error('no such row');

@@ -14,6 +14,7 @@ import * as bonuses from './bonuses';
 import { bonusesOf, bonusParts, forgetShared, scoresOf } from './bonusSources';
 import type { AttrMap, HeroRecord } from './HeroRecord';
 import { getHeroSyncLevel } from './heroGrowth';
+import { rentHeroData } from './rentHeroData';
 
 declare module '@/core/services' {
   interface Services {
@@ -49,6 +50,13 @@ export class HeroData extends BagStore<'heroMap'> {
   constructor() {
     super('heroMap');
     Object.assign(this, bonuses);
+  }
+
+  /** Also finds the units that the player may try. */
+  override getDataByIdAlias(key: string | number, live = false): HeroRecord | null {
+    return (
+      super.getDataByIdAlias(key, live) ?? rentHeroData.getRentHeros().find(({ idAlias }) => idAlias === key) ?? null
+    );
   }
 
   selectHeros(wanted: Partial<HeroRecord>): HeroRecord[] {

@@ -6,7 +6,7 @@ import { useTables } from '@/testing/tables';
 import type { HeroRecord } from '../HeroRecord';
 import '../heroData';
 
-const { heroData, userData, bagData, syncData } = Invoke;
+const { heroData, userData, bagData, syncData, cloudSyncData, fetterData } = Invoke;
 const LATER = Date.now() + 1e9;
 
 beforeAll(() =>
@@ -63,6 +63,13 @@ beforeAll(() =>
       { id: 'bonus_extra_attr_per', name: [{ atk_per: 50 }] },
       { id: 'bonus_extra_attr', name: [{ speed: 2 }] },
     ],
+    sync_lev: [{ lev: 3, add_hp: 1, add_atk: 2, add_def: 3 }],
+    sync_link: [
+      { lev: 1, add_hp: 10, add_atk: 10, add_def: 10 },
+      { lev: 2, add_hp: 20, add_atk: 20, add_def: 20 },
+    ],
+    sync_steps: [{ type: 2, steps_lev: 5, attr: { atk_per: 100 } }],
+    heroFettersattr: [{ id: 1, hp_max: 10, atk: 5, speed: 0, def: 1 }],
     meritorious_lev: [{ lev: 5, skill_id: [60, 61, 62] }],
     meritorious_skill: [
       { skill_id: 60, skill_pos: 1, unlock_lev: 5 },
@@ -165,6 +172,18 @@ test('sync links raise their own amounts', () => {
   expect(heroData.getSyncAdded()).toEqual({});
   syncData.initData({ syncLevel: 1, bonusMaxLevel: 2 });
   expect(heroData.getSyncAdded()).toEqual({ atk: 321, def: 50, speed: 4 });
+});
+
+test('cloud sync counts by the last link level, and what is active of the next', () => {
+  cloudSyncData.initData({ syncLevel: 3, linkLevel: 2, linkActiveMap: { add_atk: 1 }, syncStepMap: { 2: 5 } });
+  expect(heroData.getHeroCloudAdded()).toEqual({ addHp: 11, addAtk: 22, addDef: 13, atkPer: 0.01 });
+  cloudSyncData.initData({ linkLevel: 3, linkActiveMap: {} });
+  expect(heroData.getHeroCloudAdded()).toMatchObject({ addHp: 21, addAtk: 22, addDef: 23 });
+});
+
+test('bonds count as often as they are active', () => {
+  fetterData.setFetterInfo({ starActiveCountMap: { 1: 3 } });
+  expect(heroData.getFetterAdded()).toEqual({ hpMax: 30, atk: 15, speed: 0, def: 3 });
 });
 
 test('merits, robots and the academy', () => {

@@ -1,6 +1,7 @@
 export * from './academy';
 export * from './atlas';
 export * from './drivers';
+export * from './fetters';
 export * from './gear';
 export * from './player';
 export * from './refit';

@@ -1,5 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
+import '@/units/sync/cloudSyncData';
 import '@/units/sync/syncData';
 import { mergeAttr, raise, toUnitAttr } from '../attributes';
 import { bonusSource } from '../bonusSources';
@@ -41,4 +42,15 @@ export function getSyncAdded(): AttrMap {
   return toUnitAttr(values);
 }
 
+/** Cloud sync: its level, its links and its steps. */
+export function getHeroCloudAdded(): AttrMap {
+  const { Config, cloudSyncData } = Invoke;
+  const level = cloudSyncData.getSyncLevel();
+  const row = level > 0 ? Config.getRow('sync_lev', { key: 'lev', value: level, isAllowRowNull: true }) : null;
+  const sum = cloudSyncData.getCurrSyncLinkInfoAttr();
+  mergeAttr(sum, row?.getObj(['add_hp', 'add_atk', 'add_def']) ?? {});
+  return toUnitAttr(mergeAttr(sum, cloudSyncData.getStepAllAttr()));
+}
+
 bonusSource('heroAttr', getSyncAdded, 'all');
+bonusSource('cloudAttr', getHeroCloudAdded, 'all');

@@ -1,0 +1,46 @@
+import { copyJson } from '@/core/copyJson';
+import { provide } from '@/core/services';
+import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { mergeData } from '@/net/mergeData';
+
+declare module '@/core/services' {
+  interface Services {
+    fetterData: FetterData;
+  }
+}
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    heroFettersData: FetterInfo;
+  }
+}
+
+export interface FetterInfo {
+  /** The units whose bonds are active. */
+  activeMap?: Record<string, number | boolean>;
+  /** How often each row of `heroFettersattr` counts. */
+  starActiveCountMap?: Record<string, number>;
+}
+
+/** The store of the bonds between units, as `Invoke.fetterData`. */
+export class FetterData {
+  private info: FetterInfo = {};
+
+  setFetterInfo(delta: FetterInfo): void {
+    mergeData(this.info, delta);
+  }
+
+  /** A copy. */
+  getFetterInfo(): FetterInfo {
+    return copyJson(this.info);
+  }
+
+  clear(): void {
+    this.info = {};
+  }
+}
+
+const fetterData = new FetterData();
+provide('fetterData', () => fetterData);
+onUserData('heroFettersData', (delta) => fetterData.setFetterInfo(delta));
+onPlayerSwitch(() => fetterData.clear());
