@@ -126,6 +126,9 @@ export async function openGame({ page = '/', uid = 'demo', query = '', prepare }
   const tab = await browser.newPage({ viewport: { width: 1280, height: 720 } });
   const game = new Game(tab, demo);
   await tab.addInitScript({ content: `globalThis.gameTools = { shown: ${shown} };` });
+  // The offers of the day would lie over what tests want to touch.
+  const offers = `user_${demo.player(uid, 1).userId}_funPopUp`;
+  await tab.addInitScript({ content: `localStorage.setItem('${offers}', '${Date.now()}');` });
   await prepare?.(tab);
   await tab.goto(`${demo.address}${page}?uid=${uid}&host=127.0.0.1&port=${demo.port}&localClientCfg=1${query}`);
   return game;

@@ -131,6 +131,17 @@ export default feature({
   },
 
   tables: {
+    /** Out of season. */
+    eventStyleConfig: [
+      {
+        id: 1,
+        start_time: [2024, 2, 1],
+        end_time: [2024, 2, 20],
+        main_button: 'spring',
+        main_button_text: 'activity_limitTimeActivities',
+        list_item_aftermark: '_spring',
+      },
+    ],
     system_open: [151, 182, 183, 188, 1014, 1051, 1103, 1119, 1202, 1203, 1204].map((id) => ({
       id,
       condition: 'level=10',
