@@ -21,7 +21,7 @@ const SLOTS = [1, 2, 3];
  */
 export function defineAwakening(unit: HeroRecord): void {
   const awakening = (): Awakening | undefined => Invoke.userData.getUserInfo().heroAwokeMap?.[unit.id];
-  show(unit, 'exclusiveData', () => awakening()?.exclusiveData ?? {});
+  show(unit, 'exclusiveData', () => ({ ...awakening()?.exclusiveData }));
   for (const slot of SLOTS) {
     const own = unit.exclusiveMap?.[slot];
     if (own) show(own, 'strongLevel', () => awakening()?.exclusiveMap?.[slot]?.strongLevel ?? 0);

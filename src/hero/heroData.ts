@@ -140,7 +140,10 @@ export class HeroData extends BagStore<'heroMap'> {
   private next(): void {
     const unit = this.getMap(true)[this.waiting.shift()!];
     if (unit) this.updateSingleHeroAttr(unit, false);
-    if (!this.waiting.length) this.stop();
+    if (this.waiting.length) return;
+    this.stop();
+    // The server is told what all units together are worth.
+    EventManager.Event.emit(EventKeyEnum.UPDATESINGLEHEROATTR);
   }
 }
 
