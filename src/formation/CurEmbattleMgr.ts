@@ -214,8 +214,13 @@ export class CurEmbattleMgr {
     return CurEmbattleMgr.heroesOf(queueId).reduce((sum, { combat }) => sum + combat, 0);
   }
 
+  /** The first queue without a unit; 0 when all have some. */
+  static getNullQueueId(): number {
+    return CurEmbattleMgr.findQueueId(({ heroIdAliasList }) => !heroIdAliasList.some(Boolean));
+  }
+
   static isExistNullQueue(): boolean {
-    return CurEmbattleMgr.param.battleData.some(({ heroIdAliasList }) => !heroIdAliasList.some(Boolean));
+    return CurEmbattleMgr.getNullQueueId() > 0;
   }
 
   // ---- The enemy's queues, when a player has set them up

@@ -1,14 +1,14 @@
 /** The own side's slots on the line-up screen, as its field is painted; the enemy's are their mirror image. */
 const PLACES: readonly (readonly [x: number, y: number])[] = [
-  [-120, -150],
-  [-105, -50],
-  [-90, 40],
-  [-275, -150],
-  [-250, -50],
-  [-225, 40],
-  [-430, -150],
-  [-395, -50],
-  [-360, 40],
+  [-118, -172],
+  [-104, -62],
+  [-92, 34],
+  [-278, -172],
+  [-252, -62],
+  [-228, 34],
+  [-438, -172],
+  [-400, -62],
+  [-364, 34],
 ];
 /** By row, from the nearest to the farthest. */
 const SCALES = [1, 0.9, 0.8];

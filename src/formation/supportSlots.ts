@@ -12,16 +12,18 @@ declare module '@/core/tables' {
 }
 
 const SUPPORT_UNLOCK = 170;
-/** Floors of the tactic exercise that are fought by the units alone. */
 const UNITS_ALONE = 2;
+
+/** Some floors of the tactic exercise allow neither robots nor pilots. */
+export const fightUnitsAlone = ({ battleScene, pveSceneParam }: EmbattleParam): boolean =>
+  battleScene === BATTLE_SCENE.PVE_TACTIC &&
+  Invoke.Config.getRowAttr('tactic_lev', 'lev', pveSceneParam?.pveFloor, 'type', true) === UNITS_ALONE;
 
 /** Whether robots can support the queues of a line-up. */
 export function hasSupport(param: EmbattleParam): boolean {
-  const { battleScene, pveSceneParam } = param;
+  const { battleScene } = param;
   if (battleScene === BATTLE_SCENE.PVE_SOLO_FORT || isPrescribing(battleScene)) return false;
-  if (!UnlockManager.getInstance().isUnlockByCfgId(SUPPORT_UNLOCK)) return false;
-  if (battleScene !== BATTLE_SCENE.PVE_TACTIC) return true;
-  return Invoke.Config.getRowAttr('tactic_lev', 'lev', pveSceneParam?.pveFloor, 'type', true) !== UNITS_ALONE;
+  return UnlockManager.getInstance().isUnlockByCfgId(SUPPORT_UNLOCK) && !fightUnitsAlone(param);
 }
 
 /** Whether a robot waits for the open, empty slot (1 to 4). */

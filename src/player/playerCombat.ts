@@ -14,16 +14,20 @@ export function getPlayerTotalHeros(): HeroRecord[] {
   return keys.flatMap((key) => (key && heroMap[key]) || []);
 }
 
+type Fighter = Pick<HeroRecord, 'combat'> & Partial<Pick<HeroRecord, 'driverIdAlias'>>;
+
 /** A mounted driver counts once in the unit's own combat and once more here, as the server counts it. */
-export function getPlayerTotalCombat(): number {
+export function getTeamCombat(units: readonly Fighter[]): number {
   const { driverMap = {} } = Invoke.bagData.getBagData();
   let total = 0;
-  for (const { combat = 0, driverIdAlias } of getPlayerTotalHeros()) {
+  for (const { combat = 0, driverIdAlias } of units) {
     const driver = driverIdAlias && driverMap[driverIdAlias];
     total += combat + (driver ? (Invoke.Config.getRowAttr('driver', 'id', driver.id, 'score') ?? 0) : 0);
   }
-  return Math.floor(total);
+  return total;
 }
+
+export const getPlayerTotalCombat = (): number => Math.floor(getTeamCombat(getPlayerTotalHeros()));
 
 /** The combat of all owned units, by race. */
 export function getCampCombatMapHeros(): Record<string, number> {

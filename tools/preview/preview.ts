@@ -8,7 +8,7 @@ import { EnumLanguage } from '@/core/EnumLanguage';
 import { i18nMgr } from '@/core/i18nMgr';
 import { pageQuery } from '@/core/pageQuery';
 import { Invoke } from '@/core/services';
-import { engine, loadScene, type Node, onFault, prefabPaths } from '@/engine';
+import { assets, engine, loadScene, type Node, onFault, prefabPaths } from '@/engine';
 import { openPage } from '@/engine/web/page';
 import type { Sample } from './sample';
 
@@ -96,6 +96,7 @@ await openPage();
 await new Promise<void>(
   (done, fail) => void Invoke.Config.preloadAllCfg(done, () => fail(new Error('No configuration.'))),
 );
+await assets.loadBundle('bundleBattle');
 if (pageQuery('lang') === 'en') i18nMgr.setLanguage(EnumLanguage.EN);
 await loadScene('mainScene');
 // Screens are looked at by themselves.

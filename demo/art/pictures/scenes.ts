@@ -416,7 +416,46 @@ function deck(ink: Ink, r: Random, mood: Mood): string {
   return out + ellipse(W / 2, 600, 640, 90, ink.glow(mood.light, 0.24));
 }
 
+/** A landing field in perspective, for two teams to meet on. */
+function battlefield(ink: Ink, r: Random, mood: Mood): string {
+  const [top, middle, low] = mood.sky;
+  const horizon = 286;
+  const floor = ink.blend(
+    [
+      [0, mix(low, middle, 0.35)],
+      [0.3, mix(middle, top, 0.35)],
+      [1, '#070c14'],
+    ],
+    [0, 1],
+  );
+  let out =
+    sky(ink, mood, horizon + 10) +
+    stars(r, 120, 240) +
+    planet(ink, between(300, 1260, r), 120, between(70, 120, r), mix(low, '#9fb4c8', 0.3), mood.light) +
+    ellipse(W / 2, horizon, 1000, 120, ink.glow(mood.light, 0.4)) +
+    ridge(r, horizon + 4, 120, mix(middle, low, 0.5), lighten(low, 0.3)) +
+    ridge(r, horizon + 8, 60, mix(middle, low, 0.15), low) +
+    rect(0, horizon, W, H - horizon, floor);
+  for (let i = -12; i <= 12; i++) {
+    out += line([W / 2 + i * 96, horizon, W / 2 + i * 330, H], top, 2, 'opacity=".55"');
+  }
+  for (let depth = 1; depth < 9; depth += 0.9) {
+    out += line(
+      [0, horizon + (H - horizon) / depth, W, horizon + (H - horizon) / depth],
+      top,
+      3 / depth,
+      'opacity=".6"',
+    );
+  }
+  return (
+    out +
+    rect(0, horizon - 1, W, 2.5, mood.light, 'opacity=".5"') +
+    ellipse(W / 2, 470, 620, 130, ink.glow(mood.light, 0.16))
+  );
+}
+
 const SCENES: readonly (readonly [words: RegExp, scene: (ink: Ink, r: Random, mood: Mood) => string])[] = [
+  [/battle3dmap/, battlefield],
   [/space|star|sky|galaxy|planet|universe|login/, space],
   [/hangar|hall|assemble|repair|factory|gate/, hall],
   [/city|town|street|shop|market/, city],

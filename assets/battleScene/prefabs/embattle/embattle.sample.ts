@@ -1,0 +1,7 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample(() => {
+  CurEmbattleMgr.setCurEmbattleParam({ battleScene: BATTLE_SCENE.PVP_TOP, queueTotal: 3, npcGroup: [120, 121, 122] });
+});

@@ -1,0 +1,157 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { pageQuery } from '@/core/pageQuery';
+import { heroVoiceType, musicType } from '@/core/SoundsType';
+import { Invoke } from '@/core/services';
+import { component, type NodeTouchEvent } from '@/engine';
+import { Confirm } from '@/ui/Confirm';
+import { TooltipText } from '@/ui/TooltipText';
+import { UIHelper } from '@/ui/UIHelper';
+import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
+import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
+import { HeroLayer } from './HeroLayer';
+import { showLevel } from './heroLevel';
+import { showQueueBadge } from './queueBadge';
+
+/** What takes a unit from the list into the field. */
+export interface AddMove {
+  heroData: EmbattleHeroInfo;
+  posWorld: { x: number; y: number };
+  posWorldStart: { x: number; y: number };
+}
+
+/** The top layer of a unit's cell: what is to be known of it. A tap places the unit, a long press takes it along. */
+@component('embattleHero')
+export class embattleHero extends HeroLayer {
+  /** The queue in which the unit stands; 0 for none. */
+  private queueId = 0;
+  private isDragging = false;
+
+  onLoad(): void {
+    Invoke.Event.on(EventKeyEnum.embattle_changeHeros, this.updateQueue, this);
+  }
+
+  protected show(info: EmbattleHeroInfo): void {
+    super.show(info);
+    const { Card, Loader } = Invoke;
+    const { _labLv, _imgRace, _imgGrade, _starsPrefab, _imgFriendhelp, _imgTry, _imgMemoryTry, _imgLock } = this.$ui;
+    showLevel(_labLv, info, pageQuery('showHeroId') === '1' ? `(${info.id})` : '');
+    Loader.loadSpriteFrame(`$bundleRes/public/preload/race/${Card.GetRaceById(info.id)}`, _imgRace.$Sprite);
+    const grade = `$bundleRes/public/preload/card/img_grade_${Card.GetRarityById(info.id)}`;
+    Loader.loadSpriteFrame(grade, _imgGrade.$Sprite);
+    _starsPrefab.$starsPrefab.setStar(info.star);
+    _imgFriendhelp.active = Boolean(info.isFriendHelp);
+    _imgTry.active = Boolean(info.c_isTry);
+    _imgMemoryTry.active = Boolean(info.c_isTryMemory);
+    _imgLock.active = !info.c_isShow && Cur.isEmbattleLockHeroId(info.id);
+    this.updateQueue();
+    this.showHp(info);
+  }
+
+  /** Marks those who stand in a queue. */
+  private updateQueue(): void {
+    const info = this.data;
+    if (!info || !this.isStarted) return;
+    this.queueId = info.c_isShow || this.isDead ? 0 : Cur.getQueueByIdAlias(info.idAlias);
+    const { _imgSelect, _imgSelectOther, _imgQueue, _labQueue } = this.$ui;
+    const isHere = this.queueId === Cur.getCurEmbattleQueueId();
+    _imgSelect.active = this.queueId > 0 && isHere;
+    _imgSelectOther.active = this.queueId > 0 && !isHere;
+    showQueueBadge(_imgQueue, _labQueue, this.queueId);
+  }
+
+  /** In the dimension war units keep their damage. */
+  private showHp({ hpRate, c_isShow }: EmbattleHeroInfo): void {
+    const { _progressBarRift, _labHprateRift } = this.$ui;
+    _progressBarRift.active = HeroLayer.isDimensionWar() && !c_isShow;
+    if (!_progressBarRift.active) return;
+    _progressBarRift.$ProgressBar.progress = hpRate;
+    _labHprateRift.$Label.string = `${Math.floor(100 * hpRate)}%`;
+  }
+
+  _onImgTouchTouchEnd(): void {
+    const info = this.data;
+    if (!info || info.c_isShow || this.isDead) return;
+    if (Cur.isEmbattleLockHeroId(info.id)) {
+      TooltipText.i18nShow('5_embattle_12');
+      return;
+    }
+    UIHelper.playAudioById(musicType.battle_btn_hero);
+    if (this.queueId === 0) this.addFree(info);
+    else if (this.queueId === Cur.getCurEmbattleQueueId()) this.takeOff(info);
+    else this.askToMove(info, this.queueId);
+  }
+
+  private addFree(info: EmbattleHeroInfo): void {
+    const refusal = refusalOf(info);
+    if (refusal) {
+      TooltipText.i18nShow(refusal);
+      return;
+    }
+    UIHelper.playHeroVoice(info.id, heroVoiceType.hero_team);
+    this.add(info);
+  }
+
+  private add(heroData: EmbattleHeroInfo): void {
+    Invoke.Event.emit(EventKeyEnum.battle_add_mecha_to_null_pos, { heroData, callChangeHeros: true });
+  }
+
+  private takeOff({ idAlias }: EmbattleHeroInfo): void {
+    const order = { idAlias, callChangeHeros: true, bHeroNullTip: true };
+    Invoke.Event.emit(EventKeyEnum.battle_del_mecha_by_idAlias, order);
+  }
+
+  private askToMove(info: EmbattleHeroInfo, from: number): void {
+    Confirm.show({
+      strTip: '5_pveTactic_32',
+      strTipParams: [from],
+      cbClickR: () => {
+        Cur.delHeroEmbattleHeroIdMap(info.id);
+        Cur.delHeroEmbattleIdAliasMap(info.idAlias);
+        const rest = Cur.getCurBattleData_heroIdAliasList(from).map((alias) => (alias === info.idAlias ? null : alias));
+        Cur.setCurBattleData_heroIdAliasList(from, rest);
+        this.add(info);
+      },
+    });
+  }
+
+  // ---- Dragging into the field
+
+  _onImgTouchTouchLong(_node: unknown, { touch }: NodeTouchEvent): void {
+    const info = this.data;
+    if (!info || info.c_isShow || this.isDead || this.queueId > 0 || Cur.isEmbattleLockHeroId(info.id)) return;
+    const refusal = refusalOf(info);
+    if (refusal) {
+      TooltipText.i18nShow(refusal);
+      return;
+    }
+    touch.claim(this.$ui._imgTouch);
+    this.isDragging = true;
+    this.tellDrag(EventKeyEnum.battle_drag_add_mecha_start, touch);
+  }
+
+  _onImgTouchTouchMove(_node: unknown, { touch }: NodeTouchEvent): void {
+    if (this.isDragging) this.tellDrag(EventKeyEnum.battle_drag_add_mecha_move, touch);
+  }
+
+  /** A long press never ends as a tap. */
+  _onImgTouchTouchCancel(_node: unknown, { touch, simulated }: NodeTouchEvent): void {
+    if (!this.isDragging || simulated) return;
+    this.isDragging = false;
+    this.tellDrag(EventKeyEnum.battle_drag_add_mecha_end, touch);
+  }
+
+  private tellDrag(event: EventKeyEnum, { location, start }: NodeTouchEvent['touch']): void {
+    const move: AddMove = { heroData: this.data!, posWorld: location, posWorldStart: start };
+    Invoke.Event.emit(event, move);
+  }
+}
+
+/** The text key of why a free unit can't join the current queue. */
+function refusalOf(info: EmbattleHeroInfo): string | null {
+  if (Cur.isExistHeroEmbattleHeroIdMap(info.id) || Cur.isExistHeroEmbattleIdAliasMap(info.idAlias)) {
+    return '3_embattleHeroSelect16';
+  }
+  if (Cur.isLimitFriendHelpCountByCurQueue(info)) return '5_embattle_14';
+  if (Cur.isLimitFriendHelpCountByScene(info)) return '5_embattle_15';
+  return Cur.isLimitOneTry(info) ? '5_embattle_19' : null;
+}

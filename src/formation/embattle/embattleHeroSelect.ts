@@ -1,0 +1,199 @@
+import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { pageQuery } from '@/core/pageQuery';
+import { Invoke } from '@/core/services';
+import { component, type Node, TOGGLED } from '@/engine';
+import { tween } from '@/engine/tween';
+import { Confirm } from '@/ui/Confirm';
+import { Diza } from '@/ui/Diza';
+import type { ScrollViewE } from '@/ui/list/ScrollViewE';
+import { TooltipText } from '@/ui/TooltipText';
+import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
+import { formationHelper } from '../formationHelper';
+import './embattleFormationItem';
+import './embattleHero';
+import './embattleHero_0';
+import './embattleHero_1';
+import { HeroLayer } from './HeroLayer';
+import { sortHeroes } from './heroOrder';
+import {
+  canUsePresets,
+  conflicts,
+  delOtherQueueRepeat,
+  getConstSceneList,
+  setCurQueueFromConstScene,
+} from './presetLineUps';
+
+const SLIDE_DELAY = 0.05;
+const SLIDE_SECONDS = 0.2;
+/** Takes the bar that tells how damaged a unit is. */
+const HP_BAR = 14;
+const RACES = [0, 1, 2, 3, 4, 5, 6];
+const JOBS = [0, 1, 2, 3, 4, 5];
+
+/** Who can be placed, beside the field of the line-up screen; and the presets that the player has saved. */
+@component('embattleHeroSelect')
+export class embattleHeroSelect extends Diza {
+  private race = 0;
+  private job = 0;
+  private presetScene: BATTLE_SCENE | null = null;
+  private isOut = false;
+
+  start(): void {
+    const { Event } = Invoke;
+    Event.on(EventKeyEnum.battle_drag_add_mecha_start, () => this.allowScrolling(false), this);
+    Event.on(EventKeyEnum.battle_drag_add_mecha_end, () => this.allowScrolling(true), this);
+    this.scheduleOnce(() => this.slide(true), SLIDE_DELAY);
+    const { _scrollviewMecha_0, _scrollviewMecha_1, _scrollviewMecha } = this.$ui;
+    this.initList(_scrollviewMecha_0, 'embattleHero_0');
+    this.initList(_scrollviewMecha_1, 'embattleHero_1');
+    this.initList(_scrollviewMecha, 'embattleHero');
+    this.$ui._scrollviewFormation.$ScrollViewE.initScrollview([], 'embattleFormationItem');
+    this.followFilters();
+    this.updateHerosList();
+  }
+
+  private get lists(): ScrollViewE[] {
+    const { _scrollviewMecha_0, _scrollviewMecha_1, _scrollviewMecha } = this.$ui;
+    return [_scrollviewMecha_0, _scrollviewMecha_1, _scrollviewMecha].map(({ $ScrollViewE }) => $ScrollViewE);
+  }
+
+  private initList(list: Node, cell: string): void {
+    const space = HeroLayer.isDimensionWar() ? HP_BAR : 0;
+    list.$ScrollViewE.initScrollview([], cell, (_index, { itemSpace }) => itemSpace + space);
+  }
+
+  private allowScrolling(isAllowed: boolean): void {
+    this.$ui._scrollviewMecha.$ScrollView.enabled = isAllowed;
+  }
+
+  /** The body waits beside its place. */
+  private slide(isOut: boolean): void {
+    if (isOut === this.isOut) return;
+    this.isOut = isOut;
+    const { _ui } = this.$ui;
+    tween(_ui)
+      .by(SLIDE_SECONDS, { x: isOut ? -_ui.width : _ui.width })
+      .start();
+  }
+
+  _onBtn_selectTouchEnd(): void {
+    this.slide(!this.isOut);
+  }
+
+  // ---- The list
+
+  updateHerosList(): void {
+    const { race, job } = this;
+    const heroes = Cur.getEmbattleHeroList(false).filter(
+      (hero) => (race === 0 || hero.race === race) && (job === 0 || hero.job === job),
+    );
+    const sorted = sortHeroes(heroes);
+    if (pageQuery('showHeroId') === '1') sorted.sort((a, b) => a.id - b.id);
+    for (const list of this.lists) {
+      list.setScrollviewDatas(sorted);
+      list.refreshScrollview();
+    }
+  }
+
+  /** The player scrolls the top layer; the others go with it. */
+  lateUpdate(): void {
+    const [bottom, middle, top] = this.lists;
+    for (const list of [bottom!, middle!]) {
+      const { x, y } = top!.content;
+      if (list.content.x === x && list.content.y === y) continue;
+      list.content.setPosition(x, y);
+      list._onScrolling();
+    }
+  }
+
+  // ---- Filters
+
+  private followFilters(): void {
+    for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter({ race }));
+    for (const job of JOBS) this.$ui[`_toggleJob_${job}`]!.on(TOGGLED, () => this.filter({ job }));
+  }
+
+  private filter(choice: { race?: number; job?: number }): void {
+    Object.assign(this, choice);
+    this.updateHerosList();
+  }
+
+  _onBtnSelectRaceTouchEnd(): void {
+    const { _imgSelectRace, _imgSelectJob } = this.$ui;
+    _imgSelectRace.active = !_imgSelectRace.active;
+    _imgSelectJob.active = false;
+  }
+
+  _onBtnSelectJobTouchEnd(): void {
+    const { _imgSelectRace, _imgSelectJob } = this.$ui;
+    _imgSelectJob.active = !_imgSelectJob.active;
+    _imgSelectRace.active = false;
+  }
+
+  _onBtnAllHeroTouchEnd(): void {
+    this.$ui._toggleRace_0.$Toggle.isChecked = this.$ui._toggleJob_0.$Toggle.isChecked = true;
+    this.filter({ race: 0, job: 0 });
+  }
+
+  // ---- Presets
+
+  _onBtnHeroListTouchEnd(): void {
+    this.showPresets(false);
+  }
+
+  _onBtnFormationListTouchEnd(): void {
+    const presets = canUsePresets() ? getConstSceneList() : [];
+    if (!canUsePresets()) TooltipText.i18nShow('Arraying_25');
+    else if (presets.length === 0) TooltipText.i18nShow('Arraying_23');
+    else {
+      this.showPresets(true);
+      const { $ScrollViewE } = this.$ui._scrollviewFormation;
+      const cbGetSelectScene = () => this.presetScene;
+      $ScrollViewE.setScrollviewDatas(presets, { cbGetSelectScene, cbClick: this.choosePreset });
+      $ScrollViewE.refreshScrollview();
+    }
+  }
+
+  private showPresets(isShown: boolean): void {
+    this.$ui._nodeHeroList.active = !isShown;
+    this.$ui._nodeFormationList.active = isShown;
+  }
+
+  private readonly choosePreset = (scene: BATTLE_SCENE): void => {
+    if (!this.isValid) return;
+    this.presetScene = scene;
+    this.$ui._scrollviewFormation.$ScrollViewE.refresh();
+    this.useConstScene(scene);
+  };
+
+  /** Copies a preset into the current queue. What the other queues would lose by that, the player is asked first. */
+  private useConstScene(scene: BATTLE_SCENE): void {
+    const preset = getConstSceneList().find((entry) => entry.scene === scene)?.battleTeamInfo;
+    if (!preset) return;
+    const names = conflicts(preset).join(',');
+    const copy = () => {
+      if (!this.isValid) return;
+      setCurQueueFromConstScene(preset);
+      Invoke.Event.emit(EventKeyEnum.embattle_update);
+    };
+    if (!names) {
+      copy();
+      return;
+    }
+    const { constName, defaultI18nName } = formationHelper.getConstSceneName(scene);
+    const title = constName || `<LAN>${defaultI18nName}</LAN>`;
+    if (Cur.getCurEmbattleParam().onlyEditCurTeam) {
+      Confirm.show({ strTip: 'Arraying_26', strTipParams: [title, names], cbClickR: copy });
+    } else {
+      Confirm.show({
+        strTip: 'Arraying_24',
+        strTipParams: [title, names, Cur.getCurEmbattleQueueId()],
+        cbClickR: () => {
+          if (this.isValid) delOtherQueueRepeat(preset);
+          copy();
+        },
+      });
+    }
+  }
+}

@@ -1,0 +1,28 @@
+import type { Node } from '@/engine';
+import type { EnemyLineUp } from '../enemyLineUp';
+import { formationPosHelper } from '../formationPosHelper';
+import { getHeroPosition, getHeroScale } from '../slotPlaces';
+import type { FieldPrefabs } from './OwnField';
+import { make } from './prefabs';
+
+const TEAM = 2;
+const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+
+/** Puts the enemies onto the other side of the field, on the slots of their formation and wherever else they stand. */
+export function showEnemies(parent: Node, { pos: mark, heroSpine }: FieldPrefabs, enemy: EnemyLineUp | null): void {
+  parent.destroyAllChildren();
+  if (!enemy) return;
+  const { formationId, units } = enemy;
+  for (const pos of SLOTS) {
+    const hero = units.get(pos);
+    if (!hero && !formationPosHelper.isFormationPos(formationId, pos)) continue;
+    const slot = { pos, teamId: TEAM };
+    const node = make(mark, parent, (made) => {
+      made.$embattlePos.setData(slot);
+      made.position = getHeroPosition(formationId, TEAM, pos);
+      made.scale = getHeroScale(pos);
+      made.zIndex = formationPosHelper.getHeroZIndex(formationId, pos);
+    });
+    if (hero) make(heroSpine, node, (figure) => figure.$embattleHeroSpine.setHeroData(hero, slot));
+  }
+}

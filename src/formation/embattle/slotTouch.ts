@@ -1,0 +1,70 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { type Node, type NodeTouchEvent, TouchType, type Vec2 } from '@/engine';
+
+/** How far a finger may stray on a unit before it takes the unit along. */
+const STRAY = 5;
+
+export interface SlotMove {
+  /** The slot from which the unit is taken. */
+  pos: number;
+  posWorld: Vec2;
+}
+
+/**
+ * Lets the player move the unit of a slot by dragging, and send it off with a tap. Listens only while the slot holds
+ * somebody.
+ */
+export class SlotTouch {
+  private isDragging = false;
+
+  constructor(
+    private readonly node: Node,
+    private readonly pos: () => number,
+    private readonly tapped?: () => void,
+  ) {
+    EventManager.Event.on(EventKeyEnum.embattle_PosIdAliasList, this.follow, this);
+    node.on('destroyed', () => EventManager.Event.removeAll(this));
+  }
+
+  private follow(occupied: readonly { pos: number }[]): void {
+    this.node.targetOff(this);
+    if (!occupied.some(({ pos }) => pos === this.pos())) return;
+    this.node.on(TouchType.Start, this.begin, this);
+    this.node.on(TouchType.Move, this.move, this);
+    this.node.on(TouchType.End, this.end, this);
+    this.node.on(TouchType.Cancel, this.cancel, this);
+  }
+
+  private begin(): void {
+    this.isDragging = false;
+  }
+
+  private move({ touch }: NodeTouchEvent): void {
+    if (this.isDragging) this.tell(EventKeyEnum.battle_drag_mecha_pos_move, touch.location);
+    else if (touch.distance > STRAY) {
+      this.isDragging = true;
+      this.tell(EventKeyEnum.battle_drag_mecha_pos_start, touch.location);
+    }
+  }
+
+  private end({ touch }: NodeTouchEvent): void {
+    if (this.isDragging) this.tell(EventKeyEnum.battle_drag_mecha_pos_end, touch.location);
+    else {
+      this.tapped?.();
+      EventManager.Event.emit(EventKeyEnum.battle_del_mecha_by_pos, this.pos());
+    }
+    this.isDragging = false;
+  }
+
+  /** A finger that lets go beside the slot ends here too. */
+  private cancel({ touch }: NodeTouchEvent): void {
+    if (this.isDragging) this.tell(EventKeyEnum.battle_drag_mecha_pos_end, touch.location);
+    this.isDragging = false;
+  }
+
+  private tell(event: EventKeyEnum, posWorld: Vec2): void {
+    const move: SlotMove = { pos: this.pos(), posWorld };
+    EventManager.Event.emit(event, move);
+  }
+}

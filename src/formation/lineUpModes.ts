@@ -1,0 +1,39 @@
+import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { HeroRecord } from '@/hero/HeroRecord';
+
+export type HeroGear = Pick<HeroRecord, 'wearEquipMap' | 'wearChipMap' | 'driverIdAlias' | 'pibroIdAlias'>;
+
+/**
+ * What the line-up screen has to know of single modes. Each mode answers for itself, beside its store:
+ *
+ *     lineUpModes.isFortSettling = pveFortressHelper.isSettlementStage;
+ */
+export const lineUpModes = {
+  /** No fort can be attacked while the forts are being settled. */
+  isFortSettling: (): boolean => false,
+
+  /** Whether the boss of a hunt task may (still) be fought. */
+  checkHuntTask(_taskId: number, allowed: () => void, _refused: () => void): void {
+    allowed();
+  },
+
+  /** Whether a team may attack a point of the star map; `tips` is the text key of why not. */
+  checkStarPoint: (_point: number, _team: number): { enableAtk: boolean; isNullPoint?: boolean; tips: string } => ({
+    enableAtk: true,
+    tips: '',
+  }),
+
+  /** Takes a point of the star map that nobody holds. */
+  takeStarPoint(_point: number, _team: number, _taken: () => void): void {},
+
+  /** The present rank of an opponent in the qualifying; null when it can't be told. */
+  askEnemyRank(_userId: number, answer: (rank: number | null) => void): void {
+    answer(null);
+  },
+
+  /** The milliseconds in which the matched opponent of an arena has to be fought. */
+  getLeaveTimeMatchUser: (_scene: BATTLE_SCENE): number => 0,
+
+  /** What the units of a queue wear in the tactic exercise; null for one that wears nothing. */
+  tacticGear: (_queueId: number, _place: number): HeroGear | null => null,
+};

@@ -1,0 +1,16 @@
+declare module '@/core/tables' {
+  interface Tables {
+    /** The extra skills, a row for each of their levels. */
+    ex_skill: ExSkillRow;
+  }
+}
+
+/** A feature adds the columns that it reads. */
+export interface ExSkillRow {
+  ex_id: number;
+  skill_lev: number;
+  skill_score: number;
+  /** A text key. */
+  skill_name: string;
+  skill_icon: string;
+}
