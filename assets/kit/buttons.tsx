@@ -66,6 +66,11 @@ export const IconButton = ({ icon, widget, children, ...props }: IconButtonProps
   );
 };
 
+/** Leads back to the city from the title bar of a screen; `FullScreen` answers it. */
+export const HomeButton = (): Piece => (
+  <IconButton name="_btnHome" icon="iconHome" width={48} height={48} widget={{ right: 20, top: 12 }} />
+);
+
 /** One of several pages; put them below a node with a `ToggleGroup`. */
 export const Tab = ({
   text,

@@ -103,3 +103,19 @@ export const NeedNum = ({ name = '_needNum', ...props }: NodeProps): Piece => (
     <Text name="_labNum" size={font.body} bold align="left" x={-22} width={88} />
   </node>
 );
+
+interface OwnedCostProps extends NodeProps {
+  /** The names of the two nodes. */
+  icon: string;
+  count: string;
+}
+
+/** What something costs, and how much of it the player has; fill it with `showOwnedCost`. */
+export const OwnedCost = ({ icon, count, ...props }: OwnedCostProps): Piece => (
+  <node {...props} width={150} height={36}>
+    <node name={icon} width={38} height={38} x={-54}>
+      <Sprite />
+    </node>
+    <Text name={count} size={font.small} bold align="left" x={-30} width={104} />
+  </node>
+);

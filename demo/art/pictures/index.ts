@@ -11,6 +11,7 @@ import {
   starIcon,
 } from '../icons/emblems';
 import { itemIcon } from '../icons/item';
+import { campaignDot, campaignMap } from './campaign';
 import { headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade } from './frames';
 import { banner, logo, mapTile, ribbon } from './panels';
 import { personBust, personHead } from './people';
@@ -32,6 +33,19 @@ interface Subject {
 type Kind = readonly [words: RegExp, draw: (subject: Subject) => string];
 
 const KINDS: readonly Kind[] = [
+  // The main line.
+  [
+    /mainLineMap1\//,
+    ({ name }) => {
+      const [land, piece] = name.split('_').map(Number);
+      return campaignMap(land!, piece!);
+    },
+  ],
+  [/newWorld\/zhuxian_bg|newWorld\/zhixian_bg/, ({ name }) => campaignDot(name === 'zhixian_bg')],
+  [/mainLine\/newWorld\/\w+$/, ({ name, r }) => signIcon(name, ACCENT, r)],
+  [/nextChapter\/\d/, ({ name }) => background('land', random(`chapter ${name.replace('_lock', '')}`), 260, 380)],
+  [/tradePrefab\/people\//, ({ name }) => unitPicture(`walker ${name}`)],
+
   // What units, pilots and ships look like.
   [/heroHead\/|bossHPHead\/|previewHero\/head|monsterHead/, ({ name }) => unitHead(name)],
   [/heroBust(Min)?\/|heroDraw\/|heroPictureFetter\//, ({ name }) => unitCard(name)],
@@ -39,8 +53,12 @@ const KINDS: readonly Kind[] = [
   [/heroPicture(Battle)?\/|previewHero\/|openWeekGift\/\d/, ({ name }) => unitPicture(name)],
   [/peopleHead\/|headFrame/i, ({ number }) => headFrame(number)],
   [/(pilot|instructor)Head|peopleHeadMilitary|itemIcon\/driver/, ({ r }) => personHead(r)],
-  [/(pilot|revStudy)Bust|userImagePvp|instructorHalf|commander\/commander|zevroRoad\/reward/, ({ r }) => personBust(r)],
-  [/mother_?ship|carrierPic\d?\/_img/i, ({ name }) => shipPicture(name)],
+  [
+    /(pilot|revStudy)Bust|userImageP(vp|ortrait)|instructorHalf|commander\/commander|zevroRoad\/reward/,
+    ({ r }) => personBust(r),
+  ],
+  [/mother_?ship|carrierPic\d?\/_img|iconTech/i, ({ name }) => shipPicture(name)],
+  [/tacticsIcon\//, ({ number }) => skillIcon(random(`tactics ${number}`))],
 
   // Signs and frames of grades, camps, jobs and ranks.
   [/itemInfoColorBg\//, ({ number }) => qualityBanner(420, 160, number)],
@@ -52,7 +70,7 @@ const KINDS: readonly Kind[] = [
   [/img_line_/, ({ number }) => ribbon(200, 6, quality(number))],
   [/race/i, ({ number }) => campIcon(number)],
   [/job|prof(ession)?/i, ({ number }) => jobIcon(number)],
-  [/rank|\/dw\d|[Ll]evelIcon/, ({ number }) => rankBadge(number)],
+  [/rank|\/dw\d|[Ll]evelIcon|carrierJx\d/, ({ number }) => rankBadge(number)],
   [/\/star1?\/|xingxing/i, ({ name }) => starIcon(/hong/.test(name) ? QUALITY[6]! : '#ffc94d')],
 
   // Things and abilities.

@@ -12,6 +12,8 @@ const HULLS = [
   ['#5f7f7c', '#dfe6d8', '#9affdc'],
 ] as const;
 
+const GRAY = '<filter id="gray"><feColorMatrix type="saturate" values="0"/></filter>';
+
 export interface Ship {
   hull: string;
   /** The gun deck, which may turn on its own. */
@@ -23,9 +25,12 @@ export interface Ship {
   light: string;
 }
 
-/** A carrier seen from its side, bow to the right, about 460 long and with its middle at the origin. */
-export function ship(id: string): Ship {
-  const r: Random = random(`ship ${id}`);
+/**
+ * A carrier seen from its side, bow to the right, about 460 long and with its middle at the origin. The last number of
+ * its name says which one it is, so that it looks alike in all its pictures.
+ */
+export function ship(name: string): Ship {
+  const r: Random = random(`ship ${Number(/(\d+)\D*$/.exec(name)?.[1] ?? 0)}`);
   const ink = new Ink();
   const [main, second, light] = pick(HULLS, r);
   const hull = ink.tone(main);
@@ -71,5 +76,6 @@ export function ship(id: string): Ship {
 export function shipPicture(id: string): string {
   const s = ship(id);
   const body = `<g transform="translate(-226 0)">${s.flames}</g>${s.hull}<g transform="translate(-150 -62)">${s.turret}</g><g transform="translate(86 -56)">${s.turret}</g>`;
-  return picture(640, 360, body, s.defs, '-292 -178 540 304');
+  const drawn = /_gray$/.test(id) ? `<g filter="url(#gray)">${body}</g>` : body;
+  return picture(640, 360, drawn, s.defs + GRAY, '-292 -178 540 304');
 }

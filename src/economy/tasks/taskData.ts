@@ -20,6 +20,9 @@ declare module '@/core/tables' {
       reward: readonly ItemAmount[];
       /** Where it can be done: an id of table `jump`, or 0. */
       target_ui: number;
+      /** How often a task can be done, and whether it starts anew each day (2) or week (3). */
+      repeat_limit?: number;
+      scType?: number;
     };
   }
 }
@@ -31,6 +34,8 @@ export interface TaskRecord {
   totalProgress: number;
   /** The reward was taken. */
   isReceive: boolean;
+  /** Of tasks that can be done several times: how often the reward was taken. */
+  receiveCount?: number;
 }
 
 /** What the server says of the player's tasks, as `Invoke.taskData`. Records are the store's own. */
@@ -55,6 +60,16 @@ export class taskData {
 
   isReceiveByTaskId(id: number): boolean {
     return Boolean(this.tasks.get(id)?.isReceive);
+  }
+
+  /** How often the reward was taken. */
+  getReceiveCount(id: number): number {
+    return this.tasks.get(id)?.receiveCount ?? Number(this.isReceiveByTaskId(id));
+  }
+
+  /** The ids of all tasks that are done, whether their rewards were taken or not. */
+  getCompleteTaskList(): number[] {
+    return [...this.tasks.keys()].filter((id) => this.isReachByTaskId(id) || this.isReceiveByTaskId(id));
   }
 
   /** The reward can be taken. */

@@ -1,0 +1,48 @@
+import { type NodeProps, type Piece, Sprite } from '@/engine';
+import { scienceIconPrefab } from '@/units/carrier/science/scienceIconPrefab';
+import { carrierIconTacticsEffect } from '@/units/carrier/tactics/carrierIconTacticsEffect';
+import { Frame, Image } from './frames';
+import { Text } from './text';
+import { color, font, qualityColors } from './theme';
+
+const SIZE = 100;
+const whole = { width: SIZE, height: SIZE };
+
+/** A skill of the ship, or its place; fill it with `$scienceIconPrefab`. It is 100 wide: others give a size. */
+export const ScienceIcon = ({
+  name = '_scienceIconPrefab',
+  size = SIZE,
+  children,
+  ...props
+}: NodeProps & { size?: number }): Piece => (
+  <node name={name} {...props} {...whole} scaleX={size / SIZE} scaleY={size / SIZE} is={scienceIconPrefab}>
+    <Image path="kit/slotBack" tint={qualityColors[3]} {...whole} />
+    <node name="_science_Icon" width={86} height={86} active={false}>
+      <Sprite />
+    </node>
+    <Image name="_science_bg_mask" path="kit/white" tint={{ ...color.deep, a: 165 }} width={88} height={88} />
+    <Image name="_skill_passive" path="kit/slot" tint={color.line} {...whole} />
+    <Image name="_skill_active" path="kit/slot" tint={color.accent} {...whole} active={false} />
+    <Image name="_img_add" path="kit/iconPlus" width={40} height={40} active={false} />
+    <Image name="_science_lock" path="kit/iconLock" width={38} height={38} active={false} />
+    {children}
+  </node>
+);
+
+/** A skill of a tactic; fill it with `$carrierIconTacticsEffect`. */
+export const TacticsSkillIcon = ({ name = '_carrierIconTacticsEffect', children, ...props }: NodeProps): Piece => (
+  <node name={name} {...props} {...whole} is={carrierIconTacticsEffect}>
+    <Image path="kit/slotBack" tint={qualityColors[5]} {...whole} />
+    <node name="_img_icon" width={86} height={86}>
+      <Sprite />
+    </node>
+    <Image path="kit/slot" tint={qualityColors[5]} {...whole} />
+    <Frame name="_img_bg_lv" look="plate" border={8} tint={{ ...color.deep, a: 220 }} width={52} height={22} y={-38}>
+      <Text name="_txt_skillLv" size={font.tiny} bold width={48} height={20} />
+    </Frame>
+    <Image name="_img_bg_mask" path="kit/white" tint={{ ...color.deep, a: 175 }} width={88} height={88}>
+      <Text name="_txt_unlock" lan="" size={font.tiny} tint={color.soft} width={84} />
+    </Image>
+    {children}
+  </node>
+);

@@ -1,0 +1,17 @@
+import { Dialog, Row } from '@kit';
+import { carrierTeamDetailSkillPrefab } from '@/units/carrier/tech/carrierTeamDetailSkillPrefab';
+import { ScienceCard } from './carrierDetailScienceItem';
+
+export const FloorCards = () => (
+  <Row gap={16} y={-28}>
+    {[0, 1, 2].map((i) => (
+      <ScienceCard name={`_carrierDetailScienceItem${i}`} />
+    ))}
+  </Row>
+);
+
+export default (
+  <Dialog title="carrier_floorSkills" width={1000} height={560} is={carrierTeamDetailSkillPrefab}>
+    <FloorCards />
+  </Dialog>
+);

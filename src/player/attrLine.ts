@@ -1,0 +1,49 @@
+import { Invoke } from '@/core/services';
+import { component, type Node } from '@/engine';
+import type { AttrMap } from '@/hero/HeroRecord';
+import { DizaView } from '@/ui/DizaView';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $attrLine: attrLine;
+  }
+}
+
+export interface AttrLineData {
+  /** The attribute, as the tables name it. */
+  name: string;
+  value: number;
+  /** What becomes of it. */
+  next?: number;
+  /** Stands before the values. */
+  sign?: string;
+}
+
+/** One attribute with its picture, its name and its value; the kit has it as `AttrLine`. */
+@component('attrLine')
+export class attrLine extends DizaView<AttrLineData> {
+  protected show({ name, value, next, sign = '' }: AttrLineData): void {
+    const { _carrier_proPic, _carrier_proName, _carrier_proValue, _carrier_proValueUp } = this.$ui;
+    const { Loader, PropertyMgr } = Invoke;
+    const inWords = (amount: number) => sign + PropertyMgr.getDatasByAttrRate(name, Math.round(amount));
+    Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(name), _carrier_proPic.$Sprite);
+    _carrier_proName.$i18nLabel.string = PropertyMgr.getPropertyText(name);
+    _carrier_proValue.$Label.string = inWords(value);
+    if (next !== undefined) _carrier_proValueUp.$Label.string = inWords(next);
+  }
+}
+
+/** Fills lines with the attributes of a map, in the order of `names`; lines that are left over disappear. */
+export function showAttrs(
+  lines: readonly Node[],
+  names: readonly string[],
+  now: Readonly<AttrMap>,
+  { next, sign }: { next?: Readonly<AttrMap>; sign?: string } = {},
+): void {
+  const shown = names.filter((name) => typeof now[name] === 'number');
+  for (const [i, line] of lines.entries()) {
+    const name = shown[i];
+    line.active = name !== undefined;
+    if (name) line.$attrLine.setData({ name, value: now[name]!, next: next && (next[name] ?? 0), sign });
+  }
+}

@@ -1,0 +1,2 @@
+/** The attributes of the ship that players compare, in their order. */
+export const SHIP_ATTRS = ['hp_max', 'atk', 'def', 'speed'] as const;

@@ -1,0 +1,30 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { TreeFloor } from '../core/carrierRmHelper';
+import type { TechList } from './carrierTeamsDetailSkillItem';
+import { FloorPage } from './FloorPage';
+
+/** The skills of one floor, with the techs to choose from. */
+@component('carrierTeamsDetailSkillPrefab')
+export class carrierTeamsDetailSkillPrefab extends FloorPage {
+  private readonly techs: TechList = {
+    curTechId: 0,
+    choose: (techId) => {
+      this.data = { ...this.data!, scienceId: techId };
+      this.updateUI();
+    },
+  };
+
+  start(): void {
+    this.techs.curTechId = techIds()[0] ?? 0;
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'carrierTeamsDetailSkillItem');
+    super.start();
+  }
+
+  protected show(at: TreeFloor): void {
+    super.show(at);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(techIds(), this.techs);
+  }
+}
+
+const techIds = (): number[] => Invoke.Carrier.GetDatasByMotherShipItems().map(({ type }) => type);
