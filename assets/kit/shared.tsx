@@ -1,9 +1,9 @@
 import { i18nSprite } from '@/core/i18nSprite';
 import { hex, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle } from '@/engine';
-import { guildBanner } from '@/guild/core/guildBanner';
 import { comTab } from '@/ui/comTab';
 import { costItem } from '@/ui/costItem';
 import { headPrefab } from '@/ui/headPrefab';
+import { reinforceItemIconPrefab } from '@/units/reinforce/reinforceItemIconPrefab';
 import { Frame } from './frames';
 import { ItemIcon } from './items';
 import { Text } from './text';
@@ -44,6 +44,15 @@ export const Cost = ({ name = '_costItem', ...props }: NodeProps): Piece => (
   </node>
 );
 
+/** A price with its item's icon; fill it with `$reinforceItemIconPrefab.setData`. The number is dark, as in `Cost`. */
+export const Price = ({ name = '_reinforceItemIconPrefab', ...props }: NodeProps): Piece => (
+  <node name={name} {...props} width={170} height={48} is={reinforceItemIconPrefab}>
+    <Frame look="plate" border={8} tint={hex('#c3d6e2')} width={124} height={30} x={22} />
+    <ItemIcon size={48} x={-60} />
+    <Text name="_itemNum" size={font.small} bold x={24} width={108} />
+  </node>
+);
+
 /** A tab that gets its caption from `$comTab.setData`. Put several below a node with a `ToggleGroup`. */
 export const ComTab = ({ name = 'comTab', ...props }: NodeProps): Piece => {
   const { width = 150, height = 54 } = props;
@@ -62,18 +71,3 @@ export const ComTab = ({ name = 'comTab', ...props }: NodeProps): Piece => {
     </node>
   );
 };
-
-const BANNER = { width: 100, height: 120 };
-
-/** A guild's banner; fill it with `$guildBanner.setData`. It is 100 wide: others give a scale. */
-export const GuildBanner = ({ name = '_guildBanner', ...props }: NodeProps): Piece => (
-  <node name={name} {...props} {...BANNER} is={guildBanner}>
-    <node name="_flagBg" {...BANNER}>
-      <Sprite />
-    </node>
-    <node name="_flag" {...BANNER}>
-      <Sprite />
-    </node>
-    {props.children}
-  </node>
-);

@@ -24,6 +24,14 @@ const LOG = {
   6: ['公会由“{0}”更名为“{1}”', 'The guild “{0}” is now called “{1}”'],
 } as const;
 
+/** When the parts of the guild open. */
+const UNLOCKS = [
+  [206, 'level=40'],
+  [223, 'level=20'],
+  [224, 'level=30'],
+  [225, 'level=25'],
+] as const;
+
 const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
@@ -302,6 +310,30 @@ export default feature({
       daily_cost: 50 * (i + 1),
       daily_cost_storage: 500 * (i + 1),
     })),
+    system_open: UNLOCKS.map(([id, condition]) => ({
+      id,
+      condition,
+      icon: '',
+      text: 'unlock_tip_level',
+      sys_name: 'guild_title',
+      sys_desc: 'guild_title',
+    })),
+    // From Monday morning to Sunday evening.
+    guild_adv_config: Object.entries({
+      allow_open_time: [1, 5, 0],
+      calculate_time: [0, 22, 0],
+      daily_challenge: [5],
+      guard_chest_limit: [3],
+      clear_time: [24, 48],
+      clear_time_reward: [2, 1],
+    }).map(([id, value]) => ({ id, value })),
+    guild_adv_stage: table(
+      ['id', 'guild_level_limit', 'clear_limit', 'needed_active'],
+      [
+        [1, 3, 0, 200],
+        [2, 5, 1, 300],
+      ],
+    ),
     guildFlag: table(
       ['id', 'type', 'available', 'smallname'],
       [1, 2].flatMap((type) => [1, 2, 3, 4, 5, 6].map((n) => [type * 100 + n, type, 1, `${n}`] as const)),

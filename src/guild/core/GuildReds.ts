@@ -60,13 +60,7 @@ export abstract class GuildReds extends GuildBosses {
 
   /** Interior tasks with rewards to take. */
   getInteriorRed(): number {
-    const now = Invoke.userData.getServerTime();
-    return this.when(() =>
-      Object.values(interiorTasks()).some(
-        ({ status, finishTime = 0 }) =>
-          status === TaskStatus.finished || (status === TaskStatus.running && finishTime <= now),
-      ),
-    );
+    return this.when(() => Object.values(interiorTasks()).some(({ status }) => status === TaskStatus.finished));
   }
 
   /** Interior tasks to accept. */

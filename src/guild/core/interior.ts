@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 
@@ -49,8 +50,21 @@ export interface InteriorTaskEntry extends InteriorTask, InteriorQuest {
   taskDynamicId: string;
 }
 
-export const interiorTasks = (): Record<string, InteriorTask> =>
-  Invoke.userData.getUserInfo().guildInteriorData?.taskMap ?? {};
+/** What `GUILD_INTERIOR` says has changed; it may also carry the one task that did. */
+export enum InteriorChange {
+  tasks = 1,
+  tasksAndLevel,
+  /** Nothing but red dots. */
+  reds,
+}
+
+/** The player's tasks by their keys. When the time of one is up, the server sends no word of it. */
+export function interiorTasks(): Record<string, InteriorTask> {
+  const tasks = Invoke.userData.getUserInfo().guildInteriorData?.taskMap ?? {};
+  const now = Invoke.userData.getServerTime();
+  const isDone = ({ status, finishTime = 0 }: InteriorTask) => status === TaskStatus.running && finishTime <= now;
+  return mapValues(tasks, (task) => (isDone(task) ? { ...task, status: TaskStatus.finished } : task));
+}
 
 export const interiorSetting = (id: 'refresh_cost_single' | 'quest_notice_level' | 'level_bonus_item'): number =>
   Invoke.Config.getRowAttr('guildPoliticQuestConfig', 'id', id, 'value')?.[0] ?? 0;

@@ -16,6 +16,7 @@ import {
 } from '@kit';
 import { Button, type Piece, part } from '@/engine';
 import { guildPrefab } from '@/guild/core/guildPrefab';
+import { HALL_ENTRIES } from '@/guild/core/hallBadges';
 import { ButtonScaler } from '@/ui/ButtonScaler';
 import { Navigation } from '../navigationPrefab';
 
@@ -30,7 +31,7 @@ const CARDS = [
   ['Interior', 'task'],
   ['Lab', 'academy'],
   ['War', 'pvp'],
-  ['SeasonWar', 'starport'],
+  ['SeasonWar', 'mainline'],
 ] as const;
 
 const Card = ({ entry, picture }: { entry: string; picture: string }): Piece => {
@@ -42,7 +43,9 @@ const Card = ({ entry, picture }: { entry: string; picture: string }): Piece => 
       <Image name={`_icon${entry}`} path={`mainScene/img/city/${picture}`} width={104} height={104} y={30} />
       <Text lan={`guild_${badge}`} size={font.head} bold y={-72} width={184} />
       <Text lan={`guild_${badge}Tip`} size={font.tiny} tint={color.soft} y={-102} width={184} />
-      <Tag name={`_red_${badge}`} label={`_labRed_${badge}`} tint={color.bad} width={96} height={28} x={50} y={112} />
+      {HALL_ENTRIES.some((known) => known === badge) && (
+        <Tag name={`_red_${badge}`} label={`_labRed_${badge}`} tint={color.bad} width={96} height={28} x={50} y={112} />
+      )}
     </Frame>
   );
 };
@@ -82,7 +85,7 @@ const Info = (): Piece => (
 );
 
 const top = (
-  <Row name="_top" gap={12} height={48} y={-36}>
+  <Row name="_top" gap={12} width={340} height={48} y={-36}>
     <ItemNum name="_itemNumGold" />
     <ItemNum name="_itemNumDiamond" />
   </Row>

@@ -1,0 +1,39 @@
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { Diza } from '@/ui/Diza';
+import './guildApplyListItemPrefab';
+import { guildHelper } from './guildHelper';
+
+/** Everybody who wants to join the guild. */
+@component('guildApplyListPrefab')
+export class guildApplyListPrefab extends Diza {
+  start(): void {
+    this.$ui._applicants.$ScrollViewE.initScrollview([], 'guildApplyListItemPrefab');
+    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, () => this.setData(true), this);
+    Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
+    this.setData();
+  }
+
+  /** Asks for the applications; a refresh keeps the place in the list. */
+  setData(isRefresh = false): void {
+    const { guildId } = Invoke.guildData.getData() ?? {};
+    if (!guildId) return;
+    guildHelper.getGuildApplyList({ guildId }, ({ result }) => {
+      if (!this.isValid || !result) return;
+      const { _applicants, _labEmpty } = this.$ui;
+      const applicants = Object.values(result.applyMap ?? {});
+      _applicants.$ScrollViewE.setScrollviewDatas(applicants);
+      if (!isRefresh) _applicants.$ScrollViewE.refreshScrollview();
+      _labEmpty.active = applicants.length === 0;
+    });
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,26 @@
+import { component } from '@/engine';
+import '@/player/navigation/navigationPrefab';
+import { openScreen } from '@/ui/openScreen';
+import { GuildSearch } from './GuildSearch';
+import './guildListItemPrefab';
+import { enterWhenJoined } from './joined';
+
+/** Where players without a guild find one, or found their own. */
+@component('guildListPrefab')
+export class guildListPrefab extends GuildSearch {
+  protected readonly row = 'guildListItemPrefab';
+
+  start(): void {
+    super.start();
+    this.$ui._navigationPrefab.$navigationPrefab.switch('_btnGuild');
+    enterWhenJoined(this);
+  }
+
+  _onBtnCreateTouchEnd(): void {
+    openScreen('mainScene/prefabs/guildPrefab/guildCreatePrefab', 'Canvas');
+  }
+
+  _onBtnBackTouchEnd(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,77 @@
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component, type Node } from '@/engine';
+import { Diza } from '@/ui/Diza';
+import { openScreen } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import { bannerNumbers } from '../war/guildWar2Helper';
+import './guildBanner';
+import { guildHelper } from './guildHelper';
+import { guildNotice } from './guildTexts';
+import { JoinTerms } from './joinTerms';
+
+/** Changes the guild's notices, its banner and who may join it. */
+@component('guildSetPrefab')
+export class guildSetPrefab extends Diza {
+  private terms!: JoinTerms;
+  private flag = '';
+
+  start(): void {
+    const {
+      flag,
+      automaticJoin = 1,
+      limitLevel,
+      guildNotice: notice,
+      recruitNotice,
+    } = Invoke.guildData.getData() ?? {};
+    this.terms = new JoinTerms(this, automaticJoin, limitLevel);
+    hint(this.$ui._editNotice, notice || '4_guild30');
+    hint(this.$ui._editRecruit, recruitNotice || '4_guild98');
+    Invoke.Event.on(Event.GUILD_JOIN_FLAG, this.showFlag, this);
+    Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
+    this.showFlag(...bannerNumbers(flag));
+  }
+
+  private showFlag(colour: number, shape: number): void {
+    this.flag = `${colour}-${shape}`;
+    this.$ui._guildBanner.$guildBanner.setData({ guildId: Invoke.guildData.getData()?.guildId, flag: this.flag });
+  }
+
+  _onBtnFlagTouchEnd(): void {
+    openScreen('mainScene/prefabs/guildPrefab/guildCreateFlagPrefab', 'Canvas', ...bannerNumbers(this.flag));
+  }
+
+  _onBtnSaveTouchEnd(): void {
+    const guild = Invoke.guildData.getData();
+    if (!guild) return;
+    const { automaticJoin, limitLevel } = this.terms;
+    const { _editNotice, _editRecruit } = this.$ui;
+    const textOf = (box: Node, before = ''): string => guildNotice(box.$EditBox.string || before);
+    const params = [
+      { cmd: 3 as const, param: { text: textOf(_editRecruit, guild.recruitNotice) } },
+      { cmd: 2 as const, param: { text: textOf(_editNotice, guild.guildNotice) } },
+      { cmd: 4 as const, param: { limitLevel } },
+      { cmd: 5 as const, param: { flag: this.flag } },
+      { cmd: 7 as const, param: { outo: automaticJoin } },
+    ];
+    guildHelper.setGuild({ params }, () => {
+      if (!this.isValid) return;
+      TooltipText.i18nShow('4_guild132');
+      guild.automaticJoin = automaticJoin;
+      this.node.destroy();
+    });
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}
+
+/** What stands in the box until something is typed: the present text. */
+function hint(box: Node, text: string): void {
+  box.$EditBox.placeholderLabel!.node.$i18nLabel.init(text);
+}
