@@ -1,12 +1,24 @@
 import './monsterRow';
 import '@/hero/CardManager';
 import { Invoke } from '@/core/services';
-import type { BATTLE_SCENE } from './BattleGNS';
+import type { Node } from '@/engine';
+import { BATTLE_SCENE } from './BattleGNS';
 import type { BattleResultData } from './BattleInfo';
+import { battleMap } from './battleMaps';
+import { setBattleNameByMapId } from './battleTitle';
 import { getHalosByRaceArr } from './halos';
 import type { PlayBattleData } from './PlayBattleData';
 import type { PlayBattleInfo } from './PlayBattleInfo';
 import { parseMapId } from './parseMapId';
+import type { Done } from './play/flow';
+import {
+  type BattlePreloadEntry,
+  battlePreloadList,
+  preloadBattleRes,
+  preloadExSkillBeforeAni,
+  preloadReserveHero,
+  preloadSummon,
+} from './preload';
 
 /** The battle being played, or the last one that was: a pushed report, a resumed one or a video. */
 export class BattleInfoMgr {
@@ -54,4 +66,40 @@ export class BattleInfoMgr {
   static getHalosByCurBattleDataTeamId(teamId: number): number[] {
     return getHalosByRaceArr(BattleInfoMgr.getRacesByCurBattleDataTeamId(teamId));
   }
+
+  // ---- Where it is fought, and what it is called
+
+  static getMapIdByBattleData(): string {
+    return battleMap(parseMapId(BattleInfoMgr.getCurBattleSceneMapId()) ?? { battleScene: BATTLE_SCENE.TEST });
+  }
+
+  static readonly setBattleNameByMapId = setBattleNameByMapId;
+
+  // ---- What must be loaded for its fight; all of it stays as long as the node given
+
+  static getBattlePreloadList(): BattlePreloadEntry[] {
+    const fight = BattleInfoMgr.getCurPlayBattleData();
+    const place = parseMapId(BattleInfoMgr.getCurBattleSceneMapId());
+    return fight && place ? battlePreloadList(fight, place) : [];
+  }
+
+  static readonly preloadBattleRes = preloadBattleRes;
+
+  static preloadSummon(done: Done, keeper?: Node): void {
+    preloadFor(preloadSummon, done, keeper);
+  }
+
+  static preloadReserveHero(done: Done, keeper?: Node): void {
+    preloadFor(preloadReserveHero, done, keeper);
+  }
+
+  static preloadExSkillBeforeAni(done: Done, keeper?: Node): void {
+    preloadFor(preloadExSkillBeforeAni, done, keeper);
+  }
+}
+
+function preloadFor(load: typeof preloadSummon, done: Done, keeper?: Node): void {
+  const fight = BattleInfoMgr.getCurPlayBattleData();
+  if (fight) load(fight, done, keeper);
+  else done();
 }

@@ -1,24 +1,43 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { logger } from '@/core/Logger';
+import { Invoke } from '@/core/services';
+import type { Component } from '@/engine';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import type { EmbattleParam } from '@/formation/EmbattleParam';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { isPrescribing } from '@/formation/prescribedUnits';
+import { connectorHelper } from '@/net/connectorHelper';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { openWanted } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
-import { BATTLE_SCENE } from './BattleGNS';
+import { type BATTLE_MODE, BATTLE_PROCESS, BATTLE_SCENE } from './BattleGNS';
+import type { BattleInfo } from './BattleInfo';
+import { BattleInfoMgr } from './BattleInfoMgr';
+import { BattleSceneEndMgr } from './BattleSceneEndMgr';
 import { BattleStateMgr } from './BattleStateMgr';
-
-/** How each mode asks the server for the battle of its line-up; the report comes as a push. */
-export const battleStarts: { [scene in BATTLE_SCENE]?: (param: EmbattleParam) => void } = {};
+import { BattleStorageMgr } from './BattleStorageMgr';
+import { BattlingDataMgr } from './BattlingDataMgr';
+import { battleModes } from './battleModes';
+import { PlayBattleInfo } from './PlayBattleInfo';
+import { parseMapId } from './parseMapId';
 
 /** What the player is told about modes that are still to come. */
 const NOT_THERE_YET = 'code_404';
+
+const SKILL_CHOICE = 'mainScene/prefabs/pveSpaceWarp/pveSWSelectSkill';
+
+interface SkillChoice extends Component {
+  setBattleScene(scene: BATTLE_SCENE): void;
+}
 
 /** Brings battles to the player; the loading screen waits here for the report. */
 export class BattleSceneStartMgr {
   private static bNotifyBattle = false;
   private static bNextBattle = false;
   private static notifyFailTip = '';
+  /** The scenes whose reports have come since they were last asked for. */
+  private static readonly _notifyBattleMap = new Map<BATTLE_SCENE, boolean>();
 
   /** Whether the report has come, or nothing more is to be waited for; `isNext` for a fight in the open scene. */
   static setNotifyBattle(arrived: boolean, isNext = false): void {
@@ -44,6 +63,24 @@ export class BattleSceneStartMgr {
     return BattleSceneStartMgr.notifyFailTip;
   }
 
+  /** Nobody waits for a battle that doesn't come; a tip tells why, unless the player knows. */
+  static callOff(tip = ''): void {
+    BattleStateMgr.setPlayingBattleScene(0);
+    BattleSceneStartMgr.setNotifyBattle(true);
+    BattleSceneStartMgr.setNotifyFailTip(tip);
+  }
+
+  static setNotifyBattleByScene(scene: BATTLE_SCENE, arrived: boolean): void {
+    BattleSceneStartMgr._notifyBattleMap.set(scene, arrived);
+  }
+
+  /** Never for tests, which begin with their report. */
+  static isNotifyBattleByScene(scene: BATTLE_SCENE): boolean {
+    return scene !== BATTLE_SCENE.TEST && BattleSceneStartMgr._notifyBattleMap.get(scene) === true;
+  }
+
+  // ---- Starting
+
   /**
    * Starts the battle of the line-up being edited, and says whether it has begun. With `force` the line-up is neither
    * checked nor saved.
@@ -64,18 +101,133 @@ export class BattleSceneStartMgr {
     if (force || isPrescribing(scene)) start();
     else {
       if (scene === BATTLE_SCENE.PVE_VIR) CurEmbattleMgr.setStoragePveVirEmbattle(pveSceneParam?.pveSubType ?? 0, list);
-      // Nobody waits for a battle whose line-up was refused; the player has been told why.
-      battleDataHelper.setBattleData({ mode, scene, list }, start, () => BattleSceneStartMgr.setNotifyBattle(true));
+      // The player has been told why it was refused.
+      battleDataHelper.setBattleData({ mode, scene, list }, start, () => BattleSceneStartMgr.callOff());
     }
     return true;
   }
 
-  private static _goBattleByScene(param: EmbattleParam): void {
-    const start = battleStarts[param.battleScene];
-    if (start) start(param);
-    else {
+  private static _goBattleByScene(param: CurEmbattleParam): void {
+    const start = battleModes[param.battleScene]?.start;
+    if (start) start(param, () => BattleSceneStartMgr.callOff());
+    else BattleSceneStartMgr.callOff(NOT_THERE_YET);
+  }
+
+  /** Asks for the battle after the one of that id, in the open scene; false when there is none. */
+  static goNextBattle(mapId: string | null, callback?: (reply: RouteResponse) => void): boolean {
+    const place = parseMapId(mapId);
+    const next = place && battleModes[place.battleScene]?.next;
+    if (!next) return false;
+    const scene = place.battleScene;
+    BattleSceneStartMgr.setNotifyBattleByScene(scene, false);
+    return next(place, (reply) => {
+      if (reply.code === 200 && !BattleSceneStartMgr.isNotifyBattleByScene(scene)) {
+        logger.warn('BattleSceneStartMgr', '--------------on_battle 异常，请求重发');
+        BattleSceneStartMgr.getOnBattle(scene);
+      }
+      callback?.(reply);
+    });
+  }
+
+  /** Has the server push the scene's report once more. */
+  static getOnBattle(scene: BATTLE_SCENE): void {
+    connectorHelper.request('game.currencyHandler.getOnBattle', { scene }, undefined, true);
+  }
+
+  // ---- A report comes
+
+  static notifyBattle(report: BattleInfo): void {
+    const place = parseMapId(report.mapId);
+    if (!place) return;
+    const scene = place.battleScene;
+    if (scene === BATTLE_SCENE.TEST) {
+      BattleSceneStartMgr.setNotifyBattle(false);
+      BattleStateMgr.setPlayingBattleScene(scene);
+      EventManager.Event.emit(EventKeyEnum.switch_main, 'load_battle3d');
+    }
+    BattleSceneStartMgr.setNotifyBattleByScene(scene, true);
+    const isSkipped = Boolean(place.huntInfo?.bSkip || place.tacticInfo?.bSkip);
+    if (!isSkipped) BattlingDataMgr.addBattlingDataByBattleInfo(report);
+    BattleStorageMgr.saveBattleInfo(report);
+    EventManager.Event.emit(EventKeyEnum.battleStartScene, scene);
+
+    const follows = BattleSceneStartMgr.followingBattle(scene);
+    if (follows) {
+      BattleSceneStartMgr.setBattle(report);
+      EventManager.Event.emit(follows, BattleSceneStartMgr.isNextBattle());
+    } else if (!BattleStateMgr.isPlayingBattle()) {
+      const isResumed = scene === BATTLE_SCENE.PVE_ABYSS || (scene === BATTLE_SCENE.PVE_HUNT && !isSkipped);
+      if (isResumed) BattlingDataMgr.checkBackBattling(scene);
+    } else if (BattleStateMgr.isPlayingBattleScene(scene)) {
+      BattleSceneStartMgr.setBattle(report);
       BattleSceneStartMgr.setNotifyBattle(true);
-      BattleSceneStartMgr.setNotifyFailTip(NOT_THERE_YET);
     }
   }
+
+  private static setBattle(report: BattleInfo): void {
+    BattleInfoMgr.setCurPlayBattleInfo(new PlayBattleInfo(report));
+    BattleStateMgr.setBattleProcess(BATTLE_PROCESS.embattle_battle);
+  }
+
+  /** How the open battle scene takes over a report that goes on with its battle. */
+  private static followingBattle(scene: BATTLE_SCENE): EventKeyEnum | undefined {
+    if (!BattleStateMgr.isPlayingBattleScene(scene)) return undefined;
+    if (battleModes[scene]?.fort) return EventKeyEnum.fortChallenge;
+    if (!BattleSceneStartMgr.isNextBattle()) return undefined;
+    if (scene === BATTLE_SCENE.ACTIVITY_ASSISTANCE) return EventKeyEnum.assistanceChallenge;
+    return battleModes[scene]?.next && EventKeyEnum.goNextBattle;
+  }
+
+  // ---- Forts
+
+  /** Shows who will fight; the first wave follows by itself. */
+  static fortBeforeChallenge(scene: BATTLE_SCENE, isNext = false, callback?: (reply: RouteResponse) => void): void {
+    battleModes[scene]?.fort?.beforeChallenge((reply) => {
+      const report = reply.result?.battleData;
+      if (reply.code === 200 && report) {
+        const [fight] = report.result;
+        if (fight) fight.recordArr = [{ round: 1 }];
+        report.c_fortBeforeBattle = true;
+        if (BattleStateMgr.isPlayingBattleScene(scene)) {
+          BattleSceneStartMgr.setBattle(report);
+          BattleSceneStartMgr.setNotifyBattle(true, isNext);
+        } else {
+          BattlingDataMgr.addBattlingDataByBattleInfo(report);
+          BattleStorageMgr.saveBattleInfo(report);
+        }
+      } else if (!isNext) BattleSceneStartMgr.callOff();
+      callback?.(reply);
+    });
+  }
+
+  /** Goes on to the next wave, where the fort asks for it with a choice of skills before. */
+  static fortChallenge(): void {
+    const place = parseMapId(BattleInfoMgr.getCurBattleSceneMapId());
+    const mode = place && battleModes[place.battleScene];
+    if (!mode?.fort || !place?.fortInfo) return;
+    const next = mode.fort.getNextFbId(place.fortInfo.pveSubType);
+    const floor = Invoke.Config.getRow(mode.fort.floors, { key: 'fb_id', value: next, isAllowRowNull: true });
+    if (floor?.getValFromColName('show_skill') === 1) {
+      openWanted(SKILL_CHOICE, 'Canvas', (node) => {
+        node.getComponent<SkillChoice>('pveSWSelectSkill')?.setBattleScene(place.battleScene);
+      });
+      return;
+    }
+    logger.log('BattleSceneStartMgr', '堡垒突击到下一波，挑战');
+    mode.nextWave?.(place, () => BattleSceneEndMgr.quitCurPlayBattle());
+  }
+
+  // ---- Facts
+
+  /** The units of a saved line-up, for the statistics. */
+  static _get_TASDK_card_detail(scene: BATTLE_SCENE, mode: BATTLE_MODE) {
+    const keys = battleDataHelper.getBattleData({ scene, mode }).flatMap((queue) => queue?.heroIdAliasList ?? []);
+    return keys.flatMap((idAlias) => {
+      const hero = Invoke.heroData.getDataByIdAlias(idAlias ?? '');
+      return hero ? [{ card_id: hero.id, card_level: hero.level, card_star: hero.star }] : [];
+    });
+  }
 }
+
+connectorHelper.on('on_battle', BattleSceneStartMgr.notifyBattle);
+connectorHelper.on('on_battle_not_protobuf', BattleSceneStartMgr.notifyBattle);

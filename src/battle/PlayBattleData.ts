@@ -216,6 +216,11 @@ export class PlayBattleData {
     );
   }
 
+  /** Whether a summoned unit is still to become visible. */
+  isShownLater(id: number): boolean {
+    return this.recordArr.some(({ summonShow }, i) => i >= this.curRecordIndex && summonShow?.id === id);
+  }
+
   // ---- How everybody stands
 
   getMechaMap(): Map<number, MechaState> {

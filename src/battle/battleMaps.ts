@@ -1,4 +1,5 @@
 import '@/core/ConfigManager';
+import { AppConst } from '@/core/AppConst';
 import { Invoke } from '@/core/services';
 import type { LookUp } from '@/core/tables';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
@@ -58,17 +59,29 @@ const MAPS: { [scene in BATTLE_SCENE]?: Find } = {
   [S.SNOWSECRET]: ({ pveInfo }) => cell('fb_secret_lev', 'mapid', 'floor_id', pveInfo?.pveFloor),
 };
 
+declare global {
+  /** For testers: the number of the next battle's map, or "off" for no map from now on. */
+  var _testBattleMapId: string | undefined;
+}
+
+const TEST_PLATFORM = 'android-xev-test';
+
 /** Every name but those of the maps that there are becomes that of the usual one. */
-export function validMap(name: unknown): string {
-  const number = Number(/^battle3dMap_(\d{3})$/.exec(String(name))?.[1]);
-  return number >= FIRST && number <= LAST ? String(name) : USUAL;
+export function replaceInvalidMap(name: unknown): string {
+  const wanted = AppConst.isWebTest() || AppConst.PLATFORM_NAME === TEST_PLATFORM ? globalThis._testBattleMapId : '';
+  if (wanted === 'off') return '';
+  if (wanted) globalThis._testBattleMapId = undefined;
+  if (AppConst.isWebTest() && AppConst.getUrlParamValue('testBattleMap')) return USUAL;
+  const map = wanted ? `battle3dMap_${wanted}` : String(name);
+  const number = Number(/^battle3dMap_(\d{3})$/.exec(map)?.[1]);
+  return number >= FIRST && number <= LAST ? map : USUAL;
 }
 
 /** The map that a battle is fought on. */
-export const battleMap = (place: BattlePlace): string => validMap(MAPS[place.battleScene]?.(place));
+export const battleMap = (place: BattlePlace): string => replaceInvalidMap(MAPS[place.battleScene]?.(place));
 
 /** The map of a line-up's battle. */
-export function lineUpMap({ mainSceneParam, pveSceneParam, ...param }: EmbattleParam): string {
+export function getMapIdByEmbattleParam({ mainSceneParam, pveSceneParam, ...param }: EmbattleParam): string {
   const { pveSubType = 0, pveFloor = 0 } = pveSceneParam ?? {};
   const mainInfo = mainSceneParam && { ...mainSceneParam, bSkip: false };
   return battleMap({ ...param, mainInfo, pveInfo: { pveSubType, pveFloor } } as BattlePlace);

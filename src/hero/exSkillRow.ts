@@ -13,4 +13,7 @@ export interface ExSkillRow {
   /** A text key. */
   skill_name: string;
   skill_icon: string;
+  /** The skeleton of its caster, and an effect that fills the screen before it. */
+  spine: string;
+  ui_effect: string;
 }

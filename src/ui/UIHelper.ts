@@ -34,19 +34,19 @@ export class UIHelper {
     node.click_sound = UIHelper.getAudioNameById(id) ?? undefined;
   }
 
-  static getHeroDeathVoice(heroId: number): string {
+  static getHeroDeathVoice(heroId: number | string): string {
     return `${heroId}_battle_hero_death`;
   }
 
-  static getHeroHitVoice(heroId: number): string {
+  static getHeroHitVoice(heroId: number | string): string {
     return `${heroId}_battle_hero_hit`;
   }
 
-  static playHeroDeathVoice(heroId: number): void {
+  static playHeroDeathVoice(heroId: number | string): void {
     AudioMgr.getInstance().playSound(UIHelper.getHeroDeathVoice(heroId));
   }
 
-  static playHeroHitVoice(heroId: number): void {
+  static playHeroHitVoice(heroId: number | string): void {
     AudioMgr.getInstance().playSound(UIHelper.getHeroHitVoice(heroId));
   }
 

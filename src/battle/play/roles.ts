@@ -2,17 +2,20 @@ import type { Component, Node, SkeletonEvent, TrackEntry, Vec2, Vec3 } from '@/e
 import type { BattleUnitData } from '../BattleInfo';
 import type { BattleStepRecord, Flag, SkillBody, SkillTarget } from '../BattleStepRecord';
 import type { MissileRow, SkillRow } from '../battleTables';
+import type { Done } from './flow';
+
+export type { Done };
 
 // What the step loop, the players of its skills and the views on its field do for one another.
 
-export type Done = () => void;
 export type OnEvent = (entry: TrackEntry, event: SkeletonEvent) => void;
 /** Called without an entry when nothing was played. */
 export type OnEnd = (entry?: TrackEntry) => void;
 
 /** A unit on the field; `heroData` is the play state's own entry. */
-export interface UnitViewEntry {
+export interface UnitViewEntry<View = UnitView> {
   mecha: Node;
+  view: View;
   heroData: BattleUnitData;
 }
 
@@ -116,6 +119,15 @@ export interface UnitView extends ActingView {
   playBuffEffect(buffId: number, uniqueId: number): void;
 }
 
+/** An effect's skeleton on a node of its own, `battle3dSpine`. */
+export interface EffectView extends Component {
+  setData(data: { spinePath: string; saveInfo?: object }): void;
+  getSaveInfo(): object | null;
+  /** Turns with the camera from now on. */
+  facingCamera(camera3d: Node): void;
+  playAnimation(animName: string, loop: boolean, onEvent?: OnEvent | null, onEnd?: OnEnd | null): void;
+}
+
 /** The view of a support unit. */
 export interface SupportView extends ActingView {
   initHeroInfo(heroData: BattleUnitData): void;
@@ -125,6 +137,8 @@ export interface SupportView extends ActingView {
 // ---- Players of what somebody does. Each calls `done` once, at the end of the step.
 
 export interface ShipSkills {
+  /** Removes the ships of the last fight. */
+  clear(): void;
   load3DShips(done: Done): void;
   load3DShipSkills(done: Done): void;
   play3dShipSkill(step: BattleStepRecord, body: SkillBody, done: Done): void;

@@ -1,6 +1,6 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
-import { lineUpMap } from '@/battle/battleMaps';
+import { getMapIdByEmbattleParam } from '@/battle/battleMaps';
 import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -137,7 +137,7 @@ export class embattle extends Diza implements LineUpScreen {
 
   private showBackground(): void {
     const { _bg, _bgMask } = this.$ui;
-    const path = `mainScene/img/embattle/bg/${lineUpMap(Cur.getCurEmbattleParam())}`;
+    const path = `mainScene/img/embattle/bg/${getMapIdByEmbattleParam(Cur.getCurEmbattleParam())}`;
     Invoke.Loader.loadSpriteFrame(path, _bg.$Sprite, () => {
       if (!this.isValid) return;
       _bg.opacity = 0;

@@ -1,0 +1,240 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { type Component, engine, hasPrefab, type Node } from '@/engine';
+import { tween } from '@/engine/tween';
+import { plotTipsType } from '@/mainline/core/plotTipsType';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { STATManager } from '@/net/STATManager';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { openScreen, openWanted } from '@/ui/openScreen';
+import { BATTLE_SCENE } from './BattleGNS';
+import type { BattleInfo } from './BattleInfo';
+import { BattleInfoMgr } from './BattleInfoMgr';
+import { BattleStateMgr } from './BattleStateMgr';
+import { BattleStorageMgr } from './BattleStorageMgr';
+import { BattlingDataMgr } from './BattlingDataMgr';
+import { battleModes, type PlayedBattle, type Settlement } from './battleModes';
+import { type MapIdInfo, parseMapId } from './parseMapId';
+
+/** What the result screens show of a battle. */
+export interface BattleEndInfo {
+  /** Of the last fight. */
+  uuid: string;
+  mapId: string;
+  bWin: boolean;
+  rewards: ItemAmount[];
+  /** The player's before the end: the screens show how they grow. */
+  beforeEndLevel: number;
+  beforeEndExp: number;
+  battleInfo: BattleInfo | null;
+  bGiveUp?: boolean;
+}
+
+/** Where a result screen of another scene sends the player. */
+export interface BackInfo {
+  mapId: string;
+  settlementInfo: Settlement;
+}
+
+interface EndScreen extends Component {
+  setData(end: BattleEndInfo, settlement: Settlement, isGameHideEnd: boolean, isBackBattleing: boolean): void;
+}
+
+type Failed = (reply: RouteResponse) => void;
+
+const WIN = 'battleScene/prefabs/battleEnd/battleEndWin';
+const LOSE = 'battleScene/prefabs/battleEnd/battleEndLose';
+const PLOT = 'public/prefabs/plotTipsPrefab';
+const FADE = 0.3;
+
+const levelNow = () => {
+  const { level = 0, levelExp = 0 } = Invoke.userData.getUserInfo();
+  return { beforeEndLevel: level, beforeEndExp: levelExp };
+};
+
+/** Closes battles with the server and leads the player back to where they were fought. */
+export class BattleSceneEndMgr {
+  private static waitMainSceneBackInfo: BackInfo | null = null;
+
+  // ---- Played to the end
+
+  static endBattle(
+    uuid: string,
+    mapId: string,
+    settled: (end: BattleEndInfo, settlement: Settlement) => void,
+    failed?: Failed,
+  ): void {
+    const place = parseMapId(mapId);
+    if (!place) return;
+    const before = levelNow();
+    BattlingDataMgr.asynGetBattleingBattleData(mapId, (battleInfo) => {
+      const done = (settlement: Settlement): void => {
+        const { rewards = [], bWin = battleInfo?.winTeamId === 1 } = settlement;
+        BattleSceneEndMgr.callbackEndBattle(place.battleScene);
+        if (battleInfo) tellStatistics(place, battleInfo, bWin);
+        settled({ uuid, mapId, bWin, rewards, ...before, battleInfo }, settlement);
+      };
+      sendEndBattle({ uuid, mapId, place, battleInfo }, done, failed ?? (() => {}));
+    });
+  }
+
+  /** The scene has no running battle any more. */
+  static callbackEndBattle(scene: BATTLE_SCENE): void {
+    BattleStorageMgr.delSaveBattleInfoByScene(scene);
+    EventManager.Event.emit(EventKeyEnum.endBattle_callback, scene);
+  }
+
+  // ---- Given up
+
+  /** Calls back with what the server still grants. */
+  static giveUpBattle(mapId: string, done: (rewards: ItemAmount[]) => void, failed: Failed = () => {}): void {
+    const place = parseMapId(mapId);
+    if (!place) return;
+    const giveUp = battleModes[place.battleScene]?.giveUp;
+    if (giveUp) giveUp(place, done, failed);
+    else {
+      Invoke.Net.request('game.currencyHandler.giveUpBattling', { mapId }, (reply) => {
+        if (reply.code === 200) done([]);
+        else failed(reply);
+      });
+    }
+  }
+
+  static quitCurPlayBattle(): void {
+    const info = BattleInfoMgr.getCurPlayBattleInfo();
+    if (!info) return;
+    const leave = () => EventManager.Event.emit(EventKeyEnum.battleMain_destroy);
+    quit(info.getMapId(), info.getBattleInfo(), leave);
+  }
+
+  /** Gives up a battle wherever it stands: on the screen, or left behind. */
+  static backQuitBattle(mapId: string): void {
+    const scene = parseMapId(mapId)?.battleScene;
+    if (scene !== undefined && BattleStateMgr.isPlayingBattleScene(scene)) BattleSceneEndMgr.quitCurPlayBattle();
+    else BattlingDataMgr.asynGetBattleingBattleData(mapId, (battleInfo) => quit(mapId, battleInfo));
+  }
+
+  // ---- The way back
+
+  static setWaitMainSceneBackGameType(info: BackInfo | null): void {
+    BattleSceneEndMgr.waitMainSceneBackInfo = info;
+  }
+
+  static getWaitMainSceneBackGameType(): BackInfo | null {
+    return BattleSceneEndMgr.waitMainSceneBackInfo;
+  }
+
+  /** Leads to the screen of the battle's mode; modes without one lead to where the player was. */
+  static battleEndBackGameType(mapId: string, settlement: Settlement, done: () => void): void {
+    const place = parseMapId(mapId);
+    const back = place && battleModes[place.battleScene]?.back;
+    if (back) back(place, settlement, done);
+    else done();
+  }
+
+  /** Plays what is told after an event of the main line, and calls back once it is on the screen. */
+  static closeEndWinToPrincipalLine({ event_id }: { event_id: number }, done?: () => void): void {
+    const finish = () => EventManager.Event.emit(EventKeyEnum.principalLine_end);
+    const after_talk_id = Invoke.Config.getRowAttr('prcipal_event', 'event_id', event_id, 'after_talk_id', true, true);
+    if (after_talk_id) talk({ event_id, plotType: plotTipsType.MAIN, after_talk_id }, finish, done);
+    else {
+      done?.();
+      finish();
+    }
+  }
+
+  static closeEndWinToMemory({ event_id }: { event_id: number }, done?: () => void): void {
+    const after_talk_id = Invoke.Config.getRowAttr('memory_event', 'event_id', event_id, 'after_talk_id', true, true);
+    if (after_talk_id) talk({ event_id, plotType: plotTipsType.pveMEMORYCORRIDOR, after_talk_id }, () => {}, done);
+    else done?.();
+  }
+
+  // ---- Facts for the statistics
+
+  static _get_TASDK_teams({ result }: BattleInfo) {
+    return result.map((fight) => {
+      const idOf = (units: readonly ({ heroId: number } | null)[] | undefined, i: number) => units?.[i]?.heroId ?? 0;
+      const hero = (i: number) => idOf(fight.heroDataArr1, i);
+      return {
+        formation_id: fight.formationId1 ?? 0,
+        hero_id_1: hero(0),
+        hero_id_2: hero(1),
+        hero_id_3: hero(2),
+        hero_id_4: hero(3),
+        hero_id_5: hero(4),
+        hero_id_6: hero(5),
+        tech_id: fight.shipData1?.techId ?? 0,
+        tactics_type: fight.tacticsMap1?.tacticsType ?? 0,
+        reinforce_id_1: idOf(fight.reinforceDataArr1, 0),
+        reinforce_id_2: idOf(fight.reinforceDataArr1, 1),
+      };
+    });
+  }
+
+  static _get_TASDK_card_detail({ result }: BattleInfo) {
+    const units = result.flatMap(({ heroDataArr1 = [] }) => heroDataArr1.filter((unit) => !!unit));
+    return units.map(({ heroId, level, star }) => ({ card_id: heroId, card_level: level, card_star: star }));
+  }
+}
+
+/** Scenes whose mode settles nothing just end. */
+function sendEndBattle(battle: PlayedBattle, settled: (settlement: Settlement) => void, failed: Failed): void {
+  const end = battleModes[battle.place.battleScene]?.end;
+  if (end) end(battle, settled, failed);
+  else BattleSceneEndMgr.giveUpBattle(battle.mapId, (rewards) => settled({ rewards }), failed);
+}
+
+function quit(mapId: string, battleInfo: BattleInfo | null, shown?: () => void): void {
+  const before = levelNow();
+  BattleSceneEndMgr.giveUpBattle(mapId, (rewards) => {
+    BattleSceneEndMgr.callbackEndBattle(parseMapId(mapId)!.battleScene);
+    const uuid = battleInfo?.result.at(-1)?.uuid ?? '';
+    const end: BattleEndInfo = { uuid, mapId, bWin: false, rewards, ...before, battleInfo, bGiveUp: true };
+    showBattleEnd(end, {}, shown);
+  });
+}
+
+/** Opens the screen of the result; `shown` once it covers what lies beneath. */
+export function showBattleEnd(end: BattleEndInfo, settlement: Settlement, shown?: () => void, isBack = false): void {
+  const path = end.bWin ? WIN : LOSE;
+  openWanted(path, 'TopFullScreen', (node) => {
+    shown?.();
+    node.getComponent<EndScreen>(path.slice(path.lastIndexOf('/') + 1))!.setData(end, settlement, false, isBack);
+  });
+}
+
+function tellStatistics(place: MapIdInfo, report: BattleInfo, bWin: boolean): void {
+  const { battleScene, pveInfo: { pveSubType = 0, pveFloor = 0 } = {}, fortInfo } = place;
+  STATManager.battle_team({ scene: battleScene, teams: BattleSceneEndMgr._get_TASDK_teams(report), win: bWin });
+  if (battleScene === BATTLE_SCENE.PVE_FORT && fortInfo) {
+    const floor = Invoke.Config.getRow('fb_fort_floor', { key: 'fb_id', value: fortInfo.fbId });
+    const cell = (column: string) => Number(floor?.getValFromColName(column) ?? 0);
+    STATManager.fb_fort_progress({ type: fortInfo.pveSubType, floor: cell('floor'), wave: cell('wave') });
+  }
+  if (!bWin) return;
+  switch (battleScene) {
+    case BATTLE_SCENE.PVE_PLANE:
+    case BATTLE_SCENE.SNOWSECRET:
+      STATManager.fb_cracks_progress({ chapter_id: pveSubType, floor: pveFloor });
+      break;
+    case BATTLE_SCENE.PVE_ANNI:
+      STATManager.fb_madestroy_progress({ type: pveSubType, floor: pveFloor });
+      break;
+    case BATTLE_SCENE.PVE_VIR:
+      STATManager.fb_virtual_drill_progress({ type: pveSubType, floor: pveFloor });
+  }
+}
+
+function talk(plot: object, finish: () => void, opened?: () => void): void {
+  const endEvent = () => {
+    finish();
+    const canvas: Node | null = engine.scene.getChildByName('Canvas');
+    if (!canvas) return;
+    canvas.opacity = 0;
+    tween(canvas).to(FADE, { opacity: 255 }).start();
+  };
+  if (hasPrefab(PLOT)) openScreen(PLOT, 'Canvas', { ...plot, endEvent });
+  opened?.();
+  if (!hasPrefab(PLOT)) finish();
+}
