@@ -68,21 +68,11 @@ export default feature({
         [301, 1, 0, 3],
       ],
     ),
-    space_station_config: table(['name', 'value'], [['hook_reward_time', [600]]]),
     system_open: table(
       ['id', 'condition', 'icon', 'text'],
       [
         [118, 'level=14', '', 'unlock_tip_level'],
         [1108, 'level=2', '', 'unlock_tip_level'],
-      ],
-    ),
-    principal_chapter_reward: table(
-      ['id', 'type'],
-      [
-        [10110, 1],
-        [10510, 1],
-        [10910, 1],
-        [11410, 1],
       ],
     ),
   },
@@ -110,7 +100,6 @@ export default feature({
     city_specialGift: ['特惠礼包', 'Special'],
     city_starGift: ['星光礼包', 'Starlight'],
     city_redGift: ['红包', 'Envelopes'],
-    '1_chapter_reward_5': ['第{0}章-{1}', 'Stage {0}-{1}'],
     '1_way_2': ['英雄之路 · 启程', 'Hero way: departure'],
     '1_way_3': ['英雄之路 · 试炼', 'Hero way: trial'],
     '1_way_4': ['英雄之路 · 远征', 'Hero way: expedition'],
@@ -126,6 +115,5 @@ export default feature({
     '1_chatBase_10008': ['系统', 'System'],
     '5_notGuild': ['请先加入公会', 'Join a guild first'],
     '5_jumpFailLimitTimeActivity': ['活动尚未开放', 'This event is not open'],
-    space_station_tips1: ['奖励积累中，请稍后再来', 'Rewards are still gathering, come back later'],
   },
 });

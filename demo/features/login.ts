@@ -5,16 +5,7 @@ import { feature } from '../feature';
  */
 
 export default feature({
-  sample: ({ uid }) => {
-    const threadPro = uid.startsWith('cadet') ? [1, 1] : uid.startsWith('new') ? [2, 1] : [8, 4];
-    const threadId = 10_000 + threadPro[0]! * 100 + threadPro[1]!;
-    return {
-      userData: { threadData: { threadId, threadPro, recodeMap: {}, campMap: {}, branchMap: {}, waveValue: 35 } },
-    };
-  },
-
   routes: {
-    'game.threadHandler.getList': ({ data }) => ({ model: data.userData.threadData }),
     'game.luckyDrawHandler.getMsg': () => ({ drawData: {} }),
     'game.userHandler.getLevelFundData': () => ({ levelFundData: {} }),
     'game.rankHandler.getRankRewardList': () => ({}),

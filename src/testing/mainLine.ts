@@ -20,6 +20,8 @@ export const stageRow = (chapter: number, lev: number, more: Partial<StageRow> =
   group_name: '',
   pos: [0, 0],
   boss: 0,
+  mapid: 0,
+  fighting_power: 0,
   is_branch: 0,
   principal_win_reward: [],
   repeat_win_reward: [],

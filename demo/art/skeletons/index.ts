@@ -1,4 +1,5 @@
 import type { SkeletonFile } from '@/engine/skeleton/data';
+import { chestSkeleton } from './chest';
 import { effectSkeleton } from './effect';
 import { iconGlow } from './iconGlow';
 import { missileSkeleton, pilotSkeleton, shipSkeleton } from './others';
@@ -13,6 +14,7 @@ export interface DrawnSkeleton {
 /** Skeletons by words of their path; the first that fits is taken. */
 const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSkeleton])[] = [
   [/UI_0095|itemIconSpecial/, iconGlow],
+  [/hangupChest/, chestSkeleton],
   [/missile|daodan/i, missileSkeleton],
   [/shipSpine\//i, shipSkeleton],
   [/pilotSpine\/\d/, pilotSkeleton],

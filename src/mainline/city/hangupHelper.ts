@@ -1,29 +1,192 @@
+import { orderBy } from 'es-toolkit';
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { accumulateSweepHelper } from '@/activities/general/accumulateSweepHelper';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { newPrivilegeHelper, PRIVILEGTYPE } from '@/economy/pay/newPrivilegeHelper';
+import { onPlayerSwitch } from '@/net/loginData';
+import { afterLogin } from '@/net/loginSteps';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
+import { GuideManager } from '@/player/guide/GuideManager';
 import { refuseJump } from '@/player/jumpRules';
+import { UnlockManager } from '@/player/UnlockManager';
+import { PopupManager, PopupType } from '@/ui/PopupManager';
+import '../core/mainLineData';
 
 declare module '@/core/tables' {
   interface Tables {
     space_station_config: { name: string; value: readonly number[] };
+    /** What a stage of the main line yields in each period. */
+    hangup_lev: { id: number; hook_items: readonly { id: number; num: number | string }[] };
+  }
+}
+
+declare module '@/activities/framework/activityTypes' {
+  interface ActivityKinds {
+    /** Adds an item to the rewards. */
+    [ActivityType.hangUpActivity]: { data: { item?: number } };
   }
 }
 
 interface HangupState {
+  /** The speed-ups that were used, the free ones among them. */
+  num: number;
+  freeNum: number;
   /** When the rewards were last collected, in server milliseconds; 0 before the first time. */
   receiveTime: number;
+  previewDropArr: readonly ItemAmount[];
 }
+
+export type HangupReward = ItemIconOptions & { isHangUpActivity?: boolean };
+
+type Then = (reply: RouteResponse) => void;
+
+export const HANGUP = 'battleAuto/prefabs/hangup/hangupPrefab';
+const FEATURE = 94;
+const WORTH_TELLING = 7_200_000;
+const NOTHING: HangupState = { num: 0, receiveTime: 0, freeNum: 0, previewDropArr: [] };
+
+/** The first value of a setting of the space station. */
+const setting = (name: string): number =>
+  Invoke.Config.getRowAttr('space_station_config', 'name', name, 'value')?.[0] ?? 0;
 
 /** The rewards that gather while the player is away. */
 export class hangupHelper {
-  private static readonly workshopInfo: HangupState = { receiveTime: 0 };
+  private static workshopInfo = NOTHING;
 
   static getWorkShopInfo(): Readonly<HangupState> {
     return hangupHelper.workshopInfo;
   }
+
+  static isOpenWorkShop(): boolean {
+    return hangupHelper.workshopInfo.receiveTime > 0;
+  }
+
+  // ---- Time
+
+  /** In seconds; nothing gathers after that. */
+  static get_hook_max_time = (): number => setting('hook_max_time');
+
+  /** When the chest grows, in milliseconds. */
+  static getTreasureTimeList(): number[] {
+    return [1, 2, 3, 4].map((nth) => setting(`treasure_case${nth}`) * 1000);
+  }
+
+  /** For how long rewards have gathered, in milliseconds. */
+  static getElapsed(): number {
+    const { receiveTime } = hangupHelper.workshopInfo;
+    return receiveTime ? Math.max(0, Invoke.userData.getServerTime() - receiveTime) : 0;
+  }
+
+  static getCappedElapsed = (): number => Math.min(hangupHelper.getElapsed(), hangupHelper.get_hook_max_time() * 1000);
+
+  /** Whether enough has gathered to look at it. */
+  static isWorthOpening = (): boolean => hangupHelper.getElapsed() >= setting('hook_reward_time') * 1000;
+
+  // ---- Rewards
+
+  /** What the present stage yields in each period. */
+  static hangupCommonRewardList(): ItemAmount[] {
+    const stage = Invoke.mainLineData.getThreadId() ?? 0;
+    const items = Invoke.Config.getRowAttr('hangup_lev', 'id', stage, 'hook_items', true, true) || [];
+    return bestFirst(items.map(({ id, num }) => ({ id, num: Number(num) })));
+  }
+
+  /** What has gathered. */
+  static hangupRewardList(): HangupReward[] {
+    const rewards: HangupReward[] = bestFirst(hangupHelper.workshopInfo.previewDropArr).map(({ id, num }) => ({
+      id,
+      num,
+      isClickShowInfo: true,
+    }));
+    const extra = hangupHelper.getActivityItem();
+    return extra ? [...rewards, { id: extra, num: 0, isHangUpActivity: true }] : rewards;
+  }
+
+  /** What an activity adds; 0 if there is none. */
+  static getActivityItem(): number {
+    return ActivityHelper.getEnableActivitysInfoByType(ActivityType.hangUpActivity)[0]?.dataList.item ?? 0;
+  }
+
+  // ---- Speed-ups
+
+  static getFreeNum = (): number => hangupHelper.workshopInfo.freeNum;
+  static getNum = (): number => hangupHelper.workshopInfo.num;
+
+  static getLeaveFreeTimes(): number {
+    return speedUps('speed_up_max_free', PRIVILEGTYPE.WORKSHOPFREE, 0);
+  }
+
+  static getSpeedUpTimes(): number {
+    return speedUps('speed_up_max', PRIVILEGTYPE.WORKSHOPSPEED, 1);
+  }
+
+  static getLeaveFreeNum = (): number => Math.max(0, hangupHelper.getLeaveFreeTimes() - hangupHelper.getFreeNum());
+  static getLeaveNum = (): number => Math.max(0, hangupHelper.getSpeedUpTimes() - hangupHelper.getNum());
+
+  // ---- Requests; the state follows with the next `getList`
+
+  static getList(callback?: Then): void {
+    ask<{ workShipMap?: Partial<HangupState> }>('getList', (reply) => {
+      const { num = 0, receiveTime = 0, freeNum = 0, previewDropArr = [] } = reply.result?.workShipMap ?? {};
+      hangupHelper.workshopInfo = { num, receiveTime, freeNum, previewDropArr };
+      EventManager.Event.emit(Event.HANGUP_UPDATE);
+      callback?.(reply);
+    });
+  }
+
+  static receive(callback?: Then): void {
+    ask('receive', (reply) => {
+      callback?.(reply);
+      tellLevel();
+    });
+  }
+
+  static quicken(callback?: Then): void {
+    ask('quicken', (reply) => {
+      EventManager.Event.emit(Event.workshopSpeedUp_update);
+      tellLevel();
+      callback?.(reply);
+    });
+  }
+
+  /** Offers the rewards to players who have been away for long. */
+  static checkLoginTip(): void {
+    const guide = GuideManager.getCurGuide();
+    if (!UnlockManager.getInstance().isUnlockByCfgId(FEATURE) || (guide && !guide.isEventGuide())) return;
+    if (hangupHelper.getCappedElapsed() < WORTH_TELLING) return;
+    PopupManager.getInstance().addPopupList(PopupType.workShopLoginTips, (report) =>
+      Invoke.Loader.loadPrefab(HANGUP, 'Canvas', report, () => report(null)),
+    );
+  }
+
+  static clear(): void {
+    hangupHelper.workshopInfo = NOTHING;
+  }
 }
 
-refuseJump([13], () => {
-  const { receiveTime } = hangupHelper.getWorkShopInfo();
-  const gathered = receiveTime ? Invoke.userData.getServerTime() - receiveTime : 0;
-  const [seconds = 0] = Invoke.Config.getRowAttr('space_station_config', 'name', 'hook_reward_time', 'value') ?? [];
-  return gathered < seconds * 1000 && 'space_station_tips1';
-});
+function ask<T>(name: string, done: (reply: RouteResponse<T>) => void): void {
+  Invoke.Net.request<T>(`game.workShopHandler.${name}`, {}, (reply) => {
+    if (reply.code === 200) done(reply);
+  });
+}
+
+/** Rewards may raise the player's level, for which stages wait. */
+const tellLevel = (): void => EventManager.Event.emit(Event.MAINLINEEVENTSELECT, 'updateLockStarWay');
+
+function speedUps(base: string, privilege: string, index: 0 | 1): number {
+  const { num: paid } = newPrivilegeHelper.getValueByKey(privilege);
+  const activity = accumulateSweepHelper.getSpeedConfig();
+  const extra = activity ? activity.free[index] + (paid ? activity.pay[index] : 0) : 0;
+  return setting(base) + paid + extra;
+}
+
+const bestFirst = (items: readonly ItemAmount[]): ItemAmount[] =>
+  orderBy(items, [({ id }) => Invoke.Bag.GetColorById(id) ?? 0, 'id'], ['desc', 'desc']);
+
+refuseJump([13], () => !hangupHelper.isWorthOpening() && 'space_station_tips1');
+onPlayerSwitch(hangupHelper.clear);
+afterLogin(10, () => hangupHelper.getList(hangupHelper.checkLoginTip));

@@ -44,6 +44,9 @@ export interface StageRow {
   group_name: string;
   pos: readonly [x: number, y: number];
   boss: number;
+  /** The battlefield, and the combat that is advised. */
+  mapid: number;
+  fighting_power: number;
   is_branch: number;
   principal_win_reward: readonly ItemAmount[];
   repeat_win_reward: readonly ItemAmount[];

@@ -1,0 +1,15 @@
+import { color, Frame, font, Image, ItemIcon, Text } from '@kit';
+import { Button, type NodeProps, type Parts, type Piece, part } from '@/engine';
+import { ButtonScaler } from '@/ui/ButtonScaler';
+
+/** A button that shows the next of some rewards, and what is missing for it. */
+export const RewardEntry = ({ is, ...props }: NodeProps & { is: Parts }): Piece => (
+  <Frame look="panel" width={196} height={78} {...props} is={is}>
+    {part(Button)}
+    {part(ButtonScaler)}
+    <ItemIcon size={58} x={-58} />
+    <Text name="_labTitle" size={font.small} bold align="left" x={-20} y={12} width={110} />
+    <Text name="_labState" size={font.tiny} tint={color.soft} align="left" x={-20} y={-14} width={110} />
+    <Image name="_red" path="kit/dot" width={20} height={20} x={88} y={30} />
+  </Frame>
+);

@@ -1,0 +1,26 @@
+import { Backdrop, Fill, Frame, font, IconButton, Image, List, Row, TextButton } from '@kit';
+import { BlockInput, Widget } from '@/engine';
+import { mainLineEventListPrefab } from '@/mainline/screens/mainLineEventListPrefab';
+import cell, { ROW } from './mainLineEventListItemPrefab';
+
+const PEOPLE = { width: 460, height: 640, x: -400, y: -40 };
+
+export default (
+  <node width={1280} height={720} is={mainLineEventListPrefab}>
+    <Fill />
+    <Backdrop>
+      <BlockInput />
+    </Backdrop>
+    <Image name="_people" path="mainScene/img/mainLinePrefab/userImagePortrait1" {...PEOPLE} />
+    <Image name="_people1" path="mainScene/img/mainLinePrefab/userImagePortrait0" {...PEOPLE} />
+    <Frame look="panel" width={ROW.width + 34} height={592} x={226} y={-14}>
+      <List name="_scrollView" width={ROW.width} height={570} space={ROW.height + 8} cell={cell} />
+    </Frame>
+    <Row gap={12}>
+      <Widget left={20} top={10} />
+      <IconButton name="_btnBack" icon="iconBack" />
+      <IconButton name="_btnHome" icon="iconHome" />
+    </Row>
+    <TextButton name="_strong" lan="mainline_stronger" size={font.body} width={190} height={56} x={-400} y={-310} />
+  </node>
+);

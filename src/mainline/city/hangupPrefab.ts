@@ -1,0 +1,100 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
+import { component } from '@/engine';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import '@/player/bag/needNum';
+import { Diza } from '@/ui/Diza';
+import { TooltipText } from '@/ui/TooltipText';
+import { hangupHelper } from './hangupHelper';
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** What the nth speed-up costs. */
+    speed_handup_cost: { time: number; cost: readonly ItemAmount[] };
+  }
+}
+
+const TOO_EARLY = 'space_station_tips1';
+const TOO_FEW = '4_wish23';
+const USED_UP = '3_common9';
+
+/** What has gathered while the player was away: it is collected here, or speeded up. */
+@component('hangupPrefab')
+export class hangupPrefab extends Diza {
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.HANGUP_UPDATE, this.updateUI, this);
+    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
+    this.$ui._yield.$ScrollViewE.initScrollview([], 'itemIconPrefab');
+    this.schedule(this.updateTime, 1);
+    this.updateUI();
+    hangupHelper.getList();
+  }
+
+  @isComponentValid()
+  updateUI(): void {
+    this.updateTime();
+    const rewards = hangupHelper.hangupRewardList();
+    this.$ui._items.$ScrollViewE.setScrollviewDatas(
+      rewards.map(({ isHangUpActivity, num, ...reward }) => ({ ...reward, num: isHangUpActivity ? null : num })),
+    );
+    this.$ui._labEmpty.active = rewards.length === 0;
+    const perPeriod = hangupHelper.hangupCommonRewardList();
+    this.$ui._yield.$ScrollViewE.setScrollviewDatas(perPeriod.map((item) => ({ ...item, isClickShowInfo: true })));
+    this.updateSpeedUp();
+  }
+
+  private updateTime(): void {
+    const elapsed = hangupHelper.getCappedElapsed();
+    const most = hangupHelper.get_hook_max_time() * 1000;
+    this.$ui._labTime.$Label.string = `${TimeTool.getStrHHmmss(elapsed)} / ${TimeTool.getStrHHmmss(most)}`;
+    this.$ui._progressBar.$ProgressBar.progress = most ? elapsed / most : 0;
+  }
+
+  private updateSpeedUp(): void {
+    const { _labLeft, _labFree, _needNum } = this.$ui;
+    _labLeft.$i18nLabel.init('hangup_left', [hangupHelper.getLeaveNum(), hangupHelper.getSpeedUpTimes()]);
+    const cost = speedUpCost();
+    _labFree.active = !cost;
+    if (!cost) _labFree.$i18nLabel.init('hangup_free', [hangupHelper.getLeaveFreeNum()]);
+    _needNum.active = cost !== undefined;
+    if (cost) _needNum.$needNum.setData(cost);
+  }
+
+  _onBtnReceiveTouchEnd(): void {
+    if (hangupHelper.isWorthOpening()) hangupHelper.receive((reply) => this.take(reply));
+    else TooltipText.i18nShow(TOO_EARLY);
+  }
+
+  _onBtnQuickenTouchEnd(): void {
+    const cost = speedUpCost();
+    if (hangupHelper.getLeaveNum() === 0) TooltipText.i18nShow(USED_UP);
+    else if (cost && Invoke.Bag.getPropertyCount(cost.id) < cost.num) TooltipText.i18nShow(TOO_FEW);
+    else hangupHelper.quicken((reply) => this.take(reply));
+  }
+
+  private take({ result }: RouteResponse): void {
+    const { rewards } = (result ?? {}) as { rewards?: ItemAmount[] };
+    getItems.show({ getItemList: rewards });
+    hangupHelper.getList();
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}
+
+/** Nothing while free ones are left. */
+function speedUpCost(): ItemAmount | undefined {
+  if (hangupHelper.getLeaveFreeNum() > 0) return undefined;
+  const next = hangupHelper.getNum() + 1;
+  return Invoke.Config.getRowAttr('speed_handup_cost', 'time', next, 'cost', true, true)?.[0];
+}

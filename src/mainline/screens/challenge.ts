@@ -1,0 +1,205 @@
+import { partition } from 'es-toolkit';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { logger } from '@/core/Logger';
+import type { PrefabParent } from '@/core/loader/LoaderManager';
+import { Invoke } from '@/core/services';
+import { type Component, hasPrefab, type Node } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { openWanted } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import { branchOf } from '../core/MainLineManager';
+import { eventOfId } from '../core/MainLineRules';
+import { type FinishedEvent, mainLineHelper } from '../core/mainLineHelper';
+import { type EventRow, PLACEHOLDER_EVENT, type StageRow } from '../core/mainLineTables';
+import type { StageEventEntry, StageEvents } from '../core/stageEvents';
+import { fadeScene, finishDirectly, tellFinished } from './finishDirectly';
+
+/** What a player wants to do on a stage. */
+export interface Challenge extends StageEvents {
+  stage: StageRow;
+  /** From the list of events, which stays open. */
+  isList: boolean;
+  /** The event has gone on elsewhere, or is done; pop-ups close then. */
+  taken(): void;
+}
+
+type Start = (challenge: Challenge, entry: StageEventEntry, event: EventRow) => void;
+
+const FOLDER = 'mainScene/prefabs/mainLinePrefab/';
+const WORKSHOP = 'mainScene/prefabs/workshop/workshop';
+const ASSEMBLY = 'mainScene/prefabs/assemble3d/assemble3d';
+const ROBOT_CARDS = 'mainScene/prefabs/carrierPrefab/reinforce/reinforceBuild/reinforceDrawCardPrefab';
+const ROBOT = 5;
+const TOO_FEW = '4_wish23';
+
+/** How each type of event begins. */
+const STARTS: Record<number, Start> = {
+  1: fightOrPass,
+  2: fightOrPass,
+  3: fight,
+  4: pass,
+  5: pass,
+  6: pass,
+  7: fight,
+  8: inquire,
+  9: play(`${FOLDER}littleGamePrefab/sneakInPrefab`),
+  10: play(`${FOLDER}littleGamePrefab/decipherPrefab`),
+  11: play(`${FOLDER}unKnownSpacePrefab/unKnownSpacePrefab`),
+  12: pay,
+  13: pass,
+  14: assemble,
+};
+
+/**
+ * Starts the stage's event, one at a time; an unfinished battle of the main line goes first. Who is too weak for the
+ * stage goes and grows.
+ */
+export function startChallenge(challenge: Challenge): void {
+  const { stage, eventDatas, eventIndex, taken } = challenge;
+  if (Invoke.userData.getLevel() < stage.lev_limit) {
+    openWanted(WORKSHOP, 'Canvas');
+    taken();
+    return;
+  }
+  if (!Invoke.mainLineData.getStartWayAllowState()) return;
+  Invoke.mainLineData.setStartWayAllowState(false);
+  mainLineHelper.setProgress(true);
+  if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.MAIN)) {
+    mainLineHelper.release();
+    return;
+  }
+  const entry = eventDatas.find(({ indexPos }) => indexPos === eventIndex);
+  const event = entry && eventOfId(entry.eventId);
+  const start = event && STARTS[event.event_type];
+  if (start) start(challenge, entry, event);
+  else {
+    logger.error('mainLineEventPrefab', 'eventDatas', eventDatas, 'eventIndex', eventIndex);
+    mainLineHelper.release();
+  }
+}
+
+/** Tells the tutorial that an event of the present stage begins. */
+export function tellGuide(ending = ''): void {
+  const [chapter, lev] = Invoke.PrincipalLineMgr.GetCurChapterLev();
+  const stage = Invoke.MainLineManager.GetChapterNameLevShow(chapter, lev).join('_');
+  EventManager.Event.emit(`${EventKeyEnum.GUIDEPRINCIPALLINESTARWAY}_${stage}${ending}`);
+}
+
+export const isFought = ({ unit_id }: EventRow): boolean =>
+  Array.isArray(unit_id) ? unit_id.length > 0 : Boolean(unit_id);
+
+function fightOrPass(challenge: Challenge, entry: StageEventEntry, event: EventRow): void {
+  // The tutorial's table tells the list by a blank.
+  tellGuide(challenge.isList ? ' ' : '');
+  if (!isFought(event)) {
+    fadeScene(() => pass(challenge, entry));
+    return;
+  }
+  const { id: threadId } = challenge.stage;
+  const branch = branchOf(challenge.stage);
+  CurEmbattleMgr.goMainEmbattle({ threadId, id: entry.indexPos, branch }, challenge.taken);
+}
+
+function fight({ stage, taken }: Challenge, { indexPos, eventId }: StageEventEntry): void {
+  CurEmbattleMgr.goMainEmbattle({ threadId: stage.id, id: indexPos, eventId, branch: branchOf(stage) }, taken);
+}
+
+function pass({ stage, taken }: Challenge, entry: StageEventEntry): void {
+  finishDirectly(reportOf(stage, entry), taken);
+}
+
+function pay(challenge: Challenge, entry: StageEventEntry, { event_cost }: EventRow): void {
+  const [cost] = event_cost;
+  if (cost && Invoke.Bag.getPropertyCount(cost.id) < cost.num) {
+    TooltipText.i18nShow(TOO_FEW);
+    mainLineHelper.release();
+  } else pass(challenge, entry);
+}
+
+function reportOf(stage: StageRow, { eventId, indexPos }: StageEventEntry): FinishedEvent {
+  const branch = branchOf(stage);
+  return eventId === PLACEHOLDER_EVENT ? { jump: 1, id: eventId, branch } : { id: indexPos, branch };
+}
+
+// ---- Games
+
+interface Game extends Component {
+  init(event: object): void;
+}
+
+interface Inquiry extends Game {
+  anserResultLayer(event: object): void;
+}
+
+/** Leaves the next event free if this version of the game lacks the screen. */
+function openGame(path: string, parent: PrefabParent, opened: (node: Node) => void): void {
+  if (!hasPrefab(path)) mainLineHelper.release();
+  openWanted(path, parent, opened);
+}
+
+function play(path: string): Start {
+  const name = path.slice(path.lastIndexOf('/') + 1);
+  return ({ stage, taken }, { eventId, indexPos }) =>
+    openGame(path, 'TopFullScreen', (node) => {
+      node.getComponent<Game>(name)!.init({ id: eventId, pos: indexPos, branch: branchOf(stage) });
+      taken();
+    });
+}
+
+/** An inquiry that was left with an answer goes on there. */
+function inquire({ stage, taken }: Challenge, { eventId, indexPos }: StageEventEntry): void {
+  const name = 'crossExaminationPrefab';
+  openGame(`${FOLDER}${name}/${name}`, 'Canvas', (node) => {
+    const inquiry = node.getComponent<Inquiry>(name)!;
+    const event = { threadId: stage.id, id: eventId, pos: indexPos, branch: branchOf(stage) };
+    const { whether } = Invoke.mainLineData.getTorture();
+    if (whether === 0 || whether === 1) inquiry.anserResultLayer(event);
+    else inquiry.init(event);
+    taken();
+  });
+}
+
+interface Assembly extends Component {
+  setData(game: { heroId: number; partCount: number; timeout: number; cbSucc(): void; cbFail(): void }): void;
+}
+
+function assemble({ stage, isList, taken }: Challenge, entry: StageEventEntry, { game3_lattice }: EventRow): void {
+  const [heroId = 0, partCount = 0, timeout = 0] = game3_lattice;
+  openGame(ASSEMBLY, 'TopFullScreen', (game) => {
+    const cbSucc = () =>
+      mainLineHelper.finishEvent(reportOf(stage, entry), (info) => {
+        game.destroy();
+        const tell = () => tellFinished(info);
+        if (!isList) tell();
+        showWon(info.rewards ?? [], isList ? tell : undefined);
+        taken();
+      });
+    const cbFail = () => {
+      mainLineHelper.release();
+      EventManager.Event.emit(EventKeyEnum.switch_principalLine, 'closeEventUIAnimate');
+      taken();
+    };
+    game.getComponent<Assembly>('assemble3d')!.setData({ heroId, partCount, timeout, cbSucc, cbFail });
+  });
+}
+
+/** Robots come on cards of their own, one after the other. */
+function showWon(rewards: readonly ItemAmount[], then?: () => void): void {
+  const isRobot = ({ id }: ItemAmount) => Invoke.Config.getRowAttr('item', 'id', id, 'itemType', true) === ROBOT;
+  const [robots, others] = hasPrefab(ROBOT_CARDS) ? partition(rewards, isRobot) : [[], rewards];
+  getItems.show({ getItemList: others });
+  if (robots.length === 0) then?.();
+  else {
+    openWanted(ROBOT_CARDS, 'Canvas', (node) => {
+      const cards = node.getComponent<Component & { setData(robots: ItemAmount[], closed?: () => void): void }>(
+        'reinforceDrawCardPrefab',
+      )!;
+      cards.setData(robots, then);
+    });
+  }
+}

@@ -1,0 +1,30 @@
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { Diza } from '@/ui/Diza';
+import './chapterCommonRewardPrefabItem';
+import { chapterRewardHelper, RewardType } from './chapterRewardHelper';
+
+/** The rewards for stages of the main line. */
+@component('chapterCommonRewardPrefab')
+export class chapterCommonRewardPrefab extends Diza {
+  start(): void {
+    Invoke.Event.on(Event.CHAPTER_REWARD_RECEIVE, this.updateUI, this);
+    Invoke.Event.on(Event.notify_updateThreadProgress, this.updateUI, this);
+    Invoke.Event.on(Event.CHAPTER_REWARD_CLOSE, this._onBtnCloseTouchEnd, this);
+    this.$ui._scrollView.$ScrollViewE.initScrollview([], 'chapterCommonRewardPrefabItem');
+    this.updateUI();
+  }
+
+  updateUI(): void {
+    this.$ui._scrollView.$ScrollViewE.setScrollviewDatas(chapterRewardHelper.getRewardList(RewardType.common));
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,36 @@
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import { DizaView } from '@/ui/DizaView';
+import { GrayTool } from '@/ui/GrayTool';
+import { chapterRewardHelper, type RewardEntry, RewardState, RewardType, stageText } from './chapterRewardHelper';
+
+/** The rewards of one stage. */
+@component('chapterCommonRewardPrefabItem')
+export class chapterCommonRewardPrefabItem extends DizaView<RewardEntry> {
+  protected readonly showsOnlyData = true;
+
+  protected show({ info: { id, reward }, sortIndex }: RewardEntry): void {
+    const { _txtChapter, _items, _btnGet, _btnGo, _isGot, _bg } = this.$ui;
+    _txtChapter.$i18nLabel.init('1_chapter_reward_2', stageText(id));
+    const icons = reward.map((item) => ({ ...item, isClickShowInfo: true }));
+    _items.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
+    _btnGet.active = sortIndex === RewardState.claimable;
+    _btnGo.active = sortIndex === RewardState.ahead;
+    _isGot.active = sortIndex === RewardState.claimed;
+    GrayTool.grayNode(_bg, _isGot.active, 1);
+  }
+
+  _onBtnGetTouchEnd(): void {
+    chapterRewardHelper.receiveChapterReward(RewardType.common, ({ result }) => {
+      getItems.show({ getItemList: result?.rewards });
+      Invoke.Event.emit(Event.CHAPTER_REWARD_RECEIVE);
+    });
+  }
+
+  /** Back to the main line. */
+  _onBtnGoTouchEnd(): void {
+    Invoke.Event.emit(Event.CHAPTER_REWARD_CLOSE);
+  }
+}

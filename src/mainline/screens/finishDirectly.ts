@@ -1,0 +1,32 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { engine, timers } from '@/engine';
+import { tween } from '@/engine/tween';
+import { getItems } from '@/player/bag/getItems';
+import { type FinishEventInfo, type FinishedEvent, mainLineHelper } from '../core/mainLineHelper';
+
+const FADE = 0.3;
+const PAUSE = 0.3;
+
+/** What is done without a battle or a game. The player sees what it brings, and the map follows. */
+export function finishDirectly(event: FinishedEvent, done?: () => void): void {
+  mainLineHelper.finishEvent(event, (info) => {
+    getItems.show({ getItemList: info.rewards });
+    tellFinished(info);
+    done?.();
+  });
+}
+
+/** Tells the map and the lists over it that an event is done. */
+export const tellFinished = (info: FinishEventInfo): void =>
+  EventManager.Event.emit(EventKeyEnum.switch_principalLine, 'finishMainEvent', info);
+
+/** Time passes: the scene goes dark and comes back, and then it goes on. */
+export function fadeScene(then: () => void): void {
+  const canvas = engine.scene.getChildByName('Canvas');
+  if (canvas) {
+    canvas.opacity = 0;
+    tween(canvas).to(FADE, { opacity: 255 }).start();
+  }
+  timers.schedule(null, then, FADE + PAUSE, 1);
+}

@@ -1,0 +1,137 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component, hex } from '@/engine';
+import { Diza } from '@/ui/Diza';
+import { openScreen } from '@/ui/openScreen';
+import { type StageRow, StageType } from '../core/mainLineTables';
+import {
+  chkChapterEventAllowAction,
+  placeOf,
+  type StageEventEntry,
+  type StageEvents,
+  stageEvents,
+  stageIcon,
+} from '../core/stageEvents';
+import './mainLineEventListPrefab';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $mainLineDotItem2: mainLineDotItem2;
+  }
+}
+
+const PICTURES = '$bundleRes/public/img/mainLine/newWorld/';
+const GLOW = 'spine/uiSpine/UI_0138_jd';
+const LIST = 'mainScene/prefabs/mainLinePrefab/mainLineEventListPrefab';
+const AHEAD = hex('#7b7b7b');
+const REACHED = hex('#FFFFFF');
+
+/** A place on the chapter's map, which stands for a group of stages. */
+@component('mainLineDotItem2')
+export class mainLineDotItem2 extends Diza {
+  is_start = false;
+  /** The group's first stage, which names the place. */
+  data!: StageRow;
+  index = 0;
+  datas: readonly StageRow[] = [];
+  threadId = 0;
+  eventDatas: StageEventEntry[] = [];
+  eventIndex = 1;
+  isLockStartWay = false;
+  type = StageType.main;
+  private isAhead = false;
+
+  setData(data: StageRow, index: number, datas: readonly StageRow[]): void {
+    Object.assign(this, { data, index, datas, threadId: data.id, type: data.type });
+    this.updateUI();
+  }
+
+  start(): void {
+    this.is_start = true;
+    Invoke.Event.on(EventKeyEnum.progress_user_level, this.updateLockStarWay, this);
+    this.updateUI();
+  }
+
+  updateUI(): void {
+    if (!this.is_start) return;
+    Object.assign(this, stageEvents(this.data));
+    this.$ui._txt_chapterNum.$i18nLabel.init(this.getDataByGroupName());
+    this.showPlace();
+    if (this.type === StageType.branch) this.showBranch();
+    else Invoke.Loader.loadSpriteFrame(`${PICTURES}zhuxian_bg`, this.$ui._bg.$Sprite);
+    this.setImg();
+    this.updateLockStarWay();
+  }
+
+  /** Behind the player, around them or ahead. */
+  private showPlace(): void {
+    const { _bg, _sp, _gou, _img_mainLineUnlock, _txt_chapterNum } = this.$ui;
+    const present = placeOf(Invoke.mainLineData.getThreadId());
+    const isPassed = present > placeOf(this.datas.at(-1)!.id);
+    this.isAhead = present < placeOf(this.threadId);
+    _sp.active = !isPassed;
+    _gou.active = isPassed;
+    _img_mainLineUnlock.active = this.isAhead;
+    const tint = this.isAhead ? AHEAD : REACHED;
+    _bg.$Sprite.color = _sp.$Sprite.color = tint;
+    _txt_chapterNum.$Label.color = tint;
+  }
+
+  private showBranch(): void {
+    const { _bg, _sp, _gou, _txt_chapterNum } = this.$ui;
+    Invoke.Loader.loadSpriteFrame(`${PICTURES}zhixian_bg`, _bg.$Sprite);
+    _txt_chapterNum.active = false;
+    if (Invoke.mainLineData.getMainLineInfo().branchMap?.[this.threadId] !== 0) return;
+    _gou.active = false;
+    _sp.active = true;
+    this.glow(() => this.$ui._ani.$Skeleton.setAnimation(0, 'stand', true));
+  }
+
+  private glow(loaded: () => void): void {
+    Invoke.Loader.loadSpineSkeleton(GLOW, this.$ui._ani.$Skeleton, loaded);
+  }
+
+  setImg(): void {
+    Invoke.Loader.loadSpriteFrame(stageIcon(this.data), this.$ui._sp.$Sprite);
+  }
+
+  updateLockStarWay(): void {
+    this.isLockStartWay = Invoke.userData.getLevel() < this.data.lev_limit;
+  }
+
+  chkChapterEventAllowAction(eventId: number, slot: 1 | 2 | 3): number {
+    return chkChapterEventAllowAction(this.data, eventId, slot);
+  }
+
+  getDataByIndex = (): number => this.index;
+  getDataByGroupName = (): string => this.data.group_name;
+  getDataById = (): number => this.threadId;
+
+  getEvensData(): StageEvents & { threadId: number } {
+    const { threadId, eventDatas, eventIndex } = this;
+    return { threadId, eventDatas, eventIndex };
+  }
+
+  /** A branch appears. */
+  playAction(): void {
+    const { _sp, _bg, _ani } = this.$ui;
+    this.node.active = true;
+    _sp.active = _bg.active = false;
+    this.glow(() => {
+      const run = _ani.$Skeleton.setAnimation(0, 'run', false);
+      const appear = () => {
+        _sp.active = _bg.active = true;
+        _ani.$Skeleton.setAnimation(0, 'stand', true);
+      };
+      if (run) run.onComplete = appear;
+      else appear();
+    });
+  }
+
+  _onBgTouchEnd(): void {
+    if (this.eventDatas.length === 0) return;
+    if (Invoke.mainLineData.mainLineMapMove) Invoke.mainLineData.mainLineMapMove = false;
+    else if (this.isAhead) Invoke.Event.emit(EventKeyEnum.MAINLINECLICKITEM, this.threadId);
+    else openScreen(LIST, 'Canvas', this.datas);
+  }
+}

@@ -1,0 +1,111 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import type { mainLinePrefab } from './mainLinePrefab';
+
+const FOLDER = 'mainScene/prefabs/mainLinePrefab/';
+const LIST = `${FOLDER}mainLineEventListPrefab`;
+const DETAIL = `${FOLDER}mainLineEventDetail1Prefab`;
+const REWARDS = 'public/prefabs/getItems';
+
+const demo = await useDemo();
+const server = demo.player('tester', 1).data.userData;
+const lineUp = vi.spyOn(CurEmbattleMgr, 'goMainEmbattle').mockImplementation(() => {});
+let map: Node;
+
+beforeAll(() => login());
+beforeEach(async () => {
+  lineUp.mockClear();
+  await stage(`${FOLDER}mainLinePrefab`, LIST, DETAIL, REWARDS);
+  map = await open(`${FOLDER}mainLinePrefab`, 'TopFullScreen');
+  run(1);
+});
+
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const dotOf = (id: number): Node => nodeOf(map, '_node_mapDot').getChildByName(`dot_${id}`)!;
+const tapDot = (id: number): void => tap(nodeOf(dotOf(id), '_bg'));
+const cellOf = (list: Node, index: number): Node => nodeOf(list, '_scrollView').$ScrollViewE.getNodeItemByIndex(index)!;
+const threadId = () => Invoke.mainLineData.getThreadId();
+
+/** Puts the player on a stage of the eighth chapter, here and on the server. */
+async function goTo(lev: number): Promise<void> {
+  const place = { threadId: 10_800 + lev, threadPro: [8, lev] as [number, number] };
+  Object.assign(server.threadData, place);
+  Invoke.mainLineData.setMainLineInfo(place);
+  map.destroy();
+  map = await open(`${FOLDER}mainLinePrefab`, 'TopFullScreen');
+  run(1);
+}
+
+test('stages of one place share a dot, and the walker stands at the present one', async () => {
+  await goTo(6);
+  const dots = nodeOf(map, '_node_mapDot').children.filter(({ isValid }) => isValid);
+  expect(dots.map(({ name }) => name)).toEqual(
+    [1, 2, 4, 5, 8, 9].map((lev) => `dot_${10_800 + lev}`).concat('dot_20803'),
+  );
+  const state = (id: number) => ['_gou', '_img_mainLineUnlock'].map((name) => nodeOf(dotOf(id), name).active);
+  expect([10804, 10805, 10808].map(state)).toEqual([
+    [true, false],
+    [false, false],
+    [false, true],
+  ]);
+  expect(nodeOf(map, '_people').active).toBe(true);
+  (map.getComponent('mainLinePrefab') as mainLinePrefab).updateMainLineMap(7);
+  expect(nodeOf(map, '_people').active).toBe(false);
+});
+
+test('supplies are taken from the list, which closes with its last stage', async () => {
+  await goTo(4);
+  tapDot(10804);
+  const list = await opened(LIST);
+  tap(nodeOf(cellOf(list, 0), '_btnChallenge'));
+  const rewards = await opened(REWARDS);
+  expect([threadId(), list.isValid]).toEqual([10805, false]);
+  expect(nodeOf(dotOf(10804), '_gou').active).toBe(true);
+  rewards.destroy();
+});
+
+test('one press starts one battle; the next one waits until the player is back', async () => {
+  await goTo(6);
+  tapDot(10805);
+  const list = await opened(LIST);
+  const challenge = nodeOf(cellOf(list, 1), '_btnChallenge');
+  vi.useFakeTimers({ toFake: ['performance'] });
+  const press = (): void => {
+    vi.advanceTimersByTime(60_000);
+    tap(challenge);
+  };
+  press();
+  press();
+  expect(lineUp.mock.calls.map(([event]) => event)).toEqual([{ threadId: 10806, id: 1, branch: 0 }]);
+  Invoke.Event.emit('closeUI://embattle');
+  press();
+  expect(lineUp).toHaveBeenCalledTimes(2);
+  vi.useRealTimers();
+});
+
+test('a place ahead shows what waits there, without a way to begin', async () => {
+  await goTo(4);
+  tapDot(10808);
+  const detail = await opened(DETAIL);
+  expect(nodeOf(detail, '_txt_chapterNum').$Label.string).toBe('8-8');
+  expect(nodeOf(detail, '_btnChallenge').active).toBe(false);
+});
+
+test('a side road that opens below the list waits until the list has closed', async () => {
+  Invoke.mainLineData.getMainLineInfo().branchMap = {};
+  await goTo(3);
+  tapDot(10802);
+  const list = await opened(LIST);
+  const branch = dotOf(20803);
+  Invoke.mainLineData.setMainLineInfo({ branchMap: { 20803: 0 } });
+  Invoke.Event.emit('switch_principalLine', 'finishMainEvent');
+  expect([list.isValid, branch.active]).toEqual([false, false]);
+  run(1);
+  expect(branch.active).toBe(true);
+});
