@@ -47,6 +47,7 @@ export interface ThreadMatch {
 type Reply<T = unknown> = RouteResponse<T>;
 type Then<T = unknown> = (reply: Reply<T>) => void;
 
+const MAIN_TEAMS: LineUpKey = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.MAIN };
 /** The arena's defence can be attacked at any time, so its units are not to be used up. */
 const LOCKED: LineUpKey = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_ING };
 
@@ -65,8 +66,12 @@ function ask<T>(route: string, data: object, onDone?: Then<T>, onFail?: Then<T>)
 export class battleDataHelper {
   /** The main line's teams; look at them, don't change them. */
   static getSaveMainBattleTeamList(): SavedQueue[] {
-    const queues = savedQueues({ mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.MAIN });
-    return queues.filter((queue) => queue !== null);
+    return savedQueues(MAIN_TEAMS).filter((queue) => queue !== null);
+  }
+
+  /** The number of the main line's team in which the unit stands; 0 for none. */
+  static getMainBattleTeamByIdAlias(idAlias: string): number {
+    return savedQueues(MAIN_TEAMS).findIndex((queue) => queue?.heroIdAliasList?.includes(idAlias)) + 1;
   }
 
   /** A copy, free to be changed; empty when nothing is saved. */

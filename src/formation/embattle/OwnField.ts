@@ -80,13 +80,14 @@ export class OwnField {
   /** The slots are added from 1 to 9. */
   addSelfEmbattle(pos: number, hero: EmbattleHeroInfo | null): void {
     const bShow = this.isOpen(pos);
-    const nodePos = make(this.prefabs.pos, this.nodes.marks, (node) => {
+    const order = formationPosHelper.getHeroZIndex(this.formation, pos);
+    const nodePos = make(this.prefabs.pos, this.nodes.marks, order, (node) => {
       node.$embattlePos.setData({ pos, teamId: TEAM });
       node.$embattlePos.setShow(bShow);
       this.place(node, pos);
     });
     GuideNodeMgr.addGuideNodeMap(`embattlePos${pos}`, nodePos);
-    const nodeRect = make(this.prefabs.heroRect, this.nodes.rects, (node) => {
+    const nodeRect = make(this.prefabs.heroRect, this.nodes.rects, order, (node) => {
       node.$embattleHeroRect.setData({ pos });
       node.active = bShow;
       this.place(node, pos);
@@ -102,7 +103,8 @@ export class OwnField {
 
   private place(node: Node, pos: number): void {
     node.position = getHeroPosition(this.formation, TEAM, pos);
-    node.scale = getHeroScale(pos);
+    const scale = getHeroScale(pos);
+    node.setScale(scale, scale, scale);
     node.zIndex = formationPosHelper.getHeroZIndex(this.formation, pos);
   }
 
@@ -175,9 +177,8 @@ export class OwnField {
   }
 
   private figure(hero: EmbattleHeroInfo, parent: Node, pos: number): Node {
-    return make(this.prefabs.heroSpine, parent, (node) => {
+    return make(this.prefabs.heroSpine, parent, ON_SLOT, (node) => {
       node.$embattleHeroSpine.setHeroData(hero, { pos, teamId: TEAM });
-      node.zIndex = ON_SLOT;
     });
   }
 
@@ -281,7 +282,8 @@ export class OwnField {
     }));
     const depth = (point.y - near!.y) / (far!.y - near!.y);
     figure.position = point;
-    figure.scale = Math.min(near!.scale, Math.max(far!.scale, near!.scale + (far!.scale - near!.scale) * depth));
+    const scale = near!.scale + (far!.scale - near!.scale) * depth;
+    figure.$embattleHeroSpine.setScale(Math.min(near!.scale, Math.max(far!.scale, scale)));
     figure.zIndex = formationPosHelper.getZIndexByPosition(this.formation, point);
   }
 }
@@ -295,7 +297,7 @@ function enlist({ id, idAlias }: EmbattleHeroInfo): void {
 function bring(figure: Node, mark: Node): void {
   figure.setParent(mark);
   figure.setPosition(0, 0);
-  figure.scale = 1;
+  figure.$embattleHeroSpine.setScale(1);
   figure.zIndex = ON_SLOT;
 }
 

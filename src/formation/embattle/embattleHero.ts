@@ -9,7 +9,7 @@ import { UIHelper } from '@/ui/UIHelper';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
 import { HeroLayer } from './HeroLayer';
-import { showLevel } from './heroLevel';
+import { showLevel } from '@/hero/cells/showLevel';
 import { showQueueBadge } from './queueBadge';
 
 /** What takes a unit from the list into the field. */

@@ -5,7 +5,7 @@ import { component, type SkeletonEvent, type TrackEntry } from '@/engine';
 import { Diza } from '@/ui/Diza';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
 import type { SlotInfo } from './embattlePos';
-import { showLevel } from './heroLevel';
+import { showLevel } from '@/hero/cells/showLevel';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -36,7 +36,7 @@ export class embattleHeroSpine extends Diza {
   }
 
   setScale(scale: number): void {
-    this.node.scale = scale;
+    this.node.setScale(scale, scale, scale);
   }
 
   start(): void {
@@ -44,7 +44,8 @@ export class embattleHeroSpine extends Diza {
     const { _showSpine, _spine, _imgRace, _imgBg1, _imgBg2, _labLv } = this.$ui;
     this.playAnimation('idle', true);
     if (slot.teamId !== 1) _showSpine.setScale(-1, 1, 1);
-    _spine.scale = info.model_scale || 1;
+    const size = info.model_scale || 1;
+    _spine.setScale(size, size, size);
     _spine.active = false;
     const path = `$bundleBattle/spine/heroSpine/${info.skin || info.spine}`;
     Invoke.Loader.loadSpineSkeleton(path, _spine.$Skeleton, () => this.showFigure());

@@ -17,12 +17,13 @@ export function showEnemies(parent: Node, { pos: mark, heroSpine }: FieldPrefabs
     const hero = units.get(pos);
     if (!hero && !formationPosHelper.isFormationPos(formationId, pos)) continue;
     const slot = { pos, teamId: TEAM };
-    const node = make(mark, parent, (made) => {
+    const order = formationPosHelper.getHeroZIndex(formationId, pos);
+    const node = make(mark, parent, order, (made) => {
       made.$embattlePos.setData(slot);
       made.position = getHeroPosition(formationId, TEAM, pos);
-      made.scale = getHeroScale(pos);
-      made.zIndex = formationPosHelper.getHeroZIndex(formationId, pos);
+      const scale = getHeroScale(pos);
+      made.setScale(scale, scale, scale);
     });
-    if (hero) make(heroSpine, node, (figure) => figure.$embattleHeroSpine.setHeroData(hero, slot));
+    if (hero) make(heroSpine, node, 1, (figure) => figure.$embattleHeroSpine.setHeroData(hero, slot));
   }
 }

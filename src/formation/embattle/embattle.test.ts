@@ -1,0 +1,129 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { Invoke } from '@/core/services';
+import { assets, drag, engine, type Node, tap, touchInput, type Vec3 } from '@/engine';
+import { login } from '@/testing/login';
+import { opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/TooltipText';
+import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
+import type { EmbattleParam } from '../EmbattleParam';
+import { embattle } from './embattle';
+import { embattleHeroSelect } from './embattleHeroSelect';
+
+const FOLDER = 'battleScene/prefabs/embattle/';
+const [ARENA, ATTACK] = [BATTLE_SCENE.PVP_TOP, BATTLE_MODE.ATTACK];
+
+await useDemo();
+let screen: Node;
+
+const ui = (): Record<string, Node> => screen.getComponent(embattle)!.$ui;
+const panel = (): embattleHeroSelect => ui()._nodeSelectHero!.children[0]!.getComponent(embattleHeroSelect)!;
+const team = (queueId = 1): (string | null)[] => Cur.getCurBattleData_heroIdAliasList(queueId);
+
+async function openLineUp(param: Partial<EmbattleParam> = {}): Promise<void> {
+  await stage(...['embattle', 'embattleHeroSelect', 'embattleTryLimit'].map((name) => FOLDER + name));
+  Cur.goEmbattle({ battleScene: ARENA, queueTotal: 2, ...param });
+  screen = await opened(`${FOLDER}embattle`);
+  await vi.waitUntil(() => {
+    run(0.1);
+    return ui()._nodeSelectHero!.children.length > 0;
+  });
+  run(0.5);
+}
+
+/** The touch area over a slot; a unit is tapped and dragged there. */
+const slot = (pos: number): Node =>
+  ui()._nodeHeroRect!.children.find((rect) => rect.$embattleHeroRect.data?.pos === pos)!;
+const touch = (pos: number): Node => slot(pos).getChildByName('_HeroRect')!;
+
+/** Where the feet of a slot's unit are. */
+const feet = (pos: number): Vec3 =>
+  ui()._team1pos!.children.find((mark) => mark.$embattlePos?.data?.pos === pos)!.worldPosition;
+
+function cell(idAlias: string): Node {
+  const { $ScrollViewE } = panel().$ui._scrollviewMecha!;
+  const index = $ScrollViewE.getScrollviewDatas<{ idAlias: string }>().findIndex((hero) => hero.idAlias === idAlias);
+  return $ScrollViewE.getNodeItemByIndex(index)!.findDescendant('_imgTouch')!;
+}
+
+beforeAll(async () => {
+  await assets.loadBundle('bundleBattle');
+  await login();
+});
+
+describe('the field', () => {
+  beforeEach(() => openLineUp());
+
+  it('shows the saved team, and lets go whom the player taps', () => {
+    expect(team()).toEqual(['h_1', 'h_2', 'h_3', 'h_4', 'h_5']);
+    tap(touch(4));
+    expect(team()).toEqual(['h_1', null, 'h_3', 'h_4', 'h_5']);
+    tap(cell('h_8'));
+    expect(team()).toEqual(['h_1', 'h_8', 'h_3', 'h_4', 'h_5']);
+  });
+
+  it('refuses units that it has no room for, or has already', () => {
+    const toasts = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+    tap(cell('h_8'));
+    tap(touch(4));
+    tap(cell('h_9'));
+    tap(touch(8));
+    tap(cell('h_10'));
+    expect(toasts.mock.calls).toEqual([['3_embattle3'], ['3_embattleHeroSelect16']]);
+    expect(team()).toEqual(['h_1', 'h_9', 'h_3', 'h_4', null]);
+    toasts.mockRestore();
+  });
+
+  it('lets units change places', () => {
+    const [from, to] = [feet(2), feet(8)];
+    drag(touch(2), to.x - from.x, to.y - from.y);
+    expect(team()).toEqual(['h_5', 'h_2', 'h_3', 'h_4', 'h_1']);
+    drag(touch(2), 0, 500);
+    expect(team()).toEqual(['h_5', 'h_2', 'h_3', 'h_4', 'h_1']);
+  });
+
+  it('takes a unit that is dragged from the list', () => {
+    tap(touch(4));
+    const target = feet(4);
+    touchInput.press(1, cell('h_8').worldPosition);
+    engine.step(0.6);
+    touchInput.move(1, target);
+    touchInput.release(1, target);
+    expect(team()).toEqual(['h_1', 'h_8', 'h_3', 'h_4', 'h_5']);
+  });
+
+  it('keeps its units when the formation changes', () => {
+    tap(ui()._btnFormation!);
+    run(0.2);
+    tap(ui()._listFormation!.$ScrollViewE.getNodeItemByIndex(1)!);
+    expect(Cur.getCurBattleData_formationId(1)).toBe(2);
+    expect([...team()].sort()).toEqual(['h_1', 'h_2', 'h_3', 'h_4', 'h_5']);
+  });
+
+  it('shows the queue that the player chooses, and asks for a unit in each before the battle', () => {
+    tap(ui()._ToggleQueue2!);
+    run(0.3);
+    for (const pos of [1, 3]) tap(touch(pos));
+    expect(team(2).some(Boolean)).toBe(false);
+    tap(ui()._ToggleQueue1!);
+    run(0.3);
+    const fight = vi.spyOn(BattleSceneStartMgr, 'goBattle');
+    tap(ui()._btn_go_battle!);
+    run(0.3);
+    expect([Cur.getCurEmbattleQueueId(), fight.mock.calls.length]).toEqual([2, 0]);
+  });
+});
+
+it('saves the team that is edited, and leaves the others to the server', async () => {
+  await openLineUp({ attackOnlySave: true, onlyEditCurTeam: true });
+  tap(touch(4));
+  tap(ui()._btn_save_formation!);
+  await vi.waitUntil(() => !screen.isValid);
+  const saved = Invoke.userData.getUserInfo().commonCountData!.atkAndDefMap![`${ARENA}-${ATTACK}`]!;
+  expect(saved.map((queue) => queue?.heroIdAliasList)).toEqual([
+    ['h_1', null, 'h_3', 'h_4', 'h_5'],
+    ['h_6', 'h_7', null, null, null],
+  ]);
+});
