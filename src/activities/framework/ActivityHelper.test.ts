@@ -4,6 +4,8 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import '@/features';
 import { openServerTimes } from '@/net/openServer';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { useTables } from '@/testing/tables';
 import { pilotgiftHelper } from '../open_server/pilotgiftHelper';
@@ -106,4 +108,14 @@ test('knows who sells what a draw costs, as long as the draw runs', () => {
     activity({ activityId, dataList: { sum, bossType }, startTime: at(1), endTime });
   announce(draw(1, 1, 70, at(11)), draw(2, 2, 71, at(11)), draw(3, 1, 0, at(11)), draw(4, 1, 72));
   expect([...ActivityHelper.getActivityConstJumpMap()]).toEqual([[1101, 70]]);
+});
+
+test('an activity has no red dot while its container is locked', () => {
+  const count = () => ReminderProxy.getReminderCount(Red.DiaFirstGift, 1);
+  announce(activity({ type: Type.diaRecharge }));
+  expect(count()).toBe(0);
+  unlocked.add(10);
+  expect(count()).toBe(1);
+  ActivityHelper.saveLastOpenTime(1);
+  expect(count()).toBe(0);
 });

@@ -5,6 +5,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
 import { ActivityHelper } from './ActivityHelper';
 import { ACTIVITY_REDS } from './activityReds';
+import { ActivityType as Type } from './activityTypes';
 import { FIXED_ACTIVITIES } from './fixedActivities';
 
 /**
@@ -19,6 +20,9 @@ export function countActivity(red: Red, count: (activityId: number) => number | 
     ActivityHelper.isUnlockTagByActivityId(activityId) ? count(activityId) : 0,
   );
 }
+
+const limited = <Data extends object>(type: Type): Partial<Data> | undefined =>
+  ActivityHelper.getLimitTimeActivityListByType(type)?.dataList as Partial<Data> | undefined;
 
 const costs = new Map<Red, () => number | undefined>();
 
@@ -39,3 +43,7 @@ function onUserChange(delta: Partial<UserInfo>): void {
 
 EventManager.Event.on(EventKeyEnum.change_bag_propertyList, onItems);
 EventManager.Event.on(EventKeyEnum.change_userData, onUserChange);
+
+countActivity(Red.DiaFirstGift, (activityId) => ActivityHelper.isTodayNotOpen(activityId));
+recountWithItem(Red.ActivityTurnCard, () => limited<{ costItemId: number[] }>(Type.turnCardActivity)?.costItemId?.[0]);
+recountWithItem(Red.ActivityExchangeGift, () => limited<{ itemId: number }>(Type.exchangeActivity)?.itemId);
