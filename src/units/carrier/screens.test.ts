@@ -78,7 +78,7 @@ test('a tactic is activated, raised with its new skills, and put back for what i
     press(await opened(`${TACTICS}carrierTacticsUpgradeSuccPrefab`), '_mask');
     expect(text(screen, '_txt_tacticsLv')).toBe(`Lv.${level}`);
   }
-  press(await opened(`${TACTICS}carrierTacticsGetSkillSuccPrefab`), '_mask');
+  (await opened(`${TACTICS}carrierTacticsGetSkillSuccPrefab`)).destroy();
 
   const manuals = player.count(2032);
   press(screen, '_btn_resetLv');
