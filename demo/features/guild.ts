@@ -8,8 +8,8 @@ import { DIAMOND, type Player } from '../player';
  * The sample player's guild, some others to join, and what members do in theirs. Every player has a copy of all of them.
  */
 
-const NOT_ALLOWED = 1501;
-const TOO_LATE = 1502;
+const NOT_ALLOWED = 2301;
+const TOO_LATE = 2302;
 
 const OWN = 1001;
 const PRICE = { id: DIAMOND, num: 500 };

@@ -8,8 +8,8 @@ import { tasks } from './tasks';
  * What members do for their guild: donations, activity boxes, guild tasks and the interior's board.
  */
 
-const DONE = 1511;
-const TOO_EARLY = 1512;
+const DONE = 2311;
+const TOO_EARLY = 2312;
 
 const HOUR = 3_600_000;
 const CONTRIBUTION = 6;

@@ -96,6 +96,7 @@ export class guildPrefab extends Diza {
     asToastPrefab.show('4_guild137', [], { noCancel: true }, () => {
       Invoke.guildData.clearUserGuildLevel();
       Invoke.Event.emit(Event.GUILD_EXIT);
+      openScreen(`${FOLDER}guildChoicePrefab`, 'Canvas');
     });
   }
 

@@ -1,0 +1,127 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { asToastPrefab } from '@/ui/asToastPrefab';
+import { Diza } from '@/ui/Diza';
+import { TooltipText } from '@/ui/TooltipText';
+import { Position } from './GuildRecord';
+import { Membership } from './guildData';
+import { interiorBoard } from './interior';
+import { MemberAction as A, actionsOn } from './memberActions';
+
+const FOLDER = 'mainScene/prefabs/guildPrefab/';
+const HALL = `${FOLDER}guildPrefab`;
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const { userId } = player;
+const heard = () => push(player, 'test', {});
+const guild = () => Invoke.guildData.getData()!;
+
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
+const listOf = <T>(screen: Node, name: string): readonly T[] => nodeOf(screen, name).$ScrollViewE.getScrollviewDatas();
+const rowOf = (screen: Node, name: string, index: number): Node =>
+  nodeOf(screen, name).$ScrollViewE.getNodeItemByIndex(index)!;
+
+beforeAll(() => login());
+beforeEach(async () => {
+  const names = ['guildListPrefab', 'guildBuildPrefab', 'guildBuildManagePrefab', 'guildOperationBtnPrefab'];
+  await stage(HALL, 'public/prefabs/getItems', ...names.map((name) => FOLDER + name));
+});
+afterEach(() => vi.restoreAllMocks());
+
+test('a member leaves, waits, and joins another guild, whose hall opens', async () => {
+  const hall = await open(HALL, 'TopFullScreen');
+  press(hall, '_btnMembers');
+  const build = await opened(`${FOLDER}guildBuildPrefab`);
+  const members = await vi.waitUntil(() => nodeOf(build, '_pages').children[0]?.children[0]);
+  run(0.5);
+  const own = listOf<{ userId: number }>(members, '_members').findIndex((member) => member.userId === userId);
+  const row = rowOf(members, '_members', own);
+  press(row, '_open');
+  run(0.1);
+  const buttons = nodeOf(row, '_buttons');
+  tap(await vi.waitUntil(() => buttons.getChildByName(`${A.leave}`)));
+  await vi.waitUntil(() => !hall.isValid && !build.isValid);
+  expect([Invoke.userData.getUserInfo().guildId, Invoke.guildData.getChange()]).toEqual([0, Membership.removed]);
+
+  const list = await open(`${FOLDER}guildListPrefab`, 'TopFullScreen');
+  await vi.waitUntil(() => listOf(list, '_guilds').length > 0);
+  run(0.2);
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  press(rowOf(list, '_guilds', 0), '_btnApply');
+  expect(toast).toHaveBeenCalledWith('7_guild217', expect.anything());
+
+  Invoke.userData.getUserInfo().exitGuildTime = 0;
+  press(rowOf(list, '_guilds', 0), '_btnApply');
+  await opened(HALL);
+  expect(list.isValid).toBe(false);
+  expect(guild().position).toBe(Position.member);
+});
+
+test('whoever is expelled while in the hall is told so', async () => {
+  const notice = vi.spyOn(asToastPrefab, 'show').mockImplementation((_key, _params, _options, read) => read?.());
+  const hall = await open(HALL, 'TopFullScreen');
+  await push(player, 'on_guild_change', { guildId: 0 });
+  expect(notice).toHaveBeenCalledWith('4_guild137', [], { noCancel: true }, expect.any(Function));
+  expect(hall.isValid).toBe(false);
+});
+
+const member = (id: number, position: Position) => ({ userId: id, position });
+
+test.each([
+  [Position.master, Position.official, [A.makeSubmaster, A.demoteOfficial, A.handOver, A.expel]],
+  [Position.submaster, Position.member, [A.makeOfficial, A.expel]],
+  [Position.submaster, Position.submaster, []],
+  [Position.member, Position.master, [A.impeach]],
+])('the actions of position %i on position %i', async (own, other, actions) => {
+  const userMap = { [userId]: member(userId, own), 5: member(5, other) };
+  await push(player, 'on_guild_data', { guildId: 9, exp: 0, level: 1, userMap });
+  expect(actionsOn(member(5, other))).toEqual(actions);
+  expect(actionsOn(member(userId, own))).toEqual(own === Position.master ? [] : [A.leave]);
+});
+
+test('a refusal to let the player go leaves everything as it was', async () => {
+  const userMap = { [userId]: member(userId, Position.member), 5: member(5, Position.master) };
+  await push(player, 'on_guild_data', { guildId: 9, exp: 0, level: 1, userMap });
+  demo.disturb('game.guildHandler.exitGuildList', { code: 2301, times: 1 });
+  const { MEMBER_ACTIONS } = await import('./memberActions');
+  MEMBER_ACTIONS[A.leave].run(member(userId, Position.member), () => {});
+  expect(Invoke.guildData.getChange()).toBe(Membership.leaving);
+  await vi.waitUntil(() => Invoke.guildData.getChange() === Membership.member);
+  expect(Invoke.userData.getUserInfo().guildId).toBe(9);
+});
+
+test('a donation is rewarded, counts for the guild, and the next one costs more', async () => {
+  player.changeUser({ guildGive: 0 });
+  await heard();
+  const screen = await open(`${FOLDER}guildBuildPrefab`, 'TopFullScreen', (node) =>
+    node.getComponent<Diza & { setData(tab: number): void }>('guildBuildPrefab')!.setData(1),
+  );
+  const page = nodeOf(screen, '_build');
+  const { exp } = guild();
+  expect(nodeOf(page, '_needNum').active).toBe(false);
+  press(page, '_btnDonate');
+  (await opened('public/prefabs/getItems')).destroy();
+  expect(guild().exp).toBeGreaterThan(exp);
+  expect(nodeOf(page, '_needNum').$needNum.data).toEqual({ id: 3, num: 50 });
+});
+
+test('finished interior tasks come first, then open ones, the rarest before others', async () => {
+  const now = Invoke.userData.getServerTime();
+  const taskMap = {
+    a: { taskId: 1, status: 0 },
+    b: { taskId: 5, status: 1, finishTime: now + 60_000 },
+    c: { taskId: 2, status: 1, finishTime: now - 1 },
+    d: { taskId: 6, status: 3 },
+    e: { taskId: 4, status: 0 },
+  };
+  player.changeUser({ guildInteriorData: { taskMap: {} } });
+  player.changeUser({ guildInteriorData: { taskMap } });
+  await heard();
+  expect(interiorBoard().map(({ taskDynamicId }) => taskDynamicId)).toEqual(['c', 'e', 'a', 'b']);
+});

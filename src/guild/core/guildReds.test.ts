@@ -1,0 +1,67 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { login, push } from '@/testing/login';
+import { asToastPrefab } from '@/ui/asToastPrefab';
+import { guildAdventureHelper } from '../adventure/guildAdventureHelper';
+import type { GuildRecord } from './GuildRecord';
+import { showNotices } from './hallNotices';
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const { userId } = player;
+const guild = () => Invoke.guildData;
+const HOUR = 3_600_000;
+
+beforeAll(() => login());
+afterEach(() => vi.restoreAllMocks());
+
+const at = (time: string) => vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(Date.parse(`${time}+08:00`));
+
+test.each([
+  ['Sunday before the settlement', '2026-12-20T21:59:00', false],
+  ['Sunday after it', '2026-12-20T22:01:00', true],
+  ['Monday before the opening', '2026-12-21T04:59:00', true],
+  ['Monday at the opening', '2026-12-21T05:00:00', false],
+])('the adventure on %s', (_when, time, isPaused) => {
+  at(time);
+  expect(guildAdventureHelper.isCalculateTime()).toBe(isPaused);
+});
+
+test('a gift is hinted at until it or the day’s share is claimed', async () => {
+  const now = Date.now();
+  const gift = (createTime: number, expireTime: number) => ({ giftId: 1, createTime, expireTime, senderInfo: {} });
+  const heartGiftMap = { late: gift(now, now + HOUR), early: gift(now - 1, now + HOUR), over: gift(now, now - HOUR) };
+  const recordMap = { early: { 5: { giftId: 1 }, [userId]: { giftId: 2 } } };
+  await push(player, 'on_guild_change', {
+    giftData: { luckyGiftMap: { luck: gift(now, now + HOUR) }, heartGiftMap, recordMap },
+  });
+  expect(
+    guild()
+      .getGuildAllGift()
+      .map(({ uuid }) => uuid),
+  ).toEqual(['early', 'late', 'luck']);
+  expect(guild().getGiftsRed()).toBe(1);
+  player.changeUser({ guildGiftRecordMap: { dailyReceiveHeartGiftCount: 20 } });
+  await push(player, 'on_guild_change', {});
+  expect(guild().getGiftsRed()).toBe(0);
+});
+
+test('only leaders are told of applications, and nobody outside the guild', async () => {
+  expect(guild().getRed()).toBe(1);
+  await push(player, 'on_guild_change', { userMap: { [userId]: { position: 3 } } });
+  expect(guild().getRed()).toBe(0);
+  await push(player, 'on_guild_change', { userMap: { [userId]: { position: 1 } }, guildId: 0 });
+  expect(guild().getRed()).toBe(0);
+});
+
+test('members hear once of each time that their guild may end', () => {
+  const notice = vi.spyOn(asToastPrefab, 'show').mockReturnValue();
+  const now = Invoke.userData.getServerTime();
+  const poor = { exp: 10, daily_cost: 50, userMap: {} } as GuildRecord;
+  showNotices({ ...poor, exp: 50, dissolutionTime: now + HOUR });
+  expect(notice).not.toHaveBeenCalled();
+  for (const dissolutionTime of [now + HOUR, now + HOUR, now - 1, now + HOUR])
+    showNotices({ ...poor, dissolutionTime });
+  expect(notice.mock.calls.map(([key]) => key)).toEqual(['guild_dismiss_notice', 'guild_dismiss_notice']);
+});
