@@ -15,4 +15,5 @@ export * from './shared';
 export * from './stars';
 export * from './text';
 export * from './theme';
+export * from './units';
 export * from './widgets';

@@ -3,13 +3,13 @@ import { pageQuery } from '@/core/pageQuery';
 import { heroVoiceType, musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { component, type NodeTouchEvent } from '@/engine';
+import { showLevel } from '@/hero/cells/showLevel';
 import { Confirm } from '@/ui/Confirm';
 import { TooltipText } from '@/ui/TooltipText';
 import { UIHelper } from '@/ui/UIHelper';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
 import { HeroLayer } from './HeroLayer';
-import { showLevel } from '@/hero/cells/showLevel';
 import { showQueueBadge } from './queueBadge';
 
 /** What takes a unit from the list into the field. */

@@ -2,10 +2,10 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { component, type SkeletonEvent, type TrackEntry } from '@/engine';
+import { showLevel } from '@/hero/cells/showLevel';
 import { Diza } from '@/ui/Diza';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
 import type { SlotInfo } from './embattlePos';
-import { showLevel } from '@/hero/cells/showLevel';
 
 declare module '@/engine/core/node' {
   interface Node {

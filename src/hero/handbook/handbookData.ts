@@ -1,4 +1,6 @@
-import { provide } from '@/core/services';
+import { Invoke, provide } from '@/core/services';
+import '@/player/bag/bagData';
+import '@/player/userData';
 import { getAttrCombat, mergeAttrAdded, toUnitAttr } from '../attributes';
 import type { AttrMap } from '../HeroRecord';
 import { GetHeroMaxLv, GetHeroStepMaxByStar, GetStarMaxById, getHeroBaseAttr } from '../heroGrowth';
@@ -10,8 +12,24 @@ declare module '@/core/services' {
   }
 }
 
+declare module '../bonuses/atlas' {
+  interface AtlasData {
+    /** The units whose reward was claimed. */
+    completeHeroIdList?: readonly (number | string)[];
+  }
+}
+
+/** What the atlas says of a unit: never owned, owned with its reward waiting, or claimed. */
+export type AtlasState = 0 | 1 | 2;
+
 /** The atlas of all units, as `Invoke.handbookData`. */
 export class handbookData {
+  getHandBookState(id: number): AtlasState {
+    if (!Invoke.bagData.getBagData().heroCountMap?.[id]) return 0;
+    const claimed = Invoke.userData.getUserInfo().atlasData?.completeHeroIdList ?? [];
+    return claimed.some((other) => Number(other) === Number(id)) ? 2 : 1;
+  }
+
   /** What a unit has by itself when it is raised as far as it goes. */
   getHeroProperty(id: number): AttrMap {
     const [star, level] = [GetStarMaxById(id), GetHeroMaxLv(id)];

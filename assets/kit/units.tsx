@@ -1,0 +1,93 @@
+import { type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
+import { heroItem } from '@/hero/cells/heroItem';
+import { heroItemPrefab } from '@/hero/cells/heroItemPrefab';
+import { heroRaceAndName } from '@/hero/cells/heroRaceAndName';
+import { heroTitleItem } from '@/hero/cells/heroTitleItem';
+import { Reminder } from '@/player/Reminder';
+import { Frame, Image } from './frames';
+import { Stars } from './stars';
+import { Text } from './text';
+import { color, font } from './theme';
+import { Line, Tag } from './widgets';
+
+/** The size of a unit's card. */
+export const UNIT_CARD = { width: 160, height: 208 };
+
+/** What all cards show of a unit. */
+const UnitArt = (): Piece => (
+  <>
+    <node name="_img_hero" width={152} height={200}>
+      <Sprite />
+    </node>
+    <Image path="kit/shade" tint={{ ...color.deep, a: 230 }} width={152} height={84} y={-58} scaleY={-1} />
+    <node name="_img_heroColor" {...UNIT_CARD}>
+      <Sprite />
+    </node>
+    <node name="_img_race" width={32} height={32} x={-58} y={80}>
+      <Sprite />
+    </node>
+    <node name="_img_grade" width={48} height={30} x={48} y={82}>
+      <Sprite />
+    </node>
+    <Text name="_txt_heroName" lan="" size={font.small} bold outline={color.deep} width={146} y={-62} />
+    <Stars size={17} y={-88} />
+    <Frame
+      name="_Img_lv"
+      look="plate"
+      border={8}
+      tint={{ ...color.deep, a: 215 }}
+      width={62}
+      height={22}
+      x={-42}
+      y={50}
+    >
+      <Text name="_labLv" size={font.tiny} bold width={58} height={22} />
+    </Frame>
+    <Tag name="_img_queue" lan="hero_inTeam" tint={color.accent} width={58} height={22} x={44} y={50} active={false} />
+    <Tag name="_img_heroNew" lan="hero_new" tint={color.gold} width={52} height={22} y={94} active={false} />
+  </>
+);
+
+/** A unit in a list of units, with what there is to do for it; fill it with `$heroItem`, or let the list do so. */
+export const HeroItem = ({ name = 'heroItem', ...props }: NodeProps): Piece => (
+  <node name={name} {...props} {...UNIT_CARD} is={heroItem}>
+    <node name="_spine_node" scaleX={1.1} scaleY={1.4} active={false}>
+      <Skeleton path="$bundleRes/public/spine/heroCard_star" />
+    </node>
+    <UnitArt />
+    <Image name="_img_card_mask" path="kit/white" tint={{ ...color.deep, a: 165 }} width={152} height={200} />
+    <node name="_btn" {...UNIT_CARD}>
+      {part(Reminder)}
+    </node>
+  </node>
+);
+
+/** A unit's card with what its screen wants on it; fill it with `$heroItemPrefab`. Others give it a scale. */
+export const HeroIcon = ({ name = '_heroItemPrefab', children, ...props }: NodeProps): Piece => (
+  <node name={name} {...props} {...UNIT_CARD} is={heroItemPrefab}>
+    <UnitArt />
+    {children}
+  </node>
+);
+
+/** A unit's name, nickname and race over a line in the colour of its rarity; fill it with `$heroRaceAndName`. */
+export const RaceAndName = ({ name = '_heroRaceAndName', ...props }: NodeProps): Piece => (
+  <node name={name} {...props} width={320} height={72} is={heroRaceAndName}>
+    <node name="_img_race" width={48} height={48} x={-134} y={6}>
+      <Sprite />
+    </node>
+    <Text name="_labName" lan="" size={font.head} bold align="left" width={250} x={-102} y={16} />
+    <Text name="_labNickName" lan="" size={font.small} tint={color.soft} align="left" width={250} x={-102} y={-12} />
+    <node name="_img_line" width={320} height={5} y={-32}>
+      <Sprite />
+    </node>
+  </node>
+);
+
+/** Heads the units of a rarity. */
+export const RarityTitle = ({ name = 'heroTitleItem', width = 600, ...props }: NodeProps): Piece => (
+  <node name={name} {...props} width={width} height={44} is={heroTitleItem}>
+    <Text name="_txtTitle" lan="" size={font.body} bold tint={color.gold} align="left" x={-width / 2 + 10} />
+    <Line width={width - 20} y={-18} />
+  </node>
+);

@@ -1,0 +1,3 @@
+import { HeroItem } from '@kit';
+
+export default <HeroItem name="heroItem" />;

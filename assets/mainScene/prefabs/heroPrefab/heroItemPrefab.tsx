@@ -1,0 +1,3 @@
+import { HeroIcon } from '@kit';
+
+export default <HeroIcon name="heroItemPrefab" />;

@@ -1,0 +1,3 @@
+import { RaceAndName } from '@kit';
+
+export default <RaceAndName name="heroRaceAndName" />;

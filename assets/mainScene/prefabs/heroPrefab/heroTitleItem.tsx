@@ -1,0 +1,3 @@
+import { RarityTitle } from '@kit';
+
+export default <RarityTitle name="heroTitleItem" />;
