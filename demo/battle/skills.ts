@@ -102,11 +102,11 @@ export const skillTables: Record<string, readonly Row[]> = {
     skillLight: '',
   })),
   skillBuff: [
-    buff(BuffId.burning, 1, { effect: 'burning', icon: 'burning' }),
+    buff(BuffId.burning, 1, { effect: 'burning:loop', icon: 'burning' }),
     buff(BuffId.guarded, 2, { effect_start: 'guard', icon: 'guard', special: [] }),
-    buff(BuffId.inspired, 3, { effect: 'aura::1', effect_pos: 2, icon: 'inspired' }),
-    buff(BuffId.jammed, 4, { effect: 'static', effect_pos: 1, icon: 'jammed' }),
-    buff(BuffId.dome, 5, { effect: 'dome', icon: 'dome', area: 1 }),
+    buff(BuffId.inspired, 3, { effect: 'aura:loop:1', effect_pos: 2, icon: 'inspired' }),
+    buff(BuffId.jammed, 4, { effect: 'static:loop', effect_pos: 1, icon: 'jammed' }),
+    buff(BuffId.dome, 5, { effect: 'dome:loop', icon: 'dome', area: 1 }),
   ],
   // Stage 1 is the end of each round.
   skillBuffType: [
@@ -124,7 +124,7 @@ export const skillTables: Record<string, readonly Row[]> = {
       showtime: [300, 480],
       damage: [50, 50],
       delay: [0, 0],
-      muzzle: 'crosshair',
+      muzzle: 'qiangkou',
       attackType: 1,
       parabolic: 0,
       flySpeed: 2400,

@@ -69,6 +69,10 @@ export interface BuffTypeRow {
   /** Empty or "0": it isn't listed. */
   icon: string;
   isClear: number;
+  /** Who carries it is seen through, 0 to 255; 0 or missing for the usual look. */
+  opacity?: number;
+  /** 1: who carries it stands there grey. */
+  gray?: number;
 }
 
 export interface MissileRow {
@@ -81,8 +85,9 @@ export interface MissileRow {
   damage: number[];
   /** How many milliseconds the damage of each shot comes after its hit. */
   delay: number[];
-  /** The bones that fire. */
+  /** The bone that fires, and "x,y" aside from it. */
   muzzle: string;
+  offset?: string;
   attackType: number;
   parabolic: number;
   flySpeed: number;
@@ -100,6 +105,12 @@ export function buffTypeRow(buffId: number) {
   const type = buffRow(buffId)?.getValFromColName('bufftype', true);
   if (!type) return null;
   return Invoke.Config.getRow('skillBuffType', { key: 'id', value: type, isAllowRowNull: true });
+}
+
+/** The picture by which the buff is listed; null if it isn't. */
+export function buffIcon(buffId: number): string | null {
+  const icon = buffTypeRow(buffId)?.getValFromColName('icon');
+  return icon && icon !== '0' ? icon : null;
 }
 
 /** Whether a whole side carries the buff. */

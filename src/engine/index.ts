@@ -6,6 +6,7 @@ export * from './core/emitter';
 export * from './core/engine';
 export * from './core/fault';
 export * from './core/matrix';
+export * from './core/NodePool';
 export * from './core/node';
 export * from './core/registry';
 export * from './core/values';
