@@ -2,6 +2,7 @@ import { groupBy } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import '@/player/userData';
+import { addToShip } from '@/units/carrier/core/shipBonuses';
 import { mergeAttr, toUnitAttr } from '../attributes';
 import { bonusSource } from '../bonusSources';
 import type { AttrMap, HeroRecord } from '../HeroRecord';
@@ -122,3 +123,7 @@ bonusSource('heroAttr', () => getHonorAdded(), 'all');
 bonusSource('heroAttr', getReinforceAttrAdded, 'all');
 bonusSource('heroAttr', getReinforceHeroAttrAdded, 'all');
 bonusSource('heroAttr', getMeritoriousAttrAdded, 'all');
+addToShip(() => {
+  const { hpMax = 0, hpMaxPer = 0, atk = 0, atkPer = 0, speed = 0 } = getHonorCarrierAdded();
+  return { hp_max: hpMax * (1 + hpMaxPer), atk: atk * (1 + atkPer), speed };
+});
