@@ -1,4 +1,4 @@
-import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { type BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -46,7 +46,7 @@ type UniqueList = 'reinforceIdList' | 'exSkillList' | 'otherExSkillList';
  * Queues count from 1.
  */
 export class CurEmbattleMgr {
-  private static param: CurEmbattleParam;
+  private static param = embattleParamAddDefault({ battleScene: BATTLE_SCENE.MAIN });
   private static queueId = 1;
   private static heroes = new Map<string, EmbattleHeroInfo>();
   /** Who stands in any queue, while the screen is open. */
@@ -356,14 +356,16 @@ export class CurEmbattleMgr {
   }
 
   static registerReminder(): void {
-    const register = (type: Red, count: (queueId?: number) => number) =>
-      ReminderProxy.registerCommand(type, (queueId?: number) => (CurEmbattleMgr.param ? count(queueId) : 0));
-    register(Red.EmbattleShip, () => 0);
-    register(Red.EmbattleTactics, () => CurEmbattleMgr.getEmbattleTacticsRedByQueue(CurEmbattleMgr.queueId));
+    ReminderProxy.registerCommand(Red.EmbattleShip, () => 0);
+    ReminderProxy.registerCommand(Red.EmbattleTactics, () =>
+      CurEmbattleMgr.getEmbattleTacticsRedByQueue(CurEmbattleMgr.queueId),
+    );
     SUPPORTS.forEach((type, i) => {
-      register(type, () => CurEmbattleMgr.getEmbattleSupportRedByQueue(i + 1, CurEmbattleMgr.queueId));
+      ReminderProxy.registerCommand(type, () =>
+        CurEmbattleMgr.getEmbattleSupportRedByQueue(i + 1, CurEmbattleMgr.queueId),
+      );
     });
-    register(Red.EmbattleQueue, CurEmbattleMgr.queueRed);
+    ReminderProxy.registerCommand(Red.EmbattleQueue, CurEmbattleMgr.queueRed);
   }
 
   // ---- Modes

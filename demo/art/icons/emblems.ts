@@ -1,3 +1,4 @@
+import { formationPosHelper } from '@/formation/formationPosHelper';
 import { darken, lighten, mix, QUALITY, quality, RACE } from '../draw/color';
 import { Ink } from '../draw/ink';
 import { plate } from '../draw/plate';
@@ -257,14 +258,15 @@ export function signIcon(name: string, color: string, r: Random): string {
 }
 
 /** Where a team stands: five lit places of three columns by three rows. */
-export function formationIcon(r: Random): string {
-  const places = Array.from({ length: 9 }, (_, i) => [r(), i] as const).sort(([a], [b]) => a - b);
-  const lit = new Set(places.slice(0, 5).map(([, i]) => i));
+export function formationIcon(id: number): string {
+  const used = formationPosHelper.getFormationPosList(id);
   let body = '';
-  for (let i = 0; i < 9; i++) {
-    const [x, y] = [20 + (i % 3) * 30, 20 + Math.floor(i / 3) * 30];
-    body += shape(polygon(x, y, 15, 4), lit.has(i) ? '#3fd0e0' : '#2a3a4b', lit.has(i) ? '' : 'opacity=".8"');
-    if (lit.has(i)) body += shape([x, y - 15, x - 15, y, x, y], '#c8f6fb');
+  for (let slot = 1; slot <= 9; slot++) {
+    // The front is at the right, the nearest row below.
+    const [x, y] = [80 - Math.floor((slot - 1) / 3) * 30, 80 - ((slot - 1) % 3) * 30];
+    const isUsed = used.includes(slot);
+    body += shape(polygon(x, y, 15, 4), isUsed ? '#3fd0e0' : '#2a3a4b', isUsed ? '' : 'opacity=".8"');
+    if (isUsed) body += shape([x, y - 15, x - 15, y, x, y], '#c8f6fb');
   }
   return picture(100, 100, body);
 }

@@ -76,7 +76,7 @@ const KINDS: readonly Kind[] = [
   // Things and abilities.
   [/itemIcon(Min)?\//, ({ name, r }) => itemIcon(name, r)],
   [/skill|tactics|reformIcon/i, ({ r }) => skillIcon(r)],
-  [/formation_/, ({ r }) => formationIcon(r)],
+  [/formation_/, ({ number }) => formationIcon(number)],
   [/productLogo\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2), r), r)],
   [
     /buff|property|attr|jumpIcon|condition|lock|gou|check/i,

@@ -13,7 +13,7 @@ const LIFTED = 7.813;
  */
 export abstract class HeroLayer extends DizaView<EmbattleHeroInfo> {
   static isDimensionWar(): boolean {
-    return CurEmbattleMgr.getCurEmbattleParam()?.battleScene === BATTLE_SCENE.PVE_RIFT;
+    return CurEmbattleMgr.getServerBattleSceneId() === BATTLE_SCENE.PVE_RIFT;
   }
 
   /** Destroyed in the dimension war. */

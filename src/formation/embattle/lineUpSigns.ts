@@ -10,6 +10,7 @@ type Ui = Record<string, Node>;
 
 /** So many races and jobs can be asked for at once. */
 export const LIMITS = 6;
+export const LIMIT_WIDTH = 72;
 export const limitNodes = (i: number): [icon: string, label: string] =>
   i === 0 ? ['_imgLimit', '_labLimit'] : [`_imgLimit_${i}`, `_labLimit_${i}`];
 
@@ -25,6 +26,7 @@ export function showLimits(ui: Ui, queueId: number): void {
     ...pairsOf(Cur.getCurBattleRaceLimit()).map(([id, count]) => ({ kind: 'race', id, count, has: raceMap[id] ?? 0 })),
     ...pairsOf(Cur.getCurBattleJobLimit()).map(([id, count]) => ({ kind: 'job', id, count, has: jobMap[id] ?? 0 })),
   ];
+  ui._imgLimitBg0.width = ui._imgLimitBg1.width = 20 + LIMIT_WIDTH * wanted.length;
   for (let i = 0; i < LIMITS; i++) {
     const [icon, label] = limitNodes(i).map((name) => ui[name]!) as [Node, Node];
     const entry = wanted[i];

@@ -17,7 +17,7 @@ import { embattleHalo } from '@/formation/embattle/embattleHalo';
 import { embattleHeroRect } from '@/formation/embattle/embattleHeroRect';
 import { embattleHeroSpine } from '@/formation/embattle/embattleHeroSpine';
 import { embattlePos } from '@/formation/embattle/embattlePos';
-import { LIMITS, limitNodes } from '@/formation/embattle/lineUpSigns';
+import { LIMIT_WIDTH, LIMITS, limitNodes } from '@/formation/embattle/lineUpSigns';
 import { Reminder } from '@/player/Reminder';
 import { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
 import { TryLimit } from './embattleTryLimit';
@@ -45,7 +45,7 @@ const slotTouch = (
 
 const figure = (
   <node name="embattleHeroSpine" width={10} height={10} is={embattleHeroSpine}>
-    <node name="size" width={10} height={10} scaleX={0.78} scaleY={0.78}>
+    <node name="size" width={10} height={10} scaleX={0.7} scaleY={0.7}>
       <node name="_showSpine" width={10} height={10}>
         <node name="_spine">
           <Skeleton />
@@ -80,14 +80,14 @@ const Support = ({ name }: NodeProps): Piece => <node name={name} width={66} hei
 
 /** Races and jobs that the scene asks for. */
 const Limit = (
-  <node name="_nodeLimit" width={420} height={40} x={-250} y={196}>
-    <Frame name="_imgLimitBg0" look="row" tint={hex('#ff9a86')} width={420} height={40} />
-    <Frame name="_imgLimitBg1" look="row" tint={color.good} width={420} height={40} />
+  <node name="_nodeLimit" width={10} height={36} x={-420} y={232}>
+    <Frame name="_imgLimitBg0" look="row" tint={hex('#ff9a86')} height={36} anchorX={0} />
+    <Frame name="_imgLimitBg1" look="row" tint={color.good} height={36} anchorX={0} />
     {Array.from({ length: LIMITS }, (_, i) => {
       const [icon, label] = limitNodes(i);
       return (
-        <node x={-176 + i * 70} width={60} height={30}>
-          <node name={icon} width={28} height={28} x={-16}>
+        <node x={48 + i * LIMIT_WIDTH} width={60} height={30}>
+          <node name={icon} width={28} height={28} x={-18}>
             <Sprite />
           </node>
           <Text name={label} size={font.tiny} bold align="left" x={0} width={44} />

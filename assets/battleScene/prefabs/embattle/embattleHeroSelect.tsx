@@ -6,6 +6,7 @@ import {
   HeroCard,
   HeroHead,
   HeroState,
+  IconButton,
   Image,
   ItemIcon,
   List,
@@ -36,7 +37,7 @@ const Choice = ({ name, icon, ...props }: NodeProps & { icon?: string }): Piece 
 );
 
 const Choices = ({ name, toggle, icons, x }: NodeProps & { toggle: string; icons: readonly string[] }): Piece => (
-  <Frame name={name} width={ICON * 4 + 12} height={104} x={x} y={152} active={false}>
+  <Frame name={name} width={ICON * 4 + 12} height={104} x={x} y={143} active={false}>
     <BlockInput />
     <ToggleGroup />
     {['', ...icons].map((icon, i) => (
@@ -70,7 +71,7 @@ export default (
   <node name="embattleHeroSelect" width={1280} height={720} is={embattleHeroSelect}>
     <Frame name="_ui" width={WIDTH} height={HEIGHT} x={640 + WIDTH / 2} y={4}>
       <BlockInput />
-      <TextButton name="_btn_select" text="≡" width={34} height={72} x={-WIDTH / 2 - 16} />
+      <IconButton name="_btn_select" icon="iconPerson" width={40} height={72} x={-WIDTH / 2 - 18} />
       <TextButton name="_btnHeroList" lan="embattle_units" size={font.small} width={156} height={42} x={-82} y={254} />
       <TextButton
         name="_btnFormationList"

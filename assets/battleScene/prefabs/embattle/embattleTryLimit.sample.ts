@@ -1,0 +1,8 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) => {
+  CurEmbattleMgr.setCurEmbattleParam({ battleScene: BATTLE_SCENE.PVE_VIR, pveSceneParam: { pveSubType: 2 } });
+  node.$embattleTryLimit.setHeroAliasId('try_1');
+});
