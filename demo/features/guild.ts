@@ -353,7 +353,7 @@ export default feature({
     guild_adventure: ['公会探险', 'Adventure'],
     guild_adventureTip: ['每周协作战役', 'A campaign every week'],
     guild_interior: ['公会内政', 'Interior'],
-    guild_interiorTip: ['派遣内政任务', 'Run the guild’s affairs'],
+    guild_interiorTip: ['派遣内政任务', 'See to its affairs'],
     guild_lab: ['改造实验室', 'Reform lab'],
     guild_labTip: ['提升改造技能', 'Raise reform skills'],
     guild_war: ['公会对战', 'Guild duel'],

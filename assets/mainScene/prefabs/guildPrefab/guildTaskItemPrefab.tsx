@@ -12,7 +12,7 @@ export default (
     <Text lan="guild_exp" size={font.tiny} tint={color.soft} align="left" x={-420} y={-16} />
     <Text name="_labExp" size={font.tiny} tint={color.gold} align="left" x={-376} y={-16} width={56} />
     <Text lan="guild_activePoints" size={font.tiny} tint={color.soft} align="left" x={-300} y={-16} />
-    <Text name="_labActive" size={font.tiny} tint={color.gold} align="left" x={-256} y={-16} width={56} />
+    <Text name="_labActive" size={font.tiny} tint={color.gold} align="left" x={-232} y={-16} width={56} />
     <Text name="_labCount" size={font.small} x={250} width={90} />
     <TextButton name="_btnGo" lan="guild_go" width={104} height={44} x={360} />
     <Text name="_labDone" lan="guild_done" size={font.small} tint={color.good} x={360} width={104} />
