@@ -258,7 +258,10 @@ export class embattle extends Diza implements LineUpScreen {
   };
 
   private addEnemy(): void {
-    showEnemies(this.$ui._team2pos, this.prefabs, enemyLineUp(Cur.getCurEmbattleQueueId()));
+    const queueId = Cur.getCurEmbattleQueueId();
+    showEnemies(this.$ui._team2pos, this.prefabs, enemyLineUp(queueId));
+    const techId = Cur.getCurBattleDataEnemy_techId(queueId);
+    if (techId) Invoke.Event.emit(EventKeyEnum.motherShip_setTechId, { teamId: 2, techId });
   }
 
   /** Builds the own slots one after another; a further layout begins anew. */

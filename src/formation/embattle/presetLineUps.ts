@@ -80,7 +80,7 @@ export function delOtherQueueRepeat(preset: SavedQueue): void {
 export function setCurQueueFromConstScene(preset: SavedQueue): void {
   const { battleData, battleMode, battleScene, onlyEditCurTeam } = Cur.getCurEmbattleParam();
   const index = Cur.getCurEmbattleQueueId() - 1;
-  const { heroIdAliasList = [], techId = null, tacticsType = null, reinforceIdList = [], exSkillList = [] } = preset;
+  const { heroIdAliasList, techId, tacticsType, reinforceIdList, exSkillList } = { ...newQueue(), ...preset };
   const copy = { heroIdAliasList, techId, tacticsType, reinforceIdList, exSkillList };
   const saved = onlyEditCurTeam ? battleDataHelper.getBattleData({ mode: battleMode, scene: battleScene }) : [];
   for (const queue of saved.filter((_, i) => i !== index)) {
