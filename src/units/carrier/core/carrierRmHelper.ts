@@ -102,7 +102,7 @@ export class carrierRmHelper {
     return price.length > 0 && Invoke.Bag.isHaveNeed(price);
   }
 
-  /** The captain may rise; `withPrice` is false for the rules alone. */
+  /** The captain can be promoted. */
   static carrierCaptainUpgrade(): boolean {
     const { level = 0, userStep = 1 } = Invoke.userData.getUserInfo();
     const { Carrier, Bag } = Invoke;
