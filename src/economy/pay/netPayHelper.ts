@@ -1,6 +1,13 @@
 import '@/core/ConfigManager';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
+import { type Delivery, reportDelivery } from '@/net/bridges/bridge';
+import { connectorHelper } from '@/net/connectorHelper';
+import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { openOrTell } from '@/ui/openScreen';
+import { type OrderReply, sendOrder } from './order';
 
 declare module '@/net/bridges/role' {
   interface PayRow {
@@ -33,8 +40,31 @@ const PERIODS: Record<number, () => number> = {
   104: TimeTool.getLastMonthServerRefreshTime,
 };
 
-/** What the player has bought for money. */
+/**
+ * What the player buys for money. Only the server knows when something has been paid: it then delivers the goods, and
+ * `recharge_succ` tells the screens.
+ *
+ *     netPayHelper.pay(payId);
+ */
 export class netPayHelper {
+  /** The VIP level when the player last began to buy something. */
+  static payBeforeVip = 0;
+
+  /** `cb` runs once the server has taken the order; `ext` goes to the server with it. */
+  static pay(payId: number, cb?: (reply: OrderReply) => void, ext: object = {}): void {
+    netPayHelper.payBeforeVip = Invoke.userData.getVip().vip;
+    sendOrder(payId, ext, cb);
+  }
+
+  /** Goods have come; some deliveries name no product. */
+  static onRecharge(delivery: Delivery & { itemList?: ItemAmount[] }): void {
+    if (delivery.payId) {
+      reportDelivery(delivery);
+      Invoke.Event.emit(EventKeyEnum.recharge_succ, delivery.payId, delivery);
+    }
+    getItems.show({ getItemList: delivery.itemList, cbClick: () => showVipUp(netPayHelper.payBeforeVip) });
+  }
+
   /** The purchases that count against a product's limit: of all time, or of this day, week or month. */
   static getBuyNum(payId: number): number {
     const type = Invoke.Config.getRowAttr('pay', 'id', payId, 'type') ?? 0;
@@ -46,3 +76,12 @@ export class netPayHelper {
     return start === undefined || time < start ? 0 : exchangeArr.filter((id) => id === payId).length;
   }
 }
+
+/** Celebrates a VIP level above the one that the player had before. */
+export function showVipUp(before: number): void {
+  if (Invoke.userData.getVip().vip > before) {
+    openOrTell('mainScene/prefabs/rechargePrefab/vipUpgradePrefab/vipUpgradePrefab', 'Canvas');
+  }
+}
+
+connectorHelper.on('on_recharge', netPayHelper.onRecharge);

@@ -1,7 +1,7 @@
 import { AppConst } from '@/core/AppConst';
 import { openToNative } from '@/engine/platform/native';
 import { ActivitySdk } from './ActivitySdk';
-import { type PayId, registerBridge } from './bridge';
+import { type Delivery, type PayId, registerBridge } from './bridge';
 import { hostActivity } from './NativeCallManager';
 import { getProduct, getRole } from './role';
 
@@ -22,6 +22,11 @@ export class VLASDKHelper extends ActivitySdk {
     });
   }
 
+  /** Tells the publisher's analytics of a purchase. */
+  static tapDBPaySuccess(orderNum: string, name: string, cents: number): void {
+    hostActivity.run('tapDBPaySuccess', orderNum, name, String(cents));
+  }
+
   static getLocalLanguage(): string {
     return hostActivity.text('getLocalLanguage');
   }
@@ -32,9 +37,19 @@ export class VLASDKHelper extends ActivitySdk {
 }
 
 /** The LAN build plays without telling the publisher. */
+const isReported = (): boolean => AppConst.PLATFORM_NAME === 'gp-vorla2';
 const report = (): void => {
-  if (AppConst.PLATFORM_NAME === 'gp-vorla2') VLASDKHelper.setGameRoleInfo();
+  if (isReported()) VLASDKHelper.setGameRoleInfo();
 };
+
+/** Ways of paying that bring the publisher nothing. */
+const UNCOUNTED = [8, 30];
+
+function reportPurchase({ payId, orderNum, extPayType = 0 }: Delivery): void {
+  const product = payId && getProduct(payId);
+  if (!isReported() || !orderNum || !product || !product.price || UNCOUNTED.includes(extPayType)) return;
+  VLASDKHelper.tapDBPaySuccess(orderNum, product.info, product.price);
+}
 
 openToNative({ VLASDKHelper });
 registerBridge(['gp-vorla2', 'gp-vorla2-lan'], {
@@ -44,6 +59,7 @@ registerBridge(['gp-vorla2', 'gp-vorla2-lan'], {
   getArgs: ({ uid, token }) => ({ uid, token }),
   pay: (...order) => VLASDKHelper.recharge(...order),
   reports: { enterGame: report, levelUp: report },
+  delivered: reportPurchase,
   copyText: (text) => VLASDKHelper.CopyText(text),
   openBrowser: (address) => VLASDKHelper.openBrowser(address),
   getLanguage: () => VLASDKHelper.getLocalLanguage(),

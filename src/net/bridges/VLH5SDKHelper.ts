@@ -110,5 +110,7 @@ registerBridge(['web-mobile-vorlaH5'], {
   getArgs: ({ uid }) => ({ uid }),
   pay: (...order) => VLH5SDKHelper.pay(...order),
   paysAfterLogin: true,
+  // The role has a new balance.
+  delivered: () => VLH5SDKHelper.setUserInfo(),
   reports: { enterGame: () => VLH5SDKHelper.setUserInfo() },
 });

@@ -4,7 +4,7 @@ import { device } from '@/engine/platform/device';
 import { openToNative } from '@/engine/platform/native';
 import { type PayId, registerBridge } from './bridge';
 import { parse } from './PublisherSdk';
-import { getProduct } from './role';
+import { asPrice, getProduct } from './role';
 import { SdkCenterIos } from './SdkCenterIos';
 
 const SDK_NAME = 'vorLa2Ios';
@@ -68,6 +68,8 @@ registerBridge(['ios-test-wan', 'ios-vorla2'], {
   getUid: ({ user_id }) => user_id,
   getArgs: ({ user_id, loginToken }) => ({ uid: user_id, token: loginToken }),
   pay: (...order) => VLIOSSDKHelper.getGoodWithParam(...order),
+  getOrderArgs: (productId, cents) =>
+    cents ? VLIOSSDKHelper.getAppsFlyerParam({ productId, amount: asPrice(cents), amountCoin: cents }) : {},
   reports: {
     enterGame() {
       VLIOSSDKHelper.sendAppsFlyerLogin();

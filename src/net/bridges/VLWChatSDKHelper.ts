@@ -241,6 +241,7 @@ registerBridge(['wechatgame-vorla2'], {
   getUid: ({ uid }) => uid,
   getArgs: ({ uid, token, openId }) => ({ uid, token, openid: openId }),
   pay: (...order) => VLWChatSDKHelper.pay(...order),
+  getOrderArgs: () => ({ wx_param: VLWChatSDKHelper.getWxParam() }),
   reports: {
     createRole: () => VLWChatSDKHelper.ge_roleRegister(),
     enterGame() {

@@ -37,6 +37,10 @@ export interface Bridge<Login> {
   pay(payId: PayId, orderId: string, cents: number): void;
   /** Test builds without the publisher's login can't pay either. */
   paysAfterLogin?: boolean;
+  /** What the server wants to know of the device with an order. */
+  getOrderArgs?(payId: PayId, cents: number): object;
+  /** The publisher counts what has been paid. */
+  delivered?(delivery: Delivery): void;
   reports?: RoleReports;
   copyText?(text: string): void;
   openBrowser?(address: string): void;
@@ -49,6 +53,13 @@ export interface Bridge<Login> {
 }
 
 export type PayId = number | string;
+
+/** What the server says when something has been paid. */
+export interface Delivery {
+  payId?: number;
+  orderNum?: string;
+  extPayType?: number;
+}
 
 type Platform = string | (() => boolean);
 
@@ -101,6 +112,9 @@ export function payOrder(payId: PayId, orderId: string, cents: number): void {
   const bridge = getBridge();
   if (bridge && (AppConst.APP_PLATFORM_SDK || !bridge.paysAfterLogin)) bridge.pay(payId, orderId, cents);
 }
+
+export const reportDelivery = (delivery: Delivery): void =>
+  attempt('delivery report', () => getBridge()?.delivered?.(delivery));
 
 /** Tells the publisher what has become of the role. */
 export function reportRole(what: keyof RoleReports): void {

@@ -1,0 +1,66 @@
+import { feature, refuse } from '../feature';
+import type { ItemAmount, Player } from '../player';
+
+/*
+ * What is sold for money. The stand-in lets everybody have it for free, as a shop does that has been paid:
+ *
+ *     const payId = product({ price: 600, rewards: [{ id: DIAMOND, num: 60 }], bought: (player) => player.changeUser(…) });
+ */
+
+const UNKNOWN = 18001;
+
+interface Product {
+  /** In cents. */
+  price: number;
+  rewards?: readonly ItemAmount[];
+  /** How purchases are counted. */
+  type?: number;
+  /** Runs before the goods come. */
+  bought?(player: Player, payId: number): void;
+}
+
+const FIRST_ID = 5001;
+const products: Product[] = [];
+
+export function product(sold: Product): number {
+  return FIRST_ID + products.push(sold) - 1;
+}
+
+let orders = 0;
+
+function deliver(player: Player, payId: number): void {
+  const { rewards = [], bought } = products[payId - FIRST_ID] ?? refuse(UNKNOWN);
+  bought?.(player, payId);
+  player.push('on_recharge', { payId, orderNum: `demo-${orders}`, extPayType: 0, itemList: player.gain(rewards) });
+}
+
+export default feature({
+  routes: {
+    'game.payHandler.pay'(player, { payId }: { payId: number }) {
+      orders++;
+      deliver(player, payId);
+      return { payId, order: `demo-${orders}`, amount: 0, free: 1 };
+    },
+  },
+
+  tables: {
+    // A getter: features add their products while they load.
+    get pay() {
+      return products.map(({ price, type = 100 }, i) => ({
+        id: FIRST_ID + i,
+        price,
+        type,
+        info: 'product_name',
+        vipExp: [{ id: 1, num: price / 10 }],
+      }));
+    },
+  },
+
+  texts: {
+    product_name: ['礼包', 'Gift pack'],
+    '3_rechargeGift7': ['剩余购买次数：{0}', 'Purchases left: {0}'],
+    '3_rechargeGift8': ['VIP经验 +{0}', 'VIP EXP +{0}'],
+  },
+
+  codes: { [UNKNOWN]: ['商品不存在', 'This product is not on sale'] },
+});

@@ -1,0 +1,59 @@
+import { product } from '@demo/features/pay';
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { AppConst } from '@/core/AppConst';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { getItems } from '@/player/bag/getItems';
+import { login } from '@/testing/login';
+import { Confirm } from '@/ui/Confirm';
+import { netPayHelper } from './netPayHelper';
+
+const payId = product({ price: 250, rewards: [{ id: 3, num: 60 }] });
+await useDemo();
+beforeAll(() => login());
+afterEach(() => vi.restoreAllMocks());
+
+test('goods that were paid reach the player and the screens, whether or not anybody waits for the order', async () => {
+  const heard = new Promise((done) => Invoke.Event.once(EventKeyEnum.recharge_succ, done));
+  const show = vi.spyOn(getItems, 'show').mockReturnValue();
+  const before = Invoke.Bag.getPropertyCount(3);
+  netPayHelper.pay(payId);
+  expect(await heard).toBe(payId);
+  expect(Invoke.Bag.getPropertyCount(3)).toBe(before + 60);
+  expect(show.mock.calls[0]![0].getItemList).toEqual([{ id: 3, num: 60 }]);
+});
+
+test('vouchers are only used when the player agrees', () => {
+  const request = vi.spyOn(Invoke.Net, 'request').mockImplementation(() => {});
+  const ask = vi.spyOn(Confirm, 'show').mockReturnValue(() => {});
+  const owned = vi.spyOn(Invoke.Bag, 'getPropertyCount').mockReturnValue(2);
+  netPayHelper.pay(payId);
+  expect([ask.mock.calls.length, request.mock.calls.length]).toEqual([0, 1]);
+
+  owned.mockReturnValue(3);
+  netPayHelper.pay(payId);
+  expect(request).toHaveBeenCalledTimes(1);
+  expect(ask.mock.calls[0]![0].itemInfo).toEqual({ id: 99999, num: 2.5 });
+  ask.mock.calls[0]![0].cbClickR!();
+  expect(request).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  [1, 30_000, 'game.payHandler.pay'],
+  [2, 0, 'game.payHandler.thirdParyPay'],
+  [3, 19_999, 'game.payHandler.pay'],
+  [3, 20_000, 'game.payHandler.thirdParyPay'],
+])('on iOS the server decides where to pay: status %i after %i cents', (status, payTotalAmount, expected) => {
+  vi.spyOn(AppConst, 'PLATFORM_NAME', 'get').mockReturnValue('ios-vorla2');
+  Invoke.userData.setUserInfo({ payCount: 3, payTotalAmount });
+  const request = vi.spyOn(Invoke.Net, 'request').mockImplementation(((
+    route: string,
+    _: object,
+    cb: (reply: object) => void,
+  ) => {
+    if (route.endsWith('checkPayLogic')) cb({ code: 200, result: { status } });
+  }) as typeof Invoke.Net.request);
+  netPayHelper.pay(payId);
+  expect(request.mock.calls[1]![0]).toBe(expected);
+});
