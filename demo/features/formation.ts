@@ -1,5 +1,3 @@
-import { fightBattle } from '../battle/battles';
-import { npcGroup } from '../battle/monsters';
 import { feature, table } from '../feature';
 
 /*
@@ -34,10 +32,6 @@ export default feature({
       const saved = player.data.userData.commonCountData?.atkAndDefMap?.[key] ?? [];
       const queues = list.map((queue, i) => queue ?? saved[i] ?? null);
       player.changeUser({ commonCountData: { atkAndDefMap: { [key]: queues } } });
-    },
-
-    'game.threadHandler.joinEngagement'(player, { mapId }: { mapId: string }) {
-      fightBattle(player, mapId, npcGroup(60, 1));
     },
   },
 

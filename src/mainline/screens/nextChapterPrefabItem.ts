@@ -1,7 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { component, type Node } from '@/engine';
+import { component, type Node, type TrackEntry } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/ui/headPrefab';
 import { DizaView } from '@/ui/DizaView';
@@ -23,7 +23,7 @@ const DIM = 76;
 /** A chapter of the main line. */
 @component('nextChapterPrefabItem')
 export class nextChapterPrefabItem extends DizaView<ChapterRow, Passage> {
-  private isUnlocking = false;
+  private opening: TrackEntry | null = null;
 
   start(): void {
     Invoke.Event.on(Event.NEXT_CHAPTER_UNLOCK_ANI_END, this.onUnlocked, this);
@@ -36,6 +36,8 @@ export class nextChapterPrefabItem extends DizaView<ChapterRow, Passage> {
     this.$ui._txtChapterName.$i18nLabel.init(chapter_name);
     this.showMarker(chapter === (aniIsEnd ? curChapter : curChapter - 1));
     const isNew = chapter === curChapter && !aniIsEnd;
+    // Lists draw their cells again at will.
+    if (isNew && this.opening && this.opening === this.$ui._spine.$Skeleton.getCurrent(0)) return;
     this.draw(isNew || chapter > curChapter);
     if (isNew) this.unlock();
   }
@@ -61,14 +63,12 @@ export class nextChapterPrefabItem extends DizaView<ChapterRow, Passage> {
 
   private unlock(): void {
     this.$ui._nodeLock.active = false;
-    if (this.isUnlocking) return;
-    this.isUnlocking = true;
-    const run = this.$ui._spine.$Skeleton.setAnimation(0, 'start', false);
+    this.opening = this.$ui._spine.$Skeleton.setAnimation(0, 'start', false);
     const done = () => {
       this.other!.aniIsEnd = true;
       Invoke.Event.emit(Event.NEXT_CHAPTER_UNLOCK_ANI_END);
     };
-    if (run) run.onComplete = done;
+    if (this.opening) this.opening.onComplete = done;
     else done();
   }
 

@@ -1,0 +1,38 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import { nextChapterHelper } from './nextChapterHelper';
+
+const FOLDER = 'mainScene/prefabs/nextChapter/';
+
+await useDemo();
+beforeAll(() => login('newcomer'));
+
+test('the new chapter is unlocked, the mark goes over to it, and the player follows', async () => {
+  await stage(`${FOLDER}nextChapterPrefab`, `${FOLDER}mapTransition`);
+  nextChapterHelper.show();
+  const screen = await opened(`${FOLDER}nextChapterPrefab`);
+  const { _scrollView, _touchBlock } = screen.getComponent(Diza)!.$ui;
+  const partOf = (index: number, name: string): Node =>
+    _scrollView.$ScrollViewE.getNodeItemByIndex(index)!.getComponent(Diza)!.$ui[name]!;
+  run(0.1);
+  const marks = () => [0, 1].map((index) => partOf(index, '_bgCureent').active);
+  expect([marks(), _touchBlock.active]).toEqual([[true, false], true]);
+  // There is no art here to wait for.
+  partOf(1, '_spine').$Skeleton.isLoading = false;
+  run(0.5);
+  expect([marks()[1], _touchBlock.active, partOf(1, '_btnGo').active]).toEqual([true, false, true]);
+  expect(partOf(0, '_bgCureent').scaleY).toBe(0);
+
+  const changed = new Promise((done) => Invoke.Event.once(EventKeyEnum.HANGUP_MAP_CHANGE, done));
+  tap(partOf(1, '_btnGo'));
+  await opened(`${FOLDER}mapTransition`);
+  run(1);
+  await changed;
+  expect([nextChapterHelper.isNeedSwitchChapter(), screen.isValid]).toEqual([false, false]);
+});
