@@ -19,15 +19,16 @@ export interface HeroRecord {
   skin: number;
   race: number;
   job: number;
-  /** By position. */
-  wearEquipMap: Record<string, { idAlias: string }>;
-  wearChipMap: Record<string, { idAlias: string }>;
+  wearEquipMap: Record<string, WornPiece>;
+  wearChipMap: Record<string, WornPiece>;
   driverIdAlias: string;
   pilotIdAlias: string;
   pibroIdAlias: string;
   /** The levels of its refit skills, by direction and row of `awaken_skill`. A unit is refit in one direction. */
   repackMap?: Record<string, Record<string, number>>;
   reformLev?: number;
+  /** By kind of reform; those that are open to the unit. */
+  reformMap?: Record<string, unknown>;
   /** The academy skill that it has inherited. */
   inheritSkillId?: number;
   /** How far it is awakened; all copies of a unit are. See `setDefineProperty` of `heroData`. */
@@ -42,6 +43,13 @@ export interface HeroRecord {
   is_debug_out_combat?: boolean;
   debug_out_attr?: Record<string, AttrMap>;
   debug_out_combat?: Record<string, number>;
+}
+
+/** A piece that a unit wears, and where: equipment from 1 on, chips from 0 on. */
+export interface WornPiece {
+  idAlias: string;
+  pos: number;
+  id?: number;
 }
 
 export interface AwakeningData {

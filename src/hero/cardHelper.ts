@@ -1,62 +1,6 @@
-import '@/core/ConfigManager';
-import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/BagManager';
-import type { StarUpNeed } from './heroGrowth';
-
-declare module '@/core/tables' {
-  interface Tables {
-    /** Pieces that stand in for a unit: by group of races, the stars and beside them the pieces. */
-    massProduceConfig: { id: string; name: readonly (number | { id: number })[] };
-  }
-}
-
-type RaceNeed = Pick<StarUpNeed['need2'][number], 'camp' | 'star'>;
-
-/** The groups of races that one piece serves. */
-const GROUPS = ['1', '2', '3', '4', '5', '123', '45', '12345'];
-
-const NO_NEED: StarUpNeed = { need1: [], need2: [], need3: [] };
-
-/** What developing a unit takes. */
-export class cardHelper {
-  /** The price of one level more; empty after the last. */
-  static GetUpHeroLvNeed(level: number): readonly ItemAmount[] {
-    const row = Invoke.Config.getRow('heroLv', { key: 'lv', value: level, isAllowRowNull: true });
-    return row?.getValFromColName('need', true) || [];
-  }
-
-  /** What a unit takes to rise from the star. */
-  static GetHeroStarNeed(id: number, star: number): StarUpNeed {
-    const query = { key: 'bid', value: id, key2: 'star', value2: star, isAllowRowNull: true } as const;
-    const row = Invoke.Config.getRow('hero_star', query);
-    if (!row) return NO_NEED;
-    const [need1, need2, need3] = (['need1', 'need2', 'need3'] as const).map(
-      (need) => row.getValFromColName(need) || [],
-    );
-    return { need1, need2, need3 } as StarUpNeed;
-  }
-
-  /** The items of which one piece stands in for one such unit. */
-  static getEnableIdsByMassProduce(need?: RaceNeed | null): number[] {
-    if (!need) return [];
-    const listOf = (id: string) =>
-      Invoke.Config.getRow('massProduceConfig', { key: 'id', value: id, isAllowRowNull: true })?.getValFromColName(
-        'name',
-        true,
-      );
-    const ids = GROUPS.filter((races) => !need.camp || races.includes(String(need.camp))).map((races) => {
-      const place = listOf(`camp_common_${races}_star`)?.findIndex((star) => Number(star) === Number(need.star)) ?? -1;
-      const item = listOf(`camp_common_${races}_item`)?.[place];
-      return typeof item === 'object' ? item.id : 0;
-    });
-    return [...new Set(ids.filter(Boolean))];
-  }
-
-  /** The owned pieces that stand in for such units, each by itself. */
-  static GetHeroMassProduce(need?: RaceNeed | null): { id: number }[] {
-    return cardHelper
-      .getEnableIdsByMassProduce(need)
-      .flatMap((id) => Array.from({ length: Invoke.Bag.getPropertyCount(id) }, () => ({ id })));
-  }
-}
+/**
+ * Everything by which the player develops units: the requests, what they take, and whether they are worth a hint.
+ *
+ *     if (cardHelper.isEnableHeroLevelUp(idAlias)) cardHelper.heroUpLevel(idAlias, 1, () => this.redraw());
+ */
+export * as cardHelper from './develop';

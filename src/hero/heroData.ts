@@ -12,7 +12,7 @@ import { getAttrCombat, mergeAttrAdded } from './attributes';
 import { defineAwakening } from './awakening';
 import * as bonuses from './bonuses';
 import { bonusesOf, bonusParts, forgetShared, scoresOf } from './bonusSources';
-import type { AttrMap, HeroRecord } from './HeroRecord';
+import type { AttrMap, HeroRecord, WornPiece } from './HeroRecord';
 import { getHeroSyncLevel } from './heroGrowth';
 import { rentHeroData } from './rentHeroData';
 
@@ -72,12 +72,12 @@ export class HeroData extends BagStore<'heroMap'> {
     return this.selectHeros({ race, star });
   }
 
-  getHeroWearEquipInfo(unit: HeroRecord, position: number | string) {
-    return unit.wearEquipMap?.[position] ?? null;
+  getHeroWearEquipInfo(unit: HeroRecord, position: number | string): WornPiece | null {
+    return wornAt(unit.wearEquipMap, position);
   }
 
-  getHeroWearChipInfo(unit: HeroRecord, position: number | string) {
-    return unit.wearChipMap?.[position] ?? null;
+  getHeroWearChipInfo(unit: HeroRecord, position: number | string): WornPiece | null {
+    return wornAt(unit.wearChipMap, position);
   }
 
   readonly getHeroSyncLevel = getHeroSyncLevel;
@@ -146,6 +146,9 @@ export class HeroData extends BagStore<'heroMap'> {
     EventManager.Event.emit(EventKeyEnum.UPDATESINGLEHEROATTR);
   }
 }
+
+const wornAt = (worn: Record<string, WornPiece> | undefined, position: number | string): WornPiece | null =>
+  Object.values(worn ?? {}).find(({ pos }) => pos === Number(position)) ?? null;
 
 provide('heroData', () => new HeroData());
 EventManager.Event.on(PlayerEvent.unitBonus, () => Invoke.heroData.upateAllHeroAttr());

@@ -4,6 +4,7 @@ import { logger } from '@/core/Logger';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
 import { mergeAttr } from './attributes';
+import './gear/chipData';
 import type { AttrMap } from './HeroRecord';
 
 declare module '@/core/tables' {
@@ -19,8 +20,6 @@ declare module '@/core/tables' {
       value_desc: readonly SkillValue[];
       affix_id: number | string;
     };
-    /** Skills of chips, which describe themselves. */
-    tactics_chip_skill: { skill: number; desc: string };
     /** What skills add to attributes, as amounts or formulas of the skill's level. */
     skillPassive: { id: number; value: Readonly<Record<string, number | string>> };
     /** The levels of a unit's skills by its star. */

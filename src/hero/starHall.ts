@@ -1,7 +1,8 @@
 import { orderBy, sum, sumBy } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import { cardHelper } from './cardHelper';
+import { GetHeroStarNeed } from './develop/needs';
+import { GetHeroMassProduce } from './develop/substitutes';
 import type { HeroRecord } from './HeroRecord';
 import type { StarUpNeed } from './heroGrowth';
 
@@ -27,7 +28,7 @@ export function GetStarHallConfig(): StarHallEntry[] {
   Invoke.Config.forEachTable('hero', (row) => {
     const { id, star, race, rarity } = row.getObj(['id', 'star', 'race', 'rarity']);
     if (star < FIRST_STAR) return;
-    const { need1, need2, need3 } = cardHelper.GetHeroStarNeed(id, star);
+    const { need1, need2, need3 } = GetHeroStarNeed(id, star);
     const needHeros = 1 + sumBy([...need1, ...need2], ({ num }) => num);
     const need0 = [{ id, star, num: 1 }] as const;
     entries.push({ id, star, race, rarity, need0, need1, need2, need3, needHeros, haveHeros: 0 });
@@ -54,7 +55,7 @@ export function getStarHallCondition({ id, star, race, need1, need2 }: StarHallE
       unitStar === need.star && (isAnyRace || unitRace === need.camp);
     const taken = sumBy(need1, (other) => (isTaken(raceOf(other.id), other.star) ? other.num : 0));
     const free = Math.max(0, owned - taken - (isTaken(race, star) ? 1 : 0));
-    return clamp(free + cardHelper.GetHeroMassProduce(need).length, need.num);
+    return clamp(free + GetHeroMassProduce(need).length, need.num);
   });
 
   return [isOwned ? 1 : 0, ...given, ...ofRace];

@@ -13,7 +13,7 @@ import { Unlock } from './Unlock';
 let button: Node;
 beforeEach(async () => {
   button = new Node('_btn');
-  (await stage()).addChild(button);
+  (await stage('public/prefabs/ReminderBadge', 'public/prefabs/LockBadge')).addChild(button);
 });
 afterEach(() => button.destroy());
 

@@ -104,8 +104,12 @@ test('gear that is gone adds nothing', () => {
       e_2: { id: 1, skill: [60] },
     },
   });
-  const wearChipMap = { 0: { idAlias: 'c_1' }, 1: { idAlias: 'c_gone' } };
-  const wearEquipMap = { 1: { idAlias: 'e_1' }, 2: { idAlias: 'e_2' }, 3: { idAlias: 'e_gone' } };
+  const wearChipMap = { c_1: { idAlias: 'c_1', pos: 0 }, c_gone: { idAlias: 'c_gone', pos: 1 } };
+  const wearEquipMap = {
+    e_1: { idAlias: 'e_1', pos: 1 },
+    e_2: { idAlias: 'e_2', pos: 2 },
+    e_gone: { idAlias: 'e_gone', pos: 3 },
+  };
   expect(heroData.getHeroChipAdded(unit({ wearChipMap }))).toEqual({ atk: 5, atkPer: 0.01 });
   expect(heroData.getHeroEquipAdded(unit({ wearEquipMap }))).toEqual({ hpMax: 25, crit: 0.04 });
 });

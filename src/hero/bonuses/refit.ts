@@ -1,5 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { mergeAttr, toUnitAttr } from '../attributes';
 import { bonusSource } from '../bonusSources';
 import type { AttrMap, HeroRecord } from '../HeroRecord';
@@ -7,12 +8,37 @@ import { getSkillPassiveProperty } from '../heroSkills';
 
 declare module '@/core/tables' {
   interface Tables {
-    /** Which units are reformed together. */
-    reform: { id: number; group: number };
-    reform_inlay: { group: number; lv: number; add_atk: number; add_hp: number; add_def: number };
-    /** The refit skills; `type` is their direction. */
-    awaken_skill: { id: number; type: number; skillId: number };
+    reform: ReformRow;
+    reform_inlay: ReformInlayRow;
+    awaken_skill: RefitSkillRow;
   }
+}
+
+/** Names the group of a unit, or is a level of a group. A feature adds the columns that it reads, also below. */
+export interface ReformRow {
+  id: number;
+  group: number;
+}
+
+/** What each level of a group gives its units. */
+export interface ReformInlayRow {
+  group: number;
+  lv: number;
+  add_atk: number;
+  add_hp: number;
+  add_def: number;
+}
+
+/** A refit skill. */
+export interface RefitSkillRow {
+  id: number;
+  /** Its direction. */
+  type: number;
+  skillId: number;
+  lv_max: number;
+  /** The price of one level. */
+  need_item: readonly ItemAmount[];
+  preconditions: string;
 }
 
 declare module '@/battle/skinSkills' {

@@ -22,16 +22,6 @@ declare module '@/core/tables' {
   interface Tables {
     /** Everything that can be owned, the currencies of `resources` included. */
     item: ItemRow;
-    itemEquip: {
-      id: number;
-      star: number;
-      job: number;
-      pos: number;
-      first_num: number;
-      second_num: number;
-      skill_group: number[];
-      suit: string;
-    };
     /** What using an item gives: all drop groups, or with `type` 2 the one that the player chooses. */
     itemUse: { id: number; type: number; drop: number[] };
     itemPiece: {

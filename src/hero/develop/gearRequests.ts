@@ -1,0 +1,46 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { ask } from '@/net/ask';
+import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { EquipRecord } from '../gear/equipData';
+import { combatOf, watchCombat } from './combat';
+
+interface ForgeResult {
+  /** What was left over. */
+  rewardArr?: ItemAmount[];
+}
+
+/** Forges all worn pieces of the unit that can be. */
+export function quickForge(data: { heroIdAlias: string }, onDone?: (result: ForgeResult) => void): number {
+  const showChange = watchCombat(data.heroIdAlias);
+  ask<ForgeResult>('game.equipHandler.quickForge', data, (result) => {
+    getItems.show({ getItemList: result?.rewardArr, i18nTipsString: 'equip_69' });
+    onDone?.(result);
+    showChange();
+  });
+  return 0;
+}
+
+/** Keeps what recasting the piece has brought. */
+export function reloadEquipSave(idAlias: string, onDone?: (result: Partial<EquipRecord>) => void): void {
+  const showChange = watchCombat(() => combatChangeHandle(idAlias));
+  ask<Partial<EquipRecord>>('game.equipHandler.reloadEquipSave', { equipAlias: idAlias }, (result) => {
+    Invoke.equipData.updateEquipDataByIdAlia(idAlias, result);
+    onDone?.(result);
+    const wearer = wearerOf(idAlias);
+    const unit = wearer && Invoke.heroData.getDataByIdAlias(wearer, true);
+    if (!unit) return;
+    Invoke.heroData.updateSingleHeroAttr(unit);
+    EventManager.Event.emit(EventKeyEnum.VARKONUPDATE, 'updateBaseInfo', wearer);
+    showChange();
+  });
+}
+
+const wearerOf = (idAlias: string): string => Invoke.equipData.getDataByIdAlias(idAlias, true)?.toHeroIdAlias ?? '';
+
+/** The combat of the unit that wears the piece; 0 while it is free. */
+export function combatChangeHandle(idAlias: string): number {
+  return combatOf(wearerOf(idAlias));
+}

@@ -1,0 +1,54 @@
+import { chunk } from 'es-toolkit';
+import '@/core/ConfigManager';
+import type { JsonTableRow } from '@/core/JsonTableRow';
+import { Invoke } from '@/core/services';
+import '@/player/bag/BagManager';
+import type { RefitSkillRow } from '../bonuses/refit';
+import type { HeroRecord } from '../HeroRecord';
+import '../heroData';
+
+type Id = number | string;
+
+const FIRST_STAR = 11;
+
+/** The unit, if it may raise skills of that direction: it chooses one with its first skill. */
+function refitUnit(idAlias: string, type: Id): HeroRecord | null {
+  const unit = Invoke.heroData.getDataByIdAlias(idAlias, true);
+  if (!unit || unit.star < FIRST_STAR) return null;
+  const [chosen = String(type)] = Object.keys(unit.repackMap ?? {});
+  return chosen === String(type) ? unit : null;
+}
+
+/** Whether a refit skill of the unit can be raised now. */
+export function getHeroReFitCanUpgrade(idAlias: string, skillId: Id, type: Id): boolean {
+  const unit = refitUnit(idAlias, type);
+  const row = unit && skillsOf(type).find((skill) => String(skill.getValFromColName('id')) === String(skillId));
+  return Boolean(row && canRaise(unit, row, type));
+}
+
+/** Whether any refit skill of that direction can be raised now. */
+export function getHeroReFitCanUpgradeByType(idAlias: string, type: Id): boolean {
+  const unit = refitUnit(idAlias, type);
+  return unit !== null && skillsOf(type).some((row) => canRaise(unit, row, type));
+}
+
+const skillsOf = (type: Id): readonly JsonTableRow<RefitSkillRow>[] =>
+  Invoke.Config.get('awaken_skill')?.getRowsFromColName('type', type) ?? [];
+
+function canRaise(unit: HeroRecord, row: JsonTableRow<RefitSkillRow>, type: Id): boolean {
+  const levels = unit.repackMap?.[type];
+  if (levels && (levels[row.getValFromColName('id')] ?? 0) >= row.getValFromColName('lv_max')) return false;
+  return (
+    isOpen(row.getValFromColName('preconditions'), levels) &&
+    Invoke.Bag.isHaveNeed(row.getValFromColName('need_item', true) || [])
+  );
+}
+
+/** "skill,level", maybe another such pair, and "or" if one of both is enough; otherwise the first pair counts. */
+function isOpen(preconditions: string, levels: Readonly<Record<string, number>> | undefined): boolean {
+  if (!preconditions) return true;
+  const [first, second, [isOr] = []] = chunk(preconditions.split(','), 2);
+  const isMet = ([skill, level]: string[] = []): boolean =>
+    Boolean(levels && skill && (levels[skill] ?? 0) >= Number(level));
+  return isMet(first) || (isOr === 'or' && isMet(second));
+}

@@ -1,0 +1,88 @@
+import { orderBy } from 'es-toolkit';
+import '@/core/ConfigManager';
+import { Invoke } from '@/core/services';
+import type { HeroRecord } from '../HeroRecord';
+import '../heroData';
+import { levelOf } from '../heroGrowth';
+import { isExpendable } from './materials';
+import type { StarUpPick } from './starUpPicks';
+import { GetHeroMassProduce } from './substitutes';
+
+declare module '../bonuses/refit' {
+  /** Also says what it takes to open a type of reform to a unit. */
+  interface ReformInlayRow {
+    id: number;
+    type: number;
+    unlock: readonly [kind: number, value: number];
+    expend1: Expend | '';
+    expend2: Expend | '';
+  }
+}
+
+/** So many copies of one unit, or units of a race, 0 for any; all of that star. */
+export type Expend = readonly [idOrRace: number, star: number, num: number];
+/** Copies of one unit, or units of a race. */
+export type ExpendType = 1 | 2;
+
+const STAR_UNLOCKS = 1;
+
+/** What was picked on the reform screen, by type. */
+let picksByType: Record<string, readonly StarUpPick[]> = {};
+/** The selected row of its list of skills. */
+let selected = 0;
+
+export function getVarkonReformRecord(type: number): readonly StarUpPick[] {
+  return picksByType[type] ?? [];
+}
+
+export function setVarkonReformRecord(type: number, picks: readonly StarUpPick[]): void {
+  picksByType[type] = picks;
+}
+
+export function setVarkonCleanReformRecord(): void {
+  picksByType = {};
+}
+
+export function getVarkonReformSelect(): number {
+  return selected;
+}
+
+export function setVarkonReformSelect(index: number): void {
+  selected = index;
+}
+
+const isFit = (unit: HeroRecord, kind: ExpendType, [wanted, star]: Expend): boolean =>
+  unit.star === star && (kind === 1 ? unit.id === wanted : !wanted || unit.race === wanted);
+
+const substitutes = (kind: ExpendType, [camp, star]: Expend): { id: number }[] =>
+  kind === 2 && typeof camp === 'number' ? GetHeroMassProduce({ camp, star }) : [];
+
+/** Whether the unit can open the type now, and the player has not begun to pick what that takes. */
+export function reformByHeroSkillAddMaterials(wanted: { heroInfo: HeroRecord; reformType: number }): boolean {
+  const { heroInfo: unit, reformType } = wanted;
+  if (getVarkonReformRecord(reformType).length > 0 || unit.reformMap?.[reformType]) return false;
+  const query = { key: 'id', value: unit.id, key2: 'type', value2: reformType, isAllowRowNull: true } as const;
+  const row = Invoke.Config.getRow('reform_inlay', query);
+  if (!row) return false;
+  const [by, value] = row.getValFromColName('unlock');
+  if ((by === STAR_UNLOCKS ? unit.star : levelOf(unit)) < value) return false;
+  const same = row.getValFromColName('expend1');
+  const expend = same && same.length > 0 ? same : row.getValFromColName('expend2');
+  if (!expend) return false;
+  const kind = expend === same ? 1 : 2;
+  const isOffered = (one: HeroRecord): boolean =>
+    one.idAlias !== unit.idAlias && isFit(one, kind, expend) && isExpendable(one);
+  const found = Invoke.heroData.getDatas(true).filter(isOffered).length;
+  return found + substitutes(kind, expend).length >= expend[2];
+}
+
+/** What the player can choose from, also units that would have to be released. */
+export function GetHeroReformNeedHeros(
+  kind: ExpendType,
+  expend: Expend,
+  exclude: string,
+): (HeroRecord | { id: number })[] {
+  const units = Invoke.heroData.getDatas(true).filter((one) => one.idAlias !== exclude && isFit(one, kind, expend));
+  const sorted = orderBy(units, [({ id }) => Invoke.Card.GetStarById(id), levelOf, 'id'], ['asc', 'asc', 'asc']);
+  return [...sorted, ...substitutes(kind, expend)];
+}

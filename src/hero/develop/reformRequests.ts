@@ -1,0 +1,53 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { ask } from '@/net/ask';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { totalCombat, watchCombat } from './combat';
+import type { Done } from './unitRequests';
+
+const LAB = [Red.GUILDLABREFORMBYTYPEALL, Red.GUILDLABREFORMBYTYPEATTR, Red.GUILDLABREFORMBYTYPESKILLUP];
+
+const tell = (what: string): void => void EventManager.Event.emit(EventKeyEnum.VARKONUPDATE, what);
+
+/** A group of reform skills counts for all units. */
+function groupChanged(showChange: () => void, isNew = false): void {
+  for (const red of LAB) ReminderProxy.changeValue(red);
+  EventManager.Event.emit(EventKeyEnum.VARKONREFORMUPDATE, 'updateReformInfo');
+  if (isNew) tell('refreshReminderBtnReform');
+  Invoke.heroData.upateAllHeroAttr();
+  showChange();
+  tell('updateHeroData');
+}
+
+/** Gives back what the group has cost. */
+export function resetReform(data: { groupId: number }, onDone?: (rewards: ItemAmount[]) => void): void {
+  const showChange = watchCombat(totalCombat);
+  ask<{ rewards?: ItemAmount[] }>('game.reformHandler.resetReform', data, (result) => {
+    onDone?.(result?.rewards ?? []);
+    groupChanged(showChange);
+  });
+}
+
+export function upGroupLevel(data: { groupId: number }, onDone?: Done): void {
+  const showChange = watchCombat(totalCombat);
+  const isNew = !Invoke.userData.getUserInfo().reformData?.[data.groupId]?.level;
+  ask('game.reformHandler.upGroupLevel', data, () => {
+    onDone?.();
+    groupChanged(showChange, isNew);
+  });
+}
+
+/** Lets a unit use a group for one of the types that are open to it. */
+export function setHeroReform(data: { heroAliasId: string; groupId: number; reformType: number }, onDone?: Done): void {
+  const showChange = watchCombat(data.heroAliasId);
+  ask('game.reformHandler.setHeroReform', data, () => {
+    onDone?.();
+    const unit = Invoke.heroData.getDataByIdAlias(data.heroAliasId, true);
+    if (unit) Invoke.heroData.updateSingleHeroAttr(unit);
+    showChange();
+    tell('updateHeroData');
+  });
+}

@@ -1,0 +1,95 @@
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { ask } from '@/net/ask';
+import { GuideManager } from '@/player/guide/GuideManager';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { watchCombat } from './combat';
+import type { StarUpPick } from './starUpPicks';
+
+/** Runs only after a success. */
+export type Done = () => void;
+
+/** Put on, or take off. */
+export type WearType = 0 | 1;
+
+const GROWTH = [
+  Red.MainHeroLevelUp,
+  Red.MainHeroLevelUpByHeroIdAlias,
+  Red.MainHeroStepUp,
+  Red.MainHeroStepUpByHeroIdAlias,
+  Red.MainHeroStarUp,
+  Red.MainHeroStarUpByHeroIdAlias,
+];
+
+const changed = (reds: readonly Red[]): void => {
+  for (const red of reds) ReminderProxy.changeValue(red);
+};
+
+export function heroUpLevel(idAlias: string, addLevel: number, onDone?: Done): void {
+  const before = Invoke.heroData.getDataByIdAlias(idAlias, true)?.level ?? 0;
+  const showChange = watchCombat(idAlias);
+  ask('game.heroHandler.heroUpLevel', { heroId: idAlias, addLevel }, () => {
+    tellGuide(idAlias, before);
+    showChange();
+    changed(GROWTH);
+    onDone?.();
+  });
+}
+
+/** The tutorial waits for certain units to reach certain levels. */
+function tellGuide(idAlias: string, before: number): void {
+  const unit = Invoke.heroData.getDataByIdAlias(idAlias, true);
+  if (!before || !unit || GuideManager.isGuideColse()) return;
+  for (let level = before + 1; level <= unit.level; level++) {
+    EventManager.Event.emit(`guide_hero_level_${unit.id}_${level}`);
+  }
+}
+
+/** The next breakthrough. */
+export function heroSteps(idAlias: string, onDone?: Done): void {
+  ask('game.heroHandler.heroSteps', { heroId: idAlias }, () => {
+    changed(GROWTH);
+    onDone?.();
+  });
+}
+
+/** Raises the unit by a star for what was picked for `need1` and for `need2`; without picks nothing happens. */
+export function heroUpStar(
+  idAlias: string,
+  cost1: readonly StarUpPick[],
+  cost2: readonly StarUpPick[],
+  onDone?: Done,
+): void {
+  if (!cost1.length && !cost2.length) return;
+  const showChange = watchCombat(idAlias);
+  ask('game.heroHandler.heroUpStar', { costs: [{ heroId: idAlias, cost1, cost2 }] }, () => {
+    showChange();
+    changed([...GROWTH, Red.MainHeroStarUpByAllHeroIdAlias]);
+    onDone?.();
+  });
+}
+
+export function wearEquip(idAlias: string, opType: WearType, equipIds: readonly string[], onDone?: Done): void {
+  const showChange = watchCombat(idAlias);
+  ask('game.heroHandler.wearEquip', { heroId: idAlias, opType, equipIds }, () => {
+    showChange();
+    changed([Red.MainHeroEquip, Red.MainHeroEquipByHeroIdAlias]);
+    onDone?.();
+  });
+}
+
+/** Switches whether the unit may be used up. */
+export function lockHero(idAlias: string, onDone?: Done): void {
+  ask('game.heroHandler.lockHero', { heroId: idAlias }, () => onDone?.());
+}
+
+/** Switches whether the piece of equipment may be used up. */
+export function lockEquip(idAlias: string, onDone?: Done): void {
+  ask('game.equipHandler.lockEquip', { idAlias }, () => onDone?.());
+}
+
+/** Buys places for more units. */
+export function addHeroBag(onDone?: Done): void {
+  ask('game.heroHandler.addHeroBag', {}, () => onDone?.());
+}
