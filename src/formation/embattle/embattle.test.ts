@@ -6,12 +6,14 @@ import { Invoke } from '@/core/services';
 import { assets, drag, engine, type Node, tap, touchInput, type Vec3 } from '@/engine';
 import { login } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
 import { TooltipText } from '@/ui/TooltipText';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleParam } from '../EmbattleParam';
 import { embattle } from './embattle';
 import { embattleHeroSelect } from './embattleHeroSelect';
 
+const CONFIRM = 'public/prefabs/Confirm';
 const FOLDER = 'battleScene/prefabs/embattle/';
 const [ARENA, ATTACK] = [BATTLE_SCENE.PVP_TOP, BATTLE_MODE.ATTACK];
 
@@ -23,7 +25,7 @@ const panel = (): embattleHeroSelect => ui()._nodeSelectHero!.children[0]!.getCo
 const team = (queueId = 1): (string | null)[] => Cur.getCurBattleData_heroIdAliasList(queueId);
 
 async function openLineUp(param: Partial<EmbattleParam> = {}): Promise<void> {
-  await stage(...['embattle', 'embattleHeroSelect', 'embattleTryLimit'].map((name) => FOLDER + name));
+  await stage(CONFIRM, `${FOLDER}embattle`, `${FOLDER}embattleHeroSelect`);
   Cur.goEmbattle({ battleScene: ARENA, queueTotal: 2, ...param });
   screen = await opened(`${FOLDER}embattle`);
   await vi.waitUntil(() => {
@@ -74,6 +76,19 @@ describe('the field', () => {
     expect(toasts.mock.calls).toEqual([['3_embattle3'], ['3_embattleHeroSelect16']]);
     expect(team()).toEqual(['h_1', 'h_9', 'h_3', 'h_4', null]);
     toasts.mockRestore();
+  });
+
+  it('takes a unit from another queue once there is room for it', async () => {
+    const move = async () => {
+      tap(cell('h_6'));
+      tap((await opened(CONFIRM)).getComponent(Diza)!.$ui._btnR!);
+    };
+    await move();
+    expect([team(), team(2)[0]]).toEqual([['h_1', 'h_2', 'h_3', 'h_4', 'h_5'], 'h_6']);
+    run(3);
+    tap(touch(4));
+    await move();
+    expect([team(), team(2)[0]]).toEqual([['h_1', 'h_6', 'h_3', 'h_4', 'h_5'], null]);
   });
 
   it('lets units change places', () => {

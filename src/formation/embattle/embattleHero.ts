@@ -105,11 +105,12 @@ export class embattleHero extends HeroLayer {
       strTip: '5_pveTactic_32',
       strTipParams: [from],
       cbClickR: () => {
-        Cur.delHeroEmbattleHeroIdMap(info.id);
-        Cur.delHeroEmbattleIdAliasMap(info.idAlias);
+        this.add(info);
+        // It stays where it is as long as there is no room for it here.
+        if (!Cur.getCurBattleData_heroIdAliasList(Cur.getCurEmbattleQueueId()).includes(info.idAlias)) return;
         const rest = Cur.getCurBattleData_heroIdAliasList(from).map((alias) => (alias === info.idAlias ? null : alias));
         Cur.setCurBattleData_heroIdAliasList(from, rest);
-        this.add(info);
+        Invoke.Event.emit(EventKeyEnum.embattle_changeHeros);
       },
     });
   }

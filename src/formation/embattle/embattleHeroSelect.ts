@@ -38,6 +38,8 @@ export class embattleHeroSelect extends Diza {
   private job = 0;
   private presetScene: BATTLE_SCENE | null = null;
   private isOut = false;
+  /** The layers of the unit list, from the bottom up. */
+  private lists: ScrollViewE[] = [];
 
   start(): void {
     const { Event } = Invoke;
@@ -45,22 +47,20 @@ export class embattleHeroSelect extends Diza {
     Event.on(EventKeyEnum.battle_drag_add_mecha_end, () => this.allowScrolling(true), this);
     this.scheduleOnce(() => this.slide(true), SLIDE_DELAY);
     const { _scrollviewMecha_0, _scrollviewMecha_1, _scrollviewMecha } = this.$ui;
-    this.initList(_scrollviewMecha_0, 'embattleHero_0');
-    this.initList(_scrollviewMecha_1, 'embattleHero_1');
-    this.initList(_scrollviewMecha, 'embattleHero');
+    this.lists = [
+      this.initList(_scrollviewMecha_0, 'embattleHero_0'),
+      this.initList(_scrollviewMecha_1, 'embattleHero_1'),
+      this.initList(_scrollviewMecha, 'embattleHero'),
+    ];
     this.$ui._scrollviewFormation.$ScrollViewE.initScrollview([], 'embattleFormationItem');
     this.followFilters();
     this.updateHerosList();
   }
 
-  private get lists(): ScrollViewE[] {
-    const { _scrollviewMecha_0, _scrollviewMecha_1, _scrollviewMecha } = this.$ui;
-    return [_scrollviewMecha_0, _scrollviewMecha_1, _scrollviewMecha].map(({ $ScrollViewE }) => $ScrollViewE);
-  }
-
-  private initList(list: Node, cell: string): void {
+  private initList({ $ScrollViewE }: Node, cell: string): ScrollViewE {
     const space = HeroLayer.isDimensionWar() ? HP_BAR : 0;
-    list.$ScrollViewE.initScrollview([], cell, (_index, { itemSpace }) => itemSpace + space);
+    $ScrollViewE.initScrollview([], cell, (_index, { itemSpace }) => itemSpace + space);
+    return $ScrollViewE;
   }
 
   private allowScrolling(isAllowed: boolean): void {
@@ -98,9 +98,8 @@ export class embattleHeroSelect extends Diza {
 
   /** The player scrolls the top layer; the others go with it. */
   lateUpdate(): void {
-    const [bottom, middle, top] = this.lists;
-    for (const list of [bottom!, middle!]) {
-      const { x, y } = top!.content;
+    const { x, y } = this.lists[2]!.content;
+    for (const list of this.lists) {
       if (list.content.x === x && list.content.y === y) continue;
       list.content.setPosition(x, y);
       list._onScrolling();
