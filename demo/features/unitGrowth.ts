@@ -1,6 +1,7 @@
-import { feature, type Row, table } from '../feature';
-import { GOLD } from '../player';
-import { passiveSkill, topStar, UNITS } from './units';
+import { feature, type Row, refuse, table } from '../feature';
+import { DELETED } from '../merge';
+import { GOLD, type ItemAmount, type Player } from '../player';
+import { passiveSkill, topStar, UNITS, type UnitRecord } from './units';
 
 /*
  * How units grow: their attributes by star and level, what each step takes, and what their skills add.
@@ -13,6 +14,9 @@ const ENERGY = 4;
 
 const CORE = [1021, 1022, 1023, 1024];
 const [STAR_CRYSTAL, PRISM_CORE] = [1061, 1062];
+
+/** A unit's key, or an item that stands in for one. */
+type Pick = string | number;
 
 const range = <T>(count: number, make: (index: number) => T): T[] => Array.from({ length: count }, (_, i) => make(i));
 
@@ -226,7 +230,58 @@ const skillText = (id: number, values: readonly (string | number)[]): Row => ({
   affix_id: '',
 });
 
+const NOT_POSSIBLE = 5001;
+
+function change(player: Player, idAlias: string, growth: (unit: UnitRecord) => Partial<UnitRecord>): void {
+  const unit = player.data.bagData.heroMap[idAlias] ?? refuse(NOT_POSSIBLE);
+  player.changeBag({ heroMap: { [idAlias]: growth(unit) } });
+}
+
+const costsIn = (row: Row | undefined, column: string) => (row?.[column] || []) as unknown as readonly ItemAmount[];
+
+function priceOf(rows: readonly Row[], index: number): readonly ItemAmount[] {
+  const need = costsIn(rows[index], 'need');
+  return need.length > 0 ? need : refuse(NOT_POSSIBLE);
+}
+
 export default feature({
+  routes: {
+    'game.heroHandler.heroUpLevel'(player, { heroId, addLevel }: { heroId: string; addLevel: number }) {
+      change(player, heroId, ({ level, steps }) => {
+        if (level + addLevel > (steps + 1) * LEVELS_OF_STEP) refuse(NOT_POSSIBLE);
+        player.spend(range(addLevel, (i) => priceOf(levelRows, level - 1 + i)).flat());
+        return { level: level + addLevel };
+      });
+    },
+
+    'game.heroHandler.heroSteps'(player, { heroId }: { heroId: string }) {
+      change(player, heroId, ({ steps }) => {
+        player.spend(priceOf(stepRows, steps));
+        return { steps: steps + 1 };
+      });
+    },
+
+    'game.heroHandler.heroUpStar'(player, { costs }: { costs: { heroId: string; cost1: Pick[]; cost2: Pick[] }[] }) {
+      for (const { heroId, cost1, cost2 } of costs) {
+        change(player, heroId, ({ id, star }) => {
+          const row = starRows.find((one) => one.bid === id && one.star === star) ?? refuse(NOT_POSSIBLE);
+          const picks = [...cost1, ...cost2];
+          const items = picks.filter((pick) => typeof pick === 'number').map((item) => ({ id: item, num: 1 }));
+          player.spend([...costsIn(row, 'need3'), ...items]);
+          const units = picks.filter((pick) => typeof pick === 'string');
+          player.changeBag({ heroMap: Object.fromEntries(units.map((key) => [key, DELETED as never])) });
+          return { star: star + 1 };
+        });
+      }
+    },
+
+    'game.heroHandler.lockHero'(player, { heroId }: { heroId: string }) {
+      change(player, heroId, ({ lock }) => ({ lock: lock ? 0 : 1 }));
+    },
+  },
+
+  codes: { [NOT_POSSIBLE]: ['当前无法进行该操作', 'This is not possible now'] },
+
   tables: {
     hero_star: starRows,
     heroLv: levelRows,
@@ -244,7 +299,6 @@ export default feature({
       ...PASSIVE.map(([job, place, , , , , , shown]) => skillText(passiveSkill(job, place), [shown])),
       ...ACTIVE.flatMap(([job]) => [skillText(job * 100, [100]), skillText(job * 100 + 1, ['x*15+120'])]),
     ],
-    tactics_chip_skill: [{ skill: 0, desc: '' }],
     public: [{ name: 'hero_skill_unlock', value: [1, 20, 60, 100] }],
     massProduceConfig: [],
     attrConfigBase: table(

@@ -26,11 +26,18 @@ export interface UnitRecord {
   skin: number;
   race: number;
   job: number;
-  wearEquipMap: Record<string, { idAlias: string }>;
-  wearChipMap: Record<string, { idAlias: string }>;
+  wearEquipMap: Record<string, Worn>;
+  wearChipMap: Record<string, Worn>;
   driverIdAlias: string;
   pilotIdAlias: string;
   pibroIdAlias: string;
+}
+
+/** A piece at its place. */
+export interface Worn {
+  idAlias: string;
+  id: number;
+  pos: number;
 }
 
 export const UNITS = [

@@ -10,21 +10,8 @@ import { getSkillPassiveProperty } from '../heroSkills';
 
 declare module '@/core/tables' {
   interface Tables {
-    command_knowledge: { type: number; lev: number; atr: readonly AttrMap[] };
-    command_upgrade: { camp: number; type: number; lev: number; atr: readonly AttrMap[] };
     honorConfig: HonorRow;
     reinforce_lev: { lev: number; atk_per: number; hp_max_per: number; speed: number };
-    meritorious_skill: { skill_id: number; skill_pos: number; unlock_lev: number };
-  }
-}
-
-declare module '@/player/userInfo' {
-  interface UserInfo {
-    commandKnowledgeData: {
-      /** The levels of what the commander knows, and of what he commands each race to. */
-      knowledgeTypeMap?: Record<string, number>;
-      commandTypeMap?: Record<string, Record<string, number>>;
-    };
   }
 }
 

@@ -67,7 +67,7 @@ const groupsOf = (table: readonly JsonTableRow<ReformRow>[]): Groups => {
   };
 };
 
-const groups = (): Groups => Invoke.Config.get('reform')!.derive(groupsOf);
+const groups = (): Groups => Invoke.Config.get('reform')?.derive(groupsOf) ?? groupsOf([]);
 const learnt = () => Invoke.userData.getUserInfo().reformData ?? {};
 const levelOf = (group: number): number => learnt()[group]?.level ?? 0;
 
