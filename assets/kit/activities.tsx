@@ -1,11 +1,12 @@
 import { type NodeProps, type Parts, type Piece, Sprite, Widget } from '@/engine';
-import { IconButton } from './buttons';
+import { IconButton, TextButton } from './buttons';
 import { Fill, Frame, Image, Screen } from './frames';
-import { ItemNum } from './items';
+import { ItemNum, TickedItem } from './items';
 import { Row } from './layout';
 import { List } from './list';
 import { Text } from './text';
 import { color, font } from './theme';
+import { Bar } from './widgets';
 
 /** The room beside the tabs of a container. */
 export const PAGE = { width: 1000, height: 616 } as const;
@@ -85,6 +86,72 @@ export const ActivityPage = ({
     </Frame>
   </node>
 );
+
+interface ListPageProps extends ActivityPageProps {
+  /** One row, with the gap to the next one. */
+  cell: Piece;
+  space: number;
+  columns?: number;
+}
+
+/** An `ActivityPage` that is one list, for a `ListPanel`. */
+export const ListPage = ({ cell, space, columns, children, ...props }: ListPageProps): Piece => (
+  <ActivityPage time="_timeCoutdown" {...props}>
+    <List name="_scrollview" width={PAGE.width - 40} height={500} space={space} columns={columns} cell={cell} />
+    {children}
+  </ActivityPage>
+);
+
+export const CLAIM_ROW = { width: 940, height: 112, space: 122 } as const;
+
+interface ClaimRowProps extends NodeProps {
+  /** The names of the nodes; those without one are left out. */
+  title?: string;
+  text?: string;
+  claim?: string;
+  received?: string;
+  /** "Not yet", and a button to where it can be done. */
+  ahead?: string;
+  go?: string;
+  /** Whether it shows how far the player is. */
+  hasBar?: boolean;
+}
+
+/** A goal, how far the player is, what it gives and the button to claim it; the look of a `ClaimRow`. */
+export const ClaimRow = ({
+  title = '_title',
+  text,
+  claim = '_btnReceive',
+  received = '_received',
+  ahead,
+  go,
+  hasBar = true,
+  children,
+  ...props
+}: ClaimRowProps): Piece => {
+  const left = { align: 'left', x: -452, width: 350 } as const;
+  const button = { width: 136, height: 50, x: 386 };
+  return (
+    <Frame look="row" {...props} width={CLAIM_ROW.width} height={CLAIM_ROW.height}>
+      <Text name={title} lan="" size={font.body} bold {...left} y={text ? 34 : hasBar ? 20 : 0} />
+      {text !== undefined && <Text name={text} lan="" size={font.small} tint={color.soft} {...left} y={6} />}
+      {hasBar && (
+        <>
+          <Bar name="_progressBar" width={230} height={10} x={-337} y={text ? -30 : -20} />
+          <Text name="_progress_num" size={font.small} align="left" x={-210} y={text ? -30 : -20} width={120} />
+        </>
+      )}
+      <List name="_rewards" horizontal width={384} height={84} x={108} space={84} cell={<TickedItem size={78} />} />
+      <TextButton name={claim} lan="activity_claim" kind="main" size={font.small} {...button} />
+      <Text name={received} lan="activity_claimed" size={font.small} tint={color.good} {...button} height={28} />
+      {ahead !== undefined && (
+        <Text name={ahead} lan="activity_ahead" size={font.small} tint={color.soft} {...button} height={28} />
+      )}
+      {go !== undefined && <TextButton name={go} lan="activity_go" size={font.small} {...button} />}
+      {children}
+    </Frame>
+  );
+};
 
 interface ActivityHubProps {
   is: Parts;

@@ -1,4 +1,5 @@
 import { type NodeProps, type Piece, Skeleton, Sprite } from '@/engine';
+import { itemIconGouPrefab } from '@/player/bag/itemIconGouPrefab';
 import { itemIconPrefab } from '@/player/bag/itemIconPrefab';
 import { itemNum } from '@/player/bag/itemNum';
 import { needNum } from '@/player/bag/needNum';
@@ -80,6 +81,18 @@ export const Claimed = (props: NodeProps): Piece => (
   <Image path="kit/white" tint={{ ...color.deep, a: 165 }} width={92} height={92} {...props}>
     <Image path="kit/iconCheck" width={52} height={52} />
   </Image>
+);
+
+/** An item that can be ticked; fill it with `$itemIconGouPrefab.setData`, or let a list do so. */
+export const TickedItem = ({
+  name = 'itemIconGouPrefab',
+  size = SIZE,
+  ...props
+}: NodeProps & { size?: number }): Piece => (
+  <node name={name} {...props} width={size} height={size} is={itemIconGouPrefab}>
+    <ItemIcon size={size} />
+    <Claimed name="_gou" scaleX={size / SIZE} scaleY={size / SIZE} />
+  </node>
 );
 
 /** How many of an item the player has, for title bars; fill it with `$itemNum.setData`. */

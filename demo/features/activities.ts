@@ -176,6 +176,8 @@ export default feature({
     activity_rechargeOpen: ['新人充值', 'Newcomer offer'],
     activity_level_pack_reward: ['冲级奖励', 'Level race'],
     activity_claim: ['领取', 'Claim'],
+    activity_claimed: ['已领取', 'Claimed'],
+    activity_ahead: ['未达成', 'Not yet'],
     activity_go: ['前往', 'Go'],
     '2_10074': ['已经领取过了', 'You have claimed this already'],
     '4_WARORDER18': ['剩余 {0}天{1}小时', '{0}d {1}h left'],

@@ -112,6 +112,14 @@ export class ConfigManager {
     return this.rowFor(tableName, key, value, allowRowNull)?.getInfo() ?? null;
   }
 
+  /** All rows in the table's order, or those with a value; none if the table is missing. */
+  getRowInfos<T extends TableName>(tableName: T, key?: ColumnOf<T>, value?: LookUp): RowOf<T>[] {
+    const table = this.tableOf(tableName);
+    if (!table) return [];
+    if (key !== undefined) return table.getRowsFromColName(key, value!).map((row) => row.getInfo());
+    return Array.from({ length: table.size() }, (_, index) => table.getRow(index)!.getInfo());
+  }
+
   getRow<T extends TableName>(tableName: T, query: RowQuery<T>): JsonTableRow<RowOf<T>> | null {
     const { key, value, key2, value2, addIndex = 0, isAllowRowNull = false } = query;
     const table = this.tableOf(tableName);

@@ -37,8 +37,16 @@ function onItems(changed: readonly (number | string)[]): void {
 }
 
 function onUserChange(delta: Partial<UserInfo>): void {
-  if (delta.activityData) ActivityHelper.changeRedValue();
+  if (delta.activityData) {
+    ActivityHelper.changeRedValue();
+    for (const key of Object.keys(delta.activityData)) recountType(Number.parseInt(key, 10));
+  }
   if ('dailySavingsData' in delta) ReminderProxy.changeValue(Red.dailySavingsRed);
+}
+
+function recountType(type: Type): void {
+  const red = ACTIVITY_REDS[type];
+  if (red !== undefined) ReminderProxy.changeValue(red);
 }
 
 EventManager.Event.on(EventKeyEnum.change_bag_propertyList, onItems);

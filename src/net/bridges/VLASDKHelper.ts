@@ -46,8 +46,8 @@ const report = (): void => {
 const UNCOUNTED = [8, 30];
 
 function reportPurchase({ payId, orderNum, extPayType = 0 }: Delivery): void {
-  const product = payId && getProduct(payId);
-  if (!isReported() || !orderNum || !product || !product.price || UNCOUNTED.includes(extPayType)) return;
+  const product = payId ? getProduct(payId) : null;
+  if (!isReported() || !orderNum || !product?.price || UNCOUNTED.includes(extPayType)) return;
   VLASDKHelper.tapDBPaySuccess(orderNum, product.info, product.price);
 }
 

@@ -14,6 +14,7 @@ import {
   Row,
   Text,
   TextButton,
+  TickedItem,
 } from '@kit';
 import { funPopUp } from '@/activities/general/funPopUp';
 import { funPopUpItemPrefab } from '@/activities/general/funPopUpItemPrefab';
@@ -24,7 +25,6 @@ import { funPopUpNode4 } from '@/activities/general/funPopUpNode4';
 import { funPopUpNode5 } from '@/activities/general/funPopUpNode5';
 import { funPopUpRewardItem } from '@/activities/general/funPopUpRewardItem';
 import { BlockInput, Mask, type Parts, type Piece, picture, Sprite } from '@/engine';
-import { TickedItem } from '../ActivityPrefab/activity_seven/itemIconGouPrefab';
 
 const WINDOW = { width: 1180, height: 600 };
 const TAB = { width: 196, height: 62 };

@@ -1,0 +1,55 @@
+import type { Node } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconGouPrefab';
+import { DizaView } from '@/ui/DizaView';
+import type { Claim } from './claims';
+
+interface Task extends Claim {
+  num: number;
+  need: number;
+  reward: readonly ItemAmount[];
+  /** Where it can be done: an id of table `jump`. */
+  target_ui?: number | string;
+}
+
+/** To claim it, that it was claimed, and what stands there before: words, or if there is one, the way to do it. */
+type Controls = readonly [claim: Node, received: Node, ahead: Node, jump?: Node];
+
+/**
+ * The base of an activity's rows: a goal, what it gives, and a button to claim it. The list adds the activity's id.
+ *
+ *     protected show({ order, need, reward }: Task) {
+ *       this.$ui._title.$i18nLabel.init('…', [need]);
+ *       this.showTask({ ...taskClaim(state.taskMap, order, need), need, reward }, [_btnReceive, _received, _btnGo]);
+ *     }
+ *
+ * The kit has its look as `ClaimRow`.
+ */
+export abstract class ClaimRow<T, Info = number> extends DizaView<T, Info> {
+  /** Between what is done and what is needed. */
+  protected readonly slash: string = ' / ';
+
+  onLoad(): void {
+    this.$ui._rewards.$ScrollViewE.initScrollview([], 'itemIconGouPrefab');
+  }
+
+  /** Shows one of the controls. */
+  protected showClaim({ isAchieve, isReceived }: Claim, controls: Controls, leads = false): void {
+    const [claim, received, ahead, jump] = controls;
+    const shown = isAchieve ? claim : isReceived ? received : leads && jump ? jump : ahead;
+    for (const control of controls) control!.active = control === shown;
+  }
+
+  protected showRewards(reward: readonly ItemAmount[], isReceived: boolean): void {
+    this.$ui._rewards.$ScrollViewE.setScrollviewDatas(reward, isReceived);
+  }
+
+  protected showTask(task: Task, controls: Controls): void {
+    const { num, need, reward, isReceived } = task;
+    const { _progressBar, _progress_num } = this.$ui;
+    _progressBar.$ProgressBar.progress = need ? Math.min(1, num / need) : 1;
+    _progress_num.$Label.string = `${Math.min(num, need)}${this.slash}${need}`;
+    this.showClaim(task, controls, Boolean(task.target_ui));
+    this.showRewards(reward, isReceived);
+  }
+}

@@ -1,0 +1,39 @@
+import { type CountdownOptions, DAYS_LEFT } from '@/ui/countdown';
+import { ActivityPanel } from './ActivityPanel';
+import type { ActivityInfo, ActivityType } from './activityTypes';
+
+/** So many rows that are done stay in sight. */
+const DONE_IN_SIGHT = 3;
+
+/**
+ * The base of panels that are a list below the time that is left; the rows are told the activity's id.
+ *
+ *     @component('growthMotivationPrefab')
+ *     export class growthMotivationPrefab extends ListPanel<ActivityType.growthMotivation> {
+ *       protected readonly row = 'growthMotivationItemPrefab';
+ *       protected getList() { return growthMotivationHelper.getConfig(this.activityId); }
+ *     }
+ *
+ * The kit has its look as `ListPage`.
+ */
+export abstract class ListPanel<T extends ActivityType> extends ActivityPanel<T> {
+  /** The component of the rows. */
+  protected abstract readonly row: string;
+  protected readonly countdown: CountdownOptions = { keys: DAYS_LEFT };
+
+  protected abstract getList(activity: ActivityInfo<T>): readonly unknown[];
+
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], this.row);
+  }
+
+  protected show(activity: ActivityInfo<T>): void {
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.getList(activity), this.activityId);
+    this.showTimeLeft(this.$ui._timeCoutdown, this.countdown);
+  }
+
+  /** Begins the list near the end of what is done; for `opened`. */
+  protected skipDone(count: number): void {
+    if (count > DONE_IN_SIGHT) this.$ui._scrollview.$ScrollViewE.scrollToIndex(count - DONE_IN_SIGHT);
+  }
+}

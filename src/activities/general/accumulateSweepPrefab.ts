@@ -1,0 +1,21 @@
+import { component } from '@/engine';
+import { DAYS_LEFT } from '@/ui/countdown';
+import type { ActivityType } from '../framework/ActivityHelper';
+import { ListPanel } from '../framework/ListPanel';
+import './accumulateSweepItemPrefab';
+import { accumulateSweepHelper } from './accumulateSweepHelper';
+
+/** The tasks of those who speed up their station. */
+@component('accumulateSweepPrefab')
+export class accumulateSweepPrefab extends ListPanel<ActivityType.accumulateSweep> {
+  protected readonly row = 'accumulateSweepItemPrefab';
+  protected readonly countdown = { keys: DAYS_LEFT, over: '8_upStarGift_15' };
+
+  protected opened(): void {
+    this.skipDone(this.getList().filter(({ isReceived }) => isReceived).length);
+  }
+
+  protected getList() {
+    return accumulateSweepHelper.getConfig(this.activityId);
+  }
+}
