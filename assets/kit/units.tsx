@@ -3,11 +3,12 @@ import { heroItem } from '@/hero/cells/heroItem';
 import { heroItemPrefab } from '@/hero/cells/heroItemPrefab';
 import { heroRaceAndName } from '@/hero/cells/heroRaceAndName';
 import { heroTitleItem } from '@/hero/cells/heroTitleItem';
+import { skillPrefab } from '@/hero/skills/skillPrefab';
 import { Reminder } from '@/player/Reminder';
 import { Frame, Image } from './frames';
 import { Stars } from './stars';
 import { Text } from './text';
-import { color, font } from './theme';
+import { color, font, qualityColors } from './theme';
 import { Line, Tag } from './widgets';
 
 /** The size of a unit's card. */
@@ -89,5 +90,24 @@ export const RarityTitle = ({ name = 'heroTitleItem', width = 600, ...props }: N
   <node name={name} {...props} width={width} height={44} is={heroTitleItem}>
     <Text name="_txtTitle" lan="" size={font.body} bold tint={color.gold} align="left" x={-width / 2 + 10} />
     <Line width={width - 20} y={-18} />
+  </node>
+);
+
+const SKILL = { width: 100, height: 100 };
+
+/** A skill with its level; fill it with `$skillPrefab`. It is 100 wide: others give a size. */
+export const SkillIcon = ({ name = 'skillPrefab', size = 100, ...props }: NodeProps & { size?: number }): Piece => (
+  <node name={name} {...props} {...SKILL} scaleX={size / 100} scaleY={size / 100} is={skillPrefab}>
+    <Image path="kit/slotBack" tint={qualityColors[3]} {...SKILL} />
+    <node name="_icon" width={86} height={86}>
+      <Sprite />
+    </node>
+    <Image path="kit/slot" tint={color.line} {...SKILL} />
+    <Frame name="_imgLv" look="plate" border={8} tint={{ ...color.deep, a: 225 }} width={36} height={24} x={32} y={-36}>
+      <Text name="_labLv" size={font.small} bold tint={color.gold} width={34} height={24} />
+    </Frame>
+    <Frame name="_imgName" look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={96} height={24} y={-62}>
+      <Text name="_labName" lan="" size={font.tiny} width={90} height={24} />
+    </Frame>
   </node>
 );

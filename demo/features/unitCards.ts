@@ -5,7 +5,32 @@ import { feature } from '../feature';
  */
 
 export default feature({
+  tables: {
+    skill_desc_affix: [1, 2, 3].map((id) => ({
+      id,
+      affix_name: `skillAffix_${id}`,
+      affix_desc: `skillAffix_${id}_text`,
+    })),
+  },
+
   texts: {
+    '2_10048': ['主动技能', 'Active skill'],
+    '2_10049': ['被动技能', 'Passive skill'],
+    '1_hero_skill_2': ['机体达到 {0} 级后解锁', 'Opens when the unit reaches level {0}'],
+    skill_cd: ['冷却 {0} 回合', '{0} rounds to recharge'],
+    skillAffix_1: ['护盾', 'Shield'],
+    skillAffix_1_text: [
+      '吸收伤害，直到<color=#ffd27a>耗尽</color>或战斗结束。',
+      'Takes damage until it is <color=#ffd27a>used up</color> or the battle ends.',
+    ],
+    skillAffix_2: ['灼烧', 'Burning'],
+    skillAffix_2_text: [
+      '每回合结束时受到一次伤害，持续 <color=#ffd27a>2</color> 回合，可以叠加。',
+      'Takes damage at the end of each of the next <color=#ffd27a>2</color> rounds; adds up.',
+    ],
+    skillAffix_3: ['追击', 'Pursuit'],
+    skillAffix_3_text: ['立即对同一目标再次进行普通攻击。', 'Attacks the same target once more at once.'],
+
     hero_inTeam: ['出战中', 'In team'],
     hero_new: ['新', 'NEW'],
     '1_hero_rarity_1': ['N 级机体', 'Common units'],

@@ -220,14 +220,19 @@ const ACTIVE = [
   ],
 ] as const;
 
-const skillText = (id: number, values: readonly (string | number)[]): Row => ({
+/** The keywords of the active skills. */
+const AFFIXES: Record<number, number[]> = { 1: [1], 2: [3], 4: [2, 1] };
+
+const skillText = (id: number, values: readonly (string | number)[], more: Row = {}): Row => ({
   id,
   name: `skill_${id}`,
   icon: String(id),
-  label: '',
+  label: `skill_${id}`,
   base_desc: `skill_${id}_text`,
   value_desc: values.map((value) => ({ value })),
-  affix_id: '',
+  affix_id: [],
+  cd: 0,
+  ...more,
 });
 
 const NOT_POSSIBLE = 5001;
@@ -297,7 +302,10 @@ export default feature({
     skillPassive: PASSIVE.map(([job, place, , , , , value]) => ({ id: passiveSkill(job, place), value })),
     skill_desc: [
       ...PASSIVE.map(([job, place, , , , , , shown]) => skillText(passiveSkill(job, place), [shown])),
-      ...ACTIVE.flatMap(([job]) => [skillText(job * 100, [100]), skillText(job * 100 + 1, ['x*15+120'])]),
+      ...ACTIVE.flatMap(([job]) => [
+        skillText(job * 100, [100]),
+        skillText(job * 100 + 1, ['x*15+120'], { cd: 3, affix_id: AFFIXES[job] ?? [] }),
+      ]),
     ],
     public: [{ name: 'hero_skill_unlock', value: [1, 20, 60, 100] }],
     massProduceConfig: [],

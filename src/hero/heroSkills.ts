@@ -9,22 +9,26 @@ import type { AttrMap } from './HeroRecord';
 
 declare module '@/core/tables' {
   interface Tables {
-    skill_desc: {
-      id: number;
-      /** A text key, as is `base_desc`. */
-      name: string;
-      icon: string;
-      label: string;
-      base_desc: string;
-      /** What fills the places in the description. */
-      value_desc: readonly SkillValue[];
-      affix_id: number | string;
-    };
+    skill_desc: SkillDescRow;
     /** What skills add to attributes, as amounts or formulas of the skill's level. */
     skillPassive: { id: number; value: Readonly<Record<string, number | string>> };
     /** The levels of a unit's skills by its star. */
     heroSkillLv: { star: number } & Readonly<Record<SkillLevelColumn, number>>;
   }
+}
+
+/** How skills describe themselves. A feature adds the columns that it reads. */
+export interface SkillDescRow {
+  id: number;
+  /** A text key, as are `label` and `base_desc`. */
+  name: string;
+  icon: string;
+  label: string;
+  base_desc: string;
+  /** What fills the places in the description. */
+  value_desc: readonly SkillValue[];
+  /** The keywords that it uses; rows of `skill_desc_affix`. */
+  affix_id: readonly number[] | '';
 }
 
 declare module '@/core/publicValue' {

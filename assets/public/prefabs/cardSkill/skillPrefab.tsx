@@ -1,0 +1,3 @@
+import { SkillIcon } from '@kit';
+
+export default <SkillIcon />;

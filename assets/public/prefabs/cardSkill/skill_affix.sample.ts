@@ -1,0 +1,4 @@
+import { skill_affix } from '@/hero/skills/skill_affix';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) => node.getComponent(skill_affix)!.setData(1));
