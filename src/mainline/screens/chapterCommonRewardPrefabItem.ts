@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { DizaView } from '@/ui/DizaView';
 import { GrayTool } from '@/ui/GrayTool';
-import { chapterRewardHelper, type RewardEntry, RewardState, RewardType, stageText } from './chapterRewardHelper';
+import { chapterRewardHelper, type RewardEntry, RewardState, RewardType, stageNumbers } from './chapterRewardHelper';
 
 /** The rewards of one stage. */
 @component('chapterCommonRewardPrefabItem')
@@ -13,7 +13,7 @@ export class chapterCommonRewardPrefabItem extends DizaView<RewardEntry> {
 
   protected show({ info: { id, reward }, sortIndex }: RewardEntry): void {
     const { _txtChapter, _items, _btnGet, _btnGo, _isGot, _bg } = this.$ui;
-    _txtChapter.$i18nLabel.init('1_chapter_reward_2', stageText(id));
+    _txtChapter.$i18nLabel.init('1_chapter_reward_2', stageNumbers(id));
     const icons = reward.map((item) => ({ ...item, isClickShowInfo: true }));
     _items.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
     _btnGet.active = sortIndex === RewardState.claimable;

@@ -132,8 +132,8 @@ function stateOf(id: number): RewardState {
 const rowOfStage = (id: number): number =>
   Invoke.Config.getRow('principal_chapter', { key: 'id', value: id, isAllowRowNull: true })?.getRowIndex() ?? 0;
 
-/** Fills a label with the name of the reward's stage. */
-export function stageText(id: number): [chapter: number, lev: number] {
+/** What texts name the reward's stage by. */
+export function stageNumbers(id: number): [chapter: number, lev: number] {
   return Invoke.mainLineData.GetChapterLev(id) ?? [0, 0];
 }
 
