@@ -70,14 +70,14 @@ export default (
     </space>
     <space name="_addSpineT" />
     <space name="_nodeAtk" />
-    <space name="_nodeHit" y={100} />
+    <space name="_nodeHit" />
     <space name="_nodeMuzzle" x={50} y={170} />
     <space name="_spineRevive" y={95} active={false}>
       <Skeleton path="$bundleBattle/spine/effectSpine/revive" />
     </space>
     <space name="_rootNotSpine">
-      <space name="_nodeHp" y={190} />
-      <space name="_nodeStatus" y={150} />
+      <space name="_nodeHp" />
+      <space name="_nodeStatus" />
       {HeadBar}
     </space>
   </space>

@@ -108,8 +108,12 @@ export abstract class UnitBody extends ActorView {
   loadSpineSkeleton(): void {
     if (!this.heroData) return;
     this.heroHeight = (figureCell(this.spineName, 'model_height') ?? 150) * this.spineScale;
+    const { _nodeHit, _nodeHitB, _nodeHp, _nodeStatus } = this.$ui;
     const [x, y] = figureCell(this.spineName, 'hit_pos') ?? [0, 100];
-    this.$ui._nodeHit.setPosition(x, y, 0);
+    _nodeHit.setPosition(x, y, 0);
+    _nodeHitB.setPosition(x, y, 0);
+    _nodeHp.y = this.heroHeight;
+    _nodeStatus.y = this.heroHeight * 0.8;
     this.loadFigure(this.wornSkin() || this.spineName, () => {
       this.$ui._spine.active = !this.isExCaster;
       if (!this.playWaiting()) this.playAnimationIdle();
