@@ -21,6 +21,8 @@ interface ActivityPageProps extends NodeProps {
   time?: string;
   /** A picture behind the headline. */
   picture?: string;
+  /** Stands there instead of all that, in the same room. */
+  head?: Piece;
 }
 
 /**
@@ -34,58 +36,65 @@ export const ActivityPage = ({
   titleName = '_labTitle',
   time = '_labTime',
   picture = 'public/img/bg/hangar',
+  head,
   children,
   ...props
-}: ActivityPageProps): Piece => (
-  <node width={1280} height={720} {...props}>
-    <Fill />
-    <Frame name="page" look="panel" {...PAGE} x={124} y={-36}>
-      {title !== undefined && (
-        <node name="head" width={PAGE.width - 4} height={HEAD} y={(PAGE.height - HEAD) / 2 - 2}>
-          <Image name="picture" path={picture} width={PAGE.width - 4} height={HEAD} tint={{ ...color.white, a: 90 }} />
-          <Text
-            name={titleName}
-            lan={title}
-            size={font.title}
-            bold
-            align="left"
-            x={-PAGE.width / 2 + 28}
-            y={text === undefined ? 0 : 16}
-            width={640}
-          />
-          {text !== undefined && (
+}: ActivityPageProps): Piece => {
+  const headHeight = title === undefined && head === undefined ? 0 : HEAD;
+  const headRoom = { name: 'head', width: PAGE.width - 4, height: HEAD, y: (PAGE.height - HEAD) / 2 - 2 };
+  return (
+    <node width={1280} height={720} {...props}>
+      <Fill />
+      <Frame name="page" look="panel" {...PAGE} x={124} y={-36}>
+        {head !== undefined && <node {...headRoom}>{head}</node>}
+        {title !== undefined && (
+          <node {...headRoom}>
+            <Image
+              name="picture"
+              path={picture}
+              width={PAGE.width - 4}
+              height={HEAD}
+              tint={{ ...color.white, a: 90 }}
+            />
             <Text
-              lan={text}
-              size={font.small}
-              tint={color.soft}
+              name={titleName}
+              lan={title}
+              size={font.title}
+              bold
               align="left"
               x={-PAGE.width / 2 + 28}
-              y={-22}
+              y={text === undefined ? 0 : 16}
               width={640}
             />
-          )}
-          <Text
-            name={time}
-            lan=""
-            size={font.small}
-            tint={color.gold}
-            align="right"
-            x={PAGE.width / 2 - 26}
-            width={280}
-          />
+            {text !== undefined && (
+              <Text
+                lan={text}
+                size={font.small}
+                tint={color.soft}
+                align="left"
+                x={-PAGE.width / 2 + 28}
+                y={-22}
+                width={640}
+              />
+            )}
+            <Text
+              name={time}
+              lan=""
+              size={font.small}
+              tint={color.gold}
+              align="right"
+              x={PAGE.width / 2 - 26}
+              width={280}
+            />
+          </node>
+        )}
+        <node name="content" width={PAGE.width} height={PAGE.height - headHeight} y={-headHeight / 2}>
+          {children}
         </node>
-      )}
-      <node
-        name="content"
-        width={PAGE.width}
-        height={PAGE.height - (title === undefined ? 0 : HEAD)}
-        y={title === undefined ? 0 : -HEAD / 2}
-      >
-        {children}
-      </node>
-    </Frame>
-  </node>
-);
+      </Frame>
+    </node>
+  );
+};
 
 interface ListPageProps extends ActivityPageProps {
   /** One row, with the gap to the next one. */

@@ -5,7 +5,7 @@ import { DIAMOND, GOLD, type Player } from '../player';
 import { activity } from './activities';
 
 /*
- * Activities that are a list of tasks with a reward each: combat, speed-ups.
+ * Activities that are a list of tasks with a reward each: combat, speed-ups, a bingo.
  */
 
 const CLAIMED = 20001;
@@ -18,7 +18,9 @@ export type Step = readonly [need: number, done: number, reward: readonly Reward
 /** Answers the claims of a list of tasks, whose keys count from 1, and says how far the sample player is. */
 export const taskList = (steps: readonly Step[]) => ({
   state: {
-    taskMap: Object.fromEntries(steps.map(([, num, , bReceive = false], i) => [i + 1, { num, bReceive }])) as TaskMap,
+    taskMap: Object.fromEntries(
+      steps.flatMap(([, num, , bReceive = false], i) => (num ? [[i + 1, { num, bReceive }]] : [])),
+    ) as TaskMap,
   },
   act(player: Player, { taskId }: { taskId: number }, { taskMap = {} }: { taskMap?: TaskMap }) {
     const [need, , reward] = steps[taskId - 1] ?? refuse(CLAIMED);
@@ -49,6 +51,24 @@ const speedUps: readonly Step[] = [
 const list = (type: ActivityType, name: string, steps: readonly Step[]) =>
   activity({ type, tag: ActivityTag.limitTimeActivity, name, dataList: { sum: 1 }, ...taskList(steps) });
 
+/** Of these the first two come anew every day. */
+const bingoTasks: readonly (readonly [...Step, cn: string, en: string])[] = [
+  [3, 3, [{ id: 1105, num: 1 }], true, '完成主线战斗{0}/{1}次', 'Fight on the main line ({0}/{1})'],
+  [2, 1, [{ id: 1105, num: 1 }], false, '招募机体{0}/{1}次', 'Recruit units ({0}/{1})'],
+  [10, 14, [{ id: 1105, num: 3 }, gold(50_000)], false, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
+  [20, 9, [{ id: 1105, num: 5 }, diamonds(100)], false, '挑战竞技场{0}/{1}次', 'Fight in the arena ({0}/{1})'],
+];
+const bingo = taskList(bingoTasks as unknown as readonly Step[]);
+
+activity({
+  type: Type.bingo,
+  tag: ActivityTag.christmas,
+  name: '宾果拼图',
+  dataList: { sum: 1 },
+  state: bingo.state,
+  act: (player, { mode2Args }: { mode2Args: { taskId: number } }, state) => bingo.act(player, mode2Args, state),
+});
+
 list(Type.growthMotivation, '战力冲刺', power);
 list(Type.accumulateSweep, '加速生产', speedUps);
 
@@ -62,12 +82,26 @@ export default feature({
       reward: [...reward],
       target_ui: 2,
     })),
+    eventBingoPuzzle: [{ id: 1, cost: [{ id: 1105, num: 1 }], task_group: bingoTasks.map((_, i) => i + 1) }],
+    eventBingoPuzzleTask: bingoTasks.map(([quest_num, , reward], i) => ({
+      quest_id: i + 1,
+      quest_type: 1,
+      quest_num,
+      reward: [...reward],
+      text: `bingoTask_${i + 1}`,
+      cycle_type: i < 2 ? 1 : 2,
+      target_ui: 2,
+    })),
     event_quick_produce_config: [{ id: 1, free: [1, 2], pay: [1, 2] }],
   },
 
   codes: { [CLAIMED]: ['现在无法领取', 'You cannot claim this now'] },
 
   texts: {
+    ...Object.fromEntries(bingoTasks.map(([, , , , ...text], i) => [`bingoTask_${i + 1}`, text])),
+    limitTask_title: ['拼图任务', 'Puzzle tasks'],
+    '7_activity127': ['活动任务', 'Event task'],
+    '7_activity128': ['每日任务', 'Daily task'],
     growthMotivation_title: ['战力冲刺', 'Combat drive'],
     growthMotivation_text: [
       '活动期间提升战力，达到目标即可领取奖励',

@@ -182,6 +182,13 @@ export class ActivityHelper {
     return ActivityHelper.isValidTimeByActivityInfo(ActivityHelper.getActivityInfoById(activityId));
   }
 
+  /** Also when it isn't in the list at all. */
+  static isEnded(activityId: number): boolean {
+    const activity = ActivityHelper.getActivityInfoById(activityId);
+    const end = timeOf(activity?.endTime);
+    return !activity || (end > 0 && end <= Invoke.userData.getServerTime());
+  }
+
   static getActivitySum(activityId: number): number | undefined {
     return ActivityHelper.getActivityInfoById(activityId)?.dataList.sum;
   }

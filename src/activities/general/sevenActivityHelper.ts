@@ -1,4 +1,3 @@
-import { Invoke } from '@/core/services';
 import { getActivityOpenDay } from '@/core/Util';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -30,11 +29,9 @@ export class sevenActivityHelper {
 
   static sevenActivityRed(activityId: number): number {
     const activity = ActivityHelper.getActivityInfoById<ActivityType.sevenActivity>(activityId);
-    if (!activity) return 0;
-    const { endTime, dataList } = activity;
-    if (endTime && Invoke.userData.getActivityTime(endTime) <= Invoke.userData.getServerTime()) return 0;
+    if (!activity || ActivityHelper.isEnded(activityId)) return 0;
     const claimed = ActivityHelper.getActivityData(activity.type, activityId)?.exchangeArr?.length ?? 0;
-    const days = Math.min(sevenActivityHelper.getOpenDays(activity), dataList.sevenDay?.length ?? 0);
+    const days = Math.min(sevenActivityHelper.getOpenDays(activity), activity.dataList.sevenDay?.length ?? 0);
     return claimed < days ? 1 : 0;
   }
 }

@@ -6,8 +6,8 @@ import { type Delivery, reportDelivery } from '@/net/bridges/bridge';
 import { connectorHelper } from '@/net/connectorHelper';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { openOrTell } from '@/ui/openScreen';
 import { type OrderReply, sendOrder } from './order';
+import { showVipUp } from './rechargeScreens';
 
 declare module '@/net/bridges/role' {
   interface PayRow {
@@ -74,13 +74,6 @@ export class netPayHelper {
     const { exchangeArr = [], time = 0 } = bought as RecentPurchases;
     const start = PERIODS[type]?.();
     return start === undefined || time < start ? 0 : exchangeArr.filter((id) => id === payId).length;
-  }
-}
-
-/** Celebrates a VIP level above the one that the player had before. */
-export function showVipUp(before: number): void {
-  if (Invoke.userData.getVip().vip > before) {
-    openOrTell('mainScene/prefabs/rechargePrefab/vipUpgradePrefab/vipUpgradePrefab', 'Canvas');
   }
 }
 

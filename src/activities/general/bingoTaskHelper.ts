@@ -1,0 +1,50 @@
+import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
+import { countActivity } from '../framework/activityDots';
+import { hasClaimable, type TaskMap, taskClaim } from '../framework/claims';
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** `task_group` lists the tasks of a bingo. */
+    eventBingoPuzzle: { id: number; cost: ItemAmount[]; task_group: number[] };
+    eventBingoPuzzleTask: BingoTaskRow;
+  }
+}
+
+declare module '../framework/activityTypes' {
+  interface ActivityKinds {
+    [ActivityType.bingo]: { state: { taskMap: TaskMap } };
+  }
+}
+
+interface BingoTaskRow {
+  quest_id: number;
+  quest_type: number;
+  quest_num: number;
+  reward: ItemAmount[];
+  /** The key of the description, which is told the progress and the goal. */
+  text: string;
+  /** 1 for tasks that come anew. */
+  cycle_type: number;
+  /** Where it can be done, if that isn't empty. */
+  target_ui?: number | '';
+}
+
+export type BingoTask = ReturnType<typeof bingoTaskHelper.getTasks>[number];
+
+/** The tasks by which players get on with a bingo. */
+export class bingoTaskHelper {
+  static getTasks(activityId: number) {
+    const { taskMap } = ActivityHelper.getActivityData(ActivityType.bingo, activityId) ?? {};
+    const sum = ActivityHelper.getActivitySum(activityId);
+    const group = (sum && Invoke.Config.getRowAttr('eventBingoPuzzle', 'id', sum, 'task_group')) || [];
+    return group.flatMap((id) => {
+      const row = Invoke.Config.getRowInfo('eventBingoPuzzleTask', 'quest_id', id, true);
+      return row ? [{ ...row, ...taskClaim(taskMap, id, row.quest_num) }] : [];
+    });
+  }
+}
+
+countActivity(Red.ChristmasBingo, (activityId) => hasClaimable(bingoTaskHelper.getTasks(activityId)));
