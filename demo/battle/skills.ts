@@ -113,7 +113,7 @@ export const skillTables: Record<string, readonly Row[]> = {
     { id: 1, name: 'buffType_1', attribute: 2, add: 2, stage: 1, icon: 'burning', isClear: 1 },
     { id: 2, name: 'buffType_2', attribute: 1, add: 1, stage: 1, icon: 'guard', isClear: 0 },
     { id: 3, name: 'buffType_3', attribute: 1, add: 1, stage: 1, icon: 'inspired', isClear: 1 },
-    { id: 4, name: 'buffType_4', attribute: 2, add: 1, stage: 1, icon: 'jammed', isClear: 1 },
+    { id: 4, name: 'buffType_4', attribute: 2, add: 1, stage: 1, icon: 'jammed', isClear: 1, gray: 1 },
     { id: 5, name: 'buffType_5', attribute: 1, add: 1, stage: 1, icon: 'dome', isClear: 0 },
   ],
   missile: [

@@ -50,10 +50,12 @@ beforeEach(() => {
       { id: 8, bufftype: 8, effect: 'fire', effect_end: 'smoke' },
       { id: 9, bufftype: 8, effect: 'fire' },
       { id: 10, bufftype: 8, effect_end: 'smoke' },
+      { id: 11, bufftype: 11 },
     ],
     skillBuffType: [
       { id: 45, icon: '0' },
       { id: 8, icon: 'fire', isClear: 0 },
+      { id: 11, icon: '', opacity: 120, gray: 1 },
     ],
   });
   BattleData.timeScale = 1;
@@ -230,6 +232,24 @@ test('buffs with the same lasting effect share it, and only a lasting one has an
   expect(names()).toEqual(['buff_effect_loop_fire']);
   view.delBuff(8, 1);
   expect(names()).toEqual(['smoke']);
+});
+
+test('a buff has its unit seen through, and grey while it stands', async () => {
+  const view = await enter({}, [buffed(11), { buffRemove: { id: 1, teamId: 1, buffId: 11, uniqueId: 11 } }]);
+  const look = () => [view.skeleton.color.a, view.skeleton.grayscale];
+  fight().getNextStepRecord();
+  view.addBuff(11, 11);
+  expect(look()).toEqual([120, true]);
+  view.playHitAnim();
+  expect(look()).toEqual([120, false]);
+  run(0.4);
+  view.fadeOutHero(0);
+  view.fadeInHero(0.2);
+  run(0.3);
+  expect(look()).toEqual([120, true]);
+  fight().getNextStepRecord();
+  view.delBuff(11, 11);
+  expect(look()).toEqual([255, false]);
 });
 
 test('missiles leave from the bone that their table names, mirrored for side 2', async () => {
