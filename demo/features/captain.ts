@@ -1,16 +1,14 @@
-import { feature, refuse, table } from '../feature';
+import { feature, refuse } from '../feature';
 import { GOLD } from '../player';
-import { isBeginner } from './account';
 
 /*
- * The captain of the ship: the steps of the career, the skins, the merit ranks and the captain's skill.
+ * The captain of the ship: the steps of the career and the skins.
  */
 
 declare module '../player' {
   interface UserData {
     userStep: number;
     playerSkinData: { skinId?: number; unlockList?: number[]; heroSkinList: number[] };
-    meritoriousData: { level: number; upNum: number; exchargeArr: number[] };
   }
 }
 
@@ -53,15 +51,8 @@ const SKILLS = [
   [9304, { atk: 900, hp_max: 12000 }, '日冕之力', 'Solar force', '攻击 +900，生命 +12000', 'Attack +900, hull +12000'],
 ] as const;
 
-const MERIT_LEVELS = 60;
-
 export default feature({
-  sample: (player) => ({
-    userData: {
-      playerSkinData: { skinId: 3, unlockList: [3, 4] },
-      meritoriousData: { level: isBeginner(player) ? 0 : 14, upNum: 3, exchargeArr: [] },
-    },
-  }),
+  sample: () => ({ userData: { playerSkinData: { skinId: 3, unlockList: [3, 4] } } }),
 
   routes: {
     'game.currencyHandler.upStep'(player) {
@@ -77,8 +68,6 @@ export default feature({
       if (skin[1] && !unlockList.includes(skinId)) refuse(LOCKED_SKIN);
       player.changeUser({ playerSkinData: { skinId } });
     },
-
-    'game.shipHandler.enter': () => ({}),
   },
 
   tables: {
@@ -110,18 +99,6 @@ export default feature({
       skill_desc: `captain_skill${p_skill}_desc`,
     })),
     skillPassive: SKILLS.map(([id, value]) => ({ id, value })),
-    meritorious_lev: Array.from({ length: MERIT_LEVELS }, (_, lev) => ({
-      lev,
-      cost: [{ id: MERIT, num: 40 * (lev + 1) }],
-      need_num: lev + 1 < MERIT_LEVELS ? 10 : 0,
-      atk: 50 * lev,
-      hp_max: 700 * lev,
-      dam: 10 * lev,
-      hit_magic: 5 * lev,
-      temporary_atk: 5,
-      temporary_hp_max: 70,
-    })),
-    captain_skill_lv: table(['lv', 'shipAtt', 'need'], [[12, [{ atk: 480 }, { hp_max: 5_200 }], [{}]]]),
   },
 
   texts: {

@@ -1,9 +1,15 @@
+import { i18nMgr } from '@/core/i18nMgr';
+import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
 import type { AttrMap } from '@/hero/HeroRecord';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { CombatChange } from '@/ui/CombatChange';
 import { addToShip } from '../carrier/core/shipBonuses';
+import type { MeritLevelRow, RankRow } from './meritTables';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -11,49 +17,35 @@ declare module '@/player/userInfo' {
   }
 }
 
-declare module '@/core/tables' {
-  interface Tables {
-    meritorious_lev: MeritLevelRow;
-  }
-}
-
 export interface MeritoriousData {
   level?: number;
   /** The steps bought within the level. */
   upNum?: number;
-  /** The levels whose honour reward was taken. */
-  exchargeArr?: number[];
+  /** The levels whose honour reward was taken, the latest last. */
+  exchangeArr?: number[];
 }
 
-interface MeritLevelRow {
-  lev: number;
-  /** The price of one step; so many steps make the level. */
-  cost: ItemAmount[];
-  need_num: number;
-  /** What the level gives to the ship, and each step on top. */
-  atk: number;
-  hp_max: number;
-  dam: number;
-  hit_magic: number;
-  temporary_atk: number;
-  temporary_hp_max: number;
-  /** The skills that come with the merit ranks. */
-  skill_id: number[];
-}
+type Reply<T = unknown> = (reply: RouteResponse<T>) => void;
 
 /** The red dot waits until so many steps are affordable. */
 const STEPS_AT_ONCE = 5;
+/** What this level brings is claimed with the captain's title. */
+const TITLE_LEVEL = 45;
 
-/** The rules of the merit ranks. */
+/** The rules of the merit ranks, and the honours that come with them. */
 export class meritoriousHelper {
   static getSerData(): MeritoriousData {
     return Invoke.userData.getUserInfo().meritoriousData ?? {};
   }
 
-  /** What the merit level and its steps give to the ship. */
-  static getShipAttr(): AttrMap {
-    const { level, upNum = 0 } = meritoriousHelper.getSerData();
-    const row = level === undefined ? null : Invoke.Config.getRowInfo('meritorious_lev', 'lev', level);
+  static getLevelRow(): MeritLevelRow | null {
+    const { level } = meritoriousHelper.getSerData();
+    return level === undefined ? null : Invoke.Config.getRowInfo('meritorious_lev', 'lev', level);
+  }
+
+  /** What the merit level gives to the ship, with the steps made since or with others. */
+  static getShipAttr(upNum = meritoriousHelper.getSerData().upNum ?? 0): AttrMap {
+    const row = meritoriousHelper.getLevelRow();
     if (!row) return {};
     return {
       atk: row.atk + upNum * (row.temporary_atk || 0),
@@ -72,10 +64,63 @@ export class meritoriousHelper {
     const next = Invoke.Config.getRowAttr('meritorious_lev', 'lev', level + 1, 'cost', true, true) || [];
     return Number(isAffordable(row.cost, here) && isAffordable(next, STEPS_AT_ONCE - here));
   }
+
+  /** Buys a step. The server tells the new state before it replies. */
+  static upLevel(data: object, done: Reply): void {
+    const combatOld = Invoke.userData.getPlayerTotalCombat();
+    request('upLevel', data, (reply) => {
+      done(reply);
+      meritoriousHelper.getHonor();
+      CombatChange.show({ combatOld, combatNew: Invoke.userData.getPlayerTotalCombat() });
+    });
+  }
+
+  // ---- Ranks and honours
+
+  /** The rank of a merit level. */
+  static getRank(level: number): RankRow | undefined {
+    return ranks().findLast(({ lev }) => lev <= level) ?? ranks()[0];
+  }
+
+  static receice(data: { lev: number }, done: Reply<{ rewards: ItemAmount[] }>): void {
+    request('receice', data, done);
+  }
+
+  /** Claims the honour of the rank that was reached last. */
+  static getHonor(): void {
+    const { level = 0, exchangeArr = [] } = meritoriousHelper.getSerData();
+    const rank = ranks().findLast(({ lev, reward }) => lev <= level && reward && lev !== TITLE_LEVEL);
+    if (rank && !exchangeArr.includes(rank.lev)) {
+      meritoriousHelper.receice({ lev: rank.lev }, ({ result }) =>
+        getItems.show({ getItemList: result?.rewards ?? [] }),
+      );
+    }
+    if (level === TITLE_LEVEL) ReminderProxy.changeValue(Red.meritoriousPeopleSkill);
+  }
+
+  /** The text key by which the player is addressed; nothing before the first title. */
+  static getHonors(): string | undefined {
+    const { exchangeArr = [] } = meritoriousHelper.getSerData();
+    const all = ranks();
+    const latest = exchangeArr.findLast((lev) => all.some((rank) => rank.lev === lev));
+    const title = all.find(({ lev }) => lev === latest)?.reward?.[0]?.id;
+    return (title && Invoke.Config.getRowAttr('honorConfig', 'cost', title, 'call', true)) || undefined;
+  }
+}
+
+const readRanks = (rows: readonly JsonTableRow<RankRow>[]): readonly RankRow[] => rows.map((row) => row.getInfo());
+/** In ascending order of their levels. */
+const ranks = (): readonly RankRow[] => Invoke.Config.get('meritorious_reward_pic')?.derive(readRanks) ?? [];
+
+function request<T>(action: string, data: object, done: Reply<T>): void {
+  Invoke.Net.request<T>(`game.meritoriousHandler.${action}`, data, (reply) => {
+    if (reply.code === 200) done(reply);
+  });
 }
 
 const isAffordable = (cost: readonly ItemAmount[], times: number): boolean =>
   Invoke.Bag.isHaveNeed(cost.map(({ id, num }) => ({ id, num: num * times })));
 
-addToShip(meritoriousHelper.getShipAttr);
+addToShip(() => meritoriousHelper.getShipAttr());
 ReminderProxy.registerCommand(Red.CarrierMeritorious, () => meritoriousHelper.registerReminder());
+i18nMgr.honorTitle = meritoriousHelper.getHonors;
