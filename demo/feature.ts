@@ -27,6 +27,8 @@ export interface Feature {
   routes?: Record<string, Handler>;
   http?: Record<string, HttpHandler>;
   tables?: Record<string, readonly Row[]>;
+  /** Rows for the ids that no feature has a row for. */
+  defaults?: Record<string, readonly Row[]>;
   texts?: Record<string, readonly [cn: string, en: string]>;
   codes?: Record<number, readonly [cn: string, en: string]>;
 }

@@ -39,11 +39,20 @@ function toTable(rows: readonly Row[]): JsonTable {
   return { head, data: rows.map((row) => head.map((column) => row[column] ?? '')) };
 }
 
+/** Adds the rows whose ids no feature has used. */
+function fillUp(tables: Record<string, Row[]>, defaults: Record<string, readonly Row[]>): void {
+  for (const [name, rows] of Object.entries(defaults)) {
+    const used = new Set(tables[name]?.map(({ id }) => Number(id)));
+    tables[name] = [...(tables[name] ?? []), ...rows.filter(({ id }) => !used.has(Number(id)))];
+  }
+}
+
 function buildTables(): Record<string, JsonTable> {
   const tables: Record<string, Row[]> = { code: [] };
   for (const [, feature] of features) {
     for (const [name, rows] of Object.entries(feature.tables ?? {})) tables[name] = (tables[name] ?? []).concat(rows);
   }
+  for (const [, { defaults }] of features) fillUp(tables, defaults ?? {});
   const texts = join((feature) => feature.texts);
   for (const [value, text] of join((feature) => feature.codes)) {
     tables.code!.push({ value: Number(value), lanid: `code_${value}` });

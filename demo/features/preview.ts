@@ -189,8 +189,12 @@ export default feature({
     }),
     strategyTips: TIPS.map(([id, , , chapters]) => ({
       id,
-      tips_name: `tips_${id}`,
-      tips_text: chapters.map(([, , , , pic], i) => ({ name: `tips_${id}_${i}`, desc: `tips_${id}_${i}_text`, pic })),
+      tips_name: `preview_tips_${id}`,
+      tips_text: chapters.map(([, , , , pic], i) => ({
+        name: `preview_tips_${id}_${i}`,
+        desc: `preview_tips_${id}_${i}_text`,
+        pic,
+      })),
     })),
   },
 
@@ -198,12 +202,12 @@ export default feature({
     ...own.texts,
     ...Object.fromEntries(PREVIEWS.map(([id, , , , , , cn, en]) => [`preview_${id}`, [cn, en]])),
     ...Object.fromEntries(PREVIEWS.map(([id, , , , , , , , cn, en]) => [`preview_${id}_text`, [cn, en]])),
-    ...Object.fromEntries(TIPS.map(([id, cn, en]) => [`tips_${id}`, [cn, en]])),
+    ...Object.fromEntries(TIPS.map(([id, cn, en]) => [`preview_tips_${id}`, [cn, en]])),
     ...Object.fromEntries(
       TIPS.flatMap(([id, , , chapters]) =>
         chapters.flatMap(([cn, en, textCn, textEn], i) => [
-          [`tips_${id}_${i}`, [cn, en]],
-          [`tips_${id}_${i}_text`, [textCn, textEn]],
+          [`preview_tips_${id}_${i}`, [cn, en]],
+          [`preview_tips_${id}_${i}_text`, [textCn, textEn]],
         ]),
       ),
     ),

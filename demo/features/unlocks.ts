@@ -38,6 +38,11 @@ export default feature({
     ),
   },
 
+  // What nobody has said anything about is open from the start.
+  defaults: {
+    system_open: Array.from({ length: 3000 }, (_, id): Row => ({ id, condition: '', icon: '', text: '' })),
+  },
+
   texts: {
     unlock_tip_level: ['指挥官等级达到 {0} 级后开放', 'Opens at commander level {0}'],
     unlock_tip_chapters: ['通关主线 {0}-{1} 后开放', 'Opens after stage {0}-{1} of the main line'],

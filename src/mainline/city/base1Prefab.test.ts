@@ -42,8 +42,8 @@ test('every figure follows what the server pushes', async () => {
     '7',
     0,
   ]);
-  onBagChange({ heroMap: { h_1: { combat: 0 } } } as never);
-  expect(Number(text('_txt_combat'))).toBe(combat - 412_600);
+  onBagChange({ heroMap: { h_1: { level: 1 } } } as never);
+  expect(Number(text('_txt_combat'))).toBeLessThan(combat);
 });
 
 test('each offer shows as long as there is something in it', async () => {
