@@ -1,4 +1,5 @@
 import type { Row } from '../feature';
+import { passiveSkill } from '../features/units';
 
 const KINDS = [
   // race, job, names; the last one leads the others
@@ -31,19 +32,25 @@ export const npcGroup = (level: number, lineUp: 0 | 1 | 2 = 0): number =>
   Math.min(TIERS.length, Math.max(1, Math.ceil(level / 10))) * 10 + lineUp;
 
 export const monsters: Row[] = TIERS.flatMap((tier) =>
-  KINDS.map(([race, job], i) => ({
-    bid: bidOf(tier, i + 1),
-    name: `monster_${i + 1}`,
-    head: String(30_000 + i),
-    spine: String(30_000 + i),
-    model_scale: i + 1 === BOSS ? 1.4 : 1,
-    lv: tier * 10,
-    star: Math.min(10, 1 + Math.floor(tier / 2)),
-    race,
-    job,
-    isboss: i + 1 === BOSS ? 1 : 0,
-    hp_pow: 1,
-  })),
+  KINDS.map(
+    ([race, job], i): Row => ({
+      bid: bidOf(tier, i + 1),
+      name: `monster_${i + 1}`,
+      head: String(30_000 + i),
+      spine: String(30_000 + i),
+      model_scale: i + 1 === BOSS ? 1.4 : 1,
+      lv: tier * 10,
+      star: Math.min(10, 1 + Math.floor(tier / 2)),
+      race,
+      job,
+      isboss: i + 1 === BOSS ? 1 : 0,
+      hp_pow: 1,
+      normalSkill: job * 100,
+      activeSkill: job * 100 + 1,
+      passiveSkill1: passiveSkill(job, 1),
+      passiveSkill2: passiveSkill(job, 2),
+    }),
+  ),
 ).concat({
   bid: DRONE,
   name: 'monster_drone',

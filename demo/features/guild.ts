@@ -45,7 +45,7 @@ const NICKNAMES =
 const HEADS = ['23401', '20405', '21401', '23406', '1401'];
 const POSITIONS: Position[] = [1, 2, 3, 3];
 
-const briefOf = (i: number): GuildPlayerBrief => ({
+export const briefOf = (i: number): GuildPlayerBrief => ({
   userId: 7000 + i,
   nickname: NICKNAMES[i % NICKNAMES.length]!,
   level: 71 - (i % 18),
@@ -179,7 +179,7 @@ function join(player: Player, guild: GuildRecord): void {
 }
 
 /** The guilds that the server tells of; the player's own among them. */
-function known(player: Player): GuildSummary[] {
+export function known(player: Player): GuildSummary[] {
   const { guild } = stateOf(player);
   const own = { ...guild, gameId: Number(player.gameId), userNum: Object.keys(guild.userMap).length };
   return guild.guildId ? [own, ...summaries().filter(({ guildId }) => guildId !== guild.guildId)] : summaries();

@@ -1,40 +1,79 @@
 import { Invoke } from '@/core/services';
-import { adventureSetting, guildAdventureHelper, stateOfGuild } from './guildAdventureHelper';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import {
+  type AdventureMapView,
+  type AdventureSlot,
+  type AdventureStageRow,
+  adventureMap,
+  beaten,
+  EnemyType,
+  OPEN_RULES,
+  type SlotOpenRule,
+} from './adventureMap';
+import { type AdventureMessage, adventureMessages, type MessageType, placeName } from './adventureRecords';
+import { stateOfGuild } from './adventureState';
+import { adventureSetting, guildAdventureHelper } from './guildAdventureHelper';
 
 declare module '@/core/tables' {
   interface Tables {
-    guild_adv_stage: { id: number; guild_level_limit: number; clear_limit: number; needed_active: number };
-    guild_adv_enemy: { enemy_id: number; enemy_type: EnemyType };
+    /** The first value is the reward. */
+    guild_adv_treasure: { id: number; type: number; value: readonly ItemAmount[] };
+    guild_adv_rank: {
+      stage_id: number;
+      /** 1 for the contribution, 2 for the endless boss. */
+      id: number;
+      min_rank: number;
+      max_rank: number;
+      reward: readonly ItemAmount[];
+      contribution: number;
+    };
   }
 }
 
-declare module '@/guild/core/GuildRecord' {
-  interface GuildRecord {
-    adventureData?: AdventureGuildState;
-  }
+export interface AdventureStageEntry extends AdventureStageRow {
+  /** Whether the stage before it was cleared often enough. */
+  isOpen: boolean;
 }
 
-export interface AdventureGuildState {
-  /** The stage that was started last. */
-  advMapId?: number;
-  beginTime?: number;
-  /** What starting a stage costs. */
-  moralePoint?: number;
-  mapData?: Record<string, { clear?: number; enemyId?: number }>;
-  /** Who gets boxes for the boss, and when it fell. */
-  killMemberList?: number[];
-  killBossTime?: number;
-}
-
-enum EnemyType {
-  guard = 3,
-  boss,
+export interface AdventureTreasureEntry {
+  id: number;
+  reward: ItemAmount;
 }
 
 const HOUR = 3_600_000;
 
 /** What the tables and the guild's record say of the adventure. */
 export class guildAdventureData {
+  static readonly getRecordMapName = placeName;
+
+  static openJudgeData(): readonly SlotOpenRule[] {
+    return OPEN_RULES;
+  }
+
+  static getMapData(): AdventureMapView {
+    return adventureMap();
+  }
+
+  static getMapDataByPosXy(key: string): AdventureSlot | undefined {
+    return adventureMap().mapData.find(({ keyId }) => keyId === key);
+  }
+
+  static getStageCfg(): AdventureStageEntry[] {
+    const { clearCountMap = {} } = stateOfGuild();
+    return stages().map((stage) => ({
+      ...stage,
+      isOpen: (clearCountMap[stage.id - 1] ?? 0) >= stage.clear_limit,
+    }));
+  }
+
+  /** What the boxes of the present stage can hold. */
+  static getTreasureCfg(): AdventureTreasureEntry[] {
+    const type = adventureMap().stageInfo?.treasure_type;
+    if (!type) return [];
+    const rows = Invoke.Config.getRowInfos('guild_adv_treasure', 'type', type);
+    return rows.map(({ id, value }) => ({ id, reward: value[0]! }));
+  }
+
   /** The guild level from which on there are adventures. */
   static getAdventureUnlockLv(): number {
     return least(stages().map(({ guild_level_limit }) => guild_level_limit));
@@ -49,11 +88,15 @@ export class guildAdventureData {
     );
   }
 
+  /** What members have done, the newest first; 0 for all of them, and for all kinds. */
+  static getLastMessage(limit = 0, kind: MessageType | 0 = 0): AdventureMessage[] {
+    const messages = adventureMessages(kind);
+    return limit ? messages.slice(0, limit) : messages;
+  }
+
   /** The fights that the player has left today. */
   static getAdventureChallengeNum(): number {
-    const player = guildAdventureHelper.getUserGuildAdventureData();
-    if (!player || !guildAdventureHelper.getCurrentAdventureId()) return 0;
-    return Math.max(0, adventureSetting('daily_challenge')[0]! - (player.battleCount ?? 0));
+    return guildAdventureHelper.getCurrentAdventureId() ? guildAdventureHelper.getFightsLeft() : 0;
   }
 
   /** The boxes that the player can open: one for each beaten guard, and some for a boss that fell soon. */
@@ -73,16 +116,6 @@ export class guildAdventureData {
   }
 }
 
-const stages = () => {
-  const table = Invoke.Config.get('guild_adv_stage');
-  return Array.from({ length: table?.size() ?? 0 }, (_, i) => table!.getRow(i)!.getInfo());
-};
+const stages = (): AdventureStageRow[] => Invoke.Config.getRowInfos('guild_adv_stage');
 
 const least = (values: number[]): number => (values.length ? Math.min(...values) : 0);
-
-/** How many enemies of that type the guild has beaten. */
-function beaten(type: EnemyType): number {
-  const typeOf = (id?: number) => id && Invoke.Config.getRowAttr('guild_adv_enemy', 'enemy_id', id, 'enemy_type');
-  return Object.values(stateOfGuild().mapData ?? {}).filter(({ clear, enemyId }) => clear && typeOf(enemyId) === type)
-    .length;
-}

@@ -1,5 +1,4 @@
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { GuildGifts } from './GuildGifts';
 
 declare module '@/core/tables' {
@@ -12,7 +11,8 @@ declare module '@/core/tables' {
       level: number;
       skill_desc: string;
       bonus_type: number;
-      defeat_reward: readonly ItemAmount[];
+      /** Its column of table `guildBossReward`. */
+      defeat_reward: string;
     };
   }
 }
@@ -33,7 +33,7 @@ export interface GuildBossEntry {
   bonus_type: number;
   /** The one that the guild is fighting. */
   select: boolean;
-  defeat_reward: readonly ItemAmount[];
+  defeat_reward: string;
 }
 
 /** What the guild store says of the bosses, which the guild fights one after another. */
@@ -74,9 +74,9 @@ export abstract class GuildBosses extends GuildGifts {
     return this.bosses.find((boss) => boss.id === id);
   }
 
+  /** The present one has hit points again before anybody has hurt it, so they don't tell. */
   getIsKillBoss(id: number): boolean {
-    const current = this.getGuildBossId();
-    return id < current || (id === current && this.getData()?.guildBossMap?.bossHpMap?.hp === 0);
+    return id < this.getGuildBossId();
   }
 
   /** A boss as letters name it: which one it is, counted from 1, and the unit that it looks like. */

@@ -256,10 +256,14 @@ export class BagManager {
 
   /** Everything that a drop group may give. */
   getRewardsByDropGroupId(groupId: number): ItemAmount[] {
-    const { Config } = Invoke;
-    const drops = chunk(Config.getRowAttr('dropGroup', 'id', groupId, 'drop') ?? [], 2).map(([, drop]) => drop);
-    const triples = drops.flatMap((drop) => chunk(Config.getRowAttr('drop', 'id', drop, 'drop') ?? [], 3));
-    return triples.map(([, id, num]) => ({ id: id!, num: num! }));
+    const drops = chunk(Invoke.Config.getRowAttr('dropGroup', 'id', groupId, 'drop') ?? [], 2);
+    return drops.flatMap(([, drop]) => this.getRewardsByDropId(drop!));
+  }
+
+  /** A drop holds triples: a weight, an item and its count. */
+  getRewardsByDropId(dropId: number): ItemAmount[] {
+    const triples = chunk(Invoke.Config.getRowAttr('drop', 'id', dropId, 'drop') ?? [], 3);
+    return triples.flatMap(([, id, num]) => (id === undefined || num === undefined ? [] : [{ id, num }]));
   }
 
   /** All that can be used without a choice: how it is shown, and what is sent. */

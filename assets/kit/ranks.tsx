@@ -1,0 +1,73 @@
+import { Button, type NodeProps, type Parts, type Piece, part } from '@/engine';
+import { guildRankPlace } from '@/guild/boss/guildRankPlace';
+import { rankToggle, rankToggleContainer } from '@/modes/rank/rankToggleContainer';
+import { HomeButton, TextButton } from './buttons';
+import { Frame, Image, Screen } from './frames';
+import { GuildBanner } from './guild';
+import { List } from './list';
+import { Head } from './shared';
+import { Text } from './text';
+import { color, font } from './theme';
+
+const TAB = { width: 200, height: 52 };
+
+const RankToggle = (
+  <node name="rankToggle" {...TAB} is={rankToggle}>
+    {part(Button)}
+    <Frame name="_main" look="buttonPlain" border={16} {...TAB} />
+    <Frame name="_sub" look="tabSide" border={[6, 0, 0, 0]} {...TAB} />
+    <Text name="_labTab" lan="" width={TAB.width - 30} />
+  </node>
+);
+
+/** Rankings to choose from, in two levels; fill it with `$rankToggleContainer.setData`. */
+export const RankTabs = ({ name = '_rankToggleContainerMain', ...props }: NodeProps): Piece => {
+  const { height = 500 } = props;
+  return (
+    <node name={name} {...props} width={TAB.width} height={height} is={rankToggleContainer}>
+      <List name="_rankTabs" width={TAB.width} height={height} space={TAB.height + 6} cell={RankToggle} />
+    </node>
+  );
+};
+
+/** A place of honour of a player or guild; fill it with `$guildRankPlace.setData`. */
+export const RankPlace = ({ rank, ...props }: NodeProps & { rank: number }): Piece => (
+  <Frame {...props} width={250} height={220} is={guildRankPlace}>
+    <Image path={`public/rank/rank${rank}`} width={56} height={56} x={-88} y={76} />
+    <Image name="_vacant" path="kit/iconPerson" tint={color.line} width={64} height={64} y={42} />
+    <GuildBanner y={42} scaleX={0.85} scaleY={0.85} />
+    <Head y={42} />
+    <Text name="_labName" bold width={230} y={-30} />
+    <Text name="_labServer" size={font.tiny} tint={color.soft} width={230} y={-58} />
+    <Text name="_labScore" size={font.small} tint={color.gold} width={230} y={-84} />
+  </Frame>
+);
+
+/** The rankings of a guild: `GuildRanks` is the base of their components. */
+export const GuildRanksScreen = ({ title, row, is }: { title: string; row: Piece; is: Parts }): Piece => (
+  <Screen title={title} background="public/img/bg/deck" bar={<HomeButton />} is={is}>
+    <Frame name="_left" width={228} height={560} x={-494} y={-30}>
+      <RankTabs height={470} y={34} />
+      <TextButton name="_btn_reward" lan="rank_rewards" kind="main" width={196} y={-240} />
+    </Frame>
+    <node name="_places" width={790} height={220} x={40} y={140}>
+      <RankPlace name="_place2" rank={2} x={-266} y={-8} />
+      <RankPlace name="_place1" rank={1} y={8} />
+      <RankPlace name="_place3" rank={3} x={266} y={-8} />
+    </node>
+    <List name="_list" width={780} height={250} space={86} x={40} y={-110} cell={row} />
+    <OwnPlace x={40} y={-290} />
+  </Screen>
+);
+
+const OwnPlace = (props: NodeProps): Piece => (
+  <Frame name="_own" look="row" tint={color.accent} {...props} width={790} height={84} is={guildRankPlace}>
+    <Text name="_labOwnRank" size={font.head} bold x={-346} width={90} />
+    <node name="_vacant" active={false} />
+    <Head x={-266} scaleX={0.7} scaleY={0.7} />
+    <GuildBanner x={-266} scaleX={0.6} scaleY={0.6} />
+    <Text name="_labName" bold align="left" x={-212} y={14} width={250} />
+    <Text name="_labServer" size={font.tiny} tint={color.soft} align="left" x={-212} y={-16} width={250} />
+    <Text name="_labScore" tint={color.gold} align="right" x={374} width={300} />
+  </Frame>
+);

@@ -1,0 +1,27 @@
+import { ask } from '@/net/ask';
+import { TooltipText } from '@/ui/TooltipText';
+import type { BATTLE_SCENE } from './BattleGNS';
+import { ANYBODY, BattleRecordMgr } from './BattleRecordMgr';
+
+/** A battle in which somebody has cleared a stage. */
+export interface Clearance {
+  userId: number;
+  battleUuid: string;
+  combat: number;
+  createTime: number;
+}
+
+/** Calls back with the battles in which players have cleared a stage, or beaten a boss. */
+export function playClearanceVideoList(scene: BATTLE_SCENE, id: number, done: (list: Clearance[]) => void): void {
+  ask<{ recordMap?: Record<string, Clearance[]> }>('game.currencyHandler.getClearanceList', { scene, id }, (result) =>
+    done(result?.recordMap?.[`${scene}_${id}`] ?? []),
+  );
+}
+
+/** Shows how others have done it. */
+export function playClearanceVideo(scene: BATTLE_SCENE, id: number): void {
+  playClearanceVideoList(scene, id, ([first]) => {
+    if (first) BattleRecordMgr.playBattleVideo(first.battleUuid, false, true, ANYBODY);
+    else TooltipText.i18nShow('clearance_none');
+  });
+}

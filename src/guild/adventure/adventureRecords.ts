@@ -1,0 +1,63 @@
+import { orderBy } from 'es-toolkit';
+import { Invoke } from '@/core/services';
+import { type AdventureSlot, adventureMap } from './adventureMap';
+import { type AdventureBattleRecord, type Difficulty, stateOfGuild } from './adventureState';
+
+export enum MessageType {
+  fight = 1,
+  box,
+}
+
+export interface AdventureMessage {
+  userId: number;
+  nickname: string;
+  timeStamp: number;
+  /** Where somebody has fought, or the text key of what a box held. */
+  name: string;
+  /** How many of it. */
+  num?: number;
+  messageType: MessageType;
+}
+
+const COLUMNS = ' ABCDEFGHIJKLM';
+export const DIFFICULTIES: Record<Difficulty, string> = { 1: '9_guild_29', 2: '9_guild_30', 3: '9_guild_31' };
+
+const inWords = (key: string): string => Invoke.i18n._getLabel(key);
+
+/** Such as "E3-Raider-Hard". */
+export const placeName = (row: number, column: number, enemy: string, difficulty: Difficulty = 1): string =>
+  `${COLUMNS[column] ?? ''}${row}-${inWords(enemy)}-${inWords(DIFFICULTIES[difficulty])}`;
+
+const slotName = ({ id_x, id_y, enemy_name = '' }: AdventureSlot, difficulty: Difficulty): string =>
+  placeName(id_x, id_y, enemy_name, difficulty);
+
+/** Where a fight was; a slot that the present map lacks goes by its key. */
+export function placeOf({ xy, difficulty }: AdventureBattleRecord, slots = adventureMap().mapData): string {
+  const slot = slots.find(({ keyId }) => keyId === xy);
+  return slot ? slotName(slot, difficulty) : xy;
+}
+
+/** What members have done, the newest first. */
+export function adventureMessages(kind: MessageType | 0 = 0): AdventureMessage[] {
+  const fights = kind === MessageType.box ? [] : fightMessages();
+  const boxes = kind === MessageType.fight ? [] : boxMessages();
+  return orderBy([...fights, ...boxes], ['timeStamp'], ['desc']);
+}
+
+function fightMessages(): AdventureMessage[] {
+  const slots = new Map(adventureMap().mapData.map((slot) => [slot.keyId, slot]));
+  return Object.values(stateOfGuild().battleRecordMap ?? {}).flatMap((record) => {
+    const { userId, nickname, timeStamp, xy, difficulty } = record;
+    const slot = slots.get(xy);
+    if (!slot) return [];
+    return [{ userId, nickname, timeStamp, name: slotName(slot, difficulty), messageType: MessageType.fight }];
+  });
+}
+
+const boxMessages = (): AdventureMessage[] =>
+  Object.values(stateOfGuild().boxRecordMap ?? {}).flatMap(({ userId, nickname, timeStamp, rewards }) =>
+    rewards.map(({ id, num }) => {
+      const name = Invoke.Bag.GetNameById(id);
+      return { userId, nickname, timeStamp, name, num, messageType: MessageType.box };
+    }),
+  );

@@ -1,0 +1,105 @@
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import {
+  getLocalRankList,
+  type RankEntry,
+  type RankListResult,
+  type RankRequest,
+  type RankRewardBand,
+} from '@/modes/rank/rankList';
+import '@/modes/rank/rankSingleReward';
+import type { RankTab } from '@/modes/rank/rankToggleContainer';
+import '@/modes/rank/rankToggleContainer';
+import { FullScreen } from '@/ui/FullScreen';
+import { openScreen } from '@/ui/openScreen';
+import { type Panels, slideIn, slideOut } from '@/ui/slide';
+import { guildBossRanksItemPrefab, type RankKind } from './guildBossRanksItemPrefab';
+import './guildRankPlace';
+
+/** What is ranked. */
+export interface Ranking {
+  request: RankRequest;
+  /** How the rows show it. */
+  kind: RankKind;
+  /** Guilds are ranked, not players. */
+  ofGuilds?: boolean;
+  /** The text key of a score. */
+  score: string;
+}
+
+const PLACES = [1, 2, 3];
+
+/**
+ * The base of the rankings that guilds have: three places of honour, the others in a list, and the player's own place.
+ * Tabs choose what is ranked with `showRanking`.
+ */
+export abstract class GuildRanks extends FullScreen {
+  protected ranking?: Ranking;
+
+  protected abstract tabs(): RankTab[];
+
+  /** What the places of the shown ranking bring. */
+  protected abstract bands(): RankRewardBand[];
+
+  start(): void {
+    slideIn(this.panels);
+    this.$ui._rankToggleContainerMain.$rankToggleContainer.setData(this.tabs());
+  }
+
+  protected showRanking(ranking: Ranking): void {
+    this.ranking = ranking;
+    getLocalRankList(ranking.request, (result) => {
+      // Another one may have been chosen meanwhile.
+      if (this.ranking === ranking) this.showResult(ranking, result);
+    });
+  }
+
+  @isComponentValid()
+  private showResult(ranking: Ranking, result: RankListResult): void {
+    const { _list, _own, _labOwnRank } = this.$ui;
+    const own = ownEntry(ranking, result);
+    _own.$guildRankPlace.setData({ entry: own, ...ranking });
+    if (own.rank) _labOwnRank.$i18nLabel.init(`${own.rank}`);
+    else _labOwnRank.$i18nLabel.init('4_wish112');
+    const entries = [...result.rankList].sort((a, b) => a.rank - b.rank);
+    for (const place of PLACES) {
+      this.$ui[`_place${place}`]!.$guildRankPlace.setData({ entry: entries[place - 1], ...ranking });
+    }
+    _list.$ScrollViewE.setDefaultItemDatas(entries.slice(PLACES.length), {
+      cbUpdateUI: ({ node }, entry) =>
+        node.getComponent(guildBossRanksItemPrefab)!.setData(entry, result, ranking.kind),
+    });
+  }
+
+  _onBtn_rewardTouchEnd(): void {
+    openScreen('mainScene/prefabs/rankSinglePrefab/rankSingleReward', 'Canvas', this.bands());
+  }
+
+  private get panels(): Panels {
+    const { _left, _places, _list, _own } = this.$ui;
+    return [
+      [_left, 'left'],
+      [_places, 'top'],
+      [_list, 'right'],
+      [_own, 'bottom'],
+    ];
+  }
+
+  _onBtnBackTouchEnd(): void {
+    slideOut(this, this.panels);
+  }
+}
+
+/** The player's place, or that of the guild; without one there is still the score. */
+function ownEntry({ ofGuilds }: Ranking, { rankList, integral, integral2 }: RankListResult): RankEntry {
+  const user = Invoke.userData.getUserInfo();
+  const gameId = Invoke.userData.getGameId();
+  if (ofGuilds) {
+    const { guildId, name, flag } = Invoke.guildData.getData() ?? {};
+    const ranked = rankList.find((entry) => entry.guildId === user.guildId);
+    return ranked ?? { rank: 0, integral, integral2, gameId, guildId, guildName: name, guildFlag: flag };
+  }
+  const ranked = rankList.find(({ userId }) => userId === user.userId);
+  const { userId, nickname, flag, headFrame, gender, level } = user;
+  return { rank: 0, integral, integral2, ...ranked, gameId, userId, nickname, flag, headFrame, gender, level };
+}

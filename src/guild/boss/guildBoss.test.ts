@@ -1,0 +1,89 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { asToastPrefab } from '@/ui/asToastPrefab';
+import { Diza } from '@/ui/Diza';
+import { TooltipText } from '@/ui/TooltipText';
+import { challengeBoss, sweepBoss } from './bossTries';
+import { guildBossPrefab } from './guildBossPrefab';
+
+const FOLDER = 'mainScene/prefabs/guildPrefab/';
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const textOf = (screen: Node, name: string): string => nodeOf(screen, name).$Label.string;
+
+beforeAll(() => login());
+beforeEach(() =>
+  stage('public/prefabs/getItems', ...['guildBossPrefab', 'guildBossRankPrefab'].map((n) => FOLDER + n)),
+);
+afterEach(() => vi.restoreAllMocks());
+
+/** What the player is asked or told on the way, and whether the way ends with a fight or a sweep. */
+function wayOf(act: (done: () => void) => void): string[] {
+  const way: string[] = [];
+  vi.spyOn(asToastPrefab, 'show').mockImplementation((key, params = [], _options, confirmed) => {
+    way.push([key, ...params.slice(1)].join(' '));
+    confirmed?.();
+  });
+  vi.spyOn(TooltipText, 'i18nShow').mockImplementation((key) => void way.push(String(key)));
+  vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockImplementation(({ guildBossInfo }) => {
+    way.push(`fight ${guildBossInfo?.bossId}`);
+  });
+  act(() => way.push('sweep'));
+  return way;
+}
+
+// Two free tries, and two more for 50 and 100 diamonds.
+test.each([
+  [0, 0, ['fight 2'], ['4_guild134']],
+  [1, 0, ['fight 2'], ['7_guild58', 'sweep']],
+  [2, 0, ['7_guild52 50 2', 'fight 2'], ['7_guild53 50 2', 'sweep']],
+  [3, 0, ['7_guild52 100 1', 'fight 2'], ['7_guild53 100 1', 'sweep']],
+  [4, 0, ['4_guild134'], ['4_guild134']],
+  [1, 3, ['7_guild81', 'fight 2'], ['7_guild81', '7_guild58', 'sweep']],
+])('after %i tries, and with %i bosses beaten today', async (challengeCount, everyDayKillBossCount, fight, sweep) => {
+  player.changeUser({ userBossMap: { 2: { challengeCount } } });
+  await push(player, 'on_guild_change', { guildBossMap: { everyDayKillBossCount } });
+  expect(wayOf(challengeBoss)).toEqual(fight);
+  expect(wayOf(sweepBoss)).toEqual(sweep);
+});
+
+test('a beaten boss can be looked at, and a sweep hurts the present one', async () => {
+  player.changeUser({ userBossMap: { 2: { challengeCount: 1, maxDefHurt: 300_000 } } });
+  await push(player, 'on_guild_change', {});
+  const screen = await open(`${FOLDER}guildBossPrefab`, 'TopFullScreen');
+  run(0.5);
+  tap(nodeOf(screen, '_bosses').$ScrollViewE.getNodeItemByIndex(0)!);
+  expect([textOf(screen, '_labHp'), nodeOf(screen, '_fight').active]).toEqual(['0%', false]);
+  vi.spyOn(asToastPrefab, 'show').mockImplementation((_key, _params, _options, confirmed) => confirmed?.());
+  screen.getComponent(guildBossPrefab)!._onBtnSweepTouchEnd();
+  (await opened('public/prefabs/getItems')).destroy();
+  expect([textOf(screen, '_labHp'), nodeOf(screen, '_fight').active]).toEqual(['65.56%', true]);
+  expect(Invoke.userData.getUserInfo().userBossMap?.['2']?.challengeCount).toBe(2);
+});
+
+test.each([
+  [{ hp: 0, hpMax: 900 }, '100%'],
+  [{ hp: 600, hpMax: 900 }, '66.67%'],
+  [{ hp: 90, hpMax: 900 }, '10%'],
+])('a boss with %o has %s left', async (bossHpMap, share) => {
+  await push(player, 'on_guild_change', { guildBossMap: { bossHpMap } });
+  expect(textOf(await open(`${FOLDER}guildBossPrefab`, 'TopFullScreen'), '_labHp')).toBe(share);
+});
+
+test.each([
+  ['1', '1'],
+  ['1.5', '1.5'],
+  ['1234.567', '1234'],
+  ['123.456', '123.4'],
+  ['12345.678', '12345'],
+])('a damage of %s is written %s', (damage, text) => {
+  expect(guildBossPrefab.get4(damage)).toBe(text);
+});

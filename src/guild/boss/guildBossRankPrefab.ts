@@ -1,0 +1,39 @@
+import { isComponentValid } from '@/core/GameDecorator';
+import { component } from '@/engine';
+import { getLocalRankList, type RankListResult, wholeScore } from '@/modes/rank/rankList';
+import '@/player/bag/itemIconPrefab';
+import { FullScreen } from '@/ui/FullScreen';
+import { openScreen } from '@/ui/openScreen';
+import type { GuildBossEntry } from '../core/GuildBosses';
+import { bossBands, rewardOfRank } from './bossRewards';
+
+const DAMAGE = 501;
+const PLACES = [1, 2, 3];
+
+/** Beside the guild's boss: who has done most against it, and where the player stands. */
+@component('guildBossRankPrefab')
+export class guildBossRankPrefab extends FullScreen {
+  setData(boss: GuildBossEntry): void {
+    getLocalRankList({ type: DAMAGE, bossId: boss.id }, (ranking) => this.show(boss, ranking));
+  }
+
+  @isComponentValid()
+  private show(boss: GuildBossEntry, { rank, integral, rankList }: RankListResult): void {
+    const best = [...rankList].sort((a, b) => a.rank - b.rank);
+    for (const place of PLACES) {
+      const entry = best[place - 1];
+      this.$ui[`_vacant${place}`]!.active = !entry;
+      this.$ui[`_labName${place}`]!.$Label.string = entry?.nickname ?? '';
+      this.$ui[`_labScore${place}`]!.$Label.string = entry ? wholeScore(entry.integral) : '';
+    }
+    const { _labRank, _labHurt, _rewards } = this.$ui;
+    _labRank.$i18nLabel.init('4_guild121', [rank || '<LAN>4_FORTRESS10</LAN>']);
+    _labHurt.$Label.string = wholeScore(integral);
+    const rewards = rewardOfRank(bossBands(boss), rank).map((item) => ({ ...item, isClickShowInfo: true }));
+    _rewards.$ScrollViewE.initScrollview(rewards, 'itemIconPrefab');
+  }
+
+  _onRankDetailTouchEnd(): void {
+    openScreen('mainScene/prefabs/guildPrefab/guildBossRanksPrefab', 'TopFullScreen');
+  }
+}

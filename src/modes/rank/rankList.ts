@@ -1,0 +1,51 @@
+import { ask } from '@/net/ask';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { PlayerHead } from '@/ui/headPrefab';
+
+/** A player or a guild in a ranking. */
+export interface RankEntry extends PlayerHead {
+  /** 0 for those who have none. */
+  rank: number;
+  nickname?: string;
+  gender?: string;
+  /** The game server. */
+  gameId?: number;
+  /** The score; rankings by two figures have another. */
+  integral: number | string;
+  integral2?: number | string;
+  click?: number;
+  /** Robots have no card. */
+  bRobot?: boolean;
+  guildId?: number;
+  guildName?: string;
+  guildFlag?: string;
+}
+
+/** A ranking, with the player's own place and score. */
+export interface RankListResult {
+  rank: number;
+  integral: number | string;
+  integral2?: number | string;
+  rankList: RankEntry[];
+}
+
+/** What some places bring; one without an end goes on from its first. */
+export interface RankRewardBand {
+  min_rank: number;
+  max_rank: number;
+  reward: readonly ItemAmount[];
+}
+
+export interface RankRequest {
+  type: number;
+  bossId?: number;
+  mapId?: number;
+}
+
+/** Calls back with the ranking, if there is one. */
+export function getLocalRankList(request: RankRequest, done: (ranking: RankListResult) => void): void {
+  ask<RankListResult | undefined>('game.rankHandler.getRankList', request, (ranking) => ranking && done(ranking));
+}
+
+/** Scores may have fractions, which nobody is shown. */
+export const wholeScore = (score: number | string = 0): string => String(score).split('.')[0]!;
