@@ -165,16 +165,18 @@ export const ClaimRow = ({
 interface ActivityHubProps {
   is: Parts;
   title: string;
-  /** One tab, and its height with the gap to the next. */
-  tab: Piece;
-  space: number;
+  /** One tab of a list, and its height with the gap to the next. */
+  tab?: Piece;
+  space?: number;
+  /** Tabs that are always the same, instead of a list. */
+  tabs?: Piece;
   background?: string;
 }
 
 export const TAB_WIDTH = 212;
 
 /** A container of activities: its tabs at the left, and room for their panels, which are an `ActivityPage` each. */
-export const ActivityHubScreen = ({ is, title, tab, space, background }: ActivityHubProps): Piece => (
+export const ActivityHubScreen = ({ is, title, tab, space = 0, tabs, background }: ActivityHubProps): Piece => (
   <Screen title={title} background={background} back="_btnClose" bar={bar} is={is}>
     <node name="_bg" width={1560} height={720}>
       <Sprite />
@@ -187,7 +189,7 @@ export const ActivityHubScreen = ({ is, title, tab, space, background }: Activit
       <node name="tabs" width={TAB_WIDTH} height={616} x={-510} y={-36}>
         <Widget left={24} />
         <Frame look="row" width={TAB_WIDTH + 24} height={616} />
-        <List name="_scrollview" width={TAB_WIDTH} height={616} space={space} cell={tab} />
+        {tabs ?? <List name="_scrollview" width={TAB_WIDTH} height={616} space={space} cell={tab!} />}
       </node>
     </node>
   </Screen>

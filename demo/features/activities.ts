@@ -176,6 +176,7 @@ export default feature({
     activity_rechargeOpen: ['新人充值', 'Newcomer offer'],
     activity_level_pack_reward: ['冲级奖励', 'Level race'],
     activity_claim: ['领取', 'Claim'],
+    summon_help_title: ['规则说明', 'How it works'],
     activity_claimed: ['已领取', 'Claimed'],
     activity_ahead: ['未达成', 'Not yet'],
     activity_go: ['前往', 'Go'],

@@ -1,7 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { instantiate, Widget } from '@/engine';
 import { DIAMOND, GOLD } from '@/player/bag/currency';
 import '@/player/bag/itemNum';
 import { Diza } from '@/ui/Diza';
@@ -11,6 +10,7 @@ import type { ActivityTabEntry } from './ActivityTab';
 import { ActivityUIManager } from './ActivityUIManager';
 import type { ActivityInfo, ActivityTag, ActivityType } from './activityTypes';
 import type { PanelTable } from './PanelTable';
+import { showPanel } from './showPanel';
 
 /** From this place on a tab has to be scrolled to. */
 const OUT_OF_SIGHT = 5;
@@ -96,19 +96,9 @@ export abstract class ActivityHub extends Diza {
   loadPrefab(type: ActivityType, activityId: number, styleType?: number): void {
     this.curActivityType = type;
     this.curActivityId = activityId;
-    const { _NodeA } = this.$ui;
-    const name = `activity_${type}_${activityId}`;
-    const known = _NodeA.getChildByName(name);
-    // The panel that leaves may take back what it shows at the top: it goes first.
-    for (const panel of _NodeA.children) if (panel !== known) panel.active = false;
-    if (known) {
-      known.active = true;
-      return;
-    }
-    const node = instantiate({ name, width: _NodeA.width, height: _NodeA.height });
-    Object.assign(node.addComponent(Widget), { left: 0, right: 0, top: 0, bottom: 0 });
-    _NodeA.addChild(node);
-    this.table.addActivityPanel(node, type, activityId, styleType);
+    showPanel(this.$ui._NodeA, `activity_${type}_${activityId}`, (node) =>
+      this.table.addActivityPanel(node, type, activityId, styleType),
+    );
   }
 
   /** Tabs of other containers use the same event. */

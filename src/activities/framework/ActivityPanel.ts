@@ -7,6 +7,11 @@ import { Diza } from '@/ui/Diza';
 import { ActivityHelper } from './ActivityHelper';
 import type { ActivityInfo, ActivityState, ActivityType } from './activityTypes';
 
+export interface TimeLeft extends CountdownOptions {
+  /** Counts to so many milliseconds before the end. */
+  before?: number;
+}
+
 /**
  * The base of what a container shows for an activity. The container tells it which one; `show` draws it then, and
  * again whenever the server changes the player's state in it.
@@ -63,9 +68,27 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
   }
 
   /** Until the end of the activity, in its usual words. */
-  protected showTimeLeft(label: Node, options: CountdownOptions = { keys: DAYS_LEFT }): void {
+  protected showTimeLeft(label: Node, { before = 0, ...options }: TimeLeft = {}): void {
+    countdown(label, this.end - before, { keys: DAYS_LEFT, ...options });
+  }
+
+  /** Whether it ends within so many milliseconds. */
+  protected isOver(before = 0): boolean {
+    return this.end - before <= Invoke.userData.getServerTime();
+  }
+
+  private get end(): number {
     const { endTime } = this.activity ?? {};
-    countdown(label, endTime ? Invoke.userData.getActivityTime(endTime) : 0, options);
+    return endTime ? Invoke.userData.getActivityTime(endTime) : 0;
+  }
+
+  /** Asks for the player's state anew; for kinds of which the server doesn't push every change. */
+  protected fetchState(): void {
+    const key = `${this.activity?.type}-${this.activityId}`;
+    ActivityHelper.ActivityHelper_activityData(key, ({ result: { activityData } }) => {
+      if (activityData) Invoke.userData.setUserInfo({ activityData: { [key]: activityData } });
+      this.updateUI();
+    });
   }
 
   private begin(): void {

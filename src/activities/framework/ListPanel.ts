@@ -1,5 +1,4 @@
-import { type CountdownOptions, DAYS_LEFT } from '@/ui/countdown';
-import { ActivityPanel } from './ActivityPanel';
+import { ActivityPanel, type TimeLeft } from './ActivityPanel';
 import type { ActivityInfo, ActivityType } from './activityTypes';
 
 /** So many rows that are done stay in sight. */
@@ -19,7 +18,7 @@ const DONE_IN_SIGHT = 3;
 export abstract class ListPanel<T extends ActivityType> extends ActivityPanel<T> {
   /** The component of the rows. */
   protected abstract readonly row: string;
-  protected readonly countdown: CountdownOptions = { keys: DAYS_LEFT };
+  protected readonly countdown: TimeLeft = {};
 
   protected abstract getList(activity: ActivityInfo<T>): readonly unknown[];
 

@@ -1,5 +1,4 @@
 import { component } from '@/engine';
-import { DAYS_LEFT } from '@/ui/countdown';
 import type { ActivityType } from '../framework/ActivityHelper';
 import { ListPanel } from '../framework/ListPanel';
 import './accumulateSweepItemPrefab';
@@ -9,7 +8,7 @@ import { accumulateSweepHelper } from './accumulateSweepHelper';
 @component('accumulateSweepPrefab')
 export class accumulateSweepPrefab extends ListPanel<ActivityType.accumulateSweep> {
   protected readonly row = 'accumulateSweepItemPrefab';
-  protected readonly countdown = { keys: DAYS_LEFT, over: '8_upStarGift_15' };
+  protected readonly countdown = { over: '8_upStarGift_15' };
 
   protected opened(): void {
     this.skipDone(this.getList().filter(({ isReceived }) => isReceived).length);

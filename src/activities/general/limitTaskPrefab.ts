@@ -1,7 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DAYS_LEFT } from '@/ui/countdown';
 import type { ActivityType } from '../framework/ActivityHelper';
 import { claimableFirst } from '../framework/claims';
 import { ListPanel } from '../framework/ListPanel';
@@ -12,7 +11,7 @@ import './limitTaskItemPrefab';
 @component('limitTaskPrefab')
 export class limitTaskPrefab extends ListPanel<ActivityType.bingo> {
   protected readonly row = 'limitTaskItemPrefab';
-  protected readonly countdown = { keys: DAYS_LEFT, over: '8_upStarGift_15' };
+  protected readonly countdown = { over: '8_upStarGift_15' };
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.CHRISTMAS_BINGO_REFRESH_TASK, this.updateUI, this);

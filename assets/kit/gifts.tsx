@@ -1,0 +1,63 @@
+import { type NodeProps, type Piece, picture, Sprite } from '@/engine';
+import { TextButton } from './buttons';
+import { Dialog, Frame, Image } from './frames';
+import { ItemIcon, ItemList } from './items';
+import { List } from './list';
+import { Text } from './text';
+import { color, font } from './theme';
+import { Tag } from './widgets';
+
+export const GIFT_CARD = { width: 224, height: 232, space: 244 } as const;
+
+/** A pack on offer; the look of a `GiftCard`. */
+export const GiftCard = ({ children, ...props }: NodeProps): Piece => (
+  <node {...props} width={GIFT_CARD.width} height={GIFT_CARD.height}>
+    <Frame name="_content" look="row" width={GIFT_CARD.width} height={GIFT_CARD.height}>
+      <Image path="kit/glow" tint={{ ...color.accent, a: 70 }} width={200} height={130} y={34} />
+      <List
+        name="_items"
+        horizontal
+        width={204}
+        height={70}
+        y={44}
+        space={66}
+        settings={{ center: true }}
+        cell={<ItemIcon name="itemIconPrefab" size={62} />}
+      />
+      <Text name="_labLeft" lan="" size={font.small} tint={color.soft} y={-22} width={200} />
+      <TextButton name="_btnBuy" label="_labPrice" lan="" kind="main" width={176} height={50} y={-72} />
+    </Frame>
+    <Tag name="_everyDay" lan="gift_daily" tint={color.gold} width={64} height={22} x={-70} y={98} />
+    <Frame
+      name="_imgNullBg"
+      look="row"
+      tint={{ ...color.deep, a: 190 }}
+      width={GIFT_CARD.width}
+      height={GIFT_CARD.height}
+    >
+      <Text lan="1_activity_100006" size={font.head} bold tint={color.soft} />
+    </Frame>
+    {children}
+  </node>
+);
+
+interface GiftDialogProps extends NodeProps {
+  /** Also shows the pack's picture. */
+  hasIcon?: boolean;
+}
+
+/** What is in a pack and what it costs; the look of a `GiftBuy`. */
+export const GiftDialog = ({ hasIcon = false, children, ...props }: GiftDialogProps): Piece => (
+  <Dialog title="gift_title" width={680} height={460} {...props}>
+    {hasIcon && (
+      <node name="_icon" width={120} height={120} x={-250} y={66}>
+        <Sprite spriteFrame={picture('kit/glow')} />
+      </node>
+    )}
+    <ItemList columns={5} lines={2} size={88} x={hasIcon ? 60 : 0} y={66} />
+    <Text name="_labVipExp" lan="" size={font.small} tint={color.gold} y={-52} width={400} />
+    <Text name="_labLeft" lan="" size={font.small} tint={color.soft} y={-86} width={400} />
+    <TextButton name="_btnBuy" label="_labPrice" lan="" kind="main" width={230} height={60} y={-154} />
+    {children}
+  </Dialog>
+);

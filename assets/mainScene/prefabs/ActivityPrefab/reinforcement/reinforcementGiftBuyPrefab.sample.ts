@@ -1,0 +1,11 @@
+import { reinforcementGiftBuyPrefab } from '@/activities/general/reinforcementGiftBuyPrefab';
+import { reinforcementHelper } from '@/activities/general/reinforcementHelper';
+import { offerOf } from '@/economy/pay/GiftBuy';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const gift = reinforcementHelper.getGifts()[2]!;
+  node
+    .getComponent(reinforcementGiftBuyPrefab)!
+    .setData({ ...offerOf(gift.payId), itemList: gift.reward, levelNum: reinforcementHelper.getLeft(gift) });
+});

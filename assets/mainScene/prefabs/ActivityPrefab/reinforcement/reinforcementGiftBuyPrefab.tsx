@@ -1,0 +1,4 @@
+import { GiftDialog } from '@kit';
+import { reinforcementGiftBuyPrefab } from '@/activities/general/reinforcementGiftBuyPrefab';
+
+export default <GiftDialog is={reinforcementGiftBuyPrefab} />;

@@ -1,0 +1,41 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { reinforcementHelper } from './reinforcementHelper';
+import { reinforcementPrefab } from './reinforcementPrefab';
+
+const at = (name: string): string => `mainScene/prefabs/ActivityPrefab/reinforcement/${name}`;
+const HUB = at('reinforcementPrefab');
+const GIFTS = at('reinforcementGiftPrefab');
+const DIALOG = at('reinforcementGiftBuyPrefab');
+const POINTS = 'mainScene/prefabs/ActivityPrefab/accumulatedPoints/accumulatedPointsPrefab';
+const REWARDS = 'public/prefabs/getItems';
+
+await useDemo();
+beforeAll(() => login());
+
+test('a gift is bought from its tab until none is left', async () => {
+  await stage(HUB, POINTS, GIFTS, DIALOG, REWARDS);
+  const { $ui } = (await open(HUB)).getComponent(reinforcementPrefab)!;
+  run(1);
+  tap($ui._tabs!.getChildByName('gift')!);
+  const list = await vi.waitUntil(() => $ui._NodeA!.getChildByName('gift')?.findDescendant('_scrollview'));
+  run(0.1);
+  const card = (): Node => list.$ScrollViewE.getNodeItemByIndex(0)!;
+  const soldOut = (): boolean => card().getChildByName('_imgNullBg')!.active;
+  expect([reinforcementHelper.getLeft(reinforcementHelper.getGifts()[0]!), soldOut()]).toEqual([1, false]);
+
+  tap(card());
+  const dialog = await opened(DIALOG);
+  tap(dialog.findDescendant('_btnBuy')!);
+  (await opened(REWARDS)).destroy();
+  run(0.1);
+  expect([dialog.isValid, soldOut()]).toEqual([false, true]);
+
+  const load = vi.spyOn(Invoke.Loader, 'loadPrefab');
+  tap(card());
+  expect(load).not.toHaveBeenCalled();
+});

@@ -1,0 +1,73 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { DizaView } from '@/ui/DizaView';
+import { netPayHelper } from './netPayHelper';
+
+/** A pack that is sold for money. */
+export interface GiftOffer {
+  payId: number;
+  /** In cents; 0 is free. */
+  price: number;
+  itemList: readonly ItemAmount[];
+  /** The VIP experience that comes with it. */
+  addVipExp: number;
+  /** How often it can still be bought. */
+  levelNum: number;
+}
+
+/** What table `pay` says of a product, as offers name it. */
+export function offerOf(payId: number): Pick<GiftOffer, 'payId' | 'price' | 'addVipExp'> {
+  const { price = 0, vipExp } = Invoke.Config.getRowInfo('pay', 'id', payId) ?? {};
+  return { payId, price, addVipExp: vipExp?.[0]?.num ?? 0 };
+}
+
+export type Words = [key: string, params: number[]];
+
+/** A price as the shops write it. */
+export const priceText = (price: number): Words => (price ? ['3_commonMoney', [price / 100]] : ['4_guild104', []]);
+
+/**
+ * The base of dialogs that show a pack and sell it. Whatever is delivered meanwhile closes them, and tells the list
+ * behind by an event. The kit has their look as `GiftDialog`.
+ *
+ *     @component('reinforcementGiftBuyPrefab')
+ *     export class reinforcementGiftBuyPrefab extends GiftBuy {
+ *       protected readonly boughtEvent = EventKeyEnum.ACCUMULATEDPOINT_GIFT;
+ *     }
+ */
+export abstract class GiftBuy<T extends GiftOffer = GiftOffer> extends DizaView<T> {
+  protected abstract readonly boughtEvent: EventKeyEnum;
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.recharge_succ, this.bought, this);
+    super.start();
+  }
+
+  protected show({ price, itemList, addVipExp, levelNum }: T): void {
+    const { _items, _labPrice, _labVipExp, _labLeft } = this.$ui;
+    const icons = itemList.map((item) => ({ ...item, isClickShowInfo: true }));
+    _items.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
+    _labPrice.$i18nLabel.init(...priceText(price));
+    _labVipExp.$i18nLabel.init('3_rechargeGift8', [addVipExp]);
+    _labLeft.$i18nLabel.init('3_rechargeGift7', [levelNum]);
+  }
+
+  protected bought(): void {
+    Invoke.Event.emit(this.boughtEvent);
+    this.node.destroy();
+  }
+
+  _onBtnBuyTouchEnd(): void {
+    netPayHelper.pay(this.data!.payId);
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,48 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { DizaView } from '@/ui/DizaView';
+import { GrayTool } from '@/ui/GrayTool';
+import type { Words } from './GiftBuy';
+
+interface Gift {
+  items: readonly ItemAmount[];
+  left: number;
+  /** What its button says. */
+  price: Words;
+  /** It is sold anew every day. */
+  isDaily: boolean;
+}
+
+/**
+ * The base of cards that offer a pack; a tap on one that isn't sold out opens its dialog. Their look is the kit's
+ * `GiftCard`.
+ */
+export abstract class GiftCard<T, Info = unknown> extends DizaView<T, Info> {
+  protected abstract getGift(data: T): Gift;
+  protected abstract buy(data: T): void;
+
+  onLoad(): void {
+    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
+  }
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.recharge_succ, this.updateUI, this);
+    super.start();
+  }
+
+  protected show(data: T): void {
+    const { _items, _labLeft, _labPrice, _imgNullBg, _content, _everyDay } = this.$ui;
+    const { items, left, price, isDaily } = this.getGift(data);
+    _items.$ScrollViewE.setScrollviewDatas(items);
+    _labLeft.$i18nLabel.init('3_rechargeGift2', [left]);
+    _labPrice.$i18nLabel.init(...price);
+    _imgNullBg.active = left <= 0;
+    _everyDay.active = isDaily;
+    GrayTool.grayNode(_content, left <= 0);
+  }
+
+  _onTouchEnd(): void {
+    if (this.data && this.getGift(this.data).left > 0) this.buy(this.data);
+  }
+}
