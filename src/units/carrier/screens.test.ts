@@ -13,8 +13,10 @@ const CAPTAIN = `${FOLDER}carrierCaptain/carrierTeamCaptainPrefab`;
 const TACTICS = `${FOLDER}carrierTactics/`;
 const SKINS = `${FOLDER}captainSkin/captainSkin`;
 const FLOOR = `${FOLDER}carrierPage/carrierTeamDetailSkillPrefab`;
+const SHOP = `${FOLDER}carrierPage/carrierScienceBuyPrefab`;
 const PROMOTION = `${FOLDER}carrierCaptain/carrierTeamCaptainStepPrefab`;
 const PROMOTED = `${FOLDER}carrierCaptain/carrierCaptainSuccPrefab`;
+const LEVEL_UP = 'mainScene/prefabs/CardDetails/cardProperty/card_level_up';
 const EXPLAINED = 'public/prefabs/itemInfo/itemInfoOtherPrefab';
 
 const demo = await useDemo();
@@ -31,7 +33,7 @@ beforeEach(async () => {
   toast.mockClear();
   const popups = ['ActiveSucc', 'UpgradeSucc', 'GetSkillSucc', 'Reset', 'ResetSucc'];
   const tactics = ['', ...popups].map((name) => `${TACTICS}carrierTactics${name}Prefab`);
-  await stage(CAPTAIN, PROMOTION, PROMOTED, SKINS, FLOOR, EXPLAINED, ...tactics);
+  await stage(CAPTAIN, PROMOTION, PROMOTED, SKINS, FLOOR, SHOP, EXPLAINED, LEVEL_UP, ...tactics);
 });
 
 test('training takes one step, or as many as the player can pay for', async () => {
@@ -49,6 +51,7 @@ test('training takes one step, or as many as the player can pay for', async () =
   await vi.waitFor(() => expect(text(screen, '_txt_progress_val')).toBe('2/5'));
   expect(text(screen, '_txt_leftLv')).toBe('Lv.14');
   expect(Invoke.Carrier.carrierProAttr.atk).toBeGreaterThan(atk);
+  press(await opened(LEVEL_UP), '_mask');
 
   press(screen, '_btnTrain');
   await opened(EXPLAINED);
@@ -87,17 +90,30 @@ test('a tactic is activated, raised with its new skills, and put back for what i
   expect([text(screen, '_txt_tacticsLv'), player.count(2032) - manuals]).toEqual(['Lv.1', 60]);
 });
 
-test('a skill that is learnt first on its floor is used at once', async () => {
-  const page = await open(FLOOR, 'Canvas', (node) =>
+const openFloor = (scienceId: number, floor: number): Promise<Node> =>
+  open(FLOOR, 'Canvas', (node) =>
     node.getComponent<Diza & { setData(at: object): void }>('carrierTeamDetailSkillPrefab')!.setData({
-      scienceId: 3,
-      floor: 4,
+      scienceId,
+      floor,
     }),
   );
+
+test('a skill that is learnt first on its floor is used at once', async () => {
+  const page = await openFloor(3, 4);
   const card = nodeOf(page, '_carrierDetailScienceItem1');
   press(card, '_btn_active');
   await vi.waitFor(() => expect(Invoke.carrierData.getActivatedTechInfo(3)!.useSkillMap[4]).toBe(342));
   await vi.waitFor(() => expect(nodeOf(card, '_science_use_lb').active).toBe(true));
+});
+
+test('material that is short is bought for the whole price, and the skill learnt with it', async () => {
+  player.changeBag({ propMap: { 2019: { num: 2 } } });
+  await heard();
+  const diamonds = player.count(3);
+  press(nodeOf(await openFloor(3, 5), '_carrierDetailScienceItem1'), '_btn_active');
+  press(await opened(SHOP), '_btn_buy');
+  await vi.waitFor(() => expect(Invoke.carrierData.getActivatedTechInfo(3)!.skillList).toContain(352));
+  expect([diamonds - player.count(3), player.count(2019)]).toEqual([5 * 30, 2]);
 });
 
 test('unlocked skins can be worn; new ones are marked until the player has seen them', async () => {

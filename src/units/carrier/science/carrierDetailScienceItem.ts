@@ -2,6 +2,7 @@ import '@/player/Reminder';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
+import { shopHelper } from '@/economy/shops/shopHelper';
 import { component } from '@/engine';
 import { showOwnedCost } from '@/player/bag/showOwnedCost';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -12,6 +13,7 @@ import { spreadShipBonus } from '../core/CarrierManager';
 import type { TechMap } from '../core/carrierData';
 import { carrierHelper } from '../core/carrierHelper';
 import type { TreeRow } from '../core/carrierTables';
+import { SCIENCE_SHOP } from './carrierScienceBuyPrefab';
 import './scienceIconPrefab';
 import { showSkillText } from './skillText';
 
@@ -131,12 +133,14 @@ export class carrierDetailScienceItem extends Diza {
   // ---- Buttons
 
   _onBtn_activeTouchEnd(): void {
-    const [price] = Invoke.Carrier.getDatasByMothershipSkillCost(this.skillId);
-    if (!this.itemNoEnough) this.learn();
-    else
-      openScreen(`${PAGES}carrierScienceBuyPrefab`, 'Canvas', { itemId: price!.id, num: price!.num }, () =>
-        this.learn(),
-      );
+    if (this.itemNoEnough) shopHelper.getshoplist(SCIENCE_SHOP, () => this.buyMaterial());
+    else this.learn();
+  }
+
+  @isComponentValid()
+  private buyMaterial(): void {
+    const { id, num } = Invoke.Carrier.getDatasByMothershipSkillCost(this.skillId)[0]!;
+    openScreen(`${PAGES}carrierScienceBuyPrefab`, 'Canvas', { itemId: id, num }, () => this.learn());
   }
 
   /** The first skill of a floor is put to use at once. */
