@@ -40,8 +40,8 @@ export default feature({
     system_open: table(
       ['id', 'condition'],
       [
-        [170, ''],
-        [1011, ''],
+        [170, 'level=1'],
+        [1011, 'level=1'],
       ],
     ),
     reinforce_Config: [
@@ -93,6 +93,13 @@ export default feature({
     embattle_job: ['职业', 'Job'],
     embattle_all: ['全部', 'All'],
     embattle_friend: ['助战', 'Friend'],
+    embattle_support: ['增援', 'Support'],
+    embattle_supports: ['增援机体', 'Support robots'],
+    embattle_noRobots: ['还没有增援机体', 'You have no support robots yet'],
+    embattle_supportFull: ['没有空闲的增援位', 'No support slot is free'],
+    embattle_enemy: ['敌方阵容', 'Enemy'],
+    embattle_advised: ['推荐战力', 'Advised'],
+    reinforce_6: ['增援基地{0}阶开放', 'Base stage {0}'],
     embattle_try: ['试用', 'Trial'],
     '1_embattle_13': ['此玩法不触发阵营光环', 'Race halos have no effect here'],
     '1_embattle_14': ['生命+{0}%  攻击+{1}%', 'Hull +{0} %  Attack +{1} %'],

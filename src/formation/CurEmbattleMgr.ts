@@ -17,13 +17,11 @@ import { mainBackBattleSkip } from './mainBackBattleSkip';
 import { type MainEvent, mainEmbattle } from './mainEmbattle';
 import { offeredHeroes } from './offeredHeroes';
 import { prescribed } from './prescribedUnits';
-import { canAddSupport } from './supportSlots';
+import { canAddSupport, SUPPORT_REDS } from './supportSlots';
 
 const SCREEN = 'battleScene/prefabs/embattle/embattle';
 /** The places of a formation. */
 const PLACES = 5;
-
-const SUPPORTS = [Red.EmbattleSupport1, Red.EmbattleSupport2, Red.EmbattleSupport3, Red.EmbattleSupport4];
 
 /** How many units a queue has of each race and job. */
 export interface JobRaceTotal {
@@ -196,6 +194,10 @@ export class CurEmbattleMgr {
     return CurEmbattleMgr.findQueueId((queue) => queue.techId === techId);
   }
 
+  static getQueueIdByReinforceId(robotId: number): number {
+    return CurEmbattleMgr.findQueueId(({ reinforceIdList }) => reinforceIdList.includes(robotId));
+  }
+
   static getQueueIdByExId(exId: number): number {
     return CurEmbattleMgr.findQueueId(({ exSkillList }) => exSkillList.includes(exId));
   }
@@ -350,7 +352,7 @@ export class CurEmbattleMgr {
 
   private static queueRed(queueId?: number): number {
     if (!queueId || queueId > CurEmbattleMgr.getCurBattleQueueTotal()) return 0;
-    if (SUPPORTS.some((_, i) => CurEmbattleMgr.getEmbattleSupportRedByQueue(i + 1, queueId))) return 1;
+    if (SUPPORT_REDS.some((_, i) => CurEmbattleMgr.getEmbattleSupportRedByQueue(i + 1, queueId))) return 1;
     const isEmpty = !CurEmbattleMgr.getCurBattleData_heroIdAliasList(queueId).some(Boolean);
     return isEmpty || CurEmbattleMgr.isEnableAddHero(queueId) ? 1 : 0;
   }
@@ -360,7 +362,7 @@ export class CurEmbattleMgr {
     ReminderProxy.registerCommand(Red.EmbattleTactics, () =>
       CurEmbattleMgr.getEmbattleTacticsRedByQueue(CurEmbattleMgr.queueId),
     );
-    SUPPORTS.forEach((type, i) => {
+    SUPPORT_REDS.forEach((type, i) => {
       ReminderProxy.registerCommand(type, () =>
         CurEmbattleMgr.getEmbattleSupportRedByQueue(i + 1, CurEmbattleMgr.queueId),
       );

@@ -1,5 +1,6 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { reinforceBaseHelper } from '@/units/reinforce/reinforceBaseHelper';
 import type { CurEmbattleParam, EmbattleParam } from './EmbattleParam';
@@ -10,6 +11,9 @@ declare module '@/core/tables' {
     tactic_lev: { lev: number; type: number };
   }
 }
+
+/** The red dots of the slots in their order. */
+export const SUPPORT_REDS = [Red.EmbattleSupport1, Red.EmbattleSupport2, Red.EmbattleSupport3, Red.EmbattleSupport4];
 
 const SUPPORT_UNLOCK = 170;
 const UNITS_ALONE = 2;

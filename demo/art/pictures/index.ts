@@ -52,6 +52,7 @@ const KINDS: readonly Kind[] = [
   [/userImageBust\/|collectBust\/|reinforce(Draw|\/bigImg)\//, ({ name }) => unitBust(name)],
   [/heroPicture(Battle)?\/|previewHero\/|openWeekGift\/\d/, ({ name }) => unitPicture(name)],
   [/peopleHead\/|headFrame/i, ({ number }) => headFrame(number)],
+  [/itemIcon(Min)?\/robot_/, ({ name }) => unitHead(name)],
   [/(pilot|instructor)Head|peopleHeadMilitary|itemIcon\/driver/, ({ r }) => personHead(r)],
   [
     /(pilot|revStudy)Bust|userImageP(vp|ortrait)|instructorHalf|commander\/commander|zevroRoad\/reward/,

@@ -66,10 +66,6 @@ const MODE_PANELS: { [scene in BATTLE_SCENE]?: readonly [host: string, path: str
   [S.SNOWSECRET]: ['_rootFveFantasy', 'mainScene/prefabs/pveSnowSecret/pveSnowSecretBattleBuff'],
 };
 
-/**
- * The screen on which the player sets up a line-up, before a battle or to save it. `CurEmbattleMgr.goEmbattle` opens
- * it. What the player does to the units comes as app events, from the field and from the list beside it.
- */
 interface AddOrder {
   heroData: EmbattleHeroInfo;
   callChangeHeros?: boolean;
@@ -80,6 +76,10 @@ interface RemoveOrder {
   callChangeHeros?: boolean;
 }
 
+/**
+ * The screen on which the player sets up a line-up, before a battle or to save it. `CurEmbattleMgr.goEmbattle` opens
+ * it. What the player does to the units comes as app events, from the field and from the list beside it.
+ */
 @component('embattle')
 export class embattle extends Diza implements LineUpScreen {
   heroRectPrefab: InPlace = null;
@@ -362,6 +362,7 @@ export class embattle extends Diza implements LineUpScreen {
   private onConfigured(): void {
     this.updateConfiguration();
     this.updateCombat(true);
+    ReminderProxy.changeValue(Red.EmbattleQueue);
   }
 
   private updateConfiguration(): void {

@@ -1,0 +1,72 @@
+import '@/mainline/core/mainLineTables';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { tween } from '@/engine/tween';
+import { Diza } from '@/ui/Diza';
+import { CurEmbattleMgr } from '../CurEmbattleMgr';
+import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
+import { enemyLineUp } from '../enemyLineUp';
+import { formationPosHelper } from '../formationPosHelper';
+import './embattleEnemyFormationItem';
+
+declare module '@/core/tables' {
+  interface Tables {
+    fb_secret_lev: { floor_id: number; fighting_power: number };
+  }
+}
+
+const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
+const SLIDE_DELAY = 0.05;
+const SLIDE_SECONDS = 0.2;
+
+/** A slot of the enemy's side. */
+export interface EnemySlot {
+  pos: number;
+  info: EmbattleHeroInfo | null;
+}
+
+/** What all slots share; no `posList` when nobody knows the enemy. */
+export interface EnemyFormation {
+  posList?: readonly number[];
+  sceneId?: BATTLE_SCENE;
+}
+
+/** Whom the queue being edited will meet, small beside the field, and how strong the stage wants it to be. */
+@component('embattleEnemyFormation')
+export class embattleEnemyFormation extends Diza {
+  start(): void {
+    const enemy = enemyLineUp(CurEmbattleMgr.getCurEmbattleQueueId());
+    const slots: EnemySlot[] = SLOTS.map((pos) => ({ pos, info: enemy?.units.get(pos) ?? null }));
+    const shared: EnemyFormation = {
+      posList: enemy ? formationPosHelper.getFormationPosList(enemy.formationId) : undefined,
+      sceneId: CurEmbattleMgr.getServerBattleSceneId(),
+    };
+    const { $ScrollViewE } = this.$ui._scrollview;
+    $ScrollViewE.initScrollview([], 'embattleEnemyFormationItem');
+    $ScrollViewE.setScrollviewDatas(slots, shared);
+    $ScrollViewE.refreshScrollview();
+    this.showPower();
+    this.scheduleOnce(() => tween(this.$ui._ui).to(SLIDE_SECONDS, { y: 0 }).start(), SLIDE_DELAY);
+  }
+
+  private showPower(): void {
+    const power = recommendedPower();
+    this.$ui._imgBgZL.active = Boolean(power);
+    if (power) this.$ui._labCombat.$Label.string = String(power);
+  }
+}
+
+/** Nothing for scenes and stages that recommend none. */
+function recommendedPower(): number | null {
+  const { battleScene, pveSceneParam } = CurEmbattleMgr.getCurEmbattleParam();
+  const { Config, userData } = Invoke;
+  if (battleScene === BATTLE_SCENE.MAIN) {
+    const { threadId } = userData.getUserInfo().threadData ?? {};
+    return Config.getRowAttr('principal_chapter', 'id', threadId, 'fighting_power', true, true);
+  }
+  if (battleScene === BATTLE_SCENE.SNOWSECRET) {
+    return Config.getRowAttr('fb_secret_lev', 'floor_id', pveSceneParam?.pveFloor, 'fighting_power', true, true);
+  }
+  return null;
+}

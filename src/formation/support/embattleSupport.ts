@@ -1,0 +1,36 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import { openScreen } from '@/ui/openScreen';
+import { reinforceBaseHelper } from '@/units/reinforce/reinforceBaseHelper';
+import { showRobot } from '@/units/reinforce/showRobot';
+import { CurEmbattleMgr } from '../CurEmbattleMgr';
+import { SUPPORT_REDS } from '../supportSlots';
+
+const PANEL = 'battleScene/prefabs/embattleSupport/embattleSupportSelect';
+
+/** A button of the line-up screen: one of the robots that support the current queue. */
+@component('embattleSupport')
+export class embattleSupport extends DizaView<{ index: number }> {
+  onLoad(): void {
+    Invoke.Event.on(EventKeyEnum.battleCfg_close, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.embattle_switchQueue, this.updateUI, this);
+    this.$ui._bg.active = false;
+  }
+
+  protected show({ index }: { index: number }): void {
+    const { _nodeRed, _icon, _img_color, _add, _bg, _lock } = this.$ui;
+    _nodeRed.$Reminder.refreshReminder(SUPPORT_REDS[index]!);
+    const robotId = CurEmbattleMgr.getCurBattleData_reinforceIdList(CurEmbattleMgr.getCurEmbattleQueueId())[index];
+    _icon.active = _img_color.active = Boolean(robotId);
+    if (robotId) showRobot(_icon, _img_color, robotId);
+    const isOpen = reinforceBaseHelper.isUnlockByEmpty(index + 1);
+    _add.active = _bg.active = isOpen;
+    _lock.active = !isOpen;
+  }
+
+  _onTouchEnd(): void {
+    openScreen(PANEL, 'Canvas');
+  }
+}
