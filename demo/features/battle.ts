@@ -1,4 +1,4 @@
-import { fightBattle, runningBattles } from '../battle/battles';
+import { closeBattle, fightBattle, runningBattles } from '../battle/battles';
 import { monsters, monsterTexts, npcGroup, npcs } from '../battle/monsters';
 import { skillTables, skillTexts } from '../battle/skills';
 import { feature, table } from '../feature';
@@ -21,6 +21,16 @@ export default feature({
 
     'game.currencyHandler.setBattlingProgress'(player, { mapId, progress }: { mapId: string; progress: object }) {
       for (const battle of runningBattles(player).values()) if (battle.mapId === mapId) battle.progress = progress;
+    },
+
+    'game.currencyHandler.giveUpBattling'(player, { mapId }: { mapId: string }) {
+      closeBattle(player, mapId);
+    },
+
+    /** The report has got lost on its way. */
+    'game.currencyHandler.getOnBattle'(player, { scene }: { scene: number }) {
+      const battle = runningBattles(player).get(scene);
+      if (battle) player.push('on_battle', battle.battleData);
     },
 
     /** For developers: a battle without a mode. */
@@ -58,6 +68,14 @@ export default feature({
     ...skillTexts,
     ...monsterTexts,
     '5_battlingGone': ['这场战斗已经结束', 'This battle is over already'],
+    '5_battleNoReport': ['战斗无法开始，请重试', 'The battle could not begin. Please try again.'],
+    '3_battleEnd14': ['主线 #0', 'Main line #0'],
+    '5_battleRound': ['第#0回合', 'Round #0'],
+    '5_battleStart': ['战斗开始', 'Battle start'],
+    '5_battleWave': ['第#0波', 'Wave #0'],
+    '5_battleMatch': ['第#0场', 'Fight #0'],
+    '5_battleSkip': ['跳过', 'Skip'],
+    '5_battleQuit': ['放弃', 'Give up'],
     '5_battleForbidCure': ['禁疗', 'No repairs'],
     halo_1: ['2台同阵营机体：生命+3%，攻击+3%', '2 units of one race: hull +3 %, attack +3 %'],
     halo_2: ['3台同阵营机体：生命+6%，攻击+5%', '3 units of one race: hull +6 %, attack +5 %'],

@@ -6,8 +6,9 @@ import { tween } from '@/engine/tween';
 import { plotTipsType } from '@/mainline/core/plotTipsType';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { STATManager } from '@/net/STATManager';
+import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { openScreen, openWanted } from '@/ui/openScreen';
+import { openScreen } from '@/ui/openScreen';
 import { BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { BattleInfoMgr } from './BattleInfoMgr';
@@ -198,7 +199,12 @@ function quit(mapId: string, battleInfo: BattleInfo | null, shown?: () => void):
 /** Opens the screen of the result; `shown` once it covers what lies beneath. */
 export function showBattleEnd(end: BattleEndInfo, settlement: Settlement, shown?: () => void, isBack = false): void {
   const path = end.bWin ? WIN : LOSE;
-  openWanted(path, 'TopFullScreen', (node) => {
+  if (!hasPrefab(path)) {
+    shown?.();
+    getItems.show({ getItemList: end.rewards });
+    return;
+  }
+  Invoke.Loader.loadPrefab(path, 'TopFullScreen', (node) => {
     shown?.();
     node.getComponent<EndScreen>(path.slice(path.lastIndexOf('/') + 1))!.setData(end, settlement, false, isBack);
   });

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import type { Component } from '@/engine';
+import { type Component, engine } from '@/engine';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
@@ -25,6 +25,7 @@ import { parseMapId } from './parseMapId';
 /** What the player is told about modes that are still to come. */
 const NOT_THERE_YET = 'code_404';
 
+const LOADING = 'battle3dScene/prefabs/battle3dUI/battle3dLoad';
 const SKILL_CHOICE = 'mainScene/prefabs/pveSpaceWarp/pveSWSelectSkill';
 
 interface SkillChoice extends Component {
@@ -231,3 +232,13 @@ export class BattleSceneStartMgr {
 
 connectorHelper.on('on_battle', BattleSceneStartMgr.notifyBattle);
 connectorHelper.on('on_battle_not_protobuf', BattleSceneStartMgr.notifyBattle);
+
+/** Covers everything until the battle is there. */
+export function openBattleLoading(): void {
+  const layer = engine.scene.getChildByName('Canvas')?.getChildByName('_nodeBattle3dLoad');
+  if (layer && layer.children.length === 0) Invoke.Loader.loadPrefab(LOADING, layer);
+}
+
+EventManager.Event.on(EventKeyEnum.switch_main, (what) => {
+  if (what === 'load_battle3d') openBattleLoading();
+});

@@ -1,6 +1,13 @@
-import { component } from '@/engine';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { logger } from '@/core/Logger';
+import { Invoke } from '@/core/services';
+import { component, hasPrefab, type Node } from '@/engine';
 import { Diza } from '@/ui/Diza';
 import { showLoading } from '@/ui/loadingBar';
+import { TooltipText } from '@/ui/TooltipText';
+import { BattleSceneStartMgr } from './BattleSceneStartMgr';
+import { BattleStateMgr } from './BattleStateMgr';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -8,7 +15,15 @@ declare module '@/engine/core/node' {
   }
 }
 
-/** Covers the battle while its map, units and effects load. */
+const FIELD = 'battle3dScene/prefabs/battle3dMain';
+const HUD = 'battle3dScene/prefabs/battle3dUI/battle3dUI';
+const LINE_UP = 'battleScene/prefabs/embattle/embattle';
+/** After so many seconds without a report the server is asked once more, and then it is left at that. */
+const ASK_AGAIN = 6;
+const GIVE_UP = 15;
+const NO_REPORT = '5_battleNoReport';
+
+/** Covers the battle until its report has come and its map, units and effects are there. */
 @component('battle3dLoad')
 export class battle3dLoad extends Diza {
   progress = 0;
@@ -17,9 +32,69 @@ export class battle3dLoad extends Diza {
     showLoading(this.$ui, this.progress);
   }
 
+  start(): void {
+    this.schedule(this.waitForReport);
+    this.scheduleOnce(() => this.askAgain(), ASK_AGAIN);
+    this.scheduleOnce(() => BattleSceneStartMgr.callOff(NO_REPORT), GIVE_UP);
+  }
+
   /** `amount` is a share of the whole, 0 to 1. */
   addProgress(amount: number): void {
     this.progress = Math.min(1, this.progress + amount);
     showLoading(this.$ui, this.progress);
   }
+
+  private waitForReport(): void {
+    if (!BattleSceneStartMgr.isNotifyBattle()) return;
+    this.unscheduleAll();
+    const tip = BattleSceneStartMgr.getNotifyFailTip();
+    if (tip || !BattleStateMgr.isPlayingBattle()) this.leave(tip);
+    else {
+      this.addProgress(0.2);
+      this.load().catch((error) => {
+        logger.error(this, "the battle can't be loaded", error);
+        Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
+        this.leave(NO_REPORT);
+      });
+    }
+  }
+
+  private askAgain(): void {
+    const scene = BattleStateMgr.getPlayingBattleScene();
+    if (scene) BattleSceneStartMgr.getOnBattle(scene);
+  }
+
+  private async load(): Promise<void> {
+    const { $battle3dMain: field } = await open(FIELD, 'TopFullScreen');
+    const step = (amount: number) => () => this.isValid && this.addProgress(amount);
+    const hud = hasPrefab(HUD) ? open(HUD, 'Canvas') : null;
+    await Promise.all([
+      field.loadMap().then(step(0.2)),
+      Promise.resolve(hud).then(step(0.1)),
+      field.loadPlayer().then(step(0.5)),
+    ]);
+    this.begin();
+  }
+
+  @isComponentValid()
+  private begin(): void {
+    this.node.destroy();
+    // Whoever comes back from the battle is done with its line-up.
+    Invoke.Loader.findPrefabNode(LINE_UP)?.destroy();
+    Invoke.Event.emit(EventKeyEnum.AUTO_BGM_TRIGGER);
+    Invoke.Event.emit(EventKeyEnum.battle3dStart);
+  }
+
+  /** There is no battle after all. */
+  @isComponentValid()
+  private leave(tip: string): void {
+    BattleStateMgr.setPlayingBattleScene(0);
+    if (tip) TooltipText.i18nShow(tip);
+    this.node.destroy();
+  }
 }
+
+const open = (path: string, layer: 'TopFullScreen' | 'Canvas'): Promise<Node> =>
+  new Promise((resolve, reject) => {
+    Invoke.Loader.loadPrefab(path, layer, resolve, () => reject(new Error(`"${path}" can't be opened`)));
+  });

@@ -29,6 +29,7 @@ import { FightOpenings } from './FightOpenings';
 import { type Done, ended } from './flow';
 
 import { after } from './pace';
+import { plainSkills } from './plainSkills';
 import type {
   AreaBuffs,
   EffectView,
@@ -116,11 +117,12 @@ export class battle3dPlay extends Diza {
   readonly effects = new EffectSteps(this);
   private readonly openings = new FightOpenings(this);
 
-  ships!: ShipSkills;
-  reinforces!: ReinforceSkills;
-  heroes!: HeroSkills;
+  private readonly skills = plainSkills(this);
+  ships: ShipSkills = this.skills.ships;
+  reinforces: ReinforceSkills = this.skills.reinforces;
+  heroes: HeroSkills = this.skills.heroes;
   hits!: SkillHits;
-  areaBuffs!: AreaBuffs;
+  areaBuffs: AreaBuffs = this.skills.areaBuffs;
 
   private isPlaying = false;
   private isStepDue = false;
@@ -129,7 +131,8 @@ export class battle3dPlay extends Diza {
     return BattleInfoMgr.getCurPlayBattleData();
   }
 
-  start(): void {
+  /** Not later: a fight that is in memory already is ready before the next frame. */
+  onLoad(): void {
     this.openings.listen();
     Invoke.Event.on(Event.clearBattlefield, this.clearBattlefield, this);
   }

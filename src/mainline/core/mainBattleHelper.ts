@@ -1,0 +1,50 @@
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { battleModes } from '@/battle/battleModes';
+import { Invoke } from '@/core/services';
+import { battleDataHelper } from '@/formation/battleDataHelper';
+import { TASDKManager } from '@/net/TASDKManager';
+import { openWanted } from '@/ui/openScreen';
+import { branchOf, MainLineManager } from './MainLineManager';
+import { mainLineHelper } from './mainLineHelper';
+
+const { MAIN } = BATTLE_SCENE;
+const MAP = 'mainScene/prefabs/mainLinePrefab/mainLinePrefab';
+
+const mapIdOf = (threadId: number, eventPos: number): string => `${MAIN}_${threadId}_${eventPos}_0`;
+
+function branchOfStage(threadId: number): number {
+  const stage = Invoke.Config.getRowInfo('principal_chapter', 'id', threadId);
+  return stage ? branchOf(stage) : 0;
+}
+
+/** The battles of the main line's events. */
+battleModes[MAIN] = {
+  start({ mainSceneParam }, failed) {
+    const { threadId, id, branch } = mainSceneParam!;
+    battleDataHelper.joinEngagement({ id, mapId: mapIdOf(threadId, id), branch }, undefined, failed);
+  },
+
+  end({ mapId, place }, settled, failed) {
+    const { threadId, id } = place.mainInfo!;
+    const event = { id, mapId, branch: branchOfStage(threadId) };
+    mainLineHelper.finishEvent(event, settled, undefined, failed);
+  },
+
+  next(_place, answered) {
+    const next = MainLineManager.getInstance().getNextChallengeInfo();
+    if (!next) return false;
+    const { threadId, eventPos, branch } = next;
+    const joined: typeof answered = (reply) => {
+      const card_detail = BattleSceneStartMgr._get_TASDK_card_detail(MAIN, BATTLE_MODE.ATTACK);
+      TASDKManager.Ta_track_battle_start({ battle_id: threadId, card_detail, screen: '主线' });
+      answered(reply);
+    };
+    battleDataHelper.joinEngagement({ id: eventPos, mapId: mapIdOf(threadId, eventPos), branch }, joined, answered);
+    return true;
+  },
+
+  back(_place, _settlement, done) {
+    openWanted(MAP, 'TopFullScreen', done);
+  },
+};

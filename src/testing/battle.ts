@@ -1,0 +1,58 @@
+import { BattleData } from '@/battle/BattleData';
+import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BattleInfo } from '@/battle/BattleInfo';
+import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
+import { BattleStateMgr } from '@/battle/BattleStateMgr';
+import { PlayBattleInfo, type PlayProgress } from '@/battle/PlayBattleInfo';
+import { parseMapId } from '@/battle/parseMapId';
+import type { battle3dPlay } from '@/battle/play/battle3dPlay';
+import { assets, engine, type SkeletonFile } from '@/engine';
+import { provideFiles } from '@/engine/assets/files';
+import { open, stage } from './stage';
+
+const FIELD = 'battle3dScene/prefabs/battle3dMain';
+const FRAME = 0.02;
+
+const skill = { duration: 0.5, events: [[0.3, 'hit_end', '1']] as [number, string, string][] };
+
+/** Every skeleton of a battle: it can all that units and effects are asked for, in half a second. */
+const figure: SkeletonFile = {
+  image: 'figure.png',
+  regions: { touying: [0, 0, 9, 9] },
+  bones: [{ name: 'root' }],
+  slots: [{ name: 'touying', bone: 'root', attachment: 'touying' }],
+  animations: { idle: { duration: 2 }, run: { duration: 1 }, damL: { duration: 0.3 }, skill0: skill, skill1: skill },
+};
+
+/**
+ * A battle on its field, as the loading screen leaves it: everybody stands there, and nothing has begun.
+ *
+ *     const player = await battleOf(reportOf([{ recordArr: [{ round: 1 }] }]));
+ *     Invoke.Event.emit(EventKeyEnum.battle3dStart);
+ *     await play(2);
+ */
+export async function battleOf(report: BattleInfo, progress?: PlayProgress): Promise<battle3dPlay> {
+  provideFiles({ json: async () => figure, picture: async () => ({ width: 9, height: 9, source: null }) });
+  await assets.loadBundle('bundleBattle');
+  await stage(FIELD, 'battle3dScene/prefabs/battle3dPlay');
+  const info = new PlayBattleInfo(report);
+  if (progress) info.setPlayProgress(progress);
+  BattleInfoMgr.setCurPlayBattleInfo(info);
+  BattleStateMgr.setPlayingBattleScene(parseMapId(report.mapId)!.battleScene as BATTLE_SCENE);
+  BattleData.setTimeScale(1);
+  const field = (await open(FIELD, 'TopFullScreen')).$battle3dMain;
+  let isReady = false;
+  void field.loadPlayer().then(() => {
+    isReady = true;
+  });
+  while (!isReady) await play(FRAME);
+  return field.node.getComponentInChildren<battle3dPlay>('battle3dPlay')!;
+}
+
+/** Lets the battle run; what waits for files and promises goes on between the frames. */
+export async function play(seconds: number): Promise<void> {
+  for (let frame = Math.round(seconds / FRAME); frame > 0; frame--) {
+    engine.step(FRAME);
+    await new Promise((next) => setImmediate(next));
+  }
+}
