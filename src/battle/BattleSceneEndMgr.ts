@@ -201,7 +201,8 @@ export function showBattleEnd(end: BattleEndInfo, settlement: Settlement, shown?
   const path = end.bWin ? WIN : LOSE;
   if (!hasPrefab(path)) {
     shown?.();
-    getItems.show({ getItemList: end.rewards });
+    const back = () => BattleSceneEndMgr.battleEndBackGameType(end.mapId, settlement, () => {});
+    getItems.show({ getItemList: end.rewards, cbClick: back });
     return;
   }
   Invoke.Loader.loadPrefab(path, 'TopFullScreen', (node) => {

@@ -1,6 +1,7 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { battleModes } from '@/battle/battleModes';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { TASDKManager } from '@/net/TASDKManager';
@@ -44,7 +45,11 @@ battleModes[MAIN] = {
     return true;
   },
 
-  back(_place, _settlement, done) {
-    openWanted(MAP, 'TopFullScreen', done);
+  back(_place, settlement, done) {
+    if (!Invoke.Loader.isOpenPrefab(MAP)) openWanted(MAP, 'TopFullScreen', done);
+    else {
+      Invoke.Event.emit(EventKeyEnum.switch_principalLine, 'finishMainEvent', settlement);
+      done();
+    }
   },
 };
