@@ -10,31 +10,29 @@ import { Tag } from './widgets';
 export const GIFT_CARD = { width: 224, height: 232, space: 244 } as const;
 
 /** A pack on offer; the look of a `GiftCard`. */
-export const GiftCard = ({ children, ...props }: NodeProps): Piece => (
-  <node {...props} width={GIFT_CARD.width} height={GIFT_CARD.height}>
-    <Frame name="_content" look="row" width={GIFT_CARD.width} height={GIFT_CARD.height}>
+export const GiftCard = ({ children, width = GIFT_CARD.width, ...props }: NodeProps): Piece => (
+  <node {...props} width={width} height={GIFT_CARD.height}>
+    <Frame name="_content" look="row" width={width} height={GIFT_CARD.height}>
       <Image path="kit/glow" tint={{ ...color.accent, a: 70 }} width={200} height={130} y={34} />
       <List
         name="_items"
         horizontal
-        width={204}
+        width={width - 20}
         height={70}
         y={44}
         space={66}
         settings={{ center: true }}
         cell={<ItemIcon name="itemIconPrefab" size={62} />}
       />
-      <Text name="_labLeft" lan="" size={font.small} tint={color.soft} y={-22} width={200} />
-      <TextButton name="_btnBuy" label="_labPrice" lan="" kind="main" width={176} height={50} y={-72} />
+      <Text name="_labLeft" lan="" size={font.small} tint={color.soft} y={-22} width={width - 24} />
+      <TextButton name="_btnBuy" label="_labPrice" lan="" kind="main" width={176} height={50} y={-72}>
+        <node name="_imgCost" width={34} height={34} x={-58}>
+          <Sprite />
+        </node>
+      </TextButton>
     </Frame>
-    <Tag name="_everyDay" lan="gift_daily" tint={color.gold} width={64} height={22} x={-70} y={98} />
-    <Frame
-      name="_imgNullBg"
-      look="row"
-      tint={{ ...color.deep, a: 190 }}
-      width={GIFT_CARD.width}
-      height={GIFT_CARD.height}
-    >
+    <Tag name="_everyDay" lan="gift_daily" tint={color.gold} width={64} height={22} x={42 - width / 2} y={98} />
+    <Frame name="_imgNullBg" look="row" tint={{ ...color.deep, a: 190 }} width={width} height={GIFT_CARD.height}>
       <Text lan="1_activity_100006" size={font.head} bold tint={color.soft} />
     </Frame>
     {children}
@@ -57,7 +55,7 @@ export const GiftDialog = ({ hasIcon = false, children, ...props }: GiftDialogPr
     <ItemList columns={5} lines={2} size={88} x={hasIcon ? 60 : 0} y={66} />
     <Text name="_labVipExp" lan="" size={font.small} tint={color.gold} y={-52} width={400} />
     <Text name="_labLeft" lan="" size={font.small} tint={color.soft} y={-86} width={400} />
-    <TextButton name="_btnBuy" label="_labPrice" lan="" kind="main" width={230} height={60} y={-154} />
+    <TextButton name="_btn_big" label="_labPrice" lan="" kind="main" width={230} height={60} y={-154} />
     {children}
   </Dialog>
 );

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
 import { type CountdownOptions, countdown, DAYS_LEFT } from '@/ui/countdown';
 import { Diza } from '@/ui/Diza';
@@ -80,6 +81,13 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
   private get end(): number {
     const { endTime } = this.activity ?? {};
     return endTime ? Invoke.userData.getActivityTime(endTime) : 0;
+  }
+
+  /** Remembers that the player was here today, which some red dots wait for. */
+  protected markOpened({ type, activityId }: ActivityInfo<T>): void {
+    ActivityHelper.saveLastOpenTime(activityId);
+    const red = ActivityHelper.getReminderTypeByActivityType(type);
+    if (red !== null) ReminderProxy.changeValue(red);
   }
 
   /** Asks for the player's state anew; for kinds of which the server doesn't push every change. */

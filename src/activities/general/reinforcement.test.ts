@@ -30,7 +30,7 @@ test('a gift is bought from its tab until none is left', async () => {
 
   tap(card());
   const dialog = await opened(DIALOG);
-  tap(dialog.findDescendant('_btnBuy')!);
+  tap(dialog.findDescendant('_btn_big')!);
   (await opened(REWARDS)).destroy();
   run(0.1);
   expect([dialog.isValid, soldOut()]).toEqual([false, true]);

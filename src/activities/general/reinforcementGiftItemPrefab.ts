@@ -1,4 +1,4 @@
-import { type GiftOffer, offerOf, priceText } from '@/economy/pay/GiftBuy';
+import { type GiftOffer, offerOf } from '@/economy/pay/GiftBuy';
 import { GiftCard } from '@/economy/pay/GiftCard';
 import { component } from '@/engine';
 import { openScreen } from '@/ui/openScreen';
@@ -13,7 +13,7 @@ export class reinforcementGiftItemPrefab extends GiftCard<PointGift> {
     return {
       items: gift.reward,
       left: reinforcementHelper.getLeft(gift),
-      price: priceText(offerOf(gift.payId).price),
+      price: offerOf(gift.payId).price,
       isDaily: Boolean(gift.refresh),
     };
   }

@@ -2,13 +2,12 @@ import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { UseType } from '@/player/bag/BagManager';
 import { ItemType } from '@/player/bag/itemLook';
-import { type ActivityInfo, ActivityTag, type ActivityType } from '../framework/ActivityHelper';
+import type { ActivityInfo, ActivityType } from '../framework/ActivityHelper';
 import { ActivityPanel } from '../framework/ActivityPanel';
 import { unitOfTag } from '../framework/drawnUnit';
 import './sevenActivityItem';
 
 const PICTURES = '$bundleRes/public/heroPictureBattle/';
-const NEW_UNITS = [ActivityTag.newHero, ActivityTag.newHero1, ActivityTag.newHero2, ActivityTag.newHero3];
 /** The pieces of a unit have longer ids, which begin with the unit's. */
 const UNIT_DIGITS = 4;
 
@@ -33,7 +32,7 @@ export class sevenActivity extends ActivityPanel<ActivityType.sevenActivity> {
     const reward = dataList.sevenDay?.at(-1)?.reward[0];
     if (!reward) return;
     _label2.$i18nLabel.init('11_activity137', [`<LAN>${Invoke.Bag.GetNameById(reward.id)}</LAN>`]);
-    const picture = NEW_UNITS.includes(tag) ? unitOfTag(tag) : unitOfItem(reward.id);
+    const picture = unitOfTag(tag) ?? unitOfItem(reward.id);
     if (picture) this.showUnit(_hero, picture);
   }
 

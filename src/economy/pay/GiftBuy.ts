@@ -23,10 +23,9 @@ export function offerOf(payId: number): Pick<GiftOffer, 'payId' | 'price' | 'add
   return { payId, price, addVipExp: vipExp?.[0]?.num ?? 0 };
 }
 
-export type Words = [key: string, params: number[]];
-
 /** A price as the shops write it. */
-export const priceText = (price: number): Words => (price ? ['3_commonMoney', [price / 100]] : ['4_guild104', []]);
+export const priceText = (price: number): [key: string, params: number[]] =>
+  price ? ['3_commonMoney', [price / 100]] : ['4_guild104', []];
 
 /**
  * The base of dialogs that show a pack and sell it. Whatever is delivered meanwhile closes them, and tells the list
@@ -59,7 +58,7 @@ export abstract class GiftBuy<T extends GiftOffer = GiftOffer> extends DizaView<
     this.node.destroy();
   }
 
-  _onBtnBuyTouchEnd(): void {
+  _onBtn_bigTouchEnd(): void {
     netPayHelper.pay(this.data!.payId);
   }
 

@@ -1,15 +1,19 @@
+import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { showItemPicture } from '@/player/bag/itemPicture';
 import { DizaView } from '@/ui/DizaView';
 import { GrayTool } from '@/ui/GrayTool';
-import type { Words } from './GiftBuy';
+import { priceText } from './GiftBuy';
 
 interface Gift {
   items: readonly ItemAmount[];
   left: number;
-  /** What its button says. */
-  price: Words;
+  /** In cents; 0 is free. */
+  price: number;
+  /** It is bought with an item instead. */
+  cost?: ItemAmount;
   /** It is sold anew every day. */
   isDaily: boolean;
 }
@@ -32,11 +36,14 @@ export abstract class GiftCard<T, Info = unknown> extends DizaView<T, Info> {
   }
 
   protected show(data: T): void {
-    const { _items, _labLeft, _labPrice, _imgNullBg, _content, _everyDay } = this.$ui;
-    const { items, left, price, isDaily } = this.getGift(data);
+    const { _items, _labLeft, _labPrice, _imgCost, _imgNullBg, _content, _everyDay } = this.$ui;
+    const { items, left, price, cost, isDaily } = this.getGift(data);
     _items.$ScrollViewE.setScrollviewDatas(items);
     _labLeft.$i18nLabel.init('3_rechargeGift2', [left]);
-    _labPrice.$i18nLabel.init(...price);
+    if (cost?.num) _labPrice.$i18nLabel.string = CoinTool.overLength(cost.num);
+    else _labPrice.$i18nLabel.init(...priceText(cost ? 0 : price));
+    _imgCost.active = Boolean(cost?.num);
+    if (cost) showItemPicture(_imgCost.$Sprite, cost.id, true);
     _imgNullBg.active = left <= 0;
     _everyDay.active = isDaily;
     GrayTool.grayNode(_content, left <= 0);

@@ -1,0 +1,14 @@
+import { GIFT_CARD, GiftCard, ListPage } from '@kit';
+import { limitTimeGift } from '@/activities/general/limitTimeGift';
+import { limitTimeGiftItem } from '@/activities/general/limitTimeGiftItem';
+
+export default (
+  <ListPage
+    title="limitTimeGift_title"
+    text="limitTimeGift_text"
+    space={GIFT_CARD.space}
+    columns={4}
+    cell={<GiftCard name="limitTimeGiftItem" is={limitTimeGiftItem} />}
+    is={limitTimeGift}
+  />
+);

@@ -1,0 +1,9 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { limitTimeGiftConfig1 } from '@/activities/general/limitTimeGiftConfig1';
+import { limitTimeGiftHelper } from '@/activities/general/limitTimeGiftHelper';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.limitTimeGift1)!;
+  node.getComponent(limitTimeGiftConfig1)!.setActivityId(activityId, limitTimeGiftHelper.getPacks(activityId));
+});
