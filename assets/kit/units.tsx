@@ -111,3 +111,22 @@ export const SkillIcon = ({ name = 'skillPrefab', size = 100, ...props }: NodePr
     </Frame>
   </node>
 );
+
+interface ChipSkillProps extends NodeProps {
+  /** The names of the picture and of the mark of rare skills. */
+  icon?: string;
+  rare?: string;
+}
+
+/** A skill of a chip; fill it with `showChipSkill`. */
+export const ChipSkill = ({ icon = '_icon', rare = '_rare', ...props }: ChipSkillProps): Piece => {
+  const { width = 84, height = 84 } = props;
+  return (
+    <Image path="kit/slotBack" tint={qualityColors[2]} {...props} width={width} height={height}>
+      <node name={icon} width={width * 0.88} height={height * 0.88}>
+        <Sprite />
+      </node>
+      <Tag name={rare} lan="chip_rare" tint={color.gold} width={44} height={20} x={width / 2 - 18} y={height / 2 - 6} />
+    </Image>
+  );
+};

@@ -133,6 +133,14 @@ function wear(player: Player, map: 'equipMap' | 'chipMap', slot: Worn, heroId: s
 
 const NOT_THERE = 11001;
 
+/** What the player's first unit wears from the start. */
+export const FIRST_GEAR = {
+  wearEquipMap: Object.fromEntries(
+    EQUIPMENT.filter((row) => row[8]).map(([id, , pos]) => [`e_${id}`, { idAlias: `e_${id}`, id, pos }]),
+  ),
+  wearChipMap: { c_6002: { idAlias: 'c_6002', id: 6002, pos: 0 } },
+};
+
 export default feature({
   sample: () => ({
     bagData: {
@@ -147,14 +155,6 @@ export default feature({
           return { id, idAlias: `c_${id}`, num: 1, ...wornBy(isWorn), combat, skill: [...skill], skillLevArr };
         }),
       ),
-      heroMap: {
-        [FIRST_UNIT]: {
-          wearEquipMap: Object.fromEntries(
-            EQUIPMENT.filter((row) => row[8]).map(([id, , pos]) => [`e_${id}`, { idAlias: `e_${id}`, id, pos }]),
-          ),
-          wearChipMap: { c_6002: { idAlias: 'c_6002', id: 6002, pos: 0 } },
-        },
-      },
     },
   }),
 

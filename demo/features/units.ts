@@ -1,5 +1,6 @@
 import { feature, table } from '../feature';
 import type { Player } from '../player';
+import { FIRST_GEAR } from './gear';
 
 /*
  * The player's units. An owned one is a record of its own in `heroMap`, so a unit gained twice stands there twice.
@@ -79,6 +80,25 @@ const MODELS = [
   ['深空遗产机', 'Deep space heritage'],
 ] as const;
 
+const STORIES = [
+  [
+    '联邦边境舰队的老兵，驾驶员们相信它从不让同伴独自返航。',
+    'A veteran of the border fleet. Its pilots say that it never let anyone fly home alone.',
+  ],
+  [
+    '在零下百度的船坞里成型，第一次启动时整座冰原都亮了起来。',
+    'Built in docks a hundred degrees below zero; the ice fields lit up when it first woke.',
+  ],
+  [
+    '环海船坞的骄傲，每一台都带着下水那天的潮汐编号。',
+    'The pride of the Ringsea yards. Each one bears the number of the tide on which it was launched.',
+  ],
+  [
+    '从深空残骸中复原的机体，它的核心里仍有无人能解读的航线。',
+    'Restored from wreckage in deep space. Its core still holds courses that nobody can read.',
+  ],
+] as const;
+
 function unit(id: number, idAlias: string, state: Partial<UnitRecord> = {}): UnitRecord {
   const [, race, job, , star] = rowOf.get(id)!;
   const worn = { wearEquipMap: {}, wearChipMap: {}, driverIdAlias: '', pilotIdAlias: '', pibroIdAlias: '' };
@@ -104,7 +124,7 @@ let lastKey = 1000;
 
 /** The squad of a player in mid-game: a strong core, the rest on the way. */
 const SQUAD = [
-  [23401, { level: 120, steps: 6, star: 9, lock: 1 }],
+  [23401, { level: 120, steps: 6, star: 9, lock: 1, ...FIRST_GEAR }],
   [20405, { level: 120, steps: 6, star: 8, lock: 1 }],
   [21401, { level: 118, steps: 5, star: 8 }],
   [23406, { level: 100, steps: 5, star: 7 }],
@@ -137,7 +157,19 @@ export default feature({
   },
 
   tables: {
-    heroIndex: UNITS.map(([id]) => ({ id })),
+    heroIndex: UNITS.map(([id, race, job]) => ({
+      id,
+      icon: `logo${race}`,
+      desctext: [
+        `hero_${id}`,
+        `hero_${id}_nick`,
+        `hero_role_${job}`,
+        `hero_model_${race}`,
+        `hero_role_${job}`,
+        `hero_model_${race}`,
+        `hero_story_${race}`,
+      ].join(),
+    })),
     hero: UNITS.map(([id, race, job, rarity, star]) => ({
       id,
       name: `hero_${id}`,
@@ -182,6 +214,7 @@ export default feature({
     ),
     ...Object.fromEntries(ROLES.map((text, i) => [`hero_role_${i + 1}`, text])),
     ...Object.fromEntries(MODELS.map((text, i) => [`hero_model_${i + 1}`, text])),
+    ...Object.fromEntries(STORIES.map((text, i) => [`hero_story_${i + 1}`, text])),
     hero_list1: ['扩充', 'Add places'],
     hero_list2: ['前往重构', 'To the altar'],
     hero_list3: ['机库已满，请扩充机库或重构多余的机体。', 'The hangar is full. Add places or take units apart.'],

@@ -12,6 +12,21 @@ declare module '@/core/services' {
   }
 }
 
+declare module '@/core/tables' {
+  interface Tables {
+    heroIndex: HeroIndexRow;
+  }
+}
+
+/** A unit in the atlas. A feature adds the columns that it reads. */
+export interface HeroIndexRow {
+  id: number;
+  /** The name of its maker's logo. */
+  icon: string;
+  /** Text keys, with commas between them. */
+  desctext: string;
+}
+
 declare module '../bonuses/atlas' {
   interface AtlasData {
     /** The units whose reward was claimed. */

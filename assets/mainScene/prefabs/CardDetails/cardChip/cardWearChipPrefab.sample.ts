@@ -1,0 +1,7 @@
+import { Invoke } from '@/core/services';
+import { cardWearChipPrefab } from '@/hero/chips/cardWearChipPrefab';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) =>
+  node.getComponent(cardWearChipPrefab)!.setData({ ...Invoke.heroData.getDataByIdAlias('h_1')!, selectIndex: 0 }),
+);

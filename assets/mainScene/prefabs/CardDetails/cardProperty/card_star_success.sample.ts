@@ -1,0 +1,9 @@
+import { Invoke } from '@/core/services';
+import { card_star_success } from '@/hero/results/card_star_success';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const heroInfo = Invoke.heroData.getDataByIdAlias('h_3')!;
+  const property_new = Invoke.heroData.getHeroAllAttrAdded({ ...heroInfo, star: heroInfo.star + 1 });
+  node.getComponent(card_star_success)!.setData({ heroInfo, property_old: heroInfo.attr!, property_new });
+});
