@@ -40,7 +40,7 @@ export default feature({
 
   // What nobody has said anything about is open from the start.
   defaults: {
-    system_open: Array.from({ length: 3000 }, (_, id): Row => ({ id, condition: '', icon: '', text: '' })),
+    system_open: Array.from({ length: 3000 }, (_, id): Row => ({ id, condition: 'level=1', icon: '', text: '' })),
   },
 
   texts: {
