@@ -5,7 +5,7 @@ export type Aim = 'first' | 'front' | 'weakest' | 'all';
 
 export interface Skill {
   id: number;
-  action: 'normalSkill' | 'activeSkill' | 'uniqueSkill' | 'exSkill';
+  action: 'normalSkill' | 'activeSkill' | 'uniqueSkill' | 'exSkill' | 'skill1';
   aim: Aim;
   /** In shares of the actor's attack. */
   power: number;
@@ -25,6 +25,8 @@ export interface Skill {
   missile?: number;
   /** Shown over and behind everything. */
   light?: string;
+  /** What lights up around the actor, if it has an effect of its own. */
+  cast?: string;
 }
 
 export enum BuffId {
@@ -73,9 +75,11 @@ export const skillOf = (job: number, kind: (typeof ACTIONS)[number]): Skill => {
 
 export const SUPPORT_SKILL: Skill = { id: 1001, action: 'activeSkill', aim: 'front', power: 1.5, segments: 3 };
 export const EX_SKILL: Skill = { id: 1101, action: 'exSkill', aim: 'all', power: 1.6 };
+/** The action of a ship is an animation. */
 export const SHIP_SKILLS: readonly Skill[] = [
-  { id: 1201, action: 'activeSkill', aim: 'all', power: 1.2 },
-  { id: 1202, action: 'activeSkill', aim: 'all', power: 0, helps: true, buff: BuffId.dome },
+  { id: 1201, action: 'skill1', aim: 'all', power: 1.2, missile: 2 },
+  { id: 1202, action: 'skill1', aim: 'all', power: 0, helps: true, buff: BuffId.dome },
+  { id: 1203, action: 'skill1', aim: 'front', power: 1.5, cast: 'ship_beam' },
 ];
 
 const all = [
@@ -88,16 +92,17 @@ const all = [
 const buff = (id: BuffId, type: number, row: Row): Row => ({ id, bufftype: type, desc: `buff_${id}`, turn: 3, ...row });
 
 export const skillTables: Record<string, readonly Row[]> = {
-  C_skillActive: all.map(({ id, action, aim, helps, missile = '', light = '', power }) => ({
+  C_skillActive: all.map(({ id, action, aim, helps, missile = '', light = '', cast = `cast_${id}`, power }) => ({
     id,
     action,
     missile,
-    ani: action === 'normalSkill' ? '' : `cast_${id}`,
+    ani: action === 'normalSkill' ? '' : cast,
     ani_pos: helps && aim === 'all' ? 4 : 1,
     hitAni: helps ? 'repair' : `impact_${power >= 2 ? 2 : 1}`,
     hitAni_pos: 3,
-    moveTo: aim === 'first' || aim === 'weakest' ? 1 : 2,
-    offsetXY: [0, 0],
+    // Who fights hand to hand stops before the target.
+    moveTo: helps || action === 'exSkill' ? 0 : aim === 'first' || aim === 'weakest' ? 1 : 2,
+    offsetXY: aim === 'first' || aim === 'weakest' ? [-170, 0] : [0, 0],
     skillBG: light && `back_${light}`,
     skillLight: '',
   })),
@@ -130,6 +135,22 @@ export const skillTables: Record<string, readonly Row[]> = {
       flySpeed: 2400,
       flyType: 1,
       hitEffect: 'impact_1',
+      across: 0,
+    },
+    // Ships name a bone and a shift for each shot, and their missiles fly in units of the world.
+    {
+      id: 2,
+      res: 'missile002',
+      type: 0,
+      showtime: [500, 650, 800, 950],
+      damage: [25, 25, 25, 25],
+      delay: [0, 0, 0, 0],
+      muzzle: 'qiangkou,0,qiangkou1,1,qiangkou,0,qiangkou1,-1',
+      attackType: 0,
+      parabolic: 220,
+      flySpeed: 14,
+      flyType: 1,
+      hitEffect: 'impact_2',
       across: 0,
     },
   ],

@@ -17,7 +17,7 @@ const USUAL: Omit<SavedQueue, 'heroIdAliasList'> = {
   formationId: 1,
   techId: 1,
   tacticsType: 1,
-  reinforceIdList: [1, 2, null, null],
+  reinforceIdList: [7101, 7104, null, null],
   exSkillList: [1, null],
 };
 const totals = () => ({ atkHurt: 0, defHurt: 0, atkAddHp: 0, defAddHp: 0 });
@@ -89,7 +89,7 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
     casters: ids(queue.exSkillList).flatMap((unit) =>
       unit ? { id: 51 + unit.i, heroId: unit.heroId, teamId: 1 } : [],
     ),
-    ship: techId ? { techId, skillGroupIds: [1201, 1202], energy: 50 } : null,
+    ship: techId ? { techId, skillGroupIds: [1201, 1202, 1203], energy: 50 } : null,
     user: { userId, nickname, level, gameId: Number(player.gameId) },
     formationId,
     tactics: tacticsType ? { tacticsType, tacticsLevel: 1 } : null,

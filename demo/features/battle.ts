@@ -59,9 +59,9 @@ export default feature({
       [
         [1201, 'shipSkill_1201', 50, 0, 1, [], {}],
         [1202, 'shipSkill_1202', 50, 0, 1, [], {}],
+        [1203, 'shipSkill_1203', 50, 0, 1, [], {}],
       ],
     ),
-    ex_skill: table(['ex_id', 'skill_icon', 'spine', 'ui_effect'], [[1, 'skill_icon1', '20405', '']]),
   },
 
   texts: {
@@ -85,5 +85,6 @@ export default feature({
     halo_6: ['4种不同阵营：生命+8%，攻击+6%', '4 different races: hull +8 %, attack +6 %'],
     shipSkill_1201: ['主炮齐射', 'Broadside'],
     shipSkill_1202: ['能量穹顶', 'Energy dome'],
+    shipSkill_1203: ['聚能光束', 'Focused beam'],
   },
 });

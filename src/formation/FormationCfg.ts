@@ -28,6 +28,7 @@ const SHIPS: Record<number, { position: Vec3; angle: number }> = {
   3: { position: vec3(-10.466, 1.841, -4.527), angle: 90 },
   4: { position: vec3(-10.382, 2.96, -0.908), angle: 80.184 },
   5: { position: vec3(-10.466, 2.352, -4.552), angle: 75.535 },
+  6: { position: vec3(-10.466, 2.352, -4.552), angle: 75.535 },
 };
 
 /** Narrow screens see as much of the field from side to side as wide ones. */

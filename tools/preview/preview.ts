@@ -89,7 +89,7 @@ const preview = {
   },
 };
 export type Preview = typeof preview;
-Object.assign(window, { preview });
+Object.assign(window, { preview, game: { engine, Invoke } });
 
 AppConst.resetByPlatform();
 await openPage();

@@ -2,7 +2,7 @@ import type { SkeletonFile } from '@/engine/skeleton/data';
 import { chestSkeleton } from './chest';
 import { effectSkeleton } from './effect';
 import { iconGlow } from './iconGlow';
-import { missileSkeleton, pilotSkeleton, shipSkeleton } from './others';
+import { beamSkeleton, missileSkeleton, pilotSkeleton, shipSkeleton } from './others';
 import { unitSkeleton } from './unit';
 
 export interface DrawnSkeleton {
@@ -13,9 +13,10 @@ export interface DrawnSkeleton {
 
 /** Skeletons by words of their path; the first that fits is taken. */
 const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSkeleton])[] = [
-  [/UI_0095|itemIconSpecial/, iconGlow],
+  [/UI_0095|UI_01(08|09|10|12)_|itemIconSpecial/, iconGlow],
   [/hangupChest/, chestSkeleton],
   [/missile|daodan/i, missileSkeleton],
+  [/_beam$/, beamSkeleton],
   [/shipSpine\//i, shipSkeleton],
   [/pilotSpine\/\d/, pilotSkeleton],
   [/lihuiSpine\//i, (name) => unitSkeleton(name, 3, true)],

@@ -2,10 +2,10 @@ import type { AnimationFile, SkeletonFile } from '@/engine/skeleton/data';
 import { Ink } from '../draw/ink';
 import { plate } from '../draw/plate';
 import { random } from '../draw/random';
-import { ellipse, shape } from '../draw/svg';
+import { circle, ellipse, glow, shape } from '../draw/svg';
 import { pilot } from '../pictures/people';
 import { ship } from '../pictures/ships';
-import { cues, named } from './effect';
+import { cues, fade, named } from './effect';
 import { sheet } from './sheet';
 
 type Drawn = { file: Omit<SkeletonFile, 'image'>; picture: string };
@@ -211,6 +211,64 @@ export function missileSkeleton(name: string): Drawn {
         { name: 'rocket', bone: 'root', attachment: 'rocket' },
       ],
       animations: named(fly, fly),
+    },
+    picture,
+  };
+}
+
+/** A beam from the bow of a ship across the field. */
+export function beamSkeleton(): Drawn {
+  const { picture, ...parts } = sheet(
+    [
+      { name: 'beam', svg: ellipse(0, 0, 130, 20, '#5fdcf0', 'opacity=".5"') + ellipse(0, 0, 128, 7, '#fff') },
+      { name: 'spot', svg: circle(0, 0, 90, 'url(#lit)') },
+    ],
+    glow('lit', '#5fdcf0'),
+    1,
+  );
+  const long = 1.1;
+  const light = (name: string) => fade(name, [0.3, 0], [0.4, 1], [0.85, 1], [long, 0]);
+  const fire: AnimationFile = {
+    duration: long,
+    bones: {
+      beam: {
+        scale: [
+          [0.3, 0.1, 0.3, 'out'],
+          [0.45, 5, 1.4],
+          [0.6, 5, 0.9],
+          [0.75, 5, 1.5],
+          [long, 5, 0.2],
+        ],
+      },
+      spot: {
+        scale: [
+          [0.4, 0.3, 0.3, 'out'],
+          [0.6, 2.2, 1.4],
+          [long, 1.6, 1],
+        ],
+      },
+    },
+    slots: { beam: light('beam'), spot: light('spot') },
+    events: [
+      [0.45, 'hit', '0.4'],
+      [0.6, 'hit', '0.3'],
+      [0.75, 'hit_end', '0.3'],
+      [0.75, 'shake2', '10,4,12'],
+    ],
+  };
+  return {
+    file: {
+      ...parts,
+      bones: [
+        { name: 'root' },
+        { name: 'beam', parent: 'root', x: 1500, y: -60 },
+        { name: 'spot', parent: 'root', x: 2100, y: -60 },
+      ],
+      slots: [
+        { name: 'beam', bone: 'beam', blend: 'add' },
+        { name: 'spot', bone: 'spot', blend: 'add' },
+      ],
+      animations: named(fire, fire),
     },
     picture,
   };

@@ -4,13 +4,13 @@ import { type Figure, figure } from '../mecha/figure';
 import { type Frame, move, type Pose } from './motion';
 import { sheet } from './sheet';
 
+const ROBOT = /^7\d{3}$/;
+
 /** Shots leave from there at rest; code moves the bone to where a weapon shall point. */
 const CROSSHAIR = 'crosshair';
 
 const hits = (...times: number[]): NonNullable<AnimationFile['events']> =>
-  times.map((time, i) =>
-    i < times.length - 1 ? [time, 'hit', (1 / times.length).toFixed(2)] : [time, 'hit_end', String(1 / times.length)],
-  );
+  times.map((time, i) => [time, i < times.length - 1 ? 'hit' : 'hit_end', String(1 / times.length)]);
 
 /** The trail of a cut before the body, thickest in its middle. */
 function crescent(r: number, thick: number): number[] {
@@ -155,7 +155,7 @@ function run(f: Figure): AnimationFile {
 
 const shifted = <S extends { x: number }>(step: S, x: number): S => ({ ...step, x: step.x + x });
 
-function animations(f: Figure): Record<string, AnimationFile> {
+function animations(f: Figure, id: string): Record<string, AnimationFile> {
   const breathe = (long: number, deep: number): AnimationFile => ({
     duration: long,
     bones: move(f, [
@@ -225,7 +225,7 @@ function animations(f: Figure): Record<string, AnimationFile> {
     wait1: idle,
     run: run(f),
     zm_run: run(f),
-    skill0: skill(f, 2, 1),
+    skill0: skill(f, ROBOT.test(id) ? 3 : 2, 1),
     skill1: skill(f, 3, 1),
     skill2: skill(f, 4, 1.25),
     skill3: skill(f, 5, 1.25),
@@ -307,8 +307,16 @@ export function unitSkeleton(
   const slots: SlotFile[] = f.limbs.map(({ name, joint }) => ({ name, bone: joint, attachment: name }));
   slots.splice(1, 0, { name: 'aura', bone: 'root', blend: 'add' });
   slots.push({ name: 'muzzle', bone: 'qiangkou', blend: 'add' }, { name: 'cut', bone: 'body', blend: 'add' });
-  const all = animations(f);
+  const all = animations(f, id);
   if (portrait) all.run = all.idle!;
+  // What robots do lands in segments.
+  if (ROBOT.test(id)) {
+    const { events = [], ...moves } = all.skill0!;
+    all.skill0 = {
+      ...moves,
+      events: events.map(([time, name, text]) => [time, name.replace(/^hit.*/, 'combo'), text]),
+    };
+  }
   // A second set of the same moves, which some units change to.
   if (id === '25509') for (const [name, entry] of Object.entries(all)) all[`${name}_JR`] = entry;
   return {

@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { actionOf, type BattleStepRecord, type BuffBody, type StepBodies } from '../BattleStepRecord';
+import { actionOf, type BattleStepRecord, type BuffBody, type SkillBody, type StepBodies } from '../BattleStepRecord';
 import { isAreaBuffByBuffId } from '../battleTables';
 import type { battle3dPlay } from './battle3dPlay';
 import type { Done } from './flow';
@@ -29,6 +29,8 @@ export class EffectSteps {
       if (hp) view?.[hp < 0 ? 'playDamage' : 'addHp']({ hp, bHpCache, isBuffDamage: 1, surplusHp });
     },
     changeEnergy: (change) => EventManager.Event.emit(EventKeyEnum.motherShip_changeEnergy, change),
+    summonSkill: (summonSkill) => this.play.units.playSkillSummon({ summonSkill }, () => {}),
+    reserveHero: (reserveHero) => this.play.units.playReserveHero({ reserveHero }, () => {}),
     modifyPos: ({ id }) => this.move(id),
     summonShow: ({ id }) => this.appear(id),
   };
@@ -47,6 +49,19 @@ export class EffectSteps {
   hitEndPlayBuff(): void {
     this.hitEndAddBuff();
     this.playWhile(isCaused);
+  }
+
+  /** With each segment come the buffs of those whom no further one hits. */
+  comboPlayBuff({ c_defSegmentArr: segments = [] }: SkillBody, index: number): void {
+    const later = new Set(segments.slice(index + 1).flatMap((targets) => targets.map(({ id }) => id)));
+    this.playWhile(({ buffAdd }) => !!buffAdd && !later.has(buffAdd.id));
+  }
+
+  /** Has units move and appear in the middle of the action that makes them; the steps that say so still come. */
+  advance(): void {
+    const { fight } = this.play;
+    for (const { modifyPos } of fight?.getModifyPosListBeforeSkillEnd() ?? []) this.move(modifyPos!.id, true);
+    for (const { summonShow } of fight?.getShowHeroListBeforeSkillEnd() ?? []) this.appear(summonShow!.id);
   }
 
   /** Shows the area buffs of a fight that goes on. */
@@ -90,10 +105,11 @@ export class EffectSteps {
     EventManager.Event.emit(EventKeyEnum.battle_buff_change);
   }
 
-  /** The unit goes to its new place, and with it those that stand beside it. */
-  move(id: number): void {
-    const { units } = this.play;
+  /** The unit goes to its new place, and with it those that stand beside it. Who acts goes there in the end. */
+  private move(id: number, isNow = false): void {
+    const { units, curSkillData } = this.play;
     for (const { heroData, view, mecha } of units.mechaMap.values()) {
+      if (!isNow && heroData.id === curSkillData?.id) continue;
       if (heroData.id !== id && !(heroData.c_followSummoner && heroData.c_summonerId === id)) continue;
       const to = units.getPositionById(heroData.id);
       if (to && (mecha.x !== to.x || mecha.z !== to.z)) view.playMove(MOVE_SECONDS, to);
@@ -101,7 +117,7 @@ export class EffectSteps {
   }
 
   /** A summoned unit that was there unseen. */
-  appear(id: number): void {
+  private appear(id: number): void {
     const view = this.play.units.view(id);
     if (!view) return;
     view.setOpacity(255);

@@ -20,6 +20,16 @@ import { BattleInfoMgr } from '../BattleInfoMgr';
 import { BattleStateMgr } from '../BattleStateMgr';
 import { actionOf, type BattleStepRecord, type SkillBody } from '../BattleStepRecord';
 import type { PlayBattleData } from '../PlayBattleData';
+import { AreaBuffs } from '../skills/AreaBuffs';
+import { AttackEffects } from '../skills/AttackEffects';
+import { BattleCamera } from '../skills/BattleCamera';
+import { HeroSkills } from '../skills/HeroSkills';
+import { ReinforceSkills } from '../skills/ReinforceSkills';
+import { ShipSkills } from '../skills/ShipSkills';
+import { SkillHits } from '../skills/SkillHits';
+import { Spotlight } from '../skills/Spotlight';
+import type { battle3dSpine, EffectSaveInfo } from '../views/battle3dSpine';
+import { EFFECT_PATH } from '../views/SpineView';
 import { continueWithNextWave } from '../waves';
 import { playSoundByEvent, shakeByEvent } from './animationEvents';
 import { BattleUnits, type HiddenTeams } from './BattleUnits';
@@ -29,17 +39,7 @@ import { FightOpenings } from './FightOpenings';
 import { type Done, ended } from './flow';
 
 import { after } from './pace';
-import { plainSkills } from './plainSkills';
-import type {
-  AreaBuffs,
-  EffectView,
-  HeroSkills,
-  OnEnd,
-  OnEvent,
-  ReinforceSkills,
-  ShipSkills,
-  SkillHits,
-} from './roles';
+import type { OnEnd, OnEvent } from './roles';
 import { WeaponAim } from './WeaponAim';
 
 declare module '@/engine/core/node' {
@@ -48,19 +48,23 @@ declare module '@/engine/core/node' {
   }
 }
 
-export interface FieldEffect {
+/** Where an effect stands. */
+export interface EffectPlace {
   parent: Node;
   at: Vec3;
   /** Mirrored from side to side. */
   flip?: boolean;
   /** How much wider than usual it is. */
   stretch?: number;
+}
+
+export interface FieldEffect extends EffectPlace {
   /** In "$bundleBattle/spine/effectSpine/". */
   spineName: string;
   animName?: string;
   loop?: boolean;
   /** By which whoever made it finds it again. */
-  saveInfo?: object;
+  saveInfo?: EffectSaveInfo;
   onEvent?: OnEvent | null;
   onEnd?: OnEnd | null;
 }
@@ -117,12 +121,14 @@ export class battle3dPlay extends Diza {
   readonly effects = new EffectSteps(this);
   private readonly openings = new FightOpenings(this);
 
-  private readonly skills = plainSkills(this);
-  ships: ShipSkills = this.skills.ships;
-  reinforces: ReinforceSkills = this.skills.reinforces;
-  heroes: HeroSkills = this.skills.heroes;
-  hits!: SkillHits;
-  areaBuffs: AreaBuffs = this.skills.areaBuffs;
+  readonly ships = new ShipSkills(this);
+  readonly reinforces = new ReinforceSkills(this);
+  readonly heroes = new HeroSkills(this);
+  readonly hits = new SkillHits(this);
+  readonly attackEffects = new AttackEffects(this);
+  readonly areaBuffs = new AreaBuffs(this);
+  readonly spotlight = new Spotlight(this);
+  readonly camera = new BattleCamera(this);
 
   private isPlaying = false;
   private isStepDue = false;
@@ -337,21 +343,25 @@ export class battle3dPlay extends Diza {
     playSoundByEvent(this.units, name.trim(), stringValue, body);
   }
 
-  /** Plays an effect on the field; one that doesn't repeat goes at its end. */
-  playFieldEffect({ parent, at, flip = false, stretch = 1, spineName, ...effect }: FieldEffect): Node {
-    const { animName = 'skill0', loop = false, saveInfo, onEvent, onEnd } = effect;
-    const node = this.make(this.battleSpinePrefab, parent);
+  /** An effect on the field that is still to get its skeleton. */
+  addFieldEffect({ parent, at, flip = false, stretch = 1 }: EffectPlace): battle3dSpine {
     const { SCALE_TO_3D: scale } = FormationCfg;
+    const node = this.make(this.battleSpinePrefab, parent);
     node.position = at;
     node.setScale(scale * stretch * (flip ? -1 : 1), scale, scale);
-    const view = node.getComponent('battle3dSpine') as EffectView;
-    view.setData({ spinePath: `$bundleBattle/spine/effectSpine/${spineName}`, saveInfo });
-    view.facingCamera(this.camera3d!);
-    view.playAnimation(animName, loop, onEvent, (entry) => {
-      onEnd?.(entry);
-      if (!loop) node.destroy();
+    node.$battle3dSpine.facingCamera(this.camera3d!);
+    return node.$battle3dSpine;
+  }
+
+  /** Plays an effect on the field; one that doesn't repeat goes at its end. */
+  playFieldEffect({ spineName, animName = 'skill0', loop = false, saveInfo, ...effect }: FieldEffect): Node {
+    const view = this.addFieldEffect(effect);
+    view.setData({ spinePath: EFFECT_PATH + spineName, saveInfo });
+    view.playAnimation(animName, loop, effect.onEvent, (entry) => {
+      effect.onEnd?.(entry);
+      if (!loop) view.node.destroy();
     });
-    return node;
+    return view.node;
   }
 
   /** An effect at a slot. */

@@ -1,12 +1,12 @@
 import type { Component, Node, SkeletonEvent, TrackEntry, Vec2, Vec3 } from '@/engine';
 import type { BattleUnitData } from '../BattleInfo';
-import type { BattleStepRecord, Flag, SkillBody, SkillTarget } from '../BattleStepRecord';
-import type { MissileRow, SkillRow } from '../battleTables';
+import type { Flag } from '../BattleStepRecord';
+import type { MissileRow } from '../battleTables';
 import type { Done } from './flow';
 
 export type { Done };
 
-// What the step loop, the players of its skills and the views on its field do for one another.
+// What the players of battles and the views on their field do for one another.
 
 export type OnEvent = (entry: TrackEntry, event: SkeletonEvent) => void;
 /** Called without an entry when nothing was played. */
@@ -119,63 +119,8 @@ export interface UnitView extends ActingView {
   playBuffEffect(buffId: number, uniqueId: number): void;
 }
 
-/** An effect's skeleton on a node of its own, `battle3dSpine`. */
-export interface EffectView extends Component {
-  setData(data: { spinePath: string; saveInfo?: object }): void;
-  getSaveInfo(): object | null;
-  /** Turns with the camera from now on. */
-  facingCamera(camera3d: Node): void;
-  playAnimation(animName: string, loop: boolean, onEvent?: OnEvent | null, onEnd?: OnEnd | null): void;
-}
-
 /** The view of a support unit. */
 export interface SupportView extends ActingView {
   initHeroInfo(heroData: BattleUnitData): void;
   playAnimation(animName: string, loop: boolean, onEvent?: OnEvent | null, onEnd?: OnEnd | null): void;
-}
-
-// ---- Players of what somebody does. Each calls `done` once, at the end of the step.
-
-export interface ShipSkills {
-  /** Removes the ships of the last fight. */
-  clear(): void;
-  load3DShips(done: Done): void;
-  load3DShipSkills(done: Done): void;
-  play3dShipSkill(step: BattleStepRecord, body: SkillBody, done: Done): void;
-}
-
-export interface ReinforceSkills {
-  loadHeroReinforces(done: Done): void;
-  playReinforceSkill(step: BattleStepRecord, body: SkillBody, done: Done): void;
-}
-
-export interface HeroSkills {
-  playHeroSkill(step: BattleStepRecord, body: SkillBody, done: Done): void;
-  /** Those who take damage for others step in front of them, and go back. */
-  playToShareDefHero(body: SkillBody): void;
-  playBackShareDefHero(body: SkillBody, done: Done): void;
-  checkAllMechaDie(done: Done): void;
-}
-
-/** Shows what an action does to units. */
-export interface SkillHits {
-  defHeroInfoDeal(
-    step: BattleStepRecord,
-    body: SkillBody,
-    target: SkillTarget,
-    percent: number,
-    row: SkillRow | null,
-    hitEffect: string,
-    hitName: string,
-    hitIndex: number,
-    wait: number,
-  ): void;
-  playTeamShield(teamId: number, change: number): number;
-  playTeamArmor(teamId: number, change: number): number;
-}
-
-/** The effects of buffs that a whole side carries. */
-export interface AreaBuffs {
-  playAreaBuffEffect(teamId: number, buffId: number, uniqueId: number): void;
-  delAreaBuffEffect(teamId: number, buffId: number, uniqueId: number): void;
 }

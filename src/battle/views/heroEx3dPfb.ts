@@ -14,7 +14,7 @@ declare module '@/engine/core/node' {
 /** The figure of an EX skill, which is seen only while it acts. */
 @component('heroEx3dPfb')
 export class heroEx3dPfb extends ActorView {
-  protected readonly logName = 'heroEx3dPfb';
+  protected readonly logName: string = 'heroEx3dPfb';
 
   initHeroInfo(heroData: BattleExSkillData): void {
     this.heroData = heroData;
@@ -34,7 +34,11 @@ export class heroEx3dPfb extends ActorView {
 
   @isComponentValid()
   loadSpineSkeleton(): void {
-    if (this.heroData) this.loadFigure(exSkillSpine(this.heroData.heroId), () => this.playWaiting());
+    if (this.heroData) this.loadFigure(this.spineOf(this.heroData.heroId), () => this.playWaiting());
+  }
+
+  protected spineOf(exId: number): string {
+    return exSkillSpine(exId);
   }
 
   @isComponentValid()

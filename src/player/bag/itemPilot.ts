@@ -12,19 +12,21 @@ import { showItemBanner, showItemPicture } from './itemPicture';
 declare module '@/core/tables' {
   interface Tables {
     /** Pilots who can be mounted on a unit, a row for each of their levels. */
-    driver: {
-      id: number;
-      lev: number;
-      /** What they add to its attributes, one attribute in each record. */
-      pram: readonly Readonly<Record<string, number>>[];
-      /** Their combat score. */
-      score: number;
-      /** Ids of `skill_desc`; empty without a skill. */
-      skill1: number | '';
-      skill2: number | '';
-      skill3: number | '';
-      skill4: number | '';
-    };
+    driver: DriverRow;
+  }
+
+  interface DriverRow {
+    id: number;
+    lev: number;
+    /** What they add to its attributes, one attribute in each record. */
+    pram: readonly Readonly<Record<string, number>>[];
+    /** Their combat score. */
+    score: number;
+    /** Ids of `skill_desc`; empty without a skill. */
+    skill1: number | '';
+    skill2: number | '';
+    skill3: number | '';
+    skill4: number | '';
   }
 }
 
