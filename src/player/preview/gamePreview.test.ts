@@ -45,7 +45,7 @@ test('the handbook measures each text once and shows the chosen subject', async 
   const texts = $ui._texts.$ScrollViewE;
   run(0.2);
   const [first, second] = texts.getScrollviewDatas<{ name: string; height: number; resetH: boolean }>();
-  expect(first).toMatchObject({ name: 'tips_1_0', height: 184, resetH: true });
+  expect(first).toMatchObject({ name: 'preview_tips_1_0', height: 184, resetH: true });
   expect(second!.resetH).toBe(true);
   expect(texts.getNodeItemByIndex(1)!.height).toBe(second!.height);
   const refreshed = vi.spyOn(texts, 'refreshScrollview');
@@ -54,5 +54,5 @@ test('the handbook measures each text once and shows the chosen subject', async 
   expect(refreshed).not.toHaveBeenCalled();
   tap(subject(2));
   run(0.1);
-  expect(texts.getScrollviewDatas()).toEqual([expect.objectContaining({ name: 'tips_3_0' })]);
+  expect(texts.getScrollviewDatas()).toEqual([expect.objectContaining({ name: 'preview_tips_3_0' })]);
 });
