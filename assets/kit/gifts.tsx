@@ -1,4 +1,4 @@
-import { type NodeProps, type Piece, picture, Sprite } from '@/engine';
+import { Button, type NodeProps, type Piece, part, picture, Sprite } from '@/engine';
 import { TextButton } from './buttons';
 import { Dialog, Frame, Image } from './frames';
 import { ItemIcon, ItemList } from './items';
@@ -35,6 +35,34 @@ export const GiftCard = ({ children, width = GIFT_CARD.width, ...props }: NodePr
     <Frame name="_imgNullBg" look="row" tint={{ ...color.deep, a: 190 }} width={width} height={GIFT_CARD.height}>
       <Text lan="1_activity_100006" size={font.head} bold tint={color.soft} />
     </Frame>
+    {children}
+  </node>
+);
+
+/** A good and what it costs; the look of a `limitTimeExchangeItem`. */
+export const ExchangeCard = ({ children, ...props }: NodeProps): Piece => (
+  <node {...props} width={GIFT_CARD.width} height={GIFT_CARD.height}>
+    <Frame name="_btn_node" look="row" width={GIFT_CARD.width} height={GIFT_CARD.height}>
+      {part(Button)}
+    </Frame>
+    <Text name="_item_name" lan="" size={font.small} bold y={94} width={200} />
+    <ItemIcon size={88} y={30} />
+    <Text name="_item_limit" lan="" size={font.small} tint={color.soft} y={-34} width={200} />
+    <Frame name="_img_price" look="button" border={16} width={176} height={44} y={-78}>
+      <node name="_imgPriceIcon" width={34} height={34} x={-56}>
+        <Sprite />
+      </node>
+      <Text name="_labPrice" lan="" size={font.body} bold tint={color.dark} width={130} x={10} />
+    </Frame>
+    <Frame
+      name="_imgNullBg"
+      look="row"
+      tint={{ ...color.deep, a: 190 }}
+      width={GIFT_CARD.width}
+      height={GIFT_CARD.height}
+    />
+    <Text name="_img_itemNo" lan="1_activity_100006" size={font.head} bold tint={color.soft} y={30} />
+    <Image name="_red" path="kit/dot" width={22} height={22} x={100} y={104} />
     {children}
   </node>
 );

@@ -1,0 +1,10 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { activityBuyPrefab } from '@/activities/general/activityBuyPrefab';
+import { limitTimeExchangeHelper } from '@/activities/general/limitTimeExchangeHelper';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const { activityId, type: activityType } = ActivityHelper.getActivityInfoByType(ActivityType.exchangeActivity)!;
+  const good = limitTimeExchangeHelper.getGoods(activityId)[1]!;
+  node.getComponent(activityBuyPrefab)!.setData({ ...good, activityId, activityType, haveNum: 0 });
+});

@@ -1,0 +1,36 @@
+import { color, font, Image, PAGE, Text } from '@kit';
+import { Sprite } from '@/engine';
+
+const LEFT = -PAGE.width / 2 + 28;
+
+/** Above the goods: the item that they cost, and how many of it the player has. */
+export default (
+  <node name="exchangeHead" width={PAGE.width - 4} height={92}>
+    <Image path="public/img/bg/hangar" width={PAGE.width - 4} height={92} tint={{ ...color.white, a: 90 }} />
+    <node name="_img_icon_bg" width={64} height={64} x={LEFT + 30}>
+      <Sprite />
+    </node>
+    <Text name="_txt_item_name" lan="" size={font.body} bold align="left" x={LEFT + 80} y={18} width={220} />
+    <Text
+      name="_txt_item_have"
+      size={font.body}
+      bold
+      tint={color.gold}
+      align="left"
+      x={LEFT + 306}
+      y={18}
+      width={160}
+    />
+    <Text
+      name="_txt_explain"
+      lan=""
+      size={font.small}
+      tint={color.soft}
+      align="left"
+      x={LEFT + 80}
+      y={-18}
+      width={620}
+    />
+    <Text name="_timeCoutdown" lan="" size={font.small} tint={color.gold} align="right" x={-LEFT} y={18} width={220} />
+  </node>
+);

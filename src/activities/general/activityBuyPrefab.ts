@@ -1,0 +1,89 @@
+import { CoinTool } from '@/core/CoinTool';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import '@/player/bag/itemIconPrefab';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/ui/countPicker';
+import { DizaView } from '@/ui/DizaView';
+import { ActivityType } from '../framework/ActivityHelper';
+import { claim } from '../framework/claim';
+
+/** Something that an activity sells: for an item, or for points that only count there. */
+export interface Purchase {
+  activityId: number;
+  activityType: ActivityType;
+  /** What one of them gives. */
+  item: readonly ItemAmount[];
+  costItem: readonly ItemAmount[] | number;
+  /** How often it can be bought, 0 without a limit, and how often it was. */
+  maxExchange: number;
+  haveNum: number;
+  /** The good's id, where the cost is an item. */
+  id?: number;
+  /** The points that the player has. */
+  ownNum?: number;
+  /** The request, where the cost is points. */
+  serData?: { activityId: number; num: number; [key: string]: unknown };
+}
+
+/** So many at once, where neither a limit nor the price says less. */
+const MOST = 9999;
+
+/** Asks how many of a good the player wants, and buys them. */
+@component('activityBuyPrefab')
+export class activityBuyPrefab extends DizaView<Purchase> {
+  protected show({ item: [item] }: Purchase): void {
+    const { _itemIconPrefab, _labName, _countPicker } = this.$ui;
+    _itemIconPrefab.$itemIconPrefab.setData({ ...item!, isClickShowInfo: true });
+    _labName.$i18nLabel.init(Invoke.Bag.GetNameById(item!.id));
+    const max = this.getMost();
+    _countPicker.$countPicker.setData({ max, picked: (count) => this.showCost(count) });
+    this.showCost(Math.min(1, max));
+  }
+
+  private get cost(): { price: number; owned: number; id?: number } {
+    const { costItem, ownNum = 0 } = this.data!;
+    if (typeof costItem === 'number') return { price: costItem, owned: ownNum };
+    const { id = 0, num = 0 } = costItem[0] ?? {};
+    return { price: num, owned: Invoke.Bag.getPropertyCount(id), id };
+  }
+
+  private getMost(): number {
+    const { maxExchange, haveNum } = this.data!;
+    const { price, owned } = this.cost;
+    const payable = price ? Math.floor(owned / price) : MOST;
+    return Math.max(0, Math.min(MOST, payable, maxExchange ? maxExchange - haveNum : MOST));
+  }
+
+  private showCost(count: number): void {
+    const { _imgCost, _labCost } = this.$ui;
+    const { price, id } = this.cost;
+    _imgCost.active = id !== undefined;
+    if (id) showItemPicture(_imgCost.$Sprite, id, true);
+    const total = CoinTool.overLength(price * count);
+    if (id) _labCost.$i18nLabel.string = total;
+    else _labCost.$i18nLabel.init('7_activity116', [total]);
+  }
+
+  _onBtnBuyTouchEnd(): void {
+    const { activityId, activityType, id, serData } = this.data!;
+    const num = this.$ui._countPicker.$countPicker.count;
+    if (num < 1) return;
+    claim(activityId, serData ? { ...serData, num } : { orderId: id, num }, () => {
+      if (activityType === ActivityType.exchangeActivity) {
+        Invoke.Event.emit(EventKeyEnum.ACTIVITYSHOPBUY, 'updateItemInfo', { orderId: id, num });
+      } else Invoke.Event.emit(EventKeyEnum.TURNTABLEBUY);
+      if (this.node.isValid) this.node.destroy();
+    });
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}
