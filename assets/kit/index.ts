@@ -1,4 +1,5 @@
 export * from './activities';
+export * from './amounts';
 export * from './buttons';
 export * from './carrier';
 export * from './frames';
@@ -14,6 +15,7 @@ export * from './question';
 export * from './ranks';
 export * from './results';
 export * from './shared';
+export * from './slidingScreen';
 export * from './stars';
 export * from './text';
 export * from './theme';

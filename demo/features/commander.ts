@@ -191,8 +191,8 @@ export default feature({
     ...Object.fromEntries([1, 2, 3, 5, 6].map((n, i) => [`10_commanderstudy${n}`, [CAMPS[i]![2], CAMPS[i]![3]]])),
     '10_commanderstudy_10001': ['{0} Lv.{1}', '{0} Lv.{1}'],
     '10_commanderstudy_10002': [
-      '{0} <color={1}>{2}</color>    {3} <color={4}>{5}</color>',
-      '{0} <color={1}>{2}</color>    {3} <color={4}>{5}</color>',
+      '{0} <color={1}>{2}</color><br/>{3} <color={4}>{5}</color>',
+      '{0} <color={1}>{2}</color><br/>{3} <color={4}>{5}</color>',
     ],
     '10_commanderstudy_10005': ['指挥学识', 'Command knowledge'],
     '10_commanderstudy_10007': ['学识', 'Knowledge'],

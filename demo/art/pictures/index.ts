@@ -62,6 +62,10 @@ const KINDS: readonly Kind[] = [
   [/tacticsIcon\//, ({ number }) => skillIcon(random(`tactics ${number}`))],
 
   // Signs and frames of grades, camps, jobs and ranks.
+  [
+    /commanderStudy\//,
+    ({ number }) => (number ? campIcon(number) : signIcon('knowledge', ACCENT, random('knowledge'))),
+  ],
   [/itemInfoColorBg\//, ({ number }) => qualityBanner(420, 160, number)],
   [/common_frame\/item_big_/, ({ number }) => itemCard(122, 148, number)],
   [/common_frame\/item_|card_di_|labBg/, ({ number }) => qualityFrame(100, 100, number, true)],

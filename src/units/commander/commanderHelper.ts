@@ -162,6 +162,34 @@ export class commanderHelper {
     return { type, lev, element: element!, element1, element2 };
   }
 
+  /** The level that players see, with the steps made in it; the last step already shows the next one. */
+  static getShownLevel({ element, element1, element2 }: CommanderListEntry): {
+    level: number;
+    step: number;
+    steps: number;
+  } {
+    const { lev_show: level, lev_min_show: step } = element;
+    const steps = element2.length;
+    return element1 && step === steps ? { level: element1.lev_show, step: 0, steps } : { level, step, steps };
+  }
+
+  /** Lists a commander at another level, with what he gives there. */
+  static setCommanderLevel(type: number, lev: number): void {
+    const index = commanderHelper.commanders.findIndex((entry) => entry.type === type);
+    const { select, pos } = commanderHelper.getCommanderListDataByType(index);
+    const entry = { ...commanderHelper.commanderAt(type, lev), select, pos };
+    commanderHelper.setCommandeListDatas(index, entry);
+    const bonus = sumAttr(entry.element.atr);
+    commanderHelper.clearCommanderAtrDatasByType(type);
+    for (const key of Object.keys(bonus)) commanderHelper.setCommanderAtrDatas(type, key, bonus);
+  }
+
+  /** The attributes that a commander raises, in their order. */
+  static getShownAttributes(type: number): string[] {
+    const rows = Invoke.Config.get('command_upgrade_atr')?.getRowsFromColName('type', type) ?? [];
+    return rows.map((row) => row.getValFromColName('atr_show'));
+  }
+
   /** What each commander gives at his level. */
   static getCommanderAtrDatas(): Readonly<Record<number, AttrMap>> {
     return commanderHelper.attributes;

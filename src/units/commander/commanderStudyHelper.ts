@@ -72,11 +72,11 @@ export class commanderStudyHelper {
   }
 
   static getCommanderStudyTypeLev(type: number): number {
-    return levelsOf(KNOWLEDGE)[type] ?? 0;
+    return commanderStudyHelper.getTypeLevel(KNOWLEDGE, type);
   }
 
   static getCommanderStudyCampTypeLev(camp: number, type: number): number {
-    return levelsOf(camp)[type] ?? 0;
+    return commanderStudyHelper.getTypeLevel(camp, type);
   }
 
   /** All steps made in the camp. */
@@ -89,6 +89,15 @@ export class commanderStudyHelper {
       studyCampLev: rounds(levelsOf(entry)),
       studyCampMaxLev: commandSetting(entry === KNOWLEDGE ? 'max_knowledge_lev' : 'lev_min_show_max'),
     };
+  }
+
+  /** The same by entry. */
+  static getNextType(entry: number): number {
+    return nextType(levelsOf(entry));
+  }
+
+  static getTypeLevel(entry: number, type: number): number {
+    return levelsOf(entry)[type] ?? 0;
   }
 
   // ---- Names

@@ -1,0 +1,3 @@
+import { Amount } from '@kit';
+
+export default <Amount />;

@@ -1,0 +1,5 @@
+import { commanderAttributePrefab } from '@/units/commander/wheel/commanderAttributePrefab';
+import { sample } from '../../../../../tools/preview/sample';
+import { studied } from './studied';
+
+export default sample((node) => studied(() => node.getComponent(commanderAttributePrefab)!.setData()));

@@ -1,0 +1,5 @@
+import { commanderItemPrefab } from '@/units/commander/wheel/commanderItemPrefab';
+import { sample } from '../../../../../tools/preview/sample';
+import { studied } from './studied';
+
+export default sample((node) => studied(() => node.getComponent(commanderItemPrefab)!.setData(0)));

@@ -1,0 +1,23 @@
+import { color, Frame, font, Image, Text } from '@kit';
+import { type NodeProps, type Piece, Sprite } from '@/engine';
+import { commanderItemPrefab } from '@/units/commander/wheel/commanderItemPrefab';
+
+const SIZE = 150;
+const whole = { width: SIZE, height: SIZE };
+
+/** A commander on the wheel. */
+export const WheelItem = ({ name = 'commanderItemPrefab', ...props }: NodeProps): Piece => (
+  <node name={name} {...props} {...whole} is={commanderItemPrefab}>
+    <Image path="kit/slotBack" tint={color.line} {...whole} />
+    <node name="_sp" width={136} height={136}>
+      <Sprite />
+    </node>
+    <Frame name="_detail" look="slot" border={18} tint={color.line} {...whole} />
+    <Frame name="_kuang1" look="select" border={18} tint={color.accent} width={160} height={160} active={false} />
+    <Frame look="plate" border={8} tint={{ ...color.deep, a: 225 }} width={84} height={30} y={-60}>
+      <Text name="_level" size={font.small} bold width={76} />
+    </Frame>
+  </node>
+);
+
+export default <WheelItem />;

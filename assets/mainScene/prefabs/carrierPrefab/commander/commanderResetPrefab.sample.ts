@@ -1,0 +1,8 @@
+import { commanderHelper } from '@/units/commander/commanderHelper';
+import { commanderResetPrefab } from '@/units/commander/wheel/commanderResetPrefab';
+import { sample } from '../../../../../tools/preview/sample';
+import { studied } from './studied';
+
+export default sample((node) =>
+  studied(() => node.getComponent(commanderResetPrefab)!.setData(commanderHelper.getCommanderListDataByType(0))),
+);

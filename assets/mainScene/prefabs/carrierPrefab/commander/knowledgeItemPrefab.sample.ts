@@ -1,0 +1,7 @@
+import { commanderHelper } from '@/units/commander/commanderHelper';
+import { sample } from '../../../../../tools/preview/sample';
+import { studied } from './studied';
+
+export default sample((node) =>
+  studied(() => node.$knowledgeItemPrefab.setData(commanderHelper.getKnowledgeListDataByType(0))),
+);

@@ -1,0 +1,76 @@
+import {
+  AmountStrip,
+  Bar,
+  color,
+  Frame,
+  font,
+  HomeButton,
+  IconButton,
+  Image,
+  ItemNum,
+  List,
+  SlidingScreen,
+  Text,
+  TextButton,
+} from '@kit';
+import { Sprite } from '@/engine';
+import { knowledgePrefab } from '@/units/commander/knowledge/knowledgePrefab';
+import { Wheel } from './commanderPrefab';
+import { KNOWLEDGE_CARD, KnowledgeItem } from './knowledgeItemPrefab';
+
+export default (
+  <SlidingScreen
+    title="command_study"
+    background="public/img/bg/deck"
+    bar={
+      <>
+        <ItemNum name="_itemNumGold" x={-392} y={-36} />
+        <ItemNum name="_itemNumDiamond" x={-222} y={-36} />
+        <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
+        <HomeButton />
+      </>
+    }
+    is={knowledgePrefab}
+  >
+    <node name="_girl" width={360} height={420} x={-450} y={-70} scaleX={-1.269} scaleY={1.269}>
+      <Sprite />
+    </node>
+    <node name="_centerLayer" width={1280} height={620} y={-36}>
+      <Text lan="command_total" size={font.small} tint={color.soft} align="left" x={-194} y={262} />
+      <Bar name="_knowProgress2" width={560} height={18} x={190} y={262}>
+        <Text name="_nowLevel" size={font.small} bold outline={color.deep} align="right" x={-8} width={80} />
+        <Text text="/" size={font.small} bold outline={color.deep} />
+        <Text name="_nextLevel" size={font.small} bold outline={color.deep} align="left" x={8} width={80} />
+      </Bar>
+      <TextButton
+        name="_btnAttributeDetail"
+        lan="command_attributes"
+        size={font.small}
+        width={130}
+        height={42}
+        x={550}
+        y={262}
+      />
+      <List
+        name="_scrollview"
+        width={852}
+        height={330}
+        x={198}
+        y={50}
+        space={KNOWLEDGE_CARD.width + 10}
+        horizontal
+        cell={<KnowledgeItem />}
+      />
+      <Frame width={852} height={130} x={198} y={-214}>
+        <Text name="_maxTip" lan="command_complete" size={font.head} tint={color.soft} />
+        <node name="_costBg" width={420} height={60} x={-150}>
+          <AmountStrip name="_scrollviewCost" width={400} />
+        </node>
+        <TextButton name="_btnStudy" lan="command_learn" kind="main" width={220} height={60} x={270}>
+          <Image name="_redNode" path="kit/dot" tint={color.bad} width={24} height={24} x={104} y={26} />
+        </TextButton>
+      </Frame>
+    </node>
+    <Wheel name="_leftLayer" />
+  </SlidingScreen>
+);
