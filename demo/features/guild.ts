@@ -3,6 +3,7 @@ import type { GuildCommand, GuildLogEntry } from '@/guild/core/guildHelper';
 import { type DeepPartial, feature, refuse, table } from '../feature';
 import { DELETED, merge } from '../merge';
 import { DIAMOND, type Player } from '../player';
+import { runningAdventure } from './guildAdventure';
 
 /*
  * The sample player's guild, some others to join, and what members do in theirs. Every player has a copy of all of them.
@@ -52,6 +53,7 @@ export const briefOf = (i: number): GuildPlayerBrief => ({
   flag: HEADS[i % HEADS.length]!,
   headFrame: i % 5 ? '1' : '2',
   gender: String(i % 2),
+  combatArr: [1_860_000 - i * 71_300],
   online: i % 3 === 0,
   loginTime: Date.now() - i * 5 * HOUR,
 });
@@ -148,7 +150,7 @@ const ownGuild = (player: Player): GuildRecord =>
     applyMap: Object.fromEntries([15, 16, 17].map((i) => [7000 + i, 1])),
     guildBossMap: { bossId: 2, bossHpMap: { hp: 6_200_000, hpMax: 9_000_000 }, everyDayKillBossCount: 0 },
     giftData: { luckyGiftMap: {}, heartGiftMap: {}, recordMap: {}, luckyGiftNumMap: {} },
-    adventureData: { moralePoint: 260 },
+    adventureData: runningAdventure(player),
   });
 
 const firstLog = (): GuildLogEntry[] => {
@@ -318,22 +320,6 @@ export default feature({
       sys_name: 'guild_title',
       sys_desc: 'guild_title',
     })),
-    // From Monday morning to Sunday evening.
-    guild_adv_config: Object.entries({
-      allow_open_time: [1, 5, 0],
-      calculate_time: [0, 22, 0],
-      daily_challenge: [5],
-      guard_chest_limit: [3],
-      clear_time: [24, 48],
-      clear_time_reward: [2, 1],
-    }).map(([id, value]) => ({ id, value })),
-    guild_adv_stage: table(
-      ['id', 'guild_level_limit', 'clear_limit', 'needed_active'],
-      [
-        [1, 3, 0, 200],
-        [2, 5, 1, 300],
-      ],
-    ),
     guildFlag: table(
       ['id', 'type', 'available', 'smallname'],
       [1, 2].flatMap((type) => [1, 2, 3, 4, 5, 6].map((n) => [type * 100 + n, type, 1, `${n}`] as const)),

@@ -11,6 +11,7 @@ import {
   starIcon,
 } from '../icons/emblems';
 import { itemIcon } from '../icons/item';
+import { adventureCell, adventureFoe, adventureGround, adventureMark, adventureSquare } from './adventure';
 import { campaignDot, campaignMap } from './campaign';
 import { headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade } from './frames';
 import { banner, logo, mapTile, ribbon } from './panels';
@@ -45,6 +46,15 @@ const KINDS: readonly Kind[] = [
   [/mainLine\/newWorld\/\w+$/, ({ name, r }) => signIcon(name, ACCENT, r)],
   [/nextChapter\/\d/, ({ name }) => background('land', random(`chapter ${name.replace('_lock', '')}`), 260, 380)],
   [/tradePrefab\/people\//, ({ name }) => unitPicture(`walker ${name}`)],
+
+  // The guild's adventure.
+  [/guildAdventure\/bg\d/, ({ number }) => adventureGround(number)],
+  [/guildAdventure\/bg_stage/, ({ name }) => background('land', random(name), 400, 232)],
+  [/guildAdventure\/img_cell/, ({ name }) => adventureCell(name)],
+  [/guildAdventure\/img_mini/, ({ name }) => adventureSquare(name)],
+  [/guildAdventure\/img_(soilder|boss)/, ({ name }) => adventureFoe(name)],
+  [/guildAdventure\/img_sign/, adventureMark],
+  [/guildAdventure\/img_adventure/, ({ name, number, r }) => signIcon(name, quality(2 + (number % 5)), r)],
 
   // What units, pilots and ships look like.
   [/heroHead\/|bossHPHead\/|previewHero\/head|monsterHead/, ({ name }) => unitHead(name)],

@@ -7,7 +7,7 @@ declare module '@/core/tables' {
   interface Tables {
     guild_adv_stage: AdventureStageRow;
     guild_adv_map: SlotRow;
-    guild_adv_enemy: { enemy_id: number; enemy_type: EnemyType; name: string };
+    guild_adv_enemy: AdventureEnemyRow;
   }
 }
 
@@ -25,6 +25,18 @@ export interface AdventureStageRow {
   elite_num: number;
   enemy_max_score: number;
   treasure_type: number;
+}
+
+interface AdventureEnemyRow {
+  enemy_id: number;
+  enemy_type: EnemyType;
+  name: string;
+  /** The unit that it looks like. */
+  monster: number;
+  /** By difficulty: its team, how strong that is, and how far a victory wears the enemy down. */
+  npc: readonly number[];
+  power: readonly number[];
+  score: readonly number[];
 }
 
 interface SlotRow {

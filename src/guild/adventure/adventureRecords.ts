@@ -1,5 +1,6 @@
 import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
+import '@/player/bag/BagManager';
 import { type AdventureSlot, adventureMap } from './adventureMap';
 import { type AdventureBattleRecord, type Difficulty, stateOfGuild } from './adventureState';
 
@@ -24,9 +25,12 @@ export const DIFFICULTIES: Record<Difficulty, string> = { 1: '9_guild_29', 2: '9
 
 const inWords = (key: string): string => Invoke.i18n._getLabel(key);
 
+/** As players call it: "E3" for the fifth column of the third row. */
+export const cellName = (row: number, column: number): string => `${COLUMNS[column] ?? ''}${row}`;
+
 /** Such as "E3-Raider-Hard". */
 export const placeName = (row: number, column: number, enemy: string, difficulty: Difficulty = 1): string =>
-  `${COLUMNS[column] ?? ''}${row}-${inWords(enemy)}-${inWords(DIFFICULTIES[difficulty])}`;
+  [cellName(row, column), inWords(enemy), inWords(DIFFICULTIES[difficulty])].join('-');
 
 const slotName = ({ id_x, id_y, enemy_name = '' }: AdventureSlot, difficulty: Difficulty): string =>
   placeName(id_x, id_y, enemy_name, difficulty);

@@ -79,3 +79,7 @@ export interface AdventurePlayerState {
 }
 
 export const stateOfGuild = (): AdventureGuildState => Invoke.guildData.getData()?.adventureData ?? {};
+
+/** What the guild has gained by clearing slots; the same buff may stand there several times. */
+export const gainedBuffs = (): number[] =>
+  Object.values(stateOfGuild().mapData ?? {}).flatMap(({ clear, addBuff }) => (clear && addBuff) || []);

@@ -18,15 +18,6 @@ declare module '@/core/tables' {
   interface Tables {
     /** The first value is the reward. */
     guild_adv_treasure: { id: number; type: number; value: readonly ItemAmount[] };
-    guild_adv_rank: {
-      stage_id: number;
-      /** 1 for the contribution, 2 for the endless boss. */
-      id: number;
-      min_rank: number;
-      max_rank: number;
-      reward: readonly ItemAmount[];
-      contribution: number;
-    };
   }
 }
 

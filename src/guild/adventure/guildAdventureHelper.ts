@@ -22,11 +22,7 @@ export const adventureSetting = (id: string): number[] =>
   Invoke.Config.getRowAttr('guild_adv_config', 'id', id, 'value') ?? [];
 
 /** The fight that a member wants on a slot. */
-export interface AdventureFight {
-  xy: string;
-  enemyId: number;
-  difficulty: Difficulty;
-}
+export type AdventureFight = { xy: string; enemyId: number; difficulty: Difficulty };
 
 export interface AdventureSettlement {
   rewards?: ItemAmount[];

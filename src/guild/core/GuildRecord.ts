@@ -81,6 +81,8 @@ export interface GuildPlayerBrief {
   gender?: string;
   headFrame?: string | number;
   title?: number;
+  /** The combat of all units, then that of others. */
+  combatArr?: number[];
   online?: boolean;
   /** The last login, in milliseconds. */
   loginTime?: number;

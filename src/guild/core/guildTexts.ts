@@ -1,6 +1,7 @@
 import { EmojTool } from '@/core/EmojTool';
 import '@/core/SensitiveWordFilter';
 import { Invoke } from '@/core/services';
+import { isPlainName } from '@/player/nameRules';
 import { guildSetting } from './guildSettings';
 
 declare module './guildSettings' {
@@ -11,7 +12,6 @@ declare module './guildSettings' {
   }
 }
 
-const NAME = /^[\u4e00-\u9fa5·a-zA-Z0-9]+$/;
 const NUMERALS = /[一二三四五六七八九壹贰叁肆伍陆柒捌玖]/g;
 const STRANGE = /[^a-zA-Z0-9\u4e00-\u9fa5@[\]]/g;
 /** Below it, notices can't carry addresses and numbers: those are mostly advertisements. */
@@ -31,7 +31,7 @@ export function guildName(typed: string): { name: string } | { refusal: string; 
   if (widthOf(typed) < min || widthOf(typed) > max) return { refusal: '4_guild97', params: [min, max] };
   const name = EmojTool.deleteEmoticon(typed);
   if (Invoke.SensitiveWordFilter.containsBadWords(name)) return { refusal: '6_guild_10001' };
-  return NAME.test(name) ? { name } : { refusal: '6_creatorole_10002' };
+  return isPlainName(name) ? { name } : { refusal: '6_creatorole_10002' };
 }
 
 /** A notice without banned words and, from players of a low VIP level, without anything that may be an address. */

@@ -1,0 +1,77 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { Invoke } from '@/core/services';
+import { drag, type Node, tap } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import { TooltipText } from '@/ui/TooltipText';
+import { tipsPrefab } from '@/ui/tipsPrefab';
+import { guildAdventureData } from './guildAdventureData';
+import { guildAdventureHelper } from './guildAdventureHelper';
+
+const FOLDER = 'mainScene/prefabs/guildPrefab/guildAdventure/';
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const change = (adventureData: object) => push(player, 'on_guild_change', { adventureData });
+
+beforeAll(() => login());
+beforeEach(async () => {
+  vi.spyOn(Invoke.Loader, 'loadSpineSkeleton').mockReturnValue();
+  const names = ['guildAdventurePrefab', 'guildAdventureMapPrefab', 'guildAdventureNodePrefab'];
+  await stage('public/prefabs/getItems', ...names.map((name) => FOLDER + name));
+});
+afterEach(() => vi.restoreAllMocks());
+
+test('a member goes from the stage that runs to an enemy, and fights it', async () => {
+  const list = await open(`${FOLDER}guildAdventurePrefab`);
+  run(0.2);
+  tap(nodeOf(nodeOf(list, '_stages').$ScrollViewE.getNodeItemByIndex(0)!, '_btnEnter'));
+  const map = await opened(`${FOLDER}guildAdventureMapPrefab`);
+  expect(list.isValid).toBe(false);
+  run(2);
+
+  const item = (key: string): Node =>
+    nodeOf(map, '_buildLayer').children.find((node) => node.$guildAdventureMapItemPrefab.getData()!.keyId === key)!;
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  tap(item('14-6'));
+  expect(toast).toHaveBeenLastCalledWith('9_guild_42');
+  drag(item('12-4'), 60, 0);
+  tap(item('12-4'));
+  const slot = await opened(`${FOLDER}guildAdventureNodePrefab`);
+  const battle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockReturnValue();
+  tap(nodeOf(slot, '_btnFight'));
+  expect(battle).toHaveBeenCalledWith(
+    expect.objectContaining({
+      battleScene: BATTLE_SCENE.GUILD_ADV,
+      guildAdvInfo: { enemyId: expect.any(Number), xy: '12-4', difficulty: 1 },
+    }),
+  );
+});
+
+test('only leaders start a stage, in time and with enough morale', async () => {
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const question = vi.spyOn(tipsPrefab, 'show').mockImplementation(({ cbClickR }) => cbClickR?.());
+  const paused = vi.spyOn(guildAdventureHelper, 'isCalculateTime').mockReturnValue(true);
+  const { userId } = player;
+  await change({ beginTime: 1, moralePoint: 10 });
+  const list = await open(`${FOLDER}guildAdventurePrefab`);
+  run(0.2);
+  const start = (): void => tap(nodeOf(nodeOf(list, '_stages').$ScrollViewE.getNodeItemByIndex(0)!, '_btnStart'));
+  start();
+  paused.mockReturnValue(false);
+  await push(player, 'on_guild_change', { userMap: { [userId]: { position: 3 } } });
+  start();
+  await push(player, 'on_guild_change', { userMap: { [userId]: { position: 2 } } });
+  start();
+  expect(toast.mock.calls.map(([key]) => key)).toEqual(['9_guild_48', '9_guild_51', '9_guild_55']);
+  await change({ moralePoint: 260 });
+  start();
+  expect(question).toHaveBeenCalledOnce();
+  await opened(`${FOLDER}guildAdventureMapPrefab`);
+  expect(guildAdventureData.getMapData().stageInfo?.id).toBe(1);
+});

@@ -1,0 +1,66 @@
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { Diza } from '@/ui/Diza';
+import { Help } from '@/ui/Help';
+import { showTimeLeft } from './adventureEnd';
+import { stateOfGuild } from './adventureState';
+import { guildAdventureData } from './guildAdventureData';
+import { guildAdventureHelper } from './guildAdventureHelper';
+import './guildAdventureItemPrefab';
+
+const MAP = 'mainScene/prefabs/guildPrefab/guildAdventure/guildAdventureMapPrefab';
+/** So many stages are in sight without scrolling. */
+const IN_SIGHT = 3;
+
+/** The stages of the guild's adventure: its leaders start one, and all members go to the one that runs. */
+@component('guildAdventurePrefab')
+export class guildAdventurePrefab extends Diza {
+  start(): void {
+    Invoke.Event.on(Event.GUILDADVENTURE_STAGE_REFRESH, this.updateUI, this);
+    Invoke.Event.on(Event.GUILDADVENTURE_ENTER, this.enter, this);
+    this.$ui._stages.$ScrollViewE.initScrollview([], 'guildAdventureItemPrefab');
+    this.updateUI();
+    this.showCurrent();
+    this.awaitSettlement();
+  }
+
+  private updateUI(): void {
+    const { moralePoint } = stateOfGuild();
+    if (moralePoint !== undefined) this.$ui._textNum.$Label.string = `${moralePoint}`;
+    this.$ui._stages.$ScrollViewE.setScrollviewDatas(guildAdventureData.getStageCfg());
+  }
+
+  private showCurrent(): void {
+    const current = guildAdventureHelper.getCurrentAdventureId();
+    const index = guildAdventureData.getStageCfg().findIndex(({ id }) => id === current);
+    if (current && index >= IN_SIGHT) this.$ui._stages.$ScrollViewE.scrollToIndex(index, 0.1 * index);
+  }
+
+  /** The stage that runs ends by itself. */
+  private awaitSettlement(): void {
+    showTimeLeft(this.$ui._labTime, () => {
+      this.updateUI();
+      this.awaitSettlement();
+    });
+  }
+
+  private enter(): void {
+    Invoke.Loader.loadPrefab(MAP, 'Canvas', () => this.isValid && this.node.destroy());
+  }
+
+  _onBtnHelpTouchEnd(): void {
+    showAdventureHelp();
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}
+
+export const showAdventureHelp = (): void =>
+  Help.show({ strTitle: 'summon_help_title', isI18nTitle: true, strText: 'guild_adventure_help', isI18nText: true });

@@ -1,0 +1,66 @@
+import { groupBy, orderBy } from 'es-toolkit';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component, type Node } from '@/engine';
+import { Diza } from '@/ui/Diza';
+import { useTabs } from '@/ui/tabs';
+import { stateOfGuild } from './adventureState';
+import type { AdventureMemberRecords, MemberCards } from './guildAdventureRecordItemPrefab';
+import './guildAdventureRecordItemPrefab';
+import './guildAdventureRecordLogPrefab';
+import { guildAdventureRecordTipPrefab } from './guildAdventureRecordTipPrefab';
+
+/** Who has fought how often in the adventure, and a log of all fights. */
+@component('guildAdventureRecordPrefab')
+export class guildAdventureRecordPrefab extends Diza {
+  private rows: AdventureMemberRecords[] = [];
+
+  start(): void {
+    this.$ui._tip.active = false;
+    this.showMembers();
+    this.showLog();
+    useTabs(this.$ui._tabs, 'members', (name) => {
+      this.$ui._members.active = name === 'members';
+      this.$ui._log.active = name === 'log';
+    });
+    Invoke.Event.on(EventKeyEnum.GUILDADVENTURE_RECORD, this.onHold, this);
+  }
+
+  private get records() {
+    return orderBy(Object.values(stateOfGuild().battleRecordMap ?? {}), ['timeStamp'], ['desc']);
+  }
+
+  /** Those who have fought most come first. */
+  private showMembers(): void {
+    const members = Object.values(Invoke.guildData.getData()?.userMap ?? {});
+    const fights = groupBy(this.records, ({ userId }) => userId);
+    const rows = members.map(({ userId }) => ({ userId, data: fights[userId] ?? [] }));
+    this.rows = orderBy(rows, [({ data }) => data.length], ['desc']);
+    const cards: MemberCards = Object.fromEntries(members.map(({ userId, userData }) => [userId, userData]));
+    const { $ScrollViewE } = this.$ui._members;
+    $ScrollViewE.initScrollview([], 'guildAdventureRecordItemPrefab');
+    $ScrollViewE.setScrollviewDatas(this.rows, cards);
+  }
+
+  private showLog(): void {
+    this.$ui._log.$ScrollViewE.initScrollview(this.records, 'guildAdventureRecordLogPrefab');
+  }
+
+  /** A member's fights stand beside the button while it is held. */
+  private onHold({ index, obj, end = false }: { index: number; obj: Node; end?: boolean }): void {
+    const { _tip } = this.$ui;
+    _tip.active = !end;
+    if (end) return;
+    const { x, y } = _tip.parent!.toLocal(obj.worldPosition);
+    _tip.setPosition(x - (_tip.width + obj.width) / 2 - 10, y);
+    _tip.getComponent(guildAdventureRecordTipPrefab)!.setData(this.rows[index]!, obj);
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}
