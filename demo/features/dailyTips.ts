@@ -19,15 +19,6 @@ const newUnit = activity({
   dataList: { sum: 901 },
   lasts: 9,
 });
-const weekOfTasks = activity({
-  activityId: 9002,
-  type: ActivityType.mainMenu_5000,
-  tag: ActivityTag.mainEntrance,
-  name: '七日挑战',
-  dataList: { sum: 901 },
-  since: 3,
-  lasts: 7,
-});
 const market = activity({
   activityId: 9003,
   type: ActivityType.mainMenu_5000,
@@ -43,7 +34,6 @@ export default feature({
   sample: () => ({
     userData: {
       createRoleGiftData: { endTime: Date.now() + 52 * 3_600_000 },
-      activityData: { [`${ActivityType.ActivitySeven}-${weekOfTasks}`]: { exchangeArr: [1, 2] } },
     },
   }),
 
@@ -52,7 +42,7 @@ export default feature({
       ['id', 'type', 'layout', 'system_open_id', 'activityTime_id', 'name', 'des', 'des_2', 'reward_show', 'jump_id'],
       [
         [11, event, 5, 10, newUnit, 'tips_11', 'tips_11_text', '', [], 10],
-        [12, event, 2, 10, weekOfTasks, 'tips_12', '', 'tips_12_text', [], 19],
+        [12, event, 2, 10, ActivityType.ActivitySeven * 10, 'tips_12', '', 'tips_12_text', [], 19],
         [1, own, 1, 10, 0, 'tips_1', 'tips_1_text', '', [item(DIAMOND, 600), item(1102, 10), item(1023, 2)], 18],
         [
           13,
@@ -70,11 +60,6 @@ export default feature({
         [2, own, 1, 1013, 0, 'tips_2', 'tips_2_text', '', [item(GOLD, 120_000)], 0],
       ],
     ),
-    daysum: Array.from({ length: 7 }, (_, i) => ({
-      id: 901,
-      goal_id: i + 1,
-      reward: [item([GOLD, 1003, 1102, DIAMOND, 1022, 1043, 21401][i]!, [80_000, 30, 2, 150, 6, 5, 1][i]!)],
-    })),
     summon: [{ id: 901, hero_show: 23401 }],
     public: [{ name: 'gold_resetting_time', value: [5, 12, 18] }],
     jump: [

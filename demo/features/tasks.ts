@@ -42,6 +42,7 @@ export function tasks(rows: readonly TaskRow[]): Required<Pick<Feature, 'tables'
         sys_type,
         num,
         quest_name: `task_${id}`,
+        quest_desc: 'task_text',
         quest_unlock_num: [],
         reward: reward.map((item) => ({ ...item })),
         target_ui,
@@ -62,6 +63,18 @@ function tasksOf(player: Player): Map<number, TaskState> {
   return own;
 }
 
+/** Gives the rewards of done tasks, or refuses to. */
+export function receiveTasks(player: Player, taskIds: readonly number[]): { rewards: readonly ItemAmount[] } {
+  const done = taskIds.map((id) => tasksOf(player).get(id) ?? refuse(NOT_DONE));
+  if (done.some((task) => task.isReceive || task.progress < task.totalProgress)) refuse(NOT_DONE);
+  for (const task of done) task.isReceive = true;
+  player.push('task_progress', { taskProList: done });
+  return { rewards: player.gain(taskIds.flatMap((id) => rewards.get(id)!)) };
+}
+
+export const areTasksReceived = (player: Player, taskIds: readonly number[]): boolean =>
+  taskIds.every((id) => tasksOf(player).get(id)?.isReceive);
+
 const own = tasks([
   [101, 3, 3, '完成3次战斗', 'Fight 3 battles', 3, [{ id: GOLD, num: 20_000 }], 2],
   [102, 3, 1, '强化1台机体', 'Strengthen a unit', 0, [{ id: 1001, num: 10 }], 12],
@@ -73,18 +86,13 @@ export default feature({
   entered: (player) => player.push('task_data', { taskList: [...tasksOf(player).values()] }),
 
   routes: {
-    'game.taskHandler.receive'(player, { taskIds }: { taskIds: number[] }) {
-      const done = taskIds.map((id) => tasksOf(player).get(id) ?? refuse(NOT_DONE));
-      if (done.some((task) => task.isReceive || task.progress < task.totalProgress)) refuse(NOT_DONE);
-      for (const task of done) task.isReceive = true;
-      player.push('task_progress', { taskProList: done });
-      return { rewards: player.gain(taskIds.flatMap((id) => rewards.get(id)!)) };
-    },
+    'game.taskHandler.receive': (player, { taskIds }: { taskIds: number[] }) => receiveTasks(player, taskIds),
   },
 
   tables: own.tables,
   texts: {
     ...own.texts,
+    task_text: ['完成后可领取奖励', 'Do this to claim the reward'],
     '8_taskPopup_1': ['每日任务完成', 'Daily task done'],
     '8_taskPopup_2': ['每周任务完成', 'Weekly task done'],
     '8_taskPopup_3': ['成就达成', 'Achievement reached'],

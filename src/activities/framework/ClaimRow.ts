@@ -45,11 +45,14 @@ export abstract class ClaimRow<T, Info = number> extends DizaView<T, Info> {
   }
 
   protected showTask(task: Task, controls: Controls): void {
-    const { num, need, reward, isReceived } = task;
+    this.showProgress(task.num, task.need);
+    this.showClaim(task, controls, Boolean(task.target_ui));
+    this.showRewards(task.reward, task.isReceived);
+  }
+
+  protected showProgress(num: number, need: number): void {
     const { _progressBar, _progress_num } = this.$ui;
     _progressBar.$ProgressBar.progress = need ? Math.min(1, num / need) : 1;
     _progress_num.$Label.string = `${Math.min(num, need)}${this.slash}${need}`;
-    this.showClaim(task, controls, Boolean(task.target_ui));
-    this.showRewards(reward, isReceived);
   }
 }

@@ -1,16 +1,10 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
+import { activitySevenTaskHelper } from './activitySevenTaskHelper';
 import type { Tip } from './funPopUpHelper';
 import { funPopUpNode } from './funPopUpNode';
 import './funPopUpRewardItem';
-
-declare module '@/core/tables' {
-  interface Tables {
-    /** The rewards for the days of the seven-day tasks; `id` is the activity's. */
-    daysum: { id: number; goal_id: number; reward: { id: number; num: number }[] };
-  }
-}
 
 const DAY = 86_400_000;
 /** The bar reaches the first day here, and each further one after so much more. */
@@ -33,12 +27,10 @@ export class funPopUpNode2 extends funPopUpNode {
 
   private getDays() {
     const { activityId = 0, dataList } = this.activity ?? {};
-    const state: { exchangeArr?: number[] } =
-      ActivityHelper.getActivityData(ActivityType.ActivitySeven, activityId) ?? {};
-    const rows = Invoke.Config.get('daysum')?.getRowsFromColName('id', dataList?.sum) ?? [];
-    return rows.map((row) => ({
-      reward: row.getValFromColName('reward'),
-      receive: state.exchangeArr?.includes(row.getValFromColName('goal_id')) ?? false,
+    const { exchangeArr } = ActivityHelper.getActivityData(ActivityType.ActivitySeven, activityId) ?? {};
+    return activitySevenTaskHelper.getConfigDaySum(dataList?.sum).map(({ goal_id, reward }) => ({
+      reward,
+      receive: exchangeArr?.includes(goal_id) ?? false,
     }));
   }
 }

@@ -16,6 +16,7 @@ declare module '@/core/tables' {
       id: number;
       sys_type: number;
       quest_name: string;
+      quest_desc?: string;
       quest_unlock_num: number[];
       reward: readonly ItemAmount[];
       /** Where it can be done: an id of table `jump`, or 0. */
