@@ -9,6 +9,7 @@ export * from './heroCell';
 export * from './input';
 export * from './items';
 export * from './layout';
+export * from './lineUps';
 export * from './list';
 export * from './loading';
 export * from './question';

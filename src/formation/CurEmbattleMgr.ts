@@ -12,6 +12,7 @@ import { storeDrillLineUp } from './drillLineUps';
 import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import { type CurEmbattleParam, type EmbattleParam, embattleParamAddDefault, type Pairs } from './EmbattleParam';
 import type { AcademySkill, EmbattleQueueData } from './EmbattleQueueData';
+import { isExSkillFree, isTacticFree } from './freeParts';
 import { copySavedLineUp, isEnablePos, loadLineUp } from './loadLineUp';
 import { mainBackBattleSkip } from './mainBackBattleSkip';
 import { type MainEvent, mainEmbattle } from './mainEmbattle';
@@ -346,8 +347,14 @@ export class CurEmbattleMgr {
   static getEmbattleTacticsRedByQueue(queueId: number): number {
     const { battleData } = CurEmbattleMgr.param;
     if (battleData[queueId - 1]?.tacticsType) return 0;
-    const { tacticsList = [] } = Invoke.carrierData.getCarrierTacticsInfo();
-    return tacticsList.some(({ id }) => battleData.every(({ tacticsType }) => tacticsType !== id)) ? 1 : 0;
+    return isTacticFree(battleData) ? 1 : 0;
+  }
+
+  /** 1 when the queue's slot (0 or 1) is empty, and a skill is free. */
+  static getEmbattleExSkillRedByQueue(index: number, queueId: number): number {
+    const { battleData } = CurEmbattleMgr.param;
+    const queue = battleData[queueId - 1];
+    return queue && !queue.exSkillList[index] && isExSkillFree(battleData) ? 1 : 0;
   }
 
   private static queueRed(queueId?: number): number {
@@ -361,6 +368,9 @@ export class CurEmbattleMgr {
     ReminderProxy.registerCommand(Red.EmbattleShip, () => 0);
     ReminderProxy.registerCommand(Red.EmbattleTactics, () =>
       CurEmbattleMgr.getEmbattleTacticsRedByQueue(CurEmbattleMgr.queueId),
+    );
+    ReminderProxy.registerCommand(Red.EmbattleExSkill, (index: number) =>
+      CurEmbattleMgr.getEmbattleExSkillRedByQueue(index, CurEmbattleMgr.queueId),
     );
     SUPPORT_REDS.forEach((type, i) => {
       ReminderProxy.registerCommand(type, () =>

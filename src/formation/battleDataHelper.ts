@@ -58,7 +58,7 @@ const savedQueues = ({ mode, scene }: LineUpKey): SavedQueues =>
 const isEmpty = (queue: SavedQueue | null | undefined): boolean => !queue?.heroIdAliasList?.some(Boolean);
 
 /** Sends a request whose refusal is already told to the player; only success is called back. */
-function ask<T>(route: string, data: object, onDone?: Then<T>, onFail?: Then<T>): void {
+export function ask<T>(route: string, data: object, onDone?: Then<T>, onFail?: Then<T>): void {
   Invoke.Net.request<T>(route, data, (reply) => (reply.code === 200 ? onDone : onFail)?.(reply));
 }
 

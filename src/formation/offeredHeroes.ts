@@ -12,7 +12,7 @@ import { isPrescribing, prescribed } from './prescribedUnits';
 export function offeredHeroes(param: EmbattleParam): EmbattleHeroInfo[] {
   const { battleScene: scene, pveSceneParam } = param;
   if (isPrescribing(scene)) return stageHeroes(param);
-  const owned = Invoke.heroData.getDatas(true).map(ownedHeroInfo);
+  const owned = ownedHeroes();
   if (scene === BATTLE_SCENE.PVE_RIFT) {
     for (const unit of owned) unit.hpRate = DimensionWarHelper.getHpRateByIdAlias(unit.idAlias);
   }
@@ -25,12 +25,15 @@ function stageHeroes(param: EmbattleParam): EmbattleHeroInfo[] {
   return [...ids].map((id) => heroInfo({ id, idAlias: String(id), level, star: Invoke.Card.GetStarById(id) }));
 }
 
-function tryHeroes(scene: BATTLE_SCENE, subType?: number): EmbattleHeroInfo[] {
+export const ownedHeroes = (): EmbattleHeroInfo[] => Invoke.heroData.getDatas(true).map(ownedHeroInfo);
+
+/** Those that may still fight in the scene. */
+export function tryHeroes(scene: BATTLE_SCENE, subType?: number): EmbattleHeroInfo[] {
   if (!rentHeroData.isEnableBattleScene(scene)) return [];
   return rentHeroData
     .getRentHeros()
     .filter((unit) => !rentHeroData.isOver(unit) && !rentHeroData.isLimitBattleCount(unit.idAlias, scene, subType))
-    .map((unit) => ({ ...ownedHeroInfo(unit), c_isTry: true }));
+    .map((unit) => ({ ...ownedHeroInfo(unit), skin: 0, c_isTry: true }));
 }
 
 function friendsHeroes(scene: BATTLE_SCENE): EmbattleHeroInfo[] {

@@ -4,6 +4,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { reinforceBaseHelper } from '@/units/reinforce/reinforceBaseHelper';
 import type { CurEmbattleParam, EmbattleParam } from './EmbattleParam';
+import { isRobotFree } from './freeParts';
 import { isPrescribing } from './prescribedUnits';
 
 declare module '@/core/tables' {
@@ -35,7 +36,5 @@ export function canAddSupport(param: CurEmbattleParam, queueId: number, slot: nu
   const queue = param.battleData[queueId - 1];
   if (!queue || queue.reinforceIdList[slot - 1]) return false;
   if (!hasSupport(param) || !reinforceBaseHelper.isUnlockByEmpty(slot)) return false;
-  const used = new Set(param.battleData.flatMap(({ reinforceIdList }) => reinforceIdList));
-  const owned = Object.values(Invoke.bagData.getBagData().reinforceMap ?? {});
-  return owned.some(({ reinforceId }) => !used.has(reinforceId));
+  return isRobotFree(param.battleData);
 }

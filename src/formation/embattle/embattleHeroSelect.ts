@@ -180,8 +180,7 @@ export class embattleHeroSelect extends Diza {
       copy();
       return;
     }
-    const { constName, defaultI18nName } = formationHelper.getConstSceneName(scene);
-    const title = constName || `<LAN>${defaultI18nName}</LAN>`;
+    const title = formationHelper.getNameMarkup(scene);
     if (Cur.getCurEmbattleParam().onlyEditCurTeam) {
       Confirm.show({ strTip: 'Arraying_26', strTipParams: [title, names], cbClickR: copy });
     } else {

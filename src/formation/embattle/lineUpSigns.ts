@@ -3,7 +3,7 @@ import { getHalosAdd, getHalosByRaceArr } from '@/battle/halos';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import '@/hero/exSkillRow';
+import { showExSkillIcon } from '@/units/varkon/ex/exSkillIcon';
 import { CurEmbattleMgr as Cur, pairsOf } from '../CurEmbattleMgr';
 
 type Ui = Record<string, Node>;
@@ -59,8 +59,6 @@ export function showExSkills(ui: Ui, queueId: number): void {
     const icon = ui[`_iconOpenExSkillCfg${i + 1}`];
     if (!icon) return;
     icon.active = Boolean(id);
-    if (!id) return;
-    const name = Invoke.Config.getRowAttr('ex_skill', 'ex_id', id, 'skill_icon')?.replace('skill_icon', '');
-    Invoke.Loader.loadSpriteFrame(`mainScene/img/varkonExPrefab/exskill_bz/${name}`, icon.$Sprite);
+    if (id) showExSkillIcon(icon.$Sprite, id, 'bz');
   });
 }

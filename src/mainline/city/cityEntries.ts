@@ -32,6 +32,12 @@ export const CITY = {
   dock: [
     { node: '_btnJijia', icon: 'units', open: jump(12), reds: REDS.units },
     { node: '_btnMujian', icon: 'carrier', open: jump(55), reds: REDS.carrier },
+    {
+      node: '_btnFormation',
+      icon: 'formation',
+      open: () => openWanted('battleScene/prefabs/formation/formation', 'TopFullScreen'),
+      reds: REDS.formation,
+    },
     { node: '_btnBuild', icon: 'recruit', open: jump(10), reds: REDS.recruit },
     { node: '_btnWarehouse', icon: 'bag', open: jump(1), reds: REDS.bag },
     { node: '_btnHandbook', icon: 'handbook', open: jump(27), reds: REDS.handbook },

@@ -45,6 +45,7 @@ export const CITY_REDS = {
   /** On the way back to the city everything is summed up. */
   base: [...Object.values(groups).flat(), Red.MainHeroOneKeyUpStar],
   bag: [Red.BagPieceEnableUse],
+  formation: [Red.formation],
   mainline: [Red.Workshop, Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily],
   pve: [
     ...getRedTypesByBattleScenes([

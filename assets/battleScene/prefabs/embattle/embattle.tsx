@@ -1,4 +1,4 @@
-import { color, Frame, font, Image, List, Row, Tab, Text, TextButton, TitleBar } from '@kit';
+import { color, Frame, font, Halo, Image, List, Row, Tab, Text, TextButton, TitleBar } from '@kit';
 import {
   BlockInput,
   hex,
@@ -13,7 +13,6 @@ import {
   Widget,
 } from '@/engine';
 import { embattle } from '@/formation/embattle/embattle';
-import { embattleHalo } from '@/formation/embattle/embattleHalo';
 import { embattleHeroRect } from '@/formation/embattle/embattleHeroRect';
 import { embattleHeroSpine } from '@/formation/embattle/embattleHeroSpine';
 import { embattlePos } from '@/formation/embattle/embattlePos';
@@ -62,8 +61,6 @@ const figure = (
     </node>
   </node>
 );
-
-const races = [0, 1, 2, 3, 4];
 
 const Configure = ({ icon, lan, ...props }: NodeProps & { icon: string; lan: string }): Piece => (
   <Frame look="plate" border={8} tint={{ ...color.deep, a: 205 }} width={66} height={66} {...props}>
@@ -124,13 +121,7 @@ export default (
       </Frame>
       <Text name="_labAddHeroCount" size={font.small} bold align="left" x={-206} y={324} width={150} />
       <node name="_imgHalo_1" width={330} height={34} x={-270} y={276}>
-        <node name="_embattleHalo" width={170} height={32} x={-74} is={embattleHalo}>
-          {races.map((i) => (
-            <node name={`_race${i}`} width={28} height={28} x={-64 + i * 32} active={false}>
-              <Sprite />
-            </node>
-          ))}
-        </node>
+        <Halo x={-74} />
         <Text name="_txtAdd" size={font.small} tint={color.good} align="left" x={22} width={220} />
       </node>
       {Limit}

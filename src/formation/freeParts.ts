@@ -1,0 +1,31 @@
+import { Invoke } from '@/core/services';
+import '@/units/carrier/core/carrierData';
+import '@/units/varkon/ex/varkonExData';
+import type { SavedQueue } from './EmbattleQueueData';
+
+type Queues = readonly (SavedQueue | null | undefined)[];
+
+/** What players have that none of a line-up's queues uses. */
+
+export function isTechFree(queues: Queues): boolean {
+  const { techMap = {} } = Invoke.carrierData.getCarrierInfo();
+  return Object.keys(techMap).some((id) => queues.every((queue) => queue?.techId !== Number(id)));
+}
+
+export function isTacticFree(queues: Queues): boolean {
+  const { tacticsList = [] } = Invoke.carrierData.getCarrierTacticsInfo();
+  return tacticsList.some(({ id }) => queues.every((queue) => queue?.tacticsType !== id));
+}
+
+export function isRobotFree(queues: Queues): boolean {
+  const robots = Object.values(Invoke.bagData.getBagData().reinforceMap ?? {});
+  return robots.some(({ reinforceId }) => !queues.some((queue) => queue?.reinforceIdList?.includes(reinforceId)));
+}
+
+export function isExSkillFree(queues: Queues): boolean {
+  const { exMap = {} } = Invoke.userData.getUserInfo().exSkillData ?? {};
+  const learnt = Object.keys(exMap)
+    .map(Number)
+    .filter((id) => Invoke.varkonExData.getLevel(id) > 0);
+  return learnt.some((id) => !queues.some((queue) => queue?.exSkillList?.includes(id)));
+}

@@ -1,0 +1,132 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { component, TOGGLED } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { UnlockManager } from '@/player/UnlockManager';
+import { Confirm } from '@/ui/Confirm';
+import { openScreen } from '@/ui/openScreen';
+import { battleDataHelper } from '../battleDataHelper';
+import { CurEmbattleMgr } from '../CurEmbattleMgr';
+import { formationHelper } from '../formationHelper';
+import { type QueueKey, SavedQueueRow } from './SavedQueueRow';
+
+const FOLDER = 'battleScene/prefabs/formation/';
+const QUEUES = [0, 1, 2];
+const PAIR = [0, 1];
+/** The arenas, to which line-ups can be copied. */
+export const ARENA_UNLOCK = 3;
+
+/** A standing line-up, and what can be done with it. */
+export interface StandingLineUp extends QueueKey {
+  isSync: boolean;
+  isRename: boolean;
+  isReset: boolean;
+}
+
+/** A line-up of the formation screen. */
+@component('formationItem')
+export class formationItem extends SavedQueueRow<StandingLineUp> {
+  onLoad(): void {
+    for (const index of QUEUES) this.$ui[`_ToggleQueue${index}`]!.on(TOGGLED, () => this.chooseQueue(index));
+  }
+
+  /** Presets are filled in their order. */
+  private get isWaiting(): boolean {
+    return formationHelper.isNullMinConstScene(this.data!.scene);
+  }
+
+  private get queueTotal(): number {
+    return formationHelper.getOpenQueueTotal(this.data!.scene);
+  }
+
+  protected show(row: StandingLineUp): void {
+    const { scene, isSync, isRename, isReset } = row;
+    const { _btnRename, _btnReset, _btnSync, _btnSort, _imgHalo, _labWaiting, _nodeQueues } = this.$ui;
+    const { isWaiting } = this;
+    const isMain = scene === BATTLE_SCENE.MAIN;
+    this.showName(scene);
+    _btnRename.active = isRename && !isWaiting;
+    _btnReset.active = isReset && !isWaiting;
+    _btnSync.active = isSync && !isWaiting && UnlockManager.getInstance().isUnlockByCfgId(ARENA_UNLOCK);
+    _btnSort.active = isMain && this.queueTotal > 1;
+    _imgHalo.active = !isWaiting;
+    _labWaiting.active = isWaiting;
+    _nodeQueues.active = isMain;
+    this.updateQueue();
+    this.showReds(row);
+  }
+
+  private showName(scene: BATTLE_SCENE): void {
+    const { _labNameI18n, _labName } = this.$ui;
+    const { constName, defaultI18nName } = formationHelper.getConstSceneName(scene);
+    _labName.active = constName !== '';
+    _labNameI18n.active = !_labName.active;
+    if (constName) _labName.$Label.string = constName;
+    else _labNameI18n.$i18nLabel.init(defaultI18nName || formationHelper.getSceneName(scene));
+  }
+
+  private showReds({ scene, mode, index: queueIdx }: StandingLineUp): void {
+    const { _btnCfgShip, _btnCfgTactics } = this.$ui;
+    for (const index of QUEUES) {
+      const toggle = this.$ui[`_ToggleQueue${index}`]!;
+      toggle.$Toggle.isChecked = index === queueIdx;
+      toggle.$Reminder.refreshReminder(Red.formationQueue, { scene, mode, queueIdx: index });
+    }
+    _btnCfgShip.$Reminder.refreshReminder(Red.formationShip, { scene, mode, queueIdx });
+    _btnCfgTactics.$Reminder.refreshReminder(Red.formationTactics, { scene, mode, queueIdx });
+    for (const index of PAIR) {
+      const params = { scene, mode, queueIdx, index };
+      this.$ui[`_btnCfgSupport${index}`]!.$Reminder.refreshReminder(Red.formationSupport, params);
+      this.$ui[`_btnCfgExSkill${index}`]!.$Reminder.refreshReminder(Red.formationExSkill, params);
+    }
+  }
+
+  private updateQueue(): void {
+    const queue = this.savedQueue(this.data!);
+    this.drawQueue(this.data!, queue, this.isWaiting ? null : (queue?.formationId ?? 1));
+  }
+
+  private chooseQueue(index: number): void {
+    if (formationHelper.isQueueOpenOrTip(index)) this.data!.index = index;
+    this.updateUI();
+  }
+
+  protected clicked(): void {
+    const { scene, mode, index } = this.data!;
+    if (this.isWaiting) return;
+    const param = { battleScene: scene, battleMode: mode, queueTotal: this.queueTotal, attackOnlySave: true };
+    CurEmbattleMgr.goEmbattle(param, index + 1);
+  }
+
+  // ---- Buttons
+
+  _onBtnRenameTouchEnd(): void {
+    const { scene, mode } = this.data!;
+    openScreen(`${FOLDER}formationName`, 'Canvas', { scene, mode, cbSucc: () => this.updateUI() });
+  }
+
+  _onBtnSortTouchEnd(): void {
+    const { scene, mode } = this.data!;
+    openScreen(`${FOLDER}formationSort`, 'Canvas', {
+      scene,
+      mode,
+      queueTotal: this.queueTotal,
+      maxQueueCount: QUEUES.length,
+      cbClose: () => this.updateUI(),
+    });
+  }
+
+  _onBtnSyncTouchEnd(): void {
+    const { scene, mode, index } = this.data!;
+    openScreen(`${FOLDER}formationSync`, 'Canvas', { scene, mode, index });
+  }
+
+  _onBtnResetTouchEnd(): void {
+    const { scene, mode } = this.data!;
+    Confirm.show({
+      isModal: true,
+      strTip: 'Arraying_17',
+      strTipParams: [`<color=#ff641f>${formationHelper.getNameMarkup(scene)}</color>`],
+      cbClickR: () => battleDataHelper.setBattleData({ scene, mode, list: [] }, () => this.updateUI()),
+    });
+  }
+}

@@ -1,0 +1,95 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { BATTLE_MODE, BATTLE_SCENE as S } from '@/battle/BattleGNS';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import type { SavedQueues } from '../battleDataHelper';
+import { formationHelper } from '../formationHelper';
+
+const FOLDER = 'battleScene/prefabs/formation/';
+const { ATTACK } = BATTLE_MODE;
+const team = (...heroIdAliasList: (string | null)[]) => ({ formationId: 1, heroIdAliasList });
+
+await useDemo();
+let canvas: Node;
+let screen: Node;
+
+const ui = (node: Node): Record<string, Node> => node.getComponent(Diza)!.$ui;
+const row = (index: number): Record<string, Node> =>
+  ui(ui(screen)._scrollview!.$ScrollViewE.getNodeItemByIndex(index)!);
+const saved = (scene: S, mode = ATTACK): SavedQueues =>
+  Invoke.userData.getUserInfo().commonCountData!.atkAndDefMap![`${scene}-${mode}`] ?? [];
+
+beforeAll(async () => {
+  await login();
+});
+
+describe('the line-ups that a player keeps', () => {
+  beforeEach(async () => {
+    const { atkAndDefMap } = Invoke.userData.getUserInfo().commonCountData!;
+    Object.assign(atkAndDefMap!, { '1-1': [team('h_1', 'h_2'), team('h_3')], '903-1': [] });
+    canvas = await stage(
+      'public/prefabs/Confirm',
+      `${FOLDER}formationSort`,
+      `${FOLDER}formationSync`,
+      `${FOLDER}formationName`,
+    );
+    screen = await open(`${FOLDER}formation`);
+    run(0.3);
+  });
+
+  it('are offered up to the first empty preset', () => {
+    const offers = [1, 2, 3, 4].map((i) => row(i)._btnRename!.active);
+    expect(offers.slice(0, 3)).toEqual([true, true, true]);
+    expect([901, 903, 904].map((scene) => formationHelper.isNullMinConstScene(scene))).toEqual([false, false, true]);
+  });
+
+  it('change the order of their teams, but not with one that is not open', async () => {
+    vi.spyOn(formationHelper, 'getOpenQueueTotal').mockReturnValue(2);
+    tap(row(0)._btnSort!);
+    const sort = await opened(`${FOLDER}formationSort`);
+    const up = (index: number): void => tap(ui(ui(sort)._scrollview!.$ScrollViewE.getNodeItemByIndex(index)!)._btnUp!);
+    up(2);
+    up(1);
+    await vi.waitUntil(() => saved(S.MAIN)[0]?.heroIdAliasList[0] === 'h_3');
+    expect(saved(S.MAIN).map((queue) => queue?.heroIdAliasList)).toEqual([['h_3'], ['h_1', 'h_2']]);
+    vi.restoreAllMocks();
+  });
+
+  it('are copied to the arenas that the player ticks', async () => {
+    tap(row(1)._btnSync!);
+    const sync = await opened(`${FOLDER}formationSync`);
+    run(0.2);
+    const { $ScrollViewE } = ui(sync)._scrollview!;
+    for (const i of [0, 1]) tap($ScrollViewE.getNodeItemByIndex(i)!);
+    tap(ui(sync)._btnOk!);
+    await vi.waitUntil(() => !sync.isValid);
+    const [preset] = saved(S.FORMATION_1);
+    expect([saved(S.PVP_ING, BATTLE_MODE.DEFENSE)[0], saved(S.PVP_ELITE)[0]]).toEqual([preset, preset]);
+  });
+
+  it('take a name, unless it is blank', async () => {
+    tap(row(1)._btnRename!);
+    const naming = await opened(`${FOLDER}formationName`);
+    const request = vi.spyOn(Invoke.Net, 'request');
+    ui(naming)._editName!.$EditBox.string = '  ';
+    tap(ui(naming)._btnSave!);
+    expect(request).not.toHaveBeenCalled();
+    ui(naming)._editName!.$EditBox.string = ' <b>Best ';
+    tap(ui(naming)._btnSave!);
+    await vi.waitUntil(() => !naming.isValid);
+    expect(formationHelper.getConstSceneName(S.FORMATION_1)).toEqual({ constName: '<b>Best', defaultI18nName: '' });
+    expect(formationHelper.getNameMarkup(S.FORMATION_1)).toBe('&lt;b>Best');
+  });
+
+  it('are emptied once the player has agreed', async () => {
+    tap(row(1)._btnReset!);
+    const yes = await vi.waitUntil(() => canvas.findDescendant('_btnR'));
+    run(0.3);
+    tap(yes);
+    await vi.waitUntil(() => saved(S.FORMATION_1).length === 0);
+  });
+});
