@@ -1,0 +1,19 @@
+import '@/player/bag/itemIconPrefab';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
+import { DizaView } from '@/ui/DizaView';
+
+/** A unit to choose, for advice on how to raise it. */
+@component('recommendedHeroItem')
+export class recommendedHeroItem extends DizaView<ItemIconOptions & { select?: boolean }> {
+  protected show(unit: ItemIconOptions & { select?: boolean }): void {
+    this.$ui._itemIconPrefab.$itemIconPrefab.setData(unit);
+    this.$ui._imgSelect.active = Boolean(unit.select);
+  }
+
+  _onTouchEnd(): void {
+    Invoke.Event.emit(EventKeyEnum.RECOMMENDEDHEROIEM, this.data?.id);
+  }
+}
