@@ -1,6 +1,7 @@
 import { type NodeProps, type Piece, Sprite } from '@/engine';
 import { scienceIconPrefab } from '@/units/carrier/science/scienceIconPrefab';
 import { carrierIconTacticsEffect } from '@/units/carrier/tactics/carrierIconTacticsEffect';
+import { meritoriousEffectPrefab } from '@/units/merit/rank/meritoriousEffectPrefab';
 import { Frame, Image } from './frames';
 import { Text } from './text';
 import { color, font, qualityColors } from './theme';
@@ -29,9 +30,9 @@ export const ScienceIcon = ({
   </node>
 );
 
-/** A skill of a tactic; fill it with `$carrierIconTacticsEffect`. */
-export const TacticsSkillIcon = ({ name = '_carrierIconTacticsEffect', children, ...props }: NodeProps): Piece => (
-  <node name={name} {...props} {...whole} is={carrierIconTacticsEffect}>
+/** What the icons of skills look like that are unlocked with a level; each kind has a component of its own. */
+const LevelSkillIcon = ({ children, ...props }: NodeProps): Piece => (
+  <node {...props} {...whole}>
     <Image path="kit/slotBack" tint={qualityColors[5]} {...whole} />
     <node name="_img_icon" width={86} height={86}>
       <Sprite />
@@ -45,4 +46,14 @@ export const TacticsSkillIcon = ({ name = '_carrierIconTacticsEffect', children,
     </Image>
     {children}
   </node>
+);
+
+/** A skill of a tactic; fill it with `$carrierIconTacticsEffect`. */
+export const TacticsSkillIcon = ({ name = '_carrierIconTacticsEffect', ...props }: NodeProps): Piece => (
+  <LevelSkillIcon name={name} {...props} is={carrierIconTacticsEffect} />
+);
+
+/** A merit skill; fill it with `$meritoriousEffectPrefab.setData`. */
+export const MeritSkillIcon = ({ name = '_meritoriousEffectPrefab', ...props }: NodeProps): Piece => (
+  <LevelSkillIcon name={name} {...props} is={meritoriousEffectPrefab} />
 );

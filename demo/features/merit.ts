@@ -56,6 +56,8 @@ const RANKS = [
   [45, '传奇', 'Legend', '传奇', 'Legend'],
   [60, '星辰守望', 'Star Warden', '守望者', 'Warden'],
 ] as const;
+/** The one that the captain names. */
+const CAPTAIN_TITLE = 56;
 const titleItem = (rank: number): number => 2050 + rank;
 
 const titles = materials(
@@ -118,6 +120,12 @@ const people: Brief[] = NICKNAMES.map((nickname, i) => ({
   gameId: 1,
 }));
 const byId = (...briefs: Brief[]): Record<string, Brief> => Object.fromEntries(briefs.map((one) => [one.userId, one]));
+
+/** An honour title; of those of a group one counts. */
+const honour = (id: number, cost: number, call: string, group: number, worth: number): Row => ({
+  ...{ id, cost, call, group, time: 0, is_add_leader_attr: 0 },
+  ...{ hp_max: 500 * worth, hp_max_per: 0, atk: 40 * worth, atk_per: 0, speed: 0 },
+});
 
 const meritOf = (player: Player) => player.data.userData.meritoriousData;
 
@@ -209,15 +217,10 @@ export default feature({
       desc: `merit_rank${i}`,
       reward: i ? [{ id: titleItem(i), num: 1 }] : '',
     })),
-    honorConfig: RANKS.map((_, i) => ({
-      id: i + 1,
-      cost: titleItem(i),
-      call: `merit_call${i}`,
-      group: 1,
-      time: 0,
-      is_add_leader_attr: 0,
-      ...{ hp_max: 500 * i, hp_max_per: 0, atk: 40 * i, atk_per: 0, speed: 0 },
-    })),
+    honorConfig: [
+      ...RANKS.map((_, i) => honour(i + 1, titleItem(i), `merit_call${i}`, 1, i)),
+      honour(CAPTAIN_TITLE, 0, 'merit_name', 2, 4),
+    ],
     meritorious_config: table(
       ['id', 'value'],
       [

@@ -71,9 +71,7 @@ export class shopHelper {
 
   static getGoods(shopId: number): GoodsRow[] {
     const table = Invoke.Config.getRowAttr('comShopConfig', 'id', shopId, 'name');
-    const rows: GoodsRow[] = [];
-    if (table) Invoke.Config.forEachTable(table, (row) => void rows.push(row.getInfo() as unknown as GoodsRow));
-    return rows;
+    return table ? (Invoke.Config.getRowInfos(table) as unknown[] as GoodsRow[]) : [];
   }
 
   static isBuyLimit(shopId: number, goodsId: number): boolean {

@@ -4,6 +4,7 @@ import { EventManager } from '@/core/EventManager';
 import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { refusalOfName } from '@/player/nameRules';
 import { personalHelper } from '@/social/personalHelper';
 import { Diza } from '@/ui/Diza';
 import { TooltipText } from '@/ui/TooltipText';
@@ -16,8 +17,6 @@ declare module '@/core/tables' {
     name2: { CN: string; EN: string };
   }
 }
-
-const NAME = /^[\u4e00-\u9fa5\u00b7a-zA-Z0-9]+$/;
 
 /** Lets a new player name the role; it closes only with a name that the server has accepted. */
 @component('createNamePrefab')
@@ -55,11 +54,7 @@ export class createNamePrefab extends Diza {
 }
 
 /** The text that says what is wrong with a name. */
-function faultOf(name: string): string | null {
-  if (!name) return '1_createName_2';
-  if (Invoke.SensitiveWordFilter.containsBadWords(name)) return '6_creatorole_10001';
-  return NAME.test(name) ? null : '6_creatorole_10002';
-}
+const faultOf = (name: string): string | null => (name ? refusalOfName(name) : '1_createName_2');
 
 function randomPart(table: 'name1' | 'name2', column: 'CN' | 'EN'): string {
   const rows = Invoke.Config.get(table);

@@ -92,7 +92,7 @@ test('camps open with the eighth level of the knowledge, and are raised in turn'
   await vi.waitFor(() => expect(toast).toHaveBeenLastCalledWith('4_knowledge8'));
   press(screen, '_study1');
   press(screen, '_btnStudy');
-  await vi.waitFor(() => expect(Invoke.userData.getUserInfo().commandKnowledgeData.commandTypeMap![1]![3]).toBe(1));
+  await vi.waitFor(() => expect(Invoke.userData.getUserInfo().commandKnowledgeData!.commandTypeMap![1]![3]).toBe(1));
   press(screen, '_btnReset');
   press(await opened(STUDY_RESET), '_btn_qure');
   press(await opened(RETURNED), '_mask');

@@ -1,0 +1,3 @@
+import { MeritSkillIcon } from '@kit';
+
+export default <MeritSkillIcon name="meritoriousEffectPrefab" />;

@@ -1,0 +1,66 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component, type Node } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { clickTips } from '@/ui/clickTips';
+import { Diza } from '@/ui/Diza';
+import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
+import { captainTasks } from './captainTasks';
+import './meritoriousCaptainTaskItemPrefab';
+
+/** Whatever becomes of the animation. */
+const LONGEST_SECONDS = 4;
+
+/** The tasks that lead to the captain's title; with all of them done the player claims it. */
+@component('meritoriousCaptainTaskListPrefab')
+export class meritoriousCaptainTaskListPrefab extends Diza {
+  private pointer: Node | undefined;
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
+    this.$ui._btnActive.active = this.$ui._action.active = false;
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'meritoriousCaptainTaskItemPrefab');
+    this.updateUI();
+  }
+
+  @isComponentValid()
+  updateUI(): void {
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(captainTasks());
+    if (meritoriousCaptainHelper.isCaptainTaskCompleteAll()) this.offerTitle();
+  }
+
+  private offerTitle(): void {
+    ReminderProxy.changeValue(Red.meritoriousPeopleSkill);
+    const { _btnActive } = this.$ui;
+    _btnActive.active = true;
+    this.pointer?.destroy();
+    this.pointer = clickTips.add({ parent: _btnActive });
+  }
+
+  _onBtnActiveTouchEnd(): void {
+    this.pointer?.destroy();
+    const { _layer, _action } = this.$ui;
+    _layer.active = false;
+    _action.active = true;
+    const entry = _action.$Skeleton.setAnimation(0, 'run1');
+    if (entry) entry.onComplete = () => this.claim();
+    this.scheduleOnce(() => this.claim(), LONGEST_SECONDS);
+  }
+
+  /** The captain's screen then asks for the title's name. */
+  @isComponentValid()
+  private claim(): void {
+    Invoke.Event.emit(EventKeyEnum.MERITORIOUS_OPEN_TITLE);
+    this.node.destroy();
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onBgTouchEnd(): void {
+    this.node.destroy();
+  }
+}
