@@ -60,7 +60,6 @@ export default feature({
       ],
     ),
     DailyRecharge: table(['id'], [[1], [2]]),
-    eventRedEnvolope: [{ id: 1, receive_limit: 10, award_limit: 2 }],
     giftpush: table(
       ['giftid', 'show', 'event', 'entrance'],
       [

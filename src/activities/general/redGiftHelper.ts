@@ -6,11 +6,19 @@ import '@/guild/core/guildData';
 import { connectorHelper } from '@/net/connectorHelper';
 import { onLoginData, onPlayerSwitch } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { activityPanel } from '../framework/ActivityUIManager';
+import { countActivity } from '../framework/activityDots';
 
 declare module '@/core/tables' {
   interface Tables {
     eventRedEnvolope: {
       id: number;
+      /** What is in an envelope, for all who grab it. */
+      pool_item: ItemAmount[];
+      /** What has to be paid for each envelope, in cents. */
+      add_action_con: number;
       /** So many envelopes a player may grab. */
       receive_limit: number;
       /** So many players may grab one envelope. */
@@ -21,7 +29,17 @@ declare module '@/core/tables' {
 
 declare module '@/activities/framework/activityTypes' {
   interface ActivityKinds {
-    [ActivityType.redGift]: { state: { receiveNum: number } };
+    [ActivityType.redGift]: {
+      state: {
+        /** In cents. */
+        payAmount: number;
+        /** The envelopes that the player has sent: those that count against the allowance, and all. */
+        totalSendNum: number;
+        sendNum: number;
+        /** Those that the player has grabbed. */
+        receiveNum: number;
+      };
+    };
   }
 }
 
@@ -31,17 +49,30 @@ declare module '@/net/loginData' {
   }
 }
 
-interface Envelope {
+export interface Grab {
   userId: number;
-  /** Who may grab it: 1 everybody, 2 the sender's guild. */
-  areaType: number;
-  recordMap: Record<string, { userId: number }>;
+  timeStamp: number;
+  num: number;
+}
+
+export interface Envelope {
+  userId: number;
+  nickName?: string;
+  /** When it was sent, in milliseconds. */
+  timeStamp: number;
+  areaType: Audience;
+  recordMap: Record<string, Grab>;
+}
+
+/** Who may grab an envelope. */
+export enum Audience {
+  all = 1,
+  /** The sender's guild. */
+  guild = 2,
 }
 
 /** The envelopes that players have sent, by activity. */
 type Envelopes = Record<string, { redEnvolopeMap: Record<string, Envelope> }>;
-
-const GUILD = 2;
 
 /** The red envelopes that paying players send to the others. */
 export class redGiftHelper {
@@ -65,21 +96,44 @@ export class redGiftHelper {
     return sum ? Invoke.Config.getRowInfo('eventRedEnvolope', 'id', sum) : null;
   }
 
-  /** How many envelopes wait for the player. */
-  static getGrabCount(activityId: number): number {
+  /** How many envelopes the player may still send. */
+  static getAllowance(activityId: number): number {
+    const { payAmount = 0, totalSendNum = 0 } = ActivityHelper.getActivityData(ActivityType.redGift, activityId) ?? {};
+    const price = redGiftHelper.getRedConfig(activityId)?.add_action_con;
+    return price ? Math.max(0, Math.floor(payAmount / price) - totalSendNum) : 0;
+  }
+
+  /** The envelopes of the activity with their keys, the newest first. */
+  static getEnvelopes(activityId: number): (Envelope & { key: string })[] {
+    return Object.entries(redGiftHelper.data[activityId]?.redEnvolopeMap ?? {})
+      .map(([key, envelope]) => ({ ...envelope, key, recordMap: envelope.recordMap ?? {} }))
+      .sort((a, b) => b.timeStamp - a.timeStamp);
+  }
+
+  /** Those that wait for the player. */
+  static getGrabbable(activityId: number): (Envelope & { key: string })[] {
     const config = redGiftHelper.getRedConfig(activityId);
     const { receiveNum = 0 } = ActivityHelper.getActivityData(ActivityType.redGift, activityId) ?? {};
-    if (!config || receiveNum >= config.receive_limit) return 0;
+    if (!config || receiveNum >= config.receive_limit) return [];
     const { userId } = Invoke.userData.getUserInfo();
-    const envelopes = Object.values(redGiftHelper.data[activityId]?.redEnvolopeMap ?? {});
-    return envelopes.filter((envelope) => {
-      const grabs = Object.values(envelope.recordMap ?? {});
-      if (envelope.areaType === GUILD && !Invoke.guildData.isMember(envelope.userId)) return false;
+    return redGiftHelper.getEnvelopes(activityId).filter((envelope) => {
+      const grabs = Object.values(envelope.recordMap);
+      if (envelope.areaType === Audience.guild && !Invoke.guildData.isMember(envelope.userId)) return false;
       return grabs.length < config.award_limit && !grabs.some((grab) => grab.userId === userId);
-    }).length;
+    });
+  }
+
+  static getGrabCount(activityId: number): number {
+    return redGiftHelper.getGrabbable(activityId).length;
+  }
+
+  static getRed(activityId: number): number {
+    return Number(!ActivityHelper.isEnded(activityId) && redGiftHelper.getAllowance(activityId) > 0);
   }
 }
 
+activityPanel(ActivityType.redGift, 'mainScene/prefabs/ActivityPrefab/redGift/redGiftPrefab');
+countActivity(Red.REDGIFT, redGiftHelper.getRed);
 onLoginData('activity565Data', (data) => redGiftHelper.mergeBagData(data));
 connectorHelper.on('on_activity_565_change', (delta: Envelopes) => redGiftHelper.mergeBagData(delta));
 onPlayerSwitch(() => redGiftHelper.clear());

@@ -97,7 +97,13 @@ test('counts the red envelopes that the player can still grab', () => {
     areaType,
     recordMap: Object.fromEntries(grabbers.map((grabber, i) => [i, { userId: grabber }])),
   });
-  const envelopes = { a: envelope(1), b: envelope(2), c: envelope(1, userId), d: envelope(1, 1, 2), e: envelope(1, 1) };
+  const envelopes = {
+    a: envelope(1),
+    b: envelope(2),
+    c: envelope(1, userId),
+    d: envelope(1, 1, 2, 3, 4, 5),
+    e: envelope(1, 1),
+  };
   redGiftHelper.mergeBagData({ 7: { redEnvolopeMap: envelopes } } as never);
   expect([shown('_btn_redGift'), text('_redCount')]).toEqual([['_btn_redGift'], '2']);
 });

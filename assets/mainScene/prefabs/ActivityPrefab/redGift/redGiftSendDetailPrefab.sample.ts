@@ -1,0 +1,10 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { redGiftHelper } from '@/activities/general/redGiftHelper';
+import { redGiftSendDetailPrefab } from '@/activities/general/redGiftSendDetailPrefab';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.redGift)!;
+  const envelope = redGiftHelper.getEnvelopes(activityId).at(-1)!;
+  node.getComponent(redGiftSendDetailPrefab)!.setData({ envelope, activityId });
+});

@@ -1,0 +1,18 @@
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import { claim } from '../framework/claim';
+import { type Envelope, redGiftHelper } from './redGiftHelper';
+
+/** An envelope that waits for the player. The list adds the activity's id. */
+@component('redGiftPreviewItem')
+export class redGiftPreviewItem extends DizaView<Envelope & { key: string }, number> {
+  protected show({ nickName, recordMap }: Envelope): void {
+    const limit = redGiftHelper.getRedConfig(this.other!)?.award_limit ?? 0;
+    this.$ui._labName.$i18nLabel.init('11_activity156', [nickName ?? '']);
+    this.$ui._labLeft.$i18nLabel.init('11_activity154', [limit - Object.keys(recordMap).length]);
+  }
+
+  _onBtnGrabTouchEnd(): void {
+    claim(this.other!, { mode: 2, mode2Args: { key: this.data!.key } });
+  }
+}
