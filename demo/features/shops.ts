@@ -1,5 +1,6 @@
 import { type Cell, feature, type Row, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
+import { REFORM_CELL, REFORM_CHIP } from './reform';
 
 /*
  * The shops that sell for the game's currencies. Each has its goods in a table of its own.
@@ -13,6 +14,8 @@ interface Goods {
   price: ItemAmount;
   /** How many can be bought; 0 for as many as the player likes. */
   limit?: number;
+  /** The guild level that it takes. */
+  level?: number;
 }
 
 const SHOPS: Record<number, { table: string; goods: Goods[] }> = {
@@ -21,6 +24,13 @@ const SHOPS: Record<number, { table: string; goods: Goods[] }> = {
     goods: [
       { id: 1, goods: { id: 2019, num: 1 }, price: { id: DIAMOND, num: 30 } },
       { id: 2, goods: { id: 2018, num: 1 }, price: { id: GOLD, num: 2_000 }, limit: 500 },
+    ],
+  },
+  13: {
+    table: 'shopGuild',
+    goods: [
+      { id: 1, goods: { id: REFORM_CELL, num: 1 }, price: { id: DIAMOND, num: 5 }, limit: 200, level: 2 },
+      { id: 2, goods: { id: REFORM_CHIP, num: 1 }, price: { id: DIAMOND, num: 40 }, limit: 20, level: 6 },
     ],
   },
 };
@@ -59,12 +69,13 @@ export default feature({
       Object.values(SHOPS).map(({ table, goods }) => [
         table,
         goods.map(
-          ({ id, goods, price, limit = 0 }): Row => ({
+          ({ id, goods, price, limit = 0, level }): Row => ({
             id,
             goods: [{ ...goods }] as Cell,
             price: [{ ...price }] as Cell,
             limit_type: limit ? 1 : 0,
             limit_num: limit,
+            ...(level && { level: [level] }),
           }),
         ),
       ]),
@@ -72,6 +83,7 @@ export default feature({
   },
 
   texts: {
+    '3_shop5': ['需要公会达到 {0} 级', 'Needs a guild of level {0}'],
     '3_buySysShop2': ['已售罄', 'Sold out'],
     '3_buySysShop3': ['{0}不足，需要{1}', 'Not enough {0}: this takes {1}'],
   },

@@ -33,6 +33,8 @@ interface Subject {
 /** Draws every picture whose path its words are found in. The first kind that fits is taken. */
 type Kind = readonly [words: RegExp, draw: (subject: Subject) => string];
 
+const REFORMS: Record<string, string> = { Atk: 'attack', Def: 'defend', Sup: 'heal' };
+
 const KINDS: readonly Kind[] = [
   // The main line.
   [
@@ -55,6 +57,9 @@ const KINDS: readonly Kind[] = [
   [/guildAdventure\/img_(soilder|boss)/, ({ name }) => adventureFoe(name)],
   [/guildAdventure\/img_sign/, adventureMark],
   [/guildAdventure\/img_adventure/, ({ name, number, r }) => signIcon(name, quality(2 + (number % 5)), r)],
+
+  [/heroReform\/img_reform(Atk|Def|Sup)/, ({ name }) => signIcon(REFORMS[name.slice(-3)]!, ACCENT, random(name))],
+  [/heroReform\/img_skillUp/, ({ name }) => qualityFrame(260, 400, /Lock/.test(name) ? 1 : 4, true)],
 
   // What units, pilots and ships look like.
   [/heroHead\/|bossHPHead\/|previewHero\/head|monsterHead/, ({ name }) => unitHead(name)],

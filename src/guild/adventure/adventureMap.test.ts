@@ -22,6 +22,10 @@ beforeEach(() => {
       slot_type: typeOf(key),
       default: 0,
     })),
+    item: [
+      { id: 2, name: 'gold' },
+      { id: 3, name: 'diamond' },
+    ],
     guild_adv_enemy: [{ enemy_id: 8, enemy_type: 1, name: 'Raider' }],
   });
 });

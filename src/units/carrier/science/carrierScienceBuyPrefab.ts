@@ -2,12 +2,12 @@ import { CoinTool } from '@/core/CoinTool';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { type GoodsRow, shopHelper } from '@/economy/shops/shopHelper';
+import { canBuy, findGoods } from '@/economy/shops/trade';
 import { component, hex } from '@/engine';
 import { explainOnTap } from '@/player/bag/explainOnTap';
 import '@/player/bag/itemIconPrefab';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import { DizaView } from '@/ui/DizaView';
-import { TooltipText } from '@/ui/TooltipText';
 
 interface Wanted {
   itemId: number;
@@ -40,7 +40,7 @@ export class carrierScienceBuyPrefab extends DizaView<Wanted> {
     _txt_num.$i18nLabel.init('6_science_10002', [owned, num]);
     _txt_num.$Label.color = hex(owned < num ? SHORT : ENOUGH);
 
-    this.goods = findGoods(itemId);
+    this.goods = findGoods(SCIENCE_SHOP, itemId);
     const price = this.goods?.price[0];
     _img_score.active = _txt_gold.active = price !== undefined;
     if (!price) return;
@@ -53,25 +53,9 @@ export class carrierScienceBuyPrefab extends DizaView<Wanted> {
 
   _onBtn_buyTouchEnd(): void {
     const { num } = this.data!;
-    if (!this.goods) {
-      TooltipText.i18nShow('3_buySysShop2');
-      return;
-    }
-    const goodsId = Number(this.goods.id);
-    if (
-      shopHelper.isBuyLimit(SCIENCE_SHOP, goodsId) &&
-      shopHelper.getLevelBuyLimit(SCIENCE_SHOP, goodsId, null) < num
-    ) {
-      TooltipText.i18nShow('3_buySysShop2');
-      return;
-    }
-    const price = shopHelper.getPriceInfo(SCIENCE_SHOP, goodsId);
-    if (price && price.curNum < price.num * num) {
-      const name = `<LAN>${Invoke.Bag.GetNameById(price.id)}</LAN>`;
-      TooltipText.i18nShow('3_buySysShop3', [name, price.num * num]);
-      return;
-    }
-    shopHelper.buyshop({ shopId: SCIENCE_SHOP, goodsId, num }, () => {
+    const { goods } = this;
+    if (!canBuy(SCIENCE_SHOP, goods, num)) return;
+    shopHelper.buyshop({ shopId: SCIENCE_SHOP, goodsId: Number(goods.id), num }, () => {
       this.bought?.();
       this.close();
     });
@@ -85,12 +69,4 @@ export class carrierScienceBuyPrefab extends DizaView<Wanted> {
   _onImg_maskTouchEnd(): void {
     this.close();
   }
-}
-
-/** The first of the goods in the shop that are this item. */
-function findGoods(itemId: number): GoodsRow | undefined {
-  const all = shopHelper.getGoods(SCIENCE_SHOP);
-  const drawn = shopHelper.getShopInfo(SCIENCE_SHOP)?.randomShopList ?? [];
-  const sold = drawn.length > 0 ? drawn.flatMap(({ goodsId }) => all.find(({ id }) => id === goodsId) ?? []) : all;
-  return sold.find(({ goods }) => goods[0]?.id === itemId);
 }

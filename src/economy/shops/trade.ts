@@ -1,0 +1,37 @@
+import { Invoke } from '@/core/services';
+import { TooltipText } from '@/ui/TooltipText';
+import { type GoodsRow, shopHelper } from './shopHelper';
+
+declare module './shopHelper' {
+  interface GoodsRow {
+    /** The guild level that it takes, in the shops of guilds. */
+    level?: readonly [number];
+  }
+}
+
+/** The first of the goods in a shop that are this item. */
+export function findGoods(shopId: number, itemId: number): GoodsRow | undefined {
+  const all = shopHelper.getGoods(shopId);
+  const drawn = shopHelper.getShopInfo(shopId)?.randomShopList ?? [];
+  const sold = drawn.length > 0 ? drawn.flatMap(({ goodsId }) => all.find(({ id }) => id === goodsId) ?? []) : all;
+  return sold.find(({ goods }) => goods[0]?.id === itemId);
+}
+
+/** Whether the player can buy so many of the goods; if not, a toast tells why. The shop's state must be here. */
+export function canBuy(shopId: number, goods: GoodsRow | undefined, num: number): goods is GoodsRow {
+  const goodsId = Number(goods?.id);
+  const level = goods?.level?.[0] ?? 0;
+  if (level > 0 && Invoke.guildData.getGuildLevel() < level) {
+    TooltipText.i18nShow('3_shop5', [level]);
+    return false;
+  }
+  const isLimited = shopHelper.isBuyLimit(shopId, goodsId);
+  if (!goods || (isLimited && shopHelper.getLevelBuyLimit(shopId, goodsId, null) < num)) {
+    TooltipText.i18nShow('3_buySysShop2');
+    return false;
+  }
+  const price = shopHelper.getPriceInfo(shopId, goodsId);
+  if (!price || price.curNum >= price.num * num) return true;
+  TooltipText.i18nShow('3_buySysShop3', [`<LAN>${Invoke.Bag.GetNameById(price.id)}</LAN>`, price.num * num]);
+  return false;
+}

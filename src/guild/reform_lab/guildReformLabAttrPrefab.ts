@@ -1,0 +1,17 @@
+import { component } from '@/engine';
+import './guildReformLabAttrItem';
+import { ReformPanel } from './ReformPanel';
+import type { ReformType } from './reformRules';
+
+/** The reforms of attributes, in three categories. */
+@component('guildReformLabAttrPrefab')
+export class guildReformLabAttrPrefab extends ReformPanel {
+  start(): void {
+    this.$ui._categories.$ScrollViewE.initScrollview([], 'guildReformLabAttrItem');
+    super.start();
+  }
+
+  protected show(type: ReformType): void {
+    this.$ui._categories.$ScrollViewE.setScrollviewDatas([type, type, type]);
+  }
+}

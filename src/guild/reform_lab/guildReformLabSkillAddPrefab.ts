@@ -1,0 +1,27 @@
+import { component } from '@/engine';
+import { cardHelper } from '@/hero/cardHelper';
+import { useTabs } from '@/ui/tabs';
+import './guildReformLabSkillAddItem';
+import { ReformPanel } from './ReformPanel';
+import type { ReformType } from './reformRules';
+
+/** The added skills, tier by tier. */
+@component('guildReformLabSkillAddPrefab')
+export class guildReformLabSkillAddPrefab extends ReformPanel {
+  private tier = 1;
+
+  start(): void {
+    this.$ui._skills.$ScrollViewE.initScrollview([], 'guildReformLabSkillAddItem');
+    super.start();
+    useTabs(this.$ui._tiers, '1', (name) => this.choose(Number(name)));
+  }
+
+  private choose(tier: number): void {
+    this.tier = tier;
+    this.updateUI();
+  }
+
+  protected show(type: ReformType): void {
+    this.$ui._skills.$ScrollViewE.setScrollviewDatas(cardHelper.GetHeroReformSkill(this.tier, type, true));
+  }
+}

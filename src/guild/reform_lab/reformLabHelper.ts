@@ -1,0 +1,27 @@
+import { Invoke } from '@/core/services';
+import { cardHelper } from '@/hero/cardHelper';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
+import { canRaise, levelOfGroup, ReformType, rowOfLevel } from './reformRules';
+
+const LAB = 224;
+
+/** 1 when a group of the type can be raised. */
+const labReformByType = (type: ReformType): number => (cardHelper.GetHeroReformSkill(0, type).some(canRaise) ? 1 : 0);
+
+const COUNTERS = {
+  [Red.GUILDLABREFORMBYTYPEATTR]: () => labReformByType(ReformType.attributes),
+  [Red.GUILDLABREFORMBYTYPESKILLUP]: () => labReformByType(ReformType.upgrades),
+  [Red.GUILDLABREFORMBYTYPEALL]: () =>
+    UnlockManager.getInstance().isUnlockByCfgId(LAB)
+      ? labReformByType(ReformType.attributes) + labReformByType(ReformType.upgrades)
+      : 0,
+  /** For the group of one skill. */
+  [Red.GUILDLABREFORMBYTYPESINGLE]: (skillId: number) => {
+    const row = Invoke.Config.getRowInfo('reform', 'skill_id', skillId, true);
+    return row && canRaise(rowOfLevel(row, levelOfGroup(row.group)) ?? row) ? 1 : 0;
+  },
+};
+
+for (const [type, count] of Object.entries(COUNTERS)) ReminderProxy.registerCommand(Number(type), count);
