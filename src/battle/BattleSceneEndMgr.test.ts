@@ -11,7 +11,7 @@ import { BattlingDataMgr } from './BattlingDataMgr';
 
 const demo = await useDemo();
 const player = () => demo.player('pilot', 1);
-const stageId = () => Invoke.mainLineData.getThreadId();
+const stageId = () => Invoke.mainLineData.getThreadId() ?? 0;
 
 /** A battle for the present event of the main line that the player has seen to its end. */
 async function fought(level: number): Promise<string> {

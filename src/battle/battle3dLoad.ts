@@ -21,6 +21,7 @@ const LINE_UP = 'battleScene/prefabs/embattle/embattle';
 /** After so many seconds without a report the server is asked once more, and then it is left at that. */
 const ASK_AGAIN = 6;
 const GIVE_UP = 15;
+const FULL = 0.3;
 const NO_REPORT = '5_battleNoReport';
 
 /** Covers the battle until its report has come and its map, units and effects are there. */
@@ -73,10 +74,10 @@ export class battle3dLoad extends Diza {
       Promise.resolve(hud).then(step(0.1)),
       field.loadPlayer().then(step(0.5)),
     ]);
-    this.begin();
+    // The full bar shows, and the map gets its first picture.
+    if (this.isValid) this.scheduleOnce(() => this.begin(), FULL);
   }
 
-  @isComponentValid()
   private begin(): void {
     this.node.destroy();
     // Whoever comes back from the battle is done with its line-up.
