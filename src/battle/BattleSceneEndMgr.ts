@@ -6,7 +6,6 @@ import { tween } from '@/engine/tween';
 import { plotTipsType } from '@/mainline/core/plotTipsType';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { STATManager } from '@/net/STATManager';
-import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { openScreen } from '@/ui/openScreen';
 import { BATTLE_SCENE } from './BattleGNS';
@@ -199,12 +198,6 @@ function quit(mapId: string, battleInfo: BattleInfo | null, shown?: () => void):
 /** Opens the screen of the result; `shown` once it covers what lies beneath. */
 export function showBattleEnd(end: BattleEndInfo, settlement: Settlement, shown?: () => void, isBack = false): void {
   const path = end.bWin ? WIN : LOSE;
-  if (!hasPrefab(path)) {
-    shown?.();
-    const back = () => BattleSceneEndMgr.battleEndBackGameType(end.mapId, settlement, () => {});
-    getItems.show({ getItemList: end.rewards, cbClick: back });
-    return;
-  }
   Invoke.Loader.loadPrefab(path, 'TopFullScreen', (node) => {
     shown?.();
     node.getComponent<EndScreen>(path.slice(path.lastIndexOf('/') + 1))!.setData(end, settlement, false, isBack);
@@ -245,3 +238,11 @@ function talk(plot: object, finish: () => void, opened?: () => void): void {
   opened?.();
   if (!hasPrefab(PLOT)) finish();
 }
+
+// A battle of another scene ends in the main one, at the screen of its mode.
+engine.events.on('scene', ({ name }: Node) => {
+  const back = BattleSceneEndMgr.getWaitMainSceneBackGameType();
+  if (!back || name !== 'mainScene') return;
+  BattleSceneEndMgr.setWaitMainSceneBackGameType(null);
+  BattleSceneEndMgr.battleEndBackGameType(back.mapId, back.settlementInfo, () => {});
+});

@@ -21,7 +21,6 @@ beforeEach(() => {
   const fort = {
     floors: 'fb_fort_floor',
     getNextFbId: () => 0,
-    isEndBattle: () => false,
     beforeChallenge() {},
   } as const;
   battleModes[S.PVE_FORT] = { fort };

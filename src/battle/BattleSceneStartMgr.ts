@@ -122,7 +122,9 @@ export class BattleSceneStartMgr {
     const scene = place.battleScene;
     BattleSceneStartMgr.setNotifyBattleByScene(scene, false);
     return next(place, (reply) => {
-      if (reply.code === 200 && !BattleSceneStartMgr.isNotifyBattleByScene(scene)) {
+      // Forts ask for their report only now.
+      const isDue = reply.code === 200 && !battleModes[scene]?.fort;
+      if (isDue && !BattleSceneStartMgr.isNotifyBattleByScene(scene)) {
         logger.warn('BattleSceneStartMgr', '--------------on_battle 异常，请求重发');
         BattleSceneStartMgr.getOnBattle(scene);
       }

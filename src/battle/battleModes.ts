@@ -3,7 +3,7 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
-import type { MapIdInfo } from './parseMapId';
+import { type MapIdInfo, parseMapId } from './parseMapId';
 
 /** A battle that has been played to its end. */
 export interface PlayedBattle {
@@ -37,22 +37,27 @@ export interface BattleMode {
   giveUp?(place: MapIdInfo, done: (rewards: ItemAmount[]) => void, failed: (reply: RouteResponse) => void): void;
   /** Asks for the battle that follows in the open scene; false when there is none. */
   next?(place: MapIdInfo, answered: (reply: RouteResponse) => void): boolean;
+  /** Whether a won battle can lead straight on to that one. */
+  hasNext?(place: MapIdInfo): boolean;
   /** For modes that go on wave after wave: the last one of what is fought there. */
   getMaxWave?(place: MapIdInfo): number;
-  nextWave?(place: MapIdInfo, failed: () => void): void;
+  nextWave?(place: MapIdInfo, failed: (reply: RouteResponse) => void): void;
   fort?: Fort;
   /** Leads back to the mode's screen, and calls back once that covers what was open. */
   back?(place: MapIdInfo, settlement: Settlement, done: () => void): void;
 }
 
-/** Forts first show both sides; the waves follow. */
+/** Forts first show both sides; the waves follow. See `addFort`. */
 export interface Fort {
   floors: 'fb_fort_floor' | 'fb_fort_floor_solo';
   /** Gives a report of who will fight. */
   beforeChallenge(callback: (reply: RouteResponse<{ battleData: BattleInfo }>) => void): void;
   getNextFbId(pveSubType: number): number;
-  /** The fort's battles are over, and nothing is left to be given up. */
-  isEndBattle(pveSubType: number): boolean;
 }
 
 export const battleModes: { [scene in BATTLE_SCENE]?: BattleMode } = {};
+
+export function hasNextBattle(mapId: string): boolean {
+  const place = parseMapId(mapId);
+  return Boolean(place && battleModes[place.battleScene]?.hasNext?.(place));
+}

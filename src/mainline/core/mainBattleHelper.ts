@@ -45,6 +45,8 @@ battleModes[MAIN] = {
     return true;
   },
 
+  hasNext: () => MainLineManager.getInstance().getNextChallengeInfo() !== null,
+
   back(_place, settlement, done) {
     if (!Invoke.Loader.isOpenPrefab(MAP)) openWanted(MAP, 'TopFullScreen', done);
     else {

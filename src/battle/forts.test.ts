@@ -1,0 +1,60 @@
+import { afterEach, expect, test } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { battleOf, play } from '@/testing/battle';
+import { reportOf } from '@/testing/report';
+import { useTables } from '@/testing/tables';
+import { BATTLE_SCENE } from './BattleGNS';
+import { BattleSceneEndMgr } from './BattleSceneEndMgr';
+import { BattleSceneStartMgr } from './BattleSceneStartMgr';
+import { BattleStateMgr } from './BattleStateMgr';
+import { battleModes } from './battleModes';
+import { addFort } from './forts';
+
+const FORT = BATTLE_SCENE.PVE_FORT;
+const fbId = (wave: number) => 40 + wave;
+const wave = (number: number) => reportOf([{}], { mapId: `10_2_${fbId(number)}` });
+
+afterEach(() => {
+  delete battleModes[FORT];
+  BattleStateMgr.setPlayingBattleScene(0);
+});
+
+test('a fort is fought wave after wave, and told to be over after the last', async () => {
+  useTables({
+    hero: [1001, 1002].map((id) => ({ id, spineBones: 'unit', model_scale: 1, race: 1 })),
+    spineAnimetor: [{ id: 'unit' }],
+    fb_fort_floor: [1, 2].map((number) => ({ fb_id: fbId(number), wave: number, show_skill: 0 })),
+  });
+  const asked: number[] = [];
+  let ended = 0;
+  const givenUp: boolean[] = [];
+  addFort(FORT, {
+    floors: 'fb_fort_floor',
+    beforeChallenge() {},
+    challenge: (pveSubType) => asked.push(pveSubType),
+    endChallenge: (_, giveUp, done) => {
+      givenUp.push(giveUp);
+      done([]);
+    },
+    getNextFbId: () => fbId(1),
+    getMaxWave: () => 2,
+    isEndBattle: () => asked.length === 0,
+  });
+  Invoke.Event.on(EventKeyEnum.battle_end, () => ended++);
+
+  await battleOf({ ...wave(1), c_fortBeforeBattle: true });
+  BattleSceneEndMgr.giveUpBattle('10_2_41', () => {});
+  expect(givenUp).toEqual([]);
+  Invoke.Event.emit(EventKeyEnum.battle3dStart);
+  await play(4);
+  expect([asked, ended]).toEqual([[2], 0]);
+  BattleSceneStartMgr.notifyBattle(wave(1));
+  await play(1);
+  expect([asked, ended]).toEqual([[2, 2], 0]);
+  BattleSceneStartMgr.notifyBattle(wave(2));
+  await play(4);
+  expect([asked, ended]).toEqual([[2, 2], 1]);
+  BattleSceneEndMgr.giveUpBattle('10_2_42', () => {});
+  expect(givenUp).toEqual([true]);
+});
