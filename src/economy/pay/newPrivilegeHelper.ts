@@ -23,6 +23,9 @@ export interface PrivilegeRecord {
   totalPayNum?: number;
 }
 
+/** Privileges by their ids. */
+export const PRIVILEGID = { MONTHLYCARD2: 7 } as const;
+
 /** What privileges are worth: the privilege, the place of the value's id and that of the value. */
 export const PRIVILEGTYPE = {
   WORKSHOPFREE: '2_0_1',

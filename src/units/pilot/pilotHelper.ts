@@ -1,7 +1,25 @@
+import { pick } from 'es-toolkit';
 import { Invoke } from '@/core/services';
+import type { RelicRow } from '@/hero/bonuses/relics';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import './pilotData';
+
+declare module '@/hero/bonuses/relics' {
+  interface RelicRow {
+    name: string;
+    quality: number;
+    max_star: number;
+    skill: number;
+    /** Voices, separated by commas, or "0": at once, and on demand. */
+    sound: string;
+    sound_ex: string;
+  }
+}
+
+/** What screens tell of a pilot. */
+export type PilotInfo = Pick<RelicRow, 'id' | 'name' | 'quality' | 'max_star' | 'skill' | 'sound' | 'sound_ex'>;
 
 /** A unit, and the pilot or driver who shall board it. */
 type Boarding = { heroIdAlias: string } & ({ pilotIdAlias: string } | { driverIdAlias: string });
@@ -13,11 +31,31 @@ export class pilotHelper {
     return Invoke.Config.get('driver')?.getRowsFromColName('id', id).at(-1)?.getValFromColName('lev') ?? 0;
   }
 
+  static getPilotDataById(pilotId: number): PilotInfo | null {
+    const row = Invoke.Config.getRowInfo('pilot', 'id', pilotId);
+    return row && pick(row, ['id', 'name', 'quality', 'max_star', 'skill', 'sound', 'sound_ex']);
+  }
+
+  /** Of a pilot that the player has. */
+  static getPilotDataByAliasId(idAlias: string): (PilotInfo & { type: 'jishi' }) | null {
+    const owned = Invoke.pilotData.getDataByIdAlias(idAlias);
+    const info = owned && pilotHelper.getPilotDataById(owned.id);
+    return info && { ...info, type: 'jishi' };
+  }
+
   static entryHero(boarding: Boarding, callback?: (reply: RouteResponse) => void): void {
     Invoke.Net.request('game.driverHandler.entryHero', boarding, (reply) => {
       if (reply.code !== 200) return;
       callback?.(reply);
       ReminderProxy.changeValue(ReminderProfessionType.AddPilotByMainHero);
+    });
+  }
+
+  static leaveHero(driver: { driverIdAlias: string }, callback?: (reply: RouteResponse) => void): void {
+    Invoke.Net.request('game.driverHandler.leaveHero', driver, (reply) => {
+      if (reply.code !== 200) return;
+      ReminderProxy.changeValue(ReminderProfessionType.AddPilotByMainHero);
+      callback?.(reply);
     });
   }
 }

@@ -1,0 +1,6 @@
+import { rentHeroPilotPrefab } from '@/activities/general/rentHeroPilotPrefab';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) =>
+  node.getComponent(rentHeroPilotPrefab)!.setData({ pilotId: 3, heroId: 23401, flag: true }, 'detail'),
+);

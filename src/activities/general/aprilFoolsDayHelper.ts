@@ -1,0 +1,53 @@
+import { Invoke } from '@/core/services';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
+import { activityRows } from '../framework/activityRows';
+
+declare module '@/core/tables' {
+  interface Tables {
+    event_random_gift: { id: number; gift_id: number; limit: number };
+  }
+}
+
+declare module '../framework/activityTypes' {
+  interface ActivityKinds {
+    [ActivityType.christmasGift]: {
+      state: {
+        /** Today's gift was taken. */
+        status: number | boolean;
+        /** How often the player has drawn each gift. */
+        exchangeMap: Record<string, number>;
+      };
+    };
+  }
+}
+
+const LEVEL = 20;
+
+/** The gift that a festival draws for the player every day. */
+export class aprilFoolsDayHelper {
+  private static getActivityId(): number {
+    const [activity] = ActivityHelper.getActivitysInfoByType(ActivityType.christmasGift, ActivityTag.mainEntrance);
+    return activity?.activityId ?? 0;
+  }
+
+  /** Whether any gift can still be drawn. */
+  static getChristmasEverdayGift(): boolean {
+    const activityId = aprilFoolsDayHelper.getActivityId();
+    const { exchangeMap } = ActivityHelper.getActivityData(ActivityType.christmasGift, activityId) ?? {};
+    if (!exchangeMap) return true;
+    return activityRows(activityId, 'event_random_gift').some(
+      ({ gift_id, limit }) => (exchangeMap[gift_id] ?? 0) < limit,
+    );
+  }
+
+  static christmasEverdayGift(): number {
+    const activityId = aprilFoolsDayHelper.getActivityId();
+    if (Invoke.userData.getLevel() < LEVEL || ActivityHelper.isEnded(activityId)) return 0;
+    const isTaken = ActivityHelper.getActivityData(ActivityType.christmasGift, activityId)?.status;
+    return Number(!isTaken && aprilFoolsDayHelper.getChristmasEverdayGift());
+  }
+}
+
+ReminderProxy.registerCommand(Red.ChristmasEverdayGift, aprilFoolsDayHelper.christmasEverdayGift);
