@@ -198,10 +198,12 @@ function quit(mapId: string, battleInfo: BattleInfo | null, shown?: () => void):
 /** Opens the screen of the result; `shown` once it covers what lies beneath. */
 export function showBattleEnd(end: BattleEndInfo, settlement: Settlement, shown?: () => void, isBack = false): void {
   const path = end.bWin ? WIN : LOSE;
-  Invoke.Loader.loadPrefab(path, 'TopFullScreen', (node) => {
+  const give = (node: Node) => {
     shown?.();
     node.getComponent<EndScreen>(path.slice(path.lastIndexOf('/') + 1))!.setData(end, settlement, false, isBack);
-  });
+  };
+  // Nobody is left on a field where nothing happens any more.
+  Invoke.Loader.loadPrefab(path, 'TopFullScreen', give, () => shown?.());
 }
 
 function tellStatistics(place: MapIdInfo, report: BattleInfo, bWin: boolean): void {

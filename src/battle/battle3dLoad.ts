@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { component, hasPrefab, type Node } from '@/engine';
+import { component, hasPrefab, loadScene, type Node } from '@/engine';
 import { Diza } from '@/ui/Diza';
 import { showLoading } from '@/ui/loadingBar';
 import { TooltipText } from '@/ui/TooltipText';
@@ -92,6 +92,7 @@ export class battle3dLoad extends Diza {
     BattleStateMgr.setPlayingBattleScene(0);
     if (tip) TooltipText.i18nShow(tip);
     this.node.destroy();
+    if (Invoke.getCurSceneName() !== 'mainScene') void loadScene('mainScene');
   }
 }
 
