@@ -4,6 +4,7 @@ import { type DeepPartial, feature, refuse, table } from '../feature';
 import { DELETED, merge } from '../merge';
 import { DIAMOND, type Player } from '../player';
 import { runningAdventure } from './guildAdventure';
+import { firstGifts } from './guildWelfare';
 
 /*
  * The sample player's guild, some others to join, and what members do in theirs. Every player has a copy of all of them.
@@ -149,7 +150,7 @@ const ownGuild = (player: Player): GuildRecord =>
     userMap: { ...membersFrom(0, 15), [player.userId]: self(player, 2) },
     applyMap: Object.fromEntries([15, 16, 17].map((i) => [7000 + i, 1])),
     guildBossMap: { bossId: 2, bossHpMap: { hp: 6_200_000, hpMax: 9_000_000 }, everyDayKillBossCount: 0 },
-    giftData: { luckyGiftMap: {}, heartGiftMap: {}, recordMap: {}, luckyGiftNumMap: {} },
+    giftData: firstGifts(player),
     adventureData: runningAdventure(player),
   });
 

@@ -15,8 +15,8 @@ interface Product {
   rewards?: readonly ItemAmount[];
   /** How purchases are counted. */
   type?: number;
-  /** Runs before the goods come. */
-  bought?(player: Player, payId: number): void;
+  /** Runs before the goods come; `ext` is what the client has sent with the order. */
+  bought?(player: Player, payId: number, ext: Record<string, unknown>): void;
 }
 
 const FIRST_ID = 5001;
@@ -28,17 +28,17 @@ export function product(sold: Product): number {
 
 let orders = 0;
 
-function deliver(player: Player, payId: number): void {
+function deliver(player: Player, payId: number, ext: Record<string, unknown>): void {
   const { rewards = [], bought } = products[payId - FIRST_ID] ?? refuse(UNKNOWN);
-  bought?.(player, payId);
+  bought?.(player, payId, ext);
   player.push('on_recharge', { payId, orderNum: `demo-${orders}`, extPayType: 0, itemList: player.gain(rewards) });
 }
 
 export default feature({
   routes: {
-    'game.payHandler.pay'(player, { payId }: { payId: number }) {
+    'game.payHandler.pay'(player, { payId, ext = {} }: { payId: number; ext?: Record<string, unknown> }) {
       orders++;
-      deliver(player, payId);
+      deliver(player, payId, ext);
       return { payId, order: `demo-${orders}`, amount: 0, free: 1 };
     },
   },

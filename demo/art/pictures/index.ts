@@ -6,6 +6,7 @@ import {
   gradeBadge,
   jobIcon,
   rankBadge,
+  scoreBadge,
   signIcon,
   skillIcon,
   starIcon,
@@ -58,6 +59,7 @@ const KINDS: readonly Kind[] = [
   [/guildAdventure\/img_sign/, adventureMark],
   [/guildAdventure\/img_adventure/, ({ name, number, r }) => signIcon(name, quality(2 + (number % 5)), r)],
 
+  [/guildPrefab\/detail\d/, ({ number }) => qualityBanner(560, 170, number + 2)],
   [/heroReform\/img_reform(Atk|Def|Sup)/, ({ name }) => signIcon(REFORMS[name.slice(-3)]!, ACCENT, random(name))],
   [/heroReform\/img_skillUp/, ({ name }) => qualityFrame(260, 400, /Lock/.test(name) ? 1 : 4, true)],
 
@@ -84,12 +86,19 @@ const KINDS: readonly Kind[] = [
   [/itemInfoColorBg\//, ({ number }) => qualityBanner(420, 160, number)],
   [/common_frame\/item_big_/, ({ number }) => itemCard(122, 148, number)],
   [/common_frame\/item_|card_di_|labBg/, ({ number }) => qualityFrame(100, 100, number, true)],
+  [/img_awakeQuaEq/, ({ number }) => qualityFrame(100, 100, 5 + (number % 3), true)],
   [/img_color_min_/, ({ number }) => qualityFrame(100, 100, number, false)],
   [/img_color_|drawCard|DrawCard\/card/i, ({ number }) => qualityFrame(200, 260, number, false)],
-  [/img_grade_|battleScore\/score_/, ({ number }) => gradeBadge(number)],
+  [/img_grade_/, ({ number }) => gradeBadge(number)],
+  [/battleScore\/score_/, ({ name }) => scoreBadge(name.slice('score_'.length))],
+  [
+    /annihilationWin\/card_/,
+    ({ name }) => qualityFrame(150, 210, ['B', 'A', 'S', 'SS', 'SSS'].indexOf(name.slice(5)) + 2, true),
+  ],
   [/img_line_/, ({ number }) => ribbon(200, 6, quality(number))],
   [/race/i, ({ number }) => campIcon(number)],
   [/job|prof(ession)?/i, ({ number }) => jobIcon(number)],
+  [/battleQueue\/dw/, () => plateButton(76, 28, '#4a6478', false)],
   [/rank|\/dw\d|[Ll]evelIcon|carrierJx\d/, ({ number }) => rankBadge(number)],
   [/\/star1?\/|xingxing/i, ({ name }) => starIcon(/hong/.test(name) ? QUALITY[6]! : '#ffc94d')],
 

@@ -19,6 +19,7 @@ export class guildAdventurePrefab extends Diza {
   start(): void {
     Invoke.Event.on(Event.GUILDADVENTURE_STAGE_REFRESH, this.updateUI, this);
     Invoke.Event.on(Event.GUILDADVENTURE_ENTER, this.enter, this);
+    Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
     this.$ui._stages.$ScrollViewE.initScrollview([], 'guildAdventureItemPrefab');
     this.updateUI();
     this.showCurrent();
