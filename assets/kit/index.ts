@@ -1,5 +1,7 @@
 export * from './activities';
 export * from './amounts';
+export * from './battle';
+export * from './battleCfg';
 export * from './buttons';
 export * from './carrier';
 export * from './frames';

@@ -142,6 +142,16 @@ export class CurEmbattleMgr {
     return CurEmbattleMgr.getCurBattleDataByQueueId(queueId)?.tacticsType ?? null;
   }
 
+  /** Each tactic serves one queue. */
+  static setCurBattleData_tacticsType(queueId: number, tacticsType: number | null): void {
+    const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId);
+    if (!queue) return;
+    for (const other of CurEmbattleMgr.param.battleData) {
+      if (other.tacticsType === tacticsType) other.tacticsType = null;
+    }
+    queue.tacticsType = tacticsType;
+  }
+
   static getCurBattleData_reinforceIdList(queueId: number): (number | null)[] {
     return CurEmbattleMgr.getCurBattleDataByQueueId(queueId)?.reinforceIdList ?? [];
   }
@@ -193,6 +203,10 @@ export class CurEmbattleMgr {
 
   static getQueueIdByTechId(techId: number): number {
     return CurEmbattleMgr.findQueueId((queue) => queue.techId === techId);
+  }
+
+  static getQueueIdByTacticsType(tacticsType: number): number {
+    return CurEmbattleMgr.findQueueId((queue) => queue.tacticsType === tacticsType);
   }
 
   static getQueueIdByReinforceId(robotId: number): number {

@@ -20,9 +20,11 @@ const SUPPORT_UNLOCK = 170;
 const UNITS_ALONE = 2;
 
 /** Some floors of the tactic exercise allow neither robots nor pilots. */
+export const isFloorForUnits = (floor: number | undefined): boolean =>
+  Invoke.Config.getRowAttr('tactic_lev', 'lev', floor, 'type', true) === UNITS_ALONE;
+
 export const fightUnitsAlone = ({ battleScene, pveSceneParam }: EmbattleParam): boolean =>
-  battleScene === BATTLE_SCENE.PVE_TACTIC &&
-  Invoke.Config.getRowAttr('tactic_lev', 'lev', pveSceneParam?.pveFloor, 'type', true) === UNITS_ALONE;
+  battleScene === BATTLE_SCENE.PVE_TACTIC && isFloorForUnits(pveSceneParam?.pveFloor);
 
 /** Whether robots can support the queues of a line-up. */
 export function hasSupport(param: EmbattleParam): boolean {

@@ -3,6 +3,7 @@ import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import '@/player/userData';
 import { addToShip } from '@/units/carrier/core/shipBonuses';
+import '@/units/reinforce/reinforceTables';
 import { mergeAttr, toUnitAttr } from '../attributes';
 import { bonusSource } from '../bonusSources';
 import type { AttrMap, HeroRecord } from '../HeroRecord';
@@ -11,7 +12,6 @@ import { getSkillPassiveProperty } from '../heroSkills';
 declare module '@/core/tables' {
   interface Tables {
     honorConfig: HonorRow;
-    reinforce_lev: { lev: number; atk_per: number; hp_max_per: number; speed: number };
   }
 }
 

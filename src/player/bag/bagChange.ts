@@ -2,20 +2,13 @@ import '@/core/ConfigManager';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import type { AttrMap } from '@/hero/HeroRecord';
 import { routeBagData } from '@/net/loginData';
+import '@/units/reinforce/reinforceTables';
 import { PlayerEvent } from '../PlayerEvent';
 import { ReminderProfessionType as Red } from '../ReminderProfessionType';
 import { ReminderProxy } from '../ReminderProxy';
 import type { BagRecord, ReinforceRecord } from './bagData';
 import { DIAMOND } from './currency';
-
-declare module '@/core/tables' {
-  interface Tables {
-    /** What a reinforcement robot of that level adds to all units. */
-    reinforce_robot_lev: { id: number; lev: number; value: readonly AttrMap[] };
-  }
-}
 
 type FeatureMap = 'equipMap' | 'chipMap' | 'pilotMap' | 'artifactMap' | 'pibroMap' | 'collectMap';
 export type BagDelta = Partial<BagRecord> & { [K in FeatureMap]?: object };

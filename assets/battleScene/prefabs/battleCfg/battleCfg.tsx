@@ -1,0 +1,31 @@
+import { font, Screen, Tab } from '@kit';
+import { battleCfg, CONFIG_PAGES } from '@/battle_ui/config/battleCfg';
+import { Layout, ToggleGroup, Widget } from '@/engine';
+
+/** Tabs of the pages, and at the right those of the queues. */
+const Bar = (
+  <>
+    <node name="_tabs" width={760} height={54} x={-60} y={-36}>
+      <ToggleGroup />
+      {CONFIG_PAGES.map((page, i) => (
+        <Tab name={`_tab_${page}`} lan={`battleCfg_${page}`} width={140} x={(i - 2) * 144} />
+      ))}
+    </node>
+    <node name="_queues" width={10} height={44} anchorX={1} x={628} y={-36}>
+      <Widget right={12} />
+      <Layout type="horizontal" />
+      <ToggleGroup />
+      {[1, 2, 3, 4, 5].map((queue) => (
+        <Tab name={`_ToggleQueue${queue}`} lan={`battleCfg_queue${queue}`} size={font.small} width={58} height={44} />
+      ))}
+    </node>
+  </>
+);
+
+export default (
+  <Screen title="battleCfg_title" is={battleCfg} bar={Bar}>
+    {CONFIG_PAGES.map((page) => (
+      <node name={`_page_${page}`} width={1280} height={630} y={-40} active={false} />
+    ))}
+  </Screen>
+);

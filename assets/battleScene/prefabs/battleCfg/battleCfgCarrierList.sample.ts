@@ -1,0 +1,8 @@
+import { battleCfgCarrierList } from '@/battle_ui/config/battleCfgCarrierList';
+import { lineUpSample } from '../../../../tools/preview/lineUp';
+
+/** The frame's own sample shows the skills, this one their order. */
+export default lineUpSample((node) => {
+  const panel = node.getComponent(battleCfgCarrierList)!;
+  panel.scheduleOnce(() => panel.openTechSkillSort(), 0.1);
+});

@@ -1,0 +1,3 @@
+import { lineUpSample } from '../../../../tools/preview/lineUp';
+
+export default lineUpSample();

@@ -1,0 +1,13 @@
+import { SkillRow, SkillSlots } from '@kit';
+import { battleCfgMilitarySkill } from '@/battle_ui/config/battleCfgMilitarySkill';
+import { battleCfgMilitarySkillItem } from '@/battle_ui/config/battleCfgMilitarySkillItem';
+
+export default (
+  <SkillSlots
+    name="battleCfgMilitarySkill"
+    picture="_imgMcView"
+    size={{ width: 128, height: 128 }}
+    cell={<SkillRow name="battleCfgMilitarySkillItem" is={battleCfgMilitarySkillItem} />}
+    is={battleCfgMilitarySkill}
+  />
+);

@@ -1,0 +1,29 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { AcademySkill } from '@/formation/EmbattleQueueData';
+import { academySkillId } from '@/units/academy/academySkills';
+import { militaryCollegeHelper } from '@/units/academy/militaryCollegeHelper';
+import './battleCfgMilitarySkillItem';
+import { academySlots } from './SkillSlots';
+import { SkillSlotsPanel } from './SkillSlotsPanel';
+
+/** The academy's skills that the current queue takes into battle. */
+@component('battleCfgMilitarySkill')
+export class battleCfgMilitarySkill extends SkillSlotsPanel<AcademySkill> {
+  protected readonly slots = academySlots;
+  protected readonly row = 'battleCfgMilitarySkillItem';
+  protected readonly pictures = '_imgMcView';
+
+  protected skills(): readonly object[] {
+    return militaryCollegeHelper.getDataByMilitarySKill3Type();
+  }
+
+  /** The instructor may have taught something else since, or nothing any more. */
+  protected lookOf({ type, positionLevel }: AcademySkill) {
+    const id = academySkillId(type, positionLevel);
+    const row = id ? Invoke.Config.getRowInfo('militaryCollegeSkill', 'id', id, true) : null;
+    if (!row) return null;
+    const { name, icon, skill_lev: level } = row;
+    return { name, level, picture: `mainScene/img/militaryCollege/instructorSkill/${icon}` };
+  }
+}
