@@ -28,6 +28,8 @@ interface Equipment extends Piece {
   strongExp: number;
   star: number;
   equipStar: number;
+  attr: { id: string; value: number }[];
+  secondAttrArr: { id: string; value: number }[];
 }
 
 interface Chip extends Piece {
@@ -77,6 +79,19 @@ const CHIP_SKILLS = [
   [6105, 1, 300, '过载', 'Overload', '暴击后能量恢复{0}点。', 'Critical hits restore {0} energy.', 'x*2+4'],
   [6106, 0, 100, '镇定', 'Composure', '效果抵抗提升{0}%。', 'Effect resistance rises by {0}%.', 'x*3+3'],
 ] as const;
+
+/** What the pieces of each place give, for each point of their quality. */
+const GIVES: Record<number, readonly [main: string, value: number, second: string, value: number]> = {
+  1: ['atk', 180, 'crit', 40],
+  2: ['hpMax', 1_600, 'def', 24],
+  3: ['hitMagic', 90, 'atk', 60],
+  4: ['speed', 3, 'hpMax', 500],
+};
+
+const givenBy = (quality: number, place: number): Pick<Equipment, 'attr' | 'secondAttrArr'> => {
+  const [main, value, second, more] = GIVES[place]!;
+  return { attr: [{ id: main, value: value * quality }], secondAttrArr: [{ id: second, value: more * quality }] };
+};
 
 const FIRST_UNIT = 'h_1';
 
@@ -145,8 +160,9 @@ export default feature({
   sample: () => ({
     bagData: {
       equipMap: byKey(
-        EQUIPMENT.map(([id, color, , , , , strong, star, isWorn]) => {
-          return { id, idAlias: `e_${id}`, num: 1, ...wornBy(isWorn), strong, strongExp: 0, star, equipStar: color };
+        EQUIPMENT.map(([id, color, pos, , , , strong, star, isWorn]) => {
+          const growth = { strong, strongExp: 0, star, equipStar: color, ...givenBy(color, pos) };
+          return { id, idAlias: `e_${id}`, num: 1, ...wornBy(isWorn), ...growth };
         }),
       ),
       chipMap: byKey(

@@ -141,7 +141,7 @@ const SQUAD = [
 export default feature({
   sample: () => ({
     bagData: {
-      heroBagNum: 200,
+      heroBagNum: 20,
       heroMap: Object.fromEntries(SQUAD.map(([id, state], i) => [`h_${i + 1}`, unit(id, `h_${i + 1}`, state)])),
       heroCountMap: Object.fromEntries(SQUAD.map(([id]) => [id, SQUAD.filter(([other]) => other === id).length])),
     },

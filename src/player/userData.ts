@@ -24,7 +24,8 @@ declare module '@/core/tables' {
   interface Tables {
     /** `right` is a flat list: the id of a right, its value, the next id … */
     vip: { id: number; right: number[] };
-    heroConfig: { bagNum: number };
+    /** Places for units: those that are free, and how many a purchase adds for one step more than the last. */
+    heroConfig: { bagNum: number; addNum: number; Zs: number };
   }
 }
 

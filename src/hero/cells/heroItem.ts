@@ -10,6 +10,7 @@ import { type HeroListEntry, heroDataHelper } from '../heroDataHelper';
 import { showLevel } from './showLevel';
 import { showUnitArt } from './showUnitArt';
 import { UnitCard } from './UnitCard';
+import { UNIT_REDS } from './unitReds';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -22,24 +23,6 @@ const DETAILS = 'mainScene/prefabs/heroPrefab/heroInfoPrefab';
 const SHINING_STAR = 12;
 /** What the atlas says of a unit that was never owned, or whose reward waits. */
 const [UNKNOWN, NEW] = [0, 1];
-
-/** What there may be to do for a unit. */
-const REDS = [
-  Red.VARKONCANAWAKESINGLE,
-  Red.HeroWearSkinByHeroIdAlias,
-  Red.MainHeroLevelUpByHeroIdAlias,
-  Red.MainHeroStepUpByHeroIdAlias,
-  Red.MainHeroStarUpByHeroIdAlias,
-  Red.MainHeroEquipByHeroIdAlias,
-  Red.MainHeroChipByHeroIdAlias,
-  Red.MainHeroPibroByHeroIdAlias,
-  Red.mainHeroRemainsByHeroIdAlias,
-  Red.ONEKEYFORGEREDPOINT,
-  Red.PILOTDNEWREDPOINSINGLE,
-  Red.PILOTDRESS,
-  Red.PILOTUPGRADEANDSTUDY,
-  Red.VARKONHEROREFITCANUPGRADEITEM,
-];
 
 /** A unit in the lists of the player's units and of the atlas; a tap shows all about it. The kit has it as `HeroItem`. */
 @component('heroItem')
@@ -59,7 +42,7 @@ export class heroItem extends UnitCard<HeroListEntry> {
     if (_spine_node.active) _spine_node.$Skeleton.setAnimation(0, 'run', true);
     if (unit) this.showOwned(unit);
     else this.showAtlas(entry.id);
-    if (unit) _btn.$Reminder.refreshReminder(REDS, unit.idAlias);
+    if (unit) _btn.$Reminder.refreshReminder(UNIT_REDS, unit.idAlias);
     else _btn.$Reminder.refreshReminder(Red.HANDBOOKPREFABBYNEWHEROID, entry.id);
   }
 

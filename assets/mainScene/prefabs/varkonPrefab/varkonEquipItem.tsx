@@ -1,0 +1,3 @@
+import { EquipRow } from './varkonEquipPrefab';
+
+export default <EquipRow />;

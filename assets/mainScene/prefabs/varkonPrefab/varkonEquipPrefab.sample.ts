@@ -1,0 +1,9 @@
+import { Invoke } from '@/core/services';
+import type { varkonEquipPrefab } from '@/units/varkon/gear/varkonEquipPrefab';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) =>
+  node
+    .getComponent<varkonEquipPrefab>('varkonEquipPrefab')!
+    .setData({ heroInfo: Invoke.heroData.getDataByIdAlias('h_1')!, equipPos: 2 }),
+);

@@ -1,0 +1,3 @@
+import { AttrRow } from './varkonHeroAttrPrefab';
+
+export default <AttrRow />;

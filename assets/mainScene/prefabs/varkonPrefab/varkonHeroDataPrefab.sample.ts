@@ -1,0 +1,4 @@
+import type { varkonHeroDataPrefab } from '@/units/varkon/level/varkonHeroDataPrefab';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) => node.getComponent<varkonHeroDataPrefab>('varkonHeroDataPrefab')!.setData('h_7'));

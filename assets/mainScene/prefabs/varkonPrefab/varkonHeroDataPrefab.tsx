@@ -1,0 +1,75 @@
+import { AttrLine, color, font, Image, Line, List, SkillIcon, Tag, Text, TextButton } from '@kit';
+import { BlockInput, type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
+import { Reminder } from '@/player/Reminder';
+import { varkonHeroDataPrefab } from '@/units/varkon/level/varkonHeroDataPrefab';
+import { RaceAndJob } from './raceAndJob';
+import { SIDE_PANEL, SidePanel } from './sidePanel';
+import { UnitCell } from './varkonItem';
+
+const Cost = ({ place, x }: { place: number; x: number }): Piece => (
+  <node width={120} height={38} x={x}>
+    <node name={`_img_costItem${place}`} width={36} height={36} x={-36}>
+      <Sprite />
+    </node>
+    <Text name={`_txt_costItem${place}`} size={font.body} bold outline={color.deep} align="left" x={-14} width={74} />
+  </node>
+);
+
+const WAY = { width: 210, height: 58, x: 118 };
+const Way = (props: NodeProps & { lan: string }): Piece => (
+  <TextButton kind="main" size={font.head} {...props} {...WAY}>
+    {part(Reminder)}
+  </TextButton>
+);
+
+export default (
+  <SidePanel is={varkonHeroDataPrefab}>
+    <UnitCell name="_varkonItem" x={-176} y={206} />
+    <Text name="_txt_name" lan="" size={font.title} bold align="left" x={-112} y={248} width={230} />
+    <Tag name="tag" lan="" label="_txt_location" tint={color.accent} width={96} height={26} x={172} y={246} />
+    <RaceAndJob x={16} y={208} />
+    <Text name="_txt_level" lan="" size={font.head} bold tint={color.gold} align="left" x={-112} y={168} width={230} />
+    <Line width={440} y={130} />
+
+    <Image path="kit/iconPower" width={28} height={28} x={-206} y={104} />
+    <Text name="_txt_power" size={26} bold tint={color.gold} align="left" x={-186} y={104} width={220} />
+    <TextButton name="_btn_attr" lan="varkon_allAttrs" size={font.small} width={116} height={38} x={166} y={104} />
+    <AttrLine name="_node_attr0" width={216} x={-112} y={62} />
+    <AttrLine name="_node_attr1" width={216} x={112} y={62} />
+    <AttrLine name="_node_attr2" width={216} x={-112} y={18} />
+    <AttrLine name="_node_attr3" width={216} x={112} y={18} />
+
+    <List
+      name="_skills"
+      width={440}
+      height={112}
+      y={-68}
+      space={110}
+      horizontal
+      settings={{ center: true }}
+      cell={<SkillIcon size={78} />}
+    />
+    <Line width={440} y={-138} />
+
+    <node name="_node_costs" width={260} height={40} y={-166}>
+      <Cost place={0} x={-56} />
+      <Cost place={1} x={76} />
+    </node>
+    <node name="_img_mgs_upgrade" width={440} height={70} y={-228}>
+      <node x={-118}>
+        <Way name="_btn_upgrade" lan="varkon_levelUp" />
+        <Way name="_btn_break" lan="varkon_breakThrough" />
+        <Way name="_btn_upStar" lan="varkon_toStar" />
+        <Way name="_btn_gotoSync" lan="varkon_toSync" />
+      </node>
+      <Text name="_txt_levelMax" lan="varkon_levelMax" size={font.head} bold tint={color.gold} />
+    </node>
+    <Text name="_nodeTry" lan="varkon_isTrial" size={font.body} tint={color.soft} width={420} y={-228} />
+    <node name="_spineUpLv" x={-176} y={206} scaleX={0.9} scaleY={0.9} active={false}>
+      <Skeleton />
+    </node>
+    <node name="_node_mask" {...SIDE_PANEL} x={0} y={0} active={false}>
+      <BlockInput />
+    </node>
+  </SidePanel>
+);

@@ -1,0 +1,16 @@
+import { Frame, Row } from '@kit';
+import { ToggleGroup } from '@/engine';
+import { JOBS } from '@/units/varkon/hub/unitFilters';
+import { varkonSelectJobPrefab } from '@/units/varkon/hub/varkonSelectJobPrefab';
+import { Choice, jobPicture } from './varkonSelectRacePrefab';
+
+export default (
+  <Frame look="panel" width={280} height={50} is={varkonSelectJobPrefab}>
+    <Row gap={12}>
+      <ToggleGroup />
+      {JOBS.slice(1).map((job) => (
+        <Choice name={`_toggleJob_${job}`} picture={jobPicture(job)} />
+      ))}
+    </Row>
+  </Frame>
+);

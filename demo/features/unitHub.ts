@@ -1,0 +1,98 @@
+import { feature } from '../feature';
+import { DIAMOND } from '../player';
+
+/*
+ * The screen on which the player develops units.
+ */
+
+/** A purchase brings so many places for units, and costs so much more than the last. */
+export const [PLACES, STEP] = [5, 100];
+
+export default feature({
+  routes: {
+    'game.heroHandler.addHeroBag'(player) {
+      const { heroBagNum } = player.data.bagData;
+      player.spend([{ id: DIAMOND, num: (Math.floor(heroBagNum / PLACES) + 1) * STEP }]);
+      player.changeBag({ heroBagNum: heroBagNum + PLACES });
+    },
+  },
+
+  tables: {
+    heroAwokeconfig: [9, 100, 16].map((data, i) => ({ id: i + 1, data })),
+    exclusive: [23401, 20405, 21401].map((hero_id, i) => ({
+      id: i + 1,
+      hero_id,
+      unlock: 0,
+      des: '',
+      icon: `ring${i}`,
+    })),
+  },
+
+  texts: {
+    '3_embattleHeroSelect1': ['全部阵营', 'All camps'],
+    '3_embattleHeroSelect2': ['全部职业', 'All classes'],
+    '3_embattleHeroSelect7': ['异构体', 'Anomalies'],
+    '3_embattleHeroSelect10': ['守护', 'Guardian'],
+    '3_embattleHeroSelect11': ['突击', 'Striker'],
+    '3_embattleHeroSelect12': ['支援', 'Support'],
+    '3_embattleHeroSelect13': ['炮击', 'Artillery'],
+    '3_embattleHeroSelect14': ['工程', 'Engineer'],
+    varkon_title: ['机体', 'Units'],
+    varkon_all: ['全部', 'All'],
+    varkon_develop: ['养成', 'Develop'],
+    varkon_starUp: ['升星', 'Stars'],
+    varkon_handbook: ['图鉴', 'Atlas'],
+    varkon_dress: ['皮肤', 'Skins'],
+    varkon_lock: ['锁定', 'Lock'],
+    varkon_locked: ['已锁定', 'Locked'],
+    varkon_starReset: ['星级重置', 'Stars'],
+    varkon_levelReset: ['等级重置', 'Level'],
+    varkon_share: ['分享', 'Share'],
+    varkon_tryOver: ['体验已结束', 'The trial is over'],
+    varkon_tabStar: ['升星', 'Stars'],
+    varkon_tabRemake: ['改造', 'Remake'],
+    varkon_tabAwake: ['觉醒', 'Awaken'],
+    varkon_helpAwake: [
+      '完成觉醒目标后，机体可以突破自身的极限。',
+      'A unit that has reached all goals can awaken and outgrow its limits.',
+    ],
+    varkon_allAttrs: ['全部属性', 'Attributes'],
+    varkon_levelUp: ['升级', 'Level up'],
+    varkon_breakThrough: ['突破', 'Break through'],
+    varkon_toStar: ['前往升星', 'Raise its star'],
+    varkon_toSync: ['前往同步', 'To the sync hall'],
+    varkon_levelMax: ['已达最高等级', 'Highest level'],
+    varkon_isTrial: ['体验机体无法养成', 'Units on trial cannot be developed'],
+    varkon_equip1: ['武器', 'Weapon'],
+    varkon_equip2: ['装甲', 'Armour'],
+    varkon_equip3: ['模块', 'Module'],
+    varkon_equip4: ['推进器', 'Thruster'],
+    varkon_chip1: ['战术芯片', 'First chip'],
+    varkon_chip2: ['战术芯片', 'Second chip'],
+    varkon_pibro: ['伴随机器人', 'Companion'],
+    varkon_pilot: ['驾驶员', 'Driver'],
+    varkon_remains: ['遗物', 'Relic'],
+    varkon_exclusive: ['专属装备', 'Exclusive'],
+    varkon_wearBest: ['一键装备', 'Equip the best'],
+    varkon_wearNothing: ['一键卸下', 'Take all off'],
+    varkon_forge: ['一键锻造', 'Forge all'],
+    varkon_takeOff: ['卸下', 'Take off'],
+    varkon_chooseEquip: ['选择装备', 'Choose equipment'],
+    varkon_noEquip: ['没有可装备的部件', 'There is nothing to put on'],
+    equip_65: ['当前已是最佳装备', 'It wears the best already'],
+    chipunlockdesc1: ['机体达到40级且4星后开放', 'Opens at level 40 and 4 stars'],
+    chipunlockdesc2: ['机体达到80级且6星后开放', 'Opens at level 80 and 6 stars'],
+    varkon_addPlaces: ['机库扩充', 'More places'],
+    varkon_buy: ['购买', 'Buy'],
+    '6_varkon_10018': ['Lv.{0}/{1}', 'Lv.{0}/{1}'],
+    '6_pilot_10014': ['{0}', '{0}'],
+    '1_hero_bag_1': ['花费星钻，增加 {0} 个机体位', 'Adds {0} places for units'],
+    '2_10053': ['扩充成功', 'There is more room now'],
+    '2_10054': ['机库已达上限', 'The hangar cannot grow any further'],
+    '2_10055': ['星钻不足', 'Not enough star diamonds'],
+    '7_varkon_3': ['该机体处于初始星级，无需重置', 'This unit still has its first star'],
+    '7_varkon_4': ['机体达到6星后才能重置星级', 'Only units of 6 stars or more can be reset'],
+    '6_varkon_10039': ['当前星级无法重置', 'This star cannot be reset'],
+    '6_varkon_10022': ['该机体等级为1，无需重置', 'This unit still has level 1'],
+  },
+});

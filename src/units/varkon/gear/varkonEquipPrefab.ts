@@ -1,0 +1,50 @@
+import { orderBy } from 'es-toolkit';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { isFree } from '@/hero/gear/wearable';
+import type { HeroRecord } from '@/hero/HeroRecord';
+import '@/hero/heroData';
+import '@/player/bag/BagManager';
+import { DizaView } from '@/ui/DizaView';
+import { hear } from '../unitNews';
+import './varkonEquipItem';
+
+/** A unit, and the place for which it needs something. */
+export interface EquipPlace {
+  heroInfo: HeroRecord;
+  equipPos: number;
+}
+
+/** The pieces that a unit can put on at a place, the best first. */
+@component('varkonEquipPrefab')
+export class varkonEquipPrefab extends DizaView<EquipPlace> {
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonEquipItem');
+    hear(EventKeyEnum.VARKONUPDATEUPDATEEQUIP, this, { updateResetEquipShowUI: () => this.updateUI() });
+    super.start();
+  }
+
+  protected show({ heroInfo, equipPos }: EquipPlace): void {
+    const { Bag, equipData } = Invoke;
+    const pieces = equipData
+      .getDatas()
+      .filter((piece) => Bag.GetEquipPosById(piece.id) === equipPos)
+      .filter((piece) => isFree(piece) || piece.idAlias in heroInfo.wearEquipMap);
+    const sorted = orderBy(
+      pieces,
+      ['isWear', ({ id }) => Bag.GetColorById(id) ?? 0, 'strong'],
+      ['desc', 'desc', 'desc'],
+    );
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(sorted, { heroInfo, equipPos });
+    this.$ui._labEmpty.active = sorted.length === 0;
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}
