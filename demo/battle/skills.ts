@@ -107,19 +107,19 @@ export const skillTables: Record<string, readonly Row[]> = {
     skillLight: '',
   })),
   skillBuff: [
-    buff(BuffId.burning, 1, { effect: 'burning:loop', icon: 'burning' }),
-    buff(BuffId.guarded, 2, { effect_start: 'guard', icon: 'guard', special: [] }),
-    buff(BuffId.inspired, 3, { effect: 'aura:loop:1', effect_pos: 2, icon: 'inspired' }),
-    buff(BuffId.jammed, 4, { effect: 'static:loop', effect_pos: 1, icon: 'jammed' }),
-    buff(BuffId.dome, 5, { effect: 'dome:loop', icon: 'dome', area: 1 }),
+    buff(BuffId.burning, 11, { effect: 'burning:loop', icon: 'burning' }),
+    buff(BuffId.guarded, 12, { effect_start: 'guard', icon: 'guard', special: [] }),
+    buff(BuffId.inspired, 13, { effect: 'aura:loop:1', effect_pos: 2, icon: 'inspired' }),
+    buff(BuffId.jammed, 14, { effect: 'static:loop', effect_pos: 1, icon: 'jammed' }),
+    buff(BuffId.dome, 15, { effect: 'dome:loop', icon: 'dome', area: 1 }),
   ],
   // Stage 1 is the end of each round.
   skillBuffType: [
-    { id: 1, name: 'buffType_1', attribute: 2, add: 2, stage: 1, icon: 'burning', isClear: 1 },
-    { id: 2, name: 'buffType_2', attribute: 1, add: 1, stage: 1, icon: 'guard', isClear: 0 },
-    { id: 3, name: 'buffType_3', attribute: 1, add: 1, stage: 1, icon: 'inspired', isClear: 1 },
-    { id: 4, name: 'buffType_4', attribute: 2, add: 1, stage: 1, icon: 'jammed', isClear: 1, gray: 1 },
-    { id: 5, name: 'buffType_5', attribute: 1, add: 1, stage: 1, icon: 'dome', isClear: 0 },
+    { id: 11, name: 'buffType_1', attribute: 2, add: 2, stage: 1, icon: 'burning', isClear: 1 },
+    { id: 12, name: 'buffType_2', attribute: 1, add: 1, stage: 1, icon: 'guard', isClear: 0 },
+    { id: 13, name: 'buffType_3', attribute: 1, add: 1, stage: 1, icon: 'inspired', isClear: 1 },
+    { id: 14, name: 'buffType_4', attribute: 2, add: 1, stage: 1, icon: 'jammed', isClear: 1, gray: 1 },
+    { id: 15, name: 'buffType_5', attribute: 1, add: 1, stage: 1, icon: 'dome', isClear: 0 },
   ],
   missile: [
     {

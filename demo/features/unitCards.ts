@@ -6,11 +6,15 @@ import { feature } from '../feature';
 
 export default feature({
   tables: {
-    skill_desc_affix: [1, 2, 3].map((id) => ({
-      id,
-      affix_name: `skillAffix_${id}`,
-      affix_desc: `skillAffix_${id}_text`,
-    })),
+    skill_desc_affix: [
+      ...[1, 2, 3].map((id) => ({ id, affix_name: `skillAffix_${id}`, affix_desc: `skillAffix_${id}_text` })),
+      // What battles do to units.
+      ...[1, 2, 3, 4, 5].map((type) => ({
+        id: 10 + type,
+        affix_name: `buffType_${type}`,
+        affix_desc: `buff_900${type}`,
+      })),
+    ],
   },
 
   texts: {

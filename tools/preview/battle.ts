@@ -1,4 +1,5 @@
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
+import type { BuffBody } from '@/battle/BattleStepRecord';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { reportOf, unitOf } from '@/testing/report';
 
@@ -8,9 +9,30 @@ const SLOTS = [1, 2, 3, 5, 8];
 const team = (teamId: number) =>
   SLOTS.map((pos, i) => unitOf(10 * teamId + i, teamId, pos, { heroId: UNITS[(i + teamId) % UNITS.length]! }));
 
-/** The battle that samples of battle screens show. */
+const totals = { atkHurt: 0, defHurt: 0, atkAddHp: 0, defAddHp: 0 };
+const supports = (teamId: number) =>
+  [7101, 7104].map((heroId, i) => ({ id: 100 * teamId + i, heroId, teamId, ...totals }));
+
+const BUFFS = [9001, 9002, 9003, 9004].map((buffId, i) => ({ buffId, uniqueId: i, turn: i + 1, layer: 3 - i }));
+
+/** The battle that samples of battle screens show, with all that a side can have. */
 export function sampleBattle(): void {
-  const userData1 = { nickname: 'Commander' };
-  const fight = { heroDataArr1: team(1), heroDataArr2: team(2), userData1, formationId1: 1 };
-  BattleInfoMgr.setCurPlayBattleInfo(new PlayBattleInfo(reportOf([fight], { mapId: '1_10305_1_0' })));
+  const ship = { techId: 1, skillGroupIds: [1201, 1202, 1203], energy: 50 };
+  const fight = {
+    heroDataArr1: team(1),
+    heroDataArr2: team(2),
+    userData1: { nickname: 'Commander' },
+    formationId1: 1,
+    shipData1: ship,
+    shipData2: ship,
+    reinforceUnlockNum1: 3,
+    reinforceUnlockNum2: 2,
+    reinforceDataArr1: supports(1),
+    reinforceDataArr2: supports(2),
+    exSkillDataArr1: [{ id: 900, heroId: 1, teamId: 1 }],
+    tacticsMap1: { tacticsType: 1, tacticsLevel: 3 },
+  };
+  const info = new PlayBattleInfo(reportOf([fight], { mapId: '1_10305_1_0' }));
+  for (const buff of BUFFS) info.getCurPlayBattleData().addBuff({ ...buff, id: 10, teamId: 1 } as BuffBody);
+  BattleInfoMgr.setCurPlayBattleInfo(info);
 }

@@ -186,6 +186,14 @@ export function rankBadge(rank: number): string {
 
 /** Grade letters drawn as strokes, since pictures can't carry fonts: N, R, SR, SSR, UR and so on. */
 const LETTERS: Record<string, readonly (readonly number[])[]> = {
+  A: [
+    [0, 30, 0, 4, 4, 0, 14, 0, 18, 4, 18, 30],
+    [0, 18, 18, 18],
+  ],
+  B: [
+    [0, 30, 0, 0, 14, 0, 17, 3, 17, 11, 14, 14, 0, 14],
+    [14, 14, 18, 18, 18, 26, 14, 30, 0, 30],
+  ],
   N: [[0, 30, 0, 0, 18, 30, 18, 0]],
   R: [
     [0, 30, 0, 0, 14, 0, 18, 4, 18, 11, 14, 15, 0, 15],
@@ -200,9 +208,14 @@ const LETTERS: Record<string, readonly (readonly number[])[]> = {
 };
 const GRADES = ['N', 'N', 'R', 'SR', 'SSR', 'UR', 'SSS', 'X'];
 
-export function gradeBadge(grade: number): string {
-  const word = GRADES[Math.min(grade, GRADES.length - 1)]!;
-  const color = quality(grade);
+export const gradeBadge = (grade: number): string =>
+  wordBadge(GRADES[Math.min(grade, GRADES.length - 1)]!, quality(grade));
+
+/** How well a battle went: "SSS" is the best. */
+export const scoreBadge = (score: string): string =>
+  wordBadge(score, quality(['B', 'A', 'S', 'SS', 'SSS'].indexOf(score) + 2));
+
+function wordBadge(word: string, color: string): string {
   const left = 50 - (word.length * 27 - 9) / 2;
   const strokes = (paint: string, width: number, dx: number, dy: number) =>
     [...word]

@@ -1,44 +1,154 @@
-import { color, Fill, Frame, font, IconButton, Image, Text, TextButton } from '@kit';
-import { battle3dUI } from '@/battle_ui/battle3dUI';
-import { type Piece, Skeleton, UIOpacity, Widget } from '@/engine';
+import {
+  color,
+  Fill,
+  Frame,
+  font,
+  Halo,
+  IconButton,
+  Image,
+  RaceChart,
+  Rounds,
+  ShipSkillIcon,
+  Text,
+  TextButton,
+} from '@kit';
+import { battle3dUI } from '@/battle_ui/hud/battle3dUI';
+import { battleDamageTotal } from '@/battle_ui/hud/battleDamageTotal';
+import { Button, Layout, type NodeProps, nodesOf, type Piece, part, ref, Sprite, Toggle, Widget } from '@/engine';
+import spine from './battleSpine';
 
-const Side = ({ name, right = false }: { name: string; right?: boolean }): Piece => (
-  <Frame look="bar" border={4} width={300} height={38}>
-    <Widget top={14} {...(right ? { right: 250 } : { left: 250 })} />
-    <Text name={name} lan="" size={font.body} bold width={270} tint={right ? color.bad : color.accent} />
+const SLOT = 52;
+const GAP = 6;
+const EDGE = 20;
+
+/** One of the two sides: what stands at its edge of the screen is mirrored. */
+interface SideProps {
+  right?: boolean;
+}
+
+const atEdge = (right: boolean, distance: number) => (right ? { right: distance } : { left: distance });
+
+const Name = ({ right = false }: SideProps): Piece => (
+  <Frame look="bar" border={4} width={260} height={36} y={322} x={right ? 210 : -210}>
+    <Text
+      name={right ? '_playName2' : '_playName1'}
+      lan=""
+      size={font.body}
+      bold
+      width={236}
+      tint={right ? color.bad : color.accent}
+    />
   </Frame>
 );
 
-const Effects = ({ name }: { name: string }): Piece => (
-  <node name={name} active={false}>
-    <Skeleton />
+const Races = ({ right = false }: SideProps): Piece => (
+  <node name={right ? '_imgHalo_2' : '_imgHalo_1'} width={176} height={36} y={284} x={right ? 210 : -210}>
+    {part(Button)}
+    <Halo name="embattleHalo" />
   </node>
 );
 
+const ExSkill = ({ name }: { name: string }): Piece => (
+  <node name={`_nodeEx${name}`} width={SLOT} height={SLOT}>
+    <Image path="kit/slotBack" tint={color.accent} width={SLOT} height={SLOT} />
+    <node name={`_iconEx${name}`} width={SLOT - 8} height={SLOT - 8}>
+      <Sprite />
+    </node>
+    <Rounds name="labCD" />
+  </node>
+);
+
+const Tactics = ({ side }: { side: 1 | 2 }): Piece => (
+  <node name={`_imgTactics${side}`} width={SLOT} height={SLOT}>
+    <Sprite />
+    <Text name={`_labTacticsLevel${side}`} size={font.tiny} bold outline={color.deep} y={-18} />
+  </node>
+);
+
+const LINE = { width: 8 * (SLOT + GAP), height: SLOT };
+
+/** A row from the side's edge of the screen towards the middle, without gaps for what is missing. */
+const Line = ({ right = false, bottom, children, ...props }: SideProps & NodeProps & { bottom: number }): Piece => (
+  <node {...props} {...LINE} anchorX={right ? 1 : 0}>
+    <Widget bottom={bottom} {...atEdge(right, EDGE)} />
+    <Layout type="horizontal" spacingX={GAP} reversed={right} resize={false} />
+    {children}
+  </node>
+);
+
+/** What supports the side's units, its ship above the others. */
+const Support = ({ right = false }: SideProps): Piece => {
+  const letter = right ? 'R' : 'L';
+  return (
+    <>
+      <Line right={right} bottom={EDGE}>
+        <Tactics side={right ? 2 : 1} />
+        <ExSkill name={`${letter}0`} />
+        <ExSkill name={`${letter}1`} />
+        {[0, 1, 2, 3].map((i) => (
+          <node name={`_battleSupport${letter}${i}`} width={SLOT} height={SLOT} />
+        ))}
+      </Line>
+      <Line name={`_ship${letter}`} right={right} bottom={EDGE + SLOT + 10}>
+        {[0, 1, 2, 3].map((i) => (
+          <ShipSkillIcon name={`skill${i}`} />
+        ))}
+      </Line>
+    </>
+  );
+};
+
+const Speed = ({ step }: { step: 1 | 2 | 3 }): Piece => (
+  <TextButton name={`_btnSpeed${step}`} text={`×${step}`} width={64} height={48} x={-52} y={-38} />
+);
+
+const Effects = ({ name }: { name: string }): Piece => <node name={name} active={false} />;
+
 export default (
-  <node width={1280} height={720} is={battle3dUI}>
+  <node width={1280} height={720} is={part(battle3dUI, { pfbSpine: nodesOf(spine)[0] })}>
     <Fill />
     <Effects name="_uiBottomSpineRoot" />
-    <Side name="_playName1" />
-    <Side name="_playName2" right />
-    <node width={160} height={38}>
-      <Widget top={14} centerX={0} />
-      <Text name="_labRound" lan="" size={font.title} bold outline={color.deep} tint={color.gold} />
+    <node name="top" width={1280} height={720}>
+      <Widget top={0} centerX={0} />
+      <Name />
+      <Name right />
+      <Races />
+      <Races right />
+      <Text name="_labRound" lan="" size={font.title} bold outline={color.deep} tint={color.gold} y={322} />
+      <node name="_rootBossHP" y={226} />
     </node>
-    <IconButton name="_btnLevelBattle" icon="iconBack" widget={{ left: 20, top: 14 }} />
-    <TextButton name="_btnQuit" lan="5_battleQuit" kind="danger" width={120} height={48}>
+    <Support />
+    <Support right />
+    <Frame
+      name="_battleDamageTotal"
+      look="band"
+      border={[0, 4, 0, 4]}
+      width={280}
+      height={64}
+      y={170}
+      is={battleDamageTotal}
+    >
+      <Text lan="battle_damageTotal" size={font.small} tint={color.soft} align="left" x={-120} />
+      <Text name="_labDamageTotal" size={36} bold tint={color.gold} outline={color.deep} align="right" x={120} />
+    </Frame>
+    <IconButton name="_btnLevelBattle" icon="iconBack" widget={{ left: EDGE, top: 14 }} />
+    <TextButton name="_btnQuit" lan="5_battleQuit" kind="danger" width={110} height={48}>
       <Widget left={92} top={18} />
     </TextButton>
-    <TextButton name="_btnSkip1" lan="5_battleSkip" width={120} height={48}>
-      <Widget right={96} top={18} />
-    </TextButton>
-    <TextButton name="_btnSpeed" label="_labSpeed" text="×1" width={64} height={48}>
-      <Widget right={20} top={18} />
-    </TextButton>
-    <node name="_banner" active={false}>
-      <UIOpacity />
-      <Image path="kit/glow" width={900} height={200} />
-      <Text name="_labBanner" lan="" size={64} bold outline={color.deep} tint={color.gold} />
+    <node name="_topRight" width={320} height={140} anchorX={1} anchorY={1}>
+      <Widget right={0} top={0} />
+      <Speed step={1} />
+      <Speed step={2} />
+      <Speed step={3} />
+      <TextButton name="_btnSkip1" lan="5_battleSkip" width={100} height={48} x={-140} y={-38} />
+      <node name="_btnplay" width={48} height={48} x={-52} y={-94}>
+        <Toggle checkMark={ref('playing')} uncheckMark={ref('paused')} onToggle="onPlayToggled" isChecked />
+        <Text name="playing" text="❚❚" size={font.small} bold />
+        <Text name="paused" text="▶" size={font.small} bold />
+      </node>
+      <RaceChart x={-108} y={-94} />
+      <TextButton name="_btnStatus" lan="battle_status" size={font.small} width={90} height={40} x={-190} y={-94} />
+      <TextButton name="_btnWuzhi" lan="battle_fortSkills" size={font.small} width={110} height={40} x={-300} y={-94} />
     </node>
     <Effects name="_topSpineRoot" />
   </node>

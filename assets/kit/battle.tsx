@@ -1,0 +1,82 @@
+import { battle3dStatusItem1 } from '@/battle_ui/hud/battle3dStatusItem1';
+import { battleRestraint } from '@/battle_ui/hud/battleRestraint';
+import { battleShipSkillIcon } from '@/battle_ui/hud/battleShipSkillIcon';
+import { BlockInput, type NodeProps, type Piece, Sprite } from '@/engine';
+import { IconButton } from './buttons';
+import { Frame, Image } from './frames';
+import { Text } from './text';
+import { color, font, qualityColors } from './theme';
+
+const SIZE = 52;
+const BUFF = 40;
+
+/** The rounds until something can act again, over its icon. */
+export const Rounds = ({ name }: { name: string }): Piece => (
+  <Text name={name} size={font.title} bold outline={color.deep} />
+);
+
+/** A skill of a ship in a battle; fill it with `$battleShipSkillIcon.setData`. */
+export const ShipSkillIcon = ({ name = 'battleShipSkillIcon', ...props }: NodeProps): Piece => (
+  <node name={name} {...props} width={SIZE} height={SIZE} is={battleShipSkillIcon}>
+    <Image path="kit/slotBack" tint={qualityColors[4]} width={SIZE} height={SIZE} />
+    <node name="_icon" width={SIZE - 8} height={SIZE - 8}>
+      <Sprite />
+    </node>
+    <Image name="_imgMask" path="kit/white" tint={{ ...color.deep, a: 165 }} width={SIZE - 8} height={SIZE - 8} />
+    <Rounds name="_labCD" />
+    <Text name="_labEnergy" size={font.tiny} bold tint={color.accent} outline={color.deep} x={14} y={-18} />
+  </node>
+);
+
+const RACES = [
+  [1, 0, 110],
+  [2, 130, 0],
+  [3, 0, -110],
+  [4, -130, 0],
+] as const;
+
+/** A button that shows which race has the better of which. */
+export const RaceChart = (props: NodeProps): Piece => (
+  <node {...props} width={48} height={48} is={battleRestraint}>
+    <IconButton name="_btnRestraint" icon="iconHelp" width={48} height={48} />
+    <Frame name="_mask" look="panel" width={420} height={380} x={-170} y={-230}>
+      <BlockInput />
+      <Text lan="battle_restraint" size={font.small} tint={color.soft} y={160} width={380} />
+      <node y={-20}>
+        {RACES.map(([race, x, y], i) => (
+          <>
+            <Image path={`$bundleRes/public/preload/race/${race}`} x={x} y={y} width={72} height={72} />
+            <Image
+              path="kit/iconNext"
+              tint={color.gold}
+              width={26}
+              height={26}
+              x={(x + RACES[(i + 1) % 4]![1]) / 2}
+              y={(y + RACES[(i + 1) % 4]![2]) / 2}
+              angle={-45 - 90 * i}
+            />
+          </>
+        ))}
+      </node>
+    </Frame>
+  </node>
+);
+
+/** One buff with how often it is carried, and whether it can be dispelled; lists take it as their cell. */
+export const BuffIcon = ({ name = 'battle3dStatusItem1', ...props }: NodeProps): Piece => (
+  <node name={name} {...props} width={BUFF} height={BUFF} is={battle3dStatusItem1}>
+    <BuffLook />
+  </node>
+);
+
+/** What all views of a buff share; see `showBuff`. */
+export const BuffLook = (props: NodeProps): Piece => (
+  <node {...props} width={BUFF} height={BUFF}>
+    <node name="_imgBuff" width={BUFF - 4} height={BUFF - 4}>
+      <Sprite />
+    </node>
+    <Image name="_imgClear" path="kit/ring" tint={color.gold} width={BUFF} height={BUFF} />
+    <Image name="_imgDisClear" path="kit/iconLock" width={14} height={14} x={13} y={13} />
+    <Text name="_labBuffNum" size={font.tiny} bold outline={color.deep} x={12} y={-12} />
+  </node>
+);
