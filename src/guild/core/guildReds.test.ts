@@ -33,9 +33,8 @@ test('a gift is hinted at until it or the day’s share is claimed', async () =>
   const gift = (createTime: number, expireTime: number) => ({ giftId: 1, createTime, expireTime, senderInfo: {} });
   const heartGiftMap = { late: gift(now, now + HOUR), early: gift(now - 1, now + HOUR), over: gift(now, now - HOUR) };
   const recordMap = { early: { 5: { giftId: 1 }, [userId]: { giftId: 2 } } };
-  await push(player, 'on_guild_change', {
-    giftData: { luckyGiftMap: { luck: gift(now, now + HOUR) }, heartGiftMap, recordMap },
-  });
+  const giftData = { luckyGiftMap: { luck: gift(now, now + HOUR) }, heartGiftMap, recordMap };
+  await push(player, 'on_guild_data', { ...guild().getData(), giftData });
   expect(
     guild()
       .getGuildAllGift()
