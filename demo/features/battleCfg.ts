@@ -6,7 +6,7 @@ import { feature } from '../feature';
 
 export default feature({
   texts: {
-    battleCfg_title: ['战斗配置', 'Battle set-up'],
+    battleCfg_title: ['战斗配置', 'Set-up'],
     battleCfg_carrier: ['母舰科技', 'Carrier'],
     battleCfg_tactics: ['战术', 'Tactics'],
     battleCfg_exSkill: ['EX技能', 'EX skills'],
@@ -14,6 +14,7 @@ export default feature({
     battleCfg_support: ['增援', 'Support'],
     ...Object.fromEntries([1, 2, 3, 4, 5].map((queue) => [`battleCfg_queue${queue}`, [`${queue}队`, `T${queue}`]])),
     battleCfg_use: ['上阵', 'Use'],
+    battleCfg_choose: ['启用', 'Choose'],
     battleCfg_remove: ['卸下', 'Remove'],
     battleCfg_learn: ['前往学习', 'Learn'],
     battleCfg_unlock: ['前往激活', 'Unlock'],

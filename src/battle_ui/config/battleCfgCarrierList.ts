@@ -54,7 +54,6 @@ export class battleCfgCarrierList extends Diza {
 
   /** An empty place for a skill was tapped. */
   onEventOpenTechSkillSet(): void {
-    this.$ui._Toggle.$Toggle.isChecked = false;
     this.openTechSkillSet();
   }
 
@@ -67,7 +66,8 @@ export class battleCfgCarrierList extends Diza {
   }
 
   private showView(isSort: boolean): void {
-    const { _rootSkillSet, _rootSkillSort, _labTechSkillSet, _labTechSkillSort } = this.$ui;
+    const { _Toggle, _rootSkillSet, _rootSkillSort, _labTechSkillSet, _labTechSkillSort } = this.$ui;
+    _Toggle.$Toggle.isChecked = isSort;
     _rootSkillSet.active = !isSort;
     _rootSkillSort.active = isSort;
     _labTechSkillSet.$Label.color = isSort ? OTHER : SHOWN;

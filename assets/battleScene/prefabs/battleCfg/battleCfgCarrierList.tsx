@@ -126,7 +126,7 @@ const Mode = ({ mode }: { mode: number }): Piece => (
     />
     <TextButton
       name={`_btnTechLogic_${mode}`}
-      lan="battleCfg_use"
+      lan="battleCfg_choose"
       size={font.small}
       width={100}
       height={42}
