@@ -1,9 +1,12 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
+import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { Invoke } from '@/core/services';
 import { drag, type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/Diza';
@@ -51,6 +54,19 @@ test('a member goes from the stage that runs to an enemy, and fights it', async 
       guildAdvInfo: { enemyId: expect.any(Number), xy: '12-4', difficulty: 1 },
     }),
   );
+});
+
+test('a victory wears the enemy down and counts for the day', async () => {
+  const mode = battleModes[BATTLE_SCENE.GUILD_ADV]!;
+  const slot = () => guildAdventureData.getMapDataByPosXy('12-4')!;
+  const score = () => slot().userMap![player.userId];
+  const before = [guildAdventureHelper.getFightsLeft(), score()!];
+  const report = new Promise((done) => vi.spyOn(BattleStorageMgr, 'saveBattleInfo').mockImplementation(done));
+  const guildAdvInfo = { enemyId: slot().enemyId!, xy: '12-4', difficulty: 1 };
+  mode.start!({ guildAdvInfo } as CurEmbattleParam, () => {});
+  await report;
+  const { bWin } = await new Promise<Settlement>((done) => mode.end!({} as PlayedBattle, done, () => {}));
+  expect([guildAdventureHelper.getFightsLeft(), score()]).toEqual([before[0]! - 1, before[1]! + (bWin ? 20 : 0)]);
 });
 
 test('only leaders start a stage, in time and with enough morale', async () => {

@@ -1,8 +1,15 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BattleInfo } from '@/battle/BattleInfo';
+import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
+import { battleModes, type Settlement } from '@/battle/battleModes';
+import { parseMapId } from '@/battle/parseMapId';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { asToastPrefab } from '@/ui/asToastPrefab';
@@ -76,6 +83,24 @@ test.each([
 ])('a boss with %o has %s left', async (bossHpMap, share) => {
   await push(player, 'on_guild_change', { guildBossMap: { bossHpMap } });
   expect(textOf(await open(`${FOLDER}guildBossPrefab`, 'TopFullScreen'), '_labHp')).toBe(share);
+});
+
+test('a fight takes a try and hurts the boss, and its ranking is told', async () => {
+  const mode = battleModes[BATTLE_SCENE.GUILD_BOSS]!;
+  const tries = () => Invoke.userData.getUserInfo().userBossMap?.['2']?.challengeCount;
+  const before = tries()!;
+  const report = new Promise<BattleInfo>((done) =>
+    vi.spyOn(BattleStorageMgr, 'saveBattleInfo').mockImplementation(done),
+  );
+  mode.start!({ guildBossInfo: { bossId: 2 } } as CurEmbattleParam, () => {});
+  const battleInfo = await report;
+  const told = vi.fn();
+  Invoke.Event.on(EventKeyEnum.GUILD_BOSS_BATTLE, told);
+  const { mapId } = battleInfo;
+  const played = { uuid: battleInfo.result[0]!.uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
+  const settlement = await new Promise<Settlement>((done) => mode.end!(played, done, () => {}));
+  expect([tries(), settlement.rewards?.length]).toEqual([before + 1, 2]);
+  expect(told).toHaveBeenCalledWith(battleInfo.result[0]);
 });
 
 test.each([

@@ -10,6 +10,7 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { asToastPrefab } from '@/ui/asToastPrefab';
 import { Diza } from '@/ui/Diza';
 import { openScreen, openWanted } from '@/ui/openScreen';
+import { type Panels, slideIn, slideOut } from '@/ui/slide';
 import { openMatchWar } from '../war/openMatchWar';
 import './guildBanner';
 import { type GuildRecord, Position } from './GuildRecord';
@@ -102,28 +103,24 @@ export class guildPrefab extends Diza {
 
   // ---- Coming and going
 
-  /** Where the parts of the hall stand while they are out of sight. */
-  private get away() {
-    const { _top, _info, _center } = this.$ui;
+  private get panels(): Panels {
     return [
-      [_top, { x: (view.width + _top.width) / 2 }],
-      [_info, { y: (view.height + _info.height) / 2 }],
-      [_center, { opacity: 0 }],
-    ] as const;
+      [this.$ui._top, 'right'],
+      [this.$ui._info, 'top'],
+    ];
   }
 
   private appear(): void {
-    this.$ui._top.x = (view.width - this.$ui._top.width) / 2 - this.fitScreenDiggingValue();
-    for (const [node, hidden] of this.away) {
-      const { x, y } = node;
-      Object.assign(node, hidden);
-      tween(node).to(0.3, { x, y, opacity: 255 }).start();
-    }
+    const { _top, _center } = this.$ui;
+    _top.x = (view.width - _top.width) / 2 - this.fitScreenDiggingValue();
+    slideIn(this.panels);
+    _center.opacity = 0;
+    tween(_center).to(0.3, { opacity: 255 }).start();
   }
 
   _onBtnBackTouchEnd(): void {
-    for (const [node, hidden] of this.away) tween(node).to(0.1, hidden).start();
-    this.scheduleOnce(() => this.node.destroy(), 0.1);
+    tween(this.$ui._center).to(0.1, { opacity: 0 }).start();
+    slideOut(this, this.panels);
   }
 
   // ---- Entries
