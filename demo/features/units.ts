@@ -136,6 +136,11 @@ const SQUAD = [
   [20401, {}],
   [22402, {}],
   [21404, {}],
+  // Spare copies, for the stars of the others.
+  [22401, {}],
+  [22401, {}],
+  [21403, {}],
+  [21403, {}],
 ] as const;
 
 export default feature({

@@ -288,6 +288,8 @@ export class varkonPrefab extends FullScreen {
   private leaveSecondPage(): void {
     const { _node_Page2, _node_content, _btnHelp } = this.$ui;
     _btnHelp.active = false;
+    // Panels may have shown another unit.
+    this.updateHero3dModel();
     tween(_node_Page2).to(SLIDE, { opacity: 0 }).start();
     tween(_node_content)
       .delay(SLIDE)
@@ -363,6 +365,7 @@ export class varkonPrefab extends FullScreen {
   animateHeroEquipAndUpgrade(): void {
     this.closePanel();
     this.pageViewType = PageViewType.HeroEquipAndUpgrade;
+    this.showSteps(true);
     this.showBesideEquipment('_toggle1');
     this.showLevels(true);
   }
@@ -380,6 +383,8 @@ export class varkonPrefab extends FullScreen {
     this.$ui._btnHelp.active = Boolean(panel.help);
     if (panel.tab) this.showBesideEquipment(panel.tab);
     else this.$ui._layout_node.active = this.$ui._node_group.active = false;
+    // Raising stars has a list of its own.
+    this.showSteps(panel.tab !== undefined || panel.view !== PageViewType.HeroUpgradeStar);
     this.showLevels(false);
     Invoke.Loader.loadPrefab(panel.path, this.$ui[panel.area], (node) => {
       if (!this.isValid || this.panel !== panel) {
@@ -392,6 +397,10 @@ export class varkonPrefab extends FullScreen {
       view.setData(panel.dataOf ? panel.dataOf(unit) : unit.idAlias);
       view.updateUI?.();
     });
+  }
+
+  private showSteps(areShown: boolean): void {
+    this.$ui._btn_hdfront.active = this.$ui._btn_hdnext.active = areShown;
   }
 
   private closePanel(): void {

@@ -2,7 +2,6 @@ import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum, eventOf } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
-import { hex } from '@/engine';
 import { cardHelper } from '@/hero/cardHelper';
 import type { HeroRecord } from '@/hero/HeroRecord';
 import '@/hero/heroData';
@@ -19,6 +18,7 @@ import { Diza } from '@/ui/Diza';
 import { openScreen } from '@/ui/openScreen';
 import { playOnce } from '@/ui/playOnce';
 import { UIHelper } from '@/ui/UIHelper';
+import { ENOUGH, SHORT } from '../costColors';
 import { hear, unitChanged } from '../unitNews';
 import { levelCap, obstacleOf, wayOn } from './levelRules';
 
@@ -28,7 +28,6 @@ const UNIT_EXPERIENCE = 4;
 const HOLDING = 1104;
 /** A touch of this length is a hold; it then gains a level at each step. */
 const [HOLD_SECONDS, STEP_SECONDS] = [0.5, 0.1];
-const [ENOUGH, SHORT] = [hex('#FFFF00'), hex('#FF0000')];
 
 /**
  * The base of panels that raise a unit's level: a tap for one level, a hold for as many as the materials and the unit's

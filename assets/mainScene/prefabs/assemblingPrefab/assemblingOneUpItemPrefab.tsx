@@ -1,0 +1,3 @@
+import { PlanRow } from './assemblingOneUpPrefab';
+
+export default <PlanRow />;

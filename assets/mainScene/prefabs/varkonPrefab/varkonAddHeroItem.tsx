@@ -1,0 +1,3 @@
+import { MaterialCell } from './varkonAddHeroPrefab';
+
+export default <MaterialCell />;
