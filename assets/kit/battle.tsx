@@ -1,9 +1,11 @@
+import { battleBossBuff } from '@/battle_ui/effects/battleBossBuff';
 import { battle3dStatusItem1 } from '@/battle_ui/hud/battle3dStatusItem1';
 import { battleRestraint } from '@/battle_ui/hud/battleRestraint';
 import { battleShipSkillIcon } from '@/battle_ui/hud/battleShipSkillIcon';
-import { BlockInput, type NodeProps, type Piece, Sprite } from '@/engine';
+import { BlockInput, Mask, type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { IconButton } from './buttons';
 import { Frame, Image } from './frames';
+import { List } from './list';
 import { Text } from './text';
 import { color, font, qualityColors } from './theme';
 
@@ -79,4 +81,46 @@ export const BuffLook = (props: NodeProps): Piece => (
     <Image name="_imgDisClear" path="kit/iconLock" width={14} height={14} x={13} y={13} />
     <Text name="_labBuffNum" size={font.tiny} bold outline={color.deep} x={12} y={-12} />
   </node>
+);
+
+const BOSS_BAR = 224;
+
+/** A bar that slides behind its mask; `next` is the one beneath it. */
+const SlidingBar = ({ name, path, next, ...props }: NodeProps & { path: string; next?: Piece }): Piece => (
+  <node {...props} width={BOSS_BAR} height={14}>
+    <Mask />
+    <Image path="kit/white" tint={color.deep} width={BOSS_BAR} height={14} />
+    {next}
+    <Image name={name} path={path} width={BOSS_BAR} height={14} />
+  </node>
+);
+
+/** Who a boss is, with its bars; `BossWidget` moves them. */
+export const BossBars = ({ children, ...props }: NodeProps): Piece => (
+  <Frame look="bar" border={4} width={380} height={66} {...props}>
+    <node name="_bossHead" width={54} height={54} x={-156}>
+      <Sprite />
+    </node>
+    <node name="_bossRace" width={22} height={22} x={-114} y={19}>
+      <Sprite />
+    </node>
+    <Text name="_bossName" lan="" size={font.small} bold align="left" width={180} x={-96} y={19} />
+    <SlidingBar
+      name="_bossHpBar"
+      path="kit/bossBar1"
+      next={<Image name="_bossHpBarNext" path="kit/bossBar2" width={BOSS_BAR} height={14} active={false} />}
+      x={-12}
+      y={-2}
+    />
+    <SlidingBar name="_bossAngerBar" path="kit/bossBar2" x={-12} y={-20} scaleY={0.5} />
+    <Text name="_hpCount" size={font.body} bold outline={color.deep} tint={color.gold} x={144} y={-8} />
+    {children}
+  </Frame>
+);
+
+/** The buffs that lie on the boss. */
+export const BossBuffs = (props: NodeProps): Piece => (
+  <List name="buffs" width={360} height={BUFF} horizontal space={BUFF + 4} cell={<BuffIcon />} {...props}>
+    {part(battleBossBuff)}
+  </List>
 );

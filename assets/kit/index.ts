@@ -2,6 +2,7 @@ export * from './activities';
 export * from './amounts';
 export * from './battle';
 export * from './battleCfg';
+export * from './battleEnd';
 export * from './buttons';
 export * from './carrier';
 export * from './frames';

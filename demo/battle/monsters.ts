@@ -44,7 +44,7 @@ export const monsters: Row[] = TIERS.flatMap((tier) =>
       race,
       job,
       isboss: i + 1 === BOSS ? 1 : 0,
-      hp_pow: 1,
+      hp_pow: i + 1 === BOSS ? 3 : 0,
       normalSkill: job * 100,
       activeSkill: job * 100 + 1,
       passiveSkill1: passiveSkill(job, 1),
@@ -62,7 +62,7 @@ export const monsters: Row[] = TIERS.flatMap((tier) =>
   race: 1,
   job: 2,
   isboss: 0,
-  hp_pow: 1,
+  hp_pow: 0,
 });
 
 export const npcs: Row[] = TIERS.flatMap((tier) =>

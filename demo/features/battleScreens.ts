@@ -4,7 +4,23 @@ import { feature } from '../feature';
  * What lies over battles and comes after them: their head-up display, the results and the statistics.
  */
 
+const GRADES = ['B', 'A', 'S', 'SS', 'SSS'];
+const grades = (rounds: readonly number[]) => rounds.map((most, i) => ({ rounds: most, score: i + 1 }));
+
 export default feature({
+  tables: {
+    abyssBattleScore: grades([15, 12, 8, 5, 3]),
+    thunderSpaceScore: grades([15, 12, 10, 8, 5]),
+    fb_madestroy_score: GRADES.map((score_desc, i) => ({ score: i + 1, score_desc })),
+    fb_madestroy_config: [{ name: 'more_card_day', value: [6, 7] }],
+    fb_worldboss_lev: [{ type: 1, floor: 1, damage_reward1: 1, unit_id: 30_067 }],
+    fb_world_damage: [1, 2, 4, 8].map((tier) => ({ group: 1, hurt: tier * 10_000 })),
+    fb_mine_lev: [1, 2, 3].map((lev) => ({ lev, mine_hook: 12 * lev })),
+    fb_mine_config: [{ name: 'hang_interval_point', value: [10] }],
+    passConfig: [{ id: 'MAPass', exp_item: 1102 }],
+    event_boss_dmg: [{ type: 1, picture: 30_067 }],
+  },
+
   texts: {
     // Over a battle.
     '3_battleUI2': ['第#0回合', 'Round #0'],
@@ -21,6 +37,25 @@ export default feature({
     battle_restraint: ['箭头指向被克制的阵营', 'The arrows point at who is at a disadvantage'],
     battle_halo: ['阵营光环', 'Race halos'],
     '1_embattle_6': ['生命+#0%  攻击+#1%', 'Hull +#0 %  Attack +#1 %'],
+
+    // After a battle.
+    battle_ok: ['确定', 'OK'],
+    battle_back: ['返回玩法', 'Back'],
+    battle_goOn: ['下一场', 'Next battle'],
+    battle_share: ['分享', 'Share'],
+    battle_next: ['#0秒后自动开始', 'Begins in #0 s'],
+    battle_statistics: ['战斗统计', 'Statistics'],
+    battle_stronger: ['提升战力，再来一次', 'Get stronger and try again'],
+    battle_units: ['机体养成', 'Units'],
+    battle_gear: ['装备强化', 'Gear'],
+    battle_ship: ['母舰', 'Carrier'],
+    battle_lineUps: ['推荐阵容', 'Line-ups'],
+    '3_battleEnd9': ['#0秒后自动关闭', 'Closes in #0 s'],
+    '3_battleEnd17': ['可翻开#0张奖励', '#0 cards to win'],
+    '3_battleEnd18': ['用时#0回合', '#0 rounds'],
+    '6_gameToApp_10007': ['今日分享可得#0', 'Share today for #0'],
+    '5_likeGold': ['点赞成功，获得#0金币', 'Thanks! You get #0 gold.'],
+
     '5_battleStatus1': ['剩余#0回合', '#0 rounds left'],
     '5_battleStatus2': ['持续整场战斗', 'The whole battle'],
   },

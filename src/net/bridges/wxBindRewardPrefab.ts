@@ -14,7 +14,7 @@ declare module '@/player/userInfo' {
   interface UserInfo {
     /** The gift codes that the player has redeemed. */
     exchangeCodeData: Record<string, unknown>;
-    wechatData: { miscMap?: { wx_desktop_reward?: unknown } };
+    wechatData: { miscMap?: { wx_desktop_reward?: unknown; wx_daily_share_reward?: unknown } };
   }
 }
 

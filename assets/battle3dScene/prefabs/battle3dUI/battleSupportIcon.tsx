@@ -1,4 +1,4 @@
-import { color, Image, Rounds } from '@kit';
+import { Image, Rounds } from '@kit';
 import { battleSupportIcon } from '@/battle_ui/hud/battleSupportIcon';
 import { Sprite } from '@/engine';
 
@@ -6,7 +6,6 @@ const SIZE = 52;
 
 export default (
   <node width={SIZE} height={SIZE} is={battleSupportIcon}>
-    <Image path="kit/slotBack" tint={color.line} width={SIZE} height={SIZE} />
     <node name="_img_color" width={SIZE} height={SIZE}>
       <Sprite />
     </node>

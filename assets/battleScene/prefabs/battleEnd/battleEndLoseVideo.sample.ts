@@ -1,0 +1,7 @@
+import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
+import { sampleBattle } from '../../../../tools/preview/battle';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) => node.$battleEndLoseVideo.setData(BattleInfoMgr.getCurPlayBattleInfo()!, null), {
+  prepare: sampleBattle,
+});

@@ -1,0 +1,89 @@
+import { i18nSprite } from '@/core/i18nSprite';
+import { BlockInput, type NodeProps, type Piece, part, Skeleton, Sprite, UIOpacity } from '@/engine';
+import { TextButton } from './buttons';
+import { Backdrop, Fill, Image } from './frames';
+import { ItemIcon } from './items';
+import { List } from './list';
+import { Head } from './shared';
+import { Text } from './text';
+import { color, font } from './theme';
+
+const RIGHT = 250;
+
+interface BattleEndProps extends NodeProps {
+  isWon: boolean;
+  /** The names of the glowing title and of the badge of the best unit. */
+  spine: string;
+  badge: string;
+  /** What stands along the lower edge beside the OK button. */
+  foot?: Piece;
+}
+
+const Word = ({ path, ...props }: NodeProps & { path: string }): Piece => (
+  <node {...props}>
+    <Sprite sizeMode="picture" />
+    {part(i18nSprite, { string: path })}
+    <UIOpacity />
+  </node>
+);
+
+/**
+ * What follows a battle: its best unit at the left, the title over the content at the right. Children count from the
+ * middle of the content.
+ */
+export const BattleEnd = ({ isWon, spine, badge, foot, children, ...props }: BattleEndProps): Piece => (
+  <node width={1280} height={720} {...props}>
+    <Fill />
+    <BlockInput />
+    <Backdrop name="bg" />
+    <Image path="kit/shade" tint={{ ...(isWon ? color.gold : color.line), a: 40 }} width={1280} height={360} y={180} />
+    <node name="_heroPicture" x={-350} y={-20} scaleX={1.1} scaleY={1.1}>
+      <Sprite sizeMode="picture" />
+      <UIOpacity />
+    </node>
+    <Word name={badge} path={isWon ? 'battle/mvp' : 'battle/svp'} x={-440} y={-220} />
+    <node name={spine} x={RIGHT} y={268}>
+      <Skeleton path="spine/uiSpine/UI_battleEnd" />
+    </node>
+    <Word name="_imgWin" path={isWon ? 'battle/win' : 'battle/lose'} x={RIGHT} y={268} />
+    <Text name="_labName" lan="" size={font.head} bold outline={color.deep} x={RIGHT} y={192} />
+    <node name="_content" x={RIGHT} y={-30}>
+      <UIOpacity />
+      {children}
+    </node>
+    <node name="_B2T" x={RIGHT} y={-296}>
+      <UIOpacity />
+      <Text name="_labTimeOut" lan="" size={font.small} tint={color.soft} y={46} />
+      {foot}
+      <TextButton name="_btnOk" lan="battle_ok" kind="main" width={200} />
+    </node>
+  </node>
+);
+
+/** The rewards of a battle in one line, more of them scroll. */
+export const BattleRewards = (props: NodeProps): Piece => (
+  <List
+    name="_rewards"
+    width={560}
+    height={96}
+    {...props}
+    horizontal
+    space={96}
+    settings={{ singleLineCenterSpace: 0 }}
+    cell={<ItemIcon name="itemIconPrefab" size={84} />}
+  />
+);
+
+/** One of the two players; `points` adds what a battle has changed. */
+export const Player = ({ side, points = false, ...props }: NodeProps & { side: 1 | 2; points?: boolean }): Piece => (
+  <node {...props} width={230} height={92}>
+    <Head name={`_headPrefab${side}`} x={-72} scaleX={0.8} scaleY={0.8} />
+    <Text name={`_labNick_${side}`} size={font.body} bold align="left" width={140} x={-22} y={points ? 22 : 0} />
+    {points && (
+      <>
+        <Text name={`_labPoints_${side}`} size={font.small} align="left" x={-22} y={-8} />
+        <Text name={`_labPointsAdd_${side}`} size={font.small} bold tint={color.gold} align="left" x={60} y={-8} />
+      </>
+    )}
+  </node>
+);

@@ -1,0 +1,19 @@
+import '@/battle/monsterRow';
+import { Invoke } from '@/core/services';
+import type { Node } from '@/engine';
+
+declare module '@/battle/monsterRow' {
+  interface MonsterRow {
+    /** A text key. */
+    name: string;
+  }
+}
+
+/** Shows who a boss is: its head, its race and its name. */
+export function showMonster({ _bossHead, _bossRace, _bossName }: Record<string, Node>, bid: number): void {
+  const monster = Invoke.Config.getRowInfo('monster', 'bid', bid, true);
+  if (!monster) return;
+  Invoke.Loader.loadSpriteFrame(`$bundleBattle/bossHPHead/${monster.head}`, _bossHead.$Sprite);
+  Invoke.Loader.loadSpriteFrame(`$bundleRes/public/preload/race/${monster.race}`, _bossRace.$Sprite);
+  _bossName.$i18nLabel.init(monster.name);
+}

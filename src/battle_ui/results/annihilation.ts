@@ -1,0 +1,23 @@
+import '@/core/ConfigManager';
+import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+
+declare module '@/core/tables' {
+  interface Tables {
+    fb_madestroy_score: { score: number; score_desc: string };
+    fb_madestroy_config: { name: string; value: readonly number[] };
+  }
+}
+
+/** How an annihilation battle was settled. */
+export interface Annihilation {
+  score: number;
+  round: number;
+  rewards: ItemAmount[];
+  /** What lies on the cards that nobody won. */
+  fakeRewards: ItemAmount[];
+  pass_score?: number;
+}
+
+export const scoreName = (score: number): string =>
+  Invoke.Config.getRowAttr('fb_madestroy_score', 'score', score, 'score_desc') ?? '';

@@ -1,0 +1,10 @@
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+
+/** The damage done to an activity's boss. */
+@component('battleEndActivityBoss')
+export class battleEndActivityBoss extends DizaView<{ totalDamage: number }> {
+  protected show({ totalDamage = 0 }: { totalDamage: number }): void {
+    this.$ui._nowHurt.$Label.string = String(Math.floor(totalDamage));
+  }
+}

@@ -1,0 +1,10 @@
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+
+/** The wave that was reached with assistance. */
+@component('battleEndActivityWave')
+export class battleEndActivityWave extends DizaView<{ wave: number }> {
+  protected show({ wave = 0 }: { wave: number }): void {
+    this.$ui._labWave.$Label.string = String(Math.floor(wave));
+  }
+}
