@@ -80,6 +80,8 @@ class Fight {
   private readonly domes: { teamId: number; uniqueId: number; turn: number; shield: number }[] = [];
   private round = 0;
   private lastId = 500;
+  /** Ships use their skills by turns. */
+  private shots = 0;
 
   constructor(
     private readonly teams: readonly [Team, Team],
@@ -87,6 +89,7 @@ class Fight {
   ) {
     this.units = teams.flatMap(({ heroes }) => heroes.map(stand));
     this.energy = teams.map(({ ship }) => ship?.energy ?? 0);
+    this.shots = Math.floor(random() * SHIP_SKILLS.length);
   }
 
   run(uuid: string): BattleResultData {
@@ -143,9 +146,9 @@ class Fight {
   }
 
   private fireShip(teamId: number, ship: BattleShipData, atk: number): void {
-    const skill = SHIP_SKILLS[this.round % SHIP_SKILLS.length]!;
     const side = teamId - 1;
     if (this.energy[side]! >= SHIP_COST) {
+      const skill = SHIP_SKILLS[this.shots++ % SHIP_SKILLS.length]!;
       const body = this.perform('shipSkill', { id: 0, teamId, pos: 0, atk, totals: ship }, skill);
       if (!body) return;
       body.energyChange = -SHIP_COST;

@@ -111,7 +111,7 @@ export const skillTables: Record<string, readonly Row[]> = {
     buff(BuffId.guarded, 12, { effect_start: 'guard', icon: 'guard', special: [] }),
     buff(BuffId.inspired, 13, { effect: 'aura:loop:1', effect_pos: 2, icon: 'inspired' }),
     buff(BuffId.jammed, 14, { effect: 'static:loop', effect_pos: 1, icon: 'jammed' }),
-    buff(BuffId.dome, 15, { effect: 'dome:loop', icon: 'dome', area: 1 }),
+    buff(BuffId.dome, 15, { effect_start: 'dome', icon: 'dome', area: 1 }),
   ],
   // Stage 1 is the end of each round.
   skillBuffType: [

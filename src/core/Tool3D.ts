@@ -47,6 +47,12 @@ export class Tool3D {
     return (from, to, ratio) => Tool3D.bezier3To(from, c1[axis], c2[axis], to, ratio);
   }
 
+  /** The same for all coordinates: `to(1, { position }, { progress: { position: Tool3D.curve(c1, c2) } })`. */
+  static curve(c1: Vec3, c2: Vec3): Record<'x' | 'y' | 'z', Progress> {
+    const along = (axis: 'x' | 'y' | 'z') => Tool3D.bezierProgress(c1, c2, axis);
+    return { x: along('x'), y: along('y'), z: along('z') };
+  }
+
   // ---- Directions
 
   /** The angles with which a node's z axis points from one place to another. */

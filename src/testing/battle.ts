@@ -13,7 +13,10 @@ import { open, stage } from './stage';
 const FIELD = 'battle3dScene/prefabs/battle3dMain';
 const FRAME = 0.02;
 
-const skill = { duration: 0.5, events: [[0.3, 'hit_end', '1']] as [number, string, string][] };
+type Cues = [time: number, name: string, text: string][];
+const skill = { duration: 0.5, events: [[0.3, 'hit_end', '1']] as Cues };
+/** In segments, for skills that fill a unit's rage. */
+const combos = { duration: 0.5, events: [0.2, 0.3, 0.4].map((time) => [time, 'combo', '']) as Cues };
 
 /** Every skeleton of a battle: it can all that units and effects are asked for, in half a second. */
 const figure: SkeletonFile = {
@@ -21,7 +24,17 @@ const figure: SkeletonFile = {
   regions: { touying: [0, 0, 9, 9] },
   bones: [{ name: 'root' }],
   slots: [{ name: 'touying', bone: 'root', attachment: 'touying' }],
-  animations: { idle: { duration: 2 }, run: { duration: 1 }, damL: { duration: 0.3 }, skill0: skill, skill1: skill },
+  animations: {
+    idle: { duration: 2 },
+    run: { duration: 1 },
+    damL: { duration: 0.3 },
+    damS: { duration: 0.3 },
+    start: { duration: 0.3 },
+    loop: { duration: 1 },
+    skill0: skill,
+    skill1: skill,
+    skill2: combos,
+  },
 };
 
 /**

@@ -2,7 +2,7 @@ import type { SkeletonFile } from '@/engine/skeleton/data';
 import { chestSkeleton } from './chest';
 import { effectSkeleton } from './effect';
 import { iconGlow } from './iconGlow';
-import { beamSkeleton, missileSkeleton, pilotSkeleton, shipSkeleton } from './others';
+import { beamSkeleton, domeSkeleton, missileSkeleton, pilotSkeleton, shipSkeleton } from './others';
 import { unitSkeleton } from './unit';
 
 export interface DrawnSkeleton {
@@ -17,6 +17,7 @@ const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSke
   [/hangupChest/, chestSkeleton],
   [/missile|daodan/i, missileSkeleton],
   [/_beam$/, beamSkeleton],
+  [/5016_(up|down)$/, domeSkeleton],
   [/shipSpine\//i, shipSkeleton],
   [/pilotSpine\/\d/, pilotSkeleton],
   [/lihuiSpine\//i, (name) => unitSkeleton(name, 3, true)],

@@ -2,7 +2,7 @@ import type { AnimationFile, SkeletonFile } from '@/engine/skeleton/data';
 import { Ink } from '../draw/ink';
 import { plate } from '../draw/plate';
 import { random } from '../draw/random';
-import { circle, ellipse, glow, shape } from '../draw/svg';
+import { circle, ellipse, glow, line, shape } from '../draw/svg';
 import { pilot } from '../pictures/people';
 import { ship } from '../pictures/ships';
 import { cues, fade, named } from './effect';
@@ -269,6 +269,55 @@ export function beamSkeleton(): Drawn {
         { name: 'spot', bone: 'spot', blend: 'add' },
       ],
       animations: named(fire, fire),
+    },
+    picture,
+  };
+}
+
+/** The shield over a whole side: its shell before the units, or the ring on the ground behind them. */
+export function domeSkeleton(name: string): Drawn {
+  const light = '#5fdcf0';
+  const arc = (r: number, height: number): number[] =>
+    Array.from({ length: 25 }, (_, i) => (Math.PI * i) / 24).flatMap((angle) => [
+      -r * Math.cos(angle),
+      -height * Math.sin(angle),
+    ]);
+  const shell =
+    shape(arc(150, 128), 'url(#lit)', 'opacity=".5"') +
+    line(arc(150, 128), light, 2.4, 'opacity=".9"') +
+    [50, 100].map((r) => line(arc(r, 126), light, 1, 'opacity=".35"')).join('');
+  const ground =
+    ellipse(0, 0, 150, 34, 'url(#lit)', 'opacity=".5"') +
+    `<ellipse rx="150" ry="34" fill="none" stroke="${light}" stroke-width="2.4"/>`;
+  const { picture, ...parts } = sheet(
+    [{ name: 'dome', svg: name.endsWith('up') ? shell : ground }],
+    glow('lit', light),
+    1,
+  );
+  const grow = 0.5;
+  const start: AnimationFile = {
+    duration: grow,
+    bones: {
+      dome: {
+        scale: [
+          [0, 0.4, 0.1, 'out'],
+          [grow, 2.1, 2.1],
+        ],
+      },
+    },
+    slots: { dome: fade('dome', [0, 0], [grow, 1]) },
+  };
+  const loop: AnimationFile = {
+    duration: 2,
+    bones: { dome: { scale: [[0, 2.1, 2.1]] } },
+    slots: { dome: fade('dome', [0, 1], [1, 0.6], [2, 1]) },
+  };
+  return {
+    file: {
+      ...parts,
+      bones: [{ name: 'root' }, { name: 'dome', parent: 'root' }],
+      slots: [{ name: 'dome', bone: 'dome', blend: 'add' }],
+      animations: { start, loop },
     },
     picture,
   };

@@ -40,6 +40,7 @@ import { type Done, ended } from './flow';
 
 import { after } from './pace';
 import type { OnEnd, OnEvent } from './roles';
+import { testSetPos } from './testSetPos';
 import { WeaponAim } from './WeaponAim';
 
 declare module '@/engine/core/node' {
@@ -141,6 +142,7 @@ export class battle3dPlay extends Diza {
   onLoad(): void {
     this.openings.listen();
     Invoke.Event.on(Event.clearBattlefield, this.clearBattlefield, this);
+    testSetPos(this);
   }
 
   init(camera3d: Node, uiCanvas: Node): void {
@@ -336,6 +338,11 @@ export class battle3dPlay extends Diza {
   }
 
   // ---- For the players of skills
+
+  /** A point of the world, as what stands on the field is placed. */
+  toField(worldPoint: Vec3): Vec3 {
+    return this.node.toLocal(worldPoint);
+  }
 
   /** What an action's animation tells besides its hits. */
   onAnimationEvent({ name, stringValue }: SkeletonEvent, body: SkillBody): void {

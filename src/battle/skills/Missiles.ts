@@ -103,11 +103,13 @@ export class Missiles {
   }
 
   private fly(volley: Volley, shot: Shot, target: SkillTarget, landed: Done): void {
-    const to = this.play.units.view(target.id)?.getHitWorldPosition(0);
-    if (!to || !volley.shooter.isValid) {
+    const { play } = this;
+    const view = play.units.view(target.id);
+    if (!view || !volley.shooter.isValid) {
       landed();
       return;
     }
+    const to = play.toField(view.getHitWorldPosition(0));
     const { missile, shooter, step } = volley;
     const hit = () => this.hit(volley, shot, target);
     if (step.reinforceSkill && missile.flyType === FlyType.dropIn) {
@@ -115,7 +117,7 @@ export class Missiles {
       return;
     }
     shooter.setMuzzlePos(missile);
-    const from = shooter.getMuzzleWorldPos();
+    const from = play.toField(shooter.getMuzzleWorldPos());
     if (step.reinforceSkill || missile.flyType !== FlyType.boomerang) this.flyStraight(volley, from, to, hit, landed);
     else this.flyAround(volley, target, from, to, hit, landed);
   }
@@ -147,18 +149,13 @@ export class Missiles {
     const side = body.teamId === 1 ? 1 : -1;
     const [start, c1, c2] = [vec3(reach * side), vec3((reach + 4) * side), vec3((reach + 4) * side, 0, way.z)] as const;
     const round = Tool3D.getBezierFuzzyLen(start, c1, c2, way, 500) / speed;
-    const curve = {
-      x: Tool3D.bezierProgress(c1, c2, 'x'),
-      y: Tool3D.bezierProgress(c1, c2, 'y'),
-      z: Tool3D.bezierProgress(c1, c2, 'z'),
-    };
-    const home = minus(units.view(body.id)!.getHitWorldPosition(0), from);
+    const home = minus(this.play.toField(units.view(body.id)!.getHitWorldPosition(0)), from);
     const rocket = this.launch(volley, from, vec3());
     rocket.rotationX = 10;
     run(
       tween(rocket)
         .to(reach / speed, { x: start.x })
-        .to(round, { position: way }, { easing: 'quadOut', progress: { position: curve } })
+        .to(round, { position: way }, { easing: 'quadOut', progress: { position: Tool3D.curve(c1, c2) } })
         .call(hit)
         .to(reach / speed, { position: home }, 'quadIn')
         .call(() => rocket.parent!.destroy())

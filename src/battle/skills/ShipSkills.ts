@@ -251,12 +251,15 @@ export class ShipSkills {
       play.hits.defHeroInfoDeal(step, body, target, percent, row, hitEffect, hitName, nth);
       landed();
     };
-    const flight = { daodanRes, fromWorld: from, toWorld: to, flySpeed, flyType, direction, parabolic, cbEnd };
+    const flight = { daodanRes, from, to, flySpeed, flyType, direction, parabolic, cbEnd };
     play.make(play.pfbDaodan, play.node).$flyingMissile.playAnim(flight);
   }
 
   private aimAt({ attackType }: MissileRow, { id, teamId }: SkillTarget): Vec3 | null {
-    if (attackType !== AREA) return this.play.units.view(id)?.getHitWorldPosition(attackType) ?? null;
+    if (attackType !== AREA) {
+      const view = this.play.units.view(id);
+      return view && this.play.toField(view.getHitWorldPosition(attackType));
+    }
     const { x, y, z } = FormationCfg.getTeamCenter3DPos(teamId);
     return { x: x + (Math.random() - 0.5) * SPREAD, y, z: z + (Math.random() - 0.5) * SPREAD };
   }
@@ -268,10 +271,10 @@ export class ShipSkills {
     if (flat) {
       const parts = muzzle.split(',').map((part) => part.trim());
       const direction = Number.parseInt(parts[2 * nth + 1] ?? '', 10) || 0;
-      const { x, y, z } = flat.getBoneWorldPosition(parts[2 * nth] || parts[0]!);
+      const { x, y, z } = this.play.toField(flat.getBoneWorldPosition(parts[2 * nth] || parts[0]!));
       return { from: { x, y, z: z + direction }, direction };
     }
     const root = this.play[`ship${side}`]?.$battle3dShip.getSkillRootNode(action);
-    return { from: root?.worldPosition ?? { x: 0, y: 0, z: 0 }, direction: 0 };
+    return { from: root ? this.play.toField(root.worldPosition) : { x: 0, y: 0, z: 0 }, direction: 0 };
   }
 }

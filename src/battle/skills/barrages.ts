@@ -19,10 +19,9 @@ export function launchBarrage(play: battle3dPlay, { teamId }: SkillBody, { actio
   if (view.getSpineName() !== LAUNCHER) return;
   const fly = (bone: string, seconds: number, flyType: number, to: (from: Vec3) => Vec3): void =>
     after(play.$ui._contentMissile!, seconds, () => {
-      const fromWorld = view.getBoneWorldPosition(bone);
+      const from = play.toField(view.getBoneWorldPosition(bone));
       const missile = play.make(play.pfbDaodan, play.node).$flyingMissile;
-      const toWorld = to(fromWorld);
-      missile.playAnim({ daodanRes: 'missile003', fromWorld, toWorld, flySpeed: 10, flyType, parabolic: 1000 });
+      missile.playAnim({ daodanRes: 'missile003', from, to: to(from), flySpeed: 10, flyType, parabolic: 1000 });
     });
   if (action === 'activeSkill') {
     const aside = () => (Math.random() - 0.5) * SPREAD;

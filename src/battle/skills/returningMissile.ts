@@ -24,9 +24,9 @@ export function fireReturning(
     if (index === 0) play.hits.defHeroInfoDeal(step, body, target, 100, row, missile.hitEffect, 'missile_end', 0);
   };
   const throwBlade = () => {
-    const from = view.getBoneWorldPosition('qiangkou');
-    const to = (play.units.view(target.id) ?? view).getHitWorldPosition(BODY);
-    const home = view.getHitWorldPosition(BODY);
+    const from = play.toField(view.getBoneWorldPosition('qiangkou'));
+    const to = play.toField((play.units.view(target.id) ?? view).getHitWorldPosition(BODY));
+    const home = play.toField(view.getHitWorldPosition(BODY));
     const between = { x: (from.x + to.x) / 2, y: 0, z: (from.z + to.z) / 2 };
     const points = target.id === body.id ? [{ ...to, y: to.y + 5 }, to] : [to, between, home];
     const blade = play.make(play.pfbDaodan, play.node).$flyingMissile;

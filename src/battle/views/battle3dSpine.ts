@@ -35,7 +35,7 @@ export interface BattleSpineData {
 @component('battle3dSpine')
 export class battle3dSpine extends SpineView {
   data: BattleSpineData | null = null;
-  protected readonly logName = 'battle3dSpine';
+  protected readonly logName: string = 'battle3dSpine';
   private _facingCameraNode: Node | null = null;
 
   protected get owner(): string {

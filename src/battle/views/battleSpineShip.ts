@@ -21,7 +21,7 @@ export interface ShipLook {
 }
 
 /** It waits beside the field, and comes so far into view to act. */
-const ADVANCE = { x: 330, seconds: 0.4 };
+const ADVANCE = { x: 430, seconds: 0.4 };
 
 /** The flat picture of a ship: `ship.init({ teamId, techId }, ready)`. */
 @component('battleSpineShip')

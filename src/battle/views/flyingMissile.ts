@@ -14,8 +14,9 @@ declare module '@/engine/core/node' {
 
 export interface Flight {
   daodanRes: string;
-  fromWorld: Vec3;
-  toWorld: Vec3;
+  /** Points of the field, in which the missile lies. */
+  from: Vec3;
+  to: Vec3;
   /** Units of the world per second. */
   flySpeed: number;
   flyType: number;
@@ -26,15 +27,20 @@ export interface Flight {
   cbEnd?: Done | null;
 }
 
-/** Missiles of this kind rise at once and then head for their target; all others fly in an even arc. */
-const STEEP = 5;
+/** Missiles fly in an even arc, but for some kinds. */
+enum FlyType {
+  /** Rises at once, and then heads for its target. */
+  steep = 5,
+  straight = 6,
+}
+
 const SAMPLES = 20;
 const PITCH = FormationCfg.CAMERA_SRC_ANGLE.x;
 
 /**
  * A missile that finds its way by itself, and is gone at its end.
  *
- *     node.$flyingMissile.playAnim({ daodanRes: 'missile003', fromWorld, toWorld, flySpeed: 10, flyType: 5 });
+ *     node.$flyingMissile.playAnim({ daodanRes: 'missile003', from, to, flySpeed: 10, flyType: 5 });
  */
 @component('flyingMissile')
 export class flyingMissile extends SpineView {
@@ -45,30 +51,29 @@ export class flyingMissile extends SpineView {
     return `spinePath=${EFFECT_PATH}${this.res}`;
   }
 
-  playAnim({ daodanRes, fromWorld, toWorld, flySpeed, flyType, direction = 0, parabolic = 0, cbEnd }: Flight): void {
-    const rise = parabolic * FormationCfg.SCALE_TO_3D;
+  playAnim({ daodanRes, from, to, flySpeed, flyType, direction = 0, parabolic = 0, cbEnd }: Flight): void {
+    const rise = flyType === FlyType.straight ? 0 : parabolic * FormationCfg.SCALE_TO_3D;
     const along = (share: number, up: number): Vec3 => ({
-      x: fromWorld.x + (toWorld.x - fromWorld.x) * share,
-      y: fromWorld.y + (toWorld.y - fromWorld.y) * share + up,
-      z: fromWorld.z + (toWorld.z - fromWorld.z) * share + direction,
+      x: from.x + (to.x - from.x) * share,
+      y: from.y + (to.y - from.y) * share + up,
+      z: from.z + (to.z - from.z) * share + direction,
     });
-    const [c1, c2] = flyType === STEEP ? [along(0, rise), along(0.7, 0)] : [along(0.33, rise), along(0.67, rise)];
-    const seconds = Tool3D.getBezierFuzzyLen(fromWorld, c1, c2, toWorld, SAMPLES) / flySpeed;
-    let last = fromWorld;
-    const progress = (['x', 'y', 'z'] as const).map((axis) => Tool3D.bezierProgress(c1, c2, axis));
-    const [x, y, z] = progress as [(typeof progress)[0], (typeof progress)[0], (typeof progress)[0]];
+    const [c1, c2] =
+      flyType === FlyType.steep ? [along(0, rise), along(0.7, 0)] : [along(0.33, rise), along(0.67, rise)];
+    const seconds = Tool3D.getBezierFuzzyLen(from, c1, c2, to, SAMPLES) / flySpeed;
+    let last = from;
     const flight = tween(this.node).to(
       seconds,
-      { position: toWorld },
+      { position: to },
       {
-        progress: { position: { x, y, z } },
+        progress: { position: Tool3D.curve(c1, c2) },
         onUpdate: ({ position }) => {
           this.face(last, position);
           last = position;
         },
       },
     );
-    this.launch(daodanRes, fromWorld, flight, cbEnd);
+    this.launch(daodanRes, from, flight, cbEnd);
   }
 
   /** Flies through points, each in the same time, and tells of each by its index. */

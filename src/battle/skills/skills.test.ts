@@ -1,0 +1,136 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { engine } from '@/engine';
+import { battleOf, play } from '@/testing/battle';
+import { hit, reportOf, strike, unitOf } from '@/testing/report';
+import { useTables } from '@/testing/tables';
+import { BattleData } from '../BattleData';
+import { BATTLE_PROCESS } from '../BattleGNS';
+import type { BattleResultData } from '../BattleInfo';
+import { BattleStateMgr } from '../BattleStateMgr';
+import type { BattleStepRecord } from '../BattleStepRecord';
+import type { battle3dPlay } from '../play/battle3dPlay';
+
+const missile = {
+  ...{
+    res: 'rocket',
+    muzzle: 'root',
+    attackType: 0,
+    parabolic: 0,
+    flySpeed: 5000,
+    flyType: 1,
+    hitEffect: '',
+    across: 0,
+  },
+  ...{ showtime: [0, 100], damage: [50, 50], delay: [] },
+};
+const SKILLS = [
+  { id: 100, action: 'normalSkill', moveTo: 1, offsetXY: [-100, 0] },
+  { id: 101, action: 'uniqueSkill', moveTo: 0 },
+  { id: 102, action: 'normalSkill', missile: 1 },
+  { id: 103, action: 'normalSkill', missile: 2 },
+  { id: 104, action: 'normalSkill', missile: 3 },
+  { id: 105, action: 'dance', moveTo: 0 },
+  { id: 106, action: 'exSkill', moveTo: 3 },
+];
+/** The numbers over units and sides, and the end. */
+let shown: (string | number)[] = [];
+
+beforeEach(() => {
+  const units = [1001, 1002, 1003].map((id) => ({ id, spineBones: 'unit', model_scale: 1, race: 1 }));
+  useTables({
+    hero: units,
+    C_skillActive: SKILLS,
+    spineAnimetor: [{ id: 'unit' }],
+    missile: [
+      { id: 1, ...missile },
+      { id: 2, ...missile, damage: [100] },
+    ],
+    skillBuff: [{ id: 7, bufftype: 1, area: 1 }],
+    skillBuffType: [{ id: 1, add: 1 }],
+  });
+  shown = [];
+  Invoke.Event.on(Event.battle3dAddHpChange, ({ showAdd }) => shown.push(showAdd), shown);
+  Invoke.Event.on(Event.battle_end, () => shown.push('end'), shown);
+  // Goes on at once, without the show before it.
+  BattleStateMgr.setBattleProcess(BATTLE_PROCESS.backBattleing);
+});
+
+afterEach(() => {
+  Invoke.Event.removeAll(shown);
+  BattleStateMgr.setBattleProcess(BATTLE_PROCESS.embattle_battle);
+  engine.scene.destroyAllChildren();
+});
+
+async function begin(recordArr: BattleStepRecord[], more: Partial<BattleResultData> = {}): Promise<battle3dPlay> {
+  const player = await battleOf(reportOf([{ recordArr, ...more }]));
+  Invoke.Event.emit(Event.battle3dStart);
+  return player;
+}
+
+test('a unit strikes its target and goes home', async () => {
+  const { units } = await begin([strike(1, [hit(2, -40, 60)]), { round: 2 }]);
+  await play(0.4);
+  expect(units.getHero(1)!.position).toEqual(units.getPositionById(1));
+  expect([shown, units.view(2)]).toMatchObject([['-40'], { hp: 60 }]);
+  await play(2);
+  expect(shown).toEqual(['-40', 'end']);
+});
+
+test('a pause holds everything, and then it goes on', async () => {
+  const { units } = await begin([strike(1, [hit(2, -40, 60)], { skillId: 102 })]);
+  await play(0.06);
+  BattleData.pause();
+  await play(3);
+  expect(shown).toEqual([]);
+  BattleData.resume();
+  await play(3);
+  expect([shown, units.view(2)]).toMatchObject([['-20', '-20', 'end'], { hp: 60 }]);
+});
+
+test('segments land one after the other', async () => {
+  const targets = [1, 2, 3].map((hitCount) => hit(2, -10 * hitCount, 40, { hitCount }));
+  await begin([strike(1, targets, { skillId: 101, hitNum: 3 })]);
+  await play(4);
+  expect(shown).toEqual(['-10', '-20', '-30', 'end']);
+});
+
+test('what a side shares takes its part of a loss first', async () => {
+  const dome = { uniqueId: 1, buffId: 7, id: 0, teamId: 2, srcId: 2, turn: 3, layer: 1, hpShield: 40 };
+  const target = hit(2, -10, 90, { hpShield: -100 });
+  const player = await begin([{ buffAdd: dome }, strike(1, [target])]);
+  await play(0.25);
+  const shield = () => player.$ui._areaAtkRoot!.getChildByName('TeamShield_2_true');
+  expect(shield()).not.toBeNull();
+  await play(4);
+  expect([shown, shield()]).toEqual([['d40', 'd60', '-10', 'end'], null]);
+});
+
+test('who takes damage for another steps before it, and back', async () => {
+  const shares = { shareDefHeroInfoArr: [{ id: 3, teamId: 2, hp: -20, buffId: 0 }] };
+  const { units } = await begin([strike(1, [hit(2, -20, 80, shares)])], {
+    heroDataArr2: [unitOf(2, 2, 5), unitOf(3, 2, 9)],
+  });
+  await play(0.1);
+  expect(units.getHero(3)!.x).toBeCloseTo(units.getPositionById(2)!.x - 1);
+  await play(4);
+  expect(units.getHero(3)!.position).toEqual(units.getPositionById(3));
+  expect(shown).toEqual(['-20', '-20', 'end']);
+});
+
+test.each([
+  ['is in no table', { skillId: 1 }],
+  ['has no animation', { skillId: 105 }],
+  ['has one that the unit lacks', { skillId: 106 }],
+  ['fires what is in no table', { skillId: 104 }],
+  ['fires more shots than it has damage for', { skillId: 103 }],
+  ['is for nobody', { skillId: 102, defHeroInfoArr: [] }],
+  ['is for somebody who is not there', { skillId: 102, defHeroInfoArr: [hit(99, -5, 0)] }],
+  ['only works in silence', { bPassiveSkill: 1 as const }],
+])('the battle goes on after a skill that %s', async (_, body) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  await begin([strike(1, [hit(2, -5, 95)], body)]);
+  await play(5);
+  expect(shown.at(-1)).toBe('end');
+});
