@@ -11,7 +11,15 @@ export default (
       <Sprite />
     </node>
     <Text name="_textStageName" lan="" size={font.head} bold align="left" x={LEFT + 226} y={36} width={230} />
-    <Text lan="adventure_recommended" size={font.small} tint={color.soft} align="left" x={LEFT + 226} y={2} />
+    <Text
+      lan="adventure_recommended"
+      size={font.small}
+      tint={color.soft}
+      align="left"
+      x={LEFT + 226}
+      y={2}
+      width={150}
+    />
     <Text
       name="_textPowerNum"
       size={font.small}
