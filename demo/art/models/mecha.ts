@@ -321,8 +321,31 @@ function clips(ranged: boolean): Record<string, Clip> {
     armRight: turn([0, 0], [0.6, -150], [2.6, -146]),
     chest: turn([0, 0], [0.6, -6], [2.6, -5]),
   };
+  const landing: Clip = {
+    body: {
+      move: [
+        [0, 0, 70, 0],
+        [0.28, 0, -26, 0],
+        [0.42, 0, -22, 0],
+        [0.9, 0, 0, 0],
+      ],
+      turn: [
+        [0, 0],
+        [0.28, 12],
+        [0.9, 0],
+      ],
+    },
+    legLeft: turn([0, 0], [0.28, -34], [0.42, -30], [0.9, 0]),
+    legRight: turn([0, 0], [0.28, -34], [0.42, -30], [0.9, 0]),
+    kneeLeft: turn([0, 0], [0.28, 52], [0.42, 46], [0.9, 0]),
+    kneeRight: turn([0, 0], [0.28, 52], [0.42, 46], [0.9, 0]),
+    chest: turn([0, 0], [0.28, 16], [0.9, 0]),
+    armLeft: turn([0, 20], [0.28, -18], [0.9, 0]),
+    armRight: turn([0, 20], [0.28, -18], [0.9, 0]),
+  };
   const [attack, skill] = [blow(0.25), blow(0.6)];
   return {
+    genakuAnim: landing,
     idle,
     stand: idle,
     show: win,

@@ -118,9 +118,10 @@ const FirstPage = (): Piece => (
       <Arrow name="_btn_left" x={-220} side={-1} />
       <Arrow name="_btn_right" x={220} side={1} />
     </node>
-    <Tag name="_imgTryTimeOut" lan="embattle_try" tint={color.accent} width={180} height={30} x={16} y={250}>
-      <Text name="_txt_tryTime" lan="" size={font.small} outline={color.deep} y={-28} />
-    </Tag>
+    <node name="_imgTryTimeOut" x={16} y={246} active={false}>
+      <Tag lan="embattle_try" tint={color.accent} width={150} height={28} />
+      <Text name="_txt_tryTime" lan="" size={font.small} outline={color.deep} y={-26} />
+    </node>
     <Navigation />
   </node>
 );
