@@ -10,6 +10,11 @@ import { assets, engine, type SkeletonFile } from '@/engine';
 import { provideFiles } from '@/engine/assets/files';
 import { open, stage } from './stage';
 
+// Read here, the prefabs of a battle don't take the time of the first test.
+import '../../assets/battle3dScene/prefabs/battle3dMain';
+import '../../assets/battle3dScene/prefabs/battle3dPlay';
+import '../../assets/scenes/mainScene';
+
 const FIELD = 'battle3dScene/prefabs/battle3dMain';
 const FRAME = 0.02;
 
