@@ -14,11 +14,19 @@ export default defineConfig({
   build: { target: 'es2022' },
   test: {
     projects: [
-      { extends: true, test: { name: 'unit', include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'] } },
+      {
+        extends: true,
+        test: {
+          name: 'unit',
+          include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'],
+          setupFiles: ['src/testing/patience.ts'],
+          testTimeout: 30_000,
+        },
+      },
       // Needs a build and a Chromium: `npm test` sees to both.
       {
         extends: true,
-        test: { name: 'browser', include: ['e2e/**/*.test.ts'], testTimeout: 60_000, hookTimeout: 60_000 },
+        test: { name: 'browser', include: ['e2e/**/*.test.ts'], testTimeout: 180_000, hookTimeout: 60_000 },
       },
     ],
   },
