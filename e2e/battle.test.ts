@@ -1,15 +1,36 @@
-import { it } from 'vitest';
+import { expect, it } from 'vitest';
 import { openGame } from './game';
 
-it('plays a battle on its field, and tells its result when the player has seen enough', async () => {
-  const game = await openGame();
+const MAP = 'mainScene/prefabs/mainLinePrefab/mainLinePrefab';
+
+it('fights a battle of the main line, from the map to its rewards and back', async () => {
+  // Testers may skip what players have to watch.
+  const game = await openGame({ query: '&pvpDebug=1' });
+  const { threadData } = game.demo.player('demo', 1).data.userData;
   await game.enter();
-  await game.page.evaluate(() => globalThis.game.Invoke.Net.request('game.gmHandler.battle', {}, () => {}));
+  await game.page.evaluate((map) => globalThis.game.Invoke.Loader.loadPrefab(map, 'TopFullScreen'), MAP);
+
+  // Supplies lie on the way.
+  await game.tap('_btnGo');
+  await game.tap('getItems/_title');
+  await game.misses('getItems');
+  const stage = threadData.threadId!;
+
+  await game.tap('_btnGo');
+  await game.tap('_btn_go_battle');
   await game.sees('第1回合');
-  // Somebody has been hit.
-  await game.sees('-');
+  await game.tap('_btnStatus');
+  await game.tap('battle3dStatus/_btnClose');
+  await game.tap('_btnSpeed1');
+  await game.find('_btnSpeed2');
+  await game.find('_battleDamageTotal');
   await game.tap('_btnSkip1');
-  await game.find('battleEndWin');
+
+  await game.sees('秒后自动关闭');
+  expect(threadData.threadId).toBe(stage + 1);
+  await game.tap('battleEndWin/_btnOk');
+  await game.misses('battleEndWin');
   await game.misses('battle3dMain');
+  await game.find('mainLinePrefab/_btnGo');
   await game.close();
-}, 90_000);
+}, 120_000);

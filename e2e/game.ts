@@ -66,12 +66,24 @@ export class Game {
     return (await place.jsonValue())!;
   }
 
-  /** Waits as a player does: while something loads, the game takes no touches. */
+  /** Waits as a player does: while something loads, the game takes no touches, and what slides in isn't there yet. */
   async tap(name: string): Promise<void> {
     await this.find(name);
     await this.misses('_nodeWait');
-    const { x, y } = await this.find(name);
+    const { x, y } = await this.rest(name);
     await this.page.mouse.click(x, y);
+  }
+
+  /** Where a node's centre has come to rest; some never do. */
+  private async rest(name: string): Promise<{ x: number; y: number }> {
+    let place = await this.find(name);
+    for (let left = 30; left > 0; left--) {
+      await this.page.waitForTimeout(50);
+      const before = place;
+      place = await this.find(name);
+      if (Math.hypot(place.x - before.x, place.y - before.y) < 1) break;
+    }
+    return place;
   }
 
   async drag(name: string, dx: number, dy: number): Promise<void> {

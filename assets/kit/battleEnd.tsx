@@ -1,12 +1,13 @@
 import { i18nSprite } from '@/core/i18nSprite';
 import { BlockInput, type NodeProps, type Piece, part, Skeleton, Sprite, UIOpacity } from '@/engine';
 import { TextButton } from './buttons';
-import { Backdrop, Fill, Image } from './frames';
+import { Backdrop, Fill, Frame, Image } from './frames';
 import { ItemIcon } from './items';
 import { List } from './list';
 import { Head } from './shared';
 import { Text } from './text';
 import { color, font } from './theme';
+import { Bar, Tag } from './widgets';
 
 const RIGHT = 250;
 
@@ -85,5 +86,48 @@ export const Player = ({ side, points = false, ...props }: NodeProps & { side: 1
         <Text name={`_labPointsAdd_${side}`} size={font.small} bold tint={color.gold} align="left" x={60} y={-8} />
       </>
     )}
+  </node>
+);
+
+/** The points of both players, and what a battle has changed; fill it with `showPoints`. */
+export const PointsBlock = (props: NodeProps): Piece => (
+  <node name="_points" width={560} height={92} {...props}>
+    <Player side={1} points x={-140} />
+    <Player side={2} points x={140} />
+  </node>
+);
+
+/** One thing that a mode adds to the results of its battles; `value` names the node with the number. */
+export const BattleFact = ({ lan, value, children, ...props }: NodeProps & { lan: string; value: string }): Piece => (
+  <Frame look="panel" width={420} height={96} {...props}>
+    <Text lan={lan} size={font.body} tint={color.soft} y={22} />
+    <Text name={value} size={font.title} bold tint={color.gold} outline={color.deep} y={-16} />
+    {children}
+  </Frame>
+);
+
+/** Bar, rounds and grade of a battle; `showScore` fills it. */
+export const Score = (props: NodeProps): Piece => (
+  <node {...props}>
+    <Text name="_labRound" lan="" size={font.body} bold y={26} />
+    <Bar name="_ProgressBar" width={320} height={16} tint={color.gold} />
+    <node name="_imgScore" width={150} height={72} x={240}>
+      <Sprite />
+      <UIOpacity />
+    </node>
+  </node>
+);
+
+/** A card with its back up; `FlipCard` turns it. */
+export const RewardCard = ({ children, ...props }: NodeProps): Piece => (
+  <node width={120} height={168} {...props}>
+    <Frame look="panel" width={120} height={168} />
+    <ItemIcon size={84} y={16} />
+    <Text name="_labItemName" lan="" size={font.tiny} width={110} y={-56} />
+    <Tag name="_imgOtherReward" lan="battle_notWon" tint={color.soft} width={80} y={70} />
+    <node name="_imgCardBack" width={120} height={168}>
+      <Sprite />
+    </node>
+    {children}
   </node>
 );

@@ -10,7 +10,7 @@ import { reportOf, unitOf } from '@/testing/report';
 const UNITS = [23401, 21401, 20405, 23406, 20401];
 const SLOTS = [1, 2, 3, 5, 8];
 
-const did = (i: number) => ({ atkHurt: 9000 - 1400 * i, defHurt: -2600 + 300 * i, atkAddHp: i === 2 ? 4200 : 0 });
+const did = (i: number) => ({ atkHurt: 9000 - 1400 * i, defHurt: 2600 - 300 * i, atkAddHp: i === 2 ? 4200 : 0 });
 const team = (teamId: number) =>
   SLOTS.map((pos, i) =>
     unitOf(10 * teamId + i, teamId, pos, { heroId: UNITS[(i + teamId) % UNITS.length]!, ...did(i) }),
@@ -65,3 +65,9 @@ export function sampleResult(mapId = '1_10305_1_0'): BattleEndInfo {
   const rewards = [1, 2, 3, 1001, 1102].map((id, i) => ({ id, num: 1200 - 200 * i }));
   return { uuid: '', mapId, bWin: true, rewards, beforeEndLevel: level - 1, beforeEndExp: 100, battleInfo };
 }
+
+/** Both sides of an arena battle with their points. */
+export const samplePlayers = {
+  userData1: { userId: 1, nickname: 'Commander', integral: 1520, modifyIntegral: 24 },
+  userData2: { userId: 2, nickname: 'Orion', integral: 1480, modifyIntegral: -18 },
+};

@@ -4,6 +4,12 @@ import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { openScreen } from '@/ui/openScreen';
 import { FlipCard } from './FlipCard';
 
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $annihilationCard1: annihilationCard1;
+  }
+}
+
 /** What a battle of the abyss has left. */
 interface AbyssCard {
   userReardArr: readonly ItemAmount[];

@@ -7,6 +7,12 @@ import { type Annihilation, scoreName } from './annihilation';
 import { annihilationCard } from './annihilationCard';
 import { explainPassItem, passItem, showScore } from './scoreBar';
 
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $annihilationWin: annihilationWin;
+  }
+}
+
 const SHARES = [1, 0.9175, 0.835, 0.7525, 0.67, 0.6, 0.53, 0.47, 0.4, 0.34, 0.27, 0.21, 0.14, 0.07, 0];
 const SUNDAY = 7;
 const CARDS = [0, 1, 2, 3];

@@ -1,6 +1,12 @@
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $battleEndActivityBoss: battleEndActivityBoss;
+  }
+}
+
 /** The damage done to an activity's boss. */
 @component('battleEndActivityBoss')
 export class battleEndActivityBoss extends DizaView<{ totalDamage: number }> {

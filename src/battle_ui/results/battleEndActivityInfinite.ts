@@ -1,6 +1,12 @@
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $battleEndActivityInfinite: battleEndActivityInfinite;
+  }
+}
+
 /** The points reached in an endless challenge. */
 @component('battleEndActivityInfinite')
 export class battleEndActivityInfinite extends DizaView<{ point: number }> {

@@ -1,6 +1,12 @@
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $battleEndActivityWave: battleEndActivityWave;
+  }
+}
+
 /** The wave that was reached with assistance. */
 @component('battleEndActivityWave')
 export class battleEndActivityWave extends DizaView<{ wave: number }> {

@@ -3,6 +3,12 @@ import { component } from '@/engine';
 import { Diza } from '@/ui/Diza';
 import { signed } from './points';
 
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $battleEndGuildWarNew: battleEndGuildWarNew;
+  }
+}
+
 interface GuildWarSettlement {
   userData1?: BattleUserData;
 }

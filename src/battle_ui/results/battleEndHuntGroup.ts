@@ -4,6 +4,12 @@ import { component } from '@/engine';
 import { Diza } from '@/ui/Diza';
 import '@/ui/headPrefab';
 
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $battleEndHuntGroup: battleEndHuntGroup;
+  }
+}
+
 interface HuntSettlement {
   /** Who has hunted together; missing where somebody hunts alone. */
   userDataArr?: readonly BattleUserData[];

@@ -6,6 +6,12 @@ import { DizaView } from '@/ui/DizaView';
 import '@/ui/headPrefab';
 import { TooltipText } from '@/ui/TooltipText';
 
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $battleEndHuntTaskEnd: battleEndHuntTaskEnd;
+  }
+}
+
 declare module '@/battle/BattleSceneEndMgr' {
   interface BattleEndInfo {
     /** Who has finished the hunt. */

@@ -2,6 +2,12 @@ import { component } from '@/engine';
 import { pveMineCfgMgr } from '@/modes/pve/mine/pveMineCfgMgr';
 import { DizaView } from '@/ui/DizaView';
 
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $battleEndPveMine: battleEndPveMine;
+  }
+}
+
 /** What the mine point that was won brings. */
 @component('battleEndPveMine')
 export class battleEndPveMine extends DizaView<{ floor: number }> {

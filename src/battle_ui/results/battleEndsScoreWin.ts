@@ -4,6 +4,12 @@ import { component } from '@/engine';
 import { Diza } from '@/ui/Diza';
 import { explainPassItem, showScore } from './scoreBar';
 
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $battleEndsScoreWin: battleEndsScoreWin;
+  }
+}
+
 declare module '@/core/tables' {
   interface Tables {
     abyssBattleScore: ScoreRow;

@@ -1,4 +1,4 @@
-import { Bar, BattleEnd, BattleRewards, color, Fill, Frame, font, Image, Player, Text, TextButton } from '@kit';
+import { Bar, BattleEnd, BattleRewards, color, Fill, Frame, font, Image, PointsBlock, Text, TextButton } from '@kit';
 import { battleEndWin } from '@/battle_ui/results/battleEndWin';
 import { BlockInput, type Piece, Skeleton, Sprite } from '@/engine';
 
@@ -40,10 +40,7 @@ export default (
     <Experience />
     <Image path="kit/band" tint={{ ...color.deep, a: 160 }} width={WIDTH + 60} height={116} y={66} />
     <BattleRewards y={66} />
-    <node name="_points" width={WIDTH} height={92} y={-60}>
-      <Player side={1} points x={-140} />
-      <Player side={2} points x={140} />
-    </node>
+    <PointsBlock y={-60} />
     <node name="_panels" y={-100} />
     <node name="_clickIntercept" width={1280} height={720}>
       <BlockInput />

@@ -1,0 +1,3 @@
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) => node.$battleEndPveMine.setData({ floor: 2 }));

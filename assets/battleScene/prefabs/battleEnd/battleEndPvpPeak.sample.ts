@@ -1,0 +1,4 @@
+import { samplePlayers } from '../../../../tools/preview/battle';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) => node.$battleEndPvpPeak.setData({ settlementInfo: samplePlayers }));

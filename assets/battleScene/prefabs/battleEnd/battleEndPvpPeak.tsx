@@ -1,0 +1,8 @@
+import { PointsBlock } from '@kit';
+import { battleEndPvpPeak } from '@/battle_ui/results/battleEndPvpPeak';
+
+export default (
+  <node width={560} height={92} is={battleEndPvpPeak}>
+    <PointsBlock />
+  </node>
+);

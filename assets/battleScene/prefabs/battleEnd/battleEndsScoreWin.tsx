@@ -1,0 +1,15 @@
+import { color, Frame, font, Score, Text } from '@kit';
+import { battleEndsScoreWin } from '@/battle_ui/results/battleEndsScoreWin';
+
+/** Where the grades begin on the bar. */
+const MARKS = [-92, -51, -9, 54];
+
+export default (
+  <Frame look="panel" width={600} height={130} is={battleEndsScoreWin}>
+    <Score x={-70} y={10} />
+    {MARKS.map((x, i) => (
+      <Text name={`_labRound${i + 1}`} size={font.tiny} tint={color.soft} x={x - 70} y={-18} />
+    ))}
+    <Text name="_imgIconPassScore" lan="battle_passScore" size={font.tiny} tint={color.accent} y={-44} />
+  </Frame>
+);

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { hit, reportOf, strike, unitOf } from '@/testing/report';
+import { entriesOf } from './battleStatistics';
+import { remainingHp } from './remainingHp';
+
+test('a side is measured by its best, and what is no unit stands apart', () => {
+  const [fight] = reportOf([
+    {
+      heroDataArr1: [unitOf(1, 1, 1, { atkHurt: 30 }), null, unitOf(2, 1, 2, { atkHurt: 90 })],
+      shipData1: { techId: 3, skillGroupIds: [1], energy: 0, atkHurt: 120 },
+      shipData2: { techId: 3, skillGroupIds: [], energy: 0 },
+    },
+  ]).result;
+  const [first, , ship] = entriesOf(fight, 1);
+  expect([first.atkHurtMax, first.idAddH, ship.idAddH, ship.shipData?.techId]).toEqual([120, undefined, true, 3]);
+  expect(entriesOf(fight, 2)).toHaveLength(1);
+});
+
+test('what is left of a unit is what was said of it last', () => {
+  const recordArr = [strike(1, [hit(2, -30, 70)]), strike(1, [hit(2, -30, 40.5)]), { round: 2 }];
+  const heroDataArr2 = [unitOf(2, 2, 5), unitOf(3, 2, 6)];
+  const [fight] = reportOf([{ heroDataArr2, recordArr }]).result;
+  expect(remainingHp(fight)).toEqual({ hpTotal1: 100, hpTotal2: 140, hpMaxTotal1: 100, hpMaxTotal2: 200 });
+});
