@@ -30,11 +30,17 @@ export class battle3dMask extends Diza {
     events.on(Event.battle3dMask_fadeInMask, (seconds) => this.fade(seconds, DARK), this);
     events.on(Event.battle3dMask_fadeOutMask, (seconds) => this.fade(seconds, 0), this);
     events.on(Event.battle3dMask_PlaySpine, this.playSpine, this);
+    events.on(Event.battle_timeScale, this.keepPace, this);
   }
 
   private fade(seconds: number, opacity: number): void {
     const { _dark } = this.$ui;
     if (_dark!.opacity !== opacity) run(tween(_dark!).to(seconds, { opacity }));
+  }
+
+  private keepPace(): void {
+    const { _effectsBehind, _effectsOver } = this.$ui;
+    for (const holder of [_effectsBehind, _effectsOver]) holder!.$Skeleton.timeScale = BattleData.timeScale;
   }
 
   private playSpine({ spinePath, animName, playLayer, bFlip }: MaskSpine): void {

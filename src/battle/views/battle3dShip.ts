@@ -23,6 +23,7 @@ export class battle3dShip extends Diza {
 
   onLoad(): void {
     EventManager.Event.on(EventKeyEnum.battle_timeScale, this.onEventBattleTimeScale, this);
+    this.onEventBattleTimeScale();
   }
 
   getSkillRootNode(animName: string): Node {
@@ -41,7 +42,7 @@ export class battle3dShip extends Diza {
 
   @isComponentValid()
   private onEventBattleTimeScale(): void {
-    const model = this.curAnimName && this.model();
+    const model = this.model();
     if (model) model.speed = BattleData.timeScale;
   }
 
