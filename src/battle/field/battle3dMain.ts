@@ -53,5 +53,8 @@ export class battle3dMain extends Diza {
 
 const load = (path: string, parent: Node): Promise<Node> =>
   new Promise((resolve, reject) => {
-    Invoke.Loader.loadPrefab(path, parent, resolve, () => reject(new Error(`"${path}" can't be loaded`)));
+    Invoke.Loader.loadPrefab(path, parent, resolve, () => {
+      // Nobody waits for what was to come to a field that has been left.
+      if (parent.isValid) reject(new Error(`"${path}" can't be loaded`));
+    });
   });
