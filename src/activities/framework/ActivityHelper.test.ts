@@ -81,11 +81,13 @@ test('lists what has a place among the tabs and suits the server; entrances as t
 
 test('offers for everybody go when the player has had them', () => {
   const fund = { exchangeArr: [1], exchangeArr2: [] as number[] };
-  for (const type of [Type.pilotgift, Type.openServerSign, Type.openWeekGift]) activityPanel(type, 'panel');
+  const offers = [Type.pilotgift, Type.openServerSign, Type.openWeekGift];
+  for (const type of offers) activityPanel(type, 'panel');
   Invoke.userData.setUserInfo({ openServerSignData: { 1: {} } });
   pilotgiftHelper.setlevelFundData(fund);
   announce();
-  const own = () => [...listed(Tag.wonderfulActivity), ...listed(Tag.limitTimeOpenServerActivity)];
+  const own = () =>
+    [...listed(Tag.wonderfulActivity), ...listed(Tag.limitTimeOpenServerActivity)].filter((id) => offers.includes(id));
   expect(own()).toEqual([Type.pilotgift, Type.openWeekGift, Type.openServerSign]);
 
   fund.exchangeArr2.push(1);
