@@ -52,10 +52,13 @@ export class battle3dLoad extends Diza {
     if (tip || !BattleStateMgr.isPlayingBattle()) this.leave(tip);
     else {
       this.addProgress(0.2);
+      // Somebody leads the player elsewhere.
+      Invoke.Event.on(EventKeyEnum.battleMain_destroy, () => this.leave(''), this);
       this.load().catch((error) => {
+        if (!this.isValid) return;
         logger.error(this, "the battle can't be loaded", error);
-        Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
         this.leave(NO_REPORT);
+        Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
       });
     }
   }

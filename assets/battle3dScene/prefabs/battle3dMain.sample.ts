@@ -3,8 +3,8 @@ import { sample } from '../../../tools/preview/sample';
 
 export default sample(
   ({ $battle3dMain: field }) => {
-    void field.loadMap();
-    void field.loadPlayer();
+    // The sweep closes it before everything has come.
+    Promise.all([field.loadMap(), field.loadPlayer()]).catch(() => {});
   },
   { prepare: sampleBattle, mode: 'TopFullScreen', settle: 1 },
 );
