@@ -29,6 +29,7 @@ export default feature({
     '5_skip2': ['VIP#0 开启跳过战斗', 'VIP #0 can skip battles'],
     '5_skip13': ['30级开启跳过战斗', 'Battles can be skipped from level 30'],
     '5_skip14': ['55级开启跳过战斗', 'Battles can be skipped from level 55'],
+    battle_quit: ['放弃后本场战斗视为失败，确定放弃吗？', 'Giving up counts as a defeat. Do you want to?'],
     battle_damageTotal: ['总伤害', 'Total damage'],
     battle_status: ['状态', 'Status'],
     battle_buffs: ['状态详情', 'Effects'],

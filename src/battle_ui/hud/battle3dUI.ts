@@ -1,9 +1,10 @@
 import { BattleData } from '@/battle/BattleData';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_PROCESS, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import type { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { parseMapId } from '@/battle/parseMapId';
 import { bossOf } from '@/battle/views/unitTables';
 import { AppConst } from '@/core/AppConst';
@@ -12,6 +13,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component, hasPrefab, loadScene, type NodeData } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import { Confirm } from '@/ui/Confirm';
 import { Diza } from '@/ui/Diza';
 import { openScreen, openWanted } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
@@ -50,11 +52,17 @@ const FORT_SKILLS = 'mainScene/prefabs/pveSpaceWarp/pveSWSkillList';
 export class battle3dUI extends Diza {
   pfbSpine: NodeData | null = null;
   private sides: readonly BattleSide[] = [];
+  /** The battle with which it opened, if that had been left before: its process forgets so with the first fight. */
+  private resumed: PlayBattleInfo | null = null;
+  /** Closes the question whether to give up. */
+  private dropQuestion: (() => void) | null = null;
 
   start(): void {
     const { $ui } = this;
     $ui._topSpineRoot.active = $ui._uiBottomSpineRoot.active = false;
     this.sides = [new BattleSide($ui, 1), new BattleSide($ui, 2)];
+    const isResumed = BattleStateMgr.getBattleProcess() === BATTLE_PROCESS.backBattleing;
+    this.resumed = isResumed ? BattleInfoMgr.getCurPlayBattleInfo() : null;
     this.listen();
     this.updateUI();
     this.showButtons();
@@ -66,7 +74,7 @@ export class battle3dUI extends Diza {
   private listen(): void {
     const { Event: events } = Invoke;
     const showDamage = (change: DamageTotal) => this.$ui._battleDamageTotal.$battleDamageTotal.setChange(change);
-    events.on(Event.battle_end, endBattle, this);
+    events.on(Event.battle_end, this.onEventBattleEnd, this);
     events.on(Event.battle_set_round, this.showRound, this);
     events.on(Event.battleTopSpine, this.onEventPlayTopSpine, this);
     events.on(Event.battleShowDamageTotal, showDamage, this);
@@ -216,7 +224,13 @@ export class battle3dUI extends Diza {
   }
 
   _onBtnQuitTouchEnd(): void {
-    BattleSceneEndMgr.quitCurPlayBattle();
+    const quit = () => BattleSceneEndMgr.quitCurPlayBattle();
+    this.dropQuestion = Confirm.show({ strTip: 'battle_quit', strBtnR: '5_battleQuit', cbClickR: quit });
+  }
+
+  private onEventBattleEnd(info: PlayBattleInfo): void {
+    this.dropQuestion?.();
+    endBattle(info, info === this.resumed);
   }
 
   /** The battle can be taken up again later. */

@@ -1,4 +1,4 @@
-import { BATTLE_PROCESS, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { ANYBODY, BattleRecordMgr, FIRST_SIDE, SECOND_SIDE, type VisualAngle } from '@/battle/BattleRecordMgr';
 import { BattleSceneEndMgr, showBattleEnd } from '@/battle/BattleSceneEndMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
@@ -19,15 +19,17 @@ interface VideoResult extends Component {
 
 export const leaveBattle = (): void => void Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
 
-/** What comes after a battle has been played: its settlement and its result, or for a video what was asked for. */
-export function endBattle(info: PlayBattleInfo): void {
+/**
+ * What comes after a battle has been played: its settlement and its result, or for a video what was asked for. `isBack`
+ * says that it had been left, and was taken up again.
+ */
+export function endBattle(info: PlayBattleInfo, isBack: boolean): void {
   if (BattleStateMgr.isPlayVideo()) endVideo(info);
   // Each report is settled once.
-  else if (!info.isSettlementSucc()) settle(info);
+  else if (!info.isSettlementSucc()) settle(info, isBack);
 }
 
-function settle(info: PlayBattleInfo): void {
-  const isBack = BattleStateMgr.getBattleProcess() === BATTLE_PROCESS.backBattleing;
+function settle(info: PlayBattleInfo, isBack: boolean): void {
   const giveUp = (): void => {
     if (info.isSettlementSucc()) return;
     info.setSettlementSucc();
