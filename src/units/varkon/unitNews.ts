@@ -2,6 +2,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { Listener } from '@/engine';
+import '@/hero/heroData';
+import type { HeroRecord } from '@/hero/HeroRecord';
 
 /** Stand for a unit's key in news: whichever the list of units has selected, or no other than now. */
 export const [SELECTED, UNCHANGED] = ['-1', '-2'];
@@ -14,6 +16,10 @@ export const [SELECTED, UNCHANGED] = ['-1', '-2'];
 export function hear(event: EventKeyEnum, owner: object, news: Readonly<Record<string, Listener>>): void {
   Invoke.Event.on(event, (what: string, ...values: unknown[]) => news[what]?.(...values), owner);
 }
+
+/** What a panel shows once "updateBaseInfo" has named a unit: that one, or else its own as it is now. */
+export const unitToShow = (idAlias: string, shown: HeroRecord | null): HeroRecord | null =>
+  Invoke.heroData.getDataByIdAlias(idAlias) ?? (shown && Invoke.heroData.getDataByIdAlias(shown.idAlias)) ?? shown;
 
 /** Something about units has changed that their screens show. */
 export const tellUnits = (what: string, ...values: unknown[]): void =>

@@ -11,12 +11,12 @@ export const UnitViewer = ({ name = 'unitViewer', ...props }: NodeProps): Piece 
       <space name="_camera" y={0.96} z={4.4}>
         <Camera fov={40} near={0.5} far={20} />
       </space>
-      <AmbientLight color={hex('#7fa8d0')} intensity={0.45} />
-      <space rotationX={-38} rotationY={32}>
-        <DirectionalLight color={hex('#ffffff')} intensity={2.1} />
+      <AmbientLight color={hex('#7fa8d0')} intensity={0.4} />
+      <space rotationX={-38} rotationY={46}>
+        <DirectionalLight color={hex('#ffffff')} intensity={1.9} />
       </space>
       <space rotationX={-12} rotationY={-150}>
-        <DirectionalLight color={hex('#59dcff')} intensity={3} />
+        <DirectionalLight color={hex('#59dcff')} intensity={2.2} />
       </space>
       <space name="_unit" />
     </space>

@@ -25,8 +25,8 @@ const Way = (props: NodeProps & { lan: string }): Piece => (
 export default (
   <SidePanel is={varkonHeroDataPrefab}>
     <UnitCell name="_varkonItem" x={-176} y={206} />
-    <Text name="_txt_name" lan="" size={font.title} bold align="left" x={-112} y={248} width={230} />
-    <Tag name="tag" lan="" label="_txt_location" tint={color.accent} width={96} height={26} x={172} y={246} />
+    <Text name="_txt_name" lan="" size={font.title} bold align="left" x={-112} y={248} width={190} />
+    <Tag lan="" label="_txt_location" tint={color.accent} width={140} height={26} x={154} y={246} />
     <RaceAndJob x={16} y={208} />
     <Text name="_txt_level" lan="" size={font.head} bold tint={color.gold} align="left" x={-112} y={168} width={230} />
     <Line width={440} y={130} />

@@ -18,7 +18,7 @@ const Place = ({ lan, children, ...props }: NodeProps & { lan: string }): Piece 
     <Image path="kit/slotBack" tint={qualityColors[3]} {...SLOT} />
     <Image path="kit/slot" tint={color.line} {...SLOT} />
     {children}
-    <Text lan={lan} size={font.tiny} outline={color.deep} tint={color.soft} y={-54} width={108} height={20} />
+    <Text lan={lan} size={font.tiny} outline={color.deep} y={-54} width={108} height={20} />
   </node>
 );
 
@@ -70,7 +70,7 @@ export default (
     <node name="_img_equipQua" {...SLOT} x={LEFT} y={LINES[4]}>
       {pressable}
       <Sprite />
-      <Text lan="varkon_exclusive" size={font.tiny} outline={color.deep} tint={color.soft} y={-54} width={108} />
+      <Text lan="varkon_exclusive" size={font.tiny} outline={color.deep} y={-54} width={108} />
       <node name="_img_awakeEq" width={66} height={66}>
         <Sprite />
       </node>

@@ -17,7 +17,7 @@ import '../../pibro/pibroData';
 import { pilotHelper } from '../../pilot/pilotHelper';
 import { remainsHelper } from '../../relic/remainsHelper';
 import type { ListedUnit } from '../hub/varkonItem';
-import { hear, tellUnits, unitChanged } from '../unitNews';
+import { hear, tellUnits, unitChanged, unitToShow } from '../unitNews';
 import { CHIP_SLOTS, isChipSlotOpen } from './chipSlots';
 import { EQUIP_PLACES, shouldDress, wearBest, wearNothing } from './wearBest';
 
@@ -71,9 +71,8 @@ export class varkonHeroEquipPrefab extends Diza {
     if (this.node.activeInHierarchy) playOnce(this.$ui._spine_node, `spine/uiSpine/${effect}`);
   }
 
-  /** A key that names no unit leaves the panel as it is. */
   setData(idAlias: string): void {
-    this.selectHeroInfo = Invoke.heroData.getDataByIdAlias(idAlias) ?? this.selectHeroInfo;
+    this.selectHeroInfo = unitToShow(idAlias, this.selectHeroInfo);
     this.updateUI();
   }
 

@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { component, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import { cardHelper } from '@/hero/cardHelper';
+import '@/player/Reminder';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -51,6 +52,7 @@ export class varkonHeroSelectPrefab extends Diza {
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonItem');
     this.listen();
     this.showAssemblyCentre(this.data !== 'collect');
+    this.$ui._btn_anniu_huishou_putong.$Reminder.refreshReminder(ReminderProfessionType.VARKONHERORECYCLE);
     this.updateUI();
     this.updateBagNumUI();
     this.showPageAnimate();

@@ -84,10 +84,11 @@ export class varkonPrefab extends FullScreen {
   }
 
   private initUI(): void {
-    const { _node_Page2, _node_right, _itemNumGold, _itemNumExp, _node_group } = this.$ui;
+    const { _node_Page2, _node_content, _node_right, _btn_develop, _itemNumGold, _itemNumExp, _node_group } = this.$ui;
     this.$ui._navigationPrefab.$navigationPrefab.switch('_btnJijia');
     _node_Page2.active = false;
-    this.fitScreenDiggingRight(_node_right);
+    for (const { $Widget } of [_node_content, _node_right, _btn_develop])
+      $Widget.right! += this.fitScreenDiggingValue();
     _itemNumGold.$itemNum.setData({ id: GOLD, bHideBtnAdd: false });
     _itemNumExp.$itemNum.setData({ id: UNIT_EXPERIENCE, bHideBtnAdd: true });
     for (const tab of _node_group.children) tab.on(TouchType.End, () => this.openTab(tab.name));
@@ -125,8 +126,8 @@ export class varkonPrefab extends FullScreen {
       updateHero3dModel: () => this.updateHero3dModel(undefined, -1),
     });
     Invoke.Event.on(EventKeyEnum.PILOT_SELECT, (idAlias: string) => this.showPilot(idAlias), this);
-    // A star reached elsewhere is wanted: a tip of the levels leads to it.
-    Invoke.Event.on(EventKeyEnum.HERO_GOTO_UPSTAR, () => this.openTab('_toggle2'), this);
+    // The levels lead there. Other screens have stars of their own.
+    Invoke.Event.on(EventKeyEnum.HERO_GOTO_UPSTAR, () => this.pageIndex === 2 && this.openTab('_toggle2'), this);
   }
 
   // ---- The unit

@@ -19,7 +19,7 @@ import { openScreen } from '@/ui/openScreen';
 import { playOnce } from '@/ui/playOnce';
 import { UIHelper } from '@/ui/UIHelper';
 import { ENOUGH, SHORT } from '../costColors';
-import { hear, unitChanged } from '../unitNews';
+import { hear, unitChanged, unitToShow } from '../unitNews';
 import { levelCap, obstacleOf, wayOn } from './levelRules';
 
 const POPUPS = 'mainScene/prefabs/CardDetails/cardProperty/';
@@ -56,9 +56,8 @@ export abstract class LevelPanel extends Diza {
     this.updateUI();
   }
 
-  /** A key that names no unit leaves the panel as it is. */
   setData(idAlias: string): void {
-    const unit = Invoke.heroData.getDataByIdAlias(idAlias);
+    const unit = unitToShow(idAlias, this.selectHeroInfo);
     // The counts of a hold are the player's latest until it ends.
     if (!unit || (this.isHolding && this.isPressed && unit.idAlias === this.selectHeroInfo?.idAlias)) return;
     this.selectHeroInfo = unit;
