@@ -1,7 +1,17 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+/** Tests that bring a player into the game load all of it: they share one copy, which saves minutes. */
+const isGameTest = (file: string) => /@\/testing\/login|@demo\/testing/.test(readFileSync(file, 'utf8'));
+const tests = ['src', 'assets', 'demo', 'tools'].flatMap((folder) =>
+  readdirSync(folder, { recursive: true })
+    .map((file) => `${folder}/${file}`)
+    .filter((file) => /\.test\.tsx?$/.test(file)),
+);
+const unit = { setupFiles: ['src/testing/patience.ts'], testTimeout: 30_000 };
 
 export default defineConfig({
   resolve: {
@@ -14,15 +24,8 @@ export default defineConfig({
   build: { target: 'es2022' },
   test: {
     projects: [
-      {
-        extends: true,
-        test: {
-          name: 'unit',
-          include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'],
-          setupFiles: ['src/testing/patience.ts'],
-          testTimeout: 30_000,
-        },
-      },
+      { extends: true, test: { ...unit, name: 'unit', include: tests.filter((file) => !isGameTest(file)) } },
+      { extends: true, test: { ...unit, name: 'game', include: tests.filter(isGameTest), isolate: false } },
       // Needs a build and a Chromium: `npm test` sees to both.
       {
         extends: true,
