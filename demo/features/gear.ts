@@ -1,20 +1,19 @@
-import { feature, type Row, refuse, table } from '../feature';
+import { feature, type Row, refuse } from '../feature';
 import { DELETED } from '../merge';
 import { GOLD, type Player } from '../player';
 import type { Worn } from './units';
 
 /*
- * What units wear: equipment and tactics chips. Each piece is a record of its own.
+ * The equipment of units, and what it has in common with their chips. Each piece is a record of its own.
  */
 
 declare module '../player' {
   interface BagData {
     equipMap: Record<string, Equipment>;
-    chipMap: Record<string, Chip>;
   }
 }
 
-interface Piece {
+export interface Piece {
   id: number;
   idAlias: string;
   num: 1;
@@ -32,12 +31,6 @@ interface Equipment extends Piece {
   secondAttrArr: { id: string; value: number }[];
 }
 
-interface Chip extends Piece {
-  combat: number;
-  skill: number[];
-  skillLevArr: number[];
-}
-
 const EQUIPMENT = [
   // id, quality, place, picture, names, strength, stars, whether the player's first unit wears it
   [5001, 2, 1, 'gun1', '轻型步枪', 'Light rifle', 0, 0, 0],
@@ -51,33 +44,6 @@ const EQUIPMENT = [
   [5022, 5, 3, 'module4', '先知模块', 'Oracle module', 10, 2, 0],
   [5031, 3, 4, 'gear2', '推进器', 'Thruster', 1, 0, 0],
   [5032, 4, 4, 'gear3', '矢量推进器', 'Vector thruster', 6, 1, 0],
-] as const;
-
-const CHIPS = [
-  // id, quality, names, combat, skills, whether the first unit wears it
-  [6001, 3, '突袭芯片', 'Raid chip', 820, [6101], 0],
-  [6002, 3, '壁垒芯片', 'Bulwark chip', 790, [6102], 1],
-  [6003, 4, '连锁芯片', 'Chain chip', 1_460, [6103, 6101], 0],
-  [6004, 5, '终局芯片', 'Endgame chip', 2_380, [6104, 6105], 0],
-] as const;
-
-const CHIP_SKILLS = [
-  // id, rare, score, names, descriptions, what those show
-  [6101, 0, 120, '突袭', 'Raid', '首回合攻击提升{0}%。', 'Attack rises by {0}% in the first round.', 'x*4+6'],
-  [
-    6102,
-    0,
-    110,
-    '壁垒',
-    'Bulwark',
-    '首回合受到的伤害降低{0}%。',
-    'Takes {0}% less damage in the first round.',
-    'x*3+5',
-  ],
-  [6103, 0, 180, '连锁', 'Chain', '击破敌人后速度提升{0}点。', 'Speed rises by {0} after a kill.', 'x*5+10'],
-  [6104, 1, 320, '终局', 'Endgame', '第五回合起伤害提升{0}%。', 'Deals {0}% more damage from round five on.', 'x*5+10'],
-  [6105, 1, 300, '过载', 'Overload', '暴击后能量恢复{0}点。', 'Critical hits restore {0} energy.', 'x*2+4'],
-  [6106, 0, 100, '镇定', 'Composure', '效果抵抗提升{0}%。', 'Effect resistance rises by {0}%.', 'x*3+3'],
 ] as const;
 
 /** What the pieces of each place give, for each point of their quality. */
@@ -101,9 +67,10 @@ const nextOf = (id: number): number | '' => {
   return EQUIPMENT.find(([other, , pos]) => other > id && pos === place)?.[0] ?? '';
 };
 
-const wornBy = (isWorn: 0 | 1) => ({ isWear: isWorn, toHeroIdAlias: isWorn ? FIRST_UNIT : '', lock: 0 }) as const;
+export const wornBy = (isWorn: 0 | 1) =>
+  ({ isWear: isWorn, toHeroIdAlias: isWorn ? FIRST_UNIT : '', lock: 0 }) as const;
 
-const itemOf = (id: number, itemType: number, bagType: number, color: number, img: string): Row => ({
+export const itemOf = (id: number, itemType: number, bagType: number, color: number, img: string): Row => ({
   id,
   name: `item_${id}`,
   text: itemType === 2 ? 'gear_equip_text' : 'gear_chip_text',
@@ -117,11 +84,11 @@ const itemOf = (id: number, itemType: number, bagType: number, color: number, im
   obtain: [2, 3],
 });
 
-const byKey = <T extends Piece>(pieces: readonly T[]): Record<string, T> =>
+export const byKey = <T extends Piece>(pieces: readonly T[]): Record<string, T> =>
   Object.fromEntries(pieces.map((piece) => [piece.idAlias, piece]));
 
 /** Takes a piece from whoever wears it, and gives it to a unit or lays it back. */
-function wear(player: Player, map: 'equipMap' | 'chipMap', slot: Worn, heroId: string, isOn: boolean): void {
+export function wear(player: Player, map: 'equipMap' | 'chipMap', slot: Worn, heroId: string, isOn: boolean): void {
   const { bagData } = player.data;
   const worn = map === 'equipMap' ? 'wearEquipMap' : 'wearChipMap';
   const piece = bagData[map][slot.idAlias];
@@ -146,15 +113,12 @@ function wear(player: Player, map: 'equipMap' | 'chipMap', slot: Worn, heroId: s
   });
 }
 
-const NOT_THERE = 11001;
+export const NOT_THERE = 11001;
 
 /** What the player's first unit wears from the start. */
-export const FIRST_GEAR = {
-  wearEquipMap: Object.fromEntries(
-    EQUIPMENT.filter((row) => row[8]).map(([id, , pos]) => [`e_${id}`, { idAlias: `e_${id}`, id, pos }]),
-  ),
-  wearChipMap: { c_6002: { idAlias: 'c_6002', id: 6002, pos: 0 } },
-};
+export const FIRST_EQUIPMENT: Record<string, Worn> = Object.fromEntries(
+  EQUIPMENT.filter((row) => row[8]).map(([id, , pos]) => [`e_${id}`, { idAlias: `e_${id}`, id, pos }]),
+);
 
 export default feature({
   sample: () => ({
@@ -163,12 +127,6 @@ export default feature({
         EQUIPMENT.map(([id, color, pos, , , , strong, star, isWorn]) => {
           const growth = { strong, strongExp: 0, star, equipStar: color, ...givenBy(color, pos) };
           return { id, idAlias: `e_${id}`, num: 1, ...wornBy(isWorn), ...growth };
-        }),
-      ),
-      chipMap: byKey(
-        CHIPS.map(([id, , , , combat, skill, isWorn]) => {
-          const skillLevArr = skill.map((_, i) => 2 + i);
-          return { id, idAlias: `c_${id}`, num: 1, ...wornBy(isWorn), combat, skill: [...skill], skillLevArr };
         }),
       ),
     },
@@ -183,16 +141,6 @@ export default feature({
       }
     },
 
-    'game.heroHandler.wearChip'(
-      player,
-      body: { heroId: string; opType: 0 | 1; chipIds: { chipId: string; pos: number }[] },
-    ) {
-      for (const { chipId, pos } of body.chipIds) {
-        const id = player.data.bagData.chipMap[chipId]?.id ?? refuse(NOT_THERE);
-        wear(player, 'chipMap', { idAlias: chipId, id, pos }, body.heroId, body.opType === 0);
-      }
-    },
-
     'game.equipHandler.lockEquip'(player, { idAlias }: { idAlias: string }) {
       const piece = player.data.bagData.equipMap[idAlias] ?? refuse(NOT_THERE);
       player.changeBag({ equipMap: { [idAlias]: { lock: piece.lock ? 0 : 1 } } });
@@ -200,10 +148,7 @@ export default feature({
   },
 
   tables: {
-    item: [
-      ...EQUIPMENT.map(([id, color, , img]) => itemOf(id, 2, 1, color, img)),
-      ...CHIPS.map(([id, color]) => itemOf(id, 4, 7, color, `chip${color - 1}`)),
-    ],
+    item: EQUIPMENT.map(([id, color, , img]) => itemOf(id, 2, 1, color, img)),
     itemEquip: EQUIPMENT.map(([id, color, pos]) => ({
       id,
       pos,
@@ -238,54 +183,12 @@ export default feature({
       reformLvLimit: Math.max(0, lev - 3),
     })),
     equip_reform: [],
-    tactics_chip: CHIPS.map(([id, quality]) => ({
-      id,
-      name: `item_${id}`,
-      icon: `chip${quality - 1}`,
-      quality,
-      type: 1,
-      next_chip: 0,
-      star_need: [],
-      cp_skill: [],
-    })),
-    tactics_chip_attr: CHIPS.map(([id, quality, , , combat]) => ({
-      id,
-      power: combat,
-      attr_fixed: { hp_max: quality * 400, atk: quality * 45 },
-      attr_per: { crit: quality * 100 },
-    })),
-    tactics_chip_config: table(['id', 'open_lev', 'open_lev2'], [[1, [40, 4], [80, 6]]]),
-    tactics_chip_skill: CHIP_SKILLS.map(([skill, rare, score]) => ({
-      skill,
-      rare,
-      score,
-      quality: rare ? 5 : 3,
-      desc: `skill_${skill}_text`,
-      cd: 0,
-    })),
-    skill_desc: CHIP_SKILLS.map(([id, , , , , , , shown]) => ({
-      id,
-      name: `skill_${id}`,
-      icon: `${id}_`,
-      label: '',
-      base_desc: `skill_${id}_text`,
-      value_desc: [{ value: shown }],
-      affix_id: '',
-    })),
   },
 
   codes: { [NOT_THERE]: ['该装备已不存在', 'This piece is no longer there'] },
 
   texts: {
     gear_equip_text: ['由机体装备，提升其属性。', 'Worn by a unit, whose attributes it raises.'],
-    gear_chip_text: ['为机体带来战术技能。', 'Gives a unit a tactical skill.'],
     ...Object.fromEntries(EQUIPMENT.map(([id, , , , cn, en]) => [`item_${id}`, [cn, en]])),
-    ...Object.fromEntries(CHIPS.map(([id, , cn, en]) => [`item_${id}`, [cn, en]])),
-    ...Object.fromEntries(
-      CHIP_SKILLS.flatMap(([id, , , cn, en, cnText, enText]) => [
-        [`skill_${id}`, [cn, en]],
-        [`skill_${id}_text`, [cnText, enText]],
-      ]),
-    ),
   },
 });

@@ -1,6 +1,7 @@
 import { feature, table } from '../feature';
 import type { Player } from '../player';
-import { FIRST_GEAR } from './gear';
+import { FIRST_CHIPS } from './chips';
+import { FIRST_EQUIPMENT } from './gear';
 
 /*
  * The player's units. An owned one is a record of its own in `heroMap`, so a unit gained twice stands there twice.
@@ -124,7 +125,7 @@ let lastKey = 1000;
 
 /** The squad of a player in mid-game: a strong core, the rest on the way. */
 const SQUAD = [
-  [23401, { level: 120, steps: 6, star: 9, lock: 1, ...FIRST_GEAR }],
+  [23401, { level: 120, steps: 6, star: 9, lock: 1, wearEquipMap: FIRST_EQUIPMENT, wearChipMap: FIRST_CHIPS }],
   [20405, { level: 120, steps: 6, star: 8, lock: 1 }],
   [21401, { level: 118, steps: 5, star: 8 }],
   [23406, { level: 100, steps: 5, star: 7 }],

@@ -31,7 +31,7 @@ test('a chip is compared with the worn one, explains its skills and takes its pl
   (await opened(TIP)).destroy();
   tap(part(best, '_btnWear'));
   await expect.poll(() => popup.isValid).toBe(false);
-  expect(Object.keys(Invoke.heroData.getDataByIdAlias('h_1')!.wearChipMap)).toEqual(['c_6004']);
+  expect(Invoke.heroData.getHeroWearChipInfo(Invoke.heroData.getDataByIdAlias('h_1')!, 0)?.idAlias).toBe('c_6004');
 });
 
 test('rare skills stand first in the preview', async () => {

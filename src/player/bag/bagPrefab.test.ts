@@ -159,10 +159,11 @@ test('pieces are not used up while the hangar is full', async () => {
 
 test('chips that can be combined are hinted at once a day, pieces as long as they make a whole', async () => {
   const count = (type: Red) => ReminderProxy.getReminderCount(type);
-  expect([count(Red.BAGCHIPCOMPOUND), count(Red.BagPieceEnableUse) > 0]).toEqual([0, true]);
+  expect(count(Red.BagPieceEnableUse) > 0).toBe(true);
+  const before = count(Red.BAGCHIPCOMPOUND);
   player.changeBag({ chipMap: { c_twin: { id: 6001, idAlias: 'c_twin', num: 1, isWear: 0, combat: 1 } } });
   await heard();
-  expect(count(Red.BAGCHIPCOMPOUND)).toBe(1);
+  expect(count(Red.BAGCHIPCOMPOUND)).toBe(before + 1);
   pressTab(7);
   press(bag, '_btnChipCompound');
   expect(count(Red.BAGCHIPCOMPOUND)).toBe(0);
