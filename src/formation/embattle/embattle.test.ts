@@ -47,6 +47,8 @@ const feet = (pos: number): Vec3 =>
 function cell(idAlias: string): Node {
   const { $ScrollViewE } = panel().$ui._scrollviewMecha!;
   const index = $ScrollViewE.getScrollviewDatas<{ idAlias: string }>().findIndex((hero) => hero.idAlias === idAlias);
+  $ScrollViewE.scrollToIndex(index);
+  run(0.1);
   return $ScrollViewE.getNodeItemByIndex(index)!.findDescendant('_imgTouch')!;
 }
 
