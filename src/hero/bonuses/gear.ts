@@ -12,7 +12,6 @@ import * as skills from '../heroSkills';
 declare module '@/core/tables' {
   interface Tables {
     tactics_chip_attr: { id: number; power: number; attr_fixed: AttrMap; attr_per: AttrMap };
-    equip_skill_group: { skill_id: number; skill_lv: number };
   }
 }
 

@@ -26,14 +26,20 @@ declare module './forge' {
   }
 }
 
-/** A feature adds the columns that it reads, to this and the next ones. */
-export interface EquipUpgradeRow {
+/** What a level or a star adds to the piece. */
+interface Gains {
+  add_atk: number | '';
+  add_hp: number | '';
+  add_def: number | '';
+}
+
+export interface EquipUpgradeRow extends Gains {
   star: number;
   lev: number;
   need_exp: number;
 }
 
-export interface EquipStarRow {
+export interface EquipStarRow extends Gains {
   lev: number;
   /** The price of this star. */
   expend: readonly ItemAmount[];
@@ -46,6 +52,8 @@ export interface EquipStarRow {
 export interface EquipReformRow {
   reformLv: number;
   pos: number;
+  /** In ten-thousandths of all that the piece gives. */
+  attrUp: number;
   /** Begins with the pieces that are used up. */
   expend: readonly ItemAmount[];
 }

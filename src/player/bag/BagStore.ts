@@ -23,6 +23,13 @@ export class BagStore<K extends MapName> {
     return live ? bag[this.name]! : copyJson(bag[this.name]!);
   }
 
+  /** Replaces all that there is. */
+  setDatas(records: readonly RecordOf<K>[]): void {
+    const map = this.getMap(true);
+    for (const key in map) delete map[key];
+    for (const record of records) this.addData(record);
+  }
+
   getDatas(live = false): RecordOf<K>[] {
     return Object.values(this.getMap(live));
   }
