@@ -6,7 +6,6 @@ import { feature } from '../feature';
 
 export default feature({
   routes: {
-    'game.luckyDrawHandler.getMsg': () => ({ drawData: {} }),
     'game.userHandler.getLevelFundData': () => ({ levelFundData: {} }),
     'game.rankHandler.getRankRewardList': () => ({}),
     'game.warMakesHandler.warMakesList': () => ({ warMakesInfo: {} }),

@@ -1,0 +1,82 @@
+import { Invoke } from '@/core/services';
+import type { Node } from '@/engine';
+import { DIAMOND } from '@/player/bag/currency';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { asToastPrefab } from '@/ui/asToastPrefab';
+import { buildHelper } from './buildHelper';
+import type { Draw, DrawCostInfo } from './drawTypes';
+
+const SMALL_ICONS = '$bundleRes/public/itemIconMin/';
+const NO_KIND = 9999;
+
+/** What one set of draws is paid with. */
+export interface DrawPrice extends ItemAmount {
+  /** How many of it the player has. */
+  owned: number;
+  icon: string;
+  isDiamond: boolean;
+}
+
+/** What draws of a pool cost, for its page, the top bar and the screens that show the draw. */
+export function costOf(pool: number, more: Partial<DrawCostInfo> = {}): DrawCostInfo {
+  const row = Invoke.Config.getRowInfo('summon', 'id', pool, true);
+  const iconOf = (costs?: readonly ItemAmount[]) =>
+    costs?.[0] && (Invoke.Config.getRowAttr('item', 'id', costs[0].id, 'img') ?? '');
+  const { one_costdiamond, ten_costdiamond, one_costitem, ten_costitem } = row ?? {};
+  const costs = { one_costdiamond, ten_costdiamond, one_costitem, ten_costitem };
+  return { id: pool, ...costs, img: iconOf(one_costdiamond), img1: iconOf(one_costitem), ...more };
+}
+
+/** How many of today's diamond draws a standard pool still allows. */
+export function standardLimit(pool: number): Pick<DrawCostInfo, 'cbIsLimitDiamond' | 'cbLeaveLimitDiamondTimes'> {
+  const limit = () => Number(Invoke.Config.getRowAttr('summon', 'id', pool, 'costdiamond_limit', true, true) ?? 0);
+  return {
+    cbIsLimitDiamond: () => limit() > 0,
+    cbLeaveLimitDiamondTimes: () => Math.max(0, limit() - (buildHelper.getBuildDataById(pool)?.diamondsCount ?? 0)),
+  };
+}
+
+/**
+ * Tickets if the player has enough of them, or if the pool takes no more diamonds today; else diamonds. `sets` asks
+ * for ten draws several times over.
+ */
+export function priceOf(cost: DrawCostInfo, num: number, sets = 1): DrawPrice | null {
+  const key = num === 10 ? 'ten' : 'one';
+  const ticket = cost[`${key}_costitem`]?.[0];
+  const diamond = cost[`${key}_costdiamond`]?.[0];
+  const isClosed =
+    cost.cbIsLimitDiamond?.(cost.activityId) && (cost.cbLeaveLimitDiamondTimes?.(cost.activityId) ?? 0) < num * sets;
+  const ownsTickets = ticket && Invoke.Bag.getPropertyCount(ticket.id) >= ticket.num * sets;
+  const chosen = ticket && (!diamond || ownsTickets || isClosed) ? ticket : diamond;
+  if (!chosen) return null;
+  const isDiamond = chosen === diamond;
+  return {
+    id: chosen.id,
+    num: chosen.num * sets,
+    owned: Invoke.Bag.getPropertyCount(chosen.id),
+    icon: (isDiamond ? cost.img : cost.img1) ?? '',
+    isDiamond,
+  };
+}
+
+export function showPrice(price: DrawPrice | null, label: Node, icon: Node): void {
+  label.$Label.string = price ? `x${price.num}` : '';
+  icon.active = price !== null;
+  if (price) Invoke.Loader.loadSpriteFrame(SMALL_ICONS + price.icon, icon.$Sprite);
+}
+
+/** Whether the draws can be paid and their units find room; else the player sees what is missing. */
+export function canDraw(price: DrawPrice | null, num: number, isPilot = false): price is DrawPrice {
+  if (!price) return false;
+  if (price.num <= price.owned) return isPilot || !Invoke.Card.tipHeroBagFull(num);
+  itemInfoPrefab.show({ id: price.id, idAlias: '' });
+  return false;
+}
+
+/** Diamonds are only spent after a question, which the player can silence for the day. */
+export function confirmPrice(price: DrawPrice, kind: Draw['type'], draw: () => void, cancelled?: () => void): void {
+  const saveKey = `${Invoke.userData.getUserInfo().userId}${kind ?? NO_KIND}buildDrawCard`;
+  if (price.id !== DIAMOND || asToastPrefab.isSilent(saveKey)) draw();
+  else asToastPrefab.show('11_build16', [price.icon, `${price.num}`], { icon: [price.icon], saveKey }, draw, cancelled);
+}
