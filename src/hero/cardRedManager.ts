@@ -90,5 +90,12 @@ ReminderProxy.registerCommand(
   ({ heroIdAlias, id, type }: { heroIdAlias: string; id: number; type: number }) =>
     cardHelper.getHeroReFitCanUpgrade(heroIdAlias, id, type),
 );
+ReminderProxy.registerCommand(Red.chipDevelop, cardHelper.isChipDevelop);
+ReminderProxy.registerCommand(Red.chipDevelopSelectSkill, (key: string) =>
+  cardHelper.isChipDevelopSelectSkill(key, 'primarySkill'),
+);
+ReminderProxy.registerCommand(Red.chipDevelopSelectSkill2, (key: string) =>
+  cardHelper.isChipDevelopSelectSkill(key, 'primarySkill2'),
+);
 ReminderProxy.registerCommand(Red.chipDevelopUpStar, cardHelper.isChipDevelopUpStar);
 ReminderProxy.registerCommand(Red.chipDevelopSelectCPSkill, cardHelper.isChipDevelopSelectCPSkill);

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/BagManager';
 import '@/units/chips/ChipManager';
-import type { ChipRecord } from '../gear/chipData';
+import { type ChipRecord, ChipType } from '../gear/chipData';
 import { isFree } from '../gear/wearable';
 import '../heroData';
 import { levelOf } from '../heroGrowth';
@@ -14,28 +14,17 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '../gear/chipData' {
-  interface ChipRow {
-    /** 1 for those that are put together, 2 for those that are developed. */
-    type: number;
-    /** What becomes of it; 0 for the last. */
-    next_chip: number;
-    /** What it takes to become this one. */
-    star_need: readonly ItemAmount[];
-    /** The combined skills to choose from. */
-    cp_skill: readonly unknown[];
-  }
-}
-
 /** The level and the star at which a unit can wear its first and its second chip. */
 interface ChipConfig {
   id: number | string;
   open_lev: readonly [level: number, star: number];
   open_lev2: readonly [level: number, star: number];
+  /** What many failed attempts to put chips together bring, and the points that it takes. */
+  reward: readonly ItemAmount[];
+  score_max: number;
 }
 
 const SLOTS = ['open_lev', 'open_lev2'] as const;
-const DEVELOPED = 2;
 
 /** Whether the slot is open and there is a better chip for it. */
 export function isEnableHeroChip(idAlias: string, pos: number): boolean {
@@ -61,6 +50,20 @@ export function isChipDevelopUpStar(idAlias: string): boolean {
   return Boolean(need) && Bag.isHaveNeed(need || []);
 }
 
+/** Whether a worn chip waits for the choice of its first or its second primary skill. */
+export function isChipDevelopSelectSkill(idAlias: string, place: 'primarySkill' | 'primarySkill2'): boolean {
+  const found = developedChip(idAlias);
+  const pool = found?.row.getValFromColName(place === 'primarySkill' ? 'skill' : 'skill2', true);
+  return Boolean(pool?.length) && !found!.chip[place];
+}
+
+/** Whether there is anything to do for a chip that is developed. */
+export const isChipDevelop = (idAlias: string): boolean =>
+  isChipDevelopUpStar(idAlias) ||
+  isChipDevelopSelectSkill(idAlias, 'primarySkill') ||
+  isChipDevelopSelectSkill(idAlias, 'primarySkill2') ||
+  isChipDevelopSelectCPSkill(idAlias);
+
 /** Whether a worn chip waits for the choice of its combined skill. */
 export function isChipDevelopSelectCPSkill(idAlias: string): boolean {
   const found = developedChip(idAlias);
@@ -73,5 +76,5 @@ export function isChipDevelopSelectCPSkill(idAlias: string): boolean {
 function developedChip(idAlias: string) {
   const chip: ChipRecord | null = Invoke.chipData.getDataByIdAlias(idAlias, true);
   const row = chip && !isFree(chip) && Invoke.Config.getRow('tactics_chip', { key: 'id', value: chip.id });
-  return row && row.getValFromColName('type') === DEVELOPED ? { chip, row } : null;
+  return row && row.getValFromColName('type') === ChipType.develop ? { chip, row } : null;
 }

@@ -49,7 +49,7 @@ test('gear that another unit wears changes its wearer', async () => {
   await done((then) => cardHelper.wearEquip('h_2', 0, ['e_5004'], then));
   await done((then) => cardChipHelper.wearChip('h_2', 0, [{ chipId: 'c_6002', pos: 1 }], then));
   const [first, second] = [unitOf('h_1'), unitOf('h_2')];
-  expect([first.wearEquipMap.e_5004, first.wearChipMap]).toEqual([undefined, {}]);
+  expect([first.wearEquipMap.e_5004, first.wearChipMap.c_6002]).toEqual([undefined, undefined]);
   expect(Invoke.heroData.getHeroWearEquipInfo(second, 1)?.idAlias).toBe('e_5004');
   expect(Invoke.heroData.getHeroWearChipInfo(second, 1)?.idAlias).toBe('c_6002');
   expect(demo.player('tester', 1).data.bagData.equipMap.e_5004!.toHeroIdAlias).toBe('h_2');

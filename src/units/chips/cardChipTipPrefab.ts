@@ -5,13 +5,6 @@ import { showSkillIcon } from '@/hero/skills/skillIcon';
 import { Diza } from '@/ui/Diza';
 import { showChipSkill } from './showChipSkill';
 
-declare module '@/hero/gear/chipData' {
-  interface ChipSkillRow {
-    /** The rounds after which it works again. */
-    cd: number;
-  }
-}
-
 /** A row of `tactics_chip_skill`, or of `skill_desc` for a combined skill. */
 type SkillRow = { skill?: number; id?: number; cd?: number | '' };
 
