@@ -19,6 +19,8 @@ export abstract class BossWidget extends Diza {
     const isOpen = BattleStateMgr.getBattleProcess() === BATTLE_PROCESS.backBattleing;
     this.node.opacity = isOpen ? 255 : 0;
     Invoke.Event.on(EventKeyEnum.battle3d_playStartSpine_end, this.onPlayStartSpineEnd, this);
+    // The first wave of a fort has no opening of its own.
+    Invoke.Event.on(EventKeyEnum.battle_set_round, this.onPlayStartSpineEnd, this);
   }
 
   private onPlayStartSpineEnd(): void {

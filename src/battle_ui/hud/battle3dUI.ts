@@ -118,9 +118,10 @@ export class battle3dUI extends Diza {
   private initBossHp(): void {
     const fight = BattleInfoMgr.getCurBattleData();
     const boss = fight && bossOf(fight);
-    if (!boss || !Invoke.Config.getRowAttr('monster', 'bid', boss.heroId, 'hp_pow', true, true)) return;
     const { _rootBossHP } = this.$ui;
+    // That of the fight before.
     _rootBossHP.destroyAllChildren();
+    if (!boss || !Invoke.Config.getRowAttr('monster', 'bid', boss.heroId, 'hp_pow', true, true)) return;
     Invoke.Loader.loadPrefab(`${FOLDER}battleBossHp`, _rootBossHP);
   }
 
