@@ -29,10 +29,12 @@ const idOf = (chapter: number, lev: number) => 10_000 + chapter * 100 + lev;
 /** What is done on a chapter's stages; all others are battles. */
 const SUPPLIES = 4;
 const TOLL = 12;
-const [INQUIRY, DECIPHER, ASSEMBLY] = [8, 10, 14];
+const [INQUIRY, SNEAK_IN, DECIPHER, ASSEMBLY] = [8, 9, 10, 14];
 const EVENTS: Record<number, number> = { 4: SUPPLIES, 7: TOLL };
 /** Games come up later. */
-const LATE_EVENTS: Record<number, number> = { 3: INQUIRY, 6: DECIPHER, 9: ASSEMBLY };
+const LATE_EVENTS: Record<number, number> = { 2: SNEAK_IN, 3: INQUIRY, 6: DECIPHER, 9: ASSEMBLY };
+/** What is told after a battle, by its stage. */
+const TALKS: Record<number, number> = { 5: 101, 8: 102 };
 const GAMES_FROM = 10;
 
 const eventType = (chapter: number, lev: number): number =>
@@ -43,7 +45,12 @@ const eventOf = (stage: number) => stage * 10 + 1;
 const eventRow = (event_id: number, event_type: number, level = 1): Row => ({
   event_id,
   event_type,
-  unit_id: event_type <= 3 ? npcGroup(level, (level % 3) as 0 | 1 | 2) : 0,
+  event_name: `event_name_${event_type}`,
+  event_desc: `event_desc_${event_type}`,
+  // Who is found out in an inquiry has to fight.
+  unit_id: event_type <= 3 || event_type === INQUIRY ? npcGroup(level, (level % 3) as 0 | 1 | 2) : 0,
+  after_talk_id: event_type === 1 ? (TALKS[Math.floor(event_id / 10) % 100] ?? 0) : 0,
+  game2_lattice: event_type === DECIPHER ? [3 + (level % 2), 3 + (level % 2), 90] : [],
   event_cost: event_type === TOLL ? [{ id: GOLD, num: 5_000 }] : [],
   game3_lattice: event_type === ASSEMBLY ? [20401, 6, 60] : [],
 });

@@ -34,6 +34,8 @@ export const stageRow = (chapter: number, lev: number, more: Partial<StageRow> =
 export const eventRow = (event_id: number, more: Partial<EventRow> = {}): EventRow => ({
   event_id,
   event_type: 1,
+  event_name: '',
+  event_desc: '',
   trigger_condition1: 0,
   trigger_value1: [],
   trigger_condition2: 0,
@@ -44,6 +46,7 @@ export const eventRow = (event_id: number, more: Partial<EventRow> = {}): EventR
   join_value2: [],
   unit_id: 0,
   event_cost: [],
+  game2_lattice: [],
   game3_lattice: [],
   talk_id: 0,
   after_talk_id: 0,

@@ -1,8 +1,10 @@
 import type { SkeletonFile } from '@/engine/skeleton/data';
 import { chestSkeleton } from './chest';
 import { effectSkeleton } from './effect';
+import { feelingsSkeleton } from './feelings';
 import { iconGlow } from './iconGlow';
 import { beamSkeleton, domeSkeleton, missileSkeleton, pilotSkeleton, shipSkeleton } from './others';
+import { blazeSkeleton, fileSkeleton, stripSkeleton, vaultSkeleton } from './recruit';
 import { unitSkeleton } from './unit';
 
 export interface DrawnSkeleton {
@@ -15,6 +17,11 @@ export interface DrawnSkeleton {
 const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSkeleton])[] = [
   [/UI_0095|UI_01(08|09|10|12)_|itemIconSpecial/, iconGlow],
   [/hangupChest/, chestSkeleton],
+  [/talkFeelings/, feelingsSkeleton],
+  [/recruit_vault/, vaultSkeleton],
+  [/recruit_blaze/, blazeSkeleton],
+  [/recruit_strip/, stripSkeleton],
+  [/_shu[-_]/, fileSkeleton],
   [/missile|daodan/i, missileSkeleton],
   [/_beam$/, beamSkeleton],
   [/5016_(up|down)$/, domeSkeleton],

@@ -57,6 +57,8 @@ export interface StageRow {
 export interface EventRow {
   event_id: number;
   event_type: number;
+  event_name: string;
+  event_desc: string;
   /** The event shows only when these are met; 0 for none. */
   trigger_condition1: number;
   trigger_value1: readonly number[];
@@ -71,6 +73,8 @@ export interface EventRow {
   unit_id: number | readonly number[];
   /** What it takes, in a list of one. */
   event_cost: readonly ItemAmount[];
+  /** Of the code to decipher: the letters in a row, the rows and the seconds. */
+  game2_lattice: readonly number[];
   /** Of the assembly game: the unit, its number of parts and the seconds to put them together. */
   game3_lattice: readonly number[];
   talk_id: number;

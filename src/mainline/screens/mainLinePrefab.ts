@@ -17,16 +17,13 @@ import { type StageRow, StageType } from '../core/mainLineTables';
 import '../core/principalLineManager';
 import { stageEvents } from '../core/stageEvents';
 import { startChallenge, tellGuide } from './challenge';
+import { offerFirstPay } from './firstPayOffer';
 import './mainLineDotItem2';
 import { layMap } from './mapPicture';
 
 const FOLDER = 'mainScene/prefabs/mainLinePrefab/';
-const FIRST_PAY = 'mainScene/prefabs/ActivityPrefab/firstPay/firstPay';
-/** Ids of `system_open`. */
+/** The id of the feature in `system_open`. */
 const TASK_PANEL = 81;
-const FIRST_PAY_FEATURE = 21;
-/** After this stage the offer for a first purchase comes. */
-const OFFER_AFTER = [2, 11];
 const PANELS = ['mainLineMiniPrefab', 'mainLineMaxPrefab'];
 const FOLDED = 2;
 const LOAD_MS = 2000;
@@ -325,12 +322,7 @@ export class mainLinePrefab extends Diza {
   }
 
   passChapterShowFirstRecharge(): void {
-    this.scheduleOnce(() => {
-      const [chapter, lev] = Invoke.PrincipalLineMgr.GetCurChapterLev();
-      const bought = Invoke.userData.getUserInfo().fristRechargeData;
-      const isOffered = chapter === OFFER_AFTER[0] && lev === OFFER_AFTER[1] && !(bought?.[1] && bought[2]);
-      if (isOffered && UnlockManager.getInstance().isUnlockByCfgId(FIRST_PAY_FEATURE)) openScreen(FIRST_PAY, 'Canvas');
-    }, 0.5);
+    offerFirstPay();
   }
 
   /** Begins the event of the present stage without the list. */

@@ -1,0 +1,8 @@
+import { plotTipsType } from '@/mainline/core/plotTipsType';
+import { plotTipsPrefab } from '@/mainline/events/plotTipsPrefab';
+import { sample } from '../../../tools/preview/sample';
+
+export default sample(
+  (node) => node.getComponent(plotTipsPrefab)!.setData({ event_id: 101, plotType: plotTipsType.MAIN }),
+  { settle: 2 },
+);
