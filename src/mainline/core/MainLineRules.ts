@@ -84,6 +84,7 @@ export function stagesOf(chapter: number): StageRow[] {
 
 /** The first value of a setting. */
 export function mainLineSetting(name: 'renown_max' | 'wave_replace_event' | 'repeat_num'): number;
+export function mainLineSetting(name: 'camouflage_per_base' | 'camouflage_per_max'): number | undefined;
 export function mainLineSetting(name: 'wave_repair_cost'): ItemAmount | undefined;
 export function mainLineSetting(name: string): number | ItemAmount | undefined {
   return Invoke.Config.getRowAttr('principal_config', 'name', name, 'value')?.[0];

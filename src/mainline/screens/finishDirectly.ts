@@ -18,7 +18,7 @@ export function finishDirectly(event: FinishedEvent, done?: () => void): void {
 }
 
 /** Tells the map and the lists over it that an event is done. */
-export const tellFinished = (info: FinishEventInfo): void =>
+export const tellFinished = (info?: FinishEventInfo): void =>
   EventManager.Event.emit(EventKeyEnum.switch_principalLine, 'finishMainEvent', info);
 
 /** Time passes: the scene goes dark and comes back, and then it goes on. */

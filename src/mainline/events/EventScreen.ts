@@ -1,0 +1,42 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { Diza } from '@/ui/Diza';
+import { type FinishEventInfo, mainLineHelper } from '../core/mainLineHelper';
+import { tellFinished } from '../screens/finishDirectly';
+
+/** What the map says of an event that is played on a screen of its own. */
+export interface PlayedEvent {
+  id: number;
+  /** Its slot in the stage, by which requests name it. */
+  pos: number;
+  /** The stage if it is a branch, else 0. */
+  branch: number;
+}
+
+/** The base of those screens: it reports what the player has achieved, and tells the map how it ended. */
+export abstract class EventScreen<T extends PlayedEvent = PlayedEvent> extends Diza {
+  /** What the event has brought, once the server has said so. */
+  _obj: FinishEventInfo | undefined;
+  protected event: T | null = null;
+
+  protected finish(done?: () => void): void {
+    const { pos: id, branch } = this.event!;
+    mainLineHelper.finishEvent({ id, branch }, (info) => {
+      this._obj = info;
+      if (this.node.isValid) done?.();
+      // The player was faster than the server: the map still has the old state.
+      else tellFinished(info);
+    });
+  }
+
+  protected closeFinished(): void {
+    tellFinished(this._obj);
+    this.node.destroy();
+  }
+
+  protected closeUnfinished(): void {
+    mainLineHelper.release();
+    Invoke.Event.emit(EventKeyEnum.switch_principalLine, 'closeEventUIAnimate');
+    this.node.destroy();
+  }
+}
