@@ -7,7 +7,8 @@ import { passiveSkill, topStar, UNITS, type UnitRecord } from './units';
  * How units grow: their attributes by star and level, what each step takes, and what their skills add.
  */
 
-const TOP_STAR = 15;
+/** Of awakened units. */
+const TOP_STAR = 16;
 const TOP_LEVEL = 240;
 const LEVELS_OF_STEP = 20;
 const ENERGY = 4;
@@ -30,14 +31,15 @@ const JOBS: Record<number, readonly [hull: number, attack: number, armour: numbe
 };
 
 const starRows: Row[] = UNITS.flatMap(([bid, camp, job, rarity, first]) =>
-  range(topStar(rarity) - first + 1, (i) => {
+  // Awakening goes one star beyond the top.
+  range(topStar(rarity) - first + 2, (i) => {
     const star = first + i;
     const [hull, attack, armour, speed] = JOBS[job]!;
     const strength = (0.7 + rarity * 0.1) * 1.16 ** (star - 1);
     const hp = Math.round(2_400 * hull * strength);
     const atk = Math.round(260 * attack * strength);
     const def = Math.round(90 * armour * strength);
-    const isTop = star === topStar(rarity);
+    const isTop = star >= topStar(rarity);
     return {
       bid,
       star,

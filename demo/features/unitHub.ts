@@ -18,17 +18,9 @@ export default feature({
   },
 
   tables: {
-    heroAwokeconfig: [9, 100, 16].map((data, i) => ({ id: i + 1, data })),
-    hero_star_lv_limit: Array.from({ length: 15 }, (_, i) => ({
+    hero_star_lv_limit: Array.from({ length: 16 }, (_, i) => ({
       star_id: i + 1,
       lv_max: i < 6 ? 100 : Math.min(240, 100 + (i - 5) * 20),
-    })),
-    exclusive: [23401, 20405, 21401].map((hero_id, i) => ({
-      id: i + 1,
-      hero_id,
-      unlock: 0,
-      des: '',
-      icon: `ring${i}`,
     })),
   },
 

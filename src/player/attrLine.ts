@@ -17,17 +17,20 @@ export interface AttrLineData {
   next?: number;
   /** Stands before the values. */
   sign?: string;
+  /** Where the attribute has another name than its own, and the form of another one. */
+  label?: string;
+  format?: string;
 }
 
 /** One attribute with its picture, its name and its value; the kit has it as `AttrLine`. */
 @component('attrLine')
 export class attrLine extends DizaView<AttrLineData> {
-  protected show({ name, value, next, sign = '' }: AttrLineData): void {
+  protected show({ name, value, next, sign = '', label, format = name }: AttrLineData): void {
     const { _carrier_proPic, _carrier_proName, _carrier_proValue, _carrier_proValueUp } = this.$ui;
     const { Loader, PropertyMgr } = Invoke;
-    const inWords = (amount: number) => sign + PropertyMgr.getDatasByAttrRate(name, Math.round(amount));
+    const inWords = (amount: number) => sign + PropertyMgr.getDatasByAttrRate(format, Math.round(amount));
     Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(name), _carrier_proPic.$Sprite);
-    _carrier_proName.$i18nLabel.string = PropertyMgr.getPropertyText(name);
+    _carrier_proName.$i18nLabel.string = label ?? PropertyMgr.getPropertyText(name);
     _carrier_proValue.$Label.string = inWords(value);
     if (next !== undefined) _carrier_proValueUp.$Label.string = inWords(next);
   }

@@ -1,5 +1,5 @@
 import type { ParentMode } from '@/core/loader/LoaderManager';
-import type { Node } from '@/engine';
+import type { Component, Node } from '@/engine';
 
 /**
  * What a screen shows in previews and in the sweep over all prefabs: `bagPrefab.sample.ts` beside `bagPrefab.tsx`.
@@ -17,3 +17,9 @@ export interface Sample {
 }
 
 export const sample = (give: Sample['give'], more: Omit<Sample, 'give'> = {}): Sample => ({ give, ...more });
+
+/** Hands the data to the component of the prefab's name, as `openScreen` does. */
+export const giving =
+  (...data: unknown[]): Sample['give'] =>
+  (node) =>
+    node.getComponent<Component & { setData(...data: unknown[]): void }>(node.name)!.setData(...data);

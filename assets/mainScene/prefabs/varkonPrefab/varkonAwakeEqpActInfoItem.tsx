@@ -1,0 +1,3 @@
+import { StarRow } from './varkonAwakeEqpActInfoPrefab';
+
+export default <StarRow />;

@@ -1,0 +1,3 @@
+import { AwakeRow } from './varkonAwakePrefab';
+
+export default <AwakeRow />;

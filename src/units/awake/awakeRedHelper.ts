@@ -1,0 +1,41 @@
+import { Invoke } from '@/core/services';
+import { cardHelper } from '@/hero/cardHelper';
+import { getMainTeam1HeroIdAliasList } from '@/hero/mainTeam';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { type AwakeNeed, type AwakeTask, CORES } from './HeroAwakeManager';
+import { kindOf, picksFor } from './needs';
+
+const awakening = (idAlias: string) => {
+  const unit = Invoke.heroData.getDataByIdAlias(idAlias, true);
+  return unit && Invoke.HeroAwakeManager.isAwakening(unit) ? unit : null;
+};
+
+/** Whether the way to a goal leads to something that can be done now. */
+function canApproach(idAlias: string, condition: AwakeTask['condition']): boolean {
+  const unit = awakening(idAlias);
+  if (!unit) return false;
+  if (condition === 'star_hero') return cardHelper.isEnableHeroStarUp(idAlias);
+  if (condition !== 'exclusive_id') return false;
+  return CORES.some((type) => !unit.exclusiveMap?.[type] && cardHelper.getHeroAwakeCostType(unit, type));
+}
+
+function canAwaken(idAlias: string): boolean {
+  if (!awakening(idAlias)) return false;
+  const { have, count } = Invoke.HeroAwakeManager.getDataByHeroIdAliasTask(idAlias);
+  return have >= count || canApproach(idAlias, 'exclusive_id');
+}
+
+ReminderProxy.registerCommand(Red.VARKONCANAWAKESINGLE, canAwaken);
+ReminderProxy.registerCommand(Red.VARKONCANAWAKEALL, () =>
+  getMainTeam1HeroIdAliasList().some((key) => key && canAwaken(key)),
+);
+ReminderProxy.registerCommand(
+  Red.VARKONCANAWAKESINGLETOGGLEGOTO,
+  ({ idAlias, condition }: { idAlias: string; condition: AwakeTask['condition'] }) => canApproach(idAlias, condition),
+);
+/** There are enough units that the player has not picked yet. */
+ReminderProxy.registerCommand(Red.VARKONSELECTEXIT, ({ condition: need }: { condition: AwakeNeed }) => {
+  if (kindOf(need) === 'items' || picksFor(need).length >= need.num) return false;
+  return Invoke.HeroAwakeManager.GetHeroAwakeNeedHeros(need).length >= need.num;
+});

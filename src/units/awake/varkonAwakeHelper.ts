@@ -1,0 +1,60 @@
+import type { StarUpPick } from '@/hero/develop/starUpPicks';
+import type { Done } from '@/hero/develop/unitRequests';
+import { ask } from '@/net/ask';
+
+export interface CoreRequest {
+  idAlias: string;
+  type: number;
+}
+
+interface Activation extends CoreRequest {
+  exclusiveId: number;
+  /** What was picked for the first and for the second need. */
+  cost1: readonly StarUpPick[];
+  cost2: readonly StarUpPick[];
+}
+
+/** Asks the server to awaken units, and keeps what the player has picked for the core in front. */
+export class varkonAwakeHelper {
+  private static units: readonly StarUpPick[] = [];
+  private static races: readonly StarUpPick[] = [];
+
+  static heroAwoke(data: { idAlias: string }, done: Done): void {
+    ask('game.heroHandler.heroAwoke', data, done);
+  }
+
+  static heroExclusiveActive(data: Activation, done: Done): void {
+    ask('game.heroHandler.heroExclusiveActive', data, done);
+  }
+
+  static heroExclusiveStrong(data: CoreRequest, done: Done): void {
+    ask('game.heroHandler.heroExclusiveStrong', data, done);
+  }
+
+  static heroExclusiveOneKeyStrong(data: CoreRequest, done: Done): void {
+    ask('game.heroHandler.heroExclusiveOneKeyStrong', data, done);
+  }
+
+  /** Gives back what the core's levels have cost. */
+  static heroExclusiveReset(data: CoreRequest, done: Done): void {
+    ask('game.heroHandler.heroExclusiveReset', data, done);
+  }
+
+  /** The copies of one unit that were picked. */
+  static getHeroIdByIdAliasArr(): readonly StarUpPick[] {
+    return varkonAwakeHelper.units;
+  }
+
+  /** The picked units of a race, and what stands in for some. */
+  static getHeroCampByIdAliasArr(): readonly StarUpPick[] {
+    return varkonAwakeHelper.races;
+  }
+
+  static pick(kind: 'units' | 'races', picks: readonly StarUpPick[]): void {
+    varkonAwakeHelper[kind] = picks;
+  }
+
+  static cleanHeroDataByIdAliasArr(): void {
+    varkonAwakeHelper.units = varkonAwakeHelper.races = [];
+  }
+}
