@@ -116,6 +116,23 @@ export default feature({
     ...Object.fromEntries(
       QUESTIONS.flatMap(([, , answers], i) => answers.map((text, nth) => [`inquiry_answer_${i}_${nth}`, text])),
     ),
+    '4_thread3': ['破译成功', 'Deciphered'],
+    '4_thread6': ['时间耗尽，破译失败', 'The time is up'],
+    principal_jm_explain1: [
+      '让每一行亮起的字母，与上方密码从左到右依次一致。',
+      'From top to bottom, light the letters of the code above.',
+    ],
+    principal_jm_explain2: [
+      '点击按钮会点亮下一个字母，上下相邻的行也会一起变化。',
+      'A button lights the next letter, in its row and in those right above and below.',
+    ],
+    principal_qr_explain1: ['点击相邻的格子移动，抵达出口即可。', 'Tap a cell beside you to move. Reach the exit.'],
+    principal_qr_explain2: [
+      '每走一步，探照灯就会切换。亮着的格子下一步会熄灭，暗黄的会亮起。',
+      'The searchlights change with every step: lit cells go dark, and the dim ones light up.',
+    ],
+    sneakIn_seen: ['你被发现了，退回入口', 'You were seen. Back to the entrance'],
+    sneakIn_done: ['潜行成功', 'You are in'],
     inquiry_choose: ['选择你的伪装', 'Choose your disguise'],
     inquiry_items: ['伪装道具', 'What helps'],
     inquiry_go: ['继续', 'Go on'],
