@@ -49,8 +49,15 @@ const figure: SkeletonFile = {
  *     Invoke.Event.emit(EventKeyEnum.battle3dStart);
  *     await play(2);
  */
-export async function battleOf(report: BattleInfo, progress?: PlayProgress): Promise<battle3dPlay> {
-  provideFiles({ json: async () => figure, picture: async () => ({ width: 9, height: 9, source: null }) });
+export async function battleOf(
+  report: BattleInfo,
+  progress?: PlayProgress | null,
+  skeletonOf: (path: string) => SkeletonFile = () => figure,
+): Promise<battle3dPlay> {
+  provideFiles({
+    json: async (path) => skeletonOf(path),
+    picture: async () => ({ width: 9, height: 9, source: null }),
+  });
   await assets.loadBundle('bundleBattle');
   await stage(FIELD, 'battle3dScene/prefabs/battle3dPlay');
   const info = new PlayBattleInfo(report);

@@ -1,0 +1,53 @@
+import { drawSkeleton } from '@demo/art/skeletons';
+import { fightBattle } from '@demo/battle/battles';
+import { monsters, npcGroup } from '@demo/battle/monsters';
+import { skillTables } from '@demo/battle/skills';
+import units from '@demo/features/units';
+import { World } from '@demo/world';
+import { afterEach, expect, test, vi } from 'vitest';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { engine } from '@/engine';
+import { battleOf, play } from '@/testing/battle';
+import { useTables } from '@/testing/tables';
+import { BattleData } from '../BattleData';
+import { BATTLE_PROCESS } from '../BattleGNS';
+import { BattleStateMgr } from '../BattleStateMgr';
+
+afterEach(() => {
+  BattleStateMgr.setBattleProcess(BATTLE_PROCESS.embattle_battle);
+  BattleData.reset();
+  engine.scene.destroyAllChildren();
+});
+
+const drawn = (path: string) => ({ image: 'drawn.png', ...drawSkeleton(path.replace(/\.\w+$/, '')).file });
+
+test('a whole battle is shown to its end, and then everybody stands as the report says', async () => {
+  const faults = vi.spyOn(console, 'error');
+  useTables({
+    ...skillTables,
+    ...units.tables,
+    monster: monsters,
+    ex_skill: [{ ex_id: 1, spine: '20405', ui_effect: '' }],
+    mothership_tech: [{ type: 1, spine: '1' }],
+    spineAnimetor: [{ id: '' }],
+    C_skillEffectSpine: [{ name: '' }],
+  });
+  const ended = vi.fn();
+  Invoke.Event.on(Event.battle_end, ended, ended);
+  BattleStateMgr.setBattleProcess(BATTLE_PROCESS.backBattleing);
+  const report = fightBattle(new World().player('captain'), '10000', npcGroup(170, 2));
+  const player = await battleOf(report, null, drawn);
+  BattleData.setTimeScale(10);
+  Invoke.Event.emit(Event.battle3dStart);
+  for (let second = 0; second < 60 && ended.mock.calls.length === 0; second++) await play(1);
+  expect([ended.mock.calls.length, faults.mock.calls]).toEqual([1, []]);
+  const { fight } = player;
+  const standing = player.units.fighters().filter(({ heroData }) => !fight!.isDieMecha(heroData.id));
+  expect(standing.length).toBeGreaterThan(0);
+  for (const { heroData, view, mecha } of standing) {
+    const { id } = heroData;
+    const home = player.units.getPositionById(id);
+    expect([id, view, mecha.position]).toMatchObject([id, { hp: fight!.getHeroSurplusHp(id) }, home!]);
+  }
+});
