@@ -1,0 +1,19 @@
+import { Backdrop, Frame, TextButton } from '@kit';
+import { BlockInput } from '@/engine';
+import { equipPreview } from '@/units/equipment/equipPreview';
+import { AttrPairs, ItemHead, SuitList } from './parts';
+
+export default (
+  <node width={1280} height={720} is={equipPreview}>
+    <Backdrop name="_img_mask">
+      <BlockInput />
+    </Backdrop>
+    <Frame look="window" width={620} height={500}>
+      <BlockInput />
+      <ItemHead y={172} />
+      <AttrPairs y={84} />
+      <SuitList y={-76} />
+      <TextButton name="_btnJumpPaths" lan="equipPromote_obtain" width={180} height={50} y={-200} />
+    </Frame>
+  </node>
+);

@@ -1,0 +1,9 @@
+import { Invoke } from '@/core/services';
+import type { equipPromoteBlessPrefab } from '@/units/equipment/equipPromoteBlessPrefab';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) =>
+  node
+    .getComponent<equipPromoteBlessPrefab>('equipPromoteBlessPrefab')!
+    .setData(Invoke.equipData.getDataByIdAlias('e_5013')!),
+);

@@ -1,0 +1,9 @@
+import { Invoke } from '@/core/services';
+import type { equipPromoteForgePrefab } from '@/units/equipment/equipPromoteForgePrefab';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) =>
+  node
+    .getComponent<equipPromoteForgePrefab>('equipPromoteForgePrefab')!
+    .setData(Invoke.equipData.getDataByIdAlias('e_5011')!),
+);

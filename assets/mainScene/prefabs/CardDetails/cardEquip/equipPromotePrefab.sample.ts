@@ -1,0 +1,7 @@
+import { Invoke } from '@/core/services';
+import type { equipPromotePrefab } from '@/units/equipment/equipPromotePrefab';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) =>
+  node.getComponent<equipPromotePrefab>('equipPromotePrefab')!.setData(Invoke.equipData.getDataByIdAlias('e_5004')!),
+);

@@ -1,0 +1,9 @@
+import { Invoke } from '@/core/services';
+import type { equipPromoteRefinePrefab } from '@/units/equipment/equipPromoteRefinePrefab';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) =>
+  node
+    .getComponent<equipPromoteRefinePrefab>('equipPromoteRefinePrefab')!
+    .setData(Invoke.equipData.getDataByIdAlias('e_5012')!),
+);

@@ -1,0 +1,9 @@
+import { Invoke } from '@/core/services';
+import type { equipPromoteStrongPrefab } from '@/units/equipment/equipPromoteStrongPrefab';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) =>
+  node
+    .getComponent<equipPromoteStrongPrefab>('equipPromoteStrongPrefab')!
+    .setData(Invoke.equipData.getDataByIdAlias('e_5004')!),
+);
