@@ -1,0 +1,3 @@
+import { ExLevel } from './varkonExUpPreviewPrefab';
+
+export default <ExLevel />;

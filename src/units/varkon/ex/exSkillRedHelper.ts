@@ -1,0 +1,24 @@
+import { Invoke } from '@/core/services';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { materialsFor, type UnitNeed } from '../star/materials';
+import { restrictionOf } from '../star/restrictions';
+import { type ExCost, nextLevelNeed, pickTypeOf } from './exNeeds';
+
+const isThere = (cost: ExCost): boolean =>
+  pickTypeOf(cost) === null
+    ? Invoke.Bag.getPropertyCount(cost.id ?? 0) >= cost.num
+    : materialsFor(cost as UnitNeed, []).filter(({ unit }) => !unit || !restrictionOf(unit)).length >= cost.num;
+
+function canRaise(exId: number): boolean {
+  const row = Invoke.varkonExData.getVarkonExSkillList().find(({ ex_id }) => ex_id === exId);
+  const need = row && nextLevelNeed(row);
+  const costs = Invoke.varkonExData.costsOf(exId);
+  return Boolean(need) && need!.units.length >= need!.num && costs.length > 0 && costs.every(isThere);
+}
+
+ReminderProxy.registerCommand(Red.ExSkillCanUpgradeTeam, canRaise);
+ReminderProxy.registerCommand(Red.ExSkillCanUpgradeItems, canRaise);
+ReminderProxy.registerCommand(Red.ExSkillCanUpgrade, () =>
+  Invoke.varkonExData.getVarkonExSkillList().some(({ ex_id }) => canRaise(ex_id)),
+);

@@ -1,0 +1,18 @@
+import type { StarUpPick } from '@/hero/develop/starUpPicks';
+import type { Done } from '@/hero/develop/unitRequests';
+import { ask } from '@/net/ask';
+
+interface ExStep {
+  exId: number;
+  race: number;
+  heroCost?: readonly StarUpPick[];
+  campCost?: readonly StarUpPick[];
+}
+
+/** Asks the server to raise extra skills. */
+export class varkonExHelper {
+  /** One step towards the next level. */
+  static exSkillUp(step: ExStep, done: Done): void {
+    ask('game.heroHandler.exSkillUp', step, done);
+  }
+}
