@@ -5,6 +5,7 @@ export * from './battleCfg';
 export * from './battleEnd';
 export * from './buttons';
 export * from './carrier';
+export * from './chips';
 export * from './frames';
 export * from './gifts';
 export * from './guild';

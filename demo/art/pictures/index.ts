@@ -61,6 +61,11 @@ const KINDS: readonly Kind[] = [
   [/guildAdventure\/img_sign/, adventureMark],
   [/guildAdventure\/img_adventure/, ({ name, number, r }) => signIcon(name, quality(2 + (number % 5)), r)],
 
+  // The recruitment.
+  [/buildPrefab\/tabBg\//, ({ name, r }) => banner(216, 92, name, r)],
+  [/buildPrefab\/img_Pilot_/, ({ name }) => plateButton(190, 56, ACCENT, name.endsWith('Sel'))],
+  [/buildPrefab\/bg\//, ({ name, r }) => background(`space ${name}`, r)],
+
   [/guildPrefab\/detail\d/, ({ number }) => qualityBanner(560, 170, number + 2)],
   [/heroReform\/img_reform(Atk|Def|Sup)/, ({ name }) => signIcon(REFORMS[name.slice(-3)]!, ACCENT, random(name))],
   [/heroReform\/img_skillUp/, ({ name }) => qualityFrame(260, 400, /Lock/.test(name) ? 1 : 4, true)],
@@ -106,6 +111,7 @@ const KINDS: readonly Kind[] = [
 
   // Things and abilities.
   [/itemIcon(Min)?\//, ({ name, r }) => itemIcon(name, r)],
+  [/chipIcon_Lv0/, () => qualityFrame(100, 100, 0, false)],
   [/skill|tactics|reformIcon/i, ({ r }) => skillIcon(r)],
   [/formation_/, ({ number }) => formationIcon(number)],
   [/productLogo\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2), r), r)],

@@ -7,6 +7,7 @@ import { DizaView } from '@/ui/DizaView';
 import { openOrTell, openScreen } from '@/ui/openScreen';
 import { cardChipHelper } from '@/units/chips/cardChipHelper';
 import '@/units/chips/cardChipDetailsListItem';
+import { chipAttributes, chipPower } from '@/units/chips/chipAttributes';
 import { showChipSkill } from '@/units/chips/showChipSkill';
 import type { ChipRecord } from '../gear/chipData';
 import type { HeroRecord } from '../HeroRecord';
@@ -42,10 +43,8 @@ export class cardWearChipListItem extends DizaView<WearableChip> {
     showChipSkill(_icon1, _rare1, skill[0], skillLevArr[0]);
     showChipSkill(_icon2, _rare2, skill[1], skillLevArr[1]);
 
-    const row = Invoke.Config.getRowInfo('tactics_chip_attr', 'id', id);
-    const attributes = [row?.attr_fixed, row?.attr_per].flatMap((map) => Object.entries(map || {}));
-    _attrs.$ScrollViewE.setScrollviewDatas(attributes.map(([name, value]) => ({ id: name, value })));
-    this.compare((row?.power ?? 0) - chipData.ncombat);
+    _attrs.$ScrollViewE.setScrollviewDatas(chipAttributes(id));
+    this.compare(chipPower(id) - chipData.ncombat);
   }
 
   private compare(difference: number): void {

@@ -6,8 +6,8 @@ import '@/ui/starsMaxPrefab';
 import '@/ui/starsPrefab';
 import { explainOnTap } from './explainOnTap';
 import type { ItemIconOptions } from './ItemIconOptions';
-import './itemIconSpecialPrefab';
 import { type ItemLook, itemLook, NOTHING } from './itemLook';
+import { showSpecialOverlay } from './specialOverlay';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -22,8 +22,6 @@ const SYNCED = rgba(185, 223, 27);
 const WHITE = rgba();
 const NOWHERE = vec3();
 const SUIT_STARS = 'public/prefabs/starsMaxPrefabV';
-const OVERLAY_PREFAB = 'public/prefabs/itemIconSpecialPrefab';
-const OVERLAY = 'itemIconSpecialPrefab_root';
 
 /**
  * The square icon of everything that can be owned or met. The kit has it as `ItemIcon`; a list takes it as its cell.
@@ -47,7 +45,7 @@ export class itemIconPrefab extends DizaView<ItemIconOptions, { hideHeroLevel?: 
     this.showNumbers(options, look);
     this.showUnit(look, options.starPosOffset);
     this.showEquip(look);
-    this.showOverlay(look);
+    showSpecialOverlay(this.node, () => this.look.overlay);
     this.playEffect(look);
     const { id, idAlias, isClickShowInfo, isMonsterId } = options;
     explainOnTap(this.node, isClickShowInfo && id && !isMonsterId ? { id, idAlias: idAlias ?? '' } : null);
@@ -102,17 +100,6 @@ export class itemIconPrefab extends DizaView<ItemIconOptions, { hideHeroLevel?: 
     Invoke.Loader.loadPrefabSingle(SUIT_STARS, _rootEquipStrongStarsMax, 'starsMaxPrefabV', ({ $starsMaxPrefab }) =>
       $starsMaxPrefab.setData({ star: this.look.suitStar, max: this.look.suitStar }),
     );
-  }
-
-  /** Shows what lies over special items; it is loaded with the first of them. */
-  private showOverlay({ overlay }: ItemLook): void {
-    const root = this.node.getChildByName(OVERLAY);
-    if (root) root.active = Boolean(overlay);
-    if (!overlay) return;
-    Invoke.Loader.loadPrefabSingle(OVERLAY_PREFAB, this.node, OVERLAY, ({ $itemIconSpecialPrefab }) => {
-      // By now the cell may show something else.
-      if (this.look.overlay) $itemIconSpecialPrefab.setData(this.look.overlay);
-    });
   }
 
   private playEffect({ effect }: ItemLook): void {

@@ -1,0 +1,146 @@
+import { Invoke } from '@/core/services';
+import { component, type Node, TouchType } from '@/engine';
+import type { ChipRecord } from '@/hero/gear/chipData';
+import { getItems } from '@/player/bag/getItems';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { showOwnedCost } from '@/player/bag/showOwnedCost';
+import { FullScreen } from '@/ui/FullScreen';
+import { Help } from '@/ui/Help';
+import { openScreen } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import { tellUnits } from '../../varkon/unitNews';
+import { cardChipHelper, type MergeResult } from '../cardChipHelper';
+import { showChipName } from '../chipAttributes';
+import { MOST, pickMaterials } from './materials';
+import { chipResearch, showResearch } from './research';
+import { showMaterial } from './showMaterial';
+
+const FOLDER = 'mainScene/prefabs/CardDetails/cardChip/';
+const SLOTS = Array.from({ length: MOST }, (_, i) => i);
+const LEAST = 2;
+
+/** Puts equal chips together to one of the next kind, which may fail. */
+@component('cardChipCompoundPrefab')
+export class cardChipCompoundPrefab extends FullScreen {
+  private chosen: ChipRecord[] = [];
+  private isAffordable = false;
+
+  start(): void {
+    for (const i of SLOTS) {
+      this.slot(i).on(TouchType.End, () => this.choose(), this);
+      this.slot(i).on(TouchType.Long, () => this.chosen[i] && showMaterial(this.chosen[i]), this);
+    }
+    this.$ui._chipIconPrefabRw.$chipIconPrefab.setItemId(chipResearch().chip);
+    this.showResearch();
+    this.clear();
+  }
+
+  private slot(index: number): Node {
+    return this.$ui[`_chipIconPrefab${index}`]!;
+  }
+
+  private showResearch(): void {
+    showResearch(this.$ui._txt_costExp, this.$ui._rwPro);
+  }
+
+  private clear(): void {
+    const { _txt_nextName, _txt_compound } = this.$ui;
+    this.showChosen([]);
+    _txt_nextName.$i18nLabel.init('');
+    _txt_compound.$i18nLabel.init('');
+    this.showChance('0%');
+  }
+
+  private showChance(chance: string): void {
+    this.$ui._txt_probability.$i18nLabel.init('1_cardChipCompound_10012', [chance]);
+  }
+
+  private showChosen(chosen: ChipRecord[]): void {
+    this.chosen = chosen;
+    const { _chipIconPrefab, _common_text_top, _txt_compound, _txt_nextName } = this.$ui;
+    for (const i of SLOTS) {
+      const { $chipIconPrefab } = this.slot(i);
+      if (chosen[i]) $chipIconPrefab.setData(chosen[i]);
+      else $chipIconPrefab.setAddIcon();
+    }
+    const [first] = chosen;
+    _common_text_top.active = first !== undefined;
+    if (!first) {
+      _chipIconPrefab.$chipIconPrefab.setUnAddIcon();
+      return;
+    }
+    const { Chip } = Invoke;
+    const next = Chip.GetItemNextLevId(first.id);
+    _txt_compound.$i18nLabel.init(Chip.GetItemCompoundExplain(first.id));
+    this.showChance(Chip.GetItemNeedMaterialsNum(first.id, chosen.length));
+    _chipIconPrefab.$chipIconPrefab.setItemId(next);
+    showChipName(_txt_nextName, next);
+    this.showCost(first.id);
+  }
+
+  private showCost(id: number): void {
+    const { _itemcostIcon, _txt_costGold } = this.$ui;
+    const [cost] = Invoke.Chip.GetItemOtherExpend(id, this.chosen.length);
+    this.isAffordable = !cost || showOwnedCost(_itemcostIcon, _txt_costGold, cost);
+  }
+
+  private choose(): void {
+    openScreen(`${FOLDER}cardChipCompoundPickOnPrefab`, 'Canvas', this.chosen, (chosen: ChipRecord[]) => {
+      if (this.isValid) this.showChosen(chosen);
+    });
+  }
+
+  _onChipIconPrefabTouchLong(): void {
+    const id = this.$ui._chipIconPrefab.$chipIconPrefab.getItemId();
+    if (id) itemInfoPrefab.show({ id, idAlias: '' });
+  }
+
+  _onBtnOneKeyTouchEnd(): void {
+    const chosen = pickMaterials();
+    if (chosen.length > 0) this.showChosen(chosen);
+    else TooltipText.i18nShow('1_cardChipCompound_10021');
+  }
+
+  _onBtnCompoundTouchEnd(): void {
+    const { chosen } = this;
+    // Nothing chosen costs nothing.
+    if (chosen.length > 0 && !this.isAffordable) TooltipText.i18nShow('1_cardChipCompound_10022');
+    else if (chosen.length < LEAST) TooltipText.i18nShow('com_tips3');
+    else this.compound(chosen);
+  }
+
+  private compound(chosen: readonly ChipRecord[]): void {
+    const itemId = chosen[0]!.id;
+    const result = this.$ui._chipIconPrefab.$chipIconPrefab.getItemId();
+    const keys = chosen.map(({ idAlias }) => idAlias);
+    cardChipHelper.chipMerge(keys, (_code, { isWin, sendFailReward }: MergeResult) => {
+      if (!this.isValid) return;
+      this.clear();
+      this.showResearch();
+      if (isWin) {
+        tellUnits('refreshReminderHandler');
+        openScreen(`${FOLDER}cardChipCompoundSuccPrefab`, 'Canvas', result);
+        return;
+      }
+      openScreen(`${FOLDER}cardChipCompoundFailPrefab`, 'Canvas', { itemId, chipNum: chosen.length });
+      getItems.show({ getItemList: sendFailReward });
+    });
+  }
+
+  _onBtnPreviewTouchEnd(): void {
+    openScreen(`${FOLDER}cardPreviewChipPrefab`, 'Canvas');
+  }
+
+  _onBtnHelpTouchEnd(): void {
+    Help.show({
+      strTitle: '1_cardChipCompound_10025',
+      isI18nTitle: true,
+      strText: 'com_tips_int',
+      isI18nText: true,
+    });
+  }
+
+  _onResearchTouchEnd(): void {
+    openScreen(`${FOLDER}cardChipCompoundResearchRewardPrefab`, 'Canvas');
+  }
+}

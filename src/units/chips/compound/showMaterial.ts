@@ -1,0 +1,9 @@
+import type { ChipRecord } from '@/hero/gear/chipData';
+import { openScreen } from '@/ui/openScreen';
+import { type ChipDetails, ChipUse } from '../cardChipDetailsPrefab';
+
+/** Explains a chip that may be used up. */
+export function showMaterial({ idAlias, id }: ChipRecord): void {
+  const details: ChipDetails = { chipData: { idAlias, id }, userType: ChipUse.material };
+  openScreen('public/prefabs/cardChipDetailsPrefab', 'Canvas', details);
+}

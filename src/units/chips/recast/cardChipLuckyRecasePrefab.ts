@@ -1,0 +1,59 @@
+import { orderBy } from 'es-toolkit';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { ChipRecord } from '@/hero/gear/chipData';
+import { Diza } from '@/ui/Diza';
+import { TooltipText } from '@/ui/TooltipText';
+import { cardChipHelper, type RecastResult } from '../cardChipHelper';
+import { chipRowOf } from '../chipIconPrefab';
+import type { LuckyChoice } from './cardChipLuckyRecaseItem';
+
+/** Lets the player choose the skill that a chip gets. */
+@component('cardChipLuckyRecasePrefab')
+export class cardChipLuckyRecasePrefab extends Diza {
+  private chip!: ChipRecord;
+  private place = 0;
+  private recast?: (result: RecastResult) => void;
+  private choice!: LuckyChoice;
+
+  setData(chip: ChipRecord, place: number, recast?: (result: RecastResult) => void): void {
+    Object.assign(this, { chip, place, recast });
+  }
+
+  start(): void {
+    const { $ScrollViewE } = this.$ui._items;
+    this.choice = {
+      selectSkillList: [],
+      lv: chipRowOf(this.chip.id)?.lucky_skill_quality || 1,
+      cbSelect: () => $ScrollViewE.refresh(),
+    };
+    $ScrollViewE.initScrollview([], 'cardChipLuckyRecaseItem');
+    const skills = Invoke.Config.getRowInfos('tactics_chip_skill');
+    $ScrollViewE.setScrollviewDatas(orderBy(skills, ['skill'], ['desc']), this.choice);
+  }
+
+  _onBtnSureTouchEnd(): void {
+    const { selectSkillList } = this.choice;
+    if (selectSkillList.length === 0) {
+      TooltipText.i18nShow('1_cardChipCompound_10053');
+      return;
+    }
+    cardChipHelper.luckReloadChip(this.chip.idAlias, selectSkillList, this.place, (_code, result) => {
+      this.recast?.(result);
+      if (this.isValid) this.node.destroy();
+      TooltipText.i18nShow('1_cardChipCompound_10050');
+    });
+  }
+
+  _onBtnCancelTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}
