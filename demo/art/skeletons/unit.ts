@@ -12,6 +12,15 @@ const CROSSHAIR = 'crosshair';
 const hits = (...times: number[]): NonNullable<AnimationFile['events']> =>
   times.map((time, i) => [time, i < times.length - 1 ? 'hit' : 'hit_end', String(1 / times.length)]);
 
+const inOrder = (events: NonNullable<AnimationFile['events']>) => events.sort(([a], [b]) => a - b);
+
+/** The camera comes nearer for great skills, and is shaken by their last blow. */
+const great = (last: number, end: number): NonNullable<AnimationFile['events']> => [
+  [0.1, 'camera_focus', '2_10'],
+  [last, 'shake2', '8,3,9'],
+  [end - 0.3, 'camera_reset', '8'],
+];
+
 /** The trail of a cut before the body, thickest in its middle. */
 function crescent(r: number, thick: number): number[] {
   const outer: number[] = [];
@@ -104,15 +113,15 @@ function skill(f: Figure, shots: number, power: number): AnimationFile {
       [ranged ? 'muzzle' : 'cut']: flash(ranged ? 'flash' : 'slash', blows, ranged ? 0.1 : 0.2),
       aura: power > 1 ? flash('aura', [0.05], 0.62) : {},
     },
-    events: [
+    events: inOrder([
       ...(ranged ? [] : ([[0.04, 'move']] as [number, string][])),
       [Math.max(0.06, start - 0.2), 'shoot_start', '5,1'],
       ...hits(...blows),
       [blows.at(-1)!, 'shake', '6,3,8'],
-      ...(power > 1 ? ([[blows.at(-1)!, 'shake2', '8,3,9']] as [number, string, string][]) : []),
+      ...(power > 1 ? great(blows.at(-1)!, end) : []),
       [end - 0.3, 'shoot_end', '5'],
       ...(ranged ? [] : ([[end - 0.24, 'back1']] as [number, string][])),
-    ],
+    ]),
   };
 }
 

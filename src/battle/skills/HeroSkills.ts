@@ -19,7 +19,7 @@ import { launchBarrage } from './barrages';
 import { playDamageTotal } from './damage';
 import { Missiles, missileOf } from './Missiles';
 import { moveOf } from './moves';
-import { fireReturning, RETURNING } from './returningMissile';
+import { playMissileEffect21407skill1, RETURNING } from './returningMissile';
 import { ShareDefence } from './ShareDefence';
 
 declare module '@/core/tables' {
@@ -300,7 +300,7 @@ export class HeroSkills {
     const missile = missileOf(row, body);
     if (!missile) land();
     else if (view.getSpineName() === RETURNING && row.action === 'activeSkill') {
-      fireReturning(this.play, { step, body, row, missile }, view, land);
+      playMissileEffect21407skill1(this.play, { step, body, row, missile }, view, land);
     } else this.missiles.fire({ step, body, row, missile, shooter: view, animName }, land);
   }
 

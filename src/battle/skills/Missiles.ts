@@ -12,7 +12,7 @@ import type { battle3dPlay } from '../play/battle3dPlay';
 import { type Done, whenAll } from '../play/flow';
 import { after, run } from '../play/pace';
 import type { ActingView } from '../play/roles';
-import { isSegmented, playDamageTotal } from './damage';
+import { isMultiSegment, playDamageTotal } from './damage';
 
 /** One of the shots that a row of the table fires; times in seconds. */
 export interface Shot {
@@ -85,7 +85,7 @@ export class Missiles {
   /** Each shot at every target; with segments, at those of its own. */
   fire(volley: Volley, done: Done): void {
     const { body, missile } = volley;
-    const segments = isSegmented(body) && body.c_defSegmentArr?.length ? body.c_defSegmentArr : null;
+    const segments = isMultiSegment(body) && body.c_defSegmentArr?.length ? body.c_defSegmentArr : null;
     const shots = shotsOf(missile).slice(0, segments ? body.hitNum : undefined);
     const aims = shots.flatMap((shot) =>
       (segments ? (segments[shot.nth] ?? []) : body.defHeroInfoArr).map((target) => ({ shot, target })),
@@ -174,7 +174,7 @@ export class Missiles {
         .to(0.1, { position: vec3() })
         .call(hit)
         .call(() => {
-          if (isSegmented(body)) playDamageTotal(body, 'combo', shot.nth);
+          if (isMultiSegment(body)) playDamageTotal(body, 'combo', shot.nth);
           rocket.parent!.destroy();
         })
         .call(landed),

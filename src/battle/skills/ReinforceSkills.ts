@@ -10,7 +10,7 @@ import type { battle3dPlay } from '../play/battle3dPlay';
 import { type Done, whenAll } from '../play/flow';
 import type { SupportView } from '../play/roles';
 import { AnimationHits, type SegmentOf } from './AnimationHits';
-import { isSegmented, playDamageTotal } from './damage';
+import { isMultiSegment, playDamageTotal } from './damage';
 import { Missiles, missileOf } from './Missiles';
 
 const ANIMATION = 'skill0';
@@ -107,7 +107,7 @@ export class ReinforceSkills {
       return;
     }
     this.missiles.fire({ step, body, row, missile, shooter, animName: ANIMATION }, () => {
-      if (isSegmented(body)) playDamageTotal(body, 'missile_end', 0);
+      if (isMultiSegment(body)) playDamageTotal(body, 'missile_end', 0);
       end();
     });
   }

@@ -4,7 +4,7 @@ import type { BattleStepRecord, DamageShare, SkillBody, SkillTarget } from '../B
 import type { SkillRow } from '../battleTables';
 import type { battle3dPlay } from '../play/battle3dPlay';
 import type { HeroDamageInfo, UnitView } from '../play/roles';
-import { isSegmented, layLoss, type Pool, partOf, takeShare } from './damage';
+import { isMultiSegment, layLoss, type Pool, partOf, takeShare } from './damage';
 import { HitEffects } from './HitEffects';
 import { TeamPools } from './TeamPools';
 
@@ -68,14 +68,14 @@ export class SkillHits {
   /** A "combo" shows a whole segment, any other hit the fraction that its text says. */
   playHitHeros(step: BattleStepRecord, body: SkillBody, row: SkillRow, event: SkeletonEvent, hitIndex: number): void {
     if (event.name.trim() === 'combo') {
-      const segments = isSegmented(body) ? body.c_defSegmentArr : null;
+      const segments = isMultiSegment(body) ? body.c_defSegmentArr : null;
       if (segments?.length) {
         logger.log(this, `--------多段伤害，第${hitIndex + 1}段`);
         const targets = segments[hitIndex];
         if (targets) this.defHeroInfoArrDeal(step, body, targets, 100, row, 'combo', hitIndex);
         return;
       }
-      if (!isSegmented(body)) logger.error(this, '-----spine事件为多段伤害，战报hitNum字段有误。');
+      if (!isMultiSegment(body)) logger.error(this, '-----spine事件为多段伤害，战报hitNum字段有误。');
     }
     this.playShipHeroHitEffect(step, body, row, event, hitIndex);
   }
@@ -143,7 +143,7 @@ export class SkillHits {
     if (!view) return;
     const isActor = target.id === body.id;
     const isClosing = CLOSING.includes(hitName);
-    const { percent, hp } = isSegmented(body)
+    const { percent, hp } = isMultiSegment(body)
       ? { percent: wanted, hp: partOf(target.hp, wanted) }
       : takeShare(target, wanted, (message) => {
           logger.error(this, `${message}${step.index}, ${body.skillId}, ${play.units.getHeroId(body.id)}`);

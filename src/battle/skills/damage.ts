@@ -18,7 +18,7 @@ const HAIR = 0.01;
 /** Parts of hits are rounded; more than this is a fault of the data. */
 const TOLERANCE = 30;
 
-export const isSegmented = ({ hitNum = 1 }: SkillBody): boolean => hitNum > 1;
+export const isMultiSegment = ({ hitNum = 1 }: SkillBody): boolean => hitNum > 1;
 
 /**
  * How much of the change of hit points a hit shows. All hits of an action together show it to the last point; `fault`
@@ -67,7 +67,7 @@ const lossOf = (targets: readonly SkillTarget[]): number =>
 
 /** Has the screen count up what an action takes altogether. */
 export function playDamageTotal(body: SkillBody, hitName: string, hitIndex: number): void {
-  const segments = isSegmented(body) ? body.c_defSegmentArr : null;
+  const segments = isMultiSegment(body) ? body.c_defSegmentArr : null;
   let [oldValue, newValue] = [0, 0];
   if (hitName === 'hit_end' || hitName === 'missile_end') newValue = lossOf(body.defHeroInfoArr ?? []);
   else if (hitName === 'combo' && segments?.[hitIndex]?.length) {

@@ -13,7 +13,7 @@ const BLADE = 'missile004';
 /** What it is aimed at. */
 const BODY = 4;
 
-export function fireReturning(
+export function playMissileEffect21407skill1(
   play: battle3dPlay,
   { step, body, row, missile }: Pick<Volley, 'step' | 'body' | 'row' | 'missile'>,
   view: UnitView,
