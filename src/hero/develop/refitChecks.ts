@@ -39,16 +39,33 @@ function canRaise(unit: HeroRecord, row: JsonTableRow<RefitSkillRow>, type: Id):
   const levels = unit.repackMap?.[type];
   if (levels && (levels[row.getValFromColName('id')] ?? 0) >= row.getValFromColName('lv_max')) return false;
   return (
-    isOpen(row.getValFromColName('preconditions'), levels) &&
+    isRefitOpen(row.getValFromColName('preconditions'), levels) &&
     Invoke.Bag.isHaveNeed(row.getValFromColName('need_item', true) || [])
   );
 }
 
-/** "skill,level", maybe another such pair, and "or" if one of both is enough; otherwise the first pair counts. */
-function isOpen(preconditions: string, levels: Readonly<Record<string, number>> | undefined): boolean {
+/** What must be raised before a refit skill opens; `isEither` if one of both is enough. */
+export interface RefitConditions {
+  first: RefitCondition | null;
+  second: RefitCondition | null;
+  isEither: boolean;
+}
+interface RefitCondition {
+  id: string;
+  level: number;
+}
+
+/** Reads "skill,level", maybe another such pair, and "or". */
+export function refitConditions(preconditions: string): RefitConditions {
+  const [first, second, [word] = []] = chunk(preconditions.split(','), 2);
+  const read = ([id, level]: string[] = []) => (id && level ? { id, level: Number(level) } : null);
+  return { first: read(first), second: read(second), isEither: word === 'or' };
+}
+
+/** Whether a refit skill is open with those levels of its direction; without "or" the first condition counts. */
+export function isRefitOpen(preconditions: string, levels: Readonly<Record<string, number>> | undefined): boolean {
   if (!preconditions) return true;
-  const [first, second, [isOr] = []] = chunk(preconditions.split(','), 2);
-  const isMet = ([skill, level]: string[] = []): boolean =>
-    Boolean(levels && skill && (levels[skill] ?? 0) >= Number(level));
-  return isMet(first) || (isOr === 'or' && isMet(second));
+  const { first, second, isEither } = refitConditions(preconditions);
+  const isMet = (one: RefitCondition | null): boolean => Boolean(levels && one && (levels[one.id] ?? 0) >= one.level);
+  return isMet(first) || (isEither && isMet(second));
 }

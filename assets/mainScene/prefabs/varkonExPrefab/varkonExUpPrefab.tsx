@@ -1,5 +1,5 @@
 import { Bar, color, Frame, font, IconButton, Image, Line, Rich, Row, Text, TextButton } from '@kit';
-import { Button, type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
+import { Button, Layout, type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
 import { varkonExUpHeroItem } from '@/units/varkon/ex/varkonExUpHeroItem';
 import { varkonExUpPrefab } from '@/units/varkon/ex/varkonExUpPrefab';
 import { NeedPlace } from '../varkonPrefab/needSlot';
@@ -46,6 +46,7 @@ export const ExPanel = (props: NodeProps): Piece => (
     <Text name="_txt_need" lan="" size={font.small} x={-20} y={-32} width={620} />
     <IconButton name="_btn_need" icon="iconHelp" width={36} height={36} x={330} y={-32} />
     <Row name="_node_cost" gap={28} y={-112}>
+      <Layout type="horizontal" spacingX={28} />
       {[0, 1, 2, 3].map((slot) => (
         <NeedPlace name={`_cost${slot}`} is={varkonExUpHeroItem} />
       ))}

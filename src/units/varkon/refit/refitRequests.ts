@@ -1,0 +1,31 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { watchCombat } from '@/hero/develop/combat';
+import { ask } from '@/net/ask';
+import { unitChanged } from '../unitNews';
+
+interface RefitSkill {
+  idAlias: string;
+  type: number;
+  id: number;
+}
+
+/** Raises a refit skill of a unit by one level; `done` may show what that has changed. */
+export const repackLevelUp = (skill: RefitSkill, done: (showChange: () => void) => void): void =>
+  send('game.heroHandler.repackLevelUp', skill, done);
+
+/** Clears a unit's refit; what it has cost comes back. */
+export const repackReset = (unit: { idAlias: string }, done: (showChange: () => void) => void): void =>
+  send('game.heroHandler.repackReset', unit, done);
+
+function send(route: string, data: { idAlias: string }, done: (showChange: () => void) => void): void {
+  const { idAlias } = data;
+  const showChange = watchCombat(idAlias);
+  ask(route, data, () => {
+    const unit = Invoke.heroData.getDataByIdAlias(idAlias, true);
+    if (unit) Invoke.heroData.updateSingleHeroAttr(unit);
+    Invoke.Event.emit(EventKeyEnum.updateRefitMapData);
+    unitChanged(idAlias);
+    done(showChange);
+  });
+}
