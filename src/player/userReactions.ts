@@ -9,7 +9,7 @@ import type { UserInfo } from './userInfo';
 
 declare module './userInfo' {
   interface UserInfo {
-    newWorldData: { recoveryLevel?: number };
+    newWorldData: { recoveryLevel?: number; recoveryExp?: number };
     reinforceData: { level?: number };
     pveFortSoloData: { lastFinishFbId?: number };
   }

@@ -19,6 +19,7 @@ import { stageEvents } from '../core/stageEvents';
 import { startChallenge, tellGuide } from './challenge';
 import { offerFirstPay } from './firstPayOffer';
 import './mainLineDotItem2';
+import './mainLineNewWorldPrefab';
 import { layMap } from './mapPicture';
 
 const FOLDER = 'mainScene/prefabs/mainLinePrefab/';
@@ -78,6 +79,7 @@ export class mainLinePrefab extends Diza {
     mainLineHelper.release();
     this.listen();
     this.enter();
+    this.$ui._newWorld.$mainLineNewWorldPrefab.setData(this);
     this.$ui._itemNumGold.$itemNum.setData({ id: GOLD });
     this.$ui._itemNumDiamond.$itemNum.setData({ id: DIAMOND });
     const people = `mainScene/img/tradePrefab/people/${Invoke.userData.getUserInfo().gender}`;
@@ -284,7 +286,7 @@ export class mainLinePrefab extends Diza {
     const isShown = this.chapterId === this.presentChapter() && UnlockManager.getInstance().isUnlockByCfgId(TASK_PANEL);
     _node_mapInfo.active = isShown;
     if (!isShown || _node_mapInfo.children.length > 0) return;
-    this.fitScreenDiggingRight(_node_mapInfo);
+    this.fitScreenDiggingLeft(_node_mapInfo);
     const isFolded = StorageEx.getInt(StorageName.MAINLINEACTION) === FOLDED;
     for (const name of PANELS.filter((panel) => hasPrefab(FOLDER + panel))) {
       Invoke.Loader.loadPrefab(FOLDER + name, _node_mapInfo, (panel) => {

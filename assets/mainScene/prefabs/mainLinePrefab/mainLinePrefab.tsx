@@ -5,6 +5,8 @@ import { mainLinePrefab } from '@/mainline/screens/mainLinePrefab';
 import { onlineRewardEntry } from '@/mainline/screens/onlineRewardEntry';
 import { RewardEntry } from '../../../battleAuto/prefabs/rewardEntry';
 import dot from './mainLineDotItem2';
+import newWorld from './mainLineNewWorldPrefab';
+import specialReward from './mainSpecialReward';
 
 const WINDOW = { width: 1280, height: 720 };
 
@@ -59,6 +61,9 @@ export default (
       <Frame look="kit/shade" width={1280} height={110} scaleY={-1} tint={{ ...color.deep, a: 220 }}>
         <Widget left={0} right={0} />
       </Frame>
+      <node width={440} height={40} x={70} y={-10}>
+        {specialReward}
+      </node>
       <Row gap={16}>
         <Widget left={28} bottom={16} />
         <RewardEntry is={chapterRewardEntry} />
@@ -69,7 +74,11 @@ export default (
       </TextButton>
     </node>
     <node name="_node_mapInfo" width={300} height={400}>
-      <Widget right={0} />
+      <Widget left={0} />
+    </node>
+    <node width={150} height={48}>
+      <Widget right={32} top={88} />
+      {newWorld}
     </node>
   </node>
 );

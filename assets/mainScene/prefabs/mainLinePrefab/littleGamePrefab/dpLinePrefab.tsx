@@ -6,6 +6,8 @@ import letter from './dpLineItemPrefab';
 export default (
   <node name="dpLinePrefab" width={350} height={76} is={part(dpLinePrefab, { letter: nodesOf(letter)[0] })}>
     <node name="_layer" width={350} height={76} />
-    <IconButton name="_move" icon="iconNext" width={72} height={56} />
+    <node name="_move" width={150} height={72}>
+      <IconButton icon="iconNext" width={84} height={56} />
+    </node>
   </node>
 );

@@ -1,0 +1,73 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { StorageEx } from '@/core/StorageEx';
+import { Invoke } from '@/core/services';
+import { drag, type Node, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import { chapterTitles } from './chapterTitles';
+import { newWorldHelper } from './newWorldHelper';
+import { newWorldPrefab } from './newWorldPrefab';
+import { newWorldRecoveryPrefab } from './newWorldRecoveryPrefab';
+
+const FOLDER = 'mainScene/prefabs/mainLinePrefab/newWorld/';
+const [MAP, TIP, RECOVERY, COUNT] = [
+  'newWorldPrefab',
+  'newWorldTipPrefab',
+  'newWorldRecoveryPrefab',
+  'newWorldBuyPrefab',
+].map((name) => FOLDER + name) as [string, string, string, string];
+
+await useDemo();
+beforeAll(() => login());
+
+const nodesOf = (screen: Node) => screen.getComponent(Diza)!.$ui;
+
+test('chapters behind the player lead to the recovery, those ahead tell their level', () => {
+  Invoke.mainLineData.setMainLineInfo({ threadId: 10_504, branchMap: { 20403: 1 } });
+  Invoke.userData.getUserInfo().level = 20;
+  const titles = chapterTitles(5, 2);
+  const chaptersWhere = (test: (title: (typeof titles)[number]) => boolean) =>
+    titles.filter(test).map(({ chapter }) => chapter);
+  expect(chaptersWhere(({ openRecovery }) => openRecovery)).toEqual([2, 3, 4]);
+  expect(chaptersWhere(({ center }) => center)).toEqual([5]);
+  expect(titles[3]).toMatchObject({ mainNum: 10, mainCount: 10, branchNum: 1, branchCount: 1 });
+  expect(titles[4]).toMatchObject({ mainNum: 3, levLimit: undefined });
+  expect(titles[5]?.levLimit).toBe(21);
+});
+
+test('the marker walks to a chapter that has just opened, which is presented there', async () => {
+  await stage(MAP, TIP);
+  const key = `${Invoke.userData.getUserInfo().userId}_newWorldChapter`;
+  StorageEx.set(key, 4);
+  const map = (await open(MAP, 'TopFullScreen')).getComponent(newWorldPrefab)!;
+  const { _nowSp, _maskLayer } = map.$ui;
+  const before = _nowSp.x;
+  expect([map._config[map._selectIndex]?.chapter, _maskLayer.active]).toEqual([4, true]);
+  run(3);
+  const tip = await opened(TIP);
+  expect([map._config[map._selectIndex]?.chapter, _maskLayer.active]).toEqual([5, false]);
+  expect(_nowSp.x).not.toBe(before);
+  expect(nodesOf(tip)._title.$Label.string).toContain('5');
+});
+
+test('what is handed in raises the recovery level, and with it the units', async () => {
+  await stage(RECOVERY, COUNT);
+  const screen = (await open(RECOVERY, 'TopFullScreen')).getComponent(newWorldRecoveryPrefab)!;
+  const { _scrollview, _levelNum, _levelNum1, _btnRecovery } = screen.$ui;
+  run(0.1);
+  const owned = Invoke.Bag.getPropertyCount(1001);
+  const before = newWorldHelper.getRecoveryLvData();
+  expect(_levelNum.$Label.string).toBe('60');
+  tap(_scrollview.$ScrollViewE.getNodeItemByIndex(0)!);
+  const count = nodesOf(await opened(COUNT));
+  drag(count._slider, 1_000, 0);
+  tap(count._btnMinus);
+  expect(count._num.$Label.string).toBe(`${owned - 1}`);
+  tap(count._buy);
+  expect(_levelNum1.$Label.string).toBe(`+${5 * (owned - 1)}`);
+  tap(_btnRecovery);
+  await vi.waitUntil(() => Invoke.Bag.getPropertyCount(1001) === 1 && !_levelNum1.active);
+  expect(newWorldHelper.getRecoveryLvData().atk).toBeGreaterThan(before.atk!);
+});

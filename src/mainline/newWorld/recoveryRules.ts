@@ -1,0 +1,115 @@
+import { orderBy, sumBy } from 'es-toolkit';
+import { battleDataHelper } from '@/formation/battleDataHelper';
+import type { HeroRecord } from '@/hero/HeroRecord';
+import '@/hero/heroData';
+import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { recoveryRow } from './newWorldHelper';
+
+declare module '@/core/tables' {
+  interface Tables {
+    recovery_item: {
+      paging: number;
+      /** The item, or the star that a unit or robot must have. */
+      recovery_id: number;
+      hero_id: readonly number[];
+      get_exp: number;
+      get_item: readonly ItemAmount[];
+    };
+  }
+}
+
+export enum Tab {
+  items,
+  units,
+  robots,
+}
+
+/** Something that can be handed in. */
+export interface RecoveryEntry {
+  id: number;
+  hero?: Pick<HeroRecord, 'id' | 'idAlias'> & { fixedStar?: number; star?: number };
+  get_item: readonly ItemAmount[];
+  get_exp: number;
+  num: number;
+  select: boolean;
+  /** How many the player hands in. */
+  buyCount: number;
+  /** The unit is locked, or stands in a line-up. */
+  isKept?: boolean;
+}
+
+type Row = Pick<RecoveryEntry, 'get_item' | 'get_exp'> & { recovery_id: number; hero_id: readonly number[] };
+
+export function entriesOf(tab: Tab): RecoveryEntry[] {
+  const rows = Invoke.Config.get('recovery_item')?.getRowsFromColName('paging', tab + 1) ?? [];
+  const entries = rows.map((row) => row.getInfo()).flatMap((row) => READ[tab](row));
+  return tab === Tab.units ? sortUnits(entries) : entries;
+}
+
+const entry = ({ get_item, get_exp }: Row, more: Partial<RecoveryEntry> & { id: number }): RecoveryEntry => ({
+  get_item,
+  get_exp,
+  num: 1,
+  select: false,
+  buyCount: 0,
+  ...more,
+});
+
+const READ: Record<Tab, (row: Row) => RecoveryEntry[]> = {
+  [Tab.items](row) {
+    const num = Invoke.Bag.getPropertyCount(row.recovery_id);
+    return num > 0 ? [entry(row, { id: row.recovery_id, num })] : [];
+  },
+  [Tab.units](row) {
+    const units = Invoke.heroData.getDatas(true).filter(({ id, star }) => star === row.recovery_id && isIn(row, id));
+    return units.map((hero) => entry(row, { id: hero.id, hero }));
+  },
+  [Tab.robots](row) {
+    const robots = Object.entries(Invoke.bagData.getBagData().reinforceMap ?? {});
+    return robots
+      .filter(([, { reinforceId, star }]) => star === row.recovery_id && isIn(row, reinforceId))
+      .map(([idAlias, { reinforceId: id, star }]) => entry(row, { id, hero: { id, idAlias, fixedStar: star } }));
+  },
+};
+
+const isIn = ({ hero_id }: Row, id: number): boolean => (hero_id || []).includes(id);
+
+/** Those that the player keeps come last. */
+function sortUnits(entries: RecoveryEntry[]): RecoveryEntry[] {
+  const members = new Set(battleDataHelper.getSaveMainBattleTeamList().flatMap((team) => team.heroIdAliasList ?? []));
+  for (const one of entries) {
+    const { idAlias, lock } = one.hero as HeroRecord;
+    one.isKept = lock === 1 || members.has(idAlias);
+  }
+  return orderBy(entries, ['isKept', ({ hero }) => hero!.star ?? 0, 'id'], ['asc', 'asc', 'asc']);
+}
+
+/** What the chosen things give: the first item of each, and the experience. */
+export function gainsOf(chosen: readonly { entry: RecoveryEntry; num: number }[]): {
+  items: ItemAmount[];
+  exp: number;
+} {
+  const counts = new Map<number, number>();
+  for (const {
+    entry: { get_item },
+    num,
+  } of chosen) {
+    const [gift] = get_item;
+    if (gift) counts.set(gift.id, (counts.get(gift.id) ?? 0) + gift.num * num);
+  }
+  return {
+    items: [...counts].map(([id, num]) => ({ id, num })),
+    exp: sumBy(chosen, ({ entry: { get_exp }, num }) => get_exp * num),
+  };
+}
+
+/** How far the player is from the next recovery level; without a goal there is none. */
+export function recoveryExp(): { level: number; progress: number; goal: number | undefined } {
+  const { recoveryLevel: level = 0, recoveryExp: total = 0 } = Invoke.userData.getUserInfo().newWorldData ?? {};
+  let reached = 0;
+  Invoke.Config.forEachTable('recovery_lv', (row) => {
+    if (row.getValFromColName('lv') <= level) reached += row.getValFromColName('exp');
+  });
+  return { level, progress: level > 0 ? total - reached : 0, goal: recoveryRow(level + 1)?.exp };
+}

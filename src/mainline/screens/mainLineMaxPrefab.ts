@@ -1,0 +1,34 @@
+import { Invoke } from '@/core/services';
+import { component, hasPrefab } from '@/engine';
+import { openWanted } from '@/ui/openScreen';
+import { GROWTH_ROAD, TaskForm, TaskPanel } from './TaskPanel';
+
+const TASK = 'mainScene/prefabs/zevroRoad/taskZevroRoad';
+
+/** The present task of the growth road, beside the map. */
+@component('mainLineMaxPrefab')
+export class mainLineMaxPrefab extends TaskPanel {
+  protected readonly form = TaskForm.expanded;
+  protected readonly shown = [0, -60, 0] as const;
+  protected readonly hidden = [-300, -60, 0] as const;
+  protected readonly call = 'moveMapInfoAnimate';
+  protected readonly otherCall = 'moveMapInfoMiniAnimate';
+
+  start(): void {
+    super.start();
+    if (hasPrefab(TASK)) Invoke.Loader.loadPrefab(TASK, this.$ui._task);
+  }
+
+  protected hide(): void {
+    super.hide();
+    this.$ui._img_arrow.active = false;
+  }
+
+  _onImg_arrowTouchEnd(): void {
+    this.putAway();
+  }
+
+  _onImg_mapInfoBgTouchEnd(): void {
+    if (this.$ui._img_arrow.active) openWanted(GROWTH_ROAD, 'TopFullScreen');
+  }
+}
