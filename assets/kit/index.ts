@@ -6,6 +6,7 @@ export * from './battleEnd';
 export * from './buttons';
 export * from './carrier';
 export * from './chips';
+export * from './draws';
 export * from './frames';
 export * from './gifts';
 export * from './guild';

@@ -236,6 +236,13 @@ export class buildHelper {
     return Number(isUsed) + drawBonuses.getClubUseBuildHighFree();
   }
 
+  /** Whether the friend pool still has its free draw of the day. */
+  static isFriendFree(): boolean {
+    if (!Invoke.Config.getRowAttr('summon', 'id', Pool.friend, 'freedelay', true, true)) return false;
+    const { freeTime } = buildHelper.getBuildDataById(Pool.friend) ?? {};
+    return !freeTime || !TimeTool.isSameDayByRefresh(freeTime);
+  }
+
   /** Whether the player has the tickets for ten draws. */
   static getTenCostRed(id: number): number {
     const cost = Invoke.Config.getRowAttr('summon', 'id', id, 'ten_costitem', true, true)?.[0];

@@ -1,6 +1,5 @@
 import { countActivity } from '@/activities/framework/activityDots';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { buildHelper, ELEMENT_POOLS, Pool } from './buildHelper';
@@ -14,7 +13,7 @@ const counters: Partial<Record<Red, () => unknown>> = {
   [Red.BuildHigh100]: () => hasTickets(Pool.senior, 10),
   [Red.BuildHighBless]: () => isBlessed() || hasPoints(),
   [Red.BuildFirendEnable10]: () => buildHelper.getTenCostRed(Pool.friend),
-  [Red.BuildFirendFree]: hasFriendDraw,
+  [Red.BuildFirendFree]: () => buildHelper.isFriendFree(),
   [Red.BuildAttribute]: () => ELEMENT_POOLS.some((id) => hasTickets(id, 1, 'one_costitem')),
   [Red.BuildPilotNormal]: () => buildHelper.getBuildPilotNormalFirst() && hasTickets(Pool.pilot, 1, 'one_costitem'),
   [Red.BuildPilotTenNormal]: () => buildHelper.getTenCostRed(Pool.pilot),
@@ -51,10 +50,4 @@ function isBlessed(): boolean {
 function hasPoints(): boolean {
   const price = pointPrice();
   return price > 0 && (Invoke.userData.getUserInfo().pointSummonPoint ?? 0) >= price;
-}
-
-function hasFriendDraw(): boolean {
-  if (!Invoke.Config.getRowAttr('summon', 'id', Pool.friend, 'freedelay', true, true)) return false;
-  const { freeTime } = buildHelper.getBuildDataById(Pool.friend) ?? {};
-  return !freeTime || !TimeTool.isSameDayByRefresh(freeTime);
 }

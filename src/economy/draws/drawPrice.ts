@@ -38,15 +38,16 @@ export function standardLimit(pool: number): Pick<DrawCostInfo, 'cbIsLimitDiamon
 }
 
 /**
- * Tickets if the player has enough of them, or if the pool takes no more diamonds today; else diamonds. `sets` asks
- * for ten draws several times over.
+ * Tickets if the player has enough of them, or if the pool takes no more diamonds today; else diamonds. More than ten
+ * draws cost as much as so many times ten.
  */
-export function priceOf(cost: DrawCostInfo, num: number, sets = 1): DrawPrice | null {
-  const key = num === 10 ? 'ten' : 'one';
+export function priceOf(cost: DrawCostInfo, num: number): DrawPrice | null {
+  const key = num >= 10 ? 'ten' : 'one';
+  const sets = num >= 10 ? num / 10 : 1;
   const ticket = cost[`${key}_costitem`]?.[0];
   const diamond = cost[`${key}_costdiamond`]?.[0];
   const isClosed =
-    cost.cbIsLimitDiamond?.(cost.activityId) && (cost.cbLeaveLimitDiamondTimes?.(cost.activityId) ?? 0) < num * sets;
+    cost.cbIsLimitDiamond?.(cost.activityId) && (cost.cbLeaveLimitDiamondTimes?.(cost.activityId) ?? 0) < num;
   const ownsTickets = ticket && Invoke.Bag.getPropertyCount(ticket.id) >= ticket.num * sets;
   const chosen = ticket && (!diamond || ownsTickets || isClosed) ? ticket : diamond;
   if (!chosen) return null;

@@ -1,11 +1,27 @@
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ItemType } from '@/player/bag/itemLook';
+import { buildHelper } from './buildHelper';
+import { openReveal, typeOf } from './drawing';
+
+/** The units that wait to be shown. */
+let popRewards: readonly ItemAmount[] = [];
 
 /**
- * Shows the new units among some rewards one by one. The recruitment brings the screen for it and sets both functions;
- * until then nothing is picked.
+ * Shows the new units among rewards that were no draw, one by one:
+ *
+ *     if (unitReveal.setPopReward(rewards) > 0) unitReveal.showPopReward(() => this.goOn());
  */
 export const unitReveal = {
-  /** Keeps those that are to be shown, and says how many they are. */
-  setPopReward: (_rewards: readonly ItemAmount[]): number => 0,
-  showPopReward: (closed: () => void): void => closed(),
+  /** Keeps the units that are new or have risen, or all of them if forced, and says how many they are. */
+  setPopReward(rewards: readonly ItemAmount[], force = false): number {
+    const news = buildHelper.getDiffHeroStarMap();
+    popRewards = rewards.filter(({ id }) => typeOf(id) === ItemType.unit && (force || id in news));
+    return popRewards.length;
+  },
+
+  showPopReward(closed?: () => void): void {
+    if (popRewards.length === 0) return;
+    buildHelper.setDiffHeroStarMap();
+    openReveal(popRewards, null, closed);
+  },
 };

@@ -1,0 +1,9 @@
+import { buildDrawCardPrefab } from '@/economy/draws/buildDrawCardPrefab';
+import { specialUnits } from '@/economy/draws/drawing';
+import { drawn } from '../../../../tools/preview/drawn';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample(
+  (node) => node.getComponent(buildDrawCardPrefab)!.setData(specialUnits(drawn().rewards), drawn()),
+  { settle: 1.5 },
+);

@@ -1,0 +1,100 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { Diza } from '@/ui/Diza';
+import { buildHelper } from './buildHelper';
+import { requestDraw, showDraw } from './drawing';
+import { canDraw, confirmPrice, priceOf, showPrice } from './drawPrice';
+import type { Draw, DrawCostInfo } from './drawTypes';
+
+/** Milliseconds in which a second touch is taken for a slip. */
+const SLIP = 200;
+
+/**
+ * The base of the pages that draw from one pool: it keeps the prices up to date, pays, draws and shows what came. The
+ * kit has its buttons as `DrawButton`.
+ *
+ *     @component('buildFriendPrefab')
+ *     export class buildFriendPrefab extends DrawPage {
+ *       protected get cost() { return costOf(Pool.friend); }
+ *     }
+ */
+export abstract class DrawPage extends Diza {
+  /** Nothing while the page doesn't know its pool yet. */
+  protected abstract get cost(): DrawCostInfo | null;
+  protected readonly kind: Draw['type'];
+  private lastTouch = 0;
+
+  /** Listeners of a page end when it is hidden. */
+  onEnable(): void {
+    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showPrices, this);
+    if (this.isStarted) this.refresh();
+  }
+
+  onDisable(): void {
+    Invoke.Event.removeAll(this);
+  }
+
+  start(): void {
+    this.refresh();
+  }
+
+  /** Draws the whole page anew; the currencies of its pool go to the top bar. */
+  refresh(): void {
+    const { cost } = this;
+    if (!cost) return;
+    Invoke.Event.emit(EventKeyEnum.BUILD_SELECT, cost);
+    this.showPrices();
+  }
+
+  protected showPrices(): void {
+    const { cost } = this;
+    if (!cost) return;
+    const { _oneMoney, _oneSp, _tenMoney, _tenSp } = this.$ui;
+    showPrice(priceOf(cost, 1), _oneMoney, _oneSp);
+    showPrice(priceOf(cost, 10), _tenMoney, _tenSp);
+  }
+
+  _onWishOneTouchEnd(): void {
+    this.draw(1);
+  }
+
+  _onWishTenTouchEnd(): void {
+    this.draw(10);
+  }
+
+  /** The server knows by itself which draw is free. */
+  protected draw(num: number, isFree = false): void {
+    const { cost } = this;
+    if (!cost || this.isSlip()) return;
+    const send = () => this.send(cost, num);
+    if (isFree) {
+      if (!Invoke.Card.tipHeroBagFull(num)) send();
+      return;
+    }
+    const price = priceOf(cost, num);
+    if (!canDraw(price, num, cost.isPolit)) return;
+    const { id, num: amount, owned, isDiamond } = price;
+    if (isDiamond && buildHelper.showExtraReward(cost.id, id, amount, owned, num, send)) return;
+    if (this.kind) send();
+    else confirmPrice(price, this.kind, send);
+  }
+
+  private send(obj: DrawCostInfo, num: number): void {
+    requestDraw({ obj, args: { id: obj.id, num }, type: this.kind }, (draw) => {
+      if (!this.node.isValid) return;
+      this.refresh();
+      this.showDrawn(draw);
+    });
+  }
+
+  protected showDrawn(draw: Draw): void {
+    showDraw(draw);
+  }
+
+  private isSlip(): boolean {
+    const now = Date.now();
+    const isSlip = now - this.lastTouch < SLIP;
+    if (!isSlip) this.lastTouch = now;
+    return isSlip;
+  }
+}

@@ -1,0 +1,137 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import { TooltipText } from '@/ui/TooltipText';
+import { buildHelper, Pool } from './buildHelper';
+import { setSkipsAnimation } from './drawing';
+
+const FOLDER = 'mainScene/prefabs/buildPrefab/';
+const REWARDS = 'public/prefabs/getItems';
+const [TICKET, DIAMOND] = [1102, 3];
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+let hub: Node;
+
+beforeAll(async () => {
+  await login();
+  await new Promise<void>((done) => buildHelper.getMsg(() => done()));
+});
+beforeEach(async () => {
+  const names = ['buildPrefab', 'buildCardVideoPrefab', 'buildDrawCardAniPrefab', 'buildDrawCardSpine'];
+  const more = ['buildDrawCardPrefab', 'buildCardPrefab', 'buildSelectItemPrefab', 'buildSelectBtnPrefab'];
+  const popups = ['buildAttributePrefab', 'buildDrawElementalPrefab', 'buildFriendPrefab', 'buildDrawScorePrefab'];
+  await stage(REWARDS, ...[...names, ...more, ...popups].map((name) => FOLDER + name));
+  setSkipsAnimation(true);
+  hub = await open(`${FOLDER}buildPrefab`, 'TopFullScreen');
+  run(1);
+});
+
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
+const listOf = <T>(screen: Node, name: string): readonly T[] => nodeOf(screen, name).$ScrollViewE.getScrollviewDatas();
+const isOpen = (name: string): boolean => Invoke.Loader.isOpenPrefab(FOLDER + name);
+
+/** Taps through the special units, if there are any. */
+async function cards(): Promise<Node> {
+  await vi.waitUntil(() => {
+    const reveal = Invoke.Loader.findPrefabNode(`${FOLDER}buildDrawCardPrefab`);
+    run(1);
+    if (reveal) press(reveal, '_bg');
+    return Invoke.Loader.findPrefabNode(`${FOLDER}buildCardPrefab`);
+  });
+  const screen = await opened(`${FOLDER}buildCardPrefab`);
+  run(3);
+  return screen;
+}
+
+test('ten draws cost tickets, show all cards and can be made again', async () => {
+  player.gain([{ id: TICKET, num: 20 }]);
+  const tickets = player.count(TICKET);
+  press(hub, '_wishTen');
+  const screen = await cards();
+  expect([nodeOf(screen, '_cardLayer').children.length, player.count(TICKET)]).toEqual([10, tickets - 10]);
+
+  press(screen, '_again');
+  await vi.waitUntil(() => player.count(TICKET) === tickets - 20);
+  await vi.waitUntil(() => !screen.isValid || nodeOf(screen, '_cardLayer').children.length === 0);
+  const next = await cards();
+  expect(nodeOf(next, '_cardLayer').children).toHaveLength(10);
+  press(next, '_qure');
+  expect([next.isValid, isOpen('buildPrefab')]).toEqual([false, true]);
+});
+
+test('the animation leads to the same cards', async () => {
+  player.gain([{ id: TICKET, num: 10 }]);
+  press(hub, '_gou');
+  press(hub, '_wishTen');
+  const stageNode = await opened(`${FOLDER}buildCardVideoPrefab`);
+  const screen = await cards();
+  expect([nodeOf(screen, '_cardLayer').children.length, stageNode.isValid]).toEqual([10, false]);
+});
+
+test('a refused draw leaves the repeat button in use', async () => {
+  player.gain([{ id: TICKET, num: 30 }]);
+  press(hub, '_wishTen');
+  const screen = await cards();
+  demo.disturb('game.luckyDrawHandler.operation', { code: 500, times: 1 });
+  const tickets = player.count(TICKET);
+  press(screen, '_again');
+  await vi.waitUntil(() => {
+    if (screen.isValid) press(screen, '_again');
+    return player.count(TICKET) < tickets;
+  });
+});
+
+test('wishes are one for each race, and can only be replaced', async () => {
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  buildHelper.setBuildDataById(Pool.senior, { totalCount: 60, wishList: [20405, 21401], hitWishList: [21401] });
+  press(hub, '_item1');
+  const screen = await opened(`${FOLDER}buildSelectItemPrefab`);
+  const choose = (tab: number, unit: number) => {
+    tap(nodeOf(screen, '_left').$ScrollViewE.getNodeItemByIndex(tab)!);
+    run(0.1);
+    tap(nodeOf(screen, '_right').$ScrollViewE.getNodeItemByIndex(unit)!);
+    run(0.1);
+  };
+  choose(1, 0); // has come true
+  choose(0, 0); // taken back
+  press(screen, '_qure');
+  expect(toast.mock.calls.map(([key]) => key)).toEqual(['4_wish64', '4_wish120']);
+  choose(2, 1);
+  choose(2, 0); // the same race
+  expect(toast).toHaveBeenLastCalledWith('4_wish51');
+  press(screen, '_qure');
+  await vi.waitUntil(() => !screen.isValid);
+  expect(buildHelper.getBuildDataById(Pool.senior)?.wishList).toHaveLength(2);
+});
+
+test('an element is drawn for its own ticket', async () => {
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const popup = await open(`${FOLDER}buildDrawElementalPrefab`);
+  press(popup, '_tag_5');
+  press(popup, '_btn');
+  expect(toast).toHaveBeenLastCalledWith('13_build_24');
+  const before = player.count(1111);
+  press(popup, '_tag_1');
+  press(popup, '_btn');
+  expect(listOf(await opened(REWARDS), '_items')).toHaveLength(2);
+  expect(player.count(1111)).toBe(before - 1);
+});
+
+test('diamonds are only spent after a question', async () => {
+  player.spend([{ id: TICKET, num: player.count(TICKET) }]);
+  player.gain([{ id: DIAMOND, num: 10_000 }]);
+  run(0.5);
+  await vi.waitUntil(() => Invoke.Bag.getPropertyCount(TICKET) === 0);
+  const diamonds = player.count(DIAMOND);
+  press(hub, '_wishTen');
+  const question = await opened('mainScene/prefabs/assemblingPrefab/asToastPrefab');
+  expect(player.count(DIAMOND)).toBe(diamonds);
+  press(question, '_btnR');
+  await vi.waitUntil(() => player.count(DIAMOND) === diamonds - 2800);
+});

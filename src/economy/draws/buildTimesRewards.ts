@@ -1,0 +1,27 @@
+import { component } from '@/engine';
+import './buildTimesRewardsItem';
+import { TimesRewardList } from './TimesRewardList';
+import { type TimesRecord, timesProgress, timesRewards } from './timesRewards';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $buildTimesRewards: buildTimesRewards;
+  }
+}
+
+/** A strip of rewards for numbers of draws, on the page of their pool. The kit has it as `TimesRewards`. */
+@component('buildTimesRewards')
+export class buildTimesRewards extends TimesRewardList {
+  protected show(record: TimesRecord): void {
+    const { _labTimes, _steps, _bar } = this.$ui;
+    const entries = timesRewards(record);
+    const { $ScrollViewE } = _steps;
+    _labTimes.$i18nLabel.init('5_build3', [record.curTimes]);
+    $ScrollViewE.initScrollview(entries, 'buildTimesRewardsItem');
+    const first = entries.findIndex(({ isGet }) => !isGet) - 2;
+    if (first > 0) $ScrollViewE.scrollToIndex(first);
+    const steps = entries.map(({ times }) => times);
+    _bar.$ProgressBar.progress = timesProgress(steps, record.curTimes, $ScrollViewE.itemSpace);
+    _bar.active = entries.length > 0;
+  }
+}

@@ -1,0 +1,73 @@
+import { ActivityHelper } from '@/activities/framework/ActivityHelper';
+import { Invoke } from '@/core/services';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { UnlockManager } from '@/player/UnlockManager';
+import { buildEnmu } from './buildHelper';
+
+/** A tab of the recruitment. */
+export interface DrawTabInfo {
+  id: number;
+  /** Larger ones come first. */
+  sort: number;
+  type: buildEnmu;
+  /** Its picture. */
+  tabBg0: string;
+  /** Text keys. */
+  name: string;
+  desc: string;
+  red?: readonly Red[];
+  cbClick(tab: DrawTabInfo): void;
+  /** The activity behind it. */
+  clickParam?: number;
+}
+
+const ELEMENTS = 42;
+
+const SENIOR = {
+  sort: 400,
+  type: buildEnmu.advanceBuild,
+  tabBg0: 'senior_new',
+  name: '13_build_22',
+  desc: '13_build_13',
+  red: [Red.BuildHigh10, Red.BuildHigh100, Red.BuildHighBless, Red.BuildHighFree],
+};
+const FRIEND = {
+  sort: 100,
+  type: buildEnmu.firendBuild,
+  tabBg0: 'friend_new',
+  name: '13_build_23',
+  desc: '13_build_15',
+  red: [Red.BuildFirendEnable10, Red.BuildHighBless, Red.BuildFirendFree],
+};
+const ATTRIBUTE = {
+  sort: 300,
+  type: buildEnmu.attributeBuild,
+  tabBg0: 'attribute_new',
+  name: '13_build_21',
+  desc: '13_build_14',
+  red: [Red.BuildAttribute],
+};
+
+const isUnlocked = (id: number): boolean => UnlockManager.getInstance().isUnlockByCfgId(id);
+
+const ultimateWishes = () =>
+  ActivityHelper.getGuanganWishBuildActivitys()
+    .filter(({ dataList: { sum } }) => {
+      const feature = sum && Invoke.Config.getRowAttr('summon', 'id', sum, 'system_open', true, true);
+      return Boolean(feature) && isUnlocked(Number(feature));
+    })
+    .map(({ activityId, name }) => ({
+      sort: 700,
+      type: buildEnmu.guangWishBuild,
+      tabBg0: 'guang_new',
+      name,
+      desc: '',
+      red: [Red.GuangbuildWish],
+      clickParam: activityId,
+    }));
+
+/** What the player can draw from just now, in the order of the tabs. */
+export function getDrawTabs(cbClick: DrawTabInfo['cbClick']): DrawTabInfo[] {
+  const tabs = [...ultimateWishes(), SENIOR, FRIEND, ...(isUnlocked(ELEMENTS) ? [ATTRIBUTE] : [])];
+  return tabs.map((tab, i) => ({ ...tab, id: i + 1, cbClick })).sort((a, b) => b.sort - a.sort);
+}
