@@ -17,6 +17,7 @@ import { CITY, type CityEntry } from '@/mainline/city/cityEntries';
 import { flyBy } from '@/mainline/city/flyBy';
 import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/ButtonScaler';
+import baseActivity from './baseActivity';
 import { Memo } from './memo';
 
 const art = (name: string): string => `mainScene/img/city/${name}`;
@@ -164,7 +165,7 @@ const Chat = (): Piece => (
 
 const HeroWay = (): Piece => (
   <Frame name="_heroWay" look={art('glass')} border={18} width={220} height={58} active={false}>
-    <Widget left={16} top={176} />
+    <Widget left={16} top={112} />
     <Text name="_txtHeroWayTitle" lan="" size={font.small} bold tint={color.gold} y={12} width={200} />
     <Text name="_txtHeroWayChapter" lan="" size={font.tiny} y={-12} width={200} />
   </Frame>
@@ -203,6 +204,10 @@ export default (
       <Memo>
         <Widget left={336} top={14} />
       </Memo>
+      <node width={236} height={280}>
+        <Widget left={16} top={172} />
+        {baseActivity}
+      </node>
       <Missions />
       <Chat />
 

@@ -49,6 +49,7 @@ const KINDS: readonly Kind[] = [
   [/littleGamePrefab\/[a-e](_\d)?$/, ({ name }) => letterTile(name[0]!, Number(name[2] ?? 0))],
   [/newWorld\/zhuxian_bg|newWorld\/zhixian_bg/, ({ name }) => campaignDot(name === 'zhixian_bg')],
   [/mainLine\/newWorld\/\w+$/, ({ name, r }) => signIcon(name, ACCENT, r)],
+  [/activity\/entry\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
   [/nextChapter\/\d/, ({ name }) => background('land', random(`chapter ${name.replace('_lock', '')}`), 260, 380)],
   [/tradePrefab\/people\//, ({ name }) => unitPicture(`walker ${name}`)],
 

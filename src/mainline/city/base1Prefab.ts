@@ -21,6 +21,7 @@ import { type ChatMessage, ChatMessageType, chatData, noteChat, PRIVATE_CHANNEL 
 import { Diza } from '@/ui/Diza';
 import { openScreen, openWanted } from '@/ui/openScreen';
 import { chapterRewardHelper } from '../screens/chapterRewardHelper';
+import { showActivityEntry } from './activityEntries';
 import { cityEntries } from './cityEntries';
 import { CITY_REDS } from './cityReds';
 import { countdown, getCityCombat, isDailyRechargeOpen, isFirstPayOpen } from './cityRules';
@@ -259,20 +260,7 @@ export class base1Prefab extends Diza {
   }
 
   _updateWonderfulActivitBtn(): void {
-    const { _btnActivity } = this.$ui;
-    const activities = ActivityHelper.getActivityListByTag(ActivityTag.welfare);
-    _btnActivity.active = activities.length > 0 && isOpen(Feature.welfare);
-    if (!_btnActivity.active) return;
-    const reds: Red[] = [];
-    const ids: number[] = [];
-    for (const { type, activityId } of activities) {
-      const red = ActivityHelper.getReminderTypeByActivityType(type);
-      if (red !== null) {
-        reds.push(red);
-        ids.push(activityId);
-      }
-    }
-    _btnActivity.$Reminder.refreshReminder(reds, ids, true);
+    showActivityEntry(this.$ui._btnActivity, ActivityHelper.getActivityListByTag(ActivityTag.welfare), Feature.welfare);
   }
 
   /** How far the player is in the main line. */

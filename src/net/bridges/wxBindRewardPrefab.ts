@@ -155,6 +155,9 @@ const sprite = (name: string): string => `wxBindRewardPrefab/${name}`;
 const hasRedeemed = (): boolean => Object.keys(Invoke.userData.getUserInfo().exchangeCodeData ?? {}).length > 0;
 const hasClaimed = (): boolean => Boolean(Invoke.userData.getUserInfo().wechatData?.miscMap?.wx_desktop_reward);
 
+/** Whether the screen has anything for the player. */
+export const isBindOffered = (): boolean => isLongPayer() || !hasClaimed();
+
 /** Has paid much, plays for some time and uses no gift codes. */
 function isLongPayer(): boolean {
   const [paid, age] = publicValue('CS_entry', true) ?? [10_000, DAY];

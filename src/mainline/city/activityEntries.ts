@@ -1,0 +1,76 @@
+import { ActivityHelper, type ActivityInfo, ActivityTag as Tag } from '@/activities/framework/ActivityHelper';
+import type { limitTimeActivities } from '@/activities/framework/limitTimeActivities';
+import type { Node } from '@/engine';
+import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
+import { UnlockManager } from '@/player/UnlockManager';
+import { openWanted } from '@/ui/openScreen';
+
+/** A button of the city behind which a group of activities lies. */
+export interface ActivityEntry {
+  node: string;
+  /** Behind "city_" the key of the caption. */
+  name: string;
+  /** The id in `system_open`. */
+  feature: number;
+  list(): readonly ActivityInfo[];
+  open(): void;
+}
+
+const LIMITED = 'mainScene/prefabs/ActivityPrefab/limitTimeActivities/limitTimeActivities';
+
+/** The container of the limited activities can show any others. */
+function openTagged(tag: Tag, title: string): void {
+  const [first] = ActivityHelper.getActivityListByTag(tag);
+  if (tag === Tag.limitTimeOpenServerActivity && first) ActivityHelper.openUIByActivityId(first.activityId);
+  else {
+    openWanted(LIMITED, 'TopFullScreen', (node) =>
+      node.getComponent<limitTimeActivities>('limitTimeActivities')!.init(tag, title),
+    );
+  }
+}
+
+const tagged = (node: string, name: string, tag: Tag, feature: number): ActivityEntry => ({
+  node,
+  name,
+  feature,
+  list: () => ActivityHelper.getActivityListByTag(tag),
+  open: () => openTagged(tag, `city_${name}`),
+});
+
+/** In their order on the screen; a new one is a line here. */
+export const activityEntries: readonly ActivityEntry[] = [
+  {
+    node: '_btn_xianshihuodong',
+    name: 'limited',
+    feature: 10,
+    list: () => ActivityHelper.getLimitTimeActivityList(),
+    open: () => openWanted(LIMITED, 'TopFullScreen'),
+  },
+  tagged('_btnLimitTimeOpenServer', 'opening', Tag.limitTimeOpenServerActivity, 1051),
+  tagged('_btn_dragonBoatFestival', 'dragonBoat', Tag.dragonBoatFestival, 188),
+  tagged('_btn_newWelfare', 'newWelfare', Tag.newWelfare, 1202),
+  tagged('_btn_newHero', 'newHero', Tag.newHero, 1203),
+  tagged('_btn_newHero1', 'newHero', Tag.newHero1, 1203),
+  tagged('_btn_newHero2', 'newHero', Tag.newHero2, 1203),
+  tagged('_btn_newHero3', 'newHero', Tag.newHero3, 1203),
+  tagged('_btn_nationalDay', 'nationalDay', Tag.nationalDay, 10),
+  tagged('_btn_shengdan', 'christmas', Tag.christmas, 10),
+];
+
+/** Shows a button while the player can do something behind it, with the red dots of its activities. */
+export function showActivityEntry(node: Node, activities: readonly ActivityInfo[], feature: number): void {
+  node.active = activities.length > 0 && UnlockManager.getInstance().isUnlockByCfgId(feature);
+  if (node.active) showActivityReds(node, activities);
+}
+
+export function showActivityReds(node: Node, activities: readonly ActivityInfo[]): void {
+  const reds: ReminderProfessionType[] = [];
+  const ids: number[] = [];
+  for (const { type, activityId } of activities) {
+    const red = ActivityHelper.getReminderTypeByActivityType(type);
+    if (red === null) continue;
+    reds.push(red);
+    ids.push(activityId);
+  }
+  node.$Reminder.refreshReminder(reds, ids, true);
+}

@@ -1,0 +1,67 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
+import { AppConst } from '@/core/AppConst';
+import { Invoke } from '@/core/services';
+import { VLASDKHelper } from '@/net/bridges/VLASDKHelper';
+import { login } from '@/testing/login';
+import { open, stage } from '@/testing/stage';
+import { baseActivity } from './baseActivity';
+
+const PATH = 'mainScene/prefabs/baseActivity';
+
+await useDemo();
+beforeAll(() => login());
+beforeEach(() => stage(PATH));
+
+const show = async () => (await open(PATH)).getComponent(baseActivity)!;
+const trial = (activityId: number) =>
+  ({
+    activityId,
+    type: ActivityType.rentHero,
+    tag: ActivityTag.mainEntrance,
+    name: '',
+    dataList: { sum: 20401 },
+  }) as ActivityInfo;
+
+test('an entry shows while its activities are open, unless the screen has no room for them', async () => {
+  const column = await show();
+  const { _btn_xianshihuodong } = column.$ui;
+  ActivityHelper.limitTimeActivityList = [];
+  column._type = 0;
+  column.updateUI();
+  expect(_btn_xianshihuodong.active).toBe(true);
+  column._type = 1;
+  column.updateUI();
+  expect(_btn_xianshihuodong.active).toBe(false);
+});
+
+test('each unit to try has one button, however often the column is refreshed', async () => {
+  const column = await show();
+  const entry = column.$ui._btn_shanggongneng_shiyongjiti;
+  const shown = () =>
+    entry.parent!.children.filter(({ name, active }) => active && (name === entry.name || +name)).length;
+  const others = ActivityHelper.activityList.filter(({ type }) => type !== ActivityType.rentHero);
+  for (const count of [3, 3, 1, 0]) {
+    ActivityHelper.activityList = [...others, ...[1, 2, 3].slice(0, count).map(trial)];
+    column.updateUI();
+    expect(shown()).toBe(count);
+  }
+});
+
+test('only builds of a publisher with an app ask for its download, and show it once it is open', async () => {
+  const reply = { code: 200, result: { openDownStatus: 0 } };
+  const ask = vi
+    .spyOn(Invoke.Http, 'getRequest')
+    .mockImplementation((_url, _params, done) => done(200, reply as never));
+  const column = await show();
+  expect(ask).not.toHaveBeenCalled();
+  vi.spyOn(VLASDKHelper, 'getAppPackage').mockReturnValue('app.one');
+  AppConst.PLATFORM_NAME = 'gp-vorla2';
+  for (const openDownStatus of [0, 1]) {
+    reply.result.openDownStatus = openDownStatus;
+    column.checkBtnDownloadApp();
+    expect(ask.mock.lastCall?.[1]).toEqual({ packageName: 'app.one' });
+    expect(column.$ui._btnDownloadApp.active).toBe(openDownStatus === 1);
+  }
+});
