@@ -1,11 +1,14 @@
 import { type Cell, feature, type Row, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../player';
+import { remakeReturns } from './remake';
 
 /*
  * Stackable items: the tables that describe them, what the sample player owns, and their use.
  */
 
 const CANNOT_USE = 1101;
+/** Asks what a remake would give back. */
+const REMAKE = 6;
 
 /** How a kind of item behaves: `useType`, `bagType`, the price of one piece in gold, and where to get it. */
 const KINDS = {
@@ -283,7 +286,9 @@ export default feature({
     },
 
     /** What a use may give beyond its tables: here nothing. */
-    'game.commonViewHandler.back': () => ({ rewards: [] }),
+    'game.commonViewHandler.back': (player, { type, params }: { type: number; params?: string[] }) => ({
+      rewards: type === REMAKE && params ? remakeReturns(player, params[0]!) : [],
+    }),
   },
 
   tables: {

@@ -1,0 +1,3 @@
+import { SkinCell } from './varkonHeroSkinPrefab';
+
+export default <SkinCell />;

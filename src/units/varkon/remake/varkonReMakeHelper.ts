@@ -1,0 +1,49 @@
+import { Invoke } from '@/core/services';
+import { totalCombat, watchCombat } from '@/hero/develop/combat';
+import type { StarUpPick } from '@/hero/develop/starUpPicks';
+import { ask } from '@/net/ask';
+
+interface RemakeRequest {
+  heroId: string;
+}
+
+type Reply = (result: unknown) => void;
+
+/** Asks the server to remake units, and keeps the units that the player has chosen for the next level. */
+export class varkonReMakeHelper {
+  private static picks: readonly StarUpPick[] = [];
+
+  static levelUp(data: RemakeRequest & { costs: readonly StarUpPick[] }, done: Reply): void {
+    varkonReMakeHelper.change('game.reformHandler.levelUp', data, done);
+  }
+
+  static levelReset(data: RemakeRequest, done: Reply): void {
+    varkonReMakeHelper.change('game.reformHandler.levelReset', data, done);
+  }
+
+  static back(data: RemakeRequest, done: Reply): void {
+    ask('game.reformHandler.back', data, done);
+  }
+
+  private static change(route: string, data: RemakeRequest, done: Reply): void {
+    const showChange = watchCombat(totalCombat);
+    ask(route, data, (result) => {
+      const unit = Invoke.heroData.getDataByIdAlias(data.heroId, true);
+      if (unit) Invoke.heroData.updateSingleHeroAttr(unit);
+      done(result);
+      showChange();
+    });
+  }
+
+  static getVarkonReMakeRecord(): readonly StarUpPick[] {
+    return varkonReMakeHelper.picks;
+  }
+
+  static setVarkonReMakeRecord(picks: readonly StarUpPick[]): void {
+    varkonReMakeHelper.picks = picks;
+  }
+
+  static cleanVarkonReMakeRecord(): void {
+    varkonReMakeHelper.picks = [];
+  }
+}
