@@ -47,8 +47,8 @@ activityRule(Type.exchangeActivity, {
 
 declare module '@/player/userInfo' {
   interface UserInfo {
-    /** The offers for new roles, up to a time in milliseconds. */
-    createRoleGiftData: { endTime?: number };
+    /** The offers for new roles, up to a time in milliseconds, and how often each was taken. */
+    createRoleGiftData: { endTime?: number; rewardMap?: Record<string, number> };
   }
 }
 

@@ -4,9 +4,14 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { type Delivery, reportDelivery } from '@/net/bridges/bridge';
 import { connectorHelper } from '@/net/connectorHelper';
+import { onLoginEnd } from '@/net/loginSteps';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { type OrderReply, sendOrder } from './order';
+import * as offers from './rechargeOffers';
 import { showVipUp } from './rechargeScreens';
 
 declare module '@/net/bridges/role' {
@@ -22,9 +27,11 @@ declare module '@/net/bridges/role' {
 declare module '@/player/userInfo' {
   interface UserInfo {
     /** The purchases, by "<type of the product>-0". */
-    payData: Record<string, Record<string, number> | RecentPurchases>;
+    payData: PayData;
   }
 }
+
+type PayData = Record<string, Record<string, number> | RecentPurchases>;
 
 /** Purchases of which a new day, week or month forgets all. */
 interface RecentPurchases {
@@ -65,16 +72,87 @@ export class netPayHelper {
     getItems.show({ getItemList: delivery.itemList, cbClick: () => showVipUp(netPayHelper.payBeforeVip) });
   }
 
+  // ---- How often the player has bought
+
+  static getPayData(): PayData {
+    return Invoke.userData.getUserInfo().payData ?? {};
+  }
+
   /** The purchases that count against a product's limit: of all time, or of this day, week or month. */
   static getBuyNum(payId: number): number {
-    const type = Invoke.Config.getRowAttr('pay', 'id', payId, 'type') ?? 0;
-    const bought = Invoke.userData.getUserInfo().payData?.[`${type}-0`];
+    const type = typeOf(payId);
+    const bought = netPayHelper.getPayData()[`${type}-0`];
     if (!bought) return 0;
     if (type === 100 || type === 101) return (bought as Record<string, number>)[payId] ?? 0;
     const { exchangeArr = [], time = 0 } = bought as RecentPurchases;
     const start = PERIODS[type]?.();
     return start === undefined || time < start ? 0 : exchangeArr.filter((id) => id === payId).length;
   }
+
+  static isFirstBuy(payId: number): boolean {
+    return netPayHelper.getBuyNum(payId) === 0;
+  }
+
+  /** Counts a purchase until the server's own count arrives. */
+  static paySuccUpdateRechargeData(payId: number): void {
+    const type = typeOf(payId);
+    const key = `${type}-0`;
+    const payData = netPayHelper.getPayData();
+    const start = PERIODS[type]?.();
+    if (type === 101) {
+      const bought = (payData[key] ?? {}) as Record<string, number>;
+      payData[key] = { ...bought, [payId]: (bought[payId] ?? 0) + 1 };
+    } else if (start !== undefined) {
+      const { exchangeArr = [], time = 0 } = (payData[key] ?? {}) as Partial<RecentPurchases>;
+      const recent = time && time < start ? [] : exchangeArr;
+      payData[key] = { exchangeArr: [...recent, payId], time: Invoke.userData.getServerTime() };
+    }
+  }
+
+  // ---- What is on offer
+
+  static readonly getRechargeGiftListByTableName = offers.getRechargeGiftListByTableName;
+  static readonly getSaveShowIdMap = offers.getSaveShowIdMap;
+  static readonly saveShowIdsByTableName = offers.saveShowIdsByTableName;
+  static readonly firstSaveShowIdsByTableName = offers.firstSaveShowIdsByTableName;
+  static readonly isSaveShowIdTable = offers.isSaveShowIdTable;
+  static readonly isMainLimit = offers.isMainLimit;
+  static readonly isLimitPveVir = offers.isLimitPveVir;
+
+  /** The player has seen all that is listed now. */
+  static saveShowIds(): void {
+    offers.SEEN_TABLES.forEach(offers.saveShowIdsByTableName);
+    ReminderProxy.changeValue(Red.rechargeNew);
+  }
+
+  static firstSaveShowIds(): void {
+    offers.SEEN_TABLES.forEach(offers.firstSaveShowIdsByTableName);
+  }
+
+  // ---- Free gifts
+
+  /** Takes an offer that costs no money. */
+  static openServerFreeGift(id: number, done: (reply: RewardsReply) => void): void {
+    claimAt('game.activityHandler.receiveCreateRoleGift', { id }, done);
+  }
+
+  static receiveMonthlyCardReward(cardId: number, done: (reply: RewardsReply) => void): void {
+    claimAt('game.currencyHandler.receiveCardReward', { cardId }, (reply) => {
+      ReminderProxy.changeValue(cardId === 1 ? Red.receiveMonthlyCard1 : Red.receiveMonthlyCard2);
+      done(reply);
+    });
+  }
 }
 
+export type RewardsReply = RouteResponse<{ rewards?: ItemAmount[]; rewardData?: ItemAmount[] }>;
+
+function claimAt(route: string, data: object, done: (reply: RewardsReply) => void): void {
+  Invoke.Net.request<{ rewards?: ItemAmount[] }>(route, data, (reply) => {
+    if (reply.code === 200) done(reply);
+  });
+}
+
+const typeOf = (payId: number): number => Invoke.Config.getRowAttr('pay', 'id', payId, 'type') ?? 0;
+
 connectorHelper.on('on_recharge', netPayHelper.onRecharge);
+onLoginEnd(netPayHelper.firstSaveShowIds);

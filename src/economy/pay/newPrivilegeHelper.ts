@@ -1,10 +1,27 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
+import { onUserData } from '@/net/loginData';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import type { RewardsReply } from './netPayHelper';
 
 declare module '@/core/tables' {
   interface Tables {
-    /** `right` is a flat list; the keys of values say what stands where. */
-    chargePrivilege2: { id: number; right: readonly number[] };
+    chargePrivilege2: {
+      id: number;
+      /** A flat list; the keys of values say what stands where. */
+      right: readonly number[];
+      /** What has to be paid for a monthly card, in cents; the product of the others. */
+      data: number;
+      /** The list that shows it, and its place there. */
+      group: readonly [group: number, order: number];
+      unlock_system: number;
+      /** What the screens say of it: rows of `chargePrivilegeC2`. */
+      client_right: readonly number[];
+      day_award: readonly ItemAmount[];
+      day_drop: readonly ItemAmount[];
+    };
   }
 }
 
@@ -24,13 +41,32 @@ export interface PrivilegeRecord {
 }
 
 /** Privileges by their ids. */
-export const PRIVILEGID = { MONTHLYCARD2: 7 } as const;
+export const PRIVILEGID = {
+  DIAMOND_0: 1,
+  WORKSHOP: 2,
+  BUILD: 3,
+  DIAMOND_1: 4,
+  DISPATCH_0: 5,
+  MONTHLYCARD1: 6,
+  MONTHLYCARD2: 7,
+  EXCLUSIVEPRIVILEGE: 9,
+  REINFORCEBUILD: 10,
+} as const;
 
 /** What privileges are worth: the privilege, the place of the value's id and that of the value. */
 export const PRIVILEGTYPE = {
   WORKSHOPFREE: '2_0_1',
   WORKSHOPSPEED: '2_2_3',
+  TREASUREHALL: '9_0_1',
+  PVEBATTLEDIMON: '9_4_5',
+  MIDASFREE: '9_6_7',
+  REINFORCEBUILDWISH: '10_0_1',
+  REINFORCEBUILDNUM: '10_2_3',
+  /** In ten-thousandths of the price. */
+  REINFORCEBUILDDIS: '10_4_5',
 } as const;
+
+const CARDS = [PRIVILEGID.MONTHLYCARD1, PRIVILEGID.MONTHLYCARD2] as const;
 
 /** The player's privileges, which last for a time. */
 export class newPrivilegeHelper {
@@ -49,4 +85,62 @@ export class newPrivilegeHelper {
     const right = isInForce ? Invoke.Config.getRowAttr('chargePrivilege2', 'id', privilege, 'right') : null;
     return { id, num: right?.[place] ?? 0 };
   }
+
+  static getTotalPayNumById(id: number): number {
+    return newPrivilegeHelper.getInfoById(id)?.totalPayNum ?? 0;
+  }
+
+  static getExclusivePrivilegeId(): number {
+    return PRIVILEGID.EXCLUSIVEPRIVILEGE;
+  }
+
+  static isInForce(id: number): boolean {
+    return newPrivilegeHelper.getEffectiveTimeById(id) > Invoke.userData.getServerTime();
+  }
+
+  // ---- Requests
+
+  static buyPrivilege(privilegeId: number, done?: (reply: RewardsReply) => void): void {
+    request('buyPrivilege', privilegeId, done);
+  }
+
+  /** Takes today's reward. */
+  static receive(privilegeId: number, done?: (reply: RewardsReply) => void): void {
+    request('receive', privilegeId, done);
+  }
+
+  // ---- The monthly cards
+
+  /** Whether today's reward of the first or second card waits. */
+  static getReceiveMonthlyCardRed(card: number): number {
+    const id = CARDS[card - 1]!;
+    return Number(newPrivilegeHelper.isInForce(id) && !newPrivilegeHelper.getInfoById(id)?.dayDrop);
+  }
+
+  /** Activates the cards that the player has paid enough for; 1 if there was one. */
+  static getFreeMonthlyCardRed(): number {
+    const earned = CARDS.filter((id) => {
+      const needed = Invoke.Config.getRowAttr('chargePrivilege2', 'id', id, 'data') ?? Number.POSITIVE_INFINITY;
+      const { getInfoById, isInForce, getTotalPayNumById } = newPrivilegeHelper;
+      return getInfoById(id) !== null && !isInForce(id) && getTotalPayNumById(id) >= needed;
+    });
+    for (const id of earned) newPrivilegeHelper.buyPrivilege(id);
+    return Number(earned.length > 0);
+  }
 }
+
+function request(what: string, privilegeId: number, done?: (reply: RewardsReply) => void): void {
+  Invoke.Net.request(`game.privilegeHandler.${what}`, { privilegeId }, (reply) => {
+    if (reply.code === 200) done?.(reply as RewardsReply);
+  });
+}
+
+const { getReceiveMonthlyCardRed } = newPrivilegeHelper;
+ReminderProxy.registerCommand(Red.receiveMonthlyCard1, () => getReceiveMonthlyCardRed(1));
+ReminderProxy.registerCommand(Red.receiveMonthlyCard2, () => getReceiveMonthlyCardRed(2));
+ReminderProxy.registerCommand(Red.receiveMonthlyCard, () => getReceiveMonthlyCardRed(1) || getReceiveMonthlyCardRed(2));
+onUserData('privilegeData', () => {
+  for (const red of [Red.receiveMonthlyCard, Red.receiveMonthlyCard1, Red.receiveMonthlyCard2]) {
+    ReminderProxy.changeValue(red);
+  }
+});

@@ -1,13 +1,38 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { onPlayerSwitch } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 
 declare module '@/core/tables' {
   interface Tables {
-    /** The shops; `name` is that of the table with the goods. */
-    comShopConfig: { id: number; name: string };
+    /** The main tabs of the shop screen, with the shops behind each. */
+    comShopPaging: { id: number; name: string; group: readonly number[] };
+    comShopConfig: ShopRow;
+    /** Single goods that are sold anywhere. */
+    shopSystem: Pick<GoodsRow, 'id' | 'goods' | 'price'>;
   }
+}
+
+export interface ShopRow {
+  id: number;
+  /** The table with its goods. */
+  name: string;
+  title: string;
+  /** Whether the shop screen has it. */
+  showui: number;
+  /** The feature that opens it; 0 for none. */
+  unlock_id: number;
+  /** Up to two items that are counted at the top. */
+  show_coin: readonly number[];
+  /** How many free refreshes add up, and the seconds that each takes. */
+  shop_freerefreshchance: number;
+  shop_freerefreshdelay: number;
+  /** How many more can be paid, and for what. */
+  shop_refreshlimit: number;
+  shop_refreshcost: readonly ItemAmount[];
 }
 
 /** What the server keeps of a player in a shop. */
@@ -17,6 +42,10 @@ export interface ShopInfo {
   buyMap: Record<number, number>;
   /** The goods that the server has drawn; without any the shop sells all of its table. */
   randomShopList?: readonly { id: number; goodsId: number }[];
+  /** Since when free refreshes add up, in milliseconds. */
+  shopFreeResTime?: number;
+  /** How many refreshes were paid. */
+  refNum?: number;
 }
 
 /** What the goods tables of all shops have in common. */
@@ -28,7 +57,12 @@ export interface GoodsRow {
   /** 0 for goods without a limit. */
   limit_type: number;
   limit_num: number;
+  sort?: number;
+  /** Such as "-20%". */
+  discount?: string;
 }
+
+export type PurchaseReply = RouteResponse<{ rewards?: ItemAmount[] }>;
 
 /** The price of one of the goods, and how much of it the player has. */
 export interface ShopPrice extends ItemAmount {
@@ -43,23 +77,29 @@ export class shopHelper {
 
   /** Fetches a shop's state; calls back once it is here. */
   static getshoplist(shopId: number, done: () => void): void {
-    Invoke.Net.request<ShopInfo>('game.shopHandler.getList', { shopId }, ({ code, result }) => {
-      if (code !== 200 || !result) return;
-      shopHelper.shops.set(shopId, result);
-      done();
-    });
+    fetchShop('game.shopHandler.getList', shopId, done);
+  }
+
+  /** Has the server draw new goods: for free while it can, else for the price of a refresh. */
+  static resShopList(shopId: number, done: () => void): void {
+    fetchShop('game.shopHandler.refresh', shopId, done);
   }
 
   /** `goodsId` is the id of the draw for goods that the server has drawn. */
-  static buyshop(
-    data: { shopId: number; goodsId: number; num: number },
-    done: (reply: RouteResponse<{ rewards: ItemAmount[] }>) => void,
-  ): void {
+  static buyshop(data: { shopId: number; goodsId: number; num: number }, done: (reply: PurchaseReply) => void): void {
     Invoke.Net.request<{ rewards: ItemAmount[] }>('game.shopHandler.buy', data, (reply) => {
       if (reply.code !== 200) return;
       const bought = shopHelper.shops.get(data.shopId)?.buyMap;
       if (bought) bought[data.goodsId] = (bought[data.goodsId] ?? 0) + data.num;
       done(reply);
+      announce(data.shopId);
+    });
+  }
+
+  /** Buys from `shopSystem`. */
+  static buySysShop(data: { id: number; count: number }, done: (reply: PurchaseReply) => void): void {
+    Invoke.Net.request<{ rewards: ItemAmount[] }>('game.shopHandler.buySysShop', data, (reply) => {
+      if (reply.code === 200) done(reply);
     });
   }
 
@@ -93,9 +133,32 @@ export class shopHelper {
     return price ? { ...price, curNum: Invoke.Bag.getPropertyCount(price.id) } : null;
   }
 
+  static getGuildLevel(): number {
+    return Invoke.guildData.getGuildLevel();
+  }
+
+  static setShopInfo(info: ShopInfo): void {
+    shopHelper.shops.set(info.shopId, info);
+  }
+
   static clear(): void {
     shopHelper.shops.clear();
   }
+}
+
+function fetchShop(route: string, shopId: number, done: () => void): void {
+  Invoke.Net.request<ShopInfo>(route, { shopId }, ({ code, result }) => {
+    if (code !== 200 || !result) return;
+    shopHelper.setShopInfo(result);
+    done();
+    announce(shopId);
+  });
+}
+
+function announce(shopId: number): void {
+  Invoke.Event.emit(EventKeyEnum.ShopInfoChange, shopId);
+  ReminderProxy.changeValue(Red.shopFreeRed);
+  ReminderProxy.changeValue(Red.shopFreeFlushRed);
 }
 
 const rowOf = (shopId: number, goodsId: number): GoodsRow | undefined =>

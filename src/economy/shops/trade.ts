@@ -18,15 +18,20 @@ export function findGoods(shopId: number, itemId: number): GoodsRow | undefined 
 }
 
 /** Whether the player can buy so many of the goods; if not, a toast tells why. The shop's state must be here. */
-export function canBuy(shopId: number, goods: GoodsRow | undefined, num: number): goods is GoodsRow {
+export function canBuy(
+  shopId: number,
+  goods: GoodsRow | undefined,
+  num: number,
+  drawId: number | null = null,
+): goods is GoodsRow {
   const goodsId = Number(goods?.id);
   const level = goods?.level?.[0] ?? 0;
-  if (level > 0 && Invoke.guildData.getGuildLevel() < level) {
+  if (level > 0 && shopHelper.getGuildLevel() < level) {
     TooltipText.i18nShow('3_shop5', [level]);
     return false;
   }
   const isLimited = shopHelper.isBuyLimit(shopId, goodsId);
-  if (!goods || (isLimited && shopHelper.getLevelBuyLimit(shopId, goodsId, null) < num)) {
+  if (!goods || (isLimited && shopHelper.getLevelBuyLimit(shopId, goodsId, drawId) < num)) {
     TooltipText.i18nShow('3_buySysShop2');
     return false;
   }

@@ -1,32 +1,9 @@
 import { clamp } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
+import type { OfferRow } from '@/economy/pay/rechargeOffers';
 import { UnlockManager } from '../UnlockManager';
 import type { ItemAmount } from './ItemAmount';
-
-declare module '@/core/tables' {
-  interface Tables {
-    rechargeDaily: GiftRow;
-    rechargeWeekly: ExtraGiftRow;
-    rechargeMonthly: ExtraGiftRow;
-  }
-}
-
-interface GiftRow {
-  id: number;
-  /** What is bought: a product of table `pay`. */
-  pay: number;
-  /** How many times until the next day, week or month. */
-  limit_buy: number;
-  drop: number;
-  packImg: string;
-}
-
-interface ExtraGiftRow extends GiftRow {
-  /** The feature that adds these items once it is open. */
-  extra_system_open: number;
-  extra_item: ItemAmount[];
-}
 
 /** A gift that is sold for money, as lists of ways to get an item name it. */
 export interface Gift {
@@ -37,7 +14,7 @@ export interface Gift {
   tableName: 'rechargeDaily' | 'rechargeWeekly' | 'rechargeMonthly';
 }
 
-const rowOf = ({ id, tableName }: Gift): GiftRow | null => Invoke.Config.getRowInfo(tableName, 'id', id);
+const rowOf = ({ id, tableName }: Gift): OfferRow | null => Invoke.Config.getRowInfo(tableName, 'id', id);
 
 /** How many more times the player may buy it. */
 export function purchasesLeft(gift: Gift): number {

@@ -1,0 +1,7 @@
+import { shopBuyPrefab } from '@/economy/shops/shopBuyPrefab';
+import { shopHelper } from '@/economy/shops/shopHelper';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) =>
+  shopHelper.getshoplist(8, () => node.getComponent(shopBuyPrefab)!.setData({ shopId: 8, goodsId: 2 })),
+);

@@ -1,0 +1,52 @@
+import { clamp } from 'es-toolkit';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import type { UserInfo } from '@/player/userInfo';
+import { netPayHelper } from './netPayHelper';
+import { getRechargeGiftListByTableName, type ListedOffer, type OfferRow, SEEN_TABLES } from './rechargeOffers';
+
+/** What has an effect on the list of offers. */
+const CONDITIONS: readonly (keyof UserInfo)[] = ['vip', 'level', 'threadData', 'virtualDrillData'];
+
+export const rowOfOffer = ({ tableName, id }: Pick<ListedOffer, 'tableName' | 'id'>): OfferRow =>
+  Invoke.Config.getRowInfo(tableName, 'id', id)!;
+
+/** How many more times the player can have it. */
+export function offersLeft(offer: ListedOffer): number {
+  const { pay, limit_buy } = rowOfOffer(offer);
+  const { createRoleGiftData } = Invoke.userData.getUserInfo();
+  const isForNewRoles = offer.tableName === 'rechargeOpen';
+  const taken = isForNewRoles ? (createRoleGiftData?.rewardMap?.[offer.id] ?? 0) : netPayHelper.getBuyNum(pay);
+  return clamp(limit_buy - taken, 0, limit_buy);
+}
+
+function isFree(offer: ListedOffer): boolean {
+  const { pay } = rowOfOffer(offer);
+  if (!pay) return offer.tableName === 'rechargeOpen';
+  return Invoke.Config.getRowAttr('pay', 'id', pay, 'price') === 0;
+}
+
+/** Whether a free gift waits, among all of a table or in one row. */
+const freeGift = (tableName: ListedOffer['tableName']) => (rowId?: number | string) =>
+  Number(
+    getRechargeGiftListByTableName(tableName).some(
+      (offer) => (!rowId || offer.id === Number(rowId)) && isFree(offer) && offersLeft(offer) > 0,
+    ),
+  );
+
+ReminderProxy.registerCommand(Red.rechargeDaily, freeGift('rechargeDaily'));
+ReminderProxy.registerCommand(Red.rechargeWeekly, freeGift('rechargeWeekly'));
+ReminderProxy.registerCommand(Red.rechargeMonthly, freeGift('rechargeMonthly'));
+ReminderProxy.registerCommand(Red.rechargeOpen, (rowId?: number) => {
+  const { endTime = 0 } = Invoke.userData.getUserInfo().createRoleGiftData ?? {};
+  return Invoke.userData.getServerTime() < endTime ? freeGift('rechargeOpen')(rowId) : 0;
+});
+ReminderProxy.registerCommand(Red.rechargeNew, () =>
+  Number(SEEN_TABLES.some((tableName) => getRechargeGiftListByTableName(tableName).some(({ bNew }) => bNew))),
+);
+
+Invoke.Event.on(EventKeyEnum.change_userData, (delta: object) => {
+  if (CONDITIONS.some((key) => key in delta)) ReminderProxy.changeValue(Red.rechargeNew);
+});

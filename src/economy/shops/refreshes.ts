@@ -1,0 +1,63 @@
+import { clamp } from 'es-toolkit';
+import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { shopHelper } from './shopHelper';
+
+/** VIP players may pay for more refreshes in this shop. */
+const GROCERY = 'shopGrocery';
+const MORE_REFRESHES = 4;
+
+/** How often a shop can be refreshed now. */
+export interface Refreshes {
+  free: number;
+  freeMax: number;
+  /** Until the next free one, in milliseconds; 0 when all are there. */
+  wait: number;
+  paid: number;
+  paidMax: number;
+  cost: ItemAmount | undefined;
+}
+
+/** Null before the shop's state is here. */
+export function getRefreshes(shopId: number): Refreshes | null {
+  const info = shopHelper.getShopInfo(shopId);
+  const shop = Invoke.Config.getRowInfo('comShopConfig', 'id', shopId);
+  if (!info || !shop) return null;
+  const freeMax = Number(shop.shop_freerefreshchance) || 0;
+  const delay = (Number(shop.shop_freerefreshdelay) || 0) * 1000;
+  const more = shop.name === GROCERY ? Invoke.userData.getVipRightValue(MORE_REFRESHES) : 0;
+  const paidMax = (Number(shop.shop_refreshlimit) || 0) + more;
+  const elapsed = Math.max(0, Invoke.userData.getServerTime() - (info.shopFreeResTime ?? 0));
+  const free = delay > 0 ? clamp(Math.floor(elapsed / delay), 0, freeMax) : 0;
+  return {
+    free,
+    freeMax,
+    wait: delay > 0 && free < freeMax ? delay - (elapsed % delay) : 0,
+    paid: Math.max(0, paidMax - (info.refNum ?? 0)),
+    paidMax,
+    cost: shop.shop_refreshcost?.[0],
+  };
+}
+
+/** Whether something there costs nothing and can still be had. */
+function hasFreeGoods(shopId: number): boolean {
+  const drawn = shopHelper.getShopInfo(shopId)?.randomShopList ?? [];
+  const isOffered = (id: number) => drawn.length === 0 || drawn.some(({ goodsId }) => goodsId === id);
+  return shopHelper.getGoods(shopId).some(({ id, price, limit_type }) => {
+    if (price[0]?.num !== 0 || !limit_type || !isOffered(id)) return false;
+    const drawId = drawn.find(({ goodsId }) => goodsId === id)?.id ?? null;
+    return shopHelper.getLevelBuyLimit(shopId, id, drawId) > 0;
+  });
+}
+
+/** Only shops whose state is here count. */
+const someShop = (isDue: (shopId: number) => boolean) => (shopIds: readonly number[]) =>
+  Number(shopIds.some((shopId) => shopHelper.getShopInfo(shopId) && isDue(shopId)));
+
+ReminderProxy.registerCommand(Red.shopFreeRed, someShop(hasFreeGoods));
+ReminderProxy.registerCommand(
+  Red.shopFreeFlushRed,
+  someShop((shopId) => (getRefreshes(shopId)?.free ?? 0) > 0),
+);

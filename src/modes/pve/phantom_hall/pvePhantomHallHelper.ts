@@ -1,0 +1,41 @@
+import { onLoginData, onPlayerSwitch, onUserData } from '@/net/loginData';
+import { mergeData } from '@/net/mergeData';
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    virtualDrillData: VirtualDrillData;
+  }
+}
+
+declare module '@/net/loginData' {
+  interface LoginData {
+    virtualDrillData: VirtualDrillData;
+  }
+}
+
+interface VirtualDrillData {
+  /** The next floor to fight, by the type of the hall. */
+  progressMap?: Record<string, number>;
+}
+
+/** How far the player is in the phantom hall. */
+export class pvePhantomHallHelper {
+  private static data: VirtualDrillData = {};
+
+  static mergeBattleData(delta: VirtualDrillData): void {
+    mergeData(pvePhantomHallHelper.data, delta);
+  }
+
+  /** The next floor to fight of that type: 1 before the first win. */
+  static getPveProgress(type: number): number {
+    return pvePhantomHallHelper.data.progressMap?.[type] ?? 1;
+  }
+
+  static clear(): void {
+    pvePhantomHallHelper.data = {};
+  }
+}
+
+onLoginData('virtualDrillData', pvePhantomHallHelper.mergeBattleData);
+onUserData('virtualDrillData', pvePhantomHallHelper.mergeBattleData);
+onPlayerSwitch(pvePhantomHallHelper.clear);
