@@ -70,10 +70,12 @@ export const ExchangeCard = ({ children, ...props }: NodeProps): Piece => (
 interface GiftDialogProps extends NodeProps {
   /** Also shows the pack's picture. */
   hasIcon?: boolean;
+  /** Adds a button for packs that are sold for an item. */
+  hasCost?: boolean;
 }
 
 /** What is in a pack and what it costs; the look of a `GiftBuy`. */
-export const GiftDialog = ({ hasIcon = false, children, ...props }: GiftDialogProps): Piece => (
+export const GiftDialog = ({ hasIcon = false, hasCost = false, children, ...props }: GiftDialogProps): Piece => (
   <Dialog title="gift_title" width={680} height={460} {...props}>
     {hasIcon && (
       <node name="_icon" width={120} height={120} x={-250} y={66}>
@@ -84,6 +86,24 @@ export const GiftDialog = ({ hasIcon = false, children, ...props }: GiftDialogPr
     <Text name="_labVipExp" lan="" size={font.small} tint={color.gold} y={-52} width={400} />
     <Text name="_labLeft" lan="" size={font.small} tint={color.soft} y={-86} width={400} />
     <TextButton name="_btn_big" label="_labPrice" lan="" kind="main" width={230} height={60} y={-154} />
+    {hasCost && (
+      <>
+        <Text
+          name="_common_text_1"
+          lan="gift_price"
+          size={font.small}
+          tint={color.soft}
+          align="right"
+          x={-130}
+          y={-154}
+        />
+        <TextButton name="_oneBg" label="_labCost" lan="" kind="main" width={230} height={60} y={-154}>
+          <node name="_costIcon" width={40} height={40} x={-70}>
+            <Sprite />
+          </node>
+        </TextButton>
+      </>
+    )}
     {children}
   </Dialog>
 );

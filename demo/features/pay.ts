@@ -28,8 +28,48 @@ export function product(sold: Product): number {
 
 let orders = 0;
 
+interface Payer {
+  vip: number;
+  vipExp: number;
+  payCount?: number;
+  payTotalAmount?: number;
+  payEveryDayAmount?: number;
+  payData: Record<string, Record<string, number> & { exchangeArr?: number[] }>;
+  privilegeData?: Record<string, { totalPayNum?: number }>;
+}
+
+const LIFELONG = [100, 101];
+/** The monthly cards, which players earn by paying. */
+const CARDS = [6, 7];
+/** What takes a player to a VIP level, in all. */
+export const vipExpOf = (level: number): number => 250 * level * level;
+
+function count(player: Player, payId: number, { price, type = 100 }: Product): void {
+  const payer = player.data.userData as unknown as Payer;
+  const { vip, vipExp, payCount = 0, payTotalAmount = 0, payEveryDayAmount = 0, payData, privilegeData = {} } = payer;
+  const bought = payData[`${type}-0`] ?? {};
+  const exp = vipExp + price / 10;
+  player.changeUser({
+    payCount: payCount + 1,
+    payTotalAmount: payTotalAmount + price,
+    payEveryDayAmount: payEveryDayAmount + price,
+    payData: {
+      [`${type}-0`]: LIFELONG.includes(type)
+        ? { [payId]: (bought[payId] ?? 0) + 1 }
+        : { exchangeArr: [...(bought.exchangeArr ?? []), payId], time: Date.now() },
+    },
+    vipExp: exp,
+    ...(exp >= vipExpOf(vip + 1) && { vip: vip + 1 }),
+    privilegeData: Object.fromEntries(
+      CARDS.map((id) => [id, { totalPayNum: (privilegeData[id]?.totalPayNum ?? 0) + price }]),
+    ),
+  });
+}
+
 function deliver(player: Player, payId: number, ext: Record<string, unknown>): void {
-  const { rewards = [], bought } = products[payId - FIRST_ID] ?? refuse(UNKNOWN);
+  const sold = products[payId - FIRST_ID] ?? refuse(UNKNOWN);
+  const { rewards = [], bought } = sold;
+  count(player, payId, sold);
   bought?.(player, payId, ext);
   player.push('on_recharge', { payId, orderNum: `demo-${orders}`, extPayType: 0, itemList: player.gain(rewards) });
 }

@@ -22,8 +22,7 @@ declare module '@/core/services' {
 
 declare module '@/core/tables' {
   interface Tables {
-    /** `right` is a flat list: the id of a right, its value, the next id … */
-    vip: { id: number; right: number[] };
+    vip: VipRow;
     /** Places for units: those that are free, and how many a purchase adds for one step more than the last. */
     heroConfig: { bagNum: number; addNum: number; Zs: number };
   }
@@ -34,6 +33,12 @@ declare module './userInfo' {
     /** The extra skills by unit and skill. */
     exSkillData: { exMap?: Record<string, Record<string, unknown>> };
   }
+}
+
+export interface VipRow {
+  id: number;
+  /** A flat list: the id of a right, its value, the next id … */
+  right: number[];
 }
 
 type Day = readonly [year: number, month: number, day: number];

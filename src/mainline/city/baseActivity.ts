@@ -23,7 +23,6 @@ import { activityEntries, showActivityEntry, showActivityReds } from './activity
 
 declare module '@/core/tables' {
   interface Tables {
-    rechargeShopConfig: { menu_2: readonly number[] };
     colstarConfig: { name: string; value: readonly number[] };
   }
 }

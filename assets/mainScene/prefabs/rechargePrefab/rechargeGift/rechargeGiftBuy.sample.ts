@@ -1,0 +1,8 @@
+import { getRechargeGiftListByTableName } from '@/economy/pay/rechargeOffers';
+import { rechargeGiftBuy } from '@/economy/recharge/rechargeGiftBuy';
+import { dialogOffer } from '@/economy/recharge/rechargeHelper';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) =>
+  node.getComponent(rechargeGiftBuy)!.setData(dialogOffer(getRechargeGiftListByTableName('rechargeWeekly')[1]!)),
+);

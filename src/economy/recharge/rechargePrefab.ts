@@ -1,0 +1,71 @@
+import { showPanel } from '@/activities/framework/showPanel';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { type Component, component, hasPrefab } from '@/engine';
+import { DIAMOND, GOLD } from '@/player/bag/currency';
+import '@/player/bag/itemNum';
+import { FullScreen } from '@/ui/FullScreen';
+import { openScreen, tellMissing } from '@/ui/openScreen';
+import './recharge_item';
+import { getTabIds, panelOf } from './rechargeTabs';
+
+/** A panel with tabs of its own. */
+interface Divided extends Component {
+  selectGiftId?(sub: number): void;
+}
+
+/**
+ * Everything that is sold for money, tab by tab.
+ *
+ *     rechargePrefab.show(RechargeTab.privileges, 2);
+ */
+@component('rechargePrefab')
+export class rechargePrefab extends FullScreen {
+  private tab = 0;
+  private subTab = 0;
+
+  static show(tab: number, subTab = 0): void {
+    openScreen('mainScene/prefabs/rechargePrefab/rechargePrefab', 'TopFullScreen', tab, subTab);
+  }
+
+  /** What to begin with. */
+  setData(tab = 0, subTab = 0): void {
+    Object.assign(this, { tab, subTab });
+    if (this.isStarted) this.select(tab);
+  }
+
+  start(): void {
+    const { _fitScreenDigging, _btnHelp, _itemNum1, _itemNum2, _scrollview } = this.$ui;
+    this.fitScreenDigging(_fitScreenDigging);
+    Invoke.Event.on(EventKeyEnum.rechargePrefab_select, this.select, this);
+    _btnHelp.active = false;
+    _itemNum1.$itemNum.setData({ id: DIAMOND, bHideBtnAdd: true });
+    _itemNum2.$itemNum.setData({ id: GOLD, bHideBtnAdd: true });
+    _scrollview.$ScrollViewE.initScrollview([], 'recharge_item');
+    const tabs = getTabIds();
+    this.select(tabs.includes(this.tab) ? this.tab : (tabs[0] ?? 0));
+  }
+
+  private select(tab: number): void {
+    this.tab = tab;
+    const tabs = getTabIds().map((id) => ({ id, curId: tab }));
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(tabs);
+    const prefab = panelOf(tab);
+    const { subTab } = this;
+    this.subTab = 0;
+    if (!prefab || !hasPrefab(prefab)) {
+      tellMissing();
+      return;
+    }
+    const name = prefab.slice(prefab.lastIndexOf('/') + 1);
+    const room = this.$ui._NodeA;
+    showPanel(room, name, (node) => {
+      Invoke.Loader.loadPrefab(prefab, node, (panel) => panel.getComponent<Divided>(name)?.selectGiftId?.(subTab));
+    });
+    if (subTab) room.getChildByName(name)?.children[0]?.getComponent<Divided>(name)?.selectGiftId?.(subTab);
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this._onBtnBackTouchEnd();
+  }
+}

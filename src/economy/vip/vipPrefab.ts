@@ -1,0 +1,56 @@
+import { clamp } from 'es-toolkit';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { OfferPanel } from '../recharge/OfferPanel';
+import { getVipRights } from './vipHelper';
+import './vip_item';
+import './vipInfoItem';
+
+/** The player's way to the next VIP level, with the rights and the pack of each. */
+@component('vipPrefab')
+export class vipPrefab extends OfferPanel {
+  private level = 0;
+
+  onLoad(): void {
+    this.$ui._rights.$ScrollViewE.initScrollview([], 'vipInfoItem');
+  }
+
+  start(): void {
+    this.level = clamp(Invoke.userData.getVip().vip, 1, this.max);
+    super.start();
+  }
+
+  private get max(): number {
+    return Math.max(...Invoke.Config.getRowInfos('vip').map(({ id }) => Number(id)));
+  }
+
+  protected show(): void {
+    const { vip, vipExp } = Invoke.userData.getVip();
+    const { _labVip, _bar, _labExp, _labRights, _rights, _pack, _btnPrevious, _btnNext } = this.$ui;
+    const needed = Invoke.Config.getRowAttr('vip', 'id', Math.min(vip + 1, this.max), 'pay') ?? 0;
+    _labVip.$Label.string = `VIP ${vip}`;
+    _bar.$ProgressBar.progress = needed ? Math.min(1, vipExp / needed) : 1;
+    _labExp.$Label.string = `${vipExp}/${needed}`;
+    _labRights.$i18nLabel.init('vip_rights', [this.level]);
+    _rights.$ScrollViewE.setScrollviewDatas(getVipRights(this.level));
+    const pack = Invoke.Config.getRowInfo('vipPack', 'limit_vip', this.level, true);
+    _pack.active = pack !== null;
+    if (pack) _pack.getComponent<OfferPanel & { setData(id: number): void }>('vip_item')!.setData(pack.id);
+    _btnPrevious.active = this.level > 1;
+    _btnNext.active = this.level < this.max;
+  }
+
+  private turn(step: number): void {
+    this.level += step;
+    this.updateUI();
+    this.$ui._rights.$ScrollViewE.refreshScrollview();
+  }
+
+  _onBtnPreviousTouchEnd(): void {
+    this.turn(-1);
+  }
+
+  _onBtnNextTouchEnd(): void {
+    this.turn(1);
+  }
+}

@@ -1,0 +1,39 @@
+import { Activity, ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { reportRole } from '@/net/bridges/bridge';
+import '@/player/bag/itemIconPrefab';
+import { Diza } from '@/ui/Diza';
+import { openScreen } from '@/ui/openScreen';
+import { getVipRights } from './vipHelper';
+import './vipInfoItem';
+
+/** Celebrates a new VIP level, with what it brings. */
+@component('vipUpgradePrefab')
+export class vipUpgradePrefab extends Diza {
+  start(): void {
+    reportRole('vipUpShown');
+    const { vip } = Invoke.userData.getVip();
+    const { _labBefore, _labNow, _labTitle, _rights, _items } = this.$ui;
+    _labBefore.$i18nLabel.init('13_vip_5', [vip - 1]);
+    _labNow.$i18nLabel.init('13_vip_5', [vip]);
+    _labTitle.$i18nLabel.init('5_vipUpgrade1', [vip]);
+    _rights.$ScrollViewE.initScrollview(getVipRights(vip, true), 'vipInfoItem');
+    const drop = Invoke.Config.getRow('vipPack', { key: 'limit_vip', value: vip, isAllowRowNull: true });
+    const items = drop ? Invoke.Bag.getRewardsByDropGroupId(drop.getValFromColName('drop')) : [];
+    _items.$ScrollViewE.initScrollview(
+      items.map((item) => ({ ...item, isClickShowInfo: true })),
+      'itemIconPrefab',
+    );
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onBtnGoTouchEnd(): void {
+    this.node.destroy();
+    const path = 'mainScene/prefabs/ActivityPrefab/wonderfulActivities/wonderfulActivities';
+    openScreen(path, 'TopFullScreen', ActivityType.VIP, Activity.VIP);
+  }
+}
