@@ -77,6 +77,7 @@ export const Tab = ({
   lan,
   size = font.body,
   side = false,
+  label = 'label',
   ...props
 }: ButtonProps & { side?: boolean }): Piece => {
   const { width = 150, height = 54 } = props;
@@ -90,7 +91,7 @@ export const Tab = ({
           border={side ? [6, 0, 0, 0] : [0, 0, 0, 4]}
         />
       </node>
-      <Text name="label" text={text} lan={lan} size={size} width={width - 20} />
+      <Text name={label} text={text} lan={lan} size={size} width={width - 20} />
       {props.children}
     </node>
   );

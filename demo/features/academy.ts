@@ -48,6 +48,8 @@ export default feature({
     militaryCollegeSkill: SKILLS.flatMap(([group, , position]) =>
       LEVELS.map((skill_lev) => ({
         id: group + skill_lev - 1,
+        skillid: group + skill_lev - 1,
+        desc: 'academy_skillText',
         group,
         skill_lev,
         name: `academy_skill${group}`,
@@ -67,6 +69,7 @@ export default feature({
   },
 
   texts: {
+    academy_skillText: ['在战斗中支援全队。', 'Supports the team in battle.'],
     ...Object.fromEntries(SKILLS.map(([group, , , cn, en]) => [`academy_skill${group}`, [cn, en]])),
     '6_militaryCollege_10001': ['{1} {0}级', '{1} Lv. {0}'],
     '6_militaryCollege_10027': ['{0}级', 'Lv. {0}'],

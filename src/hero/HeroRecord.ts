@@ -27,8 +27,8 @@ export interface HeroRecord {
   /** The levels of its refit skills, by direction and row of `awaken_skill`. A unit is refit in one direction. */
   repackMap?: Record<string, Record<string, number>>;
   reformLev?: number;
-  /** By kind of reform; those that are open to the unit. */
-  reformMap?: Record<string, unknown>;
+  /** By kind of reform, with the group that it carries; those that are open to the unit. */
+  reformMap?: Record<string, { groupId?: number }>;
   /** The academy skill that it has inherited. */
   inheritSkillId?: number;
   /** How far it is awakened; all copies of a unit are. See `setDefineProperty` of `heroData`. */

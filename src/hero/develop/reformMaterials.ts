@@ -57,19 +57,37 @@ const isFit = (unit: HeroRecord, kind: ExpendType, [wanted, star]: Expend): bool
 const substitutes = (kind: ExpendType, [camp, star]: Expend): { id: number }[] =>
   kind === 2 && typeof camp === 'number' ? GetHeroMassProduce({ camp, star }) : [];
 
+/** What opening a type of reform takes. */
+export interface ReformOpening {
+  /** The star, or else the level. */
+  by: 'star' | 'level';
+  value: number;
+  isReached: boolean;
+  kind: ExpendType;
+  expend: Expend;
+}
+
+/** Nothing for units that the type is not for. */
+export function reformOpening(unit: HeroRecord, reformType: number): ReformOpening | null {
+  const query = { key: 'id', value: unit.id, key2: 'type', value2: reformType, isAllowRowNull: true } as const;
+  const row = Invoke.Config.getRow('reform_inlay', query);
+  if (!row) return null;
+  const [unlock, value] = row.getValFromColName('unlock');
+  const by = unlock === STAR_UNLOCKS ? 'star' : 'level';
+  const same = row.getValFromColName('expend1');
+  const expend = same && same.length > 0 ? same : row.getValFromColName('expend2');
+  if (!expend) return null;
+  const isReached = (by === 'star' ? unit.star : levelOf(unit)) >= value;
+  return { by, value, isReached, kind: expend === same ? 1 : 2, expend };
+}
+
 /** Whether the unit can open the type now, and the player has not begun to pick what that takes. */
 export function reformByHeroSkillAddMaterials(wanted: { heroInfo: HeroRecord; reformType: number }): boolean {
   const { heroInfo: unit, reformType } = wanted;
   if (getVarkonReformRecord(reformType).length > 0 || unit.reformMap?.[reformType]) return false;
-  const query = { key: 'id', value: unit.id, key2: 'type', value2: reformType, isAllowRowNull: true } as const;
-  const row = Invoke.Config.getRow('reform_inlay', query);
-  if (!row) return false;
-  const [by, value] = row.getValFromColName('unlock');
-  if ((by === STAR_UNLOCKS ? unit.star : levelOf(unit)) < value) return false;
-  const same = row.getValFromColName('expend1');
-  const expend = same && same.length > 0 ? same : row.getValFromColName('expend2');
-  if (!expend) return false;
-  const kind = expend === same ? 1 : 2;
+  const opening = reformOpening(unit, reformType);
+  if (!opening?.isReached) return false;
+  const { kind, expend } = opening;
   const isOffered = (one: HeroRecord): boolean =>
     one.idAlias !== unit.idAlias && isFit(one, kind, expend) && isExpendable(one);
   const found = Invoke.heroData.getDatas(true).filter(isOffered).length;

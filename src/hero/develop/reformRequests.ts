@@ -6,6 +6,7 @@ import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { totalCombat, watchCombat } from './combat';
+import type { StarUpPick } from './starUpPicks';
 import type { Done } from './unitRequests';
 
 const LAB = [Red.GUILDLABREFORMBYTYPEALL, Red.GUILDLABREFORMBYTYPEATTR, Red.GUILDLABREFORMBYTYPESKILLUP];
@@ -37,6 +38,17 @@ export function upGroupLevel(data: { groupId: number }, onDone?: Done): void {
   ask('game.reformHandler.upGroupLevel', data, () => {
     onDone?.();
     groupChanged(showChange, isNew);
+  });
+}
+
+/** Opens a type of reform to a unit, for the units that were picked. */
+export function openHeroReform(
+  data: { heroAliasId: string; reformType: number; costs: readonly StarUpPick[] },
+  onDone?: Done,
+): void {
+  ask('game.reformHandler.openHeroReform', data, () => {
+    onDone?.();
+    tell('updateHeroData');
   });
 }
 

@@ -18,7 +18,17 @@ declare module '@/core/tables' {
   interface Tables {
     /** The highest level of each tier, counted from the first. */
     reform_maxlev: { type: number; lev_type: number; max_lev: number };
+    reform_skill_up: ReformSkillUpRow;
   }
+}
+
+/** What a level of reform does to a unit's skill, by the skill's place from 1 on. */
+export interface ReformSkillUpRow {
+  id: number;
+  pos: number;
+  lev: number;
+  desc: string;
+  value_desc: readonly (number | string)[] | '';
 }
 
 declare module '../bonuses/refit' {
@@ -151,3 +161,7 @@ function shownLevel({ group, type, lev_type }: ReformRow, currentOnly: boolean):
   const end = tierEnd(type, lev_type - 1);
   return end === undefined ? 0 : end + 1;
 }
+
+/** What reform does to a skill of a unit, level by level. */
+export const GetHeroReformSkillUp = (id: number, pos: number): ReformSkillUpRow[] =>
+  Invoke.Config.getRowInfos('reform_skill_up', 'id', id).filter((row) => row.pos === pos);

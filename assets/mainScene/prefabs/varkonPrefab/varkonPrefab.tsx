@@ -126,6 +126,8 @@ const FirstPage = (): Piece => (
   </node>
 );
 
+/** Five of them share the width of a panel. */
+const TAB = 91;
 const tabs = hubPanels()
   .filter(({ tab }) => tab)
   .sort((a, b) => a.tab!.localeCompare(b.tab!));
@@ -142,11 +144,11 @@ const SecondPage = (): Piece => (
     <node name="_node_group" width={470} height={52} x={382} y={252}>
       <ToggleGroup />
       <Layout type="horizontal" spacingX={4} />
-      <Tab name="_toggle1" lan="varkon_develop" size={font.body} width={114} height={50}>
+      <Tab name="_toggle1" lan="varkon_develop" size={font.body} width={TAB} height={50}>
         {part(Reminder)}
       </Tab>
       {tabs.map(({ tab, lan }) => (
-        <Tab name={tab} lan={lan} size={font.body} width={114} height={50}>
+        <Tab name={tab} lan={lan} size={font.body} width={TAB} height={50}>
           {part(Reminder)}
         </Tab>
       ))}

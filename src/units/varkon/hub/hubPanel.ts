@@ -22,7 +22,7 @@ export interface HubPanel {
   view: PageViewType;
   area: HubArea;
   /** The tab that leads to it; the panel then stands beside what the unit wears. Others have the page for themselves. */
-  tab?: '_toggle2' | '_toggle3' | '_toggle4';
+  tab?: '_toggle2' | '_toggle3' | '_toggle4' | '_toggle5';
   /** The text key on its tab. */
   lan?: string;
   /** Whether the unit has any use for it; always unless said. */
