@@ -23,7 +23,13 @@ class Engine {
       },
     ],
     skeletons: [],
-    lateUpdate: [(seconds) => lifecycle.lateUpdate(seconds)],
+    lateUpdate: [
+      (seconds) => {
+        // What the updates have made is filled before it is drawn.
+        lifecycle.start();
+        lifecycle.lateUpdate(seconds);
+      },
+    ],
     bones: [],
     layout: [settleAll],
     draw: [],
