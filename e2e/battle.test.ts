@@ -30,6 +30,8 @@ it('fights a battle of the main line, from the map to its rewards and back', asy
   expect(threadData.threadId).toBe(stage + 1);
   await game.tap('battleEndWin/_btnOk');
   await game.misses('battleEndWin');
+  // What happens there is told.
+  await game.tap('plotTipsPrefab/_img_jump_btn');
   await game.misses('battle3dMain');
   await game.find('mainLinePrefab/_btnGo');
   await game.close();
