@@ -76,8 +76,6 @@ export default feature({
     // The daily refresh comes at five in the morning.
     public: [{ name: 'refreshTimeDelay', value: [5] }],
     playerlv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, expmax: 100 + 5 * i * i })),
-    // Right 4: more refreshes of the grocery shop; right 15: more tries in a mode.
-    vip: Array.from({ length: 13 }, (_, id) => ({ id, pay: 250 * id * id, right: [4, id, 15, Math.floor(id / 3)] })),
     headiconConfig: table(
       ['id', 'name', 'default', 'unlockid'],
       [

@@ -8,7 +8,12 @@ import { GOLD } from '../player';
 declare module '../player' {
   interface UserData {
     userStep: number;
-    playerSkinData: { skinId?: number; unlockList?: number[]; heroSkinList: number[] };
+    playerSkinData: {
+      skinId?: number;
+      unlockList?: number[];
+      heroSkinList: number[];
+      buyMap?: Record<string, number>;
+    };
   }
 }
 

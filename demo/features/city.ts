@@ -52,13 +52,6 @@ export default feature({
         ] as const
       ).map(([id, path]) => [id, 0, `mainScene/prefabs/${path}`, 'TopFullScreen'] as const),
     ).concat({ id: 54, unlock_id: 118, prefabPath: 'cmdOpen://guild', parentType: '' }),
-    fristRecharge: table(
-      ['id', 'pay', 'drop'],
-      [
-        [1, 600, [101]],
-        [2, 3000, [102, 103, 104]],
-      ],
-    ),
     DailyRecharge: table(['id'], [[1], [2]]),
     giftpush: table(
       ['giftid', 'show', 'event', 'entrance'],

@@ -9,7 +9,6 @@ export default feature({
     'game.userHandler.getLevelFundData': () => ({ levelFundData: {} }),
     'game.rankHandler.getRankRewardList': () => ({}),
     'game.warMakesHandler.warMakesList': () => ({ warMakesInfo: {} }),
-    'game.midasHandler.flush': () => ({}),
   },
 
   texts: {

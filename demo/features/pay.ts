@@ -26,6 +26,17 @@ export function product(sold: Product): number {
   return FIRST_ID + products.push(sold) - 1;
 }
 
+/** What is given away has no product: `ext` says what the player wants. */
+type Gift = (player: Player, ext: Record<string, unknown>) => readonly ItemAmount[] | undefined;
+const gifts: Gift[] = [];
+export const gift = (give: Gift): void => void gifts.push(give);
+
+function giveAway(player: Player, ext: Record<string, unknown>): void {
+  let items: ReturnType<Gift>;
+  for (const give of gifts) items ??= give(player, ext);
+  player.push('on_recharge', { itemList: player.gain(items ?? refuse(UNKNOWN)) });
+}
+
 let orders = 0;
 
 interface Payer {
@@ -78,7 +89,8 @@ export default feature({
   routes: {
     'game.payHandler.pay'(player, { payId, ext = {} }: { payId: number; ext?: Record<string, unknown> }) {
       orders++;
-      deliver(player, payId, ext);
+      if (payId) deliver(player, payId, ext);
+      else giveAway(player, ext);
       return { payId, order: `demo-${orders}`, amount: 0, free: 1 };
     },
   },

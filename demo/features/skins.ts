@@ -1,3 +1,4 @@
+import { npcGroup } from '../battle/monsters';
 import { feature, refuse } from '../feature';
 
 /*
@@ -31,7 +32,7 @@ export default feature({
   tables: {
     hero_skin: SKINS.map(([unit, place, , , attr]) => {
       const id = idOf(unit, place);
-      return { id, hero_id: unit, name: `varkonSkin_${id}`, skin: id, attr: { ...attr } };
+      return { id, hero_id: unit, name: `varkonSkin_${id}`, skin: id, attr: { ...attr }, monster: npcGroup(40, 1) };
     }),
   },
 

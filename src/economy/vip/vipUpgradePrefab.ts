@@ -1,4 +1,4 @@
-import { Activity, ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { Activity, ActivityType } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { reportRole } from '@/net/bridges/bridge';

@@ -6,14 +6,20 @@ import { TimeTool } from '@/core/TimeTool';
 declare module '@/core/tables' {
   interface Tables {
     /** The gifts for a player's first purchases; those with several drops give one a day. */
-    fristRecharge: { id: number; drop: readonly number[] };
+    fristRecharge: {
+      id: number;
+      /** What has to be paid in all, in cents. */
+      pay: number;
+      drop: readonly number[];
+    };
     DailyRecharge: { id: number };
   }
 }
 
 declare module '@/player/userInfo' {
   interface UserInfo {
-    fristRechargeData: Record<string, { exchargeArr?: readonly unknown[] }>;
+    /** The parts that were claimed, and since when the days count. */
+    fristRechargeData: Record<string, { exchargeArr?: readonly unknown[]; time?: number }>;
     dailyRechargeMap: Record<string, unknown>;
     dailyDealData: { exchangeArr?: readonly unknown[] };
   }

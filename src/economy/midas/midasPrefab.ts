@@ -1,0 +1,69 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { i18nMgr } from '@/core/i18nMgr';
+import { Invoke } from '@/core/services';
+import { getActivityTime } from '@/core/Util';
+import { component, engine } from '@/engine';
+import { countdown } from '@/ui/countdown';
+import { Diza } from '@/ui/Diza';
+import { GrayTool } from '@/ui/GrayTool';
+import { Help } from '@/ui/Help';
+import { newPrivilegeHelper, PRIVILEGID } from '../pay/newPrivilegeHelper';
+import { rechargePrefab } from '../recharge/rechargePrefab';
+import { RechargeTab } from '../recharge/rechargeTabs';
+import './midasItemPrefab';
+import { midasPrefabHelper } from './midasPrefabHelper';
+
+const GRAND_PRIVILEGE = 2;
+
+/** Gold for free, and for other items. */
+@component('midasPrefab')
+export class midasPrefab extends Diza {
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'midasItemPrefab');
+    Invoke.Event.on(EventKeyEnum.MIDASFLUSH, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.EXCLUSIVEPRIVILEGEFLUSH, this.showPrivilege, this);
+    engine.events.on('shown', this.onShown, this);
+    this.updateUI();
+    this.showPrivilege();
+  }
+
+  updateUI(): void {
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(midasPrefabHelper.getConfig());
+    countdown(this.$ui._labTime, midasPrefabHelper.getFlushTime(), {
+      words(left) {
+        const { str, params } = getActivityTime(left);
+        return { str: 'gold_2', params: [i18nMgr._getLabel(str, params)] };
+      },
+      ended: () => midasPrefabHelper.flush(),
+    });
+  }
+
+  private showPrivilege(): void {
+    GrayTool.grayNode(this.$ui._btnPrivilege, !newPrivilegeHelper.isInForce(PRIVILEGID.EXCLUSIVEPRIVILEGE));
+  }
+
+  /** The exchanges may have begun anew while the game was away. */
+  private onShown(): void {
+    midasPrefabHelper.flush(() => midasPrefabHelper.setTime());
+  }
+
+  onDestroy(): void {
+    engine.events.off('shown', this.onShown, this);
+  }
+
+  _onBtnPrivilegeTouchEnd(): void {
+    rechargePrefab.show(RechargeTab.privileges, GRAND_PRIVILEGE);
+  }
+
+  _onBtnHelpTouchEnd(): void {
+    Help.show({ strTitle: 'gold_6', isI18nTitle: true, strText: 'gold_3', isI18nText: true });
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}

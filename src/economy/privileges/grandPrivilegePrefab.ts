@@ -1,0 +1,56 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { priceText } from '../pay/GiftBuy';
+import { netPayHelper } from '../pay/netPayHelper';
+import { newPrivilegeHelper, PRIVILEGID } from '../pay/newPrivilegeHelper';
+import { OfferPanel } from '../recharge/OfferPanel';
+import './grandPrivilegeItem';
+import { daysLeft } from './privilegeHelper';
+
+const ID = PRIVILEGID.EXCLUSIVEPRIVILEGE;
+
+/** The privilege that helps in many places. */
+@component('grandPrivilegePrefab')
+export class grandPrivilegePrefab extends OfferPanel {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'grandPrivilegeItem');
+  }
+
+  private get row() {
+    return Invoke.Config.getRowInfo('chargePrivilege2', 'id', ID)!;
+  }
+
+  protected show(): void {
+    const { _btnBuy, _time, _labTime, _labPrice, _scrollview } = this.$ui;
+    const { data, client_right } = this.row;
+    const isInForce = newPrivilegeHelper.isInForce(ID);
+    _btnBuy.active = !isInForce;
+    _time.active = isInForce;
+    if (isInForce)
+      _labTime.$i18nLabel.init('3_chargePrivilege2', [daysLeft(newPrivilegeHelper.getEffectiveTimeById(ID))]);
+    _labPrice.$i18nLabel.init(...priceText(Invoke.Config.getRowAttr('pay', 'id', data, 'price') ?? 0));
+    _scrollview.$ScrollViewE.setScrollviewDatas(client_right);
+  }
+
+  _onBtnBuyTouchEnd(): void {
+    netPayHelper.pay(this.row.data, () => {
+      this.updateUI();
+      Invoke.Event.emit(EventKeyEnum.EXCLUSIVEPRIVILEGEFLUSH);
+    });
+  }
+
+  _onBtnRenewTouchEnd(): void {
+    netPayHelper.pay(this.row.data, () => this.updateUI());
+  }
+
+  _onBtnLookTouchEnd(): void {
+    const award = this.row.day_award.at(-1);
+    if (award) itemInfoPrefab.show({ id: award.id, idAlias: '' });
+  }
+
+  _onBtnDescTouchEnd(): void {
+    this.$ui._desc.active = !this.$ui._desc.active;
+  }
+}

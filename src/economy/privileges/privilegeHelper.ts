@@ -1,0 +1,27 @@
+import { activityPanel } from '@/activities/framework/ActivityUIManager';
+import { ActivityType } from '@/activities/framework/activityTypes';
+import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
+import { RechargeTab, rechargePanel } from '../recharge/rechargeTabs';
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** What the grand privilege gives; `lab_text` marks the best. */
+    chargePrivilegeC2: { id: number; name: string; text: string; lab_text: string };
+    /** The charge privilege is the first row; its id is its product. */
+    chargePrivilege: { id: number };
+    /** What it gives; `item` may stand beside the amount. */
+    chargePrivilegeC: { id: number; name: string; text: string; num: number; isPer: number; item: number | '' };
+  }
+}
+
+const FOLDER = 'mainScene/prefabs/rechargePrefab/';
+const CARDS = `${FOLDER}monthlyCardPrefab/monthlyCardPrefab`;
+
+rechargePanel(RechargeTab.monthlyCards, CARDS);
+activityPanel(ActivityType.monthCard, CARDS);
+rechargePanel(RechargeTab.privileges, `${FOLDER}privilegeMainPrefab`);
+
+/** The refresh days until a privilege ends, with today. */
+export const daysLeft = (end: number): number =>
+  Math.ceil(TimeTool.getDayDifferenceByRefresh(Invoke.userData.getServerTime(), end));

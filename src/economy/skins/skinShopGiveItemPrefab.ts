@@ -1,0 +1,12 @@
+import { component } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { DizaView } from '@/ui/DizaView';
+
+/** What comes with a skin. */
+@component('skinShopGiveItemPrefab')
+export class skinShopGiveItemPrefab extends DizaView<ItemAmount> {
+  protected show(item: ItemAmount): void {
+    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ ...item, isClickShowInfo: true });
+  }
+}
