@@ -166,6 +166,7 @@ export class varkonAwakeEqpActInfoPrefab extends Diza implements NeedOwner {
       Loader.loadSpriteFrame(`${ART}awakeEquip/${name}`, _img_equip.$Sprite, undefined, onFail);
     show(HeroAwakeManager.exclusiveOf(this.unit.id)?.icon || NO_PICTURE, () => show(NO_PICTURE));
     const star = HeroAwakeManager.getHeroAwakeStrongStar(this.idAlias);
+    Loader.loadSpriteFrame(`${ART}img_awakeQuaUI${star}`, this.$ui._img_shine.$Sprite);
     Loader.loadSpriteFrame(`${ART}img_awakeQuaEq${star}`, _img_quality.$Sprite);
     _txt_name.$Label.color = hex(HeroAwakeManager.GetColorValueById(star));
     _txt_power.$Label.string = `${HeroAwakeManager.GetHeroAwakeEquipPower(this.idAlias)}`;
