@@ -49,6 +49,12 @@ const SUITS = [
   [8904, 2, 4, '泰坦·不屈', 'Titan will', '首次受到致命伤害时保留 1 点生命。', 'Survives the first fatal blow.'],
 ] as const;
 
+/** What such a formula gives at a level. */
+const valueAt = (formula: string, level: number): string => {
+  const [factor = 0, rest = 0] = formula.match(/\d+/g)?.map(Number) ?? [];
+  return `${level * factor + rest}`;
+};
+
 const ALL_SKILLS = [
   ...BLESSINGS.flatMap(([group, , , cn, en, cnText, enText, shown]) =>
     LEVELS.map((level) => ({ id: skillId(group, level), art: group, name: [cn, en], text: [cnText, enText], shown })),
@@ -184,7 +190,7 @@ export default feature({
 
     'game.equipHandler.blessing'(player, { idAlias, slotPos }: Slot) {
       const piece = pieceOf(player, idAlias);
-      const level = piece[blessed(slotPos)] + 1;
+      const level = (piece[blessed(slotPos)] ?? 0) + 1;
       const place = kindOf(piece.id)[2];
       const open = BLESSINGS.filter(
         ([, limit, places]) => limit <= level && (places as readonly number[]).includes(place),
@@ -200,8 +206,8 @@ export default feature({
 
     'game.equipHandler.selectBlessing'(player, { idAlias, slotPos, selectPos }: Slot & { selectPos: number }) {
       const piece = pieceOf(player, idAlias);
-      const skill = [piece.skill[0] ?? 0, piece.skill[1] ?? 0];
-      skill[slotPos] = piece[offered(slotPos)][selectPos] ?? refuse(NOT_THERE);
+      const skill = [piece.skill?.[0] ?? 0, piece.skill?.[1] ?? 0];
+      skill[slotPos] = piece[offered(slotPos)]?.[selectPos] ?? refuse(NOT_THERE);
       player.changeBag({ equipMap: { [idAlias]: { skill, [offered(slotPos)]: [] } } });
     },
   },
@@ -250,6 +256,11 @@ export default feature({
     equip_skill_score: BLESSINGS.flatMap(([group]) =>
       LEVELS.map((level) => ({ id: skillId(group, level), ability_type: 2, val: level * 150 })),
     ),
+    attrConfigBase: [
+      { name: 'add_atk', scoreEquip: 2 },
+      { name: 'add_hp', scoreEquip: 0.2 },
+      { name: 'add_def', scoreEquip: 2.5 },
+    ],
     equip_suit: SUITS.map(([skill, pos, condition]) => ({ pos, skill, condition })),
     skillPassive: BLESSINGS.flatMap(([group, , , , , , , , value]) =>
       LEVELS.map((level) => ({ id: skillId(group, level), value })),
@@ -258,7 +269,7 @@ export default feature({
       id,
       icon: `${art}`,
       name: `equipSkill_${id}`,
-      desc: `equipSkill_${id}_text`,
+      desc: `equipSkill_${id}_desc`,
     })),
     skill_desc: ALL_SKILLS.map(({ id, art, shown }) => ({
       id,
@@ -297,9 +308,10 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(
-      ALL_SKILLS.flatMap(({ id, name, text }) => [
+      ALL_SKILLS.flatMap(({ id, name, text, shown }) => [
         [`equipSkill_${id}`, [name[0]!, name[1]!]],
         [`equipSkill_${id}_text`, [text[0]!, text[1]!]],
+        [`equipSkill_${id}_desc`, text.map((one) => one.replace('{0}', valueAt(shown, id % 10))) as [string, string]],
       ]),
     ),
     res: ['效果抵抗', 'Resistance'],
@@ -344,6 +356,9 @@ export default feature({
     '2_10088': ['当前星级共鸣', 'Star resonance'],
     '2_10090': ['六件装备的最低强化等级决定共鸣', 'The weakest of six pieces sets the tier'],
     '2_10091': ['六件装备的最低星级决定共鸣', 'The lowest star of six pieces sets the tier'],
+    '6_varkon_10103': ['一星：', 'Star 1: '],
+    '6_varkon_10104': ['二星：', 'Star 2: '],
+    '6_varkon_10105': ['三星：', 'Star 3: '],
     equipPromote_title: ['装备培养', 'Equipment'],
     equipPromote_help: [
       '套装装备可以强化；达到当前星级的上限后进行精炼，精炼提升属性与上限，并开启祝福和改造。\\n非套装装备可以消耗同部位的其他装备，锻造为更高一级的装备。',

@@ -31,11 +31,12 @@ export interface Equipment extends Piece {
   secondAttrArr: { id: string; value: number }[];
   soulLev: number;
   bPack?: 1;
-  skill: number[];
-  skill1SelArr: number[];
-  skill2SelArr: number[];
-  blessing1Lev: number;
-  blessing2Lev: number;
+  // Once a slot has been blessed:
+  skill?: number[];
+  skill1SelArr?: number[];
+  skill2SelArr?: number[];
+  blessing1Lev?: number;
+  blessing2Lev?: number;
 }
 
 /** Pieces without a suit are forged into the next one of their place. */
@@ -167,7 +168,6 @@ export const FIRST_EQUIPMENT: Record<string, Worn> = Object.fromEntries(
 
 function record(id: number, more: Partial<Equipment> = {}): Equipment {
   const growth = { strong: 0, strongExp: 0, star: 0, soulLev: 0, ...more };
-  const blessing = { skill: [0, 0], skill1SelArr: [], skill2SelArr: [], blessing1Lev: 0, blessing2Lev: 0 };
   const equipStar = starOf(kindOf(id)[1]);
   return {
     id,
@@ -175,7 +175,6 @@ function record(id: number, more: Partial<Equipment> = {}): Equipment {
     num: 1,
     ...wornBy(0),
     equipStar,
-    ...blessing,
     ...givenBy({ id, ...growth }),
     ...growth,
   };

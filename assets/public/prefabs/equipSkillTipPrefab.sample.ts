@@ -1,4 +1,3 @@
-import type { equipSkillTipPrefab } from '@/units/equipment/equipSkillTipPrefab';
-import { sample } from '../../../tools/preview/sample';
+import { giving, sample } from '../../../tools/preview/sample';
 
-export default sample((node) => node.getComponent<equipSkillTipPrefab>('equipSkillTipPrefab')!.setData(8023));
+export default sample(giving(8023));

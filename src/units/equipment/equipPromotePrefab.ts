@@ -90,8 +90,6 @@ export class equipPromotePrefab extends DizaView<EquipRecord> {
     this.updateTopTips(tips);
     for (const node of this.$ui._panels.children) node.active = node.name === panel;
     Invoke.Loader.loadPrefabSingle(EQUIP + panel, this.$ui._panels, panel, (node) => {
-      // By now the player may have chosen another tab.
-      node.active = this.shown === panel;
       node.getComponent<Component & { setData(piece: EquipRecord | null): void }>(panel)!.setData(this.piece);
     });
   }

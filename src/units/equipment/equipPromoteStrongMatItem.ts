@@ -33,6 +33,8 @@ export class equipPromoteStrongMatItem extends DizaView<readonly [item: number, 
     for (const node of [_labSelectCount, _img_select, _img_sub]) node.active = count > 0;
     _labSelectCount.$Label.string = `${count}/`;
     _labOwned.$Label.string = `${this.haveNumMax}`;
+    // Alone it stands in the middle.
+    _labOwned.anchorX = count > 0 ? 0 : 0.5;
   }
 
   // ---- Touches

@@ -38,6 +38,12 @@ const EQUIP = 'mainScene/prefabs/CardDetails/cardEquip/';
 const PICKER = 'mainScene/prefabs/varkonPrefab/varkonEquipPrefab';
 const TAKE_OFF = 1;
 
+/** The heights of the window, with skills and without. */
+export const TALL = 680;
+const SHORT = 330;
+/** From its lower edge to the buttons. */
+const BUTTONS = 52;
+
 /** All about one piece of equipment, and the ways to change it. */
 @component('equip_details')
 export class equip_details extends DizaView<EquipDetails> {
@@ -74,7 +80,8 @@ export class equip_details extends DizaView<EquipDetails> {
     const skills = piece.skill ?? [];
     const isBlessable = !hasSuit || piece.star >= 1;
     _secondInfo.active = hasSuit || skills.some(Boolean);
-    _labHint.active = !isBlessable;
+    this.fitWindow(_secondInfo.active ? TALL : SHORT);
+    _labHint.active = !skills.some(Boolean);
     _bgProperty.active = isBlessable;
     _bless3.active = !isBlessable || Boolean(skills[0]);
     _bless4.active = isBlessable && Boolean(skills[1]);
@@ -84,13 +91,20 @@ export class equip_details extends DizaView<EquipDetails> {
       for (const part of parts) part.active = Boolean(skills[slot]);
       if (skills[slot]) showBlessSkill(parts as never, skills[slot]);
     }
-    if (!isBlessable) _labHint.$i18nLabel.init('equip_32', ['1']);
+    _labHint.$i18nLabel.init(isBlessable ? 'equipPromote_noSkill' : 'equip_32', ['1']);
     if (!hasSuit) return;
     lightStars(this.$ui, '_img_star', piece.star);
     this.$ui._labStrong.$Label.string = `+${piece.strong}`;
     const { toHeroIdAlias = '', id: equipId } = piece;
     const rows = suitSkills(equipId).map((skill) => ({ ...skill, toHeroIdAlias, equipId, wearEquipMap }));
     _suits.$ScrollViewE.initScrollview(rows, 'equip_detailsItem');
+  }
+
+  private fitWindow(height: number): void {
+    const { _box, _content, _btnnode } = this.$ui;
+    _box.height = height;
+    _content.y = (height - TALL) / 2;
+    _btnnode.y = BUTTONS - height / 2 - _content.y;
   }
 
   // ---- Buttons

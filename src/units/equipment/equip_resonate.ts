@@ -18,6 +18,7 @@ export class equip_resonate extends DizaView<{ info: HeroRecord }> {
     for (const list of [this.$ui._scrollview1, this.$ui._scrollview2]) {
       list.$ScrollViewE.initScrollview([], 'resonate_item');
     }
+    this.$ui._toggle1.$Toggle.isChecked = true;
     super.start();
   }
 

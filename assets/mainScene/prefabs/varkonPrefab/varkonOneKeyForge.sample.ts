@@ -1,4 +1,3 @@
-import type { varkonOneKeyForge } from '@/units/equipment/varkonOneKeyForge';
-import { sample } from '../../../../tools/preview/sample';
+import { giving, sample } from '../../../../tools/preview/sample';
 
-export default sample((node) => node.getComponent<varkonOneKeyForge>('varkonOneKeyForge')!.setData({ idAlias: 'h_1' }));
+export default sample(giving({ idAlias: 'h_1' }));

@@ -1,4 +1,3 @@
-import type { equipPreview } from '@/units/equipment/equipPreview';
-import { sample } from '../../../../../tools/preview/sample';
+import { giving, sample } from '../../../../../tools/preview/sample';
 
-export default sample((node) => node.getComponent<equipPreview>('equipPreview')!.setData({ id: 5004 }));
+export default sample(giving({ id: 5004 }));

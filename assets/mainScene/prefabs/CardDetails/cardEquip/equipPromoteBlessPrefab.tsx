@@ -10,7 +10,6 @@ const OFFER = { width: 220, height: 236 };
 const SlotCard = ({ slot }: { slot: number }): Piece => (
   <Frame look="panel" width={340} height={280} x={-370} y={slot === 1 ? 150 : -150}>
     <Text name={`_txt_blessLev${slot}`} lan="" size={font.small} tint={color.accent} y={40} width={300} />
-    <Text name={`_txt_noSkill${slot}`} lan="equipPromote_noSkill" size={font.small} tint={color.soft} y={-40} />
     <BlessSkillRow
       width={308}
       icon={`_skillIcon${slot}`}
@@ -18,6 +17,7 @@ const SlotCard = ({ slot }: { slot: number }): Piece => (
       text={`_skillText${slot}`}
       y={-40}
     />
+    <Text name={`_txt_noSkill${slot}`} lan="equipPromote_noSkill" size={font.small} tint={color.soft} y={-40} />
   </Frame>
 );
 

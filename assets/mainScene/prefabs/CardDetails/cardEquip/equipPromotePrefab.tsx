@@ -8,7 +8,12 @@ export default (
   <Screen
     title="equipPromote_title"
     is={equipPromotePrefab}
-    bar={<IconButton name="_btn_help" icon="iconHelp" width={48} height={48} widget={{ right: 20, top: 12 }} />}
+    bar={
+      <>
+        <IconButton name="_btn_help" icon="iconHelp" width={48} height={48} widget={{ right: 20, top: 12 }} />
+        <Text name="_txt_topTips" lan="" size={font.small} tint={color.soft} x={70} y={-36} width={640} />
+      </>
+    }
   >
     <node name="_tabs" x={-548} y={0}>
       <ToggleGroup />
@@ -16,7 +21,6 @@ export default (
         <Tab side name={`_toggle_${name}`} lan={`equipPromote_${name}`} width={140} height={58} y={220 - i * 66} />
       ))}
     </node>
-    <Text name="_txt_topTips" lan="" size={font.small} tint={color.soft} x={70} y={314} width={640} />
     <node name="_panels" x={78} y={-44} />
   </Screen>
 );

@@ -1,4 +1,4 @@
-import type { equipWakeDetails } from '@/units/equipment/equipWakeDetails';
-import { sample } from '../../../../../tools/preview/sample';
+import { giving, sample } from '../../../../../tools/preview/sample';
+import awakened from '../../varkonPrefab/varkonAwakeEqpActInfoPrefab.sample';
 
-export default sample((node) => node.getComponent<equipWakeDetails>('equipWakeDetails')!.setData({ idAlias: 'h_1' }));
+export default sample(giving({ idAlias: 'h_2' }), { prepare: awakened.prepare });
