@@ -5,6 +5,9 @@ import { showSkillIcon } from '@/hero/skills/skillIcon';
 import { Diza } from '@/ui/Diza';
 import { showChipSkill } from './showChipSkill';
 
+/** Between the window and the node that it explains, and how far it stands above that one's middle. */
+const [GAP, ABOVE] = [35, 57];
+
 /** A row of `tactics_chip_skill`, or of `skill_desc` for a combined skill. */
 type SkillRow = { skill?: number; id?: number; cd?: number | '' };
 
@@ -36,15 +39,19 @@ export class cardChipTipPrefab extends Diza {
     const { string, params } = getSkillDescI18n(skill, this.level);
     _labDesc.$i18nLabel.init(string, params);
     _labCd.active = Boolean(this.row.cd);
-    if (this.row.cd) _labCd.$i18nLabel.init('skill_cd', [this.row.cd]);
+    if (this.row.cd) _labCd.$i18nLabel.init('1_cardChipCompound_10001', [this.row.cd]);
   }
 
-  /** Moves the window beside a node, where there is room. */
+  /** Moves the window beside a node, where there is room, and darkens nothing; a tap still closes it. */
   setPos(node: Node): void {
-    const { _box } = this.$ui;
-    const { x, y } = this.node.toLocal(node.worldPosition);
-    const distance = (node.width + _box.width) / 2 + 10;
-    _box.position = { x: x > 0 ? x - distance : x + distance, y, z: 0 };
+    const { _box, _mask } = this.$ui;
+    const { width, height } = _box;
+    _mask.opacity = 0;
+    let { x, y } = this.node.toLocal(node.worldPosition);
+    x += width / 2 + GAP;
+    if (x > (this.node.width - width) / 2) x -= width + 2 * GAP;
+    y = Math.max(y - height / 2 + ABOVE, (height - this.node.height) / 2);
+    _box.position = { x, y, z: 0 };
   }
 
   _onMaskTouchEnd(): void {
