@@ -3,11 +3,12 @@ import type { Browser, Page } from 'playwright-core';
 import { afterAll, expect } from 'vitest';
 import type { Invoke } from '@/core/services';
 import type { engine, Node } from '@/engine';
+import type { isCovered } from '@/engine/input/hit';
 import { launch } from '../tools/browser.mjs';
 
 declare global {
   /** What test pages let the console reach; see src/main.ts. */
-  var game: { engine: typeof engine; Invoke: typeof Invoke };
+  var game: { engine: typeof engine; Invoke: typeof Invoke; isCovered: typeof isCovered };
 }
 
 /** The folder of the build; `npm run e2e` has one of its own. */
@@ -58,9 +59,10 @@ export class Game {
     await this.misses('loginPrefab');
   }
 
-  /** Where a node's centre is in the window, once it shows. */
+  /** Where a node's centre is in the window, once it shows and nothing keeps touches from it. */
   async find(name: string): Promise<{ x: number; y: number }> {
-    const place = await this.page.waitForFunction(placeOf, name, { timeout: WAIT, polling: 50 }).catch(() => {
+    const place = await this.page.waitForFunction(placeOf, name, { timeout: WAIT, polling: 50 }).catch(async () => {
+      await this.page.screenshot({ path: 'shots/failed.png' });
       throw new Error(`"${name}" did not show. Errors so far: ${this.errors.join('\n') || 'none'}`);
     });
     return (await place.jsonValue())!;
@@ -139,8 +141,11 @@ export async function openGame({ page = '/', uid = 'demo', query = '', prepare }
   const game = new Game(tab, demo);
   await tab.addInitScript({ content: `globalThis.gameTools = { shown: ${shown} };` });
   // The offers of the day would lie over what tests want to touch.
-  const offers = `user_${demo.player(uid, 1).userId}_funPopUp`;
-  await tab.addInitScript({ content: `localStorage.setItem('${offers}', '${Date.now()}');` });
+  const { userId } = demo.player(uid, 1);
+  const offers = { [`user_${userId}_funPopUp`]: Date.now(), [`${userId}firstPay`]: Date.now() + 86_400_000 };
+  for (const [key, time] of Object.entries(offers)) {
+    await tab.addInitScript({ content: `localStorage.setItem('${key}', '${time}');` });
+  }
   await prepare?.(tab);
   await tab.goto(`${demo.address}${page}?uid=${uid}&host=127.0.0.1&port=${demo.port}&localClientCfg=1${query}`);
   return game;
@@ -175,7 +180,8 @@ function shown(name: string): Node | null {
 
 function placeOf(name: string): { x: number; y: number } | null {
   const node = gameTools.shown(name);
-  if (!node?.transform) return null;
+  if (!node?.transform || game.isCovered(node)) return null;
+  if (game.engine.scene.getChildByName('Canvas/_nodeWait')?.active) return null;
   const { x, y, width, height } = node.transform.worldRect;
   const canvas = document.querySelector('canvas')!.getBoundingClientRect();
   const scale = canvas.height / 720;

@@ -37,7 +37,8 @@ const BY_HISTORY = 3;
 /** Players who have paid so often and so much may pay outside the store. */
 const REGULAR = { payCount: 3, payTotalAmount: 20_000 };
 
-const priceOf = (payId: number): number => Invoke.Config.getRowAttr('pay', 'id', payId, 'price') ?? 0;
+/** What is given away has no product. */
+const priceOf = (payId: number): number => (payId ? (Invoke.Config.getRowAttr('pay', 'id', payId, 'price') ?? 0) : 0);
 
 /** Has the server take an order, and the publisher charge for it. */
 export function sendOrder(payId: number, given: object, cb?: (reply: OrderReply) => void): void {

@@ -107,7 +107,10 @@ export class base1Prefab extends Diza {
     this.addBtnsRedType();
     this.wxSpecialNodeDir();
     tween($ui._imgMainPage).to(2.2, { y: 4 }, 'sineInOut').to(2.2, { y: -2 }, 'sineInOut').forever().start();
-    if (Invoke.Net.isLogin()) this.updateUI();
+    if (Invoke.Net.isLogin()) {
+      this.updateUI();
+      Invoke.Event.emit(Event.open_firstPay);
+    }
     $ui._labCurTime.active = AppConst.isIntlVersion();
     if (!$ui._labCurTime.active) return;
     this.scheduleTime();

@@ -1,0 +1,76 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import { newPrivilegeHelper } from '../pay/newPrivilegeHelper';
+import { skinShopMgr } from '../skins/skinShopMgr';
+import { rechargePrefab } from './rechargePrefab';
+import { RechargeTab } from './rechargeTabs';
+
+const FOLDER = 'mainScene/prefabs/rechargePrefab/';
+const SCREEN = `${FOLDER}rechargePrefab`;
+const BUY = `${FOLDER}rechargeGift/rechargeGiftBuy`;
+const CARDS = `${FOLDER}monthlyCardPrefab/`;
+const REWARDS = 'public/prefabs/getItems';
+
+await useDemo();
+beforeAll(() => login());
+afterEach(() => vi.restoreAllMocks());
+
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const openAt = (tab: number, subTab = 0) =>
+  open(SCREEN, 'TopFullScreen', (node) => node.getComponent(rechargePrefab)!.setData(tab, subTab));
+
+test('the screen opens on the packs that it was asked for, and sells them', async () => {
+  await stage(SCREEN, `${FOLDER}rechargeGift/rechargeGift`, BUY, REWARDS);
+  const screen = await openAt(RechargeTab.gifts, 2);
+  const panel = await vi.waitUntil(() => nodeOf(screen, '_NodeA').findDescendant('rechargeGift')?.children[0]);
+  run(0.2);
+  const packs = () => nodeOf(panel, '_scrollview').$ScrollViewE;
+  expect(packs().getScrollviewDatas()).toMatchObject(Array(4).fill({ tableName: 'rechargeWeekly' }));
+
+  const diamonds = Invoke.Bag.getPropertyCount(3);
+  tap(packs().getNodeItemByIndex(1)!);
+  const dialog = await opened(BUY);
+  tap(nodeOf(dialog, '_btn_big'));
+  await opened(REWARDS);
+  expect([dialog.isValid, Invoke.Bag.getPropertyCount(3)]).toEqual([false, diamonds + 300]);
+});
+
+test('a monthly card brings its reward once a day', async () => {
+  await stage(`${CARDS}monthlyCard1`, REWARDS);
+  const card = await open(`${CARDS}monthlyCard1`, 'Canvas');
+  const shown = () => ['_btn_linqu1', '_btn_yilinqu1', '_btn_jihuo'].filter((name) => nodeOf(card, name).active);
+  expect([shown(), ReminderProxy.getReminderCount(Red.receiveMonthlyCard)]).toEqual([['_btn_linqu1'], 1]);
+  tap(nodeOf(card, '_btn_linqu1'));
+  await opened(REWARDS);
+  expect([shown(), ReminderProxy.getReminderCount(Red.receiveMonthlyCard)]).toEqual([['_btn_yilinqu1'], 0]);
+});
+
+test('a card is activated once enough was paid for it', async () => {
+  const paid = (totalPayNum: number) =>
+    Invoke.userData.setUserInfo({ privilegeData: { 7: { effectiveTime: 0, totalPayNum } } });
+  const request = vi.spyOn(Invoke.Net, 'request').mockImplementation(() => {});
+  paid(9_799);
+  expect([newPrivilegeHelper.getFreeMonthlyCardRed(), request.mock.calls.length]).toEqual([0, 0]);
+  paid(9_800);
+  expect([newPrivilegeHelper.getFreeMonthlyCardRed(), request.mock.calls[0]?.[1]]).toEqual([1, { privilegeId: 7 }]);
+});
+
+test('a free skin calls until it was taken; the newest stands at the top for its time', async () => {
+  expect([skinShopMgr.skinShopFreeRed(), skinShopMgr.skinShopFreeRed(1), skinShopMgr.getSelectGood()?.id]).toEqual([
+    1, 0, 1,
+  ]);
+  const [free] = skinShopMgr.getNormalGoods().filter(({ pay }) => !pay);
+  const { buySkin } = await import('../skins/skinOffer');
+  buySkin(free);
+  await vi.waitFor(() => expect(skinShopMgr.skinShopFreeRed()).toBe(0));
+  const now = Invoke.userData.getServerTime();
+  vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(now + 30 * 86_400_000);
+  expect(skinShopMgr.getSelectGood()).toBeUndefined();
+});

@@ -1,0 +1,75 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/TooltipText';
+import { buySysShop } from './buySysShop';
+import { getRefreshes } from './refreshes';
+import { shopHelper } from './shopHelper';
+import { shopPrefab } from './shopPrefab';
+
+const SHOP = 'mainScene/prefabs/shopPrefab/shopPrefab';
+const BUY = 'mainScene/prefabs/shopPrefab/shopBuyPrefab';
+const REWARDS = 'public/prefabs/getItems';
+const HOUR = 3_600_000;
+
+await useDemo();
+beforeAll(() => login());
+afterEach(() => vi.restoreAllMocks());
+
+test('free refreshes add up to their most, and VIP players may pay for more', () => {
+  const since = Invoke.userData.getServerTime();
+  const now = vi.spyOn(Invoke.userData, 'getServerTime');
+  vi.spyOn(Invoke.userData, 'getVipRightValue').mockReturnValue(2);
+  shopHelper.setShopInfo({ shopId: 1, buyMap: {}, shopFreeResTime: since, refNum: 8 });
+  now.mockReturnValue(since + HOUR);
+  expect(getRefreshes(1)).toMatchObject({ free: 0, wait: 3 * HOUR, paid: 0, paidMax: 7 });
+  now.mockReturnValue(since + 100 * HOUR);
+  expect(getRefreshes(1)).toMatchObject({ free: 2, freeMax: 2, wait: 0 });
+  shopHelper.clear();
+});
+
+test('the shop opens where it was asked to, sells, and goes on to others', async () => {
+  await stage(SHOP, BUY, REWARDS);
+  const screen = await open(SHOP, 'TopFullScreen', (node) => node.getComponent(shopPrefab)!.setShopID(2));
+  const ui = screen.getComponent(shopPrefab)!.$ui;
+  const goods = () => ui._goods!.$ScrollViewE.getScrollviewDatas() as { goodsId: number }[];
+  await vi.waitFor(() => expect(goods()).toHaveLength(6));
+  run(0.1);
+  const before = Invoke.Bag.getPropertyCount(1102);
+  tap(ui._goods!.$ScrollViewE.getNodeItemByIndex(0)!);
+  const dialog = await opened(BUY);
+  tap(dialog.findDescendant('_btnPlus')!);
+  tap(dialog.findDescendant('_btnBuy')!);
+  tap(await opened(REWARDS));
+  run(0.1);
+  expect([Invoke.Bag.getPropertyCount(1102), shopHelper.getLevelBuyLimit(2, 1, null)]).toEqual([before + 2, 18]);
+
+  tap(ui._mainTabs!.$ScrollViewE.getNodeItemByIndex(2)!);
+  await vi.waitFor(() => expect(goods()).toHaveLength(2));
+  expect([shopPrefab.curShopId, ui._shopTabsBg!.active]).toEqual([8, false]);
+});
+
+test.each([
+  [250 * 2.8, ['1', '2', '2', '1', '1']],
+  [279, ['0', '0', '0', '0', '0']],
+])('with %i the system shop sells as many as that pays for', async (owned, counts) => {
+  await stage('public/prefabs/buySysShop');
+  vi.spyOn(Invoke.Bag, 'getPropertyCount').mockReturnValue(owned);
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue(undefined as never);
+  const request = vi.spyOn(Invoke.Net, 'request').mockImplementation(() => {});
+  const dialog = await open('public/prefabs/buySysShop', 'Canvas', (node) =>
+    node.getComponent(buySysShop)!.setData({ id: 1 }),
+  );
+  const { $ui } = dialog.getComponent(buySysShop)!;
+  const press = (name: string) => {
+    tap($ui[name]!);
+    return $ui._labCount!.$Label.string;
+  };
+  const first = $ui._labCount!.$Label.string;
+  expect([first, ...['_btnMax', '_btnPlus', '_btnMin', '_btnMinus'].map(press)]).toEqual(counts);
+  tap($ui._btnBuy!);
+  expect([toast.mock.calls.length, request.mock.calls.length]).toEqual(owned > 280 ? [0, 1] : [1, 0]);
+});
