@@ -435,7 +435,6 @@ export default feature({
     '13_build_22': ['高级招募', 'Senior draw'],
     '13_build_23': ['友情招募', 'Friendship draw'],
     '13_build_24': ['请先选择一种元素', 'Choose an element first'],
-    '4_wish23': ['免费次数已用完', 'There is no free draw left'],
     '4_wish36': ['心愿机体', 'Wishes'],
     '4_wish37': ['祝福机体', 'Blessing'],
     '4_wish42': ['{0}次内必得五星机体', 'A five-star unit within {0} draws'],
@@ -475,7 +474,6 @@ export default feature({
       'Spend <img src="{0}" width=36 height=36/> {1} on this draw?',
     ],
     '11_activity168': ['累计招募{0}次', 'Draw {0} times'],
-    k_smoke_3: ['第{0}天', 'Day {0}'],
     k_smoke_6: ['已签到 {0}/{1} 天', '{0} of {1} days'],
     k_smoke_7: [
       '每个登录日可领取一份奖励，错过的奖励可以随时补领。',

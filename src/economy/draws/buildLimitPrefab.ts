@@ -5,6 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { countdown } from '@/ui/countdown';
 import { Help } from '@/ui/Help';
@@ -14,7 +15,7 @@ import { buildLimitHelper } from './buildLimitHelper';
 import './buildTimesRewards';
 import { DrawPage } from './DrawPage';
 import { showDrawn } from './drawing';
-import { costOf } from './drawPrice';
+import { costOf, priceOf } from './drawPrice';
 import { type Draw, type DrawCostInfo, DrawKind, type SummonRow } from './drawTypes';
 import { limitHelp } from './limitHelp';
 import { showRankBadge } from './rankBadge';
@@ -119,8 +120,13 @@ export class buildLimitPrefab extends DrawPage {
   // ---- Buttons
 
   _onWishFreeTouchEnd(): void {
-    if (buildLimitHelper.isFree(this.activityId)) this.draw(1, true);
-    else TooltipText.i18nShow('4_wish23');
+    if (buildLimitHelper.isFree(this.activityId)) {
+      this.draw(1, true);
+      return;
+    }
+    const price = this.cost && priceOf(this.cost, 1);
+    if (price) itemInfoPrefab.show({ id: price.id, idAlias: '' });
+    TooltipText.i18nShow('4_wish23');
   }
 
   _onSeeTouchEnd(): void {

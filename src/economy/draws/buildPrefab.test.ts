@@ -19,6 +19,8 @@ let hub: Node;
 
 beforeAll(async () => {
   await login();
+  // There is no art here to wait for.
+  globalThis.customRetryLoadMaxTimesFile = 0;
   await new Promise<void>((done) => buildHelper.getMsg(() => done()));
 });
 beforeEach(async () => {
