@@ -8,11 +8,12 @@ import { AppConst } from './core/AppConst';
 import { pageQuery } from './core/pageQuery';
 import { Invoke } from './core/services';
 import { engine, loadScene } from './engine';
+import { isCovered } from './engine/input/hit';
 import { openPage } from './engine/web/page';
 
 AppConst.resetByPlatform();
 const isTestPage = AppConst.isWebTest();
 // For the console, and for tests that play in a browser.
-if (isTestPage) Object.assign(globalThis, { game: { engine, Invoke } });
+if (isTestPage) Object.assign(globalThis, { game: { engine, Invoke, isCovered } });
 await openPage();
 await loadScene((isTestPage && pageQuery('scene')) || 'hotScene');

@@ -9,6 +9,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 import { pageQuery } from '@/core/pageQuery';
 import { Invoke } from '@/core/services';
 import { assets, engine, loadScene, type Node, onFault, prefabPaths } from '@/engine';
+import { isCovered } from '@/engine/input/hit';
 import { openPage } from '@/engine/web/page';
 import type { Sample } from './sample';
 
@@ -89,7 +90,7 @@ const preview = {
   },
 };
 export type Preview = typeof preview;
-Object.assign(window, { preview, game: { engine, Invoke } });
+Object.assign(window, { preview, game: { engine, Invoke, isCovered } });
 
 AppConst.resetByPlatform();
 await openPage();
