@@ -1,4 +1,5 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { AppConst } from '@/core/AppConst';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -129,7 +130,7 @@ export class buildPrefab extends FullScreen {
   }
 
   private showPilotGround(): void {
-    this.showGround(PILOT_GROUNDS[buildHelper.getPilotType()]);
+    this.showGround(PILOT_GROUNDS[buildHelper.getPilotType()] + (AppConst.isIntlVersion() ? '1' : ''));
   }
 
   private showCurrencies({ one_costdiamond, one_costitem }: DrawCostInfo): void {
