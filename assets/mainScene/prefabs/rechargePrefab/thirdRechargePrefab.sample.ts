@@ -1,3 +1,0 @@
-import { giving, sample } from '../../../../tools/preview/sample';
-
-export default sample(giving('about:blank'));
