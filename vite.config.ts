@@ -4,8 +4,14 @@ import { defineConfig } from 'vitest/config';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
-/** Tests that bring a player into the game load all of it: they share one copy, which saves minutes. */
-const isGameTest = (file: string) => /@\/testing\/login|@demo\/testing/.test(readFileSync(file, 'utf8'));
+/**
+ * Tests that bring a player into the game load all of it: they share one copy, which saves minutes. One that can't bear
+ * what others leave behind says that it needs "a game of its own".
+ */
+const isGameTest = (file: string): boolean => {
+  const text = readFileSync(file, 'utf8');
+  return text.includes('@/testing/login') && !text.includes('a game of its own');
+};
 const tests = ['src', 'assets', 'demo', 'tools'].flatMap((folder) =>
   readdirSync(folder, { recursive: true })
     .map((file) => `${folder}/${file}`)
@@ -25,7 +31,16 @@ export default defineConfig({
   test: {
     projects: [
       { extends: true, test: { ...unit, name: 'unit', include: tests.filter((file) => !isGameTest(file)) } },
-      { extends: true, test: { ...unit, name: 'game', include: tests.filter(isGameTest), isolate: false } },
+      {
+        extends: true,
+        test: {
+          ...unit,
+          name: 'game',
+          include: tests.filter(isGameTest),
+          isolate: false,
+          setupFiles: [...unit.setupFiles, 'src/testing/freshGame.ts'],
+        },
+      },
       // Needs a build and a Chromium: `npm test` sees to both.
       {
         extends: true,

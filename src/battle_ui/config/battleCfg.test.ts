@@ -11,6 +11,8 @@ import { Diza } from '@/ui/Diza';
 import { TooltipText } from '@/ui/TooltipText';
 import { battleCfg, type ConfigPage } from './battleCfg';
 
+// The queues must be free: it needs a game of its own.
+
 const FOLDER = 'battleScene/prefabs/battleCfg/';
 const PANELS = ['CarrierList', 'CarrierTactics', 'CarrierExSkill', 'MilitarySkill', 'CarrierSupport'];
 
