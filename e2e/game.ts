@@ -59,30 +59,34 @@ export class Game {
     await this.misses('loginPrefab');
   }
 
-  /** Where a node's centre is in the window, once it shows and nothing keeps touches from it. */
-  async find(name: string): Promise<{ x: number; y: number }> {
-    const place = await this.page.waitForFunction(placeOf, name, { timeout: WAIT, polling: 50 }).catch(async () => {
+  /** Where a node's centre is in the window, once it shows and, unless it may be `covered`, can be touched. */
+  async find(name: string, covered = false): Promise<{ x: number; y: number }> {
+    const where = covered ? spotOf : placeOf;
+    const place = await this.page.waitForFunction(where, name, { timeout: WAIT, polling: 50 }).catch(async () => {
       await this.page.screenshot({ path: 'shots/failed.png' });
       throw new Error(`"${name}" did not show. Errors so far: ${this.errors.join('\n') || 'none'}`);
     });
     return (await place.jsonValue())!;
   }
 
-  /** Waits as a player does: while something loads, the game takes no touches, and what slides in isn't there yet. */
-  async tap(name: string): Promise<void> {
-    await this.find(name);
+  /**
+   * Waits as a player does: while something loads, the game takes no touches, and what slides in isn't there yet.
+   * A tutorial covers what it wants to be tapped.
+   */
+  async tap(name: string, { covered = false } = {}): Promise<void> {
+    await this.find(name, covered);
     await this.misses('_nodeWait');
-    const { x, y } = await this.rest(name);
+    const { x, y } = await this.rest(name, covered);
     await this.page.mouse.click(x, y);
   }
 
   /** Where a node's centre has come to rest; some never do. */
-  private async rest(name: string): Promise<{ x: number; y: number }> {
-    let place = await this.find(name);
+  private async rest(name: string, covered: boolean): Promise<{ x: number; y: number }> {
+    let place = await this.find(name, covered);
     for (let left = 30; left > 0; left--) {
       await this.page.waitForTimeout(50);
       const before = place;
-      place = await this.find(name);
+      place = await this.find(name, covered);
       if (Math.hypot(place.x - before.x, place.y - before.y) < 1) break;
     }
     return place;
@@ -139,7 +143,7 @@ export async function openGame({ page = '/', uid = 'demo', query = '', prepare }
   const demo = await startDemo({ port: 0, page: `${DIST}/page`, log: () => {} });
   const tab = await browser.newPage({ viewport: { width: 1280, height: 720 } });
   const game = new Game(tab, demo);
-  await tab.addInitScript({ content: `globalThis.gameTools = { shown: ${shown} };` });
+  await tab.addInitScript({ content: `globalThis.gameTools = { shown: ${shown}, spotOf: ${spotOf} };` });
   // The offers of the day would lie over what tests want to touch.
   const { userId } = demo.player(uid, 1);
   const offers = { [`user_${userId}_funPopUp`]: Date.now(), [`${userId}firstPay`]: Date.now() + 86_400_000 };
@@ -153,7 +157,7 @@ export async function openGame({ page = '/', uid = 'demo', query = '', prepare }
 
 // ---- What runs in the page
 
-declare const gameTools: { shown: typeof shown };
+declare const gameTools: { shown: typeof shown; spotOf: typeof spotOf };
 
 /** The topmost visible node of that name or path. */
 function shown(name: string): Node | null {
@@ -181,7 +185,12 @@ function shown(name: string): Node | null {
 function placeOf(name: string): { x: number; y: number } | null {
   const node = gameTools.shown(name);
   if (!node?.transform || game.isCovered(node)) return null;
-  if (game.engine.scene.getChildByName('Canvas/_nodeWait')?.active) return null;
+  return game.engine.scene.getChildByName('Canvas/_nodeWait')?.active ? null : gameTools.spotOf(name);
+}
+
+function spotOf(name: string): { x: number; y: number } | null {
+  const node = gameTools.shown(name);
+  if (!node?.transform) return null;
   const { x, y, width, height } = node.transform.worldRect;
   const canvas = document.querySelector('canvas')!.getBoundingClientRect();
   const scale = canvas.height / 720;

@@ -52,7 +52,7 @@ export default feature({
         finger: '_btnWarehouse',
         content: 'guide_bag',
         text_pos: [0, -90, 0, 0],
-        key_area: [-96, -311, 100, 98, 0],
+        key_area: [-48, -311, 100, 98, 0],
         nextCondition: 'openUIComplete://bagPrefab',
       }),
       step(103, TUTORIAL, 2, {
