@@ -1,0 +1,116 @@
+import { Invoke } from '@/core/services';
+import { connectorHelper } from '@/net/connectorHelper';
+import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { mergeData } from '@/net/mergeData';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
+
+declare module '@/net/loginData' {
+  interface LoginData {
+    heroStrategyData: HeroStrategyData;
+  }
+}
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    /** How often the player has liked a comment or a line-up, by its `dataId`. */
+    heroStrategyData: { commentClickMap?: Record<string, number>; teamClickMap?: Record<string, number> };
+  }
+}
+
+export interface HeroStrategyData {
+  /** By the unit's table id. */
+  hotMatchMap?: Record<string, HeroHotMatch>;
+}
+
+/** What most players give a unit. Each `rate` is the percentage of players who do. */
+export interface HeroHotMatch {
+  pilotIdArr: { pilotId: number; rate: number }[];
+  attrArr: { attr: string; rate: number }[];
+  equipSkillArr: { skillId: number; rate: number }[];
+  chipSkillArr: { skillId: number; rate: number }[];
+}
+
+/** What a player has posted for others to like. */
+interface Post {
+  dataId: string;
+  nickname: string;
+  clickNum: number;
+  /** Milliseconds since 1970. */
+  createTime: number;
+}
+
+export interface HeroCommentEntry extends Post {
+  content: string;
+}
+
+export interface LineupToShare {
+  formationId: number;
+  /** Table ids, by slot. */
+  heroIdList: number[];
+  techId: number;
+  tacticsType: number;
+  reinforceIdList: number[];
+  exSkillList: number[];
+  remark: string;
+}
+
+export interface SharedLineup extends Post, LineupToShare {}
+
+/** A page of a unit's board, from 1. One with fewer than 10 entries is the last. */
+interface BoardPage {
+  heroId: number;
+  page: number;
+}
+
+type Then<T = unknown> = (reply: RouteResponse<T>) => void;
+
+let strategy: HeroStrategyData = {};
+
+/** What players make of a unit: the builds they favour, their comments and the line-ups they share. */
+export class heroStrategyHelper {
+  static getHeroStrategyData(): HeroStrategyData {
+    return strategy;
+  }
+
+  static mergeBagData(delta: HeroStrategyData): void {
+    mergeData(strategy, delta);
+  }
+
+  static commentList(page: BoardPage, onDone: Then<{ commentArr: HeroCommentEntry[] }>): void {
+    send('commentList', page, onDone);
+  }
+
+  static comment(comment: { heroId: number; content: string }, onDone?: Then): void {
+    send('comment', comment, onDone);
+  }
+
+  /** The player's record has the like before the reply comes. */
+  static commentClickLike(comment: { dataId: string }, onDone?: Then): void {
+    send('commentClickLike', comment, onDone);
+  }
+
+  static battleTeamList(page: BoardPage, onDone: Then<{ battleTeamArr: SharedLineup[] }>): void {
+    send('battleTeamList', page, onDone);
+  }
+
+  /** The player's record has the like before the reply comes. */
+  static battleTeamClickLike(lineup: { dataId: string }, onDone?: Then): void {
+    send('battleTeamClickLike', lineup, onDone);
+  }
+
+  static setBattleTeam(lineup: LineupToShare, onDone?: Then): void {
+    send('setBattleTeam', lineup, onDone);
+  }
+}
+
+function send<T>(action: string, data: object, onDone?: Then<T>): void {
+  Invoke.Net.request<T>(`game.heroStrategyHandler.${action}`, data, (reply) => {
+    if (reply.code === 200) onDone?.(reply);
+  });
+}
+
+onLoginData('heroStrategyData', heroStrategyHelper.mergeBagData);
+connectorHelper.on('on_hero_strategy_change', heroStrategyHelper.mergeBagData);
+onPlayerSwitch(() => {
+  strategy = {};
+});
