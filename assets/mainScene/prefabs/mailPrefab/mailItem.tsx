@@ -1,0 +1,23 @@
+import { color, Frame, font, Image, Text } from '@kit';
+import { hex } from '@/engine';
+import { Reminder } from '@/player/Reminder';
+import { mailItem } from '@/social/mail/mailItem';
+import { MailGoods } from './mailGoodsItem';
+
+export const MAIL = { width: 1080, height: 84 };
+const icon = { path: 'mainScene/img/city/mail', width: 44, height: 44, x: -490 };
+
+export default (
+  <node name="mailItem" {...MAIL} is={mailItem}>
+    <Frame name="_node_event" look="plate" border={8} tint={hex('#c6d4df')} {...MAIL} />
+    <Frame name="_selected" look="select" border={14} {...MAIL} />
+    <Image name="_img_read" {...icon} tint={hex('#8d9fae')} />
+    <Image name="_img_unread" {...icon} tint={hex('#1d6f96')} />
+    <Text name="_txt_title_lb" size={font.head} bold tint={color.dark} align="left" x={-440} width={620} />
+    <Text name="_txt_time_lb" size={font.small} tint={hex('#4a5a68')} align="right" x={400} width={170} />
+    <node name="_node_scale" x={472} scaleX={0.68} scaleY={0.68}>
+      <MailGoods name="_mailGoodsItem" />
+    </node>
+    <node name="_nodeRed" width={MAIL.width - 20} height={MAIL.height - 16} is={Reminder} />
+  </node>
+);

@@ -1,0 +1,68 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, it, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import { type MailRecord, mailHelper } from './mailHelper';
+import { getFormatMailString, mailBody } from './mailText';
+
+const FOLDER = 'mainScene/prefabs/mailPrefab/';
+const REWARDS = 'public/prefabs/getItems';
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const DIAMOND = 3;
+
+beforeAll(() => login());
+
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const count = (type: Red, id?: string) => ReminderProxy.getReminderCount(type, id);
+const ids = () => mailHelper.getMailList().map(({ _id }) => _id);
+
+test('mails are read, claimed and cleared away, and the red dots follow', async () => {
+  await push(player, 'add_new_mail', {});
+  expect(count(Red.MailServerRed)).toBe(1);
+  await stage(`${FOLDER}mailPrefab`, `${FOLDER}mailRewadItem`, REWARDS);
+  const screen = await open(`${FOLDER}mailPrefab`, 'TopFullScreen');
+  await vi.waitFor(() => expect(mailHelper.getMailByIndex(0)?.read).toBe(true));
+  run(0.2);
+  expect(ids()).toEqual(['mail_1', 'mail_2', 'mail_3', 'mail_4', 'mail_5']);
+  expect([count(Red.MailServerRed), count(Red.MailReceiveEnable)]).toEqual([0, 1]);
+  expect([count(Red.MailUnreadById, 'mail_4'), count(Red.MailUnreadById, 'mail_5')]).toEqual([1, 0]);
+
+  tap(nodeOf(nodeOf(screen, '_scrollview').$ScrollViewE.getNodeItemByIndex(1)!, '_node_event'));
+  (await opened(`${FOLDER}mailRewadItem`)).destroy();
+  await vi.waitFor(() => expect(mailHelper.getMailByIndex(1)?.read).toBe(true));
+  run(0.2);
+  const crates = player.count(2001);
+  tap(nodeOf(screen, '_btn_get'));
+  (await opened(REWARDS)).destroy();
+  expect(player.count(2001)).toBe(crates + 2);
+
+  tap(nodeOf(screen, '_btn_allDel'));
+  await vi.waitFor(() => expect(ids()).toEqual(['mail_1', 'mail_3', 'mail_4']));
+  tap(nodeOf(screen, '_btn_allGet'));
+  await opened(REWARDS);
+  await vi.waitFor(() => expect([count(Red.MailUnread), count(Red.MailReceiveEnable)]).toEqual([0, 0]));
+});
+
+it.each<[number, (string | number)[], (string | number)[]]>([
+  [26, ['a', 'b', 'c'], ['c', 'b', 'a']],
+  [19, [500, 9999], []],
+  [17, ['key', 1], ['<LAN>key</LAN>', 1]],
+  [12, ['a', 'b', 'c'], ['a', 'b', 'c']],
+  [78, [DIAMOND, 5], [`<LAN>${'item'}</LAN>`, 5]],
+])('a mail of format %i is filled with names', (format, params, expected) => {
+  vi.spyOn(Invoke.Bag, 'GetNameById').mockReturnValue('item');
+  expect(getFormatMailString(format, params)).toEqual(expected);
+});
+
+test('what players write is no markup', () => {
+  const mail: MailRecord = { _id: '1', read: false, receive: false, createTime: 0 };
+  expect(mailBody({ ...mail, content: '<b>1' })).toEqual(['&lt;b>1', []]);
+  expect(mailBody({ ...mail, format: 1, params: ['<LAN>x</LAN>'] })[1]).toEqual(['&lt;LAN>x&lt;/LAN>']);
+});

@@ -1,0 +1,79 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import { FullScreen } from '@/ui/FullScreen';
+import { isDone, type MailRecord, mailHelper } from './mailHelper';
+import './mailItem';
+
+const idsOf = (mails: readonly MailRecord[]): string[] => mails.map(({ _id }) => _id);
+
+/** The player's mails: reading, claiming and clearing them away. */
+@component('mailPrefab')
+export class mailPrefab extends FullScreen {
+  private selected = 0;
+
+  start(): void {
+    this.$ui._node_no_data.active = false;
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'mailItem');
+    Invoke.Event.on(EventKeyEnum.notify_mail_event, this.select, this);
+    mailHelper.getMail(-1, () => this.open());
+  }
+
+  @isComponentValid()
+  private open(): void {
+    this.showMails();
+    const first = mailHelper.getMailByIndex(0);
+    if (first && !first.read) mailHelper.setMailStatus([first._id], () => this.showMails());
+  }
+
+  @isComponentValid()
+  private showMails(): void {
+    const { _scrollview, _txt_mail_num, _node_no_data } = this.$ui;
+    const mails = structuredClone(mailHelper.getMailList());
+    _scrollview.$ScrollViewE.setScrollviewDatas(mails, { selected: this.selected });
+    _txt_mail_num.$i18nLabel.init('13_mail_2', [mails.length]);
+    _node_no_data.active = mails.length === 0;
+  }
+
+  private select(index: number): void {
+    this.selected = index;
+    this.showMails();
+  }
+
+  private remove(ids: readonly string[]): void {
+    if (ids.length > 0) mailHelper.deleteMails(ids, () => this.isValid && this.select(0));
+  }
+
+  _onBtn_getTouchEnd(): void {
+    const mail = mailHelper.getMailByIndex(this.selected);
+    if (!mail) return;
+    mailHelper.getMailReward([mail._id], () => {
+      getItems.show({ getItemList: mail.reward });
+      this.showMails();
+    });
+  }
+
+  _onBtn_allGetTouchEnd(): void {
+    const mails = mailHelper.getMailList();
+    const unclaimed = idsOf(mails.filter(({ receive }) => !receive));
+    const unread = idsOf(mails.filter(({ read }) => !read));
+    if (unclaimed.length > 0) {
+      mailHelper.getMailReward(unclaimed, (rewards) => {
+        getItems.show({ getItemList: rewards });
+        this.showMails();
+      });
+    }
+    if (unread.length > 0) mailHelper.setMailStatus(unread, () => this.showMails());
+  }
+
+  _onBtn_delTouchEnd(): void {
+    const mail = mailHelper.getMailByIndex(this.selected);
+    if (mail) this.remove([mail._id]);
+  }
+
+  _onBtn_allDelTouchEnd(): void {
+    this.remove(idsOf(mailHelper.getMailList().filter(isDone)));
+  }
+}
