@@ -40,7 +40,7 @@ enum Feature {
   firstPay = 21,
   gamePreview = 1089,
   heroWay = 1108,
-  crossServerChat = 1301,
+  ownServerChat = 1301,
 }
 
 const isOpen = (feature: Feature): boolean => UnlockManager.getInstance().isUnlockByCfgId(feature);
@@ -49,9 +49,9 @@ const CHAT_LINES = 5;
 const CHAT_HEIGHT = { '': 120, mainLine: 65 };
 const CHANNELS: Record<number, string> = {
   [ChatMessageType.private]: '6_chatBase_10004',
-  [ChatMessageType.crossServer]: '6_chatBase_10002',
+  [ChatMessageType.ownServer]: '6_chatBase_10002',
   [ChatMessageType.guild]: '6_chatBase_10005',
-  [ChatMessageType.world]: '6_chatBase_10003',
+  [ChatMessageType.crossServer]: '6_chatBase_10003',
   [ChatMessageType.system]: '1_chatBase_10008',
 };
 
@@ -298,7 +298,7 @@ export class base1Prefab extends Diza {
   onChatMsgRecordEvent(message: ChatMessage): void {
     const { type, content, senderInfo } = message;
     const channel = CHANNELS[type];
-    if (!channel || (type === ChatMessageType.crossServer && !isOpen(Feature.crossServerChat))) return;
+    if (!channel || (type === ChatMessageType.ownServer && !isOpen(Feature.ownServerChat))) return;
     noteChat(message);
 
     const line = this.$ui[`_richChatMsg${this.chatNodeId}`];

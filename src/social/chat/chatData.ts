@@ -1,5 +1,16 @@
-import { Invoke } from '@/core/services';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke, provide } from '@/core/services';
+import { onPlayerSwitch } from '@/net/loginData';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/serverRedData';
+import type { PrivateChatPartner } from './privateChat';
+
+declare module '@/core/services' {
+  interface Services {
+    chatData: typeof chatData;
+  }
+}
 
 declare module '@/player/serverRedData' {
   interface ServerRedFlags {
@@ -13,22 +24,66 @@ export type ChatMarks = Record<number, number | Record<string, number>>;
 /** Whom a chat message reaches; the numbers are the server's. */
 export enum ChatMessageType {
   private = 1,
-  crossServer = 2,
+  ownServer = 2,
   guild = 4,
-  world = 5,
+  crossServer = 5,
   system = 6,
+  camp = 7,
+  battlefield = 8,
 }
+
+/** The channels of the chat screen. */
+export enum ChatChannel {
+  private = 0,
+  ownServer = 1,
+  crossServer = 3,
+  guild = 4,
+  system = 5,
+  camp = 6,
+  battlefield = 7,
+}
+
+export interface ChatSender {
+  userId?: number;
+  nickname?: string;
+  flag?: string | number;
+  headFrame?: string | number;
+  level?: number;
+  title?: number;
+}
+
+/** How a line looks, if not like a player's message. */
+export const SYSTEM_CELL = 2;
 
 export interface ChatMessage {
   type: number;
+  /** 0 for lines that the client adds. */
   id: number;
   content: string;
   /** Missing on what the system says. */
-  senderInfo?: { userId?: number; nickname?: string };
+  senderInfo?: ChatSender;
+  /** Whom a private message is for. */
+  toUserId?: number;
+  /** On the server's clock, in milliseconds. */
+  createTime?: number;
+  cellType?: number;
+  height?: number;
 }
 
 /** The private channel of the chat screen. */
-export const PRIVATE_CHANNEL = 0;
+export const PRIVATE_CHANNEL = ChatChannel.private;
+
+const CHANNEL_OF: Record<number, ChatChannel> = {
+  [ChatMessageType.private]: ChatChannel.private,
+  [ChatMessageType.ownServer]: ChatChannel.ownServer,
+  [ChatMessageType.guild]: ChatChannel.guild,
+  [ChatMessageType.crossServer]: ChatChannel.crossServer,
+  [ChatMessageType.system]: ChatChannel.system,
+  [ChatMessageType.camp]: ChatChannel.camp,
+  [ChatMessageType.battlefield]: ChatChannel.battlefield,
+};
+/** So many lines of each talk are kept. */
+const KEPT = 100;
 
 /** The newest message of its kind has been seen. */
 export function noteChat({ type, id, senderInfo }: ChatMessage): void {
@@ -39,9 +94,20 @@ export function noteChat({ type, id, senderInfo }: ChatMessage): void {
   else marks[type] = { ...Object(marks[type]), [String(senderInfo?.userId)]: id };
 }
 
-/** What the chat screen shows. */
+const talkOf = (channel: number, partner = 0): string =>
+  channel === PRIVATE_CHANNEL ? `private ${partner}` : `${channel}`;
+
+/** All that was said, and what the chat screen shows of it; the screen hears of changes by `CHATTYPEDATA_UPDATE`. */
 export class chatData {
-  private static chatType = 1;
+  private static chatType: number = ChatChannel.ownServer;
+  private static partner: PrivateChatPartner | null = null;
+  private static privateChatList: PrivateChatPartner[] = [];
+  private static blackUserIdList: number[] = [];
+  private static readonly talks = new Map<string, ChatMessage[]>();
+  /** When the player last spoke, by channel. */
+  private static readonly refreshTimes = new Map<number, number>();
+  /** How many private messages the player hasn't seen, by sender. */
+  private static readonly unseen = new Map<number, number>();
 
   /** The chosen channel. */
   static getChatType(): number {
@@ -51,4 +117,100 @@ export class chatData {
   static setChatType(channel: number): void {
     chatData.chatType = channel;
   }
+
+  static getChatPrivateSingleData(): PrivateChatPartner | null {
+    return chatData.partner;
+  }
+
+  static setChatPrivateSingleData(partner: PrivateChatPartner | null): void {
+    chatData.partner = partner;
+  }
+
+  /** The server's list of private partners. */
+  static getPrivateChatList(): PrivateChatPartner[] {
+    return chatData.privateChatList;
+  }
+
+  static setPrivateChatList(partners: PrivateChatPartner[]): void {
+    chatData.privateChatList = partners;
+  }
+
+  /** Whom the player doesn't want to hear. */
+  static getBlackUserIdList(): number[] {
+    return chatData.blackUserIdList;
+  }
+
+  static setBlackUserIdList(userIds: number[]): void {
+    chatData.blackUserIdList = userIds;
+  }
+
+  static getChatRefreshTime(channel: number): number | undefined {
+    return chatData.refreshTimes.get(channel);
+  }
+
+  static setChatRefreshTime(channel: number, time: number): void {
+    chatData.refreshTimes.set(channel, time);
+  }
+
+  /** Hands the channel's lines to the screen, which thereby have been seen. */
+  static getChatByTypeInfo(channel: number, partner = 0): void {
+    if (channel === PRIVATE_CHANNEL && chatData.unseen.delete(partner)) refreshReds();
+    const lines = chatData.talks.get(talkOf(channel, partner)) ?? [];
+    Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'getChatTypeData', lines);
+  }
+
+  static getDataByChatUserId(userId: number): ChatMessage[] {
+    return [...chatData.talks.values()].flat().filter(({ senderInfo }) => senderInfo?.userId === userId);
+  }
+
+  /** Files a line by its time; false for one that is there already. */
+  static addSortChatInfo(message: ChatMessage): boolean {
+    const channel = CHANNEL_OF[message.type];
+    if (channel === undefined) return false;
+    const sender = message.senderInfo?.userId ?? 0;
+    const isOwn = sender === Invoke.userData.getUserInfo().userId;
+    const talk = talkOf(channel, isOwn ? message.toUserId : sender);
+    const lines = chatData.talks.get(talk) ?? [];
+    if (message.id && lines.some(({ id }) => id === message.id)) return false;
+    const time = message.createTime ?? 0;
+    lines.splice(lines.findLastIndex(({ createTime = 0 }) => createTime <= time) + 1, 0, message);
+    chatData.talks.set(talk, lines.slice(-KEPT));
+    if (channel === PRIVATE_CHANNEL && !isOwn && !wasSeen(message)) {
+      chatData.unseen.set(sender, chatData.countUnseen(sender) + 1);
+      refreshReds();
+    }
+    if (talk === talkOf(chatData.chatType, chatData.partner?.userId)) {
+      Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'addSortChatInfo', chatData.talks.get(talk));
+    }
+    return true;
+  }
+
+  /** Of one partner, or of all. */
+  static countUnseen(userId?: number): number {
+    if (userId !== undefined) return chatData.unseen.get(userId) ?? 0;
+    return [...chatData.unseen.values()].reduce((sum, count) => sum + count, 0);
+  }
+
+  static clear(): void {
+    chatData.chatType = ChatChannel.ownServer;
+    chatData.partner = null;
+    chatData.privateChatList = [];
+    chatData.blackUserIdList = [];
+    for (const map of [chatData.talks, chatData.refreshTimes, chatData.unseen]) map.clear();
+  }
 }
+
+function wasSeen({ type, id, senderInfo }: ChatMessage): boolean {
+  const marks = Object(Invoke.serverRedData.getServerRedData().chatRedMap?.[type]) as Record<string, number>;
+  return id <= (marks[String(senderInfo?.userId)] ?? 0);
+}
+
+function refreshReds(): void {
+  ReminderProxy.changeValue(Red.CHATSINGLECHATREDPOINT);
+  ReminderProxy.changeValue(Red.CHATSINGLECHATPEOREDPOINT);
+}
+
+ReminderProxy.registerCommand(Red.CHATSINGLECHATREDPOINT, () => chatData.countUnseen());
+ReminderProxy.registerCommand(Red.CHATSINGLECHATPEOREDPOINT, (userId) => chatData.countUnseen(Number(userId)));
+provide('chatData', () => chatData);
+onPlayerSwitch(() => chatData.clear());
