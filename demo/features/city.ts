@@ -42,7 +42,8 @@ export default feature({
           [18, 'shopPrefab/shopPrefab'],
           [19, 'taskPrefab/taskPrefab'],
           [25, 'friendPrefab/friendPrefab'],
-          [27, 'handbookPrefab/handbookPrefab'],
+          // The archive's hall is still to come; of its screens, the bonds are there.
+          [27, 'fetterPrefab/fetterPrefab'],
           [50, 'mailPrefab/mailPrefab'],
           [51, 'rankPrefab/rankPrefab'],
           [52, 'ActivityPrefab/wonderfulActivities/wonderfulActivities'],
