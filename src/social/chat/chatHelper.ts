@@ -1,4 +1,6 @@
 import { Invoke } from '@/core/services';
+import { chatData } from './chatData';
+import type { PrivateChatPartner } from './privateChat';
 
 /** What players can share into the chat as a link. */
 export enum ChatShareType {
@@ -6,11 +8,51 @@ export enum ChatShareType {
   MERITORIOUS = 1,
 }
 
-/** The requests of the chat. */
+type Done = () => void;
+
+function send(operation: string, body: object, done?: Done): void {
+  Invoke.Net.request(`game.chatHandler.${operation}`, body, ({ code }) => {
+    if (code === 200) done?.();
+  });
+}
+
+/** The requests of the chat. What is sent comes back as a push, also to the sender. */
 export class chatHelper {
-  static sendMsgByPrivate(userId: number, content: string, done?: () => void): void {
-    Invoke.Net.request('game.chatHandler.sendPrivateMsg', { userId, content }, ({ code }) => {
-      if (code === 200) done?.();
+  static sendMsgByPrivate(userId: number, content: string, done?: Done): void {
+    send('sendPrivateMsg', { userId, content }, done);
+  }
+
+  static sendMsgByPublic(content: string, done?: Done): void {
+    send('sendPublicMsg', { content }, done);
+  }
+
+  static sendMsgByCross(content: string, done?: Done): void {
+    send('sendCrossMsg', { content }, done);
+  }
+
+  static sendMsgByGuild(content: string, done?: Done): void {
+    send('sendGuildMsg', { content }, done);
+  }
+
+  static sendMsgByColstarCampId(content: string, done?: Done): void {
+    send('sendColstarCampMsg', { content }, done);
+  }
+
+  static sendMsgByColstarMapUUID(content: string, done?: Done): void {
+    send('sendColstarMapMsg', { content }, done);
+  }
+
+  /** Fetches the server's list of private partners. */
+  static getPrivateList(done?: Done): void {
+    const route = 'game.chatHandler.getPrivateList';
+    Invoke.Net.request<{ users: PrivateChatPartner[] }>(route, {}, ({ code, result }) => {
+      if (code !== 200) return;
+      chatData.setPrivateChatList(result?.users ?? []);
+      done?.();
     });
+  }
+
+  static removeChatUser(userId: number): void {
+    send('removeChatUser', { userId });
   }
 }

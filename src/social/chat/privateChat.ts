@@ -1,10 +1,14 @@
+import { uniqBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { md5 } from '@/core/md5';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { type Component, hasPrefab } from '@/engine';
 import { tellMissing } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import { chatData } from './chatData';
 import type { ChatShareType } from './chatHelper';
+import { chatSetting } from './chatSend';
 
 /** Somebody with whom the player chats in private. */
 export interface PrivateChatPartner {
@@ -18,11 +22,43 @@ export interface PrivateChatPartner {
 const CHAT = 'mainScene/prefabs/chatPrefab/chatPrefab';
 
 const storageKey = (): string => `user_${Invoke.userData.getUserInfo().userId}_prvateChat`;
+const stored = (): PrivateChatPartner[] => StorageEx.getObject<PrivateChatPartner[]>(storageKey()) ?? [];
+
+/** Those with whom the player chats, in the order of adding. */
+export function privatePartners(): PrivateChatPartner[] {
+  const unwanted = chatData.getBlackUserIdList();
+  return stored().filter(({ userId }) => !unwanted.includes(userId));
+}
+
+/** Who is there already keeps his place. */
+export function addPartners(partners: readonly PrivateChatPartner[]): void {
+  StorageEx.set(
+    storageKey(),
+    uniqBy([...stored(), ...partners], ({ userId }) => userId),
+  );
+}
+
+export function removePartner(userId: number): void {
+  StorageEx.set(
+    storageKey(),
+    stored().filter((partner) => partner.userId !== userId),
+  );
+}
+
+function refusalOf({ userId }: PrivateChatPartner): string | undefined {
+  if (chatData.getBlackUserIdList().includes(userId)) return '1_friend_100030';
+  const most = chatSetting('max_show_num');
+  return most && stored().length > most ? '1_chat_100011' : undefined;
+}
 
 /** Turns the chat to somebody, who from then on is among the player's partners. */
 export function openPrivateChat(partner: PrivateChatPartner): void {
-  const partners = StorageEx.getObject<PrivateChatPartner[]>(storageKey()) ?? [];
-  if (!partners.some(({ userId }) => userId === partner.userId)) StorageEx.set(storageKey(), [...partners, partner]);
+  const refusal = refusalOf(partner);
+  if (refusal) {
+    TooltipText.i18nShow(refusal);
+    return;
+  }
+  addPartners([partner]);
   const { Event, Loader } = Invoke;
   if (Loader.findPrefabNode(CHAT)) Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'privateChatJump', partner);
   else if (!hasPrefab(CHAT)) tellMissing();
@@ -36,8 +72,25 @@ export function openPrivateChat(partner: PrivateChatPartner): void {
   }
 }
 
+const SHARE = 'share://';
+const DIGEST = 32;
+
+const digestOf = (sender: number | undefined, content: string): string => md5(`${sender}${content}`);
+
 /** A link as the chat carries it; the digest ties it to its sender. */
 export function shareLink(type: ChatShareType, info: object): string {
   const content = JSON.stringify({ type, info });
-  return `share://${md5(`${Invoke.userData.getUserInfo().userId}${content}`)}${content}`;
+  return `${SHARE}${digestOf(Invoke.userData.getUserInfo().userId, content)}${content}`;
+}
+
+/** What a message shares; nothing if it is no link, or not its sender's own. */
+export function readShare(text: string, sender?: number): { type: ChatShareType; info: { name?: string } } | null {
+  if (!text.startsWith(SHARE)) return null;
+  const content = text.slice(SHARE.length + DIGEST);
+  if (text.slice(SHARE.length, -content.length) !== digestOf(sender, content)) return null;
+  try {
+    return JSON.parse(content);
+  } catch {
+    return null;
+  }
 }

@@ -94,14 +94,18 @@ test('an invitation goes out as a private message; who has accepted is no candid
   run(0.1);
 
   const send = vi.spyOn(chatHelper, 'sendMsgByPrivate').mockReturnValue();
-  for (const _ of [1, 2]) press($ScrollViewE.getNodeItemByIndex(0)!, '_btnInvite');
+  for (const _ of [1, 2]) {
+    press($ScrollViewE.getNodeItemByIndex(0)!, '_btnInvite');
+    (await opened('mainScene/prefabs/chatPrefab/chatPrefab')).destroy();
+  }
   const [user] = $ScrollViewE.getScrollviewDatas<{ userId: number; nickname: string }>();
   const invitation = { type: ChatShareType.MERITORIOUS, info: { name: user!.nickname, type: 1 } };
   expect(send.mock.calls.map(([to, link]) => [to, JSON.parse(link.slice('share://'.length + 32))])).toEqual([
     [user!.userId, invitation],
     [user!.userId, invitation],
   ]);
-  expect(StorageEx.getObject(`user_${player.userId}_prvateChat`)).toHaveLength(1);
+  const partners = StorageEx.getObject<{ userId: number }[]>(`user_${player.userId}_prvateChat`)!;
+  expect(partners.filter(({ userId }) => userId === user!.userId)).toHaveLength(1);
 
   player.changeUser({ inheritData: { inheritUserMap: { [user!.userId]: user as never } } });
   await heard();

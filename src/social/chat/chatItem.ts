@@ -1,0 +1,29 @@
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import { headPrefab } from '@/ui/headPrefab';
+import { type ChatMessage, ChatMessageType, SYSTEM_CELL } from './chatData';
+import { chatTime } from './chatSysItem';
+import { readShare } from './privateChat';
+
+/** A line of the chat: what a player says, or the system. */
+@component('chatItem')
+export class chatItem extends DizaView<ChatMessage> {
+  protected show(message: ChatMessage): void {
+    const isSystem = message.cellType === SYSTEM_CELL || message.type === ChatMessageType.system;
+    const { _talk, _chatSysItem } = this.$ui;
+    _talk.active = !isSystem;
+    _chatSysItem.active = isSystem;
+    if (isSystem) _chatSysItem.$chatSysItem.setData(message);
+    else this.showTalk(message);
+  }
+
+  private showTalk({ content, senderInfo = {}, createTime = 0 }: ChatMessage): void {
+    const { _headPrefab, _name, _time, _text } = this.$ui;
+    _headPrefab.getComponent(headPrefab)!.setData({ ...senderInfo, showLevel: true, isClickShowInfo: true });
+    _name.$Label.string = senderInfo.nickname ?? '';
+    _time.$Label.string = chatTime(createTime);
+    const share = readShare(content, senderInfo.userId);
+    if (share) _text.$i18nLabel.init(`chat_share${share.type}`, [share.info.name ?? '']);
+    else _text.$i18nLabel.string = content;
+  }
+}

@@ -1,0 +1,77 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login, push } from '@/testing/login';
+import { open, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import { TooltipText } from '@/ui/TooltipText';
+import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from './chatData';
+import { ChatShareType } from './chatHelper';
+import { chatText } from './chatText';
+import { openPrivateChat, readShare, shareLink } from './privateChat';
+
+const CHAT = 'mainScene/prefabs/chatPrefab/chatPrefab';
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+let chat: Node;
+
+beforeAll(() => login());
+beforeEach(async () => {
+  await stage(CHAT);
+  chat = await open(CHAT);
+  run(0.5);
+});
+
+const nodeOf = (name: string): Node => chat.getComponent(Diza)!.$ui[name]!;
+const said = (): string[] =>
+  nodeOf('_messages')
+    .$ScrollViewE.getScrollviewDatas<ChatMessage>()
+    .map(({ content }) => content);
+function say(text: string): void {
+  nodeOf('_edit').$EditBox.string = text;
+  tap(nodeOf('_btnSend'));
+}
+
+test('what the player says comes back, but not too often; a refused text stays', async () => {
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  say('hey');
+  await vi.waitFor(() => expect(said().at(-1)).toBe('hey'));
+  expect(nodeOf('_edit').$EditBox.string).toBe('');
+  say('again');
+  expect(toast).toHaveBeenCalledWith('6_chat_10001', [5]);
+  expect(nodeOf('_edit').$EditBox.string).toBe('again');
+  tap(nodeOf('_toggle4'));
+  expect(nodeOf('_speak').active).toBe(false);
+});
+
+test('private messages wait with a red dot until their talk is opened', async () => {
+  const senderInfo = { userId: 77, nickname: 'Ann' };
+  await push(player, 'on_chat_msg', { id: 900, type: ChatMessageType.private, content: 'psst', senderInfo });
+  expect(ReminderProxy.getReminderCount(Red.CHATSINGLECHATPEOREDPOINT, 77)).toBe(1);
+  openPrivateChat({ userId: 77, name: 'Ann', headIcon: 1401, headFrame: 1 });
+  run(0.2);
+  expect([said(), chatData.getChatType()]).toEqual([['psst'], ChatChannel.private]);
+  expect(ReminderProxy.getReminderCount(Red.CHATSINGLECHATPEOREDPOINT, 77)).toBe(0);
+
+  chatData.setBlackUserIdList([78]);
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  openPrivateChat({ userId: 78, name: 'Bob', headIcon: 1401, headFrame: 1 });
+  expect([toast.mock.lastCall, chatData.getChatPrivateSingleData()?.userId]).toEqual([['1_friend_100030'], 77]);
+});
+
+it.each([
+  ['abcd 12345', 0, '~~~~~~~~~~'],
+  ['加我 abc 1234', 0, '加我~abc~1234'],
+  ['abcd 12345', 3, 'abcd 12345'],
+  ['<b>x</b>你好', 3, '你好'],
+])('"%s" is sent by VIP %i as "%s"', (typed, vip, sent) => expect(chatText(typed, vip)).toBe(sent));
+
+test('a link counts only for the player who shared it', () => {
+  const link = shareLink(ChatShareType.MERITORIOUS, { name: 'Ann' });
+  const { userId } = Invoke.userData.getUserInfo();
+  expect(readShare(link, userId)).toEqual({ type: ChatShareType.MERITORIOUS, info: { name: 'Ann' } });
+  expect([readShare(link, 5), readShare('share://', 5), readShare('hello', userId)]).toEqual([null, null, null]);
+});

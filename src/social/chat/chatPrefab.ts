@@ -1,0 +1,170 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { tween } from '@/engine/tween';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { Diza } from '@/ui/Diza';
+import { TooltipText } from '@/ui/TooltipText';
+import { useTabs } from '@/ui/tabs';
+import { ChatChannel, type ChatMessage, chatData } from './chatData';
+import { chatHelper } from './chatHelper';
+import './chatItem';
+import './chatPchatListItem';
+import { canSpeak, chatSetting, sendChat } from './chatSend';
+import { addPartners, type PrivateChatPartner, privatePartners, removePartner } from './privateChat';
+
+const TABS: Record<string, ChatChannel> = {
+  _toggle1: ChatChannel.ownServer,
+  _toggle2: ChatChannel.crossServer,
+  _toggle3: ChatChannel.guild,
+  _toggle4: ChatChannel.system,
+  _toggle5: ChatChannel.private,
+  _toggle6: ChatChannel.camp,
+  _toggle7: ChatChannel.battlefield,
+};
+/** Only those who open the chat from the star-map war have them. */
+const WAR_TABS = ['_toggle6', '_toggle7'];
+const LINE = 110;
+
+const tabOf = (channel: number): string => Object.keys(TABS).find((name) => TABS[name] === channel) ?? '_toggle1';
+
+/** The chat: one tab for each channel, and the player's private partners beside their talks. */
+@component('chatPrefab')
+export class chatPrefab extends Diza {
+  private first: number = ChatChannel.ownServer;
+  private partners: PrivateChatPartner[] = [];
+  private lines: readonly ChatMessage[] = [];
+
+  /** What others tell the chat, by `CHATTYPEDATA_UPDATE`. */
+  private readonly actions: Record<string, (data: never) => void> = {
+    getChatTypeData: (lines: ChatMessage[]) => this.showLines(lines),
+    addSortChatInfo: (lines: ChatMessage[]) => this.onNewLine(lines),
+    updatePrivateChat: (index: number) => this.choosePartner(this.partners[index]),
+    delPrivateChat: (index: number) => this.dropPartner(index),
+    privateChatJump: (partner: PrivateChatPartner) => this.setPrivateChatJumpData(partner),
+    friendAddBlack: () => this.showPartners(),
+    pchatScrollViewRedPoint: () => ReminderProxy.changeValue(Red.CHATSINGLECHATREDPOINT),
+  };
+
+  /** Opens on the talk with somebody. */
+  setPrivateChatJumpData(partner: PrivateChatPartner): void {
+    chatData.setChatPrivateSingleData(partner);
+    this.setDefaultClientType(ChatChannel.private);
+  }
+
+  /** Opens on a channel. */
+  setDefaultClientType(channel: number): void {
+    this.first = channel;
+    if (this.isStarted) this.openDefaultClientType();
+  }
+
+  start(): void {
+    const { _messages, _partners, _edit, _toggle5, _tabs } = this.$ui;
+    _messages.$ScrollViewE.initScrollview([], 'chatItem', (index) => this.lines[index]?.height ?? LINE);
+    _partners.$ScrollViewE.initScrollview([], 'chatPchatListItem');
+    _edit.$EditBox.maxLength = chatSetting('text_length');
+    _toggle5.$Reminder.refreshReminder(Red.CHATSINGLECHATREDPOINT);
+    Invoke.Event.on(EventKeyEnum.CHATTYPEDATA_UPDATE, this.onUpdate, this);
+    for (const name of WAR_TABS) this.$ui[name]!.active = false;
+    useTabs(_tabs, tabOf(this.first), (name) => this.switchTo(TABS[name]!));
+    this.slideIn();
+  }
+
+  private slideIn(): void {
+    const { _panel } = this.$ui;
+    // Its place depends on the window.
+    for (const node of [this.node, _panel]) node.$Widget?.arrange();
+    const { x } = _panel;
+    _panel.x = x - _panel.width;
+    tween(_panel).to(0.2, { x }).start();
+  }
+
+  private onUpdate(action: string, data: unknown): void {
+    this.actions[action]?.(data as never);
+  }
+
+  private openDefaultClientType(): void {
+    this.$ui[tabOf(this.first)]!.$Toggle.isChecked = true;
+    this.switchTo(this.first);
+  }
+
+  private switchTo(channel: number): void {
+    chatData.setChatType(channel);
+    this.$ui[tabOf(channel)]!.active = true;
+    const isPrivate = channel === ChatChannel.private;
+    this.$ui._side.active = isPrivate;
+    this.$ui._speak.active = canSpeak(channel);
+    if (isPrivate) this.openPrivate();
+    else if (channel === ChatChannel.guild && !Invoke.userData.getUserInfo().guildId) {
+      TooltipText.i18nShow('1_chat_100007');
+      this.showLines([]);
+    } else chatData.getChatByTypeInfo(channel);
+  }
+
+  // ---- The lines
+
+  private showLines(lines: readonly ChatMessage[]): void {
+    this.lines = lines;
+    const { _messages, _labEmpty } = this.$ui;
+    _labEmpty.active = lines.length === 0;
+    _messages.$ScrollViewE.setScrollviewDatas(lines);
+    if (lines.length > 0) _messages.$ScrollViewE.scrollToIndex(lines.length - 1);
+  }
+
+  private onNewLine(lines: readonly ChatMessage[]): void {
+    const partner = chatData.getChatPrivateSingleData();
+    // Asking for the talk also notes that it has been seen.
+    if (chatData.getChatType() === ChatChannel.private)
+      chatData.getChatByTypeInfo(ChatChannel.private, partner?.userId);
+    else this.showLines(lines);
+  }
+
+  // ---- Private partners
+
+  private openPrivate(): void {
+    this.choosePartner(chatData.getChatPrivateSingleData() ?? privatePartners()[0]);
+    if (chatData.getPrivateChatList().length > 0) return;
+    chatHelper.getPrivateList(() => {
+      addPartners(chatData.getPrivateChatList());
+      if (!this.isValid || chatData.getChatType() !== ChatChannel.private) return;
+      if (chatData.getChatPrivateSingleData()) this.showPartners();
+      else this.choosePartner(privatePartners()[0]);
+    });
+  }
+
+  private showPartners(): void {
+    this.partners = privatePartners();
+    this.$ui._partners.$ScrollViewE.setScrollviewDatas(this.partners);
+  }
+
+  private choosePartner(partner: PrivateChatPartner | undefined): void {
+    chatData.setChatPrivateSingleData(partner ?? null);
+    this.showPartners();
+    if (partner) chatData.getChatByTypeInfo(ChatChannel.private, partner.userId);
+    else this.showLines([]);
+  }
+
+  private dropPartner(index: number): void {
+    const partner = this.partners[index];
+    if (!partner) return;
+    removePartner(partner.userId);
+    if (chatData.getChatPrivateSingleData()?.userId === partner.userId) this.choosePartner(privatePartners()[0]);
+    else this.showPartners();
+  }
+
+  // ---- Buttons
+
+  _onBtnSendTouchEnd(): void {
+    const { $EditBox } = this.$ui._edit;
+    if (sendChat($EditBox.string)) $EditBox.string = '';
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,21 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import type { ChatMessage } from './chatData';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $chatSysItem: chatSysItem;
+  }
+}
+
+export const chatTime = (ms: number): string => Invoke.userData.getServerMomentBy(ms).format('YYYY-MM-DD HH:mm:ss');
+
+/** A line of the system. */
+@component('chatSysItem')
+export class chatSysItem extends DizaView<ChatMessage> {
+  protected show({ content, createTime = 0 }: ChatMessage): void {
+    this.$ui._sysText.$i18nLabel.string = content;
+    this.$ui._sysTime.$Label.string = chatTime(createTime);
+  }
+}
