@@ -45,6 +45,7 @@ enum Feature {
 
 const isOpen = (feature: Feature): boolean => UnlockManager.getInstance().isUnlockByCfgId(feature);
 
+const NEWS = 'mainScene/prefabs/chatPrefab/noticeNewsPrefab';
 const CHAT_LINES = 5;
 const CHAT_HEIGHT = { '': 120, mainLine: 65 };
 const CHANNELS: Record<number, string> = {
@@ -103,6 +104,7 @@ export class base1Prefab extends Diza {
     for (const { node, open } of cityEntries) $ui[node].on(TouchType.End, open, this);
     for (const button of [$ui._btnReversi, $ui._btnBase, $ui._btnGamePreview]) button.active = false;
     this.listen();
+    Invoke.Loader.loadPrefab(NEWS, $ui._root);
     this.fitScreenDigging($ui._root);
     this.addBtnsRedType();
     this.wxSpecialNodeDir();
