@@ -2,6 +2,7 @@ import { vi } from 'vitest';
 import '@/core/ownAssets';
 import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
 import { assets, engine, instantiate, loadScene, type Node, type NodeData, type Piece, Prefab } from '@/engine';
+import { getWaitParent } from '@/ui/waits';
 
 /** The main scene without a window, for tests of screens; those of the given prefabs then open without delay. */
 export async function stage(...prefabs: string[]): Promise<Node> {
@@ -29,17 +30,26 @@ export async function open(path: string, mode: ParentMode = 'Canvas', given?: (n
       () => reject(new Error(`"${path}" did not open.`)),
     );
   });
-  engine.step(0);
-  // For this long the waiting layer still swallows touches.
-  engine.step(0.2);
+  await ready();
   return node;
+}
+
+/** Lets a new screen start. For some time the waiting layer still swallows touches, longer if the screen asks the server. */
+async function ready(): Promise<void> {
+  engine.step(0);
+  engine.step(0.2);
+  if (vi.isFakeTimers()) return;
+  const isFree = () => {
+    engine.step(0.05);
+    return !getWaitParent()?.active;
+  };
+  if (getWaitParent()?.active) await vi.waitUntil(isFree);
 }
 
 /** The screen of that path on the top layer, once the game has opened it and it is ready for touches. */
 export async function opened(path: string): Promise<Node> {
   const node = await vi.waitUntil(() => LoaderManager.getInstance().findPrefabNode(path));
-  engine.step(0);
-  engine.step(0.2);
+  await ready();
   return node;
 }
 

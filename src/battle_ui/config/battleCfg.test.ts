@@ -11,8 +11,6 @@ import { Diza } from '@/ui/Diza';
 import { TooltipText } from '@/ui/TooltipText';
 import { battleCfg, type ConfigPage } from './battleCfg';
 
-// The queues must be free: it needs a game of its own.
-
 const FOLDER = 'battleScene/prefabs/battleCfg/';
 const PANELS = ['CarrierList', 'CarrierTactics', 'CarrierExSkill', 'MilitarySkill', 'CarrierSupport'];
 
@@ -44,7 +42,7 @@ beforeAll(async () => {
 beforeEach(async () => {
   await stage(`${FOLDER}battleCfg`, ...PANELS.map((panel) => `${FOLDER}battleCfg${panel}`));
   Cur.setCurEmbattleQueueId(1);
-  Cur.initEmbattleInfo({ battleScene: BATTLE_SCENE.MAIN, queueTotal: 2 }, () => {});
+  await new Promise<void>((done) => Cur.initEmbattleInfo({ battleScene: BATTLE_SCENE.MAIN, queueTotal: 2 }, done));
 });
 
 it('lets each queue fight with a tech of its own', async () => {
@@ -116,6 +114,8 @@ it('replaces the second robot once both slots are taken', async () => {
 
 it('gives each tactic to one queue, also after the player has gone over to another one', async () => {
   const heard = vi.spyOn(Invoke.Event, 'emit');
+  // The tactics are fetched some time after the login.
+  await vi.waitUntil(() => Invoke.carrierData.getTacticsLevel(1) > 0);
   const page = await openPage('tactics');
   const use = () => tap(row(page._scrollview!, { tacticsId: 1 })._btnUse!);
   use();
