@@ -263,7 +263,7 @@ export default feature({
     '4_wish110': ['服务器 {0}', 'Server {0}'],
     '1_tactics_10035': ['{0}分钟前', '{0} min ago'],
     '1_tactics_10036': ['{0}小时前', '{0} h ago'],
-    '1_tactics_10037': ['{0}天前', '{0} days ago'],
+    '1_tactics_10037': ['{0}天前', '{0} d ago'],
     '7_guildwar12': ['{0} 后开战', 'Fighting begins in {0}'],
     '7_guildwar31': ['{0}天 {1} 后开战', 'Fighting begins in {0} d {1}'],
     '7_guildwar36': [

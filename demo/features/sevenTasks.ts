@@ -9,7 +9,7 @@ import { areTasksReceived, receiveTasks, tasks } from './tasks';
  */
 
 const NOT_DUE = 20007;
-const KIND = 5;
+const KIND = 70;
 const FIRST = 7001;
 
 const item = (id: number, num: number) => ({ id, num });

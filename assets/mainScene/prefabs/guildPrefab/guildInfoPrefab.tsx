@@ -7,9 +7,9 @@ const fact = { size: font.small, align: 'left' } as const;
 
 const Member = (
   <PlayerRow name="guildInfoItem" width={ROW} is={guildInfoItem}>
-    <Text name="_labPosition" size={font.small} bold x={46} width={100} />
-    <Text name="_labActive" size={font.small} tint={color.soft} x={156} width={120} />
-    <Text name="_labOnline" size={font.small} x={260} width={80} />
+    <Text name="_labPosition" size={font.small} bold x={38} width={100} />
+    <Text name="_labActive" size={font.small} tint={color.soft} x={160} width={124} />
+    <Text name="_labOnline" size={font.small} x={264} width={76} />
   </PlayerRow>
 );
 

@@ -61,8 +61,8 @@ const About = (): Piece => (
   <node name="_node_content" width={300} height={220}>
     <Widget right={24} top={86} />
     <Frame look="plate" border={8} tint={{ ...color.deep, a: 120 }} width={300} height={206} y={4} />
-    <Text name="_txt_name" lan="" size={34} bold outline={color.deep} align="left" x={-136} y={76} width={270} />
-    <Text name="_txt_nickname" lan="" size={font.small} tint={color.soft} align="left" x={-136} y={46} width={180} />
+    <Text name="_txt_name" lan="" size={34} bold outline={color.deep} align="left" x={-136} y={78} width={270} />
+    <Text name="_txt_nickname" lan="" size={font.small} tint={color.soft} align="left" x={-136} y={42} width={180} />
     <Text name="_txt_level" size={font.head} bold tint={color.accent} align="right" x={136} y={46} width={110} />
     <Stars size={25} anchorX={0} x={-136} y={14} />
     <RaceAndJob x={0} y={-24} />

@@ -18,7 +18,7 @@ const row = (
       cell={<ItemIcon name="itemIconPrefab" size={82} />}
     />
     <Frame name="_cover" look="row" tint={{ ...color.deep, a: 165 }} {...ROW} />
-    <Text name="_claimed" lan="activity_claimed" size={font.head} bold tint={color.good} />
+    <Text name="_claimed" lan="activity_claimed" size={font.head} bold tint={color.good} x={270} width={140} />
   </Frame>
 );
 
