@@ -115,11 +115,11 @@ export default (
       <node name="_team1pos" {...SIZE} />
       <node name="_nodeHeroRect" {...SIZE} />
       <TitleBar title="embattle_title" />
-      <Frame name="_imgBgZL" look="row" width={210} height={40} x={-330} y={324}>
+      <Frame name="_imgBgZL" look="row" width={210} height={40} x={-298} y={324}>
         <Text lan="embattle_combat" size={font.small} tint={color.soft} align="left" x={-94} />
         <Text name="_labCombat" size={font.head} bold tint={color.gold} align="right" x={94} width={130} />
       </Frame>
-      <Text name="_labAddHeroCount" size={font.small} bold align="left" x={-206} y={324} width={150} />
+      <Text name="_labAddHeroCount" size={font.small} bold align="left" x={-174} y={324} width={150} />
       <node name="_imgHalo_1" width={330} height={34} x={-270} y={276}>
         <Halo x={-74} />
         <Text name="_txtAdd" size={font.small} tint={color.good} align="left" x={22} width={220} />

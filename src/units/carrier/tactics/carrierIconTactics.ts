@@ -49,7 +49,7 @@ export class carrierIconTactics extends Diza {
     if (!tacticsId) return;
     const name = Invoke.i18n._getLabel(Invoke.Config.getRowAttr('tactics', 'id', tacticsId, 'name'));
     const level = Invoke.carrierData.getTacticsLevel(tacticsId);
-    this.$ui._txt_carrierTacName_lb.$Label.string = level ? `${name}Lv.${level}` : name;
+    this.$ui._txt_carrierTacName_lb.$Label.string = level ? `${name} Lv.${level}` : name;
   }
 
   useScienceIcon(show: boolean): void {

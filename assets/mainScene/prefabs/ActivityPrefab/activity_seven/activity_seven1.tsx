@@ -30,7 +30,7 @@ const row = (
     go="_btnJump"
     is={activity_seven_reward_item1}
   >
-    <Frame name="done" look="plate" border={8} tint={hex('#c3d6e2')} width={96} height={28} x={-146}>
+    <Frame name="done" look="plate" border={8} tint={hex('#c3d6e2')} width={96} height={28} x={236}>
       <Text name="_num" size={font.small} bold align="right" x={-2} width={44} />
       <Text name="_allNum" size={font.small} bold tint={color.dark} align="left" x={0} width={44} />
     </Frame>

@@ -35,6 +35,6 @@ export default (
       columns={COLUMNS}
       cell={cell}
     />
-    <IconButton name="_btnHelp" icon="iconHelp" width={40} height={40} x={-316} y={316} />
+    <IconButton name="_btnHelp" icon="iconHelp" width={40} height={40} x={310} y={316} />
   </ActivityPage>
 );
