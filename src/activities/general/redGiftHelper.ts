@@ -64,6 +64,9 @@ export interface Envelope {
   recordMap: Record<string, Grab>;
 }
 
+/** The player's own envelopes may come without a name. */
+export const senderOf = ({ nickName }: Envelope): string => nickName || (Invoke.userData.getUserInfo().nickname ?? '');
+
 /** Who may grab an envelope. */
 export enum Audience {
   all = 1,

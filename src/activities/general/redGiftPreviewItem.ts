@@ -1,15 +1,15 @@
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 import { claim } from '../framework/claim';
-import { type Envelope, redGiftHelper } from './redGiftHelper';
+import { type Envelope, redGiftHelper, senderOf } from './redGiftHelper';
 
 /** An envelope that waits for the player. The list adds the activity's id. */
 @component('redGiftPreviewItem')
 export class redGiftPreviewItem extends DizaView<Envelope & { key: string }, number> {
-  protected show({ nickName, recordMap }: Envelope): void {
+  protected show(envelope: Envelope): void {
     const limit = redGiftHelper.getRedConfig(this.other!)?.award_limit ?? 0;
-    this.$ui._labName.$i18nLabel.init('11_activity156', [nickName ?? '']);
-    this.$ui._labLeft.$i18nLabel.init('11_activity154', [limit - Object.keys(recordMap).length]);
+    this.$ui._labName.$i18nLabel.init('11_activity156', [senderOf(envelope)]);
+    this.$ui._labLeft.$i18nLabel.init('11_activity154', [limit - Object.keys(envelope.recordMap).length]);
   }
 
   _onBtnGrabTouchEnd(): void {

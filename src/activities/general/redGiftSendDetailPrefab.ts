@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import { DizaView } from '@/ui/DizaView';
 import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
-import { type Envelope, type Grab, redGiftHelper } from './redGiftHelper';
+import { type Envelope, type Grab, redGiftHelper, senderOf } from './redGiftHelper';
 import './redGiftSendDetailItemPrefab';
 
 interface Opened {
@@ -45,7 +45,7 @@ export class redGiftSendDetailPrefab extends DizaView<Opened> {
     const prize = redGiftHelper.getRedConfig(activityId)?.pool_item[0];
     if (prize) showItemPicture(_img.$Sprite, prize.id);
     _num.$Label.string = `x${num}`;
-    _labName.$i18nLabel.init('11_activity156', [envelope.nickName || (Invoke.userData.getUserInfo().nickname ?? '')]);
+    _labName.$i18nLabel.init('11_activity156', [senderOf(envelope)]);
   }
 
   private askNames(grabs: readonly Grab[]): void {
