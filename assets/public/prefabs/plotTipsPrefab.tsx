@@ -31,7 +31,7 @@ const Feeling = ({ name, ...edge }: { name: string; left?: number; right?: numbe
 const Name = ({ marker, label, x = 0 }: { marker: string; label: string; x?: number }): Piece => (
   <>
     <Frame name={marker} look="plate" border={8} tint={color.accent} width={240} height={40} x={x} y={84} />
-    <Text name={label} lan="" size={font.body} bold outline={color.deep} width={220} x={x} y={84} />
+    <Text name={label} lan="" size={font.body} bold tint={color.dark} width={220} x={x} y={84} />
   </>
 );
 

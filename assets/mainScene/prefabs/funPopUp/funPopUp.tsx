@@ -95,7 +95,7 @@ const Words = ({ y = 150 }: { y?: number }): Piece => (
     anchorY={1}
     x={LEFT}
     y={y + 30}
-    width={560}
+    width={480}
     height={90}
     overflow="clamp"
   />
