@@ -1,5 +1,6 @@
 import { feature, table } from '../feature';
 import type { UserData } from '../player';
+import { payRename } from './profile';
 
 /*
  * The player record, and what a player may change of it.
@@ -58,7 +59,8 @@ export default feature({
 
     'game.userHandler.modifyUserData'(player, { updateData }: { updateData: Partial<UserData> }) {
       const isFirstRename = Boolean(updateData.nickname) && !player.data.userData.nickname;
-      player.changeUser(isFirstRename ? { ...updateData, bCreateRole: 1 } : updateData);
+      const more = isFirstRename ? { bCreateRole: 1 } : updateData.nickname && payRename(player);
+      player.changeUser({ ...updateData, ...(more || {}) });
       return { isFirstRename };
     },
 

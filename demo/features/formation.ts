@@ -26,6 +26,18 @@ export default feature({
   }),
 
   routes: {
+    /** The others of the sample world have saved none. */
+    'game.currencyHandler.getBattleData'(player, { userId, mode, scene }: LineUp & { userId: number }) {
+      const isOwn = userId === player.userId;
+      const saved: (Queue | null)[] =
+        (isOwn && player.data.userData.commonCountData?.atkAndDefMap?.[`${scene}-${mode}`]) || [];
+      const unitOf = (key: string | null) => {
+        const unit = key && player.data.bagData.heroMap[key];
+        return unit ? { ...unit, heroId: unit.id } : null;
+      };
+      return { list: saved.map((queue) => queue && { ...queue, heroList: queue.heroIdAliasList.map(unitOf) }) };
+    },
+
     /** Queues that are null stay as they are. */
     'game.currencyHandler.setBattleData'(player, { mode, scene, list }: LineUp & { list: (Queue | null)[] }) {
       const key = `${scene}-${mode}`;

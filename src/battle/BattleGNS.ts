@@ -72,6 +72,8 @@ export enum BATTLE_SCENE {
   FORMATION_3 = 903,
   FORMATION_4 = 904,
   FORMATION_5 = 905,
+  /** Nothing is fought there: the units that the player shows in the profile. */
+  SHOWCASE = 999,
 }
 
 /** How the battle being played was entered. */

@@ -29,6 +29,8 @@ export interface OtherQueue {
   tacticsLevel?: number;
   combat?: number;
   heroList: (OtherHero | null)[];
+  /** The ids by which the owner knows them. */
+  heroIdAliasList?: (string | null)[];
 }
 
 export interface OtherLineUp {

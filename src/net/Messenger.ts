@@ -95,7 +95,7 @@ export abstract class Messenger {
   private send({ route, data, callback, bNotShowWait }: QueuedRequest): void {
     const start = Date.now();
     const body = EmojTool.encodeJson(data);
-    const shown = withoutToken(route, body);
+    const shown = withoutSecret(route, body);
     const wait = bNotShowWait
       ? undefined
       : overlays.showWait(`request route:${route} data:${JSON.stringify(shown)}`, route === LOGIN_ROUTE ? 6 : 4);
@@ -135,7 +135,11 @@ export abstract class Messenger {
   }
 }
 
-/** Logs and overlays never hold the login token. */
-function withoutToken(route: string, body: object): object {
-  return route === LOGIN_ROUTE ? { ...body, token: undefined } : body;
+/** The fields of requests that logs and overlays never hold, by route. */
+const secrets = new Map([[LOGIN_ROUTE, 'token']]);
+export const keepFromLogs = (route: string, field: string): void => void secrets.set(route, field);
+
+function withoutSecret(route: string, body: object): object {
+  const field = secrets.get(route);
+  return field ? { ...body, [field]: undefined } : body;
 }

@@ -197,8 +197,7 @@ export class base1Prefab extends Diza {
 
   _onHeadTouchEnd(): void {
     if (Invoke.Loader.isExistFullScreenUI()) return;
-    const { userId } = Invoke.userData.getUserInfo();
-    openScreen('mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo', 'Canvas', { userId });
+    openScreen('mainScene/prefabs/personalSetting/personalSettingPrefab', 'Canvas');
   }
 
   // ---- The buttons

@@ -1,0 +1,83 @@
+import { feature, refuse, table } from '../feature';
+import { DIAMOND, GOLD, type Player } from '../player';
+
+/*
+ * The player's own profile: names, the showcase, gift codes.
+ */
+
+const BAD_CODE = 25011;
+const USED_CODE = 25012;
+const RENAME_CARD = 1104;
+const FREE_RENAMES = 1;
+
+const CODES: Record<string, { id: number; num: number }[]> = {
+  WELCOME: [
+    { id: DIAMOND, num: 200 },
+    { id: GOLD, num: 50_000 },
+  ],
+  LAUNCH2026: [{ id: 1102, num: 5 }],
+};
+
+/** Takes the price of a change of the name; returns what else changes with it. */
+export function payRename(player: Player): { renameCount: number } {
+  const renameCount = Number(player.data.userData.renameCount ?? 0);
+  if (renameCount >= FREE_RENAMES) player.spend([{ id: RENAME_CARD, num: 1 }]);
+  return { renameCount: renameCount + 1 };
+}
+
+export default feature({
+  routes: {
+    'game.exchangeHandler.codeReceive'(player, { exchangeCode }: { exchangeCode: string }) {
+      const rewards = CODES[exchangeCode] ?? refuse(BAD_CODE);
+      const used = player.data.userData.exchangeCodeData as Record<string, unknown> | undefined;
+      if (used?.[exchangeCode]) refuse(USED_CODE);
+      player.changeUser({ exchangeCodeData: { [exchangeCode]: 1 } });
+      player.gain(rewards);
+      return { rewards };
+    },
+  },
+
+  codes: {
+    [BAD_CODE]: ['礼包码无效', 'This gift code is not valid'],
+    [USED_CODE]: ['礼包码已使用', 'You have used this gift code already'],
+  },
+
+  tables: {
+    setupConfig: table(
+      ['id', 'resource_name'],
+      [
+        ['rename_cost', [{ id: RENAME_CARD, num: 1 }]],
+        ['rename_free_num', [FREE_RENAMES]],
+      ],
+    ),
+  },
+
+  texts: {
+    profile_title: ['个人信息', 'Profile'],
+    profile_rename: ['修改昵称', 'Change name'],
+    profile_nameHint: ['请输入新昵称', 'Enter a new name'],
+    profile_save: ['确定', 'Confirm'],
+    profile_cancel: ['取消', 'Cancel'],
+    profile_showcase: ['展示机体', 'Showcase units'],
+    profile_phone: ['绑定手机', 'Bind phone'],
+    profile_phoneHint: ['请输入手机号', 'Mobile phone number'],
+    profile_codeHint: ['请输入验证码', 'Verification code'],
+    profile_bind: ['绑定', 'Bind'],
+    profile_copy: ['复制', 'Copy'],
+    '1_userInfo_8': ['礼包兑换', 'Gift code'],
+    '1_setting_100001': ['礼包码', 'Your code'],
+    '1_setting_100002': ['兑换', 'Redeem'],
+    '1_setting_100014': ['请输入礼包码', 'Enter a gift code'],
+    '1_reversi_10040': ['道具不足', 'Not enough items'],
+    '1_personalSet_100025': ['最多展示6台机体', 'You can show six units at most'],
+    '6_wc_10004': ['获取验证码', 'Send code'],
+    '6_wc_10005': [
+      '该手机号已绑定其他账号，请联系客服处理。账号ID：{0}',
+      'This number belongs to another account. Please give our support your account id: {0}',
+    ],
+    '6_wc_10006': ['请输入正确的手机号', 'Please enter a valid phone number'],
+    '6_wc_10007': ['请输入验证码', 'Please enter the code'],
+    '6_wc_10008': ['{0}秒后重试', 'Wait {0} s'],
+    '6_wc_10009': ['绑定成功', 'Your phone is bound'],
+  },
+});

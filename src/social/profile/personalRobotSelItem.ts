@@ -1,0 +1,32 @@
+import { component } from '@/engine';
+import { showLevel } from '@/hero/cells/showLevel';
+import { showUnitArt } from '@/hero/cells/showUnitArt';
+import { UnitCard } from '@/hero/cells/UnitCard';
+import type { HeroRecord } from '@/hero/HeroRecord';
+
+/** Who knows which units are chosen: what the list hands to its cards. */
+export interface Showcase {
+  isChosen(unit: HeroRecord): boolean;
+  flip(unit: HeroRecord): void;
+}
+
+/** A unit that can be put into the showcase by a tap. */
+@component('personalRobotSelItem')
+export class personalRobotSelItem extends UnitCard<HeroRecord> {
+  private get showcase(): Showcase {
+    return this.other as Showcase;
+  }
+
+  protected show(unit: HeroRecord): void {
+    showUnitArt(this.$ui, unit.id);
+    showLevel(this.$ui._labLv, unit);
+    this.showStar(unit.star);
+    this.node.getChildByName('selectSp')!.active = this.showcase.isChosen(unit);
+  }
+
+  _onTouchEnd(): void {
+    if (!this.data) return;
+    this.showcase.flip(this.data);
+    this.updateUI();
+  }
+}

@@ -1,0 +1,67 @@
+import { cloneDeep } from 'es-toolkit';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { battleDataHelper, type OtherLineUp } from '@/formation/battleDataHelper';
+import type { HeroRecord } from '@/hero/HeroRecord';
+import { Diza } from '@/ui/Diza';
+import { TooltipText } from '@/ui/TooltipText';
+import type { Showcase } from './personalRobotSelItem';
+import './personalRobotSelItem';
+
+const SHOWCASE = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.SHOWCASE };
+const MOST = 6;
+
+/** Chooses the units that other players see in the player's profile. */
+@component('personalRobotSelPrefab')
+export class personalRobotSelPrefab extends Diza implements Showcase {
+  /** In the order of choosing; unknown until the server has told what is saved. */
+  private chosen: HeroRecord[] | null = null;
+
+  start(): void {
+    this.$ui._list.$ScrollViewE.initScrollview([], 'personalRobotSelItem');
+    const { userId = 0 } = Invoke.userData.getUserInfo();
+    battleDataHelper.getOtherBattleData({ userId, ...SHOWCASE }, ({ result }) => this.open(result?.list?.[0]));
+  }
+
+  @isComponentValid()
+  private open(saved: NonNullable<OtherLineUp['list']>[number] | undefined): void {
+    const ids = saved?.heroIdAliasList ?? [];
+    this.chosen = ids.flatMap((id) => (id && Invoke.heroData.getDataByIdAlias(id)) || []);
+    this.$ui._list.$ScrollViewE.setScrollviewDatas(Invoke.Card.GetAllHeroList(), this);
+    this.showCount();
+  }
+
+  private showCount(): void {
+    this.$ui._count.$Label.string = `${this.chosen?.length ?? 0}/${MOST}`;
+  }
+
+  isChosen({ idAlias }: HeroRecord): boolean {
+    return Boolean(this.chosen?.some((unit) => unit.idAlias === idAlias));
+  }
+
+  flip(unit: HeroRecord): void {
+    if (!this.chosen) return;
+    if (this.isChosen(unit)) this.chosen = this.chosen.filter(({ idAlias }) => idAlias !== unit.idAlias);
+    else if (this.chosen.length < MOST) this.chosen.push(unit);
+    else TooltipText.i18nShow('1_personalSet_100025');
+    this.showCount();
+  }
+
+  _onBtnConfirmTouchEnd(): void {
+    if (!this.chosen) return;
+    const units = cloneDeep(this.chosen);
+    const heroIdAliasList = units.map(({ idAlias }) => idAlias);
+    const list = units.length > 0 ? [{ formationId: 1, heroIdAliasList, techId: 1, tacticsType: 1 }] : [];
+    battleDataHelper.setBattleData({ ...SHOWCASE, list }, () =>
+      Invoke.Event.emit(EventKeyEnum.CHANGE_USERINFOROBOT, units),
+    );
+    this.node.destroy();
+  }
+
+  _onBtnCancelTouchEnd(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,47 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { Diza } from '@/ui/Diza';
+import { openScreen } from '@/ui/openScreen';
+
+const FOLDER = 'mainScene/prefabs/personalSetting/';
+
+/** The player's own profile, and the ways to what can be changed in it. */
+@component('personalSettingPrefab')
+export class personalSettingPrefab extends Diza {
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.CHANGE_USERINFO, this.showPlayer, this);
+    this.$ui._btnPhone.active = Boolean(globalThis.vorlaMiniSDK);
+    this.showPlayer();
+  }
+
+  private showPlayer(): void {
+    const { nickname = '', userId } = Invoke.userData.getUserInfo();
+    this.$ui._name.$Label.string = nickname;
+    this.$ui._id.$Label.string = `ID ${userId}`;
+  }
+
+  _onBtnNameTouchEnd(): void {
+    openScreen(`${FOLDER}personalNamePrefab`, 'Canvas');
+  }
+
+  _onBtnShowcaseTouchEnd(): void {
+    openScreen(`${FOLDER}personalRobotSelPrefab`, 'Canvas');
+  }
+
+  _onBtnCodeTouchEnd(): void {
+    openScreen(`${FOLDER}cdKeyPrefab`, 'Canvas');
+  }
+
+  _onBtnPhoneTouchEnd(): void {
+    openScreen(`${FOLDER}personalBindPhonePrefab`, 'Canvas');
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+}
