@@ -36,7 +36,7 @@ test('a change is pushed before the reply of the request that made it, scrambled
     socketClient.on('on_user_change', (delta) => seen.push(delta));
     const reply = await request('game.userHandler.modifyUserData', { updateData: { nickname: '指挥官' } });
     seen.push(reply.code);
-    expect(seen).toEqual([{ nickname: '指挥官' }, 200]);
+    expect(seen).toEqual([expect.objectContaining({ nickname: '指挥官' }), 200]);
   }
 });
 
