@@ -32,7 +32,9 @@ it('says what the server refused, in the language of the player', async () => {
   await game.page.evaluate(() => globalThis.game.Invoke.i18n.setLanguage('en' as never));
   await ask();
   await game.sees('You do not have enough for this');
-  const chinese = (await game.texts()).filter((text) => /\p{Script=Han}/u.test(text));
+  // What players write stays as it is.
+  const own = (await game.texts()).filter((text) => !text.includes('</color>: '));
+  const chinese = own.filter((text) => /\p{Script=Han}/u.test(text));
   expect(chinese).toEqual([game.demo.player('refused').data.userData.nickname]);
   game.errors.length = 0;
   await game.close();

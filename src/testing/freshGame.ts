@@ -1,4 +1,5 @@
 import { vi } from 'vitest';
+import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { engine, Node } from '@/engine';
 import { storage } from '@/engine/platform/storage';
@@ -10,6 +11,8 @@ vi.useRealTimers();
 vi.restoreAllMocks();
 LoaderManager.getInstance().reset();
 resetWaits();
+BattleStateMgr.setPlayingBattleScene(0);
+BattleStateMgr.setShowEndInterface(false);
 engine.runScene(new Node());
 for (const left of [...engine.scene.children]) left.destroy();
 storage.clear();
