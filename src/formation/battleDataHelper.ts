@@ -1,6 +1,7 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { copyJson } from '@/core/copyJson';
 import { Invoke } from '@/core/services';
+import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { SavedQueue } from './EmbattleQueueData';
 
@@ -59,11 +60,6 @@ const savedQueues = ({ mode, scene }: LineUpKey): SavedQueues =>
 
 const isEmpty = (queue: SavedQueue | null | undefined): boolean => !queue?.heroIdAliasList?.some(Boolean);
 
-/** Sends a request whose refusal is already told to the player; only success is called back. */
-export function ask<T>(route: string, data: object, onDone?: Then<T>, onFail?: Then<T>): void {
-  Invoke.Net.request<T>(route, data, (reply) => (reply.code === 200 ? onDone : onFail)?.(reply));
-}
-
 /** The line-ups that players have saved: a list of queues for each battle mode and scene. */
 export class battleDataHelper {
   /** The main line's teams; look at them, don't change them. */
@@ -83,7 +79,7 @@ export class battleDataHelper {
 
   /** Queues that are null stay as they are. The server pushes what it has saved before it answers. */
   static setBattleData({ mode, scene, list }: LineUpKey & { list: SavedQueues }, callback?: Then, onFail?: Then): void {
-    ask('game.currencyHandler.setBattleData', { mode, scene, list }, callback, onFail);
+    askOr('game.currencyHandler.setBattleData', { mode, scene, list }, callback, onFail);
   }
 
   /** The default scene and mode are what the server falls back to when the player has saved nothing for the scene. */
@@ -91,7 +87,7 @@ export class battleDataHelper {
     query: LineUpKey & { userId: number; defaultScene?: BATTLE_SCENE; defaultMode?: BATTLE_MODE },
     callback: Then<OtherLineUp>,
   ): void {
-    ask('game.currencyHandler.getBattleData', query, callback);
+    askOr('game.currencyHandler.getBattleData', query, callback);
   }
 
   /** Whether one of the first `count` queues has no unit. */
@@ -105,14 +101,14 @@ export class battleDataHelper {
   }
 
   static unlockBattleData(idAlias: string, onDone?: Then, onFail?: Then): void {
-    ask('game.currencyHandler.unlockBattleData', { idAlias }, onDone, onFail);
+    askOr('game.currencyHandler.unlockBattleData', { idAlias }, onDone, onFail);
   }
 
   static threadMatching(callback: Then<{ list: ThreadMatch[] }>): void {
-    ask('game.threadHandler.threadMatching', {}, callback);
+    askOr('game.threadHandler.threadMatching', {}, callback);
   }
 
   static joinEngagement(data: { id: number; mapId: string; branch?: number }, onDone?: Then, onFail?: Then): void {
-    ask('game.threadHandler.joinEngagement', data, onDone, onFail);
+    askOr('game.threadHandler.joinEngagement', data, onDone, onFail);
   }
 }

@@ -2,11 +2,12 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { asPlain } from '@/core/markup';
 import { Invoke } from '@/core/services';
 import type { HeroRecord } from '@/hero/HeroRecord';
+import { askOr } from '@/net/ask';
 import '@/hero/heroData';
 import { rentHeroData, type TryHero } from '@/hero/rentHeroData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { UnlockManager } from '@/player/UnlockManager';
-import { ask, battleDataHelper } from './battleDataHelper';
+import { battleDataHelper } from './battleDataHelper';
 import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import { ownedHeroes, tryHeroes } from './offeredHeroes';
 
@@ -113,11 +114,11 @@ export class formationHelper {
     onDone?: Then,
     onFail?: Then,
   ): void {
-    ask('game.currencyHandler.setBattleName', data, onDone, onFail);
+    askOr('game.currencyHandler.setBattleName', data, onDone, onFail);
   }
 
   static copyBattleData(data: LineUpCopy, onDone?: Then, onFail?: Then): void {
-    ask('game.currencyHandler.copyBattleData', data, onDone, onFail);
+    askOr('game.currencyHandler.copyBattleData', data, onDone, onFail);
   }
 
   /** Who can be placed in the scene's line-up. */

@@ -3,13 +3,13 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import '@/hero/handbook/handbookData';
+import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
-import { ask } from '../battleDataHelper';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -79,7 +79,7 @@ export class recommendedHelper {
 
   /** The player's record has the new state before the reply comes. */
   static lineupReward(data: Claim, onDone?: Then, onFail?: Then): void {
-    ask('game.userHandler.lineupReward', data, onDone, onFail);
+    askOr('game.userHandler.lineupReward', data, onDone, onFail);
   }
 
   static registerReminder(): void {

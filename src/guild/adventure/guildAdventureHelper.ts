@@ -1,4 +1,5 @@
 import type { Dayjs } from 'dayjs';
+import { askOr } from '@/net/ask';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -32,10 +33,7 @@ export interface AdventureSettlement {
 type Reply<T = unknown> = RouteResponse<T>;
 
 function ask<T>(name: string, data: object, done: (reply: Reply<T>) => void, failed?: (reply: Reply<T>) => void): void {
-  Invoke.Net.request<T>(`game.adventureHandler.${name}`, data, (reply) => {
-    if (reply?.code === 200) done(reply);
-    else failed?.(reply);
-  });
+  askOr<T>(`game.adventureHandler.${name}`, data, done, failed);
 }
 
 /**

@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
+import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { onLogin } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -43,10 +44,7 @@ type To = { toUserId: number };
 
 /** Replies with an error never reach the callback; the player has been told of them by then. */
 function ask<T>(name: string, data: object, callback?: Callback<T>, refused?: () => void): void {
-  Invoke.Net.request<T>(`game.guildHandler.${name}`, data, (reply) => {
-    if (reply.code === 200) callback?.(reply);
-    else refused?.();
-  });
+  askOr<T>(`game.guildHandler.${name}`, data, callback, refused);
 }
 
 const asks =

@@ -5,6 +5,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { newPrivilegeHelper, PRIVILEGTYPE } from '@/economy/pay/newPrivilegeHelper';
+import { askOr } from '@/net/ask';
 import { onPlayerSwitch } from '@/net/loginData';
 import { afterLogin } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -130,7 +131,7 @@ export class hangupHelper {
   // ---- Requests; the state follows with the next `getList`
 
   static getList(callback?: Then): void {
-    ask<{ workShipMap?: Partial<HangupState> }>('getList', (reply) => {
+    askOr<{ workShipMap?: Partial<HangupState> }>('game.workShopHandler.getList', {}, (reply) => {
       const { num = 0, receiveTime = 0, freeNum = 0, previewDropArr = [] } = reply.result?.workShipMap ?? {};
       hangupHelper.workshopInfo = { num, receiveTime, freeNum, previewDropArr };
       EventManager.Event.emit(Event.HANGUP_UPDATE);
@@ -139,14 +140,14 @@ export class hangupHelper {
   }
 
   static receive(callback?: Then): void {
-    ask('receive', (reply) => {
+    askOr('game.workShopHandler.receive', {}, (reply) => {
       callback?.(reply);
       tellLevel();
     });
   }
 
   static quicken(callback?: Then): void {
-    ask('quicken', (reply) => {
+    askOr('game.workShopHandler.quicken', {}, (reply) => {
       EventManager.Event.emit(Event.workshopSpeedUp_update);
       tellLevel();
       callback?.(reply);
@@ -166,12 +167,6 @@ export class hangupHelper {
   static clear(): void {
     hangupHelper.workshopInfo = NOTHING;
   }
-}
-
-function ask<T>(name: string, done: (reply: RouteResponse<T>) => void): void {
-  Invoke.Net.request<T>(`game.workShopHandler.${name}`, {}, (reply) => {
-    if (reply.code === 200) done(reply);
-  });
 }
 
 /** Rewards may raise the player's level, for which stages wait. */
