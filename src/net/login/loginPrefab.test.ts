@@ -105,7 +105,7 @@ test('a login shows its steps, stays after a failure and goes away with success'
   EventManager.Event.on(EventKeyEnum.loginStep, () => steps.push(node('_labStep').$Label.string), steps);
   demo.disturb('connector.entryHandler.login', { code: 401, times: 1 });
   await press();
-  expect(node('_labStep').$Label.string).toBe('登录失败，请重试');
+  await vi.waitFor(() => expect(node('_labStep').$Label.string).toBe('登录失败，请重试'));
   expect([...new Set(steps)]).toEqual(['正在验证账号…', '正在连接服务器…', '正在读取数据…']);
   void press();
   await vi.waitUntil(() => !screen.isValid);
