@@ -3,7 +3,7 @@ import { itemIconGouPrefab } from '@/player/bag/itemIconGouPrefab';
 import { itemIconPrefab } from '@/player/bag/itemIconPrefab';
 import { itemNum } from '@/player/bag/itemNum';
 import { needNum } from '@/player/bag/needNum';
-import { IconButton } from './buttons';
+import { HomeButton, IconButton } from './buttons';
 import { Frame, Image } from './frames';
 import { List } from './list';
 import { Stars } from './stars';
@@ -131,4 +131,14 @@ export const OwnedCost = ({ icon, count, ...props }: OwnedCostProps): Piece => (
     </node>
     <Text name={count} size={font.small} bold align="left" x={-30} width={104} />
   </node>
+);
+
+/** The title bar of a screen with help: gold, diamonds, `_btnHelp` and the way home. */
+export const PurseBar = (): Piece => (
+  <>
+    <ItemNum name="_itemNumGold" x={-392} y={-36} />
+    <ItemNum name="_itemNumDiamond" x={-222} y={-36} />
+    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
+    <HomeButton />
+  </>
 );

@@ -17,6 +17,22 @@ export interface Area {
 const ACADEMY = 248;
 const at = (path: string) => (): string => `mainScene/prefabs/${path}`;
 
+/** What waits in the space port and its research. */
+export const STATION_REDS: readonly Red[] = [
+  Red.DispatchIsCanRed,
+  Red.DispatchIsReceiveRed,
+  Red.DispatchIsLevelRed,
+  Red.ReserchComplete,
+  Red.ReserchLock,
+  Red.ReserchCan,
+  Red.ReserchTask,
+  Red.Trade,
+  Red.Workshop,
+  Red.WorkshopUpgrade,
+  Red.WorkshopFacilitiesUpgrade,
+  Red.TradeServer,
+];
+
 /** The city's own button; it counts what waits in all that has no area. */
 export const HOME: Area = {
   node: '_btnHall',
@@ -150,20 +166,7 @@ export const AREAS: readonly Area[] = [
     node: '_btnKongjianzhan',
     icon: 'station',
     screen: at('spacePortPrefab/spacePortPrefab'),
-    reds: [
-      Red.DispatchIsCanRed,
-      Red.DispatchIsReceiveRed,
-      Red.DispatchIsLevelRed,
-      Red.ReserchComplete,
-      Red.ReserchLock,
-      Red.ReserchCan,
-      Red.ReserchTask,
-      Red.Trade,
-      Red.Workshop,
-      Red.WorkshopUpgrade,
-      Red.WorkshopFacilitiesUpgrade,
-      Red.TradeServer,
-    ],
+    reds: STATION_REDS,
   },
   {
     node: '_btnMilitary',

@@ -1,3 +1,4 @@
+import { STATION_REDS } from '../navigation/areas';
 import { ReminderProfessionType as Red } from '../ReminderProfessionType';
 import { ReminderProxy } from '../ReminderProxy';
 
@@ -76,20 +77,7 @@ export const QUICK_ENTRIES: readonly QuickEntry[] = [
     icon: 'station',
     jump: 13,
     keepsMenu: true,
-    reds: [
-      Red.DispatchIsCanRed,
-      Red.DispatchIsReceiveRed,
-      Red.DispatchIsLevelRed,
-      Red.ReserchComplete,
-      Red.ReserchLock,
-      Red.ReserchCan,
-      Red.ReserchTask,
-      Red.Trade,
-      Red.Workshop,
-      Red.WorkshopUpgrade,
-      Red.WorkshopFacilitiesUpgrade,
-      Red.TradeServer,
-    ],
+    reds: STATION_REDS,
   },
   { key: 'bag', icon: 'bag', jump: 1, reds: [Red.BagPieceEnableUse] },
   { key: 'shop', icon: 'shop', jump: 18 },

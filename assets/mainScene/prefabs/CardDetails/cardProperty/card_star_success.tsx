@@ -1,9 +1,11 @@
 import { color, HeroIcon, Image, Result, Stars } from '@kit';
+import type { Parts, Piece } from '@/engine';
 import { card_star_success } from '@/hero/results/card_star_success';
 import { Growth } from './card_level_up';
 
-export default (
-  <Result title="hero_starUp" height={320} is={card_star_success}>
+/** A unit with more stars than before, and what it has gained. */
+export const StarSuccess = ({ title, is }: { title: string; is: Parts }): Piece => (
+  <Result title={title} height={320} is={is}>
     <HeroIcon x={-250} scaleX={1.3} scaleY={1.3} />
     <node x={130} y={104}>
       <Stars name="_starsPrefab_before" size={28} x={-130} />
@@ -15,3 +17,5 @@ export default (
     </node>
   </Result>
 );
+
+export default <StarSuccess title="hero_starUp" is={card_star_success} />;

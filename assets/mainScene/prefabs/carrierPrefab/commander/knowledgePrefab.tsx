@@ -1,37 +1,11 @@
-import {
-  AmountStrip,
-  Bar,
-  color,
-  Frame,
-  font,
-  HomeButton,
-  IconButton,
-  Image,
-  ItemNum,
-  List,
-  SlidingScreen,
-  Text,
-  TextButton,
-} from '@kit';
+import { AmountStrip, Bar, color, Frame, font, Image, List, PurseBar, SlidingScreen, Text, TextButton } from '@kit';
 import { Sprite } from '@/engine';
 import { knowledgePrefab } from '@/units/commander/knowledge/knowledgePrefab';
 import { Wheel } from './commanderPrefab';
 import { KNOWLEDGE_CARD, KnowledgeItem } from './knowledgeItemPrefab';
 
 export default (
-  <SlidingScreen
-    title="command_study"
-    background="public/img/bg/deck"
-    bar={
-      <>
-        <ItemNum name="_itemNumGold" x={-392} y={-36} />
-        <ItemNum name="_itemNumDiamond" x={-222} y={-36} />
-        <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-        <HomeButton />
-      </>
-    }
-    is={knowledgePrefab}
-  >
+  <SlidingScreen title="command_study" background="public/img/bg/deck" bar={<PurseBar />} is={knowledgePrefab}>
     <node name="_girl" width={360} height={420} x={-450} y={-70} scaleX={-1.269} scaleY={1.269}>
       <Sprite />
     </node>

@@ -6,11 +6,9 @@ import {
   color,
   Frame,
   font,
-  HomeButton,
-  IconButton,
   Image,
-  ItemNum,
   MeritSkillIcon,
+  PurseBar,
   SlidingScreen,
   Text,
   TextButton,
@@ -22,19 +20,7 @@ import { meritoriousPrefab } from '@/units/merit/rank/meritoriousPrefab';
 const PANEL = { height: 540, y: -30 };
 
 export default (
-  <SlidingScreen
-    title="merit_title"
-    background="public/img/bg/deck"
-    bar={
-      <>
-        <ItemNum name="_itemNumGold" x={-392} y={-36} />
-        <ItemNum name="_itemNumDiamond" x={-222} y={-36} />
-        <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-        <HomeButton />
-      </>
-    }
-    is={meritoriousPrefab}
-  >
+  <SlidingScreen title="merit_title" background="public/img/bg/deck" bar={<PurseBar />} is={meritoriousPrefab}>
     <node name="_centerLayer" width={500} height={600} y={-30}>
       <Image path="kit/glow" tint={{ ...color.accent, a: 90 }} width={620} height={560} y={30} />
       <node name="_icon" width={250} height={250} y={104}>
