@@ -33,7 +33,6 @@ beforeEach(async () => {
 });
 
 afterEach(() => {
-  vi.useRealTimers();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });
@@ -70,7 +69,9 @@ test('a page without an account offers the test panel alone', async () => {
 });
 
 test('a press needs the agreement and a server, and counts once a second', async () => {
-  vi.useFakeTimers({ toFake: ['performance'] });
+  // In the past, so that these presses hold up no later test's.
+  let now = performance.now() - 10_000;
+  vi.spyOn(performance, 'now').mockImplementation(() => now);
   await openPage('?uid=player');
   tap(node('_btnLogin'));
   expect(toast).toHaveBeenLastCalledWith('3_login3');
@@ -78,7 +79,7 @@ test('a press needs the agreement and a server, and counts once a second', async
   await serverIsChosen();
   expect(node('_labServerName').$Label.string).toBe('1服 启程');
   for (const wait of [0, 999, 1]) {
-    vi.advanceTimersByTime(wait);
+    now += wait;
     tap(node('_btnLogin'));
   }
   expect(login.mock.calls.map(([request]: unknown[]) => request)).toEqual([
@@ -86,7 +87,7 @@ test('a press needs the agreement and a server, and counts once a second', async
     { uid: 'player', gameId: 1 },
   ]);
   vi.spyOn(serverListHelper, 'getCurSelectGameId').mockReturnValue(null);
-  vi.advanceTimersByTime(1000);
+  now += 1000;
   tap(node('_btnLogin'));
   expect(toast).toHaveBeenLastCalledWith('3_login5');
   expect(login).toHaveBeenCalledTimes(2);
