@@ -40,7 +40,8 @@ export function throttle(ms: number): MethodDecorator<Method> {
     let last = Number.NEGATIVE_INFINITY;
     descriptor.value = function (this: unknown, ...args) {
       const now = performance.now();
-      if (now - last < ms) return null;
+      // A clock that has been set back holds nothing up.
+      if (Math.abs(now - last) < ms) return null;
       last = now;
       return method.apply(this, args);
     };

@@ -75,9 +75,10 @@ test('one press starts one battle; the next one waits until the player is back',
   tapDot(10805);
   const list = await opened(LIST);
   const challenge = nodeOf(cellOf(list, 1), '_btnChallenge');
-  vi.useFakeTimers({ toFake: ['performance'] });
+  let now = performance.now();
+  const clock = vi.spyOn(performance, 'now').mockImplementation(() => now);
   const press = (): void => {
-    vi.advanceTimersByTime(60_000);
+    now += 60_000;
     tap(challenge);
   };
   press();
@@ -86,7 +87,7 @@ test('one press starts one battle; the next one waits until the player is back',
   Invoke.Event.emit('closeUI://embattle');
   press();
   expect(lineUp).toHaveBeenCalledTimes(2);
-  vi.useRealTimers();
+  clock.mockRestore();
 });
 
 test('a place ahead shows what waits there, without a way to begin', async () => {
