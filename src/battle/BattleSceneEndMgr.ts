@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { type Component, engine, hasPrefab, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { plotTipsType } from '@/mainline/core/plotTipsType';
+import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { STATManager } from '@/net/STATManager';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -93,12 +94,7 @@ export class BattleSceneEndMgr {
     if (!place) return;
     const giveUp = battleModes[place.battleScene]?.giveUp;
     if (giveUp) giveUp(place, done, failed);
-    else {
-      Invoke.Net.request('game.currencyHandler.giveUpBattling', { mapId }, (reply) => {
-        if (reply.code === 200) done([]);
-        else failed(reply);
-      });
-    }
+    else askOr('game.currencyHandler.giveUpBattling', { mapId }, () => done([]), failed);
   }
 
   static quitCurPlayBattle(): void {

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
+import { ask, askOr } from '@/net/ask';
 import { afterLogin } from '@/net/loginSteps';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -122,16 +123,12 @@ export class midasPrefabHelper {
   // ---- Requests
 
   static getGold(data: { type: number }, done: (reply: RewardsReply) => void): void {
-    Invoke.Net.request('game.midasHandler.getGold', data, (reply) => {
-      if (reply.code === 200) done(reply as RewardsReply);
-    });
+    askOr('game.midasHandler.getGold', data, (reply) => done(reply as RewardsReply));
   }
 
   /** Has the server count the exchanges anew; what changed comes with the player record. */
   static flush(done?: () => void): void {
-    Invoke.Net.request('game.midasHandler.flush', {}, ({ code }) => {
-      if (code === 200) done?.();
-    });
+    ask('game.midasHandler.flush', {}, done);
   }
 
   // ---- When they begin anew

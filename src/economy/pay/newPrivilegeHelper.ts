@@ -1,3 +1,4 @@
+import { askOr } from '@/net/ask';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { onUserData } from '@/net/loginData';
@@ -130,9 +131,7 @@ export class newPrivilegeHelper {
 }
 
 function request(what: string, privilegeId: number, done?: (reply: RewardsReply) => void): void {
-  Invoke.Net.request(`game.privilegeHandler.${what}`, { privilegeId }, (reply) => {
-    if (reply.code === 200) done?.(reply as RewardsReply);
-  });
+  askOr(`game.privilegeHandler.${what}`, { privilegeId }, (reply) => done?.(reply as RewardsReply));
 }
 
 const { getReceiveMonthlyCardRed } = newPrivilegeHelper;

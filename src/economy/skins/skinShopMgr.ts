@@ -7,6 +7,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { askOr } from '@/net/ask';
 import { onLoginEnd } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -154,10 +155,7 @@ export class skinShopMgr {
   }
 
   static battle(data: object, ok: (reply: RouteResponse) => void, fail: (reply: RouteResponse) => void): void {
-    Invoke.Net.request('game.commonViewHandler.heroSkinDemonstration', data, (reply) => {
-      if (reply.code === 200) ok(reply);
-      else fail(reply);
-    });
+    askOr('game.commonViewHandler.heroSkinDemonstration', data, ok, fail);
   }
 }
 

@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ask } from '@/net/ask';
 import { getItems } from '@/player/bag/getItems';
 import '@/player/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
@@ -52,8 +53,8 @@ export class vip_item extends DizaView<number> {
     }
     const drop = Invoke.Config.getRowAttr('vipPack', 'id', packId, 'drop') ?? 0;
     const getItemList = Invoke.Bag.getRewardsByDropGroupId(drop);
-    Invoke.Net.request('game.currencyHandler.vipReceive', { id: packId }, ({ code }) => {
-      if (code !== 200 || !this.node.isValid) return;
+    ask('game.currencyHandler.vipReceive', { id: packId }, () => {
+      if (!this.node.isValid) return;
       getItems.show({ getItemList });
       this.updateUI();
     });

@@ -1,3 +1,4 @@
+import { ask } from '@/net/ask';
 import './BagManager';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -22,8 +23,7 @@ export class itemRealAddress extends DizaView<number> {
     }
     const item_name = Invoke.i18n._getLabel(Invoke.Bag.GetNameById(id));
     TASDKManager.Ta_track_item_address({ item_id: id, item_name, ...delivery });
-    Invoke.Net.request('game.bagHandler.use', { useList: [{ id, num: 1 }] }, ({ code }) => {
-      if (code !== 200) return;
+    ask('game.bagHandler.use', { useList: [{ id, num: 1 }] }, () => {
       TooltipText.i18nShow('5_itemReal_10');
       if (this.isValid) this.node.destroy();
     });

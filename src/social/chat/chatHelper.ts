@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import { ask } from '@/net/ask';
 import { chatData } from './chatData';
 import type { PrivateChatPartner } from './privateChat';
 
@@ -11,9 +12,7 @@ export enum ChatShareType {
 type Done = () => void;
 
 function send(operation: string, body: object, done?: Done): void {
-  Invoke.Net.request(`game.chatHandler.${operation}`, body, ({ code }) => {
-    if (code === 200) done?.();
-  });
+  ask(`game.chatHandler.${operation}`, body, done);
 }
 
 /** The requests of the chat. What is sent comes back as a push, also to the sender. */

@@ -1,5 +1,6 @@
 import { cloneDeep, orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
+import { ask } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { onPlayerSwitch } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -96,15 +97,12 @@ export class mailHelper {
   static debugSendMail(done?: () => void): void {
     const { userId } = Invoke.userData.getUserInfo();
     const mail = { userId, senderUserId: userId, title: 'Test', content: 'Test', reward: { 2: 100 } };
-    Invoke.Net.request('game.debugHandler.sendMail', { mails: [mail] }, ({ code }) => {
-      if (code === 200) done?.();
-    });
+    ask('game.debugHandler.sendMail', { mails: [mail] }, done);
   }
 }
 
 function send(operation: string, ids: MailIds, then: (result: { rewards?: ItemAmount[] }) => void): void {
-  Invoke.Net.request<{ rewards?: ItemAmount[] }>(`game.mailHandler.${operation}`, { ids }, ({ code, result }) => {
-    if (code !== 200) return;
+  ask<{ rewards?: ItemAmount[] }>(`game.mailHandler.${operation}`, { ids }, (result) => {
     then(result ?? {});
     refreshReds();
   });

@@ -1,6 +1,7 @@
 import { pick } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { RelicRow } from '@/hero/bonuses/relics';
+import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -44,16 +45,14 @@ export class pilotHelper {
   }
 
   static entryHero(boarding: Boarding, callback?: (reply: RouteResponse) => void): void {
-    Invoke.Net.request('game.driverHandler.entryHero', boarding, (reply) => {
-      if (reply.code !== 200) return;
+    askOr('game.driverHandler.entryHero', boarding, (reply) => {
       callback?.(reply);
       ReminderProxy.changeValue(ReminderProfessionType.AddPilotByMainHero);
     });
   }
 
   static leaveHero(driver: { driverIdAlias: string }, callback?: (reply: RouteResponse) => void): void {
-    Invoke.Net.request('game.driverHandler.leaveHero', driver, (reply) => {
-      if (reply.code !== 200) return;
+    askOr('game.driverHandler.leaveHero', driver, (reply) => {
       ReminderProxy.changeValue(ReminderProfessionType.AddPilotByMainHero);
       callback?.(reply);
     });

@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { AttrMap } from '@/hero/HeroRecord';
+import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -72,8 +73,7 @@ export class captainSkinHelper {
   }
 
   static setPlayerSkin(data: { skinId: number }, callback?: (reply: RouteResponse) => void): void {
-    Invoke.Net.request('game.userHandler.setPlayerSkin', data, (reply) => {
-      if (reply.code !== 200) return;
+    askOr('game.userHandler.setPlayerSkin', data, (reply) => {
       EventManager.Event.emit(EventKeyEnum.CARRIERTEAMCAPTAIN, 'updateCaptainStepUpAndTrainUp');
       callback?.(reply);
     });
