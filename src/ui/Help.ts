@@ -2,7 +2,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import type { TextParams } from '@/core/i18nLabel';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { component, type Node } from '@/engine';
-import { Diza } from './Diza';
+import { Popup } from './Popup';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -26,7 +26,7 @@ export interface HelpText {
  *     Help.show({ strTitle: 'summon_help_title', isI18nTitle: true, strText: 'summon_help', isI18nText: true });
  */
 @component('Help')
-export class Help extends Diza {
+export class Help extends Popup {
   static show(text: HelpText): void {
     LoaderManager.getInstance().loadPrefab('public/prefabs/Help', 'Canvas', (node) =>
       node.getComponent(Help)!.setString(text),
@@ -41,13 +41,5 @@ export class Help extends Diza {
     };
     write(this.$ui._labTitle, strTitle, isI18nTitle, paramsTitle);
     write(this.$ui._richtext, strText, isI18nText, paramsText);
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }

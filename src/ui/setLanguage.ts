@@ -1,6 +1,6 @@
 import { EnumLanguage } from '@/core/EnumLanguage';
 import { component } from '@/engine';
-import { Diza } from './Diza';
+import { Popup } from './Popup';
 import './setLanguageItem';
 
 declare module '@/engine/core/node' {
@@ -16,18 +16,10 @@ const LANGUAGES = [
 
 /** Lets the player choose the language of all texts: open "public/prefabs/setLanguage". */
 @component('setLanguage')
-export class setLanguage extends Diza {
+export class setLanguage extends Popup {
   start(): void {
     const list = this.$ui._list.$ScrollViewE;
     list.setScrollviewDatas(LANGUAGES, { close: () => this.node.destroy() });
     list.initScrollview(LANGUAGES, 'setLanguageItem');
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -6,7 +6,7 @@ import '@/player/bag/itemIconPrefab';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/ui/countPicker';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { ActivityType } from '../framework/ActivityHelper';
 import { claim } from '../framework/claim';
 
@@ -33,7 +33,7 @@ const MOST = 9999;
 
 /** Asks how many of a good the player wants, and buys them. */
 @component('activityBuyPrefab')
-export class activityBuyPrefab extends DizaView<Purchase> {
+export class activityBuyPrefab extends PopupView<Purchase> {
   protected show({ item: [item] }: Purchase): void {
     const { _itemIconPrefab, _labName, _countPicker } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ ...item!, isClickShowInfo: true });
@@ -77,13 +77,5 @@ export class activityBuyPrefab extends DizaView<Purchase> {
       } else Invoke.Event.emit(EventKeyEnum.TURNTABLEBUY);
       if (this.node.isValid) this.node.destroy();
     });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,15 +1,15 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
 import { tellMissing } from '@/ui/openScreen';
+import { Popup } from '@/ui/Popup';
 import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
 import { redGiftHelper } from './redGiftHelper';
 import './redGiftPreviewItem';
 
 /** The envelopes that the player can grab. */
 @component('redGiftPreviewPrefab')
-export class redGiftPreviewPrefab extends Diza {
+export class redGiftPreviewPrefab extends Popup {
   private readonly activityId = ActivityHelper.getActivityInfoByType(ActivityType.redGift)?.activityId ?? 0;
 
   /** With 1 the player comes from the panel where envelopes are sent. */
@@ -32,13 +32,5 @@ export class redGiftPreviewPrefab extends Diza {
   _onBtnSendTouchEnd(): void {
     this.node.destroy();
     ActivityHelper.openUIByActivityId(this.activityId) || tellMissing();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }

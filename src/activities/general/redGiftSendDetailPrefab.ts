@@ -2,7 +2,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
 import { type Envelope, type Grab, redGiftHelper, senderOf } from './redGiftHelper';
 import './redGiftSendDetailItemPrefab';
@@ -18,7 +18,7 @@ interface Names {
 
 /** Who has grabbed an envelope, and what the player got from it. */
 @component('redGiftSendDetailPrefab')
-export class redGiftSendDetailPrefab extends DizaView<Opened> {
+export class redGiftSendDetailPrefab extends PopupView<Opened> {
   onLoad(): void {
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'redGiftSendDetailItemPrefab');
   }
@@ -60,13 +60,5 @@ export class redGiftSendDetailPrefab extends DizaView<Opened> {
   private showGrabs(grabs: readonly Grab[], { userBaseDataArr }: Names): void {
     const rows = grabs.map((grab, i) => ({ ...grab, nickname: userBaseDataArr[i]?.nickname ?? '' }));
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(rows, this.data!.activityId);
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }

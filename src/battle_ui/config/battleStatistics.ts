@@ -5,7 +5,7 @@ import { ParseBattleData } from '@/battle/ParseBattleData';
 import { parseMapId } from '@/battle/parseMapId';
 import { component, type Node } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import '@/ui/headPrefab';
 import { simulatedName } from '../hud/simulatedName';
 import { fighterOf, type StatisticsEntry } from './battleStatisticsItem';
@@ -30,7 +30,7 @@ const isThere = (entry: object | null): boolean => entry !== null && Object.keys
 
 /** Who has done what in the fights of a battle; everything comes from its report. */
 @component('battleStatistics')
-export class battleStatistics extends Diza {
+export class battleStatistics extends Popup {
   private battleInfo: BattleInfo | null = null;
   private curQueue = 1;
   /** By fight; none where hit points don't matter. */
@@ -166,14 +166,6 @@ export class battleStatistics extends Diza {
 
   _onToggleQueue6TouchEnd(): void {
     this.switchQueue(6);
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }
 

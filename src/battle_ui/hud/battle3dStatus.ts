@@ -3,7 +3,7 @@ import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import './battle3dStatusItem';
 
 /** Summoned units stand further back. */
@@ -11,19 +11,11 @@ const LAST_PLACE = 99;
 
 /** All units on the field with their buffs, each side in a list. */
 @component('battle3dStatus')
-export class battle3dStatus extends Diza {
+export class battle3dStatus extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.battleMain_destroy, () => this.node.destroy(), this);
     this.$ui._scrollviewL.$ScrollViewE.initScrollview(unitsOf(1), 'battle3dStatusItem');
     this.$ui._scrollviewR.$ScrollViewE.initScrollview(unitsOf(2), 'battle3dStatusItem');
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }
 

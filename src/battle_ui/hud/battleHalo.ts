@@ -1,7 +1,7 @@
 import { getHalosAdd, getHalosByRaceArr, HaloType } from '@/battle/halos';
 import { component } from '@/engine';
 import '@/formation/embattle/embattleHalo';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import './battleHaloPart';
 
 declare module '@/engine/core/node' {
@@ -17,7 +17,7 @@ interface SideRaces {
 
 /** Shows what the races of a side bring it, and what others would. */
 @component('battleHalo')
-export class battleHalo extends DizaView<SideRaces> {
+export class battleHalo extends PopupView<SideRaces> {
   protected show({ raceIds: raceList }: SideRaces): void {
     const { _embattleHalo, _txtAdd, _battleHaloPart1, _battleHaloPart2, _battleHaloPart3 } = this.$ui;
     _embattleHalo.$embattleHalo.setRaceList(raceList);
@@ -26,13 +26,5 @@ export class battleHalo extends DizaView<SideRaces> {
     _battleHaloPart1.$battleHaloPart.setData({ pos: 0, halo_type: HaloType.same, raceList });
     _battleHaloPart2.$battleHaloPart.setData({ pos: 1, halo_type: HaloType.same, raceList });
     _battleHaloPart3.$battleHaloPart.setData({ pos: 0, halo_type: HaloType.different, raceList });
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }

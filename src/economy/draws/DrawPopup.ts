@@ -1,10 +1,10 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 
 /** The base of pop-ups that draw by themselves and show what came as rewards. */
-export abstract class DrawPopup extends Diza {
+export abstract class DrawPopup extends Popup {
   protected abstract updateUI(): void;
 
   start(): void {
@@ -15,13 +15,5 @@ export abstract class DrawPopup extends Diza {
   @isComponentValid()
   protected redraw(): void {
     this.updateUI();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }

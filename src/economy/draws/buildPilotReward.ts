@@ -1,20 +1,12 @@
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { buildHelper } from './buildHelper';
 import './buildPilotItem';
 
 /** How likely each pilot of the current pool is. */
 @component('buildPilotReward')
-export class buildPilotReward extends Diza {
+export class buildPilotReward extends Popup {
   start(): void {
     this.$ui._list.$ScrollViewE.initScrollview(buildHelper.getPilotData(), 'buildPilotItem');
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -4,9 +4,9 @@ import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
 import { component, engine } from '@/engine';
 import { countdown } from '@/ui/countdown';
-import { Diza } from '@/ui/Diza';
 import { GrayTool } from '@/ui/GrayTool';
 import { Help } from '@/ui/Help';
+import { Popup } from '@/ui/Popup';
 import { newPrivilegeHelper, PRIVILEGID } from '../pay/newPrivilegeHelper';
 import { rechargePrefab } from '../recharge/rechargePrefab';
 import { RechargeTab } from '../recharge/rechargeTabs';
@@ -17,7 +17,7 @@ const GRAND_PRIVILEGE = 2;
 
 /** Gold for free, and for other items. */
 @component('midasPrefab')
-export class midasPrefab extends Diza {
+export class midasPrefab extends Popup {
   start(): void {
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'midasItemPrefab');
     Invoke.Event.on(EventKeyEnum.MIDASFLUSH, this.updateUI, this);
@@ -57,13 +57,5 @@ export class midasPrefab extends Diza {
 
   _onBtnHelpTouchEnd(): void {
     Help.show({ strTitle: 'gold_6', isI18nTitle: true, strText: 'gold_3', isI18nText: true });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

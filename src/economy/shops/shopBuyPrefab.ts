@@ -5,8 +5,8 @@ import { getItems } from '@/player/bag/getItems';
 import '@/player/bag/itemIconPrefab';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/ui/countPicker';
-import { DizaView } from '@/ui/DizaView';
 import { openScreen } from '@/ui/openScreen';
+import { PopupView } from '@/ui/Popup';
 import { type GoodsRow, shopHelper } from './shopHelper';
 import { canBuy } from './trade';
 
@@ -28,7 +28,7 @@ const MOST = 9999;
  *     shopBuyPrefab.show({ shopId: 4, goodsId: 2 });
  */
 @component('shopBuyPrefab')
-export class shopBuyPrefab extends DizaView<Purchase> {
+export class shopBuyPrefab extends PopupView<Purchase> {
   static show(purchase: Purchase): void {
     const { shopId, goodsId, id = null, notCheckBefore } = purchase;
     const open = () => {
@@ -77,14 +77,6 @@ export class shopBuyPrefab extends DizaView<Purchase> {
       getItems.show({ getItemList: result?.rewards });
       if (this.node.isValid) this.node.destroy();
     });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }
 

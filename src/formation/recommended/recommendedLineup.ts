@@ -2,13 +2,13 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import './recommendedHelper';
 import { heightOf, type LineupRow } from './recommendedLineupItem';
 
 /** The catalogue of units that play well together. */
 @component('recommendedLineup')
-export class recommendedLineup extends Diza {
+export class recommendedLineup extends Popup {
   private rows: LineupRow[] = [];
 
   start(): void {
@@ -35,13 +35,5 @@ export class recommendedLineup extends Diza {
   @isComponentValid()
   private refresh(): void {
     this.$ui._scrollview.$ScrollViewE.refresh();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }

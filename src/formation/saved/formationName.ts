@@ -1,6 +1,6 @@
 import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { formationHelper } from '../formationHelper';
 
 interface Naming {
@@ -11,7 +11,7 @@ interface Naming {
 
 /** Gives a preset a name of the player's own. */
 @component('formationName')
-export class formationName extends DizaView<Naming> {
+export class formationName extends PopupView<Naming> {
   protected show({ scene }: Naming): void {
     this.$ui._editName.$EditBox.string = formationHelper.getConstSceneName(scene).constName;
   }
@@ -24,13 +24,5 @@ export class formationName extends DizaView<Naming> {
       cbSucc?.(name);
       this.node.destroy();
     });
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }

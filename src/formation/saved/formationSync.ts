@@ -1,7 +1,7 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { formationHelper } from '../formationHelper';
 import './formationSyncItem';
@@ -16,7 +16,7 @@ export interface SyncTarget {
 
 /** Copies a queue to the line-ups of the arenas that the player ticks. */
 @component('formationSync')
-export class formationSync extends DizaView<QueueKey> {
+export class formationSync extends PopupView<QueueKey> {
   private readonly targets: SyncTarget[] = [
     { scene: BATTLE_SCENE.PVP_ING, mode: BATTLE_MODE.DEFENSE, bSelect: false },
     { scene: BATTLE_SCENE.PVP_ELITE, mode: BATTLE_MODE.ATTACK, bSelect: false },
@@ -38,14 +38,6 @@ export class formationSync extends DizaView<QueueKey> {
   @isComponentValid()
   private copied(): void {
     TooltipText.i18nShow('Arraying_16');
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
     this.node.destroy();
   }
 }

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { MessageType } from './adventureRecords';
 import { guildAdventureData } from './guildAdventureData';
 import { guildAdventureHelper } from './guildAdventureHelper';
@@ -12,7 +12,7 @@ import './guildAdventureBoxRewardAniPrefab';
 
 /** The treasure boxes that the player has earned in the adventure, and what others got from theirs. */
 @component('guildAdventureBoxPrefab')
-export class guildAdventureBoxPrefab extends Diza {
+export class guildAdventureBoxPrefab extends Popup {
   start(): void {
     const rewards = guildAdventureData.getTreasureCfg().map(({ reward }) => reward);
     this.$ui._rewards.$ScrollViewE.initScrollview(rewards, 'guildAdventureBoxItemIconPrefab');
@@ -40,13 +40,5 @@ export class guildAdventureBoxPrefab extends Diza {
         this.scheduleOnce(show, 0.5);
       }
     });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, Node, Sprite } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { type AdventureSlot, isBigSlot, SlotType } from './adventureMap';
 import { guildAdventureData } from './guildAdventureData';
 import { ART } from './guildAdventureMapItemPrefab';
@@ -19,7 +19,7 @@ function pictureOf({ slotType, isOpen, default: isFirst, clear }: AdventureSlot)
 
 /** The whole map of the adventure at a glance. */
 @component('guildAdventureMiniMapPrefab')
-export class guildAdventureMiniMapPrefab extends Diza {
+export class guildAdventureMiniMapPrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.GUILDADVENTURE_MAP_REFESH, this.updateUI, this);
     this.updateUI();
@@ -45,13 +45,5 @@ export class guildAdventureMiniMapPrefab extends Diza {
     square.setPosition(CELL * (column + shift - 7) + 26.5, CELL * (8 - row - shift) - 18.5);
     this.$ui._map.addChild(square);
     return square;
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

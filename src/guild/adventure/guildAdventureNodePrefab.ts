@@ -4,7 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { useTabs } from '@/ui/tabs';
 import { Position } from '../core/GuildRecord';
@@ -20,7 +20,7 @@ const { GUILD_ADV } = BATTLE_SCENE;
 
 /** An enemy of the adventure. Members wear it down together, by fights of the difficulty that each prefers. */
 @component('guildAdventureNodePrefab')
-export class guildAdventureNodePrefab extends Diza {
+export class guildAdventureNodePrefab extends Popup {
   private slot!: AdventureSlot;
   private stageInfo!: AdventureStageRow;
   private difficulty: Difficulty = 1;
@@ -100,13 +100,5 @@ export class guildAdventureNodePrefab extends Diza {
   _onBtnSignTouchEnd(): void {
     const { id_x, id_y, keyId } = this.slot;
     guildAdventureHelper.sign(id_x, id_y, guildAdventureHelper.getIsSign(keyId));
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,8 +1,8 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
 import { Help } from '@/ui/Help';
+import { Popup } from '@/ui/Popup';
 import { showTimeLeft } from './adventureEnd';
 import { stateOfGuild } from './adventureState';
 import { guildAdventureData } from './guildAdventureData';
@@ -15,7 +15,7 @@ const IN_SIGHT = 3;
 
 /** The stages of the guild's adventure: its leaders start one, and all members go to the one that runs. */
 @component('guildAdventurePrefab')
-export class guildAdventurePrefab extends Diza {
+export class guildAdventurePrefab extends Popup {
   start(): void {
     Invoke.Event.on(Event.GUILDADVENTURE_STAGE_REFRESH, this.updateUI, this);
     Invoke.Event.on(Event.GUILDADVENTURE_ENTER, this.enter, this);
@@ -52,14 +52,6 @@ export class guildAdventurePrefab extends Diza {
 
   _onBtnHelpTouchEnd(): void {
     showAdventureHelp();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }
 

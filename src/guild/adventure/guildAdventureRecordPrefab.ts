@@ -2,7 +2,7 @@ import { groupBy, orderBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { useTabs } from '@/ui/tabs';
 import { stateOfGuild } from './adventureState';
 import type { AdventureMemberRecords, MemberCards } from './guildAdventureRecordItemPrefab';
@@ -12,7 +12,7 @@ import { guildAdventureRecordTipPrefab } from './guildAdventureRecordTipPrefab';
 
 /** Who has fought how often in the adventure, and a log of all fights. */
 @component('guildAdventureRecordPrefab')
-export class guildAdventureRecordPrefab extends Diza {
+export class guildAdventureRecordPrefab extends Popup {
   private rows: AdventureMemberRecords[] = [];
 
   start(): void {
@@ -54,13 +54,5 @@ export class guildAdventureRecordPrefab extends Diza {
     const { x, y } = _tip.parent!.toLocal(obj.worldPosition);
     _tip.setPosition(x - (_tip.width + obj.width) / 2 - 10, y);
     _tip.getComponent(guildAdventureRecordTipPrefab)!.setData(this.rows[index]!, obj);
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

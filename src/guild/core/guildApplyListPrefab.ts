@@ -1,13 +1,13 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import './guildApplyListItemPrefab';
 import { guildHelper } from './guildHelper';
 
 /** Everybody who wants to join the guild. */
 @component('guildApplyListPrefab')
-export class guildApplyListPrefab extends Diza {
+export class guildApplyListPrefab extends Popup {
   start(): void {
     this.$ui._applicants.$ScrollViewE.initScrollview([], 'guildApplyListItemPrefab');
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, () => this.setData(true), this);
@@ -27,13 +27,5 @@ export class guildApplyListPrefab extends Diza {
       if (!isRefresh) _applicants.$ScrollViewE.refreshScrollview();
       _labEmpty.active = applicants.length === 0;
     });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

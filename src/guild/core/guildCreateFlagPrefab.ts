@@ -1,13 +1,13 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import './guildBanner';
 import { FlagPart, flagChoices } from './guildFlags';
 
 /** Lets the player put a banner together; the screen below follows every change. */
 @component('guildCreateFlagPrefab')
-export class guildCreateFlagPrefab extends Diza {
+export class guildCreateFlagPrefab extends Popup {
   private colour = 1;
   private shape = 1;
 
@@ -44,13 +44,5 @@ export class guildCreateFlagPrefab extends Diza {
   private choose(colour: number, shape: number): void {
     this.setData(colour, shape);
     Invoke.Event.emit(Event.GUILD_JOIN_FLAG, colour, shape);
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

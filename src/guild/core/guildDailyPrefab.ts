@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import type { Position } from './GuildRecord';
 import { type GuildLogEntry, guildHelper } from './guildHelper';
 import { positionName } from './guildSettings';
@@ -31,7 +31,7 @@ const PARAMS: Record<number, (data: GuildLogEntry['data']) => (string | number)[
 
 /** What has happened in the guild lately. */
 @component('guildDailyPrefab')
-export class guildDailyPrefab extends Diza {
+export class guildDailyPrefab extends Popup {
   start(): void {
     guildHelper.getGuildLog({}, ({ result }) => {
       if (!this.isValid || !result) return;
@@ -43,13 +43,5 @@ export class guildDailyPrefab extends Diza {
         },
       });
     });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import './guildBanner';
 import './guildInfoItem';
 import type { GuildSummary } from './GuildRecord';
@@ -8,7 +8,7 @@ import { guildSetting } from './guildSettings';
 
 /** Tells of a guild and its members. */
 @component('guildInfoPrefab')
-export class guildInfoPrefab extends DizaView<GuildSummary> {
+export class guildInfoPrefab extends PopupView<GuildSummary> {
   protected show(guild: GuildSummary): void {
     const { _labName, _labLevel, _labRecruit, _labMembers, _labActive, _guildBanner, _members } = this.$ui;
     const { name, level, recruitNotice, userNum, userMap = {}, member_max = 0, active = 0, guildId } = guild;
@@ -25,13 +25,5 @@ export class guildInfoPrefab extends DizaView<GuildSummary> {
       const members = Object.values(result.userMap ?? {}).sort((a, b) => a.position - b.position);
       _members.$ScrollViewE.setScrollviewDatas(members);
     });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,8 +1,8 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import { Diza } from '@/ui/Diza';
 import { openScreen } from '@/ui/openScreen';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { bannerNumbers } from '../war/guildWar2Helper';
 import './guildBanner';
@@ -12,7 +12,7 @@ import { JoinTerms } from './joinTerms';
 
 /** Changes the guild's notices, its banner and who may join it. */
 @component('guildSetPrefab')
-export class guildSetPrefab extends Diza {
+export class guildSetPrefab extends Popup {
   private terms!: JoinTerms;
   private flag = '';
 
@@ -60,14 +60,6 @@ export class guildSetPrefab extends Diza {
       guild.automaticJoin = automaticJoin;
       this.node.destroy();
     });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }
 

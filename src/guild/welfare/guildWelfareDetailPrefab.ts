@@ -4,7 +4,7 @@ import { component, hex } from '@/engine';
 import { DIAMOND } from '@/player/bag/currency';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { countdown } from '@/ui/countdown';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import '@/ui/headPrefab';
 import { GiftType, type GuildGiftEntry } from '../core/GuildGifts';
 import { positionName } from '../core/guildSettings';
@@ -30,7 +30,7 @@ export function lookOf(type: GiftType, { id, num }: ItemAmount): [icon: string, 
 
 /** The gift that the player last chose: who sent it, and who got how much. */
 @component('guildWelfareDetailPrefab')
-export class guildWelfareDetailPrefab extends Diza {
+export class guildWelfareDetailPrefab extends Popup {
   start(): void {
     const uuid = Invoke.guildData.getClickRewardsIndex();
     const gift = Invoke.guildData.getGuildAllGift().find((one) => one.uuid === uuid);
@@ -58,13 +58,5 @@ export class guildWelfareDetailPrefab extends Diza {
     countdown(_leftTime, expireTime);
     const best = orderBy(claims, [({ itemNum = 0 }) => itemNum], ['desc']);
     _claims.$ScrollViewE.initScrollview(best, 'guildWelfareDetailItemPrefab');
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

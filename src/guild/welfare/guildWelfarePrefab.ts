@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component, type Node, type NodeTouchEvent, view } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import type { GuildGiftRow } from '../core/GuildGifts';
 import { type GiftCell, type GiftPack, giftRowOf, WelfareTab } from './guildWelfareItemPrefab';
@@ -12,7 +12,7 @@ import { guildWelfareRecordPrefab } from './guildWelfareRecordPrefab';
 
 /** Where members buy gifts for their guild, send lucky ones, and claim those of the others. */
 @component('guildWelfarePrefab')
-export class guildWelfarePrefab extends Diza {
+export class guildWelfarePrefab extends Popup {
   private tab = WelfareTab.buy;
   private selected = 0;
   private packs: GiftPack[] = [];
@@ -130,14 +130,6 @@ export class guildWelfarePrefab extends Diza {
 
   _onReceiveTouchEnd(): void {
     this.switchTo(WelfareTab.claim);
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }
 

@@ -3,7 +3,7 @@ import '@/core/ConfigManager';
 import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { useTabs } from '@/ui/tabs';
 import type { ChipSkillRow } from '../gear/chipData';
 import './cardPreviewChipListItem';
@@ -20,7 +20,7 @@ const sorted = (rows: readonly JsonTableRow<ChipSkillRow>[]): readonly ChipSkill
 
 /** All skills that chips can have, at one of their levels. */
 @component('cardPreviewChipPrefab')
-export class cardPreviewChipPrefab extends Diza {
+export class cardPreviewChipPrefab extends Popup {
   start(): void {
     const { _tabs, _items } = this.$ui;
     _items.$ScrollViewE.initScrollview([], 'cardPreviewChipListItem');
@@ -33,13 +33,5 @@ export class cardPreviewChipPrefab extends Diza {
       tab.getChildByName('label')!.$Label.color = tab.name === `${lv}` ? CHOSEN : PLAIN;
     }
     _items.$ScrollViewE.setScrollviewDatas(Invoke.Config.get('tactics_chip_skill')?.derive(sorted) ?? [], { lv });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

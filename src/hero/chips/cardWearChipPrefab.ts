@@ -2,7 +2,7 @@ import { orderBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { isFree } from '../gear/wearable';
 import type { HeroOfSlot, WearableChip } from './cardWearChipListItem';
 
@@ -10,7 +10,7 @@ const powerOf = (id: number): number => Invoke.Config.getRowAttr('tactics_chip_a
 
 /** The chips that a unit can put on in one of its slots, the strongest first; closes with the choice. */
 @component('cardWearChipPrefab')
-export class cardWearChipPrefab extends DizaView<HeroOfSlot> {
+export class cardWearChipPrefab extends PopupView<HeroOfSlot> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.drop_chip, () => this.node.destroy(), this);
     this.$ui._items.$ScrollViewE.initScrollview([], 'cardWearChipListItem');
@@ -26,13 +26,5 @@ export class cardWearChipPrefab extends DizaView<HeroOfSlot> {
     const list: WearableChip[] = free.map((chip) => ({ heroData, chipData: { ...chip, ncombat } }));
     this.$ui._items.$ScrollViewE.setScrollviewDatas(list);
     this.$ui._labEmpty.active = list.length === 0;
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

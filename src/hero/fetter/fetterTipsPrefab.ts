@@ -1,14 +1,14 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/attrLine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { getFetterAdded } from '../bonuses/fetters';
 
 const SHOWN = ['hp_max', 'atk', 'def', 'speed'];
 
 /** What the bonds add to every unit. */
 @component('fetterTipsPrefab')
-export class fetterTipsPrefab extends Diza {
+export class fetterTipsPrefab extends Popup {
   start(): void {
     this.updateUI();
   }
@@ -19,13 +19,5 @@ export class fetterTipsPrefab extends Diza {
       const value = added[Invoke.PropertyMgr.toUpperCase(name)] ?? 0;
       this.$ui[`_attr${i + 1}`].$attrLine.setData({ name, value, sign: '+' });
     }
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { heroSteps } from '../develop/unitRequests';
 import type { HeroRecord } from '../HeroRecord';
 import { getHeroBaseAttr, levelOf, stepOf } from '../heroGrowth';
@@ -14,7 +14,7 @@ const ATTRS = ['add_atk', 'add_hp', 'add_def', 'speed'];
 
 /** Breaks through to a unit's next step, with which it can gain more levels. */
 @component('card_step_up')
-export class card_step_up extends DizaView<{ heroInfo: HeroRecord }> {
+export class card_step_up extends PopupView<{ heroInfo: HeroRecord }> {
   private need: readonly ItemAmount[] = [];
 
   protected show({ heroInfo: unit }: { heroInfo: HeroRecord }): void {
@@ -40,13 +40,5 @@ export class card_step_up extends DizaView<{ heroInfo: HeroRecord }> {
       Invoke.Event.emit(EventKeyEnum.VARKONUPDATE, 'updateDataSelectHeroScollView', idAlias);
       if (this.node.isValid) this.node.destroy();
     });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component, instantiate, type NodeData } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import * as skills from '../heroSkills';
 import type { skill_affix } from './skill_affix';
 import { showSkillIcon } from './skillIcon';
@@ -29,7 +29,7 @@ const HIGHEST = 350;
 
 /** Explains a skill, with the keywords that its description uses. */
 @component('skill_details')
-export class skill_details extends DizaView<SkillDetails> {
+export class skill_details extends PopupView<SkillDetails> {
   static readonly settings = ['affixRow'];
   affixRow: NodeData | null = null;
 
@@ -75,14 +75,6 @@ export class skill_details extends DizaView<SkillDetails> {
     _scroll.height -= spare;
     _box.height -= spare;
     _body.y = -spare / 2;
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }
 

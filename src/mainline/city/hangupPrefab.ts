@@ -8,7 +8,7 @@ import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import '@/player/bag/needNum';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { hangupHelper } from './hangupHelper';
 
@@ -25,7 +25,7 @@ const USED_UP = '3_common9';
 
 /** What has gathered while the player was away: it is collected here, or speeded up. */
 @component('hangupPrefab')
-export class hangupPrefab extends Diza {
+export class hangupPrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.HANGUP_UPDATE, this.updateUI, this);
     this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
@@ -81,14 +81,6 @@ export class hangupPrefab extends Diza {
     const { rewards } = (result ?? {}) as { rewards?: ItemAmount[] };
     getItems.show({ getItemList: rewards });
     hangupHelper.getList();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }
 

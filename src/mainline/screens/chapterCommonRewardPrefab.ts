@@ -1,13 +1,13 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import './chapterCommonRewardPrefabItem';
 import { chapterRewardHelper, RewardType } from './chapterRewardHelper';
 
 /** The rewards for stages of the main line. */
 @component('chapterCommonRewardPrefab')
-export class chapterCommonRewardPrefab extends Diza {
+export class chapterCommonRewardPrefab extends Popup {
   start(): void {
     Invoke.Event.on(Event.CHAPTER_REWARD_RECEIVE, this.updateUI, this);
     Invoke.Event.on(Event.notify_updateThreadProgress, this.updateUI, this);
@@ -18,13 +18,5 @@ export class chapterCommonRewardPrefab extends Diza {
 
   updateUI(): void {
     this.$ui._scrollView.$ScrollViewE.setScrollviewDatas(chapterRewardHelper.getRewardList(RewardType.common));
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

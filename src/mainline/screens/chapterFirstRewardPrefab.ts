@@ -2,13 +2,13 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { chapterFirstRewardPrefabItem } from './chapterFirstRewardPrefabItem';
 import { chapterRewardHelper, RewardState, RewardType } from './chapterRewardHelper';
 
 /** The rewards of the hero's way, each in its place. */
 @component('chapterFirstRewardPrefab')
-export class chapterFirstRewardPrefab extends Diza {
+export class chapterFirstRewardPrefab extends Popup {
   private canClaim = false;
 
   start(): void {
@@ -35,13 +35,5 @@ export class chapterFirstRewardPrefab extends Diza {
       getItems.show({ getItemList: result?.rewards });
       if (this.node.isValid) this.node.destroy();
     });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,7 +1,7 @@
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { onlineRewardHelper } from './onlineRewardHelper';
 import './onlineRewardPrefabItem';
 
@@ -9,7 +9,7 @@ const TICK = 0.3;
 
 /** The rewards for time online, with the way to the next one. */
 @component('onlineRewardPrefab')
-export class onlineRewardPrefab extends Diza {
+export class onlineRewardPrefab extends Popup {
   /** The online minutes that are shown. */
   lastMinute = -1;
 
@@ -49,13 +49,5 @@ export class onlineRewardPrefab extends Diza {
       getItems.show({ getItemList: result?.rewards });
       if (this.node.isValid) this.node.destroy();
     });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,14 +1,6 @@
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 
 /** For whom the game is made. */
 @component('ageTipPrefab')
-export class ageTipPrefab extends Diza {
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-}
+export class ageTipPrefab extends Popup {}

@@ -1,6 +1,6 @@
 import { publicValue } from '@/core/publicValue';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { openBrowser } from '../bridges/openBrowser';
 
 declare module '@/core/publicValue' {
@@ -12,7 +12,7 @@ declare module '@/core/publicValue' {
 
 /** Offers the app to those who play in a browser. */
 @component('downloadApp')
-export class downloadApp extends Diza {
+export class downloadApp extends Popup {
   private address = '';
 
   start(): void {
@@ -26,13 +26,5 @@ export class downloadApp extends Diza {
 
   _onBtnDownloadTouchEnd(): void {
     if (this.address) openBrowser(this.address);
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -2,7 +2,7 @@ import { sortBy } from 'es-toolkit';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, Node, type NodeData, Prefab, UITransform } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { type NoticeBoard, noticeBoardHelper } from './noticeBoardHelper';
 import type { NoticeTab } from './noticePrefabTab';
 import './noticeConcent';
@@ -10,7 +10,7 @@ import './noticePrefabTab';
 
 /** The notice board: one tab and one page for each notice. */
 @component('noticePrefab')
-export class noticePrefab extends Diza {
+export class noticePrefab extends Popup {
   /** A board that its opener has fetched already, for the next one that opens. */
   static noticeInfo: NoticeBoard | null = null;
 
@@ -56,13 +56,5 @@ export class noticePrefab extends Diza {
     page.attach(UITransform);
     _nodeConcent.addChild(page);
     Invoke.Loader.instantiatePrefab(this.pfbConcent, page).$noticeConcent.setData({ index, content });
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }

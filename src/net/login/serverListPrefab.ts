@@ -3,14 +3,14 @@ import { EventManager } from '@/core/EventManager';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { type ServerEntry, type ServerGroup, serverListHelper } from './serverListHelper';
 import './serverItem';
 import './serverTabItem';
 
 /** Lets the player choose the game server: the groups at the left, the servers of one group at the right. */
 @component('serverListPrefab')
-export class serverListPrefab extends Diza {
+export class serverListPrefab extends Popup {
   private groups: ServerGroup[] = [];
 
   start(): void {
@@ -58,13 +58,5 @@ export class serverListPrefab extends Diza {
     const list = this.$ui._scrollViewR.$ScrollViewE;
     list.setScrollviewDatas(servers);
     list.refreshScrollview();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -3,13 +3,13 @@ import './BagManager';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { TASDKManager } from '@/net/TASDKManager';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { type Delivery, faultOf } from './delivery';
 
 /** Asks where to post an item to. What the player types goes to the delivery service and nowhere else. */
 @component('itemRealAddress')
-export class itemRealAddress extends DizaView<number> {
+export class itemRealAddress extends PopupView<number> {
   protected show(): void {}
 
   _onBtnOkTouchEnd(): void {
@@ -34,13 +34,5 @@ export class itemRealAddress extends DizaView<number> {
       this.$ui[box].$EditBox.string.trim(),
     );
     return { name, phone, address };
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import './gameInfoItem';
 import type { Tip } from './gameInfoSubItem';
 
@@ -22,7 +22,7 @@ const GUESS = 110;
 
 /** The handbook: subjects at the left, advice at the right. */
 @component('gameInfo')
-export class gameInfo extends Diza {
+export class gameInfo extends Popup {
   start(): void {
     const tips: { id: number }[] = [];
     Invoke.Config.forEachTable('strategyTips', (row) => tips.push({ id: row.getValFromColName('id') }));
@@ -46,13 +46,5 @@ export class gameInfo extends Diza {
     const tips: Tip[] = texts.map((text) => ({ ...text, height: GUESS, resetH: false }));
     $ScrollViewE.setScrollviewDatas(tips, { cb: () => $ScrollViewE.refresh() });
     $ScrollViewE.refreshScrollview();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }

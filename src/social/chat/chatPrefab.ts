@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { useTabs } from '@/ui/tabs';
 import { ChatChannel, type ChatMessage, chatData } from './chatData';
@@ -31,7 +31,7 @@ const tabOf = (channel: number): string => Object.keys(TABS).find((name) => TABS
 
 /** The chat: one tab for each channel, and the player's private partners beside their talks. */
 @component('chatPrefab')
-export class chatPrefab extends Diza {
+export class chatPrefab extends Popup {
   private first: number = ChatChannel.ownServer;
   private partners: PrivateChatPartner[] = [];
   private lines: readonly ChatMessage[] = [];
@@ -158,13 +158,5 @@ export class chatPrefab extends Diza {
   _onBtnSendTouchEnd(): void {
     const { $EditBox } = this.$ui._edit;
     if (sendChat($EditBox.string)) $EditBox.string = '';
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,24 +1,16 @@
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { getDatasByMailGoods } from './mailGoodsItem';
 import type { MailRecord } from './mailHelper';
 import { mailBody, mailTitle } from './mailText';
 
 /** One mail, with all that came with it. */
 @component('mailRewadItem')
-export class mailRewadItem extends DizaView<MailRecord> {
+export class mailRewadItem extends PopupView<MailRecord> {
   protected show(mail: MailRecord): void {
     const { _lblTitle, _richtext, _goods } = this.$ui;
     _lblTitle.$i18nLabel.init(mailTitle(mail));
     _richtext.$i18nLabel.init(...mailBody(mail));
     _goods.$ScrollViewE.initScrollview(getDatasByMailGoods(mail), 'mailGoodsItem');
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -2,14 +2,14 @@ import { throttle } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import { keepFromLogs } from '@/net/Messenger';
 import { requestRewards } from '@/player/bag/requestRewards';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 
 const ROUTE = 'game.exchangeHandler.codeReceive';
 keepFromLogs(ROUTE, 'exchangeCode');
 
 /** Redeems gift codes, one after another. */
 @component('cdKeyPrefab')
-export class cdKeyPrefab extends Diza {
+export class cdKeyPrefab extends Popup {
   _onBtnSendTouchEnd(): void {
     const exchangeCode = this.$ui._editCode.$EditBox.string.trim();
     if (exchangeCode) this.redeem(exchangeCode);
@@ -18,13 +18,5 @@ export class cdKeyPrefab extends Diza {
   @throttle(1000)
   private redeem(exchangeCode: string): void {
     requestRewards(ROUTE, { exchangeCode });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

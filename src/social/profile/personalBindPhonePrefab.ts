@@ -2,8 +2,8 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
-import { Diza } from '@/ui/Diza';
 import { openScreen } from '@/ui/openScreen';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 
 const TRANSFER = 'mainScene/prefabs/personalSetting/personalTransferPhonePrefab';
@@ -15,7 +15,7 @@ export const checkPhone = (phone: string): boolean => /^1[3-9]\d{9}$/.test(phone
 
 /** Binds a mobile phone to the publisher's account in the mini game. */
 @component('personalBindPhonePrefab')
-export class personalBindPhonePrefab extends Diza {
+export class personalBindPhonePrefab extends Popup {
   /** On the server's clock: when the next code may be asked for. */
   private waitsUntil = 0;
 
@@ -69,13 +69,5 @@ export class personalBindPhonePrefab extends Diza {
     if (checkPhone(phone)) return phone;
     TooltipText.i18nShow('6_wc_10006');
     return null;
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

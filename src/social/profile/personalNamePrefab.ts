@@ -5,7 +5,7 @@ import { reportRole } from '@/net/bridges/bridge';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import { refusalOfName } from '@/player/nameRules';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { personalHelper } from '../personalHelper';
 
@@ -27,7 +27,7 @@ const setting = (id: string): unknown => Invoke.Config.getRowAttr('setupConfig',
 
 /** Changes the player's name; the first times are free. */
 @component('personalNamePrefab')
-export class personalNamePrefab extends Diza {
+export class personalNamePrefab extends Popup {
   private readonly cost = setting('rename_cost') as ItemAmount;
 
   start(): void {
@@ -59,13 +59,5 @@ export class personalNamePrefab extends Diza {
 
   private get isPayable(): boolean {
     return this.isFree || Invoke.Bag.getPropertyCount(this.cost.id) >= this.cost.num;
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,14 +1,14 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
 import { openScreen } from '@/ui/openScreen';
+import { Popup } from '@/ui/Popup';
 
 const FOLDER = 'mainScene/prefabs/personalSetting/';
 
 /** The player's own profile, and the ways to what can be changed in it. */
 @component('personalSettingPrefab')
-export class personalSettingPrefab extends Diza {
+export class personalSettingPrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.CHANGE_USERINFO, this.showPlayer, this);
     this.$ui._btnPhone.active = Boolean(globalThis.vorlaMiniSDK);
@@ -35,13 +35,5 @@ export class personalSettingPrefab extends Diza {
 
   _onBtnPhoneTouchEnd(): void {
     openScreen(`${FOLDER}personalBindPhonePrefab`, 'Canvas');
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,13 +1,13 @@
 import { component } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { showTip } from '@/net/bridges/WxHost';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 
 const NO_CLIPBOARD = '当前微信版本过低，无法使用复制功能，请升级到最新微信版本后重试。';
 
 /** Gives the account's id to players whose phone is bound to another one, for the support to move it. */
 @component('personalTransferPhonePrefab')
-export class personalTransferPhonePrefab extends DizaView<string> {
+export class personalTransferPhonePrefab extends PopupView<string> {
   protected show(uid: string): void {
     this.$ui._text.$i18nLabel.init('6_wc_10005', [uid]);
   }
@@ -15,13 +15,5 @@ export class personalTransferPhonePrefab extends DizaView<string> {
   _onBtnCopyTouchEnd(): void {
     if (globalThis.wx?.setClipboardData) VLWChatSDKHelper.wechatCopy(this.data ?? '');
     else showTip(NO_CLIPBOARD);
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

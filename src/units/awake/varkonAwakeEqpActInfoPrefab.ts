@@ -3,8 +3,8 @@ import { Invoke } from '@/core/services';
 import { component, hex, TOGGLED } from '@/engine';
 import type { AttrMap, HeroRecord } from '@/hero/HeroRecord';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { Diza } from '@/ui/Diza';
 import { openScreen } from '@/ui/openScreen';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { unitChanged } from '@/units/varkon/unitNews';
 import { bonusLine, bonusText } from './bonusText';
@@ -26,7 +26,7 @@ export interface CoreState {
 
 /** A unit's exclusive equipment: its cores are activated first, and strengthened once the unit is awakened. */
 @component('varkonAwakeEqpActInfoPrefab')
-export class varkonAwakeEqpActInfoPrefab extends Diza implements NeedOwner {
+export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
   private idAlias = '';
   private type = 1;
 
@@ -237,13 +237,5 @@ export class varkonAwakeEqpActInfoPrefab extends Diza implements NeedOwner {
     const type = CORES.find((core) => (this.unit.exclusiveMap?.[core]?.strongLevel ?? 0) > 0);
     if (!type) TooltipText.i18nShow('6_varkon_10101');
     else openScreen(`${HUB}varkonAwakeResetPrefab`, 'Canvas', this.idAlias, type, () => this.isValid && this.redraw());
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,13 +1,13 @@
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { type BlessContext, blessLevel } from './blessing';
 import './equipPromoteBlessPreviewItem';
 import { PLACES } from './places';
 
 /** All skills that blessings can bring, by the place of the piece. */
 @component('equipPromoteBlessPreviewPrefab')
-export class equipPromoteBlessPreviewPrefab extends DizaView<BlessContext> {
+export class equipPromoteBlessPreviewPrefab extends PopupView<BlessContext> {
   start(): void {
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'equipPromoteBlessPreviewItem');
     for (const pos of PLACES) this.$ui[`_toggle${pos}`]!.on(TOGGLED, () => this.showPlace(pos));
@@ -25,13 +25,5 @@ export class equipPromoteBlessPreviewPrefab extends DizaView<BlessContext> {
     const { $ScrollViewE } = this.$ui._scrollview;
     $ScrollViewE.setScrollviewDatas(Invoke.equipData.getBlessSkillAttr(place), { blessingLev });
     $ScrollViewE.refreshScrollview();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

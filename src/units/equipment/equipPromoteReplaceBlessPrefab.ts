@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { unitChanged } from '../varkon/unitNews';
 import { type BlessContext, skillIn } from './blessing';
 import { equipPromoteHelper } from './equipPromoteHelper';
@@ -10,7 +10,7 @@ import { showBlessSkill } from './equipSkills';
 
 /** Compares a slot's skill with one that a blessing offers, and exchanges them. */
 @component('equipPromoteReplaceBlessPrefab')
-export class equipPromoteReplaceBlessPrefab extends Diza {
+export class equipPromoteReplaceBlessPrefab extends Popup {
   private context: BlessContext | null = null;
   private skill = 0;
   private place = 0;
@@ -52,14 +52,6 @@ export class equipPromoteReplaceBlessPrefab extends Diza {
   }
 
   _onBtnCancelTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { showSkillIcon } from './equipSkills';
 
 declare module '@/core/tables' {
@@ -11,20 +11,12 @@ declare module '@/core/tables' {
 
 /** Explains a skill of equipment. */
 @component('equipSkillTipPrefab')
-export class equipSkillTipPrefab extends DizaView<number> {
+export class equipSkillTipPrefab extends PopupView<number> {
   protected show(skill: number): void {
     const row = Invoke.Config.getRowInfo('equip_skill_desc', 'id', skill);
     if (!row) return;
     showSkillIcon(this.$ui._icon, row.icon);
     this.$ui._labName.$i18nLabel.init(row.name);
     this.$ui._labDesc.$i18nLabel.init(row.desc);
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import '@/player/attrLine';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { bonusLine } from '../awake/bonusText';
 import '../awake/HeroAwakeManager';
 
@@ -15,7 +15,7 @@ const EFFECTS = [
 
 /** The exclusive equipment of a unit. */
 @component('equipWakeDetails')
-export class equipWakeDetails extends DizaView<{ idAlias: string }> {
+export class equipWakeDetails extends PopupView<{ idAlias: string }> {
   protected show({ idAlias }: { idAlias: string }): void {
     const { Card, HeroAwakeManager, Loader, heroData, i18n } = Invoke;
     const unit = heroData.getDataByIdAlias(idAlias, true);
@@ -42,13 +42,5 @@ export class equipWakeDetails extends DizaView<{ idAlias: string }> {
       node.active = entry !== undefined;
       if (entry) node.$attrLine.setData(bonusLine(...entry));
     }
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -7,14 +7,14 @@ import { forgePrice } from '@/hero/gear/forge';
 import { writePrice } from '@/player/bag/writePrice';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { unitChanged } from '../varkon/unitNews';
 import './varkonOneKeyForgeItem';
 
 /** Forges all that a unit wears and that can be forged; the player sees what is used up for which piece. */
 @component('varkonOneKeyForge')
-export class varkonOneKeyForge extends DizaView<{ idAlias: string }> {
+export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
   /** The ticked pieces. */
   equipSelectArr: string[] = [];
   private isEnough = false;
@@ -66,14 +66,6 @@ export class varkonOneKeyForge extends DizaView<{ idAlias: string }> {
   }
 
   _onBtnCancelTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

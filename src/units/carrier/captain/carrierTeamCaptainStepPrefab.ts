@@ -6,8 +6,8 @@ import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/player/bag/showOwnedCost';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { Diza } from '@/ui/Diza';
 import { openScreen } from '@/ui/openScreen';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { spreadShipBonus } from '../core/CarrierManager';
 import { carrierHelper } from '../core/carrierHelper';
@@ -17,7 +17,7 @@ const RESULT = 'mainScene/prefabs/carrierPrefab/carrierCaptain/carrierCaptainSuc
 
 /** Promotes the captain: the next step with what it takes and what it brings. */
 @component('carrierTeamCaptainStepPrefab')
-export class carrierTeamCaptainStepPrefab extends Diza {
+export class carrierTeamCaptainStepPrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showPrice, this);
     this.updateUI();
@@ -68,14 +68,6 @@ export class carrierTeamCaptainStepPrefab extends Diza {
     ReminderProxy.changeValue(Red.CarrierCaptainUpgrade);
     Invoke.Event.emit(EventKeyEnum.CARRIERTEAMCAPTAIN, 'updateCaptainStepUpAndTrainUp');
     openScreen(RESULT, 'Canvas', String(before));
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
     this.node.destroy();
   }
 }

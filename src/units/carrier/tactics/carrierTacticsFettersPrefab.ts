@@ -1,12 +1,12 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import './carrierTacticsFettersItem';
 import { allTactics, isTacticVisible, showTactic } from './tactics';
 
 /** The bond between the tactics: it grows with the levels of all of them. */
 @component('carrierTacticsFettersPrefab')
-export class carrierTacticsFettersPrefab extends Diza {
+export class carrierTacticsFettersPrefab extends Popup {
   start(): void {
     const { Carrier, carrierData } = Invoke;
     this.$ui._txt_coutnlv_lb.$i18nLabel.init('1_tactics_10017', [`${carrierData.getTacticsTotalLevel()}`]);
@@ -24,13 +24,5 @@ export class carrierTacticsFettersPrefab extends Diza {
     $ScrollViewE.initScrollview(rows, 'carrierTacticsFettersItem');
     const reached = rows.findIndex(({ dataCfg }) => Number(dataCfg.lev) === maxLv);
     if (reached > 0) this.scheduleOnce(() => $ScrollViewE.scrollToIndex(reached, 0.2));
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -1,13 +1,13 @@
 import { component } from '@/engine';
 import type { ChipRecord } from '@/hero/gear/chipData';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import type { PickOptions } from './cardChipCompoundPickOnItemPrefab';
 import { compoundMaterials, toggleMaterial } from './materials';
 
 /** Lets the player choose the chips to put together. */
 @component('cardChipCompoundPickOnPrefab')
-export class cardChipCompoundPickOnPrefab extends Diza {
+export class cardChipCompoundPickOnPrefab extends Popup {
   private chosen: ChipRecord[] = [];
   private confirmed?: (chosen: ChipRecord[]) => void;
 
@@ -40,14 +40,6 @@ export class cardChipCompoundPickOnPrefab extends Diza {
   }
 
   _onBtnCancelTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

@@ -1,13 +1,13 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/bag/BagManager';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import '../chipIconPrefab';
 import { chipResearch, showResearch } from './research';
 
 /** Shows the chip that failed attempts are worth in the end, and how many points are missing. */
 @component('cardChipCompoundResearchRewardPrefab')
-export class cardChipCompoundResearchRewardPrefab extends Diza {
+export class cardChipCompoundResearchRewardPrefab extends Popup {
   start(): void {
     const { _chipIconPrefab, _labName, _labTip, _txt_costExp, _rwPro } = this.$ui;
     const { chip, points, needed } = chipResearch();
@@ -18,14 +18,6 @@ export class cardChipCompoundResearchRewardPrefab extends Diza {
   }
 
   _onBtnSureTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

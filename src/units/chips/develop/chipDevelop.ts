@@ -9,8 +9,8 @@ import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
-import { DizaView } from '@/ui/DizaView';
 import { openScreen } from '@/ui/openScreen';
+import { PopupView } from '@/ui/Popup';
 import '@/ui/starsMaxPrefab';
 import { cardChipHelper } from '../cardChipHelper';
 import { chipPower, showChipName } from '../chipAttributes';
@@ -29,7 +29,7 @@ const [ENOUGH, SHORT] = ['#48D835', '#FE0000'];
 
 /** A chip that grows by stars: what it gives, its skills, and what the next star takes. */
 @component('chipDevelop')
-export class chipDevelop extends DizaView<{ idAlias: string }> {
+export class chipDevelop extends PopupView<{ idAlias: string }> {
   start(): void {
     const { _attrs, _skills, _costs } = this.$ui;
     _attrs.$ScrollViewE.initScrollview([], 'chipAttrGrowth');
@@ -108,14 +108,6 @@ export class chipDevelop extends DizaView<{ idAlias: string }> {
     cardChipHelper.starUpgrade(idAlias, () => {
       if (this.isValid) openScreen(RESULT, 'Canvas', { idAlias, oldId });
     });
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }
 

@@ -2,7 +2,7 @@ import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { ChipRecord } from '@/hero/gear/chipData';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { cardChipHelper, type RecastResult } from '../cardChipHelper';
 import { chipRowOf } from '../chipIconPrefab';
@@ -10,7 +10,7 @@ import type { LuckyChoice } from './cardChipLuckyRecaseItem';
 
 /** Lets the player choose the skill that a chip gets. */
 @component('cardChipLuckyRecasePrefab')
-export class cardChipLuckyRecasePrefab extends Diza {
+export class cardChipLuckyRecasePrefab extends Popup {
   private chip!: ChipRecord;
   private place = 0;
   private recast?: (result: RecastResult) => void;
@@ -46,14 +46,6 @@ export class cardChipLuckyRecasePrefab extends Diza {
   }
 
   _onBtnCancelTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

@@ -7,8 +7,8 @@ import '@/hero/heroData';
 import type { HeroRecord } from '@/hero/HeroRecord';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/player/bag/showOwnedCost';
-import { Diza } from '@/ui/Diza';
 import { openScreen } from '@/ui/openScreen';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { tellUnits, unitChanged } from '../../varkon/unitNews';
 import { cardChipHelper } from '../cardChipHelper';
@@ -24,7 +24,7 @@ const ABOVE = 400;
 
 /** Rolls new skills for a chip; the player keeps them or stays with the old ones. */
 @component('cardChipRecasePrefab')
-export class cardChipRecasePrefab extends Diza {
+export class cardChipRecasePrefab extends Popup {
   private chip!: ChipRecord;
   private unit: HeroRecord | null = null;
   private chips: ChipRecord[] = [];
@@ -169,13 +169,5 @@ export class cardChipRecasePrefab extends Diza {
 
   _onBtnPreviewTouchEnd(): void {
     openScreen(`${FOLDER}cardPreviewChipPrefab`, 'Canvas');
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -8,8 +8,8 @@ import { showPrice } from '@/player/bag/amountStrip';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { Diza } from '@/ui/Diza';
 import { openScreen } from '@/ui/openScreen';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { SHIP_ATTRS } from '@/units/carrier/captain/shipAttrs';
 import { spreadShipBonus } from '@/units/carrier/core/CarrierManager';
@@ -22,7 +22,7 @@ const TITLE = 'mainScene/prefabs/carrierPrefab/meritoriousPeopleUp/meritoriousCa
 
 /** The captain's skill: what it gives to the ship, what the captain takes over of that, and the next level. */
 @component('meritoriousCaptainSkillPrefab')
-export class meritoriousCaptainSkillPrefab extends Diza {
+export class meritoriousCaptainSkillPrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateCost, this);
     this.$ui._btnUp.$Reminder.refreshReminder(Red.meritoriousPeopleSkillUp);
@@ -67,14 +67,6 @@ export class meritoriousCaptainSkillPrefab extends Diza {
 
   _onBtnTitleTouchEnd(): void {
     openScreen(TITLE, 'Canvas', TitleEdit.change);
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }
 

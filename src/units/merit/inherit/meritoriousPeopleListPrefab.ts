@@ -2,14 +2,14 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { InheritSide, type InheritUserSummary, meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 import { bondsOf, placesOf } from './bonds';
 import './meritoriousPeopleListItemPrefab';
 
 /** Who can be invited to a bond. */
 @component('meritoriousPeopleListPrefab')
-export class meritoriousPeopleListPrefab extends DizaView<InheritSide> {
+export class meritoriousPeopleListPrefab extends PopupView<InheritSide> {
   private candidates: readonly InheritUserSummary[] = [];
 
   start(): void {
@@ -34,13 +34,5 @@ export class meritoriousPeopleListPrefab extends DizaView<InheritSide> {
     const bonds = bondsOf(this.data!);
     if (bonds.length >= placesOf(this.data!)) this.node.destroy();
     else this.list(this.candidates.filter(({ userId }) => !bonds.some((bond) => bond.userId === userId)));
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -9,12 +9,12 @@ import { DIAMOND } from '@/player/bag/currency';
 import { explainOnTap } from '@/player/bag/explainOnTap';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/player/userData';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 
 /** Sells more places for units; each purchase costs one step more than the last. */
 @component('varkonAddHeroBag')
-export class varkonAddHeroBag extends Diza {
+export class varkonAddHeroBag extends Popup {
   private price = 0;
 
   private get bought(): number {
@@ -48,14 +48,6 @@ export class varkonAddHeroBag extends Diza {
   }
 
   _onBtnCancelTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

@@ -1,12 +1,12 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { nextLevelNeed, showLevelNeed } from './exNeeds';
 
 /** The units that the selected skill's next level takes, and those that count. */
 @component('varkonExUpJudgePrefab')
-export class varkonExUpJudgePrefab extends Diza {
+export class varkonExUpJudgePrefab extends Popup {
   start(): void {
     const { _txt_need, _items } = this.$ui;
     const row = Invoke.varkonExData.selectedRow;
@@ -19,14 +19,6 @@ export class varkonExUpJudgePrefab extends Diza {
   }
 
   _onBtnOkTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

@@ -6,7 +6,7 @@ import { isFree } from '@/hero/gear/wearable';
 import type { HeroRecord } from '@/hero/HeroRecord';
 import '@/hero/heroData';
 import '@/player/bag/BagManager';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { hear } from '../unitNews';
 import './varkonEquipItem';
 
@@ -18,7 +18,7 @@ export interface EquipPlace {
 
 /** The pieces that a unit can put on at a place, the best first. */
 @component('varkonEquipPrefab')
-export class varkonEquipPrefab extends DizaView<EquipPlace> {
+export class varkonEquipPrefab extends PopupView<EquipPlace> {
   start(): void {
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonEquipItem');
     hear(EventKeyEnum.VARKONUPDATEUPDATEEQUIP, this, { updateResetEquipShowUI: () => this.updateUI() });
@@ -38,13 +38,5 @@ export class varkonEquipPrefab extends DizaView<EquipPlace> {
     );
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(sorted, { heroInfo, equipPos });
     this.$ui._labEmpty.active = sorted.length === 0;
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { AttrMap } from '@/hero/HeroRecord';
 import '@/player/PropertyMgr';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import type { ShownAttr } from './varkonHeroAttrItem';
 import './varkonHeroAttrItem';
 
@@ -11,7 +11,7 @@ const MAIN = ['hp_max', 'speed', 'atk', 'def'];
 
 /** All attributes of a unit: the main ones, and the others. */
 @component('varkonHeroAttrPrefab')
-export class varkonHeroAttrPrefab extends DizaView<{ attr?: AttrMap }> {
+export class varkonHeroAttrPrefab extends PopupView<{ attr?: AttrMap }> {
   start(): void {
     const { _scrollView, _scrollView2 } = this.$ui;
     for (const { $ScrollViewE } of [_scrollView, _scrollView2]) $ScrollViewE.initScrollview([], 'varkonHeroAttrItem');
@@ -26,13 +26,5 @@ export class varkonHeroAttrPrefab extends DizaView<{ attr?: AttrMap }> {
     const [main, others] = partition(all, ({ name }) => MAIN.includes(name));
     this.$ui._scrollView.$ScrollViewE.setDatas(main);
     this.$ui._scrollView2.$ScrollViewE.setDatas(others);
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -7,7 +7,7 @@ import type { RefitSkillRow } from '@/hero/bonuses/refit';
 import type { HeroRecord } from '@/hero/HeroRecord';
 import { getSkillDescI18nByValue, getSkillPassiveProperty } from '@/hero/heroSkills';
 import '@/player/PropertyMgr';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { refitLevel, refitSkills } from './refitRules';
 
 const [HAS, LACKS] = [hex('#2A2926'), hex('#737373')];
@@ -15,7 +15,7 @@ const TEXTS = [1, 2, 3];
 
 /** All that one direction of a unit's refit gives. */
 @component('varkonRefitPreviewPrefab')
-export class varkonRefitPreviewPrefab extends Diza {
+export class varkonRefitPreviewPrefab extends Popup {
   private unit!: HeroRecord;
   private type = 1;
 
@@ -54,13 +54,5 @@ export class varkonRefitPreviewPrefab extends Diza {
     const level = refitLevel(this.unit, row);
     label.$i18nLabel.richColor = level > 0 ? HAS : LACKS;
     label.$i18nLabel.init(row.skill_desc, getSkillDescI18nByValue(row.value, level || 1));
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

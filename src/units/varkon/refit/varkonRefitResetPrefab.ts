@@ -6,14 +6,14 @@ import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/player/bag/showOwnedCost';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { repackReset } from './refitRequests';
 import { refitReturns } from './refitRules';
 
 /** Clears a unit's refit for a fee; what it has cost comes back. */
 @component('varkonRefitResetPrefab')
-export class varkonRefitResetPrefab extends DizaView<HeroRecord> {
+export class varkonRefitResetPrefab extends PopupView<HeroRecord> {
   private get fee(): ItemAmount | undefined {
     return Invoke.Config.getRowAttr('awaken_config', 'id', 'reset_need_item', 'value')?.[0];
   }
@@ -40,14 +40,6 @@ export class varkonRefitResetPrefab extends DizaView<HeroRecord> {
   }
 
   _onBtn_cancelTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

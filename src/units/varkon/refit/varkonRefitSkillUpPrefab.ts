@@ -6,7 +6,7 @@ import type { HeroRecord } from '@/hero/HeroRecord';
 import { getSkillDescI18nByValue } from '@/hero/heroSkills';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/player/bag/showOwnedCost';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { tipsPrefab } from '@/ui/tipsPrefab';
 import { repackLevelUp } from './refitRequests';
 import { refitDirection, refitLevel, refitSkills } from './refitRules';
@@ -15,7 +15,7 @@ const COSTS = [1, 2, 3];
 
 /** What a refit skill does, and its next level. */
 @component('varkonRefitSkillUpPrefab')
-export class varkonRefitSkillUpPrefab extends Diza {
+export class varkonRefitSkillUpPrefab extends Popup {
   private row!: RefitSkillRow;
   private unit!: HeroRecord;
   private isOpen = false;
@@ -91,13 +91,5 @@ export class varkonRefitSkillUpPrefab extends Diza {
       this.setData(this.row, Invoke.heroData.getDataByIdAlias(idAlias, true) ?? this.unit, this.isOpen);
       showChange();
     });
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

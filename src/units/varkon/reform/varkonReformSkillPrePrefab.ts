@@ -5,7 +5,7 @@ import '@/hero/gear/chipData';
 import '@/hero/gear/equipData';
 import type { HeroRecord, WornPiece } from '@/hero/HeroRecord';
 import '@/hero/heroData';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import '@/units/chips/ChipManager';
 import './varkonReformSkillPreChipItem';
 import './varkonReformSkillPreEquipItem';
@@ -24,7 +24,7 @@ const skillsOf = (worn: Record<string, WornPiece>, store: Gear): OwnSkill[] =>
 
 /** The skills that a unit has from its chips and its equipment. */
 @component('varkonReformSkillPrePrefab')
-export class varkonReformSkillPrePrefab extends DizaView<string> {
+export class varkonReformSkillPrePrefab extends PopupView<string> {
   protected show(idAlias: string): void {
     const unit: HeroRecord | null = Invoke.heroData.getDataByIdAlias(idAlias, true);
     if (!unit) return;
@@ -37,13 +37,5 @@ export class varkonReformSkillPrePrefab extends DizaView<string> {
       skillsOf(unit.wearEquipMap, equipData),
       'varkonReformSkillPreEquipItem',
     );
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

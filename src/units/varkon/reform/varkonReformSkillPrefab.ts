@@ -4,8 +4,8 @@ import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
 import type { ReformRow } from '@/hero/bonuses/refit';
 import { cardHelper } from '@/hero/cardHelper';
-import { Diza } from '@/ui/Diza';
 import { openScreen } from '@/ui/openScreen';
+import { Popup } from '@/ui/Popup';
 import { hear, tellUnits } from '../unitNews';
 import { varkonReformSkillItem } from './varkonReformSkillItem';
 
@@ -14,7 +14,7 @@ const [CATEGORIES, TIERED] = [1, 2];
 
 /** The groups of one type of reform, of which a unit carries one. */
 @component('varkonReformSkillPrefab')
-export class varkonReformSkillPrefab extends Diza {
+export class varkonReformSkillPrefab extends Popup {
   private type = 1;
   private idAlias = '';
   /** Attack, defence or support; 0 for all. */
@@ -85,13 +85,5 @@ export class varkonReformSkillPrefab extends Diza {
 
   _onBtn_upLevTouchEnd(): void {
     openScreen('/mainScene/prefabs/guildPrefab/guildReformLabSkillLvPrefab', 'Canvas', this.row, true);
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { cardHelper } from '@/hero/cardHelper';
 import '@/hero/heroData';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { hear } from '../unitNews';
 import './varkonReformSkillUpDesPreItem';
 import { varkonReformSkillUpPreItem } from './varkonReformSkillUpPreItem';
@@ -12,7 +12,7 @@ const PLACES = [0, 1, 2, 3];
 
 /** What reform does to each skill of a unit. */
 @component('varkonReformSkillUpPrePrefab')
-export class varkonReformSkillUpPrePrefab extends DizaView<string> {
+export class varkonReformSkillUpPrePrefab extends PopupView<string> {
   start(): void {
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonReformSkillUpDesPreItem');
     hear(EventKeyEnum.VARKONREFORMUPDATE, this, { updateSkillUpPreSel: (index: number) => this.select(index) });
@@ -33,13 +33,5 @@ export class varkonReformSkillUpPrePrefab extends DizaView<string> {
     if (!unit) return;
     this.$ui._img_skillSel.x = this.$ui[`_skill${index}`]!.x;
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(cardHelper.GetHeroReformSkillUp(unit.id, index + 1), index);
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -4,14 +4,14 @@ import { component } from '@/engine';
 import { ask } from '@/net/ask';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 
 /** What the server calls the preview of a remake's reset. */
 const REMAKE = 6;
 
 /** Asks before a unit's remake is undone, and shows what comes back; the screen behind it does it. */
 @component('varkonReMakeResetPrefab')
-export class varkonReMakeResetPrefab extends DizaView<string> {
+export class varkonReMakeResetPrefab extends PopupView<string> {
   protected show(idAlias: string): void {
     const request = { type: REMAKE, params: [idAlias] };
     ask<{ rewards?: ItemAmount[] } | undefined>('game.commonViewHandler.back', request, (result) => {
@@ -26,14 +26,6 @@ export class varkonReMakeResetPrefab extends DizaView<string> {
   }
 
   _onBtn_cancelTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import type { StarUpPick } from '@/hero/develop/starUpPicks';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { type Material, materialsFor, type UnitNeed } from './materials';
 import { offerRelease, restrictionOf } from './restrictions';
 import './varkonAddHeroItem';
@@ -13,7 +13,7 @@ export interface MaterialChoice {
 
 /** Lets the player choose the units that something costs, or what stands in for them. */
 @component('varkonAddHeroPrefab')
-export class varkonAddHeroPrefab extends Diza implements MaterialChoice {
+export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
   private need: UnitNeed = { star: 0, num: 0 };
   private done: ((chosen: readonly StarUpPick[]) => void) | undefined;
   private materials: Material[] = [];
@@ -74,13 +74,5 @@ export class varkonAddHeroPrefab extends Diza implements MaterialChoice {
     const chosen = [...this.chosen].map((index) => this.materials[index]!.pick);
     this.node.destroy();
     this.done?.(chosen);
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

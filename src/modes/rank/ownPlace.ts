@@ -1,0 +1,21 @@
+import { Invoke } from '@/core/services';
+import type { Node } from '@/engine';
+import '@/ui/headPrefab';
+import { showServer } from './showServer';
+
+type Named = Readonly<Record<'_headPrefab' | '_labName' | '_labServer', Node>>;
+
+/** The player's own place, 0 for none. */
+export function showOwnRank(label: Node, rank = 0): void {
+  if (rank) label.$Label.string = `${rank}`;
+  else label.$i18nLabel.init('4_FORTRESS10');
+}
+
+/** Who the player is, on the nodes of an `OwnRank` of the kit. */
+export function showSelf(ui: Record<string, Node>): void {
+  const { _headPrefab, _labName, _labServer } = ui as Named;
+  const user = Invoke.userData.getUserInfo();
+  _headPrefab.$headPrefab.setData(user);
+  _labName.$Label.string = user.nickname ?? '';
+  showServer(_labServer, Invoke.userData.getGameId());
+}
