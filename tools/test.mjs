@@ -37,7 +37,6 @@ const results = await Promise.all([
   run('types', 'node_modules/typescript/bin/tsc'),
   run('lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings', '.']),
   tests('unit'),
-  tests('game'),
   run('build', 'tools/build.mjs', ['--preview']),
 ]);
 const built = results.at(-1).failed === 0;

@@ -11,7 +11,6 @@ import { ActivityHelper } from '../framework/ActivityHelper';
 import { funPopUp } from './funPopUp';
 import { funPopUpHelper, type Tip } from './funPopUpHelper';
 
-// Pop-ups that others have queued come first: it needs a game of its own.
 
 const POPUP = 'mainScene/prefabs/funPopUp/funPopUp';
 

@@ -12,7 +12,6 @@ import { Membership } from './guildData';
 import { interiorBoard } from './interior';
 import { MemberAction as A, actionsOn } from './memberActions';
 
-// What others have opened would get in the way: it needs a game of its own.
 
 const FOLDER = 'mainScene/prefabs/guildPrefab/';
 const HALL = `${FOLDER}guildPrefab`;

@@ -8,7 +8,6 @@ import { Diza } from '@/ui/Diza';
 import { TooltipText } from '@/ui/TooltipText';
 import { captainSkinHelper } from './skin/captainSkinHelper';
 
-// What others have opened would get in the way: it needs a game of its own.
 
 const FOLDER = 'mainScene/prefabs/carrierPrefab/';
 const CAPTAIN = `${FOLDER}carrierCaptain/carrierTeamCaptainPrefab`;
