@@ -11,7 +11,6 @@ import { ActivityHelper } from '../framework/ActivityHelper';
 import { funPopUp } from './funPopUp';
 import { funPopUpHelper, type Tip } from './funPopUpHelper';
 
-
 const POPUP = 'mainScene/prefabs/funPopUp/funPopUp';
 
 await useDemo();

@@ -9,7 +9,6 @@ import { login } from '@/testing/login';
 import { Confirm } from '@/ui/Confirm';
 import { netPayHelper } from './netPayHelper';
 
-
 const payId = product({ price: 250, rewards: [{ id: 3, num: 60 }] });
 await useDemo();
 beforeAll(() => login());

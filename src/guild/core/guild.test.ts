@@ -12,7 +12,6 @@ import { Membership } from './guildData';
 import { interiorBoard } from './interior';
 import { MemberAction as A, actionsOn } from './memberActions';
 
-
 const FOLDER = 'mainScene/prefabs/guildPrefab/';
 const HALL = `${FOLDER}guildPrefab`;
 

@@ -8,7 +8,6 @@ import { Diza } from '@/ui/Diza';
 import { TooltipText } from '@/ui/TooltipText';
 import { captainSkinHelper } from './skin/captainSkinHelper';
 
-
 const FOLDER = 'mainScene/prefabs/carrierPrefab/';
 const CAPTAIN = `${FOLDER}carrierCaptain/carrierTeamCaptainPrefab`;
 const TACTICS = `${FOLDER}carrierTactics/`;
