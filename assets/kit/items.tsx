@@ -142,3 +142,11 @@ export const PurseBar = (): Piece => (
     <HomeButton />
   </>
 );
+
+/** What a closed box holds, and what it takes; `rewardBubble` shows it. */
+export const HurtTip = (props: NodeProps): Piece => (
+  <Frame look="window" {...props} width={286} height={146}>
+    <Text name="_labActiveReward" lan="" size={font.small} y={46} width={250} />
+    <ItemList columns={3} lines={1} size={72} y={-20} />
+  </Frame>
+);

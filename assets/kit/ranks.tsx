@@ -71,3 +71,65 @@ const OwnPlace = (props: NodeProps): Piece => (
     <Text name="_labScore" tint={color.gold} align="right" x={374} width={300} />
   </Frame>
 );
+
+const PLACES = [1, 2, 3];
+
+/** The place of a player: a medal or a number; for `showPlace`. */
+export const RankMark = (props: NodeProps): Piece => (
+  <node {...props} width={70} height={70}>
+    {PLACES.map((place) => (
+      <Image name={`_rankImg${place}`} path={`public/rank/rank${place}`} width={54} height={54} active={false} />
+    ))}
+    <Text name="_labRank" size={font.head} bold width={70} />
+  </node>
+);
+
+export const RANK_ROW = { width: 780, height: 80, space: 88 } as const;
+
+/** A player in a ranking; the look of a `RankRow`. */
+export const RankRow = ({ width = RANK_ROW.width, children, ...props }: NodeProps): Piece => {
+  const left = -width / 2;
+  return (
+    <Frame look="row" {...props} width={width} height={RANK_ROW.height}>
+      <RankMark x={left + 44} />
+      <Head x={left + 120} scaleX={0.68} scaleY={0.68} />
+      <Text name="_labName" bold align="left" x={left + 174} y={14} width={250} />
+      <Text
+        name="_labServer"
+        lan=""
+        size={font.tiny}
+        tint={color.soft}
+        align="left"
+        x={left + 174}
+        y={-16}
+        width={250}
+      />
+      <Text name="_labScore" lan="" tint={color.gold} align="right" x={width / 2 - 20} width={260} />
+      {children}
+    </Frame>
+  );
+};
+
+/** The player's own place, head and score below or above a ranking; for `showSelf` and `showOwnRank`. */
+export const OwnRank = ({ width = RANK_ROW.width, children, ...props }: NodeProps): Piece => {
+  const left = -width / 2;
+  return (
+    <Frame look="row" tint={color.accent} {...props} width={width} height={RANK_ROW.height}>
+      <Text name="_labMyRank" lan="" size={font.body} bold x={left + 50} width={92} />
+      <Head x={left + 132} scaleX={0.68} scaleY={0.68} />
+      <Text name="_labName" bold align="left" x={left + 186} y={14} width={240} />
+      <Text
+        name="_labServer"
+        lan=""
+        size={font.tiny}
+        tint={color.soft}
+        align="left"
+        x={left + 186}
+        y={-16}
+        width={240}
+      />
+      <Text name="_labMyScore" tint={color.gold} align="right" x={width / 2 - 20} width={260} />
+      {children}
+    </Frame>
+  );
+};

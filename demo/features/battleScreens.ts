@@ -18,7 +18,6 @@ export default feature({
     fb_mine_lev: [1, 2, 3].map((lev) => ({ lev, mine_hook: 12 * lev })),
     fb_mine_config: [{ name: 'hang_interval_point', value: [10] }],
     passConfig: [{ id: 'MAPass', exp_item: 1102 }],
-    event_boss_dmg: [{ type: 1, picture: 30_067 }],
   },
 
   texts: {

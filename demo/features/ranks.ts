@@ -42,6 +42,9 @@ export default feature({
   },
 
   texts: {
+    rank_title: ['排行榜', 'Ranking'],
+    rank_own: ['我的排名', 'My rank'],
+    rank_ownRewards: ['我的奖励', 'My rewards'],
     rank_rewards: ['排名奖励', 'Rank rewards'],
     '4_activity8': ['虚位以待', 'Vacant'],
     '4_FORTRESS10': ['未上榜', 'none yet'],

@@ -2,10 +2,12 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import '@/modes/pve/mobile_fortress/pveMFHurtRewardPrefab';
 import { getItems } from '@/player/bag/getItems';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import '@/player/bag/needNum';
 import { Diza } from '@/ui/Diza';
+import { rewardBubble } from '@/ui/rewardBubble';
 import { TooltipText } from '@/ui/TooltipText';
 import { activeBoxes } from './activeBoxes';
 import { donations } from './donation';
@@ -16,8 +18,8 @@ import { guildHelper } from './guildHelper';
 import { guildSetting } from './guildSettings';
 import './guildTaskItemPrefab';
 import { guildTasks } from './guildTasks';
-import { rewardBubble } from './rewardBubble';
 
+const BUBBLE = 'mainScene/prefabs/pveMobileFortressPrefab/pveMFHurtRewardPrefab';
 const BOX = 'mainScene/prefabs/guildPrefab/guildBuildItemPrefab';
 /** Goes to the guild, not to the player. */
 const GUILD_EXP = 15;
@@ -35,7 +37,9 @@ export class guildBuild extends Diza {
     const { _tasks, _donationReward } = this.$ui;
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.updateUI, this);
     Invoke.Event.on(Event.notify_updateTaskProgress, this.showTasks, this);
-    rewardBubble(this);
+    rewardBubble(this, BUBBLE, (bubble, index) =>
+      bubble.$pveMFHurtRewardPrefab.setData(activeBoxes()[index]!, 'guild'),
+    );
     const rewards = guildSetting('donate_reward').map((item) => ({ ...item, isClickShowInfo: true }));
     _donationReward.$ScrollViewE.initScrollview(rewards, 'itemIconPrefab');
     _tasks.$ScrollViewE.initScrollview([], 'guildTaskItemPrefab');

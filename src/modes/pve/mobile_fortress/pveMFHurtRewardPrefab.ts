@@ -1,27 +1,44 @@
 import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
 import { Diza } from '@/ui/Diza';
+import { damageText } from './damageText';
 
 declare module '@/engine/core/node' {
   interface Node {
     readonly $pveMFHurtRewardPrefab: pveMFHurtRewardPrefab;
+    readonly $bossChallengetTipPrefab: bossChallengetTipPrefab;
   }
 }
 
-interface Reward {
-  reward: readonly ItemAmount[];
-  /** What has to be reached for it. */
-  need: number;
+type Items = readonly ItemAmount[];
+
+/** What the kinds of boxes are told by. */
+export interface BoxKinds {
+  /** A tier of damage, with its row of the tier table. */
+  tier: { hurt: number; line: { show_items: Items } };
+  boss: { damage: number; reward: Items };
+  guild: { need: number; reward: Items };
 }
+
+type Content = [items: Items, text: string, needed: string | number];
+
+/** What a box holds, and the text that says what it takes. Modes add their kinds. */
+export const boxContents = {
+  tier: ({ hurt, line }) => [line.show_items, '4_FORTRESS9', damageText(hurt)],
+  boss: ({ damage, reward }) => [reward, '4_FORTRESS23', damageText(damage)],
+  guild: ({ need, reward }) => [reward, '3_taskPrefab10', need],
+} as { [kind in keyof BoxKinds]: (box: BoxKinds[kind]) => Content };
 
 /** A bubble beside a closed box that shows what it holds. */
 @component('pveMFHurtRewardPrefab')
 export class pveMFHurtRewardPrefab extends Diza {
-  private row?: Reward;
+  private content?: Content;
 
-  /** "guild": the row is that of an activity box. */
-  setData(row: Reward, _kind: 'guild'): void {
-    this.row = row;
+  setData(box: BoxKinds['tier']): void;
+  setData<K extends keyof BoxKinds>(box: BoxKinds[K], kind: K): void;
+  setData(box: never, kind: keyof BoxKinds = 'tier'): void {
+    this.content = boxContents[kind](box);
     if (this.isStarted) this.updateUI();
   }
 
@@ -30,10 +47,15 @@ export class pveMFHurtRewardPrefab extends Diza {
   }
 
   private updateUI(): void {
-    if (!this.row) return;
+    if (!this.content) return;
+    const [items, text, needed] = this.content;
     const { _labActiveReward, _items } = this.$ui;
-    _labActiveReward.$i18nLabel.init('3_taskPrefab10', [this.row.need]);
-    const items = this.row.reward.map((item) => ({ ...item, isClickShowInfo: true }));
-    _items.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
+    _labActiveReward.$i18nLabel.init(text, [needed]);
+    const shown = items.map(({ id, num }) => ({ id, num, isClickShowInfo: true }));
+    _items.$ScrollViewE.initScrollview(shown, 'itemIconPrefab');
   }
 }
+
+/** The same bubble on the screens of activities. */
+@component('bossChallengetTipPrefab')
+export class bossChallengetTipPrefab extends pveMFHurtRewardPrefab {}

@@ -1,0 +1,9 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { bossChallengeData } from '@/activities/general/bossChallengeData';
+import { bossRankPrefab } from '@/activities/general/bossRankPrefab';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.boosChallenge)!;
+  bossChallengeData.requestRank(activityId, () => node.getComponent(bossRankPrefab)!.setData(activityId));
+});

@@ -1,0 +1,18 @@
+import { component } from '@/engine';
+import { ActivityPopup } from '../framework/ActivityPopup';
+import type { ActivityType } from '../framework/activityTypes';
+import { bossChallengeData } from './bossChallengeData';
+import './bossChallengeTaskItemPrefab';
+
+/** The rewards for damage to an activity's boss. */
+@component('bossChallengeTaskPrefab')
+export class bossChallengeTaskPrefab extends ActivityPopup<ActivityType.boosChallenge> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'bossChallengeTaskItemPrefab');
+  }
+
+  protected show(): void {
+    const tasks = bossChallengeData.getTaskConfig(this.activityId);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(tasks, this.activityId);
+  }
+}
