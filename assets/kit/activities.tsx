@@ -1,6 +1,6 @@
 import { type NodeProps, type Parts, type Piece, Sprite, Widget } from '@/engine';
 import { IconButton, TextButton } from './buttons';
-import { Fill, Frame, Image, Screen } from './frames';
+import { Dialog, Fill, Frame, Image, Screen } from './frames';
 import { ItemNum, TickedItem } from './items';
 import { Row } from './layout';
 import { List } from './list';
@@ -203,4 +203,11 @@ const bar = (
     <ItemNum name="_itemNum2" />
     <IconButton name="_btnHome" icon="iconHome" width={48} height={48} />
   </Row>
+);
+
+/** A dialog that is a list of `ClaimRow`s, `_scrollview`. */
+export const ClaimDialog = ({ title, cell, is }: { title: string; cell: Piece; is: Parts }): Piece => (
+  <Dialog title={title} width={1010} height={600} is={is}>
+    <List name="_scrollview" width={CLAIM_ROW.width} height={490} space={CLAIM_ROW.space} y={-30} cell={cell} />
+  </Dialog>
 );

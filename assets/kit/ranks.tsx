@@ -1,9 +1,11 @@
 import { Button, type NodeProps, type Parts, type Piece, part } from '@/engine';
 import { guildRankPlace } from '@/guild/boss/guildRankPlace';
 import { rankToggle, rankToggleContainer } from '@/modes/rank/rankToggleContainer';
+import { Reminder } from '@/player/Reminder';
 import { HomeButton, TextButton } from './buttons';
 import { Frame, Image, Screen } from './frames';
 import { GuildBanner } from './guild';
+import { ItemList } from './items';
 import { List } from './list';
 import { Head } from './shared';
 import { Text } from './text';
@@ -133,3 +135,28 @@ export const OwnRank = ({ width = RANK_ROW.width, children, ...props }: NodeProp
     </Frame>
   );
 };
+
+/** Some places of a ranking and what they bring; the look of a `rankSingleRewardItem`. */
+export const RankBand = ({ width = 700, ...props }: NodeProps): Piece => (
+  <Frame look="row" {...props} width={width} height={104}>
+    <RankMark x={-width / 2 + 76} />
+    <ItemList name="_rewards" columns={5} lines={1} size={84} x={width / 2 - 258} />
+  </Frame>
+);
+
+/** Beside the ranking of an activity: the player's own place, and the ways to its rewards and tasks. */
+export const RankingSide = (props: NodeProps): Piece => (
+  <Frame {...props} width={264} height={500}>
+    <Head y={186} />
+    <Text name="_labName" bold y={118} width={240} />
+    <Text name="_labServer" lan="" size={font.tiny} tint={color.soft} y={92} width={240} />
+    <Text lan="rank_own" size={font.small} tint={color.soft} align="left" x={-112} y={48} width={110} />
+    <Text name="_labMyRank" lan="" size={font.small} bold align="right" x={112} y={48} width={120} />
+    <Text lan="rank_score" size={font.small} tint={color.soft} align="left" x={-112} y={16} width={110} />
+    <Text name="_labMyScore" size={font.small} bold tint={color.gold} align="right" x={112} y={16} width={120} />
+    <Text name="_labTimeText" lan="" size={font.tiny} tint={color.soft} y={-16} width={240} />
+    <TextButton name="_btnTask" lan="rank_tasks" width={210} y={-70} is={Reminder} />
+    <TextButton name="_btnDetail" lan="rank_rewards" width={210} y={-136} />
+    <TextButton name="_btnRank" lan="rank_all" kind="main" width={210} y={-202} />
+  </Frame>
+);

@@ -30,6 +30,7 @@ export interface RankEntry {
   gameId: number;
   integral: number;
   integral2: number;
+  level?: number;
   /** The portrait on the podium. */
   bust?: string;
   flag?: string;

@@ -2,6 +2,7 @@ import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
 import { Diza } from '@/ui/Diza';
 import { DizaView } from '@/ui/DizaView';
+import { showPlace } from './RankRow';
 import type { RankRewardBand } from './rankList';
 
 const TITLES: Record<string, string> = { self: 'worldboss_rank_1', cross: 'worldboss_rank_2' };
@@ -46,10 +47,7 @@ export class rankSingleReward extends Diza {
 @component('rankSingleRewardItem')
 export class rankSingleRewardItem extends DizaView<RankRewardBand> {
   protected show({ min_rank, max_rank, reward }: RankRewardBand): void {
-    const medal = min_rank === max_rank && min_rank <= 3 ? min_rank : 0;
-    for (const place of [1, 2, 3]) this.$ui[`_imgRankBg${place}`]!.active = place === medal;
-    this.$ui._labRank.active = !medal;
-    this.$ui._labRank.$Label.string = max_rank ? `${min_rank}-${max_rank}` : `${min_rank} +`;
+    showPlace(this.$ui, min_rank === max_rank ? min_rank : 0, max_rank ? `${min_rank}-${max_rank}` : `${min_rank} +`);
     const items = reward.map(({ id, num }) => ({ id, num, isClickShowInfo: true }));
     this.$ui._rewards.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
   }

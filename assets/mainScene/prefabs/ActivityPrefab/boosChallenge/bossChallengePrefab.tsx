@@ -8,7 +8,15 @@ import { Reminder } from '@/player/Reminder';
 const Chest = (
   <node name="bossChallengeItemPrefab" width={110} height={110} is={bossChallengeItemPrefab}>
     <Image name="_box0" path="$bundleRes/public/itemIcon/box_damage" width={72} height={72} y={12} />
-    <Image name="_box1" path="$bundleRes/public/itemIcon/box_damage" tint={color.line} width={72} height={72} y={12} active={false} />
+    <Image
+      name="_box1"
+      path="$bundleRes/public/itemIcon/box_damage"
+      tint={color.line}
+      width={72}
+      height={72}
+      y={12}
+      active={false}
+    />
     <Image name="_gou" path="kit/iconCheck" tint={color.good} width={34} height={34} x={24} y={-2} />
     <Text name="_labDamage" size={font.small} bold outline={color.deep} y={-36} width={106} />
   </node>

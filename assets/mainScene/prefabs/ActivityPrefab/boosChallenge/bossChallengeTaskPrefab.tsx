@@ -1,4 +1,4 @@
-import { CLAIM_ROW, ClaimRow, Dialog, List } from '@kit';
+import { ClaimDialog, ClaimRow } from '@kit';
 import { bossChallengeTaskItemPrefab } from '@/activities/general/bossChallengeTaskItemPrefab';
 import { bossChallengeTaskPrefab } from '@/activities/general/bossChallengeTaskPrefab';
 
@@ -11,8 +11,4 @@ const cell = (
   />
 );
 
-export default (
-  <Dialog title="bossChallenge_tasks" width={1010} height={600} is={bossChallengeTaskPrefab}>
-    <List name="_scrollview" width={CLAIM_ROW.width} height={490} space={CLAIM_ROW.space} y={-30} cell={cell} />
-  </Dialog>
-);
+export default <ClaimDialog title="bossChallenge_tasks" cell={cell} is={bossChallengeTaskPrefab} />;

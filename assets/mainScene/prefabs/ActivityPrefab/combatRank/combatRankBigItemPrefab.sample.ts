@@ -1,0 +1,10 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { combatRankBigItemPrefab } from '@/activities/general/combatRankPodium';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const { activityId, type } = ActivityHelper.getActivityInfoByType(ActivityType.combatRank)!;
+  ActivityHelper.requestRank123(type, activityId, 3, ({ result: { rankList = [] } }) =>
+    node.getComponent(combatRankBigItemPrefab)!.setData(rankList[0], 1, activityId),
+  );
+});

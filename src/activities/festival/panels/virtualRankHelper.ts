@@ -1,0 +1,45 @@
+import type { RowOf } from '@/core/tables';
+import type { RankRewardBand } from '@/modes/rank/rankList';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '../../framework/ActivityHelper';
+import { activityPanel } from '../../framework/ActivityUIManager';
+import { activityRows } from '../../framework/activityRows';
+import { hasClaimable, type TaskMap, taskClaim } from '../../framework/claims';
+import type { RankTask } from '../../general/combatRankHelper';
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** Points to reach, `power`. */
+    event_vd_rank_reward: { id: number; order: number; power: number; reward: ItemAmount[] };
+    event_vd_rank: RankRewardBand & { id: number };
+  }
+}
+
+declare module '../../framework/activityTypes' {
+  interface ActivityKinds {
+    [ActivityType.virtualRanking]: { state: { taskMap: TaskMap } };
+  }
+}
+
+/** The ranking by points of the virtual drill, with tasks for points. */
+export class virtualRankHelper {
+  static getTaskConfig(activityId: number): RowOf<'event_vd_rank_reward'>[] {
+    return activityRows(activityId, 'event_vd_rank_reward');
+  }
+
+  static getTasks(activityId: number): RankTask[] {
+    const { taskMap } = ActivityHelper.getActivityData(ActivityType.virtualRanking, activityId) ?? {};
+    return virtualRankHelper.getTaskConfig(activityId).map(({ order, power: need, reward }) => {
+      return { order, need, reward, ...taskClaim(taskMap, order, need), text: '11_activity164', params: [need] };
+    });
+  }
+
+  static getTask(activityId: number): number {
+    return activityId ? hasClaimable(virtualRankHelper.getTasks(activityId)) : 0;
+  }
+}
+
+ReminderProxy.registerCommand(Red.VIRTUALRANK, virtualRankHelper.getTask);
+activityPanel(ActivityType.virtualRanking, 'mainScene/prefabs/ActivityPrefab/virtualRank/virtualRankPrefab');
