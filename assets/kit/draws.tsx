@@ -1,7 +1,8 @@
 import { buildTimesRewards } from '@/economy/draws/buildTimesRewards';
 import { buildTimesRewardsItem } from '@/economy/draws/buildTimesRewardsItem';
-import { type NodeProps, type Piece, Sprite } from '@/engine';
-import { TextButton } from './buttons';
+import { type NodeProps, type Piece, part, Sprite } from '@/engine';
+import { Reminder } from '@/player/Reminder';
+import { IconButton, TextButton } from './buttons';
 import { Frame, Image } from './frames';
 import { Claimed, ItemIcon } from './items';
 import { List } from './list';
@@ -50,4 +51,82 @@ export const TimesRewards = ({ name = '_buildTimesRewards', ...props }: NodeProp
     <List name="_steps" horizontal width={STRIP} height={STEP.height} x={50} space={STEP.space} cell={step} />
     <Bar name="_bar" width={STRIP - STEP.space / 2} height={6} x={50 - STEP.space / 4} y={-54} />
   </Frame>
+);
+
+/** The buttons of an `ActivityPoolPage`: one draw, that for nothing, and ten. */
+export const PoolButtons = (props: NodeProps): Piece => (
+  <node {...props} width={440} height={110}>
+    <DrawButton name="_wishOne" lan="4_wish61" money="_oneMoney" icon="_oneSp" x={-116} />
+    <TextButton name="_wishFree" lan="draws_freeToday" kind="main" size={font.head} width={204} height={62} x={-116} />
+    <DrawButton name="_wishTen" lan="4_wish60" money="_tenMoney" icon="_tenSp" isMain x={116}>
+      {part(Reminder)}
+    </DrawButton>
+  </node>
+);
+
+/** How many diamond draws are left today; for an `ActivityPoolPage`. */
+export const DiamondDraws = ({ width = 300, ...props }: NodeProps): Piece => (
+  <node name="_imgDiamondTimes" {...props} width={width} height={30}>
+    <Text name="_labDiamondTimes" lan="" size={font.small} tint={color.accent} width={width} />
+  </node>
+);
+
+/** How many draws are left until a wish comes true; for `showDrawsLeft`. */
+export const DrawsLeft = (props: NodeProps): Piece => (
+  <Frame name="_informationBg" look="row" {...props} width={330} height={150}>
+    <Text lan="draws_guarantee" size={font.small} tint={color.soft} y={50} />
+    <Text name="_drawcardNum" lan="" size={font.body} bold width={300} y={20} />
+    <Text
+      name="_labMust2"
+      lan="draws_second"
+      size={font.tiny}
+      tint={color.soft}
+      align="left"
+      x={-150}
+      y={-12}
+      width={130}
+    />
+    <Text name="_labMust1" lan="" size={font.small} align="right" x={150} y={-12} width={160} />
+    <DiamondDraws y={-48} />
+  </Frame>
+);
+
+/** What the pools among the activities have beside their draws: the best prizes, rewards, packs and rules. */
+export const PoolExtras = (): Piece => (
+  <>
+    <Frame name="_rewardsLayer" look="row" width={420} height={110} x={-268} y={-194}>
+      <Text lan="draws_best" size={font.tiny} tint={color.soft} align="left" x={-200} y={40} width={200} />
+      <List
+        name="_scrollview"
+        horizontal
+        width={400}
+        height={74}
+        x={0}
+        y={-12}
+        space={78}
+        cell={<ItemIcon name="itemIconPrefab" size={70} />}
+      />
+    </Frame>
+    <TextButton
+      name="_btnTask"
+      lan="draws_times"
+      size={font.small}
+      width={120}
+      height={42}
+      x={-420}
+      y={-104}
+      is={Reminder}
+    />
+    <TextButton
+      name="_btnGift"
+      lan="draws_packs"
+      size={font.small}
+      width={120}
+      height={42}
+      x={-290}
+      y={-104}
+      is={Reminder}
+    />
+    <IconButton name="_helpLayer" icon="iconHelp" width={42} height={42} x={-200} y={-104} />
+  </>
 );

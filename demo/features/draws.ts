@@ -53,14 +53,14 @@ const ELEMENT_TEXTS = {
   draws_heiqin: ['黑晶', 'Dark'],
 } as const;
 
-const unitsOf = (races: readonly number[], stars: readonly number[]): number[] =>
+export const unitsOf = (races: readonly number[], stars: readonly number[]): number[] =>
   UNITS.filter(([, race, , , star]) => races.includes(race) && stars.includes(star)).map(([id]) => id);
 const all = [1, 2, 3, 4];
 const legends = unitsOf(all, [5]);
 
 const one = (id: number, num: number): readonly ItemAmount[] => [{ id, num }];
 
-interface PoolRow {
+export interface PoolRow {
   id: number;
   type?: number;
   ticket: number;
@@ -70,7 +70,26 @@ interface PoolRow {
   more?: Row;
 }
 
-const POOLS: readonly PoolRow[] = [
+/** The pools in which players wish for a unit: each unit is certain after some draws. */
+export const WISH_POOLS = [903, 904] as const;
+
+export const POOLS: readonly PoolRow[] = [
+  ...WISH_POOLS.map((id) => ({
+    id,
+    type: 7,
+    ticket: LIMITED_TICKET,
+    diamonds: 300,
+    drops: unitsOf(all, [3, 4, 5]),
+    more: {
+      hero_show: legends[0]!,
+      summon_affdrop: legends.flatMap((unit) => [80, 0, unit]),
+      summon_freedelay: 86_400,
+      summon_assdrop: [10, 17_003],
+      costdiamond_limit: 50,
+      summon_reward: 1,
+      key_reward_show: [...legends.slice(0, 4), 1103].map((unit) => ({ id: unit, num: 1 })),
+    },
+  })),
   {
     id: 1,
     type: 1,
@@ -96,17 +115,19 @@ const POOLS: readonly PoolRow[] = [
       summon_freedelay: 86_400,
       costdiamond_limit: 50,
       summon_reward: 1,
+      rank_reward: 1,
+      key_reward_show: [23406, 1103, 1102].map((best) => ({ id: best, num: 1 })),
     },
   },
 ];
 
-const groupOf = (pool: number): number => 17_000 + pool;
+export const groupOf = (pool: number): number => 17_000 + pool;
 const WISHES = 17_500;
 const BLESSINGS = 17_600;
 const STEPS = [10, 30, 50, 80, 120, 160];
 
 /** Every tenth draw of a pool is one of its best. */
-function draw(pool: PoolRow, first: number, num: number): ItemAmount[] {
+export function draw(pool: PoolRow, first: number, num: number): ItemAmount[] {
   const best = pool.drops.filter((id) => legends.includes(id) || id < 8103);
   return Array.from({ length: num }, (_, i) => {
     const from = (first + i) % 10 === 9 && best.length > 0 ? best : pool.drops;
@@ -117,7 +138,7 @@ function draw(pool: PoolRow, first: number, num: number): ItemAmount[] {
 const ticketsOf = ({ ticket }: PoolRow, num: number) => one(ticket, num);
 
 /** Tickets first, then diamonds. */
-function pay(player: Player, pool: PoolRow, num: number): 'tickets' | 'diamonds' {
+export function pay(player: Player, pool: PoolRow, num: number): 'tickets' | 'diamonds' {
   if (player.count(pool.ticket) >= num || !pool.diamonds) {
     player.spend(ticketsOf(pool, num));
     return 'tickets';
@@ -127,7 +148,7 @@ function pay(player: Player, pool: PoolRow, num: number): 'tickets' | 'diamonds'
 }
 
 /** Hands out what was drawn, and remembers units that were never there before. */
-function give(player: Player, rewards: readonly ItemAmount[]): readonly ItemAmount[] {
+export function give(player: Player, rewards: readonly ItemAmount[]): readonly ItemAmount[] {
   player.gain(rewards);
   const { heroStarMap } = player.data.userData;
   const units = UNITS.filter(([id]) => rewards.some((reward) => reward.id === id));
@@ -334,11 +355,9 @@ export default feature({
         per: { 5: 150, 4: 1_250, 3: 3_600 }[quality],
       })),
     ),
-    summonReward: STEPS.map((needed_times) => ({
-      id: LIMITED,
-      needed_times,
-      reward: stepReward(needed_times) as never,
-    })),
+    summonReward: [LIMITED, ...WISH_POOLS].flatMap((id) =>
+      STEPS.map((needed_times) => ({ id, needed_times, reward: stepReward(needed_times) as never })),
+    ),
     k_smoke: Array.from({ length: 15 }, (_, i) => ({ id: i + 1, reward: signReward(i + 1) as never })),
     event_summon_pack: [
       {

@@ -65,7 +65,7 @@ const KINDS: readonly Kind[] = [
   // The recruitment.
   [/buildPrefab\/tabBg\//, ({ name, r }) => banner(216, 92, name, r)],
   [/buildPrefab\/img_Pilot_/, ({ name }) => plateButton(190, 56, ACCENT, name.endsWith('Sel'))],
-  [/buildPrefab\/bg\//, ({ name, r }) => background(`space ${name}`, r)],
+  [/buildPrefab\/(bg\/|limitBg)/, ({ name, r }) => background(`space ${name}`, r)],
 
   [/guildPrefab\/detail\d/, ({ number }) => qualityBanner(560, 170, number + 2)],
   [/heroReform\/img_reform(Atk|Def|Sup)/, ({ name }) => signIcon(REFORMS[name.slice(-3)]!, ACCENT, random(name))],

@@ -1,15 +1,11 @@
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showOwnRank, showSelf } from '@/modes/rank/ownPlace';
 import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
 import '@/player/bag/itemIconPrefab';
 import { ActivityPopup } from '../framework/ActivityPopup';
+import { showPhase } from '../framework/phase';
 import type { OwnRanking } from './combatRankPrefab';
 import { rankKindOf } from './rankKinds';
-
-/** The last part of the ranking, in which it is decided. */
-const LAST_HOUR = 3_600_000;
-const FORMAT = 'YYYY/MM/DD HH:mm';
 
 /** What the places of an activity's ranking bring, and the player's own. */
 @component('combatRankRewardsPrefab')
@@ -39,15 +35,9 @@ export class combatRankRewardsPrefab extends ActivityPopup {
   }
 
   private showPhase(): void {
-    const { userData } = Invoke;
-    const { startTime = [], endTime = [] } = this.activity ?? {};
-    const end = userData.getActivityTime(endTime);
-    const turn = end - LAST_HOUR;
-    const isLast = userData.getServerTime() >= turn;
-    const span = isLast ? [turn, end] : [userData.getActivityTime(startTime), turn];
-    const text = span.map((time) => userData.getServerMomentBy(time).format(FORMAT)).join(' ~ ');
-    this.$ui._labPhase.$i18nLabel.init(isLast ? '11_activity19' : '11_activity18', [text]);
-    if (userData.getServerTime() > end) this.unschedule(this.showPhase);
+    const { activity } = this;
+    if (activity) showPhase(this.$ui._labPhase, activity);
+    if (this.isOver()) this.unschedule(this.showPhase);
   }
 }
 

@@ -55,8 +55,11 @@ export interface DrawActivityState {
   /** Diamond draws of today. */
   diamondCount: number;
   freeTime: number;
-  /** How often each pack was bought. */
+  /** How often each pack was bought, and each exchange made. */
   buyLimitMap: Record<string, number>;
+  exchangeLimitMap: Record<string, number>;
+  /** What the player wishes for, by its place among the guarantees; -1 for nothing. */
+  dropIndex: number;
 }
 
 /** The tabs of the recruitment, for those who open it on one of them. */

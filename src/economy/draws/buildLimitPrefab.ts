@@ -1,70 +1,38 @@
 import { ActivityHelper } from '@/activities/framework/ActivityHelper';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
-import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { countdown } from '@/ui/countdown';
 import { Help } from '@/ui/Help';
-import { openOrTell } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
+import { ActivityPoolPage } from './ActivityPoolPage';
+import { poolState } from './activityPool';
 import { buildLimitHelper } from './buildLimitHelper';
-import './buildTimesRewards';
-import { DrawPage } from './DrawPage';
 import { showDrawn } from './drawing';
-import { costOf, priceOf } from './drawPrice';
-import { type Draw, type DrawCostInfo, DrawKind, type SummonRow } from './drawTypes';
+import { priceOf } from './drawPrice';
+import { type Draw, DrawKind, type SummonRow } from './drawTypes';
+import { openAtlas, tryUnit } from './featuredUnit';
 import { limitHelp } from './limitHelp';
-import { showRankBadge } from './rankBadge';
-
-const ATLAS_PAGE = 'mainScene/prefabs/handbookPrefab/handbookInfoPrefab';
-const GROUND = 6;
 
 /** The page of a pool that favours one unit for some days. */
 @component('buildLimitPrefab')
-export class buildLimitPrefab extends DrawPage {
+export class buildLimitPrefab extends ActivityPoolPage {
   protected readonly kind = DrawKind.limitActivity;
-  private activityId = 0;
+  protected readonly ground = 6;
 
-  setActivityId(activityId: number): void {
-    this.activityId = activityId;
-    if (this.isStarted) this.refresh();
+  protected isFree(): boolean {
+    return buildLimitHelper.isFree(this.activityId);
   }
 
-  onEnable(): void {
-    super.onEnable();
-    Invoke.Event.on(EventKeyEnum.ACTIVITY_BUILD_CARD, this.refresh, this);
-  }
-
-  protected get cost(): DrawCostInfo | null {
-    const { activityId } = this;
-    const summon = activityId ? buildLimitHelper.getSummonId(activityId) : undefined;
-    if (!summon) return null;
-    return costOf(summon, {
-      activityId,
-      bgIndex: GROUND,
-      cbIsLimitDiamond: () => buildLimitHelper.isLimitDiamondBuild(activityId),
-      cbLeaveLimitDiamondTimes: () => buildLimitHelper.getTodayDiamondBuildLeaveTimes(activityId),
-    });
-  }
-
-  private get summon(): SummonRow | null {
-    return buildLimitHelper.getSummon(this.activityId);
-  }
-
-  refresh(): void {
-    super.refresh();
-    const { summon } = this;
-    if (!summon) return;
+  protected showPool(pool: SummonRow): void {
     this.$ui._wishTen.$Reminder.refreshReminder(Red.buildLimit10, this.activityId);
-    this.showUnit(summon.hero_show);
-    this.showTime();
-    this.showGuarantees(summon);
-    this.showTimesRewards(summon);
-    showRankBadge(this.node, -260, 135);
+    this.showUnit(pool.hero_show);
+    const { endTime } = ActivityHelper.getActivityInfoById(this.activityId) ?? {};
+    if (endTime) countdown(this.$ui._labTime, Invoke.userData.getActivityTime(endTime));
+    this.showGuarantees(pool);
+    this.showTimesRewards(pool);
+    this.showRanking();
   }
 
   private showUnit(id: number): void {
@@ -73,42 +41,12 @@ export class buildLimitPrefab extends DrawPage {
     Loader.loadSpriteFrame(`$bundleRes/public/heroPicture/${Card.GetHeroResourceById(id)}`, this.$ui._hero.$Sprite);
   }
 
-  private showTime(): void {
-    const { endTime } = ActivityHelper.getActivityInfoById(this.activityId) ?? {};
-    if (endTime) countdown(this.$ui._labTime, Invoke.userData.getActivityTime(endTime));
-    this.showFree();
-    this.schedule(this.showFree, 1);
-  }
-
-  private showFree(): void {
-    const isFree = buildLimitHelper.isFree(this.activityId);
-    this.$ui._wishFree.active = isFree;
-    this.$ui._wishOne.active = !isFree;
-  }
-
   private showGuarantees({ summon_affdrop, summon_assdrop }: SummonRow): void {
-    const { count = 0, countIndex = 0, count2 = 0, countIndex2 = 0 } = buildLimitHelper.getState(this.activityId);
-    const { _labCount, _second, _labCount2, _diamonds, _labDiamonds } = this.$ui;
+    const { count = 0, countIndex = 0, count2 = 0, countIndex2 = 0 } = poolState(this.activityId);
+    const { _labCount, _second, _labCount2 } = this.$ui;
     _labCount.$i18nLabel.init('4_wish42', [(summon_affdrop[countIndex * 2] ?? 0) - count]);
     _second.active = summon_assdrop.length >= 2;
     if (_second.active) _labCount2.$i18nLabel.init('4_wish42', [(summon_assdrop[countIndex2 * 2] ?? 0) - count2]);
-    _diamonds.active = buildLimitHelper.isLimitDiamondBuild(this.activityId);
-    const left = buildLimitHelper.getTodayDiamondBuildLeaveTimes(this.activityId);
-    _labDiamonds.$i18nLabel.init('5_buildWish5', [left]);
-  }
-
-  private showTimesRewards({ id, summon_reward }: SummonRow): void {
-    const { _buildTimesRewards } = this.$ui;
-    _buildTimesRewards.active = Boolean(summon_reward);
-    if (!summon_reward) return;
-    const { totalCount = 0, exchangeMap = {} } = buildLimitHelper.getState(this.activityId);
-    const { activityId } = this;
-    _buildTimesRewards.$buildTimesRewards.setData({
-      activityId,
-      summonId: id,
-      curTimes: totalCount,
-      record: exchangeMap,
-    });
   }
 
   /** These draws go without the animation. */
@@ -120,7 +58,7 @@ export class buildLimitPrefab extends DrawPage {
   // ---- Buttons
 
   _onWishFreeTouchEnd(): void {
-    if (buildLimitHelper.isFree(this.activityId)) {
+    if (this.isFree()) {
       this.draw(1, true);
       return;
     }
@@ -135,15 +73,10 @@ export class buildLimitPrefab extends DrawPage {
   }
 
   _onBtnSeeHeroTouchEnd(): void {
-    const config = Invoke.Config.getRowInfo('heroIndex', 'id', this.summon!.hero_show);
-    openOrTell(ATLAS_PAGE, 'TopFullScreen', { config });
+    openAtlas(this.pool!.hero_show);
   }
 
   _onBtnHeroTestBattleTouchEnd(): void {
-    const heroTestInfo = { heroId: this.summon!.hero_show, view: 'build_limit' };
-    CurEmbattleMgr.initEmbattleInfo(
-      { battleScene: BATTLE_SCENE.HERO_TEST, battleMode: BATTLE_MODE.ATTACK, heroTestInfo },
-      () => BattleSceneStartMgr.goBattle(true),
-    );
+    tryUnit(this.pool!.hero_show);
   }
 }

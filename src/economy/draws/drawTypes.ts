@@ -44,8 +44,12 @@ export interface SummonRow {
   hero_show: number;
   system_open: number | string;
   extra_reward_per_draw: number | string;
-  /** Whether the number of draws is rewarded. */
+  /** Whether the number of draws is rewarded, and those who draw most. */
   summon_reward: number | string;
+  rank_reward: number | string;
+  /** The best that it gives; empty for pools that show none. */
+  key_reward_show: readonly ItemAmount[] | '';
+  help_text: string;
 }
 
 /** What the server keeps of a player in a standard pool. */
@@ -108,4 +112,6 @@ export interface Draw {
   /** The units that the player had before. */
   heroDatas: readonly HeroRecord[];
   type?: DrawKind;
+  /** What the pool's activity gives on top. */
+  extra?: readonly ItemAmount[];
 }

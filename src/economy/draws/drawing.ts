@@ -4,6 +4,7 @@ import { LoaderManager } from '@/core/loader/LoaderManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { Component, Node } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ItemType } from '@/player/bag/itemLook';
 import { TooltipText } from '@/ui/TooltipText';
 import { pilotHelper } from '@/units/pilot/pilotHelper';
@@ -104,7 +105,8 @@ export function requestDraw(
   failed?: () => void,
 ): void {
   const heroDatas = Invoke.heroData.getDatas();
-  const drawn = (rewards: readonly DrawnEntry[] = []) => done({ obj, args, rewards, heroDatas, type });
+  const drawn = (rewards: readonly DrawnEntry[] = [], extra?: readonly ItemAmount[]) =>
+    done({ obj, args, rewards, heroDatas, type, extra });
   if (!type) {
     buildHelper.operation(args, ({ result }) => drawn(result.rewards), failed);
     return;
@@ -116,7 +118,7 @@ export function requestDraw(
   ActivityHelper.ActivityHelper_sendMsg(
     kind ?? ActivityType.wishBuild,
     { activityId, num: args.num },
-    ({ result }) => drawn(result.rewards),
+    ({ result }) => drawn(result.rewards, result.rewards2),
     failed,
   );
 }

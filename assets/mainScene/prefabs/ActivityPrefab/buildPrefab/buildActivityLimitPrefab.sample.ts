@@ -1,0 +1,7 @@
+import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { buildActivityLimitPrefab } from '@/economy/draws/buildActivityLimitPrefab';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) =>
+  node.getComponent(buildActivityLimitPrefab)!.setActivityId(ActivityType.limitBuild * 10),
+);

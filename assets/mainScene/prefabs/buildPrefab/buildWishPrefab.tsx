@@ -1,0 +1,37 @@
+import { color, DrawsLeft, Fill, font, Image, PoolButtons, Text, TextButton, TimesRewards } from '@kit';
+import { buildWishPrefab } from '@/economy/draws/buildWishPrefab';
+import { Sprite } from '@/engine';
+
+const Wished = (
+  <node name="_nodeSelect1">
+    <node name="_hero" width={600} height={600} x={30} y={30}>
+      <Sprite />
+    </node>
+    <Text name="_hero_name1" lan="" size={46} bold outline={color.deep} align="left" x={-110} y={240} width={390} />
+    <TextButton name="_btnSeeHero" lan="draws_details" size={font.small} width={120} height={42} x={-50} y={156} />
+    <TextButton name="_btnSetHero" lan="draws_wishAgain" size={font.small} width={120} height={42} x={82} y={156} />
+    <DrawsLeft x={456} y={212} />
+    <Text name="_hero_name2" lan="" size={font.small} tint={color.gold} x={456} y={118} width={320} />
+  </node>
+);
+
+const Nothing = (
+  <node name="_nodeSelect0" width={360} height={360} x={30} y={30}>
+    <Image path="kit/iconPerson" tint={color.line} width={220} height={220} y={40} />
+    <TextButton name="_btnAdd" lan="5_buildWish3" kind="main" width={240} y={-130} />
+  </node>
+);
+
+export default (
+  <node width={1280} height={720} is={buildWishPrefab}>
+    <Fill />
+    <node name="_friendBg" width={1560} height={720}>
+      <Sprite />
+    </node>
+    {Nothing}
+    {Wished}
+    <Text name="_openTIme" lan="" size={font.small} tint={color.gold} align="left" x={-110} y={200} width={400} />
+    <TimesRewards x={116} y={-150} />
+    <PoolButtons x={296} y={-290} />
+  </node>
+);

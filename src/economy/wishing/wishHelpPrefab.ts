@@ -1,0 +1,34 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
+
+interface Rate {
+  title: string;
+  rate: string;
+}
+
+/** The rules of a wishing pool, and how likely its prizes are at the player's level. */
+@component('wishHelpPrefab')
+export class wishHelpPrefab extends PopupView<number> {
+  protected show(kind: number): void {
+    const level = Invoke.userData.getLevel();
+    const { rate_text = '', type_1_rate_num = '' } =
+      Invoke.Config.getRowInfos('wishingPro', 'id', kind).find(({ lev: [min, max] }) => min <= level && level <= max) ??
+      {};
+    const rates = type_1_rate_num.split(',');
+    const rows = rate_text ? rate_text.split(',').map((title, i): Rate => ({ title, rate: rates[i] ?? '' })) : [];
+    this.$ui._desc.$i18nLabel.init(`wishpool_help_${kind}_desc`);
+    this.$ui._titleLayer.$ScrollViewE.initScrollview(rows, 'wishHelpItem');
+  }
+}
+
+/** How likely a kind of prizes is. */
+@component('wishHelpItem')
+export class wishHelpItem extends DizaView<Rate> {
+  protected show({ title, rate }: Rate): void {
+    this.$ui._title.$i18nLabel.init(title);
+    this.$ui._rate.$Label.string = rate;
+    this.$ui._bg.active = this.index % 2 === 0;
+  }
+}
