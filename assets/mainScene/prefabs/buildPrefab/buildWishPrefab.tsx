@@ -17,8 +17,8 @@ const Wished = (
 
 const Nothing = (
   <node name="_nodeSelect0" width={360} height={360} x={30} y={30}>
-    <Image path="kit/iconPerson" tint={color.line} width={220} height={220} y={40} />
-    <TextButton name="_btnAdd" lan="5_buildWish3" kind="main" width={240} y={-130} />
+    <Image path="kit/iconPerson" tint={color.line} width={200} height={200} y={80} />
+    <TextButton name="_btnAdd" lan="5_buildWish3" kind="main" width={240} y={-70} />
   </node>
 );
 
