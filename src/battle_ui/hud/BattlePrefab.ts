@@ -1,11 +1,11 @@
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/hero/gear/chipData';
-import '@/hero/gear/equipData';
+import type { ChipRecord } from '@/hero/gear/chipData';
+import type { EquipRecord } from '@/hero/gear/equipData';
 import type { AttrMap, WornPiece } from '@/hero/HeroRecord';
+import { asWorn, ownGear } from '@/hero/info/asWorn';
+import { userHeroInfo } from '@/hero/info/userHeroInfo';
 import '@/player/bag/itemIconPrefab';
 import { Diza } from '@/ui/Diza';
-import { openOrTell } from '@/ui/openScreen';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -19,8 +19,6 @@ export enum SlotType {
   empty = 3,
 }
 
-type Piece = { id: number };
-
 interface ShownUnit {
   star: number;
   level: number;
@@ -32,8 +30,8 @@ interface ShownUnit {
 /** An enemy with what it wears. */
 export interface EnemyUnit extends ShownUnit {
   heroId: number;
-  equipArr: readonly Piece[];
-  chipArr: readonly Piece[];
+  equipArr: readonly EquipRecord[];
+  chipArr: readonly ChipRecord[];
 }
 
 /** An own unit as the mode keeps it. Those lent by friends bring what they wear. */
@@ -52,8 +50,6 @@ export interface UnitKeeper {
   getHeroInfoByIdAlias(idAlias: string, isShown?: boolean): KeptUnit | null;
   getEnemyHpRateById(heroId: number): number;
 }
-
-const DETAILS = 'public/prefabs/userHeroInfo';
 
 /**
  * A unit in a mode whose units don't recover between its battles; a tap shows its details. The mode says who keeps them:
@@ -110,27 +106,15 @@ export class BattlePrefab extends Diza {
     if (own) {
       const { id, star, level, syncLevel, combat, attr, c_isTry, isSupportHero } = own;
       const worn = isSupportHero
-        ? asWorn(Object.values(own.wearEquipMap) as Piece[], Object.values(own.wearChipMap) as Piece[])
-        : ownWorn(own);
-      openOrTell(DETAILS, 'Canvas', { id, star, level, syncLevel, combat, attr, c_isTry, ...worn }, true);
+        ? asWorn(listOf<EquipRecord>(own.wearEquipMap), listOf<ChipRecord>(own.wearChipMap))
+        : ownGear(own);
+      userHeroInfo.open({ id, star, level, syncLevel, combat, attr, c_isTry, ...worn });
     } else if (enemy) {
       const { heroId: id, star, level, combat, attr, c_isTry, equipArr, chipArr } = enemy;
-      openOrTell(DETAILS, 'Canvas', { id, star, level, combat, attr, c_isTry, ...asWorn(equipArr, chipArr) }, true);
+      userHeroInfo.open({ id, star, level, combat, attr, c_isTry, ...asWorn(equipArr, chipArr) });
     }
   }
 }
 
-/** Places what came as lists: the tens of an equipment's id tell where it is worn. */
-export const asWorn = (equipment: readonly Piece[], chips: readonly Piece[]) => ({
-  wearEquipMap: equipment.map((piece) => ({ ...piece, pos: Math.floor((piece.id % 100) / 10) + 1 })),
-  wearChipMap: chips.map((piece, pos) => ({ ...piece, pos })),
-});
-
-/** The player's own pieces as the stores have them. */
-function ownWorn({ wearEquipMap, wearChipMap }: KeptUnit) {
-  const full = (worn: Record<string, WornPiece>, store: { getDataByIdAlias(idAlias: string): object | null }) =>
-    Object.fromEntries(
-      Object.values(worn).map(({ idAlias, pos }) => [idAlias, { ...store.getDataByIdAlias(idAlias), pos }]),
-    );
-  return { wearEquipMap: full(wearEquipMap, Invoke.equipData), wearChipMap: full(wearChipMap, Invoke.chipData) };
-}
+/** Lent units bring their gear itself instead of the keys of it. */
+const listOf = <T>(gear: Record<string, WornPiece>): T[] => Object.values(gear) as unknown[] as T[];
