@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes'
 import type { Audience, Envelope } from '@/activities/general/redGiftHelper';
 import { feature, refuse } from '../feature';
 import { merge } from '../merge';
+import { OTHERS, otherBy } from '../others';
 import { DIAMOND, type Player } from '../player';
 import { activity } from './activities';
 
@@ -20,8 +21,7 @@ const PRICE = 10_000;
 const PRIZE = 88;
 const GRABS = 5;
 
-const NAMES = ['Kestrel', '北辰', 'Vega', '远日点', 'Halcyon', '流星', 'Orin', '彗尾'];
-const FIRST = 910_000;
+const [FIRST, NAMES] = [OTHERS[0]!.userId, OTHERS.map(({ nickname }) => nickname)];
 const MINUTE = 60_000;
 
 const grabs = (count: number): Envelope['recordMap'] =>
@@ -93,7 +93,7 @@ export default feature({
     'game.currencyHandler.getUserBaseDataList': (player, { userIdArr }: { userIdArr: number[] }) => ({
       userBaseDataArr: userIdArr.map((userId) => ({
         userId,
-        nickname: userId === player.userId ? player.data.userData.nickname : (NAMES[userId - FIRST] ?? '???'),
+        nickname: userId === player.userId ? player.data.userData.nickname : (otherBy(userId)?.nickname ?? '???'),
       })),
     }),
   },

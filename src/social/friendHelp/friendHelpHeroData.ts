@@ -19,6 +19,12 @@ declare module '@/player/userInfo' {
 export interface FriendHelpData {
   /** Friends' units that the player has rented, by their owner and key. */
   rentHeroMap?: Record<string, Record<string, RentUnitRecord>>;
+  /** Friends' units on offer, by their owner. */
+  enableRentHeroMap?: Record<string, Record<string, RentUnitRecord>>;
+  /** The player's own units on offer, by their keys. */
+  heroMap?: Record<string, OfferedUnitRecord>;
+  /** 1 while the server lends the player's units by itself. */
+  bAutoRent?: 0 | 1;
   /** In how many battles rented units have fought today, by kind of battle. */
   pveRentCount?: Record<string, number>;
 }
@@ -32,7 +38,12 @@ export interface RentUnitRecord {
   syncLevel: number;
   star: number;
   combat: number;
+  /** How often it was rented today. */
+  count?: number;
+  id?: number;
 }
+
+export type OfferedUnitRecord = Pick<RentUnitRecord, 'heroId' | 'level' | 'syncLevel' | 'star'>;
 
 /** By scene: the row that limits its battles. */
 const LIMITS: { [scene in BATTLE_SCENE]?: string } = {
@@ -66,9 +77,16 @@ export class friendHelpHeroData {
     if (!row) return true;
     const { friendHelpData } = Invoke.userData.getUserInfo();
     if (!friendHelpData) return false;
-    const isDrill = scene === BATTLE_SCENE.PVE_VIR;
-    const count = friendHelpData.pveRentCount?.[isDrill ? `${scene}_${floorType}` : scene] ?? 0;
-    const limit = Invoke.Config.getRowAttr('friendHelp', 'id', isDrill ? `${row}${floorType}` : row, 'value');
-    return count >= (limit?.[0] ?? 0);
+    const { count, limit } = friendHelpHeroData.getBattleCount(scene, floorType);
+    return count >= limit;
+  }
+
+  /** In how many battles there rented units have fought today, and in how many they may. */
+  static getBattleCount(scene: BATTLE_SCENE, floorType?: number): { count: number; limit: number } {
+    const type = scene === BATTLE_SCENE.PVE_VIR ? floorType : undefined;
+    const { pveRentCount } = Invoke.userData.getUserInfo().friendHelpData ?? {};
+    const count = pveRentCount?.[type === undefined ? scene : `${scene}_${type}`] ?? 0;
+    const row = `${LIMITS[scene]}${type ?? ''}`;
+    return { count, limit: Invoke.Config.getRowAttr('friendHelp', 'id', row, 'value')?.[0] ?? 0 };
   }
 }

@@ -1,22 +1,14 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { EventManager } from '@/core/EventManager';
 import { asPlain } from '@/core/markup';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/TooltipText';
-import type { FriendInfo, FriendRecord } from './friendData';
-import './friendData';
+import type { FriendGiftRecord, FriendRecord } from './friendData';
+import { store } from './friendLists';
 
-type List = 'friendList' | 'requestFriendList' | 'recommendList';
 interface StatePush {
   data: { userId: number };
-}
-
-function store(info: FriendInfo, ...changed: List[]): void {
-  Invoke.friendData.setFriendInfo(info);
-  for (const list of changed) EventManager.Event.emit(EventKeyEnum.switch_friend, `update_${list}`);
 }
 
 /** Somebody wants to be the player's friend. */
@@ -53,7 +45,21 @@ function updateFriendState({ data }: StatePush, state: 'OnlineState' | 'LeaveSta
   store(info, 'friendList', 'requestFriendList', 'recommendList');
 }
 
+/** Somebody has taken back a request, or ended the friendship. */
+function onGone(list: 'requestFriendList' | 'friendList', { userId }: { userId: number }): void {
+  const known = Invoke.friendData.getFriendInfo()[list];
+  if (known) store({ [list]: known.filter((friend) => friend.userId !== userId) }, list);
+}
+
+function onGift(gift: FriendGiftRecord): void {
+  const { friendGive } = Invoke.friendData.getFriendInfo();
+  if (friendGive) store({ friendGive: [...friendGive, gift] }, 'friendList');
+}
+
 connectorHelper.on('add_req_friend', onAddReqFriend);
+connectorHelper.on('del_req_friend', (gone: { userId: number }) => onGone('requestFriendList', gone));
+connectorHelper.on('del_friend', (gone: { userId: number }) => onGone('friendList', gone));
+connectorHelper.on('send_friend_give', onGift);
 connectorHelper.on('req_ok_friend', onReqOkFriend);
 connectorHelper.on('friend_online_state', (push: StatePush) => updateFriendState(push, 'OnlineState'));
 connectorHelper.on('friend_leave_state', (push: StatePush) => updateFriendState(push, 'LeaveState'));

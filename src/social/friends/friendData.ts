@@ -1,6 +1,7 @@
 import { cloneDeep } from 'es-toolkit';
 import { Invoke, provide } from '@/core/services';
 import { onPlayerSwitch } from '@/net/loginData';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/serverRedData';
@@ -26,6 +27,15 @@ export interface FriendRecord {
   logoutTime?: number;
   /** The player's game server; 1 when missing. */
   gameId?: number;
+  /** Set for recommended players who were asked. */
+  sel?: 0 | 1;
+}
+
+/** A gift that waits to be claimed. */
+export interface FriendGiftRecord {
+  id: number;
+  fromUserId: number;
+  rewards: readonly ItemAmount[];
 }
 
 /** Each list is missing until it was fetched. */
@@ -33,13 +43,21 @@ export interface FriendInfo {
   friendList?: FriendRecord[];
   /** Requests that wait for an answer. */
   requestFriendList?: FriendRecord[];
+  /** Recommended players, or what a search has found. */
   recommendList?: FriendRecord[];
+  blockList?: FriendRecord[];
+  friendGive?: FriendGiftRecord[];
+  /** The friends who got a gift today. */
+  presentedList?: number[];
+  giveNum?: number;
+  receiveNum?: number;
 }
 
 /** The player's friends, as `Invoke.friendData`. Callers edit the copy that they get and hand it back. */
 export class friendData {
   private static instance: friendData | undefined;
   private friendInfo: FriendInfo = {};
+  private friendRefreshTime = 0;
 
   static getInstance(): friendData {
     friendData.instance ??= new friendData();
@@ -61,6 +79,16 @@ export class friendData {
 
   cleanFriendInfo(): void {
     this.friendInfo = {};
+    this.friendRefreshTime = 0;
+  }
+
+  /** When players were last recommended, in milliseconds. */
+  getFriendRefreshTime(): number {
+    return this.friendRefreshTime;
+  }
+
+  setFriendRefreshTime(time: number): void {
+    this.friendRefreshTime = time;
   }
 }
 

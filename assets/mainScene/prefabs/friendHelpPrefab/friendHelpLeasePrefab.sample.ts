@@ -1,0 +1,7 @@
+import { friendHelpData } from '@/social/friendHelp/friendHelpData';
+import { giving, type Sample } from '../../../../tools/preview/sample';
+
+const sample: Sample = {
+  give: (node) => giving({ heroId: friendHelpData.getMainHeroList()[0]!.heroId })!(node),
+};
+export default sample;

@@ -1,0 +1,100 @@
+import { Invoke } from '@/core/services';
+import { ask } from '@/net/ask';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { FriendInfo, FriendRecord } from './friendData';
+import { store } from './friendLists';
+
+interface Gifts {
+  rewards: ItemAmount[];
+}
+
+type UserIds = readonly number[];
+
+const send = <T>(operation: string, data: object, done?: (result: T) => void): void =>
+  ask<T>(`game.friendHandler.${operation}`, data, done);
+
+const without = (list: readonly FriendRecord[] = [], gone: UserIds): FriendRecord[] =>
+  list.filter(({ userId }) => !gone.includes(userId));
+
+/** The requests among friends. What has changed is in the store by the time that they call back. */
+export class friendNet {
+  static friendList(done?: () => void): void {
+    send<FriendInfo>('getFriendList', {}, (info) => {
+      Invoke.friendData.setFriendInfo(info);
+      done?.();
+    });
+  }
+
+  static friendRecommend(done?: () => void): void {
+    send<FriendRecord[]>('recommend', {}, (recommendList) => {
+      store({ recommendList }, 'recommendList');
+      done?.();
+    });
+  }
+
+  /** Finds one player, or nobody. */
+  static friendSearch(userId: number, done?: () => void): void {
+    send<FriendRecord[]>('search', { userId }, (recommendList) => {
+      store({ recommendList }, 'recommendList');
+      done?.();
+    });
+  }
+
+  /** `blockList` are those whom a block keeps from being asked. */
+  static friendAddFriend(userIds: UserIds, done: (result: { blockList?: UserIds }) => void): void {
+    send('addFriend', { userIds }, done);
+  }
+
+  static friendAccept(userIds: UserIds, done?: () => void): void {
+    send('accept', { userIds }, () => {
+      const { requestFriendList = [], friendList = [] } = Invoke.friendData.getFriendInfo();
+      const accepted = requestFriendList.filter(({ userId }) => userIds.includes(userId));
+      store({
+        requestFriendList: without(requestFriendList, userIds),
+        friendList: [...without(friendList, userIds), ...accepted],
+      });
+      done?.();
+    });
+  }
+
+  static friendRefuseFriend(userIds: UserIds, done?: () => void): void {
+    send('refuse', { userIds }, () => {
+      const { requestFriendList } = Invoke.friendData.getFriendInfo();
+      store({ requestFriendList: without(requestFriendList, userIds) });
+      done?.();
+    });
+  }
+
+  static friendDelFriend(userIds: UserIds, done: (userId: number) => void): void {
+    send('delFriend', { userIds }, () => done(userIds[0]!));
+  }
+
+  static friendGive(userIds: UserIds, done: (gifts: Gifts) => void): void {
+    send<Gifts>('give', { userIds }, (gifts) => {
+      const { presentedList = [], giveNum = 0 } = Invoke.friendData.getFriendInfo();
+      store({ presentedList: [...presentedList, ...userIds], giveNum: giveNum + userIds.length });
+      done(gifts);
+    });
+  }
+
+  static friendReceiveGive(ids: readonly number[], done: (gifts: Gifts) => void): void {
+    send<Gifts>('receiveGive', { ids }, (gifts) => {
+      const { friendGive = [], receiveNum = 0 } = Invoke.friendData.getFriendInfo();
+      store({ friendGive: friendGive.filter(({ id }) => !ids.includes(id)), receiveNum: receiveNum + ids.length });
+      done(gifts);
+    });
+  }
+
+  /** Calls back with an empty list once the block is made. */
+  static friendAddBlack(userIds: UserIds, done: (refused: UserIds) => void): void {
+    send('addBlack', { userIds }, done);
+  }
+
+  static friendDelBlack(userIds: UserIds, done?: () => void): void {
+    send('delBlack', { userIds }, () => {
+      const { blockList } = Invoke.friendData.getFriendInfo();
+      store({ blockList: without(blockList, userIds) });
+      done?.();
+    });
+  }
+}

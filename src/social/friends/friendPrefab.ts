@@ -1,0 +1,185 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { FullScreen } from '@/ui/FullScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import type { FriendRecord } from './friendData';
+import { askFriends, FriendTab } from './friendItem';
+import { friendSetting, giftsAtOnce, sortFriends, store } from './friendLists';
+import { friendNet } from './friendNet';
+
+const HELP = 'mainScene/prefabs/friendHelpPrefab/friendHelpPrefab';
+
+/** The title and the list of each tab. */
+const TABS = {
+  [FriendTab.friends]: ['1_friend_2', 'friendList'],
+  [FriendTab.requests]: ['1_friend_7', 'requestFriendList'],
+  [FriendTab.recommended]: ['1_friend_6', 'recommendList'],
+  [FriendTab.blocked]: ['1_friend_5', 'blockList'],
+  [FriendTab.help]: ['9_friendhelp_1', undefined],
+} as const;
+
+/** The player's friends: gifts, requests, other players to ask, those who are blocked, and what friends lend. */
+@component('friendPrefab')
+export class friendPrefab extends FullScreen {
+  private tab = FriendTab.friends;
+  private shown: FriendRecord[] = [];
+
+  setData({ toggleType }: { toggleType: FriendTab }): void {
+    this.tab = toggleType;
+    if (this.isStarted) this.choose(toggleType);
+  }
+
+  start(): void {
+    const { _scrollview, _txt_tip2, _toggle1, _toggle2, _toggle5 } = this.$ui;
+    Invoke.Event.on(EventKeyEnum.switch_friend, this.updateUI, this);
+    _scrollview.$ScrollViewE.initScrollview([], 'friendItem');
+    _txt_tip2.$Label.string = `${Invoke.userData.getUserInfo().userId}`;
+    _toggle1.$Reminder.refreshReminder([Red.friendGive, Red.friendSendGift]);
+    _toggle2.$Reminder.refreshReminder([Red.FriendReq, Red.FriendServer]);
+    _toggle5.$Reminder.refreshReminder(Red.FriendHelpDaily);
+    this.choose(this.tab);
+    friendNet.friendList(() => this.isValid && this.updateUI());
+  }
+
+  private choose(tab: FriendTab): void {
+    this.tab = tab;
+    this.$ui[`_toggle${tab + 1}`]!.$Toggle.isChecked = true;
+    if (tab === FriendTab.recommended) this.refreshRecommended();
+    if (tab === FriendTab.help) this.openHelp();
+    this.updateUI();
+  }
+
+  updateUI(): void {
+    const { $ui, tab } = this;
+    const [title, list] = TABS[tab];
+    const info = Invoke.friendData.getFriendInfo();
+    this.shown = list ? sortFriends(info[list] ?? [], info) : [];
+    $ui._txt_title.$i18nLabel.init(title);
+    $ui._scrollview.active = Boolean(list);
+    $ui._scrollview.$ScrollViewE.setScrollviewDatas(this.shown, tab);
+    $ui._img_noBag.active = Boolean(list) && this.shown.length === 0;
+    $ui._help.active = tab === FriendTab.help;
+    const counts = [info.friendList?.length ?? 0, friendSetting('friend_max_limit')];
+    $ui._txt_friNum_lb.$i18nLabel.init('1_friend_100010', counts);
+    this.showControls();
+  }
+
+  /** Those that belong to the tab. */
+  private showControls(): void {
+    const { $ui, tab, shown } = this;
+    $ui._txt_friNum_lb.active = $ui._btn_onKeySS.active = tab === FriendTab.friends;
+    $ui._btn_onKeyAgree.active = $ui._btn_onKeyRefuse.active = tab === FriendTab.requests && shown.length > 0;
+    $ui._btn_onKeyRefresh.active = $ui._serchKuang1.active = tab === FriendTab.recommended;
+  }
+
+  // ---- Tabs
+
+  _onToggle1TouchEnd(): void {
+    this.choose(FriendTab.friends);
+  }
+
+  _onToggle2TouchEnd(): void {
+    this.choose(FriendTab.requests);
+  }
+
+  _onToggle3TouchEnd(): void {
+    this.choose(FriendTab.recommended);
+  }
+
+  _onToggle4TouchEnd(): void {
+    this.choose(FriendTab.blocked);
+  }
+
+  _onToggle5TouchEnd(): void {
+    this.choose(FriendTab.help);
+  }
+
+  private openHelp(): void {
+    Invoke.Loader.loadPrefabSingle(HELP, this.$ui._help, 'friendHelpPrefab');
+  }
+
+  // ---- Recommended players
+
+  private get secondsLeft(): number {
+    const passed = Invoke.userData.getServerTime() - Invoke.friendData.getFriendRefreshTime();
+    return Math.max(0, friendSetting('refresh_recommend') - Math.floor(passed / 1000));
+  }
+
+  /** Others come after some time; until then the same stay. */
+  private refreshRecommended(): void {
+    if (this.secondsLeft === 0) {
+      friendNet.friendRecommend();
+      Invoke.friendData.setFriendRefreshTime(Invoke.userData.getServerTime());
+    }
+    this.schedule(this.showRefresh, 1);
+    this.showRefresh();
+  }
+
+  private showRefresh(): void {
+    const left = this.secondsLeft;
+    if (left > 0) this.$ui._txt_onKey.$i18nLabel.init('6_friend_10003', [left]);
+    else this.$ui._txt_onKey.$i18nLabel.init('1_friend_100016');
+  }
+
+  _onBtn_onKeyRefreshTouchEnd(): void {
+    this.refreshRecommended();
+  }
+
+  _onBtn_serch2TouchEnd(): void {
+    const text = this.$ui._editbox.$EditBox.string.trim();
+    const userId = Number(text);
+    if (!text || !Number.isInteger(userId)) TooltipText.i18nShow('1_friend_100018');
+    else if (userId === Invoke.userData.getUserInfo().userId) TooltipText.i18nShow('1_friend_100024');
+    else this.search(userId);
+  }
+
+  private search(userId: number): void {
+    const { blockList = [] } = Invoke.friendData.getFriendInfo();
+    if (blockList.some((player) => player.userId === userId)) TooltipText.i18nShow('1_friend_100026');
+    friendNet.friendSearch(userId, () => {
+      if (!Invoke.friendData.getFriendInfo().recommendList?.length) TooltipText.i18nShow('1_friend_100022');
+    });
+  }
+
+  _onBtnAskAllTouchEnd(): void {
+    const userIds = this.shown.flatMap(({ userId, sel }) => (sel ? [] : userId));
+    if (userIds.length > 0) askFriends(userIds);
+  }
+
+  // ---- All at once
+
+  _onBtn_onKeyAgreeTouchEnd(): void {
+    this.answerAll(friendNet.friendAccept);
+  }
+
+  _onBtn_onKeyRefuseTouchEnd(): void {
+    this.answerAll(friendNet.friendRefuseFriend);
+  }
+
+  private answerAll(answer: typeof friendNet.friendAccept): void {
+    const userIds = this.shown.map(({ userId }) => userId);
+    if (userIds.length > 0) answer(userIds, () => store({}, 'requestFriendList'));
+  }
+
+  /** Claims all gifts and sends one to everybody, as far as the day allows. */
+  _onBtn_onKeySSTouchEnd(): void {
+    const info = Invoke.friendData.getFriendInfo();
+    const { claims, sends } = giftsAtOnce(this.shown, info);
+    const waits = this.shown.some(({ userId }) => info.friendGive?.some(({ fromUserId }) => fromUserId === userId));
+    if (waits && claims.length === 0) TooltipText.i18nShow('1_friend_100032');
+    const done = (getItemList: Parameters<typeof getItems.show>[0]['getItemList']) => {
+      getItems.show({ getItemList });
+      store({}, 'friendList');
+    };
+    const send = (claimed: readonly { id: number; num: number }[] = []) =>
+      sends.length > 0
+        ? friendNet.friendGive(sends, ({ rewards }) => done([...claimed, ...rewards]))
+        : claimed.length > 0 && done([...claimed]);
+    if (claims.length > 0) friendNet.friendReceiveGive(claims, ({ rewards }) => send(rewards));
+    else send();
+  }
+}

@@ -1,0 +1,70 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/TooltipText';
+import type { FriendInfo, FriendRecord } from './friendData';
+import { giftsAtOnce, sortFriends } from './friendLists';
+
+const SCREEN = 'mainScene/prefabs/friendPrefab/friendPrefab';
+const REWARDS = 'public/prefabs/getItems';
+
+await useDemo();
+beforeAll(() => login());
+
+const friend = (userId: number, online = false, logoutTime = 0) => ({ userId, online, logoutTime }) as FriendRecord;
+const giftOf = (fromUserId: number) => ({ id: fromUserId * 10, fromUserId, rewards: [] });
+
+test('friends with something to do stand first, those who are here before the others', () => {
+  const info: FriendInfo = { friendGive: [giftOf(3), giftOf(6)], presentedList: [1, 4] };
+  const friends = [friend(1, true), friend(2, true), friend(3, true), friend(4, false, 50), friend(5, false, 10)];
+  const all = [...friends, friend(6, false, 1), friend(7, false, 30)];
+  expect(sortFriends(all, info).map(({ userId }) => userId)).toEqual([3, 2, 1, 6, 7, 5, 4]);
+});
+
+test('one touch claims and sends as much as the day allows', () => {
+  const info: FriendInfo = { friendGive: [giftOf(1), giftOf(2), giftOf(3)], receiveNum: 18, giveNum: 19 };
+  const friends = [friend(1), friend(2), friend(3)];
+  expect(giftsAtOnce(friends, { ...info, presentedList: [1] })).toEqual({ claims: [10, 20], sends: [2] });
+  expect(giftsAtOnce(friends, { ...info, receiveNum: 20, giveNum: 20 })).toEqual({ claims: [], sends: [] });
+});
+
+test('a gift is claimed, then one can be sent back; a request makes a friend', async () => {
+  await stage(SCREEN, REWARDS);
+  const screen = await open(SCREEN);
+  await vi.waitUntil(() => Invoke.friendData.getFriendInfo().friendList);
+  run(0.1);
+  const row = (): Node => screen.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(0)!;
+  const shown = () => ['_btn_getRw', '_btn_sendRw', '_btn_noGetRw'].map((name) => row().getChildByName(name)!.active);
+  expect(shown()).toEqual([true, false, false]);
+  tap(row().getChildByName('_btn_getRw')!);
+  (await opened(REWARDS)).destroy();
+  run(0.1);
+  expect(shown()).toEqual([false, true, false]);
+
+  tap(screen.findDescendant('_toggle2')!);
+  run(0.1);
+  const { friendList } = Invoke.friendData.getFriendInfo();
+  tap(row().getChildByName('_btn_sq_agree')!);
+  await vi.waitUntil(() => Invoke.friendData.getFriendInfo().friendList!.length > friendList!.length);
+  expect(Invoke.friendData.getFriendInfo().requestFriendList).toHaveLength(1);
+});
+
+test('a search wants the number of somebody else', async () => {
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  await stage(SCREEN);
+  const screen = await open(SCREEN);
+  tap(screen.findDescendant('_toggle3')!);
+  const search = (text: string): void => {
+    screen.findDescendant('_editbox')!.$EditBox.string = text;
+    tap(screen.findDescendant('_btn_serch2')!);
+  };
+  search('Vega');
+  search(`${Invoke.userData.getUserInfo().userId}`);
+  expect(toast.mock.calls.map(([key]) => key)).toEqual(['1_friend_100018', '1_friend_100024']);
+  search('930012');
+  await vi.waitUntil(() => Invoke.friendData.getFriendInfo().recommendList?.[0]?.userId === 930_012);
+  toast.mockRestore();
+});
