@@ -79,18 +79,20 @@ export default feature({
     public: [{ name: 'refreshTimeDelay', value: [5] }],
     playerlv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, expmax: 100 + 5 * i * i })),
     headiconConfig: table(
-      ['id', 'name', 'default', 'unlockid'],
+      ['id', 'name', 'default', 'unlockid', 'name_desc', 'desc'],
       [
-        [1401, '1401', 1, 0],
-        ...['20405', '21401', '23401', '23406'].map((unit) => [Number(unit), unit, 0, Number(unit)] as const),
+        [1401, '1401', 1, 0, 'looks_flag', ''],
+        ...['20405', '21401', '23401', '23406'].map(
+          (unit) => [Number(unit), unit, 0, Number(unit), `hero_${unit}`, 'looks_unit'] as const,
+        ),
       ],
     ),
     headframeConfig: table(
-      ['id', 'name', 'default', 'time_limit'],
+      ['id', 'name', 'default', 'time_limit', 'name_desc', 'desc', 'jump_id'],
       [
-        [1, 'frame_1', 1, 0],
-        [2, 'frame_2', 0, 0],
-        [3, 'frame_3', 0, 0],
+        [1, 'frame_1', 1, 0, 'looks_headFrame', '', 0],
+        [2, 'frame_2', 0, 0, 'looks_headFrame', 'looks_frame', 2],
+        [3, 'frame_3', 0, 1, 'looks_headFrame', 'looks_frame', 2],
       ],
     ),
     name1: table(

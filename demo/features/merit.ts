@@ -123,7 +123,7 @@ const byId = (...briefs: Brief[]): Record<string, Brief> => Object.fromEntries(b
 
 /** An honour title; of those of a group one counts. */
 const honour = (id: number, cost: number, call: string, group: number, worth: number): Row => ({
-  ...{ id, cost, call, group, time: 0, is_add_leader_attr: 0 },
+  ...{ id, cost, call, group, time: 0, is_add_leader_attr: 0, is_show: 1, name_desc: call, desc: call, jump_id: 2 },
   ...{ hp_max: 500 * worth, hp_max_per: 0, atk: 40 * worth, atk_per: 0, speed: 0 },
 });
 

@@ -43,6 +43,14 @@ export default feature({
   },
 
   tables: {
+    avatarConfig: ['1', '20405', '21401', '23401', '23406'].map((id, i) => ({
+      id: Number(id),
+      default: i === 0 ? 1 : 0,
+      unlockid: i === 0 ? 0 : Number(id),
+      player_skin: 0,
+      mainPage: 1,
+      desc: 'looks_unit',
+    })),
     setupConfig: table(
       ['id', 'resource_name'],
       [
@@ -54,6 +62,50 @@ export default feature({
 
   texts: {
     profile_title: ['个人信息', 'Profile'],
+    profile_look: ['形象与头衔', 'Looks and titles'],
+    looks_bust: ['半身像', 'Portrait'],
+    looks_mainPage: ['主页形象', 'Main page'],
+    looks_flag: ['头像', 'Head'],
+    looks_headFrame: ['头像框', 'Frame'],
+    looks_title: ['头衔', 'Title'],
+    looks_worn: ['佩戴中', 'Worn'],
+    looks_new: ['新', 'New'],
+    looks_unit: ['获得对应机体后解锁', 'Comes with its unit'],
+    looks_frame: ['活动获得', 'From events'],
+    '1_personalSet_100012': ['{0}天', '{0} days'],
+    '1_personalSet_100026': ['已保存', 'Saved'],
+    '6_personal_10008': ['全体生效', 'For units and carrier'],
+    '6_personal_10009': ['机体生效', 'For units'],
+    '6_personal_10011': ['{0} +{1}', '{0} +{1}'],
+    '6_personal_10013': ['取消', 'Cancel'],
+    '6_personal_10014': ['前往', 'Go there'],
+    '6_personal_10015': ['剩余{0}天', '{0} days left'],
+    '6_personal_10017': ['不足1', 'less than 1'],
+    chat_report: ['举报', 'Report'],
+    chat_reportReasons: ['举报理由', 'Reasons'],
+    ...Object.fromEntries(
+      [
+        ['辱骂他人', 'Insults'],
+        ['广告欺诈', 'Ads and fraud'],
+        ['刷屏', 'Spam'],
+        ['冒充官方', 'Poses as staff'],
+        ['不良信息', 'Offensive'],
+        ['其他', 'Other'],
+      ].map((text, i) => [`chat_reason${i + 1}`, text]),
+    ),
+    '1_chat_100013': ['举报 {0}', 'Report {0}'],
+    ...Object.fromEntries(
+      ['1_chat_100024', '1_chat_100025', '1_chat_100026', '1_chat_100027'].map((key, i) => {
+        const channel = [
+          ['公会', 'Guild'],
+          ['跨服', 'Cross'],
+          ['私聊', 'Private'],
+          ['本服', 'Server'],
+        ][i]!;
+        return [key, channel.map((name) => `<color=#0>[${name}] #1: #2</color>`)];
+      }),
+    ),
+    '6_chat_10002': ['感谢您的举报', 'Thank you for the report'],
     profile_rename: ['修改昵称', 'Change name'],
     profile_nameHint: ['请输入新昵称', 'Enter a new name'],
     profile_save: ['确定', 'Confirm'],

@@ -12,9 +12,19 @@ declare module '@/engine/core/node' {
 
 declare module '@/core/tables' {
   interface Tables {
-    headiconConfig: { id: number; name: string };
-    headframeConfig: { id: number; name: string };
+    headiconConfig: HeadIconRow;
+    headframeConfig: HeadFrameRow;
   }
+}
+
+/** The profile adds how each is come by. */
+export interface HeadIconRow {
+  id: number;
+  name: string;
+}
+export interface HeadFrameRow {
+  id: number;
+  name: string;
 }
 
 export interface PlayerHead {

@@ -1,6 +1,8 @@
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 import { headPrefab } from '@/ui/headPrefab';
+import { openScreen } from '@/ui/openScreen';
 import { type ChatMessage, ChatMessageType, SYSTEM_CELL } from './chatData';
 import { chatTime } from './chatSysItem';
 import { readShare } from './privateChat';
@@ -18,12 +20,18 @@ export class chatItem extends DizaView<ChatMessage> {
   }
 
   private showTalk({ content, senderInfo = {}, createTime = 0 }: ChatMessage): void {
-    const { _headPrefab, _name, _time, _text } = this.$ui;
+    const { _headPrefab, _name, _time, _text, _btnReport } = this.$ui;
+    _btnReport.active = senderInfo.userId !== Invoke.userData.getUserInfo().userId;
     _headPrefab.getComponent(headPrefab)!.setData({ ...senderInfo, showLevel: true, isClickShowInfo: true });
     _name.$Label.string = senderInfo.nickname ?? '';
     _time.$Label.string = chatTime(createTime);
     const share = readShare(content, senderInfo.userId);
     if (share) _text.$i18nLabel.init(`chat_share${share.type}`, [share.info.name ?? '']);
     else _text.$i18nLabel.string = content;
+  }
+
+  _onBtnReportTouchEnd(): void {
+    const { userId, nickname } = this.data!.senderInfo!;
+    openScreen('mainScene/prefabs/chatPrefab/chatReportPrefab', 'Canvas', { userId, nickname });
   }
 }

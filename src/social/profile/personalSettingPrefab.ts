@@ -1,6 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openScreen } from '@/ui/openScreen';
 import { Popup } from '@/ui/Popup';
 
@@ -11,6 +13,7 @@ const FOLDER = 'mainScene/prefabs/personalSetting/';
 export class personalSettingPrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.CHANGE_USERINFO, this.showPlayer, this);
+    this.$ui._btnLook.$Reminder.refreshReminder(Red.PersonalHonor);
     this.$ui._btnPhone.active = Boolean(globalThis.vorlaMiniSDK);
     this.showPlayer();
   }
@@ -19,6 +22,10 @@ export class personalSettingPrefab extends Popup {
     const { nickname = '', userId } = Invoke.userData.getUserInfo();
     this.$ui._name.$Label.string = nickname;
     this.$ui._id.$Label.string = `ID ${userId}`;
+  }
+
+  _onBtnLookTouchEnd(): void {
+    openScreen(`${FOLDER}personalHeadPrefab`, 'TopFullScreen');
   }
 
   _onBtnNameTouchEnd(): void {

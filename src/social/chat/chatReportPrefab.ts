@@ -1,0 +1,69 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { asPlain } from '@/core/markup';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
+import { TooltipText } from '@/ui/TooltipText';
+import { type ChatMessage, type ChatMessageType, chatData } from './chatData';
+
+/** A line that the report is about. */
+export interface ChatReportEntry {
+  chatId: number;
+  chatType: ChatMessageType;
+  chatStr: string;
+}
+
+/** How a line is written, by the channel that it was said on. */
+const CHANNELS: Record<number, string> = {
+  1: '1_chat_100027',
+  2: '1_chat_100025',
+  4: '1_chat_100024',
+  5: '1_chat_100026',
+};
+const [TICKED, OTHER] = ['#000000', '#7b7b7b'];
+
+/** Marks what somebody has said for a report, and why. */
+@component('chatReportPrefab')
+export class chatReportPrefab extends PopupView<{ userId: number; nickname: string }> {
+  private readonly ticked = new Map<number, ChatReportEntry>();
+
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'chatReportListItem');
+    Invoke.Event.on(EventKeyEnum.CHATTYPEREPORT_UPDATE, this.onTick, this);
+    super.start();
+  }
+
+  protected show({ userId, nickname }: { userId: number; nickname: string }): void {
+    this.$ui._labTitle.$i18nLabel.init('1_chat_100013', [asPlain(nickname)]);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(chatData.getDataByChatUserId(userId), this.ticked);
+  }
+
+  private onTick(action: string, index: number): void {
+    const line = this.$ui._scrollview.$ScrollViewE.getScrollviewDatas<ChatMessage>()[index];
+    if (action !== 'updateChatRepotSelect' || !line?.id) return;
+    const { id, type, content } = line;
+    if (!this.ticked.delete(id)) this.ticked.set(id, { chatId: id, chatType: type, chatStr: content });
+    this.updateUI();
+  }
+
+  _onBtnSureTouchEnd(): void {
+    TooltipText.i18nShow('6_chat_10002');
+  }
+}
+
+/** A line that can be ticked. */
+@component('chatReportListItem')
+export class chatReportListItem extends DizaView<ChatMessage, ReadonlyMap<number, ChatReportEntry>> {
+  protected show({ id = 0, type, senderInfo = {}, content }: ChatMessage): void {
+    const isTicked = this.other!.has(id);
+    const { _toggle, _text } = this.$ui;
+    _toggle.$Toggle.isChecked = isTicked;
+    const words = [isTicked ? TICKED : OTHER, asPlain(senderInfo.nickname ?? ''), asPlain(content)];
+    _text.$i18nLabel.init(CHANNELS[type] ?? '1_chat_100027', words);
+  }
+
+  _onTouchEnd(): void {
+    Invoke.Event.emit(EventKeyEnum.CHATTYPEREPORT_UPDATE, 'updateChatRepotSelect', this.index);
+  }
+}
