@@ -205,6 +205,13 @@ const bar = (
   </Row>
 );
 
+/** A `ClaimRow` for a task of the task store; the look of a `TaskRow`. */
+export const TaskRow = (props: NodeProps): Piece => (
+  <ClaimRow received="_labComplete" ahead="_ahead" go="_btnGo" {...props}>
+    <Text name="_labUnlock" lan="" size={font.tiny} tint={color.soft} align="right" x={-100} y={44} width={140} />
+  </ClaimRow>
+);
+
 /** A dialog that is a list of `ClaimRow`s, `_scrollview`. */
 export const ClaimDialog = ({ title, cell, is }: { title: string; cell: Piece; is: Parts }): Piece => (
   <Dialog title={title} width={1010} height={600} is={is}>

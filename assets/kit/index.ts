@@ -4,6 +4,7 @@ export * from './battle';
 export * from './battleCfg';
 export * from './battleEnd';
 export * from './buttons';
+export * from './capsules';
 export * from './carrier';
 export * from './chips';
 export * from './draws';

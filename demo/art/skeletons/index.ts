@@ -3,6 +3,7 @@ import { chestSkeleton } from './chest';
 import { effectSkeleton } from './effect';
 import { feelingsSkeleton } from './feelings';
 import { iconGlow } from './iconGlow';
+import { machineSkeleton } from './machine';
 import { beamSkeleton, domeSkeleton, missileSkeleton, pilotSkeleton, shipSkeleton } from './others';
 import { blazeSkeleton, fileSkeleton, stripSkeleton, vaultSkeleton } from './recruit';
 import { unitSkeleton } from './unit';
@@ -17,6 +18,7 @@ export interface DrawnSkeleton {
 const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSkeleton])[] = [
   [/UI_0095|UI_01(08|09|10|12)_|itemIconSpecial/, iconGlow],
   [/hangupChest/, chestSkeleton],
+  [/capsuleMachine/, machineSkeleton],
   [/talkFeelings/, feelingsSkeleton],
   [/recruit_vault/, vaultSkeleton],
   [/recruit_blaze/, blazeSkeleton],

@@ -26,6 +26,9 @@ export interface Purchase {
   ownNum?: number;
   /** The request, where the cost is points. */
   serData?: { activityId: number; num: number; [key: string]: unknown };
+  /** Other requests, and what their shop does afterwards. */
+  argsOf?(num: number): object;
+  bought?(num: number): void;
 }
 
 /** So many at once, where neither a limit nor the price says less. */
@@ -68,11 +71,13 @@ export class activityBuyPrefab extends PopupView<Purchase> {
   }
 
   _onBtnBuyTouchEnd(): void {
-    const { activityId, activityType, id, serData } = this.data!;
+    const { activityId, activityType, id, serData, argsOf, bought } = this.data!;
     const num = this.$ui._countPicker.$countPicker.count;
     if (num < 1) return;
-    claim(activityId, serData ? { ...serData, num } : { orderId: id, num }, () => {
-      if (activityType === ActivityType.exchangeActivity) {
+    const args = argsOf?.(num) ?? (serData ? { ...serData, num } : { orderId: id, num });
+    claim(activityId, args, () => {
+      if (bought) bought(num);
+      else if (activityType === ActivityType.exchangeActivity) {
         Invoke.Event.emit(EventKeyEnum.ACTIVITYSHOPBUY, 'updateItemInfo', { orderId: id, num });
       } else Invoke.Event.emit(EventKeyEnum.TURNTABLEBUY);
       if (this.node.isValid) this.node.destroy();

@@ -1,0 +1,4 @@
+import { CountPurchase } from '@kit';
+import { abountyBuyPrefab } from '@/activities/capsules/abountyBuyPrefab';
+
+export default <CountPurchase is={abountyBuyPrefab} />;

@@ -1,0 +1,29 @@
+import { CapsuleToysPage, color, Frame, font, Prize, Text } from '@kit';
+import {
+  christmasCapsuleToysItemPrefab,
+  christmasCapsuleToysPrefab,
+} from '@/activities/capsules/christmasCapsuleToysPrefab';
+
+const SLOTS = [0, 1, 2, 3, 4, 5, 6];
+
+export default (
+  <CapsuleToysPage title="capsules_christmas" is={christmasCapsuleToysPrefab}>
+    <node name="prizes" x={-348} y={-70}>
+      {SLOTS.map((slot) => (
+        <node
+          name={`_slot${slot}`}
+          width={96}
+          height={96}
+          x={((slot % 3) - 1) * 104}
+          y={slot === 6 ? -110 : 100 - Math.floor(slot / 3) * 104}
+          is={christmasCapsuleToysItemPrefab}
+        >
+          <Frame name="_bg" look="row" width={96} height={96} />
+          <Frame name="_bg1" look="select" border={14} tint={color.gold} width={96} height={96} />
+          <Prize name="_itemSp" size={76} />
+          <Text name="_itemNum" size={font.tiny} bold outline={color.deep} align="right" x={42} y={-34} width={80} />
+        </node>
+      ))}
+    </node>
+  </CapsuleToysPage>
+);

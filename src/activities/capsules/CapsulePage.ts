@@ -1,0 +1,105 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { DrawPage } from '@/economy/draws/DrawPage';
+import { canDraw, priceOf } from '@/economy/draws/drawPrice';
+import type { DrawCostInfo } from '@/economy/draws/drawTypes';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { openScreen } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import { capsuleCost, capsuleKindOf, drawCapsules, setSkipsMachine, skipsMachine } from './capsuleKinds';
+
+export const REVEAL = 'mainScene/prefabs/ActivityPrefab/Abounty/abountyShowCapsuleToysPrefab';
+
+/** The base of pages with a machine that gives out capsules, `_action`; what they hold is shown over it. */
+export abstract class CapsulePage extends DrawPage {
+  protected activityId = 0;
+  private isBusy = false;
+
+  setActivityId(activityId: number): void {
+    this.activityId = activityId;
+    if (this.isStarted) this.refresh();
+  }
+
+  onEnable(): void {
+    super.onEnable();
+    Invoke.Event.on(EventKeyEnum.change_userData, this.updateInfo, this);
+    Invoke.Event.on(EventKeyEnum.ABOUNTY_EXCHANGE, this.onAgain, this);
+    this.play('stand');
+  }
+
+  protected get cost(): DrawCostInfo | null {
+    return this.activityId ? capsuleCost(this.activityId) : null;
+  }
+
+  refresh(): void {
+    const { cost, activityId } = this;
+    if (!cost) return;
+    const items = [cost.one_costitem?.[0], cost.one_costdiamond?.[0]].flatMap((item) => (item ? { id: item.id } : []));
+    Invoke.Event.emit(EventKeyEnum.activitie_showmoney, items, activityId);
+    this.$ui._toggle.$Toggle.isChecked = skipsMachine(activityId);
+    this.showPrices();
+    this.updateInfo();
+  }
+
+  /** What changes with every draw. */
+  protected updateInfo(): void {
+    if (!this.activityId) return;
+    const left = capsuleKindOf(this.activityId)!.getDiamondDraws(this.activityId);
+    this.$ui._leftNum.$i18nLabel.init('ABounty_27', [left]);
+  }
+
+  _onToggleTouchEnd(): void {
+    setSkipsMachine(this.activityId, !skipsMachine(this.activityId));
+  }
+
+  // ---- Draws
+
+  protected draw(num: number): void {
+    const { cost, activityId } = this;
+    if (!cost || this.isBusy) return;
+    const price = priceOf(cost, num);
+    if (price?.isDiamond && capsuleKindOf(activityId)!.getDiamondDraws(activityId) <= 0) {
+      TooltipText.i18nShow('ABounty_16');
+      return;
+    }
+    if (!canDraw(price, num, true)) return;
+    this.isBusy = true;
+    this.scheduleOnce(() => (this.isBusy = false), 0.2);
+    drawCapsules(activityId, num, price, (rewards) => {
+      if (!this.isValid) return;
+      this.refresh();
+      if (skipsMachine(activityId)) this.open(num, rewards);
+      else this.runMachine(num, rewards);
+    });
+  }
+
+  /** The reveal has closed to draw the same again. */
+  private onAgain(num: number, draws = false): void {
+    if (draws) this.draw(num);
+    else this.refresh();
+  }
+
+  private runMachine(num: number, rewards: ItemAmount[]): void {
+    const best = Math.max(1, ...rewards.map(({ id }) => Invoke.Bag.GetColorById(id) ?? 1));
+    const { _mask } = this.$ui;
+    this.isBusy = _mask.active = true;
+    this.play('run', () =>
+      this.play(`quality${best}`, () => {
+        this.isBusy = _mask.active = false;
+        this.play('stand');
+        this.open(num, rewards);
+      }),
+    );
+  }
+
+  private play(name: string, done?: () => void): void {
+    const { $Skeleton } = this.$ui._action;
+    const entry = $Skeleton.findAnimation(name) ? $Skeleton.setAnimation(0, name, !done) : null;
+    if (entry) entry.onComplete = () => done?.();
+    else if (done) this.scheduleOnce(done, 0.4);
+  }
+
+  private open(num: number, rewards: ItemAmount[]): void {
+    openScreen(REVEAL, 'Canvas', { activityId: this.activityId, num, rewards });
+  }
+}

@@ -1,0 +1,119 @@
+import type { RowOf } from '@/core/tables';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
+import { activityRows } from '../framework/activityRows';
+import { hasClaimable, stepClaim } from '../framework/claims';
+import { type CapsuleCosts, capsuleKinds } from './capsuleKinds';
+
+declare module '@/core/tables' {
+  interface Tables {
+    event_gacha_config: CapsuleCosts & {
+      /** How many draws a day can be paid with diamonds. */
+      daily_dia: number;
+      /** After so many draws the grand prize is certain. */
+      grand_prize_count: number;
+    };
+    /** Rewards for all draws together. */
+    event_gacha_sum: { id: number; order: number; need: number; reward: readonly ItemAmount[] };
+    /** The prizes, with their chances in hundredths of a percent. */
+    event_gacha_pool: { id: number; reward: readonly ItemAmount[]; probability: number };
+    event_gacha_exchange: {
+      id: number;
+      order: number;
+      reward: readonly ItemAmount[];
+      cost: readonly ItemAmount[];
+      /** 0 for any number. */
+      exchange_num: number;
+    };
+    event_gacha_pack: {
+      id: number;
+      order: number;
+      payid: number;
+      refresh: number | string;
+      limit_buy: number;
+      reward: readonly ItemAmount[];
+    };
+  }
+}
+
+declare module '../framework/activityTypes' {
+  interface ActivityKinds {
+    [ActivityType.capsuleToys]: { state: CapsuleState };
+  }
+}
+
+interface CapsuleState {
+  /** Draws towards the grand prize, and in all. */
+  count: number;
+  totalCount: number;
+  /** Diamond draws of today. */
+  diamondCount: number;
+  /** The rewards for all draws that were claimed. */
+  exchangeMap2: Record<number, unknown>;
+  exchangeMap: Record<number, number>;
+  packBuyCountMap: Record<number, number>;
+}
+
+/** What the server is asked for. */
+export enum ToyMode {
+  draw = 1,
+  claim = 3,
+}
+
+export type CapsuleStep = RowOf<'event_gacha_sum'> & { isAchieve: boolean; isReceived: boolean };
+
+/** The capsule machines of festivals. */
+export class HalloweenHelper {
+  private static packId: number | null = null;
+
+  /** The custom pack that is being paid. */
+  static getPackId(): number | null {
+    return HalloweenHelper.packId;
+  }
+
+  static setPackId(packId: number | null): void {
+    HalloweenHelper.packId = packId;
+  }
+
+  static getState(activityId: number): Partial<CapsuleState> {
+    return ActivityHelper.getActivityData(ActivityType.capsuleToys, activityId) ?? {};
+  }
+
+  static getRow(activityId: number): RowOf<'event_gacha_config'> | null {
+    return activityRows(activityId, 'event_gacha_config')[0] ?? null;
+  }
+
+  static getSteps(activityId: number): CapsuleStep[] {
+    const { totalCount = 0, exchangeMap2 = {} } = HalloweenHelper.getState(activityId);
+    const claimed = Object.keys(exchangeMap2).map(Number);
+    return activityRows(activityId, 'event_gacha_sum').map((step) => {
+      return { ...step, ...stepClaim(step.need <= totalCount, claimed, step.order) };
+    });
+  }
+
+  /** How many draws until the grand prize. */
+  static getDrawsLeft(activityId: number): number {
+    const { count = 0 } = HalloweenHelper.getState(activityId);
+    return Math.max(0, (HalloweenHelper.getRow(activityId)?.grand_prize_count ?? 0) - count);
+  }
+
+  static capsuleToysReward(activityId: number): number {
+    const activity = ActivityHelper.getActivityInfoById(activityId);
+    if (!activity || ActivityHelper.isEnded(activityId) || activity.tag === ActivityTag.christmas) return 0;
+    return hasClaimable(HalloweenHelper.getSteps(activityId));
+  }
+}
+
+capsuleKinds[ActivityType.capsuleToys] = {
+  word: 'capsuleToys',
+  rowOf: HalloweenHelper.getRow,
+  getDiamondDraws(activityId) {
+    const { diamondCount = 0 } = HalloweenHelper.getState(activityId);
+    return Math.max(0, (HalloweenHelper.getRow(activityId)?.daily_dia ?? 0) - diamondCount);
+  },
+  argsOf: (_num, colName) => ({ mode: ToyMode.draw, colName }),
+};
+
+ReminderProxy.registerCommand(Red.CapsuleToys, HalloweenHelper.capsuleToysReward);

@@ -1,0 +1,55 @@
+import { component } from '@/engine';
+import '@/player/bag/itemNum';
+import { DIAMOND } from '@/player/bag/currency';
+import '@/player/Reminder';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { countdown, DAYS_LEFT } from '@/ui/countdown';
+import { openScreen } from '@/ui/openScreen';
+import { abountyHelper } from './abountyHelper';
+import { CapsulePage } from './CapsulePage';
+
+const FOLDER = 'mainScene/prefabs/ActivityPrefab/Abounty/';
+
+/** The bounty: a machine full of capsules, and the ways to its shops, tasks and daily reward. */
+@component('abountyPrefab')
+export class abountyPrefab extends CapsulePage {
+  start(): void {
+    const activity = abountyHelper.getActivity();
+    if (!activity) return;
+    const { _itemNum1, _itemNum2, _time, _btnTask } = this.$ui;
+    const draw = abountyHelper.getRow(activity)?.one_item?.[0];
+    _itemNum1.active = draw !== undefined;
+    if (draw) _itemNum1.$itemNum.setData({ id: draw.id });
+    _itemNum2.$itemNum.setData({ id: DIAMOND });
+    _btnTask.$Reminder.refreshReminder(Red.AbountyTask);
+    countdown(_time, Invoke.userData.getActivityTime(activity.endTime), { keys: DAYS_LEFT });
+    this.setActivityId(activity.activityId);
+    super.start();
+  }
+
+  _onBtnTaskTouchEnd(): void {
+    openScreen(`${FOLDER}abountyTaskListPrefab`, 'Canvas', this.activityId);
+  }
+
+  _onBtnShopTouchEnd(): void {
+    openScreen(`${FOLDER}abountyShopPrefab`, 'Canvas', this.activityId);
+  }
+
+  _onBtnExchangeTouchEnd(): void {
+    openScreen(`${FOLDER}abountyUpPrefab`, 'Canvas', this.activityId);
+  }
+
+  _onBtnRewardTouchEnd(): void {
+    openScreen(`${FOLDER}abountyRewardPrefab`, 'Canvas', this.activityId);
+  }
+
+  _onBtnBackTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onBtnHomeTouchEnd(): void {
+    Invoke.Event.emit(EventKeyEnum.switch_main, 'home');
+  }
+}

@@ -1,0 +1,23 @@
+import { component } from '@/engine';
+import '@/player/bag/itemIconPrefab';
+import { ActivityPopup } from '../framework/ActivityPopup';
+import type { ActivityType } from '../framework/activityTypes';
+import { claim } from '../framework/claim';
+import { abountyHelper, BountyMode } from './abountyHelper';
+
+/** What the bounty gives every day. */
+@component('abountyRewardPrefab')
+export class abountyRewardPrefab extends ActivityPopup<ActivityType.abounty> {
+  protected show(): void {
+    const { _scrollview, _btnReceive, _received } = this.$ui;
+    const rewards = abountyHelper.getRow()?.day_reward ?? [];
+    const items = rewards.map((item) => ({ ...item, isClickShowInfo: true }));
+    _scrollview.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
+    _btnReceive.active = abountyHelper.abountyEverdayGift() === 1;
+    _received.active = !_btnReceive.active;
+  }
+
+  _onBtnReceiveTouchEnd(): void {
+    claim(this.activityId, { mode: BountyMode.daily });
+  }
+}

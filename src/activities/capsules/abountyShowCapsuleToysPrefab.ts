@@ -1,0 +1,157 @@
+import { AudioMgr } from '@/core/AudioMgr';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { canDraw, priceOf, showPrice } from '@/economy/draws/drawPrice';
+import { component, type Node } from '@/engine';
+import { tween } from '@/engine/tween';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { DizaView } from '@/ui/DizaView';
+import { TooltipText } from '@/ui/TooltipText';
+import { abountyItemPrefab } from './abountyItemPrefab';
+import { capsuleCost, capsuleKindOf, drawCapsules, knowsCapsules, skipsMachine } from './capsuleKinds';
+
+export interface CapsuleDraw {
+  activityId: number;
+  num: number;
+  rewards: readonly ItemAmount[];
+}
+
+const NEAR = 2;
+
+/** The capsules of a draw: the player opens them one by one or all at once, and may draw the same again. */
+@component('abountyShowCapsuleToysPrefab')
+export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
+  private opened = 0;
+  private opensAll = false;
+  private near?: { capsule: Node; x: number; y: number };
+
+  start(): void {
+    const { Event } = Invoke;
+    Event.on(EventKeyEnum.ABOUNTY_ITEM_CLICK, this.onOpened, this);
+    Event.on(EventKeyEnum.ABOUNTY_ITEM_ACTION, this.openNext, this);
+    Event.on(EventKeyEnum.ABOUNTY_ITEM_MASK, this.showNear, this);
+    Event.on(EventKeyEnum.change_bag_propertyList, this.showCost, this);
+    Event.on(EventKeyEnum.itemInfoOther_close, this._onQureTouchEnd, this);
+    AudioMgr.getInstance().playSound('build_card');
+    super.start();
+  }
+
+  protected show({ activityId, num, rewards }: CapsuleDraw): void {
+    const { _buttons, _oneKeyBtn, _tip, _labAgain, _blockMask } = this.$ui;
+    this.opened = 0;
+    this.opensAll = false;
+    const isKnown = knowsCapsules(activityId, num);
+    _buttons.active = _blockMask.active = false;
+    _oneKeyBtn.active = isKnown;
+    _tip.active = !isKnown;
+    _labAgain.$i18nLabel.init('ABounty_19', [num]);
+    this.showCost();
+    for (const [i, node] of this.capsules.entries()) this.place(node, rewards[i], i);
+  }
+
+  private get capsules(): Node[] {
+    return [...this.$ui._capsules.children];
+  }
+
+  /** One after the other they fade in. A single one stands in the middle. */
+  private place(node: Node, reward: ItemAmount | undefined, index: number): void {
+    node.active = reward !== undefined;
+    if (!reward) return;
+    node.getComponent(abountyItemPrefab)!.setData(reward, index);
+    node.opacity = 1;
+    tween(node)
+      .delay(0.1 * index)
+      .to(0.2, { opacity: 255 }, 'cubicIn')
+      .start();
+  }
+
+  // ---- Opening
+
+  private onOpened(): void {
+    this.opened++;
+    if (this.opened < this.data!.rewards.length) return;
+    const { _buttons, _oneKeyBtn, _tip } = this.$ui;
+    _buttons.active = true;
+    _oneKeyBtn.active = _tip.active = this.opensAll = false;
+  }
+
+  _onOneKeyBtnTouchEnd(): void {
+    this.opensAll = true;
+    this.$ui._oneKeyBtn.active = false;
+    this.openNext();
+  }
+
+  private openNext(): void {
+    if (!this.opensAll) return;
+    const capsules = this.capsules.filter(({ active }) => active).map((node) => node.getComponent(abountyItemPrefab)!);
+    capsules.find((capsule) => !capsule.getIsAction())?.openAction();
+  }
+
+  // ---- The close-up of what is rare
+
+  private showNear(capsule: Node): void {
+    const { _blockMask, _block } = this.$ui;
+    const { x, y } = capsule;
+    this.near = { capsule, x, y };
+    _blockMask.active = true;
+    _blockMask.opacity = 0;
+    tween(_blockMask).to(0.3, { opacity: 255 }).start();
+    capsule.setParent(_block, true);
+    tween(capsule)
+      .to(0.5, { x: 0, y: 0, scale: NEAR }, 'cubicIn')
+      .delay(0.3)
+      .call(() => capsule.getComponent(abountyItemPrefab)!.openShakeAction(() => (this.$ui._blockBtn.active = true)))
+      .start();
+  }
+
+  _onBlockBtnTouchEnd(): void {
+    const { near } = this;
+    if (!near) return;
+    const { _blockMask, _blockBtn, _capsules } = this.$ui;
+    const { capsule, x, y } = near;
+    this.near = undefined;
+    _blockBtn.active = false;
+    capsule.setParent(_capsules, true);
+    tween(capsule)
+      .to(0.3, { x, y, scale: 1 }, 'cubicOut')
+      .call(() => {
+        _blockMask.active = false;
+        Invoke.Event.emit(EventKeyEnum.ABOUNTY_ITEM_CLICK);
+        Invoke.Event.emit(EventKeyEnum.ABOUNTY_ITEM_ACTION);
+      })
+      .start();
+  }
+
+  // ---- Again
+
+  private get price() {
+    const { activityId, num } = this.data!;
+    const cost = capsuleCost(activityId);
+    return cost && priceOf(cost, num);
+  }
+
+  private showCost(): void {
+    showPrice(this.price, this.$ui._money, this.$ui._sp);
+  }
+
+  _onAgainTouchEnd(): void {
+    const { activityId, num } = this.data!;
+    const { price } = this;
+    if (price?.isDiamond && capsuleKindOf(activityId)!.getDiamondDraws(activityId) <= 0) {
+      TooltipText.i18nShow('ABounty_16');
+    } else if (!canDraw(price, num, true)) return;
+    else if (skipsMachine(activityId)) {
+      drawCapsules(activityId, num, price, (rewards) => {
+        Invoke.Event.emit(EventKeyEnum.ABOUNTY_EXCHANGE, num);
+        if (this.isValid) this.setData({ activityId, num, rewards });
+      });
+    } else {
+      this.node.destroy();
+      Invoke.Event.emit(EventKeyEnum.ABOUNTY_EXCHANGE, num, true);
+    }
+  }
+
+  _onQureTouchEnd(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,40 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { TooltipText } from '@/ui/TooltipText';
+import { ActivityPopup } from '../framework/ActivityPopup';
+import type { ActivityType } from '../framework/activityTypes';
+import { claim } from '../framework/claim';
+import { abountyHelper, BountyMode, type BountyOffer, OfferKind } from './abountyHelper';
+import { CountExchange, type Exchange } from './CountExchange';
+
+/** What the player can exchange things for during the bounty. */
+@component('abountyUpPrefab')
+export class abountyUpPrefab extends ActivityPopup<ActivityType.abounty> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'abountyUpItemsPrefab');
+  }
+
+  protected show(): void {
+    const offers = Invoke.Config.getRowInfos('ABountyExchange').filter(
+      ({ label: [kind] }) => kind === OfferKind.exchange,
+    );
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(offers, this.activityId);
+  }
+}
+
+/** One exchange. */
+@component('abountyUpItemsPrefab')
+export class abountyUpItemsPrefab extends CountExchange<BountyOffer> {
+  protected getExchange(offer: BountyOffer): Exchange {
+    return { cost: offer.exchange_consume[0]!, item: offer.exchange_reward[0]!, left: abountyHelper.getStock(offer) };
+  }
+
+  protected exchange(offer: BountyOffer, exchangeNum: number): void {
+    const { id, num } = offer.exchange_consume[0]!;
+    if (Invoke.Bag.getPropertyCount(id) < num * exchangeNum) TooltipText.i18nShow('ABounty_12');
+    else {
+      const mode3Args = { exchangeId: offer.id, exchangeNum };
+      claim(this.other!, { mode: BountyMode.exchange, mode3Args }, () => this.updateUI());
+    }
+  }
+}

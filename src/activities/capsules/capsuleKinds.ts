@@ -1,0 +1,89 @@
+import { StorageEx } from '@/core/StorageEx';
+import { Invoke } from '@/core/services';
+import type { DrawPrice } from '@/economy/draws/drawPrice';
+import type { DrawCostInfo } from '@/economy/draws/drawTypes';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ActivityHelper, type ActivityType } from '../framework/ActivityHelper';
+import { sendMsg } from '../framework/activityRequests';
+
+/** What draws of capsules cost; the first entry of each list counts, and lists may be empty. */
+export interface CapsuleCosts {
+  id: number;
+  one_item: readonly ItemAmount[];
+  one_diamond: readonly ItemAmount[];
+  ten_item: readonly ItemAmount[];
+  ten_diamond: readonly ItemAmount[];
+}
+
+/** The column that a draw is paid from. */
+export type CostColumn = Exclude<keyof CapsuleCosts, 'id'>;
+
+/**
+ * An activity whose draws are capsules. Each kind says how it is done, beside its rules:
+ *
+ *     capsuleKinds[ActivityType.abounty] = { word: 'abounty', rowOf, getDiamondDraws, argsOf };
+ */
+export interface CapsuleKind {
+  /** Names it in what the device remembers. */
+  word: string;
+  rowOf(activityId: number): CapsuleCosts | null;
+  /** How many more draws can be paid with diamonds today. */
+  getDiamondDraws(activityId: number): number;
+  /** What the server is asked for. */
+  argsOf(num: number, column: CostColumn): object;
+}
+
+export const capsuleKinds: { [type in ActivityType]?: CapsuleKind } = {};
+
+export function capsuleKindOf(activityId: number): CapsuleKind | undefined {
+  const { type } = ActivityHelper.getActivityInfoById(activityId) ?? {};
+  return type && capsuleKinds[type];
+}
+
+export function capsuleCost(activityId: number): DrawCostInfo | null {
+  const kind = capsuleKindOf(activityId);
+  const row = kind?.rowOf(activityId);
+  if (!kind || !row) return null;
+  const iconOf = ([cost]: readonly ItemAmount[]) => cost && Invoke.Config.getRowAttr('item', 'id', cost.id, 'img');
+  return {
+    id: row.id,
+    one_costitem: row.one_item || [],
+    one_costdiamond: row.one_diamond,
+    ten_costitem: row.ten_item || [],
+    ten_costdiamond: row.ten_diamond,
+    img: iconOf(row.one_diamond) ?? '',
+    img1: iconOf(row.one_item || []) ?? '',
+    activityId,
+    cbIsLimitDiamond: () => true,
+    cbLeaveLimitDiamondTimes: () => kind.getDiamondDraws(activityId),
+  };
+}
+
+/** Draws so many capsules; only a success calls back. */
+export function drawCapsules(
+  activityId: number,
+  num: number,
+  { isDiamond }: DrawPrice,
+  done: (rewards: ItemAmount[]) => void,
+): void {
+  const { type } = ActivityHelper.getActivityInfoById(activityId)!;
+  const column: CostColumn = `${num === 1 ? 'one' : 'ten'}_${isDiamond ? 'diamond' : 'item'}`;
+  const args = { activityId, ...capsuleKindOf(activityId)!.argsOf(num, column) };
+  sendMsg(type, args, ({ result: { rewardArr, rewards = rewardArr ?? [] } }) => done(rewards));
+}
+
+const keyOf = (activityId: number): string =>
+  `${Invoke.userData.getUserInfo().userId}${capsuleKindOf(activityId)?.word}${activityId}`;
+
+/** Whether capsules come without their machine's animation. */
+export const skipsMachine = (activityId: number): boolean => Boolean(StorageEx.getString(keyOf(activityId)));
+export const setSkipsMachine = (activityId: number, skips: boolean): void =>
+  void StorageEx.set(keyOf(activityId), skips ? '1' : '');
+
+/** False for the first time; later all capsules can be opened at once. */
+export function knowsCapsules(activityId: number, num: number): boolean {
+  const key = `${keyOf(activityId)}${num}`;
+  const isKnown = Boolean(StorageEx.getString(key));
+  if (!isKnown) StorageEx.set(key, '1');
+  return isKnown;
+}

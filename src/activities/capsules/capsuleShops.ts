@@ -1,0 +1,117 @@
+import type { RowOf } from '@/core/tables';
+import { offerOf } from '@/economy/pay/GiftBuy';
+import { GiftCard } from '@/economy/pay/GiftCard';
+import { netPayHelper } from '@/economy/pay/netPayHelper';
+import { component } from '@/engine';
+import '@/modes/pve/abyss/pveAbyssRewardsItemsPrefab';
+import { Invoke } from '@/core/services';
+import { openScreen } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import { ActivityPopup } from '../framework/ActivityPopup';
+import { activityRows } from '../framework/activityRows';
+import type { ActivityType } from '../framework/activityTypes';
+import type { PackOffer } from '../general/limitTimeGiftBuy';
+import type { CapsuleGood } from './abountyBuyPrefab';
+import { CountExchange, type Exchange } from './CountExchange';
+import { HalloweenHelper } from './HalloweenHelper';
+
+/*
+ * What belongs to a capsule machine: packs, exchanges and the list of its prizes.
+ */
+
+type Toys = ActivityType.capsuleToys;
+
+/** The packs that are sold beside a capsule machine. */
+@component('christmasCapsuleToysShopPrefab')
+export class christmasCapsuleToysShopPrefab extends ActivityPopup<Toys> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'christmasCapsuleToysShopItemPrefab');
+  }
+
+  protected show(): void {
+    const packs = activityRows(this.activityId, 'event_gacha_pack');
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(packs, this.activityId);
+  }
+}
+
+type Pack = RowOf<'event_gacha_pack'>;
+
+/** One of them. */
+@component('christmasCapsuleToysShopItemPrefab')
+export class christmasCapsuleToysShopItemPrefab extends GiftCard<Pack, number> {
+  protected getGift({ payid, limit_buy, reward, refresh }: Pack) {
+    const { packBuyCountMap = {} } = HalloweenHelper.getState(this.other!);
+    const left = limit_buy ? Math.max(0, limit_buy - (packBuyCountMap[payid] ?? 0)) : Number.POSITIVE_INFINITY;
+    return { items: reward, left, price: offerOf(payid).price, isDaily: Boolean(refresh) };
+  }
+
+  protected buy(pack: Pack): void {
+    const { items, left, price } = this.getGift(pack);
+    const offer: PackOffer = {
+      ...offerOf(pack.payid),
+      itemList: items,
+      levelNum: left,
+      purchaseLimit: pack.limit_buy,
+      activityId: this.other!,
+    };
+    if (price === 0) netPayHelper.pay(pack.payid);
+    else openScreen('mainScene/prefabs/ActivityPrefab/limitTimeGift/limitTimeGiftBuy', 'Canvas', offer);
+  }
+}
+
+/** What capsules can be exchanged for. */
+@component('HalloweenShopPrefab')
+export class HalloweenShopPrefab extends ActivityPopup<Toys> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'HalloweenShopItemsPrefab');
+  }
+
+  protected show(): void {
+    const offers = activityRows(this.activityId, 'event_gacha_exchange');
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(offers, this.activityId);
+  }
+}
+
+type Offer = RowOf<'event_gacha_exchange'>;
+
+/** One exchange; the next dialog asks once more how many. */
+@component('HalloweenShopItemsPrefab')
+export class HalloweenShopItemsPrefab extends CountExchange<Offer> {
+  protected getExchange({ cost, reward, exchange_num, order }: Offer): Exchange {
+    const { exchangeMap = {} } = HalloweenHelper.getState(this.other!);
+    const left = exchange_num ? Math.max(0, exchange_num - (exchangeMap[order] ?? 0)) : Number.POSITIVE_INFINITY;
+    return { cost: cost[0]!, item: reward[0]!, left };
+  }
+
+  protected exchange(offer: Offer, count: number): void {
+    const { cost, item, left } = this.getExchange(offer);
+    if (Invoke.Bag.getPropertyCount(cost.id) < cost.num * count) {
+      TooltipText.i18nShow('4_wish23');
+      return;
+    }
+    const good: CapsuleGood = {
+      price: cost.num,
+      limitNum: offer.exchange_num ? left : undefined,
+      constId: cost.id,
+      exChangeId: item.id,
+      exChangeNum: item.num,
+      otherData: { activityId: this.other!, id: offer.order, count: offer.exchange_num },
+    };
+    openScreen('mainScene/prefabs/ActivityPrefab/Abounty/abountyBuyPrefab', 'Canvas', good);
+  }
+}
+
+/** All prizes of a capsule machine, and their chances. */
+@component('HalloweenRewardsPrefab')
+export class HalloweenRewardsPrefab extends ActivityPopup<Toys> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pveAbyssRewardsItemsPrefab');
+  }
+
+  protected show(): void {
+    const prizes = activityRows(this.activityId, 'event_gacha_pool');
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(
+      prizes.map(({ reward, probability }) => ({ reward: reward[0]!, weight: probability })),
+    );
+  }
+}

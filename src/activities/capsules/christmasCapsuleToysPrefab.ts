@@ -1,0 +1,63 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { tween } from '@/engine/tween';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { showItemPicture } from '@/player/bag/itemPicture';
+import { DizaView } from '@/ui/DizaView';
+import { activityRows } from '../framework/activityRows';
+import { HalloweenDayPrefab } from './HalloweenDayPrefab';
+
+/** The grand prize stands in the middle. */
+const ORDER = [3, 1, 2, 0, 4, 5, 6];
+
+/** The capsule machine of the winter festival, which shows its best prizes. */
+@component('christmasCapsuleToysPrefab')
+export class christmasCapsuleToysPrefab extends HalloweenDayPrefab {
+  onLoad(): void {}
+
+  onEnable(): void {
+    super.onEnable();
+    Invoke.Event.on(EventKeyEnum.CHRISTMAS_OPEN_SHOP, this._onBtnGiftTouchEnd, this);
+  }
+
+  /** Its prizes take the place of other rewards. */
+  protected showSteps(): void {}
+
+  refresh(): void {
+    super.refresh();
+    const prizes = activityRows(this.activityId, 'event_gacha_pool').map(({ reward }) => reward[0]!);
+    for (const [slot, prize] of ORDER.entries()) {
+      const cell = this.$ui[`_slot${slot}`]!;
+      cell.active = prizes[prize] !== undefined;
+      if (!cell.active) continue;
+      cell.getComponent(christmasCapsuleToysItemPrefab)!.show1(prizes[prize]!, prize === 0);
+      cell.setScale(0, 0, 1);
+      tween(cell)
+        .delay(0.06 * slot)
+        .to(0.2, { scale: 1 }, 'cubicIn')
+        .start();
+    }
+  }
+}
+
+/** One of the best prizes. */
+@component('christmasCapsuleToysItemPrefab')
+export class christmasCapsuleToysItemPrefab extends DizaView<ItemAmount, boolean> {
+  show1(prize: ItemAmount, isGrand: boolean): void {
+    this.setData(prize, 0, [], isGrand);
+  }
+
+  protected show({ id, num }: ItemAmount): void {
+    const { _itemSp, _itemNum, _bg, _bg1 } = this.$ui;
+    showItemPicture(_itemSp.$Sprite, id);
+    _itemNum.$Label.string = `x${num}`;
+    _bg1.active = Boolean(this.other);
+    _bg.active = !_bg1.active;
+  }
+
+  _onItemSpTouchEnd(): void {
+    itemInfoPrefab.show({ id: this.data!.id, idAlias: '' });
+  }
+}
