@@ -1,4 +1,5 @@
 export * from './activities';
+export * from './amountDialog';
 export * from './amounts';
 export * from './battle';
 export * from './battleCfg';
@@ -20,6 +21,7 @@ export * from './list';
 export * from './loading';
 export * from './question';
 export * from './ranks';
+export * from './reinforce';
 export * from './results';
 export * from './shared';
 export * from './slidingScreen';

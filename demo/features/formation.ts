@@ -10,7 +10,6 @@ type Queue = { heroIdAliasList: (string | null)[] };
 export default feature({
   sample: () => ({
     userData: {
-      reinforceCultivateData: { baseLevel: 25 },
       battleDataNameData: { '902_1': 'Alpha' },
       commonCountData: {
         atkAndDefMap: {
@@ -56,23 +55,6 @@ export default feature({
         [1011, 'level=1'],
       ],
     ),
-    reinforce_Config: [
-      {
-        id: 1,
-        lev: [
-          [1, 10],
-          [2, 20],
-          [3, 30],
-          [4, 40],
-        ],
-        empty: [
-          [1, 1],
-          [2, 2],
-          [3, 3],
-          [4, 4],
-        ],
-      },
-    ],
     friendHelp: table(
       ['id', 'value'],
       [
@@ -111,7 +93,6 @@ export default feature({
     embattle_supportFull: ['没有空闲的增援位', 'No support slot is free'],
     embattle_enemy: ['敌方阵容', 'Enemy'],
     embattle_advised: ['推荐战力', 'Advised'],
-    reinforce_6: ['增援基地{0}阶开放', 'Base stage {0}'],
     embattle_try: ['试用', 'Trial'],
     '1_embattle_13': ['此玩法不触发阵营光环', 'Race halos have no effect here'],
     '1_embattle_14': ['生命+{0}%  攻击+{1}%', 'Hull +{0} %  Attack +{1} %'],

@@ -1,4 +1,6 @@
-import { feature } from '../feature';
+import { feature, refuse } from '../feature';
+import { materials } from '../materials';
+import type { ItemAmount, Player } from '../player';
 
 /*
  * Reinforcement robots, which support the teams of a line-up. A robot is an item and a unit by the same id.
@@ -10,11 +12,11 @@ declare module '../player' {
   }
 }
 
-const MAX_STAR = 5;
+export const MAX_STAR = 5;
 const STARS = [0, 1, 2, 3, 4, 5];
 const LEVELS = Array.from({ length: 30 }, (_, i) => i + 1);
 
-const ROBOTS = [
+export const ROBOTS = [
   // id, quality, what it does, names; its star and level with the sample player, 0 when he has none
   [7101, 6, 0, '雷霆炮台', 'Thunder Turret', 3, 12],
   [7102, 6, 1, '圣域穹顶', 'Sanctuary Dome', 2, 9],
@@ -41,38 +43,89 @@ const SKILLS = [
   [['战地维修', 'Field repairs'], ['为最虚弱的机体修复{0}%生命。', 'Repairs {0} % of the weakest hull.'], 22],
   [['电子干扰', 'Jamming'], ['降低敌方{0}%速度。', 'Slows the enemy by {0} %.'], 15],
 ] as const;
+const NOT_POSSIBLE = 13001;
 const COOLDOWNS = [3, 4, 4, 5];
 
+/** What each robot is made of; it takes as much for every star. */
+export const partOf = (robot: number): number => robot + 100;
+const PART_COST = 30;
+const OWNED_PARTS = [46, 18, 75, 30, 12, 64, 33, 8];
+const parts = materials(
+  ['可建造或升星对应的增援机器人。', 'For building its robot, and for its stars.'],
+  ROBOTS.map(([id, color, , cn, en], i) => [
+    partOf(id),
+    color,
+    `part_robot${i}`,
+    `${cn}组件`,
+    `${en} part`,
+    OWNED_PARTS[i]!,
+  ]),
+);
+const costOf = (robot: number): ItemAmount[] => [{ id: partOf(robot), num: PART_COST }];
+
+/** What its skill is for. */
+const PURPOSES = [['damage'], ['shield', 'team'], ['heal'], ['control']] as const;
+
+const keyOf = (robot: number): string => `r_${robot}`;
+export const robotOf = ({ data }: Player, robot: number) => data.bagData.reinforceMap[keyOf(robot)];
+
 const skillOf = (kind: number): number => 7_150 + kind;
+/** The same as the player develops it: it grows with the robot's stars. */
+const grownSkillOf = (kind: number): number => 7_160 + kind;
 const owned = ROBOTS.filter(([, , , , , , level]) => level > 0);
 
 export default feature({
   sample: () => ({
     userData: { reinforceData: { level: 12 } },
     bagData: {
+      ...parts.bag,
       reinforceMap: Object.fromEntries(
         owned.map(([reinforceId, , , , , star, level]) => {
-          const idAlias = `r_${reinforceId}`;
+          const idAlias = keyOf(reinforceId);
           return [idAlias, { idAlias, reinforceId, star, level }];
         }),
       ),
     },
   }),
 
+  store(_player, { id }) {
+    if (!ROBOTS.some(([robot]) => robot === id)) return undefined;
+    const idAlias = keyOf(id);
+    return { reinforceMap: { [idAlias]: { idAlias, reinforceId: id, star: 0, level: 1 } } };
+  },
+
+  routes: {
+    'game.reinforceHandler.create'(player, { reinforceId }: { reinforceId: number }) {
+      if (robotOf(player, reinforceId)) refuse(NOT_POSSIBLE);
+      player.spend(costOf(reinforceId));
+      player.gain([{ id: reinforceId, num: 1 }]);
+    },
+
+    'game.reinforceHandler.upStar'(player, { reinforceId }: { reinforceId: number }) {
+      const robot = robotOf(player, reinforceId);
+      if (!robot || robot.star >= MAX_STAR) refuse(NOT_POSSIBLE);
+      player.spend(costOf(reinforceId));
+      player.changeBag({ reinforceMap: { [robot.idAlias]: { star: robot.star + 1 } } });
+    },
+  },
+
   tables: {
-    item: ROBOTS.map(([id, color]) => ({
-      id,
-      name: `robot_${id}`,
-      text: 'robot_text',
-      img: `robot_${id}`,
-      itemType: 5,
-      color,
-      useType: 0,
-      bagType: 0,
-      maxLimit: 0,
-      sales: [],
-      obtain: [42],
-    })),
+    item: [
+      ...parts.tables.item!,
+      ...ROBOTS.map(([id, color]) => ({
+        id,
+        name: `robot_${id}`,
+        text: 'robot_text',
+        img: `robot_${id}`,
+        itemType: 5,
+        color,
+        useType: 0,
+        bagType: 0,
+        maxLimit: 0,
+        sales: [],
+        obtain: [42],
+      })),
+    ],
     hero: ROBOTS.map(([id, quality, kind]) => ({
       id,
       name: `robot_${id}`,
@@ -87,9 +140,11 @@ export default feature({
       isShow: 0,
       head: String(id),
     })),
-    reinforce_robot_make: ROBOTS.map(([id, quality], i) => ({
+    reinforce_robot_make: ROBOTS.map(([id, quality, kind], i) => ({
       id,
       quality,
+      cost: costOf(id).map((item) => ({ ...item })),
+      label: PURPOSES[kind].map((purpose) => `robot_${purpose}`),
       inherit: i % 4 === 3 ? 2 : 1,
       max_star: MAX_STAR,
     })),
@@ -97,7 +152,7 @@ export default feature({
       STARS.map((star) => ({
         id,
         star,
-        skill: skillOf(kind),
+        skill: grownSkillOf(kind),
         score: quality * 800 * (star + 1),
         base_harm: quality * 120 * (star + 1),
         add_hp: quality * 300 * (star + 1),
@@ -117,25 +172,32 @@ export default feature({
     reinforce_robot_skill: ROBOTS.flatMap(([id, , kind]) =>
       STARS.map((star) => ({ id, star, lev: [0, 99], cd: COOLDOWNS[kind]!, skill: skillOf(kind) })),
     ),
-    reinforce_lev: [0, ...LEVELS].map((lev) => ({
-      lev,
-      atk_per: lev * 20,
-      hp_max_per: lev * 20,
-      speed: lev,
-      dam_up_per: lev * 100,
+    reinforce_lev_desc: ROBOTS.map(([id, , kind]) => ({
+      id,
+      star: MAX_STAR,
+      buff_label: ['robot_buffRounds', 'robot_buffAll'],
+      buff_desc: ['robot_buffRounds_text', 'robot_buffAll_text'],
+      buff_desc_value: [[COOLDOWNS[kind]!], [10]],
     })),
     heroGrow: ROBOTS.map(([heroID, quality]) => ({ heroID, atk: quality * 900 })),
-    skill_desc: SKILLS.map(([, , power], kind) => ({
-      id: skillOf(kind),
-      name: `robot_skill${kind}`,
-      icon: `robot_skill${kind}`,
-      base_desc: `robot_skill${kind}_text`,
-      reinforce_ent_desc: 'robot_entry',
-      value_desc: [[power], [], [], [COOLDOWNS[kind]!]],
-    })),
+    skill_desc: SKILLS.flatMap(([, , power], kind) => {
+      const texts = { name: `robot_skill${kind}`, icon: `robot_skill${kind}`, base_desc: `robot_skill${kind}_text` };
+      return [
+        {
+          ...texts,
+          id: skillOf(kind),
+          reinforce_ent_desc: 'robot_entry',
+          value_desc: [[power], [], [], [COOLDOWNS[kind]!]],
+        },
+        { ...texts, id: grownSkillOf(kind), value_desc: [{ value: `x*${Math.ceil(power / 10)}+${power}` }] },
+      ];
+    }),
   },
 
+  codes: { [NOT_POSSIBLE]: ['现在无法进行此操作', 'That is not possible now'] },
+
   texts: {
+    ...parts.texts,
     ...Object.fromEntries(ROBOTS.map(([id, , , cn, en]) => [`robot_${id}`, [cn, en]])),
     ...Object.fromEntries(
       SKILLS.flatMap(([name, text], i) => [
@@ -144,6 +206,15 @@ export default feature({
       ]),
     ),
     robot_text: ['随航母出战的增援机体。', 'A robot that supports the teams from the carrier.'],
+    robot_damage: ['输出', 'Damage'],
+    robot_shield: ['护盾', 'Shield'],
+    robot_team: ['全队', 'Team'],
+    robot_heal: ['维修', 'Repairs'],
+    robot_control: ['控制', 'Control'],
+    robot_buffRounds: ['循环支援', 'Again and again'],
+    robot_buffRounds_text: ['每{0}回合入场一次。', 'Joins every {0} rounds.'],
+    robot_buffAll: ['满星强化', 'All stars'],
+    robot_buffAll_text: ['支援效果额外提高{0}%。', 'Its support counts for {0} % more.'],
     robot_entry: ['战斗开始后每{0}回合入场一次。', 'Joins the battle every {0} rounds.'],
   },
 });

@@ -4,8 +4,8 @@ import { Invoke } from '@/core/services';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { PlayerEvent } from '@/player/PlayerEvent';
-import { CombatChange } from '@/ui/CombatChange';
 import { sumCosts } from '../carrier/core/CarrierManager';
+import { strengthen } from '../strengthen';
 import type { CommandKnowledgeInfo, CommandSetting, TypeLevels } from './commandTables';
 import { KNOWLEDGE, studyRow, TYPES } from './studyRows';
 
@@ -146,11 +146,11 @@ export class commanderStudyHelper {
   // ---- Requests
 
   static upgradeKnowledge(data: { type: number }, done: Done): void {
-    raise('upgradeKnowledge', data, done);
+    strengthen(`${ROUTES}upgradeKnowledge`, data, done);
   }
 
   static upgradeCommand(data: { camp?: number; type: number }, done: Done): void {
-    raise('upgradeCommand', data, done);
+    strengthen(`${ROUTES}upgradeCommand`, data, done);
   }
 
   static resetCommand(data: { camp: number } | { type: number }, done: Done, refused?: Done): void {
@@ -181,15 +181,4 @@ const rounds = (levels: TypeLevels): number => Math.floor(total(levels) / TYPES.
 function nextType(levels: TypeLevels): number {
   const first = levels[TYPES[0]] ?? 0;
   return TYPES.find((type) => (levels[type] ?? 0) !== first) ?? TYPES[0];
-}
-
-/** The units are stronger by the time the new combat power is told. */
-function raise(action: string, data: object, done: Done): void {
-  const combatOld = Invoke.userData.getPlayerTotalCombat();
-  Invoke.Net.request<StudyResult>(ROUTES + action, data, (reply) => {
-    if (reply.code !== 200) return;
-    done(reply);
-    EventManager.Event.emit(PlayerEvent.unitBonus);
-    CombatChange.show({ combatOld, combatNew: Invoke.userData.getPlayerTotalCombat() });
-  });
 }

@@ -1,9 +1,11 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import '@/player/bag/bagData';
+import '@/player/bag/BagManager';
 import type { RowOf } from '@/core/tables';
+import { ask } from '@/net/ask';
 import type { ReinforceRecord } from '@/player/bag/bagData';
-import './reinforceTables';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ROBOT_ATTRS, type RobotAttrs, type RobotStarRow } from './reinforceTables';
 
 /** A kind of robot as line-ups offer it. */
 export interface ReinforceEntry {
@@ -30,12 +32,68 @@ export class reinforceHelper {
     return robots.find((robot) => robot.reinforceId === reinforceId) ?? null;
   }
 
+  static isGetByReinforceId(reinforceId: number): boolean {
+    return Invoke.bagData.isExistReinforceId(reinforceId);
+  }
+
+  /** 0 for robots that the player lacks. */
+  static getStarByReinforceId(reinforceId: number): number {
+    return reinforceHelper.getRobot(reinforceId)?.star ?? 0;
+  }
+
+  static getMaxStarById(reinforceId: number): number {
+    return Invoke.Config.getRowAttr('reinforce_robot_make', 'id', reinforceId, 'max_star') ?? 0;
+  }
+
+  static getReinforceStarRow(reinforceId: number, star: number): RobotStarRow | null {
+    const query = { key: 'id', value: reinforceId, key2: 'star', value2: star, isAllowRowNull: true } as const;
+    return Invoke.Config.getRow('reinforce_robot_star', query)?.getInfo() ?? null;
+  }
+
+  /** The attributes of all robots together. */
+  static getAllReinforceAttrSum(): RobotAttrs {
+    const sum = { add_hp: 0, add_atk: 0, add_def: 0 };
+    for (const { reinforceId, star } of Object.values(Invoke.bagData.getBagData().reinforceMap ?? {})) {
+      const row = reinforceHelper.getReinforceStarRow(reinforceId, star);
+      for (const key of ROBOT_ATTRS) sum[key] += row?.[key] ?? 0;
+    }
+    return sum;
+  }
+
+  // ---- Making robots and raising their stars
+
+  /** What making the robot takes, and each star after that. */
+  static getCost(reinforceId: number): ItemAmount[] {
+    return Invoke.Config.getRowAttr('reinforce_robot_make', 'id', reinforceId, 'cost') || [];
+  }
+
+  /** Whether the player can make the robot now. */
+  static getRedCreate(reinforceId: number): boolean {
+    return !reinforceHelper.isGetByReinforceId(reinforceId) && isAffordable(reinforceId);
+  }
+
+  /** Whether the player's robot can get a star now. */
+  static getRedUpStar(reinforceId: number): boolean {
+    const robot = reinforceHelper.getRobot(reinforceId);
+    return robot !== null && robot.star < reinforceHelper.getMaxStarById(reinforceId) && isAffordable(reinforceId);
+  }
+
+  static create(data: { reinforceId: number }, done: () => void): void {
+    ask('game.reinforceHandler.create', data, done);
+  }
+
+  static upStar(data: { reinforceId: number }, done: () => void): void {
+    ask('game.reinforceHandler.upStar', data, done);
+  }
+
+  // ---- In line-ups and battles
+
   static getReinforceList(): ReinforceEntry[] {
     return Invoke.Config.getRowInfos('reinforce_robot_make').map(({ id }) => {
       const { star = 0, level = 1 } = reinforceHelper.getRobot(id) ?? {};
       return {
         id,
-        unlock: Invoke.bagData.isExistReinforceId(id),
+        unlock: reinforceHelper.isGetByReinforceId(id),
         power: reinforceHelper.getPower({ id, star, level }),
       };
     });
@@ -59,6 +117,11 @@ export class reinforceHelper {
     const own = Invoke.Config.getRowAttr('heroGrow', 'heroID', robot.id, 'atk', true) ?? 0;
     return Math.floor(own + ((atStar?.base_harm ?? 0) + (atLevel?.add_dam ?? 0)) * industryRate(robot.id));
   }
+}
+
+function isAffordable(reinforceId: number): boolean {
+  const cost = reinforceHelper.getCost(reinforceId);
+  return cost.length > 0 && Invoke.Bag.isHaveNeed(cost);
 }
 
 function rowsOf({ id, star, level }: Robot) {

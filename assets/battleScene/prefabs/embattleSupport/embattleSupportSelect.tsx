@@ -1,35 +1,13 @@
-import { color, Dialog, Frame, font, Image, Line, List, QueueBadge, Stars, Text } from '@kit';
-import { part, Sprite } from '@/engine';
+import { color, Dialog, Frame, font, Image, Line, List, QueueBadge, RobotSlot, Stars, Text } from '@kit';
+import { Sprite } from '@/engine';
 import { embattleSupportSelect } from '@/formation/support/embattleSupportSelect';
 import { embattleSupportSelectItem } from '@/formation/support/embattleSupportSelectItem';
 import { embattleSupportSelectPos } from '@/formation/support/embattleSupportSelectPos';
-import { Reminder } from '@/player/Reminder';
 
-const SLOT = { width: 104, height: 104 };
 const CARD = { width: 124, height: 146 };
 const picture = { width: 86, height: 86 };
-const corner = { size: font.small, bold: true, outline: color.deep, x: -38, y: 38 };
 
-const Slot = (
-  <node name="embattleSupportSelectPos" {...SLOT} is={embattleSupportSelectPos}>
-    <Image name="_unlock" path="kit/buttonPlain" {...SLOT}>
-      <node name="_head" width={92} height={92}>
-        <Sprite />
-      </node>
-      <Image name="_imgAdd" path="kit/iconPlus" tint={color.accent} width={38} height={38} />
-      <Text name="_pos" {...corner} />
-    </Image>
-    <Image name="_lock" path="kit/slotBack" tint={color.line} {...SLOT}>
-      <Text name="_posLock" {...corner} />
-      <Image path="kit/iconLock" tint={color.soft} width={32} height={32} y={10} />
-      <Text name="_labLock" lan="" size={font.tiny} tint={color.soft} width={96} y={-28} />
-    </Image>
-    <node name="_nodeRed" {...SLOT}>
-      {part(Reminder)}
-    </node>
-    <node name="_layer" {...SLOT} />
-  </node>
-);
+const Slot = <RobotSlot name="embattleSupportSelectPos" is={embattleSupportSelectPos} />;
 
 const Robot = (
   <Frame name="embattleSupportSelectItem" look="row" {...CARD} is={embattleSupportSelectItem}>

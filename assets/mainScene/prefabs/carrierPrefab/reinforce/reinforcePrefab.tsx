@@ -1,0 +1,34 @@
+import { HomeButton, IconButton, ItemNum, Screen, Tab } from '@kit';
+import { part, ToggleGroup } from '@/engine';
+import { Reminder } from '@/player/Reminder';
+import { reinforcePrefab } from '@/units/reinforce/reinforcePrefab';
+
+const TABS = [1, 2, 3, 4, 5];
+
+const bar = (
+  <>
+    {[0, 1, 2].map((i) => (
+      <ItemNum name={`_itemNum${i}`} x={180 + 160 * i} y={-36} />
+    ))}
+    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
+    <HomeButton />
+  </>
+);
+
+export default (
+  <Screen title="carrier_reinforce" bar={bar} is={reinforcePrefab}>
+    <node x={60} y={-36}>
+      {TABS.map((id) => (
+        <node name={`_rootSub${id}`} width={1120} height={640} active={false} />
+      ))}
+    </node>
+    <node name="_tabs" x={-556} y={0}>
+      <ToggleGroup />
+      {TABS.map((id, i) => (
+        <Tab name={`_toggle${id}`} lan={`reinforce_tab${id}`} side width={140} height={64} y={200 - 78 * i}>
+          {part(Reminder)}
+        </Tab>
+      ))}
+    </node>
+  </Screen>
+);

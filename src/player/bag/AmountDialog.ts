@@ -1,0 +1,78 @@
+import { Invoke } from '@/core/services';
+import { hex, SLIDE } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import './BagManager';
+import './itemIconPrefab';
+
+export interface AmountChoice {
+  id: number;
+  /** The most that can be chosen. */
+  num: number;
+  /** What it begins with; 1 if absent. */
+  buyCount?: number;
+}
+
+/** The base of dialogs that ask for an amount of an item, by steps or with a slider. Their look is the kit's. */
+export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extends DizaView<T> {
+  protected count = 0;
+
+  /** The player has confirmed the count. */
+  protected abstract choose(count: number): void;
+
+  start(): void {
+    const { _slider } = this.$ui;
+    _slider.on(SLIDE, () => this.updateUseCount(Math.round(_slider.$Slider.progress * this.max)), this);
+    super.start();
+  }
+
+  protected show({ id, num, buyCount }: T): void {
+    const { _itemIconPrefab, _name } = this.$ui;
+    _itemIconPrefab.$itemIconPrefab.setData({ id, num, isClickShowInfo: true });
+    _name.$i18nLabel.init(Invoke.Bag.GetNameById(id));
+    _name.$Label.color = hex(Invoke.Bag.GetColorValueById(id));
+    this.updateUseCount(buyCount ?? this.min);
+  }
+
+  private get max(): number {
+    return Math.floor(this.data?.num ?? 0);
+  }
+
+  private get min(): number {
+    return Math.min(1, this.max);
+  }
+
+  updateUseCount(count: number): void {
+    this.count = Math.max(this.min, Math.min(this.max, count));
+    const { _num, _progressBar, _slider } = this.$ui;
+    _num.$Label.string = `${this.count}`;
+    _progressBar.$ProgressBar.progress = _slider.$Slider.progress = this.max > 0 ? this.count / this.max : 0;
+  }
+
+  _onBtnMinTouchEnd(): void {
+    this.updateUseCount(this.min);
+  }
+
+  _onBtnMinusTouchEnd(): void {
+    this.updateUseCount(this.count - 1);
+  }
+
+  _onBtnPlusTouchEnd(): void {
+    this.updateUseCount(this.count + 1);
+  }
+
+  _onBtnMaxTouchEnd(): void {
+    this.updateUseCount(this.max);
+  }
+
+  _onBuyTouchEnd(): void {
+    this.choose(this.count);
+  }
+
+  _onMaskTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onCancelTouchEnd(): void {
+    this.node.destroy();
+  }
+}
