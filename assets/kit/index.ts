@@ -22,6 +22,7 @@ export * from './loading';
 export * from './question';
 export * from './ranks';
 export * from './reinforce';
+export * from './relics';
 export * from './results';
 export * from './shared';
 export * from './slidingScreen';

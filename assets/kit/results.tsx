@@ -97,7 +97,7 @@ export const AttrLine = ({ grows = false, children, ...props }: NodeProps & { gr
       <Text name="_carrier_proValue" {...value} x={grows ? width * 0.12 : width / 2 - 14} width={width * 0.3} />
       {grows && (
         <>
-          <node width={18} height={18} x={width * 0.17}>
+          <node name="_carrier_proArrow" width={18} height={18} x={width * 0.17}>
             <Sprite spriteFrame={picture('kit/iconNext')} color={color.good} />
           </node>
           <Text name="_carrier_proValueUp" {...value} tint={color.good} x={width / 2 - 14} width={width * 0.27} />

@@ -3,6 +3,7 @@ import type { DrawPoolRecord } from '@/economy/draws/drawTypes';
 import { feature, type Row, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { activity } from './activities';
+import { RELICS } from './relics';
 import { UNITS } from './units';
 
 /*
@@ -10,9 +11,6 @@ import { UNITS } from './units';
  */
 
 declare module '../player' {
-  interface BagData {
-    pilotMap: Record<string, { id: number; idAlias: string; num: 1; heroIdAlias: string; level: number; star: number }>;
-  }
   interface UserData {
     drawData: Record<string, DrawPoolRecord>;
     heroStarMap: Record<string, number>;
@@ -25,16 +23,6 @@ const NOT_YET = 17001;
 const [TICKET, SENIOR_TICKET, LIMITED_TICKET, PILOT_TICKET] = [1101, 1102, 1103, 1105];
 const LIMITED = 902;
 const DAY = 86_400_000;
-
-const PILOTS = [
-  // id, quality, names
-  [8101, 5, '星野凛', 'Rin Hoshino'],
-  [8102, 5, '沃尔科夫', 'Volkov'],
-  [8103, 4, '艾琳', 'Eileen'],
-  [8104, 4, '陈默', 'Chen Mo'],
-  [8105, 3, '哈桑', 'Hassan'],
-  [8106, 3, '米娅', 'Mia'],
-] as const;
 
 const ELEMENTS = [
   // pool, ticket, picture, race, names
@@ -99,8 +87,8 @@ export const POOLS: readonly PoolRow[] = [
     more: { freedelay: 1, summon_affdrop: [30, 17_001] },
   },
   { id: 2, type: 2, ticket: TICKET, drops: unitsOf(all, [3, 4]), more: { freedelay: 1 } },
-  { id: 9, ticket: PILOT_TICKET, diamonds: 120, drops: PILOTS.slice(2).map(([id]) => id) },
-  { id: 10, ticket: PILOT_TICKET, diamonds: 300, drops: PILOTS.map(([id]) => id), more: { costdiamond_limit: 10 } },
+  { id: 9, ticket: PILOT_TICKET, diamonds: 120, drops: RELICS.slice(2).map(([id]) => id) },
+  { id: 10, ticket: PILOT_TICKET, diamonds: 300, drops: RELICS.map(([id]) => id), more: { costdiamond_limit: 10 } },
   ...ELEMENTS.map(([id, ticket, , race]) => ({ id, ticket, drops: unitsOf([race], [5]) })),
   {
     id: LIMITED,
@@ -194,7 +182,6 @@ export default feature({
       propMap: Object.fromEntries(
         ELEMENTS.slice(0, 3).map(([, id], i) => [id, { id, idAlias: String(id), num: 3 - i }]),
       ),
-      pilotMap: {},
     },
     userData: {
       heroStarMap: Object.fromEntries(
@@ -216,13 +203,6 @@ export default feature({
       },
     },
   }),
-
-  store(_player, { id, num }) {
-    if (!PILOTS.some(([pilot]) => pilot === id)) return undefined;
-    const keys = Array.from({ length: num }, () => `draw_${Math.random().toString(36).slice(2)}`);
-    const pilot = { id, num: 1 as const, heroIdAlias: '', level: 1, star: 1 };
-    return { pilotMap: Object.fromEntries(keys.map((idAlias) => [idAlias, { ...pilot, idAlias }])) };
-  },
 
   routes: {
     'game.luckyDrawHandler.getMsg': ({ data }) => ({ drawData: data.userData.drawData }),
@@ -349,7 +329,7 @@ export default feature({
       },
     ],
     summonPilotReward: [9, 10].flatMap((pool) =>
-      PILOTS.filter(([, quality]) => pool === 10 || quality < 5).map(([pilot, quality]) => ({
+      RELICS.filter(([, quality]) => pool === 10 || quality < 5).map(([pilot, quality]) => ({
         id: pool,
         item: [{ id: pilot, num: 1 }],
         per: { 5: 150, 4: 1_250, 3: 3_600 }[quality],
@@ -381,30 +361,7 @@ export default feature({
       ...all.map((race) => ({ id: WISHES + race, drop: unitsOf([race], [4, 5]).flatMap((unit) => [100, unit, 1]) })),
       { id: BLESSINGS, drop: legends.flatMap((unit) => [100, unit, 1]) },
     ],
-    pilot: PILOTS.map(([id, quality]) => ({
-      id,
-      name: `pilot_${id}`,
-      quality,
-      max_star: quality,
-      skill: 96_001,
-      sound: '0',
-      sound_ex: '0',
-      step_type: 0,
-      lev_type: 0,
-      fetterid: 0,
-      fetter_pilot_id: [id],
-    })),
     item: [
-      ...PILOTS.map(([id, quality]) => ({
-        id,
-        name: `pilot_${id}`,
-        text: 'draws_pilot_text',
-        img: `driver_${id}`,
-        itemType: 7,
-        color: quality,
-        useType: 0,
-        bagType: 0,
-      })),
       ...ELEMENTS.map(([, id, img]) => ({
         id,
         name: `item_${id}`,
@@ -421,9 +378,7 @@ export default feature({
   codes: { [NOT_YET]: ['条件未达成', 'The conditions are not met yet'] },
 
   texts: {
-    ...Object.fromEntries(PILOTS.map(([id, , cn, en]) => [`pilot_${id}`, [cn, en] as const])),
     ...Object.fromEntries(ELEMENTS.map(([, id, , , cn, en]) => [`item_${id}`, [cn, en] as const])),
-    draws_pilot_text: ['可登上机体作战的王牌驾驶员。', 'An ace who can board a unit.'],
     draws_element_text: ['在元素招募中指定一种元素。', 'Names the element of a recruitment.'],
     ...ELEMENT_TEXTS,
     draws_title: ['招募中心', 'Recruitment'],
@@ -441,8 +396,8 @@ export default feature({
     draws_points: ['积分招募', 'Point draw'],
     draws_pointsText: ['招募获得的积分可兑换传说机体', 'Points from draws bring legendary units'],
     draws_wishHint: ['每个阵营可许愿一台机体', 'One wish for each faction'],
-    draws_pilot_nor: ['普通驾驶员', 'Standard pilots'],
-    draws_pilot_adv: ['王牌驾驶员', 'Ace pilots'],
+    draws_pilot_nor: ['普通遗物', 'Standard relics'],
+    draws_pilot_adv: ['稀世遗物', 'Rare relics'],
     draws_signText: ['每天登录，领取招募物资', 'Come every day for recruitment supplies'],
     draws_times: ['招募次数奖励', 'Rewards for draws'],
     '13_build_7': ['元素招募', 'Element draw'],
@@ -524,7 +479,7 @@ export default feature({
     ],
     draws_goOn: ['点击继续', 'Tap to go on'],
     '7_build_1': ['获得新机体', 'A new unit'],
-    '7_build_2': ['获得新驾驶员', 'A new pilot'],
+    '7_build_2': ['获得新遗物', 'A new relic'],
     draws_pack: ['每日补给', 'Daily supply'],
   },
 });

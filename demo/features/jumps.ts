@@ -14,6 +14,7 @@ const PLACES = [
   [3, 'cmdOpen://shop,1', '', 'shop', '补给商店', 'Supply shop'],
   [4, 'cmdOpen://guild', '', 'guild', '军团', 'Guild'],
   [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '招募中心', 'Recruitment centre'],
+  [60, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '遗物召唤', 'Relic draws'],
   [65, LAB, 'TopFullScreen', 'lab', '改造实验室', 'Reform lab'],
 ] as const;
 

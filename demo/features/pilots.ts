@@ -16,7 +16,7 @@ export default feature({
   tables: {
     pilot: PILOTS.map(([id, quality]) => ({
       id,
-      name: `pilot_${id}`,
+      name: `pilot_name${id}`,
       quality,
       max_star: quality,
       skill: SKILL + id,
@@ -29,14 +29,14 @@ export default feature({
     })),
     skill_desc: PILOTS.map(([id, , , , percent]) => ({
       id: SKILL + id,
-      name: `pilot_${id}`,
+      name: `pilot_name${id}`,
       base_desc: 'pilot_skill',
       value_desc: [{ value: percent }],
     })),
   },
 
   texts: {
-    ...Object.fromEntries(PILOTS.map(([id, , cn, en]) => [`pilot_${id}`, [cn, en] as const])),
+    ...Object.fromEntries(PILOTS.map(([id, , cn, en]) => [`pilot_name${id}`, [cn, en] as const])),
     pilot_skill: [
       '所乘机体的攻击提高{0}%，并在战斗开始时获得护盾。',
       'Raises the attack of the unit by {0}% and shields it at first.',

@@ -34,7 +34,7 @@ export class cardRedManager {
 }
 
 /** Registers a check for all units of the first main team together, and for each one. */
-function ofUnits(anyUnit: Red, oneUnit: Red, check: (idAlias: string) => boolean): void {
+export function ofUnits(anyUnit: Red, oneUnit: Red, check: (idAlias: string) => boolean): void {
   ReminderProxy.registerCommand(anyUnit, () => getMainTeam1HeroIdAliasList().some((key) => key && check(key)));
   ReminderProxy.registerCommand(oneUnit, (of: OfUnit) => {
     const { idAlias, isAllHero = false } = typeof of === 'object' && of ? of : { idAlias: of };

@@ -26,12 +26,15 @@ export interface AttrLineData {
 @component('attrLine')
 export class attrLine extends DizaView<AttrLineData> {
   protected show({ name, value, next, sign = '', label, format = name }: AttrLineData): void {
-    const { _carrier_proPic, _carrier_proName, _carrier_proValue, _carrier_proValueUp } = this.$ui;
+    const { _carrier_proPic, _carrier_proName, _carrier_proValue, _carrier_proValueUp, _carrier_proArrow } = this.$ui;
     const { Loader, PropertyMgr } = Invoke;
     const inWords = (amount: number) => sign + PropertyMgr.getDatasByAttrRate(format, Math.round(amount));
     Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(name), _carrier_proPic.$Sprite);
     _carrier_proName.$i18nLabel.string = label ?? PropertyMgr.getPropertyText(name);
     _carrier_proValue.$Label.string = inWords(value);
+    // Only lines that can grow have the last two.
+    if (!_carrier_proValueUp) return;
+    _carrier_proValueUp.active = _carrier_proArrow.active = next !== undefined;
     if (next !== undefined) _carrier_proValueUp.$Label.string = inWords(next);
   }
 }

@@ -37,6 +37,9 @@ type Kind = readonly [words: RegExp, draw: (subject: Subject) => string];
 
 const REFORMS: Record<string, string> = { Atk: 'attack', Def: 'defend', Sup: 'heal' };
 
+/** What relics look like, by their numbers. */
+const RELICS = ['crystal', 'core', 'medal', 'key', 'gear', 'map', 'sword', 'badge', 'module', 'potion'];
+
 const KINDS: readonly Kind[] = [
   // The main line.
   [
@@ -78,6 +81,10 @@ const KINDS: readonly Kind[] = [
   [/heroPicture(Battle)?\/|previewHero\/|openWeekGift\/\d/, ({ name }) => unitPicture(name)],
   [/peopleHead\/|headFrame/i, ({ number }) => headFrame(number)],
   [/itemIcon(Min)?\/robot_/, ({ name }) => unitHead(name)],
+  [
+    /artifact_8\d|pilotBust\/8\d/,
+    ({ number }) => itemIcon(RELICS[(number - 1) % RELICS.length]!, random(`relic ${number}`)),
+  ],
   [/(pilot|instructor)Head|peopleHeadMilitary|itemIcon\/driver/, ({ r }) => personHead(r)],
   [
     /(pilot|revStudy)Bust|userImageP(vp|ortrait)|instructorHalf|commander\/commander|zevroRoad\/reward/,

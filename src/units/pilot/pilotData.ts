@@ -20,6 +20,8 @@ export interface PilotRecord extends OwnedRecord {
   heroIdAlias: string;
   level: number;
   star: number;
+  /** Of relics at their highest star. */
+  bAwaken?: boolean;
 }
 
 const pilotData = new SeenStore('pilotMap');

@@ -5,6 +5,7 @@ import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { strengthen } from '../strengthen';
 import './pilotData';
 
 declare module '@/hero/bonuses/relics' {
@@ -42,6 +43,21 @@ export class pilotHelper {
     const owned = Invoke.pilotData.getDataByIdAlias(idAlias);
     const info = owned && pilotHelper.getPilotDataById(owned.id);
     return info && { ...info, type: 'jishi' };
+  }
+
+  static pilotUnlock(pilot: { id: number }, callback?: (reply: RouteResponse) => void): void {
+    askOr('game.pilotHandler.pilotUnlock', pilot, (reply) => {
+      callback?.(reply);
+      ReminderProxy.changeValue(ReminderProfessionType.PILOTBAG_ALLREMINDER);
+      ReminderProxy.changeValue(ReminderProfessionType.PILOTBAG_UNLOCKONBATTLEALL);
+    });
+  }
+
+  static upgradeStar(pilot: { id: number }, callback?: (reply: RouteResponse) => void): void {
+    strengthen('game.pilotHandler.upgradeStar', pilot, (reply) => {
+      callback?.(reply);
+      ReminderProxy.changeValue(ReminderProfessionType.PILOTBAG_ALLREMINDER);
+    });
   }
 
   static entryHero(boarding: Boarding, callback?: (reply: RouteResponse) => void): void {

@@ -26,13 +26,15 @@ export class reinforceBondItem extends DizaView<ReinforceFetter> {
     _labMax.active = isTop;
     _labUp.$i18nLabel.init(bActive ? 'reinforce_bondRaise' : 'reinforce_bondActivate');
     _btnUp.$Reminder.refreshReminder(Red.REINFORCEFETTERITEM, bond);
-    this.showBonuses(bond.team, level, Boolean(bActive) && !isTop);
+    this.showBonuses(bond.team, bActive ? level : -1, isTop);
   }
 
-  private showBonuses(team: number, level: number, grows: boolean): void {
-    const now = reinforceBondHelper.getAttrAt(team, level);
-    const next = grows ? reinforceBondHelper.getAttrAt(team, level + 1) : now;
-    const names = BOND_BONUSES.filter((name) => now[name] || next[name]);
+  /** What the bond adds now, and from its next level on; the first one comes with its activation. */
+  private showBonuses(team: number, level: number, isTop: boolean): void {
+    const none = Object.fromEntries(BOND_BONUSES.map((name) => [name, 0]));
+    const now = level < 0 ? none : reinforceBondHelper.getAttrAt(team, level);
+    const next = isTop ? undefined : reinforceBondHelper.getAttrAt(team, level + 1);
+    const names = BOND_BONUSES.filter((name) => (next ?? now)[name]);
     const lines = BOND_BONUSES.map((_, i) => this.$ui[`_attr${i}`]);
     showAttrs(lines, names, now, { next, sign: '+' });
   }

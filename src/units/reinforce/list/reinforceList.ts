@@ -55,7 +55,7 @@ export class reinforceList extends ReinforceTab {
     const now = reinforceHelper.getReinforceStarRow(robot, star);
     const next = isOwned ? reinforceHelper.getReinforceStarRow(robot, star + 1) : null;
     const lines = ROBOT_ATTRS.map((_, i) => this.$ui[`_attr${i}`]);
-    if (now) showAttrs(lines, ROBOT_ATTRS, attrs(now), { next: attrs(next ?? now) });
+    if (now) showAttrs(lines, ROBOT_ATTRS, attrs(now), { next: next ? attrs(next) : undefined });
     this.$ui._btnUp.$Reminder.refreshReminder([Red.ReinforceIdCreate, Red.ReinforceIdUpStar], robot);
     this.$ui._labUp.$i18nLabel.init(isOwned ? 'reinforce_upStar' : 'reinforce_create');
     this.showPrice();

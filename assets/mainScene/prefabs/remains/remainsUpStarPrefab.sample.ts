@@ -1,0 +1,8 @@
+import { remainsHelper } from '@/units/relic/remainsHelper';
+import { remainsUpStarPrefab } from '@/units/relic/remainsUpStarPrefab';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const relics = remainsHelper.getPilotTypeData().flatMap(({ data }) => data);
+  node.getComponent(remainsUpStarPrefab)!.setData(relics.find(({ id }) => id === 8105));
+});
