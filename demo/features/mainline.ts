@@ -3,6 +3,7 @@ import { closeBattle, fightBattle } from '../battle/battles';
 import { npcGroup } from '../battle/monsters';
 import { type Cell, feature, type Row, refuse, table } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
+import { PER_PERIOD } from './workshop';
 
 /*
  * The main line: its stages and events, and how players come through them; the rewards on the way.
@@ -176,38 +177,6 @@ const ONLINE = [1, 5, 10, 20, 40, 60, 120].map((minutes, i) => ({
   ] as readonly ItemAmount[],
 }));
 
-/** What the space station has produced for a player. */
-interface Station {
-  num: number;
-  freeNum: number;
-  receiveTime: number;
-}
-
-const HOUR = 3_600_000;
-const LIMIT = 12 * HOUR;
-const PERIOD = 600_000;
-const FREE_SPEED_UPS = 2;
-const SPEED_UPS = 6;
-const YIELD: readonly ItemAmount[] = [
-  { id: GOLD, num: 900 },
-  { id: RECORD, num: 2 },
-  { id: 1011, num: 1 },
-];
-
-const stations = new WeakMap<Player, Station>();
-function stationOf(player: Player): Station {
-  const station = stations.get(player) ?? { num: 0, freeNum: 0, receiveTime: Date.now() - 1.6 * HOUR };
-  stations.set(player, station);
-  return station;
-}
-
-const produced = (time: number): ItemAmount[] => {
-  const periods = Math.floor(Math.min(time, LIMIT) / PERIOD);
-  return YIELD.map(({ id, num }) => ({ id, num: num * periods })).filter(({ num }) => num > 0);
-};
-
-const speedUpCost = (nth: number): ItemAmount => ({ id: DIAMOND, num: (nth - FREE_SPEED_UPS) * 20 });
-
 export default feature({
   sample: ({ uid }) => {
     const threadPro: [number, number] = uid.startsWith('cadet') ? [1, 1] : uid.startsWith('new') ? [2, 1] : [8, 4];
@@ -265,26 +234,6 @@ export default feature({
       player.changeUser({ threadData: { onlineRewardMap: Object.fromEntries(due.map(({ id }) => [id, 1])) } });
       return { rewards: player.gain(due.flatMap(({ reward }) => reward)) };
     },
-
-    'game.workShopHandler.getList'(player) {
-      const station = stationOf(player);
-      return { workShipMap: { ...station, previewDropArr: produced(Date.now() - station.receiveTime) } };
-    },
-    'game.workShopHandler.receive'(player) {
-      const station = stationOf(player);
-      const rewards = produced(Date.now() - station.receiveTime);
-      if (rewards.length === 0) refuse(NOTHING_TO_CLAIM);
-      station.receiveTime = Date.now();
-      return { rewards: player.gain(rewards), levelUpRewards: [] };
-    },
-    'game.workShopHandler.quicken'(player) {
-      const station = stationOf(player);
-      if (station.num >= SPEED_UPS) refuse(NOTHING_TO_CLAIM);
-      if (station.freeNum < FREE_SPEED_UPS) station.freeNum++;
-      else player.spend([speedUpCost(station.num + 1)]);
-      station.num++;
-      return { rewards: player.gain(produced(2 * HOUR)), levelUpRewards: [] };
-    },
   },
 
   tables: {
@@ -337,24 +286,8 @@ export default feature({
         ['mainline_red', [10201]],
       ],
     ),
-    space_station_config: table(
-      ['name', 'value'],
-      [
-        ['hook_reward_time', [PERIOD / 1000]],
-        ['hook_max_time', [LIMIT / 1000]],
-        ['treasure_case1', [900]],
-        ['treasure_case2', [3_600]],
-        ['treasure_case3', [14_400]],
-        ['treasure_case4', [28_800]],
-        ['speed_up_max_free', [FREE_SPEED_UPS]],
-        ['speed_up_max', [SPEED_UPS]],
-      ],
-    ),
-    speed_handup_cost: numbers(SPEED_UPS)
-      .slice(FREE_SPEED_UPS)
-      .map((time) => ({ time, cost: asCells([speedUpCost(time)]) })),
     hangup_lev: numbers(CHAPTERS).flatMap((chapter) =>
-      numbers(STAGES).map((lev) => ({ id: idOf(chapter, lev), hook_items: asCells(YIELD) })),
+      numbers(STAGES).map((lev) => ({ id: idOf(chapter, lev), hook_items: asCells(PER_PERIOD) })),
     ),
   },
 

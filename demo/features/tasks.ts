@@ -15,6 +15,9 @@ interface TaskState {
 }
 
 const rewards = new Map<number, readonly ItemAmount[]>();
+/** What else follows from taking the reward of a task. */
+const sequels = new Map<number, Sequel>();
+type Sequel = (player: Player, taskId: number) => void;
 const atStart: TaskState[] = [];
 
 type TaskRow = readonly [
@@ -29,10 +32,14 @@ type TaskRow = readonly [
   isReceived?: boolean,
 ];
 
-/** The table and texts of a feature's tasks, whose progress is then kept for every player. */
-export function tasks(rows: readonly TaskRow[]): Required<Pick<Feature, 'tables' | 'texts'>> {
+/**
+ * The table and texts of a feature's tasks, whose progress is then kept for every player; `received` runs when one of
+ * their rewards is taken.
+ */
+export function tasks(rows: readonly TaskRow[], received?: Sequel): Required<Pick<Feature, 'tables' | 'texts'>> {
   for (const [taskId, , totalProgress, , , progress = 0, reward = [], , isReceive = false] of rows) {
     rewards.set(taskId, reward);
+    if (received) sequels.set(taskId, received);
     atStart.push({ taskId, progress, totalProgress, isReceive });
   }
   return {
@@ -67,7 +74,10 @@ function tasksOf(player: Player): Map<number, TaskState> {
 export function receiveTasks(player: Player, taskIds: readonly number[]): { rewards: readonly ItemAmount[] } {
   const done = taskIds.map((id) => tasksOf(player).get(id) ?? refuse(NOT_DONE));
   if (done.some((task) => task.isReceive || task.progress < task.totalProgress)) refuse(NOT_DONE);
-  for (const task of done) task.isReceive = true;
+  for (const task of done) {
+    task.isReceive = true;
+    sequels.get(task.taskId)?.(player, task.taskId);
+  }
   player.push('task_progress', { taskProList: done });
   return { rewards: player.gain(taskIds.flatMap((id) => rewards.get(id)!)) };
 }

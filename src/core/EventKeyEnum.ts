@@ -580,6 +580,7 @@ export const eventOf = {
   closeUI: (screen: string) => `closeUI://${screen}`,
   /** A feature has opened for the first time; begins its tutorial. */
   guideUnlock: (cfgId: number) => `guide_unlock_${cfgId}`,
+  guideWorkshopLevel: (level: number) => `guide_workshop_level_${level}`,
   /** The main line has got on; the last finished stage. */
   guideMainProgress: (chapter: number, lev: number) => `guide_main_progress_${chapter}_${lev}`,
 };

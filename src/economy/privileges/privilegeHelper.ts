@@ -9,7 +9,12 @@ declare module '@/core/tables' {
     /** What the grand privilege gives; `lab_text` marks the best. */
     chargePrivilegeC2: { id: number; name: string; text: string; lab_text: string };
     /** The charge privilege is the first row; its id is its product. */
-    chargePrivilege: { id: number };
+    chargePrivilege: {
+      id: number;
+      /** Of the first row: what the workshop produces more, in 1/10000, and how many more laps a trader gets. */
+      extra_drop?: number;
+      extra_trade_refresh?: number;
+    };
     /** What it gives; `item` may stand beside the amount. */
     chargePrivilegeC: { id: number; name: string; text: string; num: number; isPer: number; item: number | '' };
   }

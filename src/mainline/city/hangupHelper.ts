@@ -20,8 +20,14 @@ import '../core/mainLineData';
 declare module '@/core/tables' {
   interface Tables {
     space_station_config: { name: string; value: readonly number[] };
-    /** What a stage of the main line yields in each period. */
-    hangup_lev: { id: number; hook_items: readonly { id: number; num: number | string }[] };
+    /** What a stage of the main line (`id`) yields in each period, or a level of the workshop (`lev`) in each minute. */
+    hangup_lev: {
+      id: number;
+      lev: number;
+      hook_items: readonly { id: number; num: number | string }[];
+      /** What the next level of the workshop costs. */
+      lev_cost: readonly { id: number; num: number | string }[];
+    };
   }
 }
 

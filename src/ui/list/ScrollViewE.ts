@@ -252,6 +252,15 @@ export class ScrollViewE extends Component {
     return this.itemPrefab;
   }
 
+  /** A cell with its item in it, a used one if there is any. */
+  takeCell(cellType = DEFAULT_TYPE): Node {
+    const used = this.dequeueCell(cellType);
+    if (used) return used;
+    const cell = this.newCell(cellType);
+    LoaderManager.getInstance().instantiatePrefab(this.getItemPrefab()!, cell);
+    return cell;
+  }
+
   /** A cell that is no longer needed, with its item in it; null if there is none. */
   dequeueCell(cellType = DEFAULT_TYPE): Node | null {
     let free: Node | null = null;
@@ -548,16 +557,11 @@ export class ScrollViewE extends Component {
   }
 
   private fillCell(index: number, itemComponent: string): Node | null {
-    const prefab = this.getItemPrefab();
-    if (!prefab) return null;
+    if (!this.getItemPrefab()) return null;
     const data = this._listDatas[index];
     // The default row draws nothing without data: it must not still show what it had before.
     const cellType = data || itemComponent !== DEFAULT_ITEM ? DEFAULT_TYPE : 'empty';
-    let cell = this.dequeueCell(cellType);
-    if (!cell) {
-      cell = this.newCell(cellType);
-      LoaderManager.getInstance().instantiatePrefab(prefab, cell);
-    }
+    const cell = this.takeCell(cellType);
     const item = cell.children[0];
     let row = item.getComponent<Row>(itemComponent);
     if (!row && itemComponent === DEFAULT_ITEM) row = item.addComponent(ScrollViewEItem);

@@ -1,0 +1,5 @@
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) => {
+  node.active = true;
+});

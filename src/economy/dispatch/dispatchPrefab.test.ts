@@ -1,0 +1,59 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { type Node, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import { setAutoOn, setAutoQuality } from './autoDispatch';
+import { dispatchHelper } from './dispatchHelper';
+import { type DispatchListEntry, listMissions } from './dispatchPrefab';
+import { missionOf } from './missions';
+
+const FOLDER = 'mainScene/prefabs/dispatchPrefab/';
+const REWARDS = 'public/prefabs/getItems';
+
+await useDemo();
+let list: Node;
+
+beforeAll(async () => {
+  await login();
+  await stage(`${FOLDER}dispatchPrefab`, `${FOLDER}dispatchDetailsPrefab`, REWARDS);
+  list = await open(`${FOLDER}dispatchPrefab`, 'TopFullScreen');
+});
+
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const rowOf = (index: number): Node => nodeOf(list, '_scrollview').$ScrollViewE.getNodeItemByIndex(index)!;
+const running = () => dispatchHelper.getDispatchData().processingList.length;
+
+test('a mission that is done is collected, and leaves the list', async () => {
+  const before = running();
+  tap(nodeOf(rowOf(0), '_btnReceive'));
+  (await opened(REWARDS)).destroy();
+  expect(running()).toBe(before - 1);
+});
+
+test('units are chosen for a mission, which then stands under way where it was', async () => {
+  const before = running();
+  const place = listMissions().findIndex(
+    ({ eventID, index }) => index === undefined && missionOf(eventID).quality === 1,
+  );
+  nodeOf(list, '_scrollview').$ScrollViewE.scrollToIndex(place);
+  run(0.2);
+  tap(nodeOf(rowOf(place), '_btnOpen'));
+  const details = await opened(`${FOLDER}dispatchDetailsPrefab`);
+  tap(nodeOf(details, '_btn_autoAdd'));
+  tap(nodeOf(details, '_btn_dispatch'));
+  await vi.waitFor(() => expect(details.isValid).toBe(false));
+  expect(running()).toBe(before + 1);
+  expect((rowOf(place).getComponent(Diza) as unknown as { data: DispatchListEntry }).data.index).toBe(before);
+});
+
+test('after a refresh missions start by themselves', async () => {
+  setAutoQuality(2);
+  setAutoOn(true);
+  const before = running();
+  dispatchHelper.mergePveFortData({ eventList: [] });
+  tap(nodeOf(list, '_btn_freeRefresh'));
+  await vi.waitFor(() => expect(running()).toBeGreaterThan(before));
+  setAutoOn(false);
+});

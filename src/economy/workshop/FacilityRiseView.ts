@@ -1,0 +1,16 @@
+import { itemIconMinClick } from '@/player/bag/itemIconMinClick';
+import { ResultView } from '@/ui/ResultView';
+import { percent } from './facilitySpeeds';
+
+/** The base of news that a facility has become faster. */
+export abstract class FacilityRiseView<T> extends ResultView<T> {
+  /** What has risen, and by how much it speeds production up, each before and now. */
+  protected showRise(itemId: number, levels: readonly [number, number], ratios: readonly [number, number]): void {
+    const { _imgIcon, _labLastLeve, _labLeve, _labLastSpeed, _labSpeed } = this.$ui;
+    _imgIcon.addComponent(itemIconMinClick).id = itemId;
+    _labLastLeve.$Label.string = `${levels[0]}`;
+    _labLeve.$Label.string = `${levels[1]}`;
+    _labLastSpeed.$Label.string = percent(ratios[0]);
+    _labSpeed.$Label.string = percent(ratios[1]);
+  }
+}

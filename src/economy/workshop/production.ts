@@ -1,0 +1,26 @@
+import { Invoke } from '@/core/services';
+import { openScreen } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import { type Production, workshopHelper } from './workshopHelper';
+
+type Request = (then: (reply: { result?: Production | null }) => void) => void;
+
+const RESULT = 'mainScene/prefabs/workshop/workShopGetItems';
+
+/** Shows what a collection or speed-up has brought, and how it has raised the player's level. */
+export function produce(request: Request, isFromWorkshop: boolean, done?: () => void): void {
+  const { level = 1, levelExp = 0 } = Invoke.userData.getUserInfo();
+  request(({ result }) => {
+    openScreen(RESULT, 'Canvas', result?.rewards ?? [], result?.levelUpRewards ?? [], level, levelExp, isFromWorkshop);
+    done?.();
+  });
+}
+
+/** Has the workshop produce some hours at once, if the player can pay for it and may do so once more. */
+export function speedUp(isFromWorkshop: boolean, done?: () => void): void {
+  const cost = workshopHelper.getSpeedUpCost();
+  const { num, quickenLimit } = workshopHelper.getWorkShopInfo();
+  if (cost && Invoke.Bag.getPropertyCount(cost.id) < cost.num) TooltipText.i18nShow('speed_up_tips2');
+  else if (num >= quickenLimit) TooltipText.i18nShow('speed_up_tips1');
+  else produce(workshopHelper.quicken, isFromWorkshop, done);
+}

@@ -1,0 +1,39 @@
+import { Invoke } from '@/core/services';
+import { pvePhantomHallHelper } from '@/modes/pve/phantom_hall/pvePhantomHallHelper';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { UnlockManager } from '@/player/UnlockManager';
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** What the workshop may bring besides its production, by the floors reached in the phantom hall. */
+    inv_team: {
+      id: number;
+      virtual_drill_floor: readonly [lowest: number, highest: number];
+      reward_show: readonly ItemAmount[];
+    };
+    /** Items that come only once a feature is open; `desc` says so. */
+    inv_team_item: { item: number; system_open?: number | ''; desc: string };
+  }
+}
+
+export interface RandomReward extends ItemAmount {
+  isOpen: boolean;
+  /** The text key of what is missing. */
+  desc: string;
+}
+
+const HALL = 1;
+
+/** What the workshop may bring at the floor that the player has reached, and from which floor on it does. */
+export function getRandomRewards(): { floor: number; rewards: RandomReward[] } {
+  const reached = pvePhantomHallHelper.getPveProgress(HALL);
+  const row = Invoke.Config.getRowInfos('inv_team').find(
+    ({ virtual_drill_floor: [lowest, highest] }) => lowest <= reached && reached <= highest,
+  );
+  return { floor: row?.virtual_drill_floor[0] ?? 1, rewards: (row?.reward_show ?? []).map(withLock) };
+}
+
+function withLock({ id, num }: ItemAmount): RandomReward {
+  const { system_open, desc = '' } = Invoke.Config.getRowInfo('inv_team_item', 'item', id, true) ?? {};
+  return { id, num, desc, isOpen: !system_open || UnlockManager.getInstance().isUnlockByCfgId(system_open) };
+}

@@ -1,0 +1,42 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { tween } from '@/engine/tween';
+import '@/player/bag/itemIconPrefab';
+import { Diza } from '@/ui/Diza';
+import { openScreen } from '@/ui/openScreen';
+import { PopupManager, PopupType } from '@/ui/PopupManager';
+import { WORTH_TELLING, workshopHelper } from './workshopHelper';
+
+const FOLDER = 'mainScene/prefabs/workshop/';
+const HOUR = 3_600_000;
+
+/** Tells players who come back for how long the workshop has produced, and leads there. */
+@component('workShopLoginTips')
+export class workShopLoginTips extends Diza {
+  static checkLoginTip(): void {
+    if (workshopHelper.getCumulativeResourcesTime() < WORTH_TELLING) return;
+    PopupManager.getInstance().addPopupList(PopupType.workShopLoginTips, (report) =>
+      Invoke.Loader.loadPrefab(`${FOLDER}workShopLoginTips`, 'Canvas', report, () => report(null)),
+    );
+  }
+
+  start(): void {
+    const { _bg, _labTips, _items } = this.$ui;
+    _bg.setScale(0.1, 0.1, 1);
+    tween(_bg).to(0.2, { scale: 1 }).start();
+    const hours = Math.floor(workshopHelper.getCumulativeResourcesTime() / HOUR);
+    _labTips.$i18nLabel.init('5_workShopLoginTips2', [hours]);
+    workshopHelper.updateCumulativeResourcesList();
+    const gathered = workshopHelper.getCumulativeResourcesList().map(({ id, num }) => ({ id, num: Math.floor(num) }));
+    _items.$ScrollViewE.initScrollview(gathered, 'itemIconPrefab');
+  }
+
+  _onBtnLeftTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onBtnRightTouchEnd(): void {
+    openScreen(`${FOLDER}workshop`, 'Canvas');
+    this.node.destroy();
+  }
+}

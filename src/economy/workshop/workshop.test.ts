@@ -1,0 +1,50 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { type Node, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import { TooltipText } from '@/ui/TooltipText';
+
+const FOLDER = 'mainScene/prefabs/workshop/';
+const GOLD = 2;
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+
+beforeAll(async () => {
+  await login();
+  const screens = ['workshop', 'workShopGetItems', 'workshopFacilities', 'workshopHeroAddStar', 'workshopUpgradeSucc'];
+  await stage(...screens.map((name) => FOLDER + name));
+});
+
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+
+test('what has gathered is collected once, and shown with the way back', async () => {
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const screen = await open(`${FOLDER}workshop`);
+  await vi.waitFor(() => expect(nodeOf(screen, '_scrollview').$ScrollViewE.getScrollviewDatas()).not.toEqual([]));
+  const before = player.count(GOLD);
+  tap(nodeOf(screen, '_btnReceive'));
+  const result = await opened(`${FOLDER}workShopGetItems`);
+  expect([screen.isValid, player.count(GOLD) > before]).toEqual([false, true]);
+
+  tap(nodeOf(result, '_btnWorkshop'));
+  const again = await opened(`${FOLDER}workshop`);
+  tap(nodeOf(again, '_btnReceive'));
+  expect(toast).toHaveBeenCalledWith('5_workShopGetTime');
+  again.destroy();
+  toast.mockRestore();
+});
+
+test('the best units are sent to a facility in one touch, and the player hears what that brings', async () => {
+  const screen = await open(`${FOLDER}workshopFacilities`);
+  run(0.5);
+  const slots = () => nodeOf(screen, '_scrollviewHeros').$ScrollViewE.getScrollviewDatas<{ hero: object | null }>();
+  expect(slots().filter(({ hero }) => hero)).toHaveLength(1);
+  tap(nodeOf(screen, '_btnQuickAddHero'));
+  const news = await opened(`${FOLDER}workshopHeroAddStar`);
+  expect(slots().filter(({ hero }) => hero)).toHaveLength(4);
+  news.destroy();
+  screen.destroy();
+});

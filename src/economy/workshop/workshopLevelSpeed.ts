@@ -1,0 +1,12 @@
+import { component } from '@/engine';
+import { itemIconMinClick } from '@/player/bag/itemIconMinClick';
+import { DizaView } from '@/ui/DizaView';
+
+/** How much of an item a level of the workshop produces. */
+@component('workshopLevelSpeed')
+export class workshopLevelSpeed extends DizaView<{ id: number; speed: number }> {
+  protected show({ id, speed }: { id: number; speed: number }): void {
+    this.$ui._imgIcon.addComponent(itemIconMinClick).id = id;
+    this.$ui._labSpeed.$Label.string = `${speed}/m`;
+  }
+}

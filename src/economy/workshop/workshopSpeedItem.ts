@@ -1,0 +1,13 @@
+import { component } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { itemIconMinClick } from '@/player/bag/itemIconMinClick';
+import { DizaView } from '@/ui/DizaView';
+
+/** How much of an item the workshop produces; the unit stands beside the number. */
+@component('workshopSpeedItem')
+export class workshopSpeedItem extends DizaView<ItemAmount> {
+  protected show({ id, num }: ItemAmount): void {
+    this.$ui._imgIcon.addComponent(itemIconMinClick).id = id;
+    this.$ui._lab_speed.$Label.string = `${num}/`;
+  }
+}

@@ -1,0 +1,38 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { explained } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { showOwnedCost } from '@/player/bag/showOwnedCost';
+import { Popup } from '@/ui/Popup';
+import { stationSetting } from './facilitySpeeds';
+import { speedUp } from './production';
+import { workshopHelper } from './workshopHelper';
+
+/** Has the workshop produce some hours at once; stays open for the next time. */
+@component('workshopSpeedUp')
+export class workshopSpeedUp extends Popup {
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.workshopSpeedUp_update, this.updateUI, this);
+    this.updateUI();
+    const grant = workshopHelper.getResourcesListByCumulativeTime(stationSetting('res_speed_time') * 1000);
+    this.$ui._scrollview.$ScrollViewE.initScrollview(explained(grant), 'itemIconPrefab');
+  }
+
+  private updateUI(): void {
+    const { _labSpeedUpCount, _imgUseBg, _imgUse, _labUseCount } = this.$ui;
+    const { num, quickenLimit } = workshopHelper.getWorkShopInfo();
+    _labSpeedUpCount.$Label.string = `(${quickenLimit - num}/${quickenLimit})`;
+    const cost = workshopHelper.getSpeedUpCost();
+    _imgUseBg.active = cost !== null;
+    if (cost) showOwnedCost(_imgUse, _labUseCount, cost);
+  }
+
+  _onBtn_speed_upTouchEnd(): void {
+    speedUp(false);
+  }
+
+  _onBtnBackTouchEnd(): void {
+    this.node.destroy();
+  }
+}
