@@ -20,6 +20,7 @@ import { banner, logo, mapTile, ribbon } from './panels';
 import { personBust, personHead } from './people';
 import { background } from './scenes';
 import { shipPicture } from './ships';
+import { tradePicture } from './trade';
 import { unitBust, unitCard, unitHead, unitPicture } from './units';
 
 interface Subject {
@@ -55,6 +56,7 @@ const KINDS: readonly Kind[] = [
   [/activity\/entry\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
   [/nextChapter\/\d/, ({ name }) => background('land', random(`chapter ${name.replace('_lock', '')}`), 260, 380)],
   [/tradePrefab\/people\//, ({ name }) => unitPicture(`walker ${name}`)],
+  [/tradePrefab\//, ({ name, number }) => tradePicture(name, number)],
 
   // The guild's adventure.
   [/guildAdventure\/bg\d/, ({ number }) => adventureGround(number)],

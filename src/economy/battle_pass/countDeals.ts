@@ -1,0 +1,36 @@
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+
+/** A purchase or sale of which the player chooses the count. */
+export interface CountDeal {
+  /** The most that can be chosen. */
+  range: number;
+  /** The money; its counter offers more of it. */
+  coin: number;
+  /** What the player gives and gets for a count. */
+  amounts(count: number): readonly [give: ItemAmount, get: ItemAmount];
+  /** The most that makes sense. */
+  most(): number;
+  /** How much of something that fills up, such as a store, is taken. */
+  fill(): string;
+  /** The text key of the button, if it doesn't buy. */
+  button?: string;
+  buyCoins(): void;
+  /** Checks, asks the server, and then calls `done`. */
+  confirm(count: number, done: () => void): void;
+}
+
+type MakeDeal = { make(data: unknown): CountDeal }['make'];
+
+const deals = new Map<string, MakeDeal>();
+
+/**
+ * Adds a mode to the dialog that asks for a count:
+ *
+ *     countDeal('trade', (offer: TradeGoodsOffer) => ({ … }));
+ *     openScreen('mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab', 'Canvas', 'trade', offer);
+ */
+export function countDeal<T>(mode: string, make: (data: T) => CountDeal): void {
+  deals.set(mode, make as MakeDeal);
+}
+
+export const dealOf = (mode: string, data: unknown): CountDeal | undefined => deals.get(mode)?.(data);

@@ -1,0 +1,74 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { StorageEx } from '@/core/StorageEx';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import { tradeHelper } from './tradeHelper';
+
+const FOLDER = 'mainScene/prefabs/spacePortPrefab/tradePrefab/';
+const DIALOG = 'mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab';
+const COIN = 46;
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+let board: Node;
+
+beforeAll(async () => {
+  await login();
+  StorageEx.set(`${Invoke.userData.getUserInfo().userId}_tradeFirst`, 1);
+  const pieces = ['tradePrefab', 'tradeDicePrefab', 'tradeItemCityPrefab', 'tradeCityPrefab', 'tradeStartPrefab'];
+  const markers = [1, 2, 3].map((kind) => `tradeItem${kind}Prefab`);
+  await stage(...[...pieces, ...markers, 'tradeBoxPrefab'].map((name) => FOLDER + name), DIALOG);
+  board = await open(`${FOLDER}tradePrefab`, 'TopFullScreen');
+  await vi.waitFor(() => expect(nodeOf(board, '_diceLayer').children.length).toBeGreaterThan(0));
+  run(1.5);
+});
+
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const die = (face: number): Node => nodeOf(board, '_diceLayer').getChildByName(`${face}`)!;
+/** Lets the figure walk, however many pictures and replies it waits for. */
+const walk = (isThere: () => boolean) =>
+  vi.waitUntil(() => {
+    run(0.5);
+    return isThere();
+  });
+
+test('a die takes the figure to a city, where goods are bought', async () => {
+  expect(tradeHelper.getSerData().curLattice).toBe(5);
+  tap(die(2));
+  await walk(() => Invoke.Loader.findPrefabNode(`${FOLDER}tradeCityPrefab`) !== null);
+  const city = await opened(`${FOLDER}tradeCityPrefab`);
+  run(1);
+  expect([tradeHelper.getSerData().curLattice, nodeOf(board, '_diceMask').active]).toEqual([7, false]);
+
+  const [coins, goods] = [player.count(COIN), tradeHelper.getWarehouseCount()];
+  tap(nodeOf(city, '_offers').$ScrollViewE.getNodeItemByIndex(0)!);
+  const dialog = await opened(DIALOG);
+  tap(nodeOf(dialog, '_btnAdd1'));
+  tap(nodeOf(dialog, '_buy'));
+  await vi.waitFor(() => expect(dialog.isValid).toBe(false));
+  const price = tradeHelper.getOffers(7)[0]!.curPrice;
+  expect([player.count(COIN), tradeHelper.getWarehouseCount()]).toEqual([coins - 2 * price, goods + 2]);
+  city.destroy();
+});
+
+test('a move that fails gives the die back', async () => {
+  demo.disturb('game.tradeHandler.move', { code: 500, times: 1 });
+  tap(die(4));
+  await vi.waitFor(() => expect(nodeOf(board, '_diceMask').active).toBe(false));
+  expect(die(4).active).toBe(true);
+});
+
+test('with the last dice the lap ends, and another one begins', async () => {
+  const { curRound } = tradeHelper.getSerData();
+  for (const face of [6, 5, 4, 1]) {
+    tap(die(face));
+    await walk(() => !nodeOf(board, '_diceMask').active);
+    Invoke.Loader.findPrefabNode(`${FOLDER}tradeCityPrefab`)?.destroy();
+  }
+  expect(tradeHelper.getSerData()).toMatchObject({ curRound: curRound + 1, curLattice: 1 });
+  expect(nodeOf(board, '_diceLayer').children.filter(({ active }) => active)).toHaveLength(6);
+});
