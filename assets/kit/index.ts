@@ -19,6 +19,7 @@ export * from './layout';
 export * from './lineUps';
 export * from './list';
 export * from './loading';
+export * from './pages';
 export * from './question';
 export * from './ranks';
 export * from './reinforce';

@@ -1,34 +1,15 @@
 import type { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { PAGES_CHANGED } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { PagedHelp } from '@/ui/PagedHelp';
 
 /** Explains a game page by page; the game hears when the player has read it. */
-export abstract class HelpPages extends Diza {
+export abstract class HelpPages extends PagedHelp {
   /** The beginning of the text keys; the page's number follows. */
   protected abstract readonly textKey: string;
   protected abstract readonly closed: EventKeyEnum;
 
-  start(): void {
-    this.$ui._pageView.on(PAGES_CHANGED, this.showText, this);
-    this.showText();
-  }
-
-  private showText(): void {
-    this.$ui._desc.$i18nLabel.init(`${this.textKey}${this.$ui._pageView.$PageView.pageIndex + 1}`);
-  }
-
-  private turn(by: 1 | -1): void {
-    const { $PageView } = this.$ui._pageView;
-    $PageView.turnTo($PageView.pageIndex + by);
-  }
-
-  _onBtnLeftTouchEnd(): void {
-    this.turn(-1);
-  }
-
-  _onBtnRightTouchEnd(): void {
-    this.turn(1);
+  protected textOf(page: number): string {
+    return `${this.textKey}${page + 1}`;
   }
 
   _onMaskTouchEnd(): void {

@@ -1,5 +1,5 @@
-import { Backdrop, color, Fill, Frame, font, IconButton, Image, Row, Text } from '@kit';
-import { BlockInput, Mask, PageView, type Parts, type Piece, ref } from '@/engine';
+import { Backdrop, color, Fill, Frame, font, IconButton, Image, Pages, Row, Text } from '@kit';
+import { BlockInput, type Parts, type Piece } from '@/engine';
 import { dpLineHelpPrefab } from '@/mainline/events/dpLineHelpPrefab';
 
 const letter = (name: string): Piece => (
@@ -23,17 +23,7 @@ export const HelpPages = ({ is, pages }: { is: Parts; pages: readonly Piece[] })
       <BlockInput />
     </Backdrop>
     <Frame look="window" width={720} height={470}>
-      <node name="_pageView" {...PAGE} y={60}>
-        <PageView view={ref('view')} content={ref('pages')} />
-        <node name="view" {...PAGE}>
-          <Mask />
-          <node name="pages" {...PAGE}>
-            {pages.map((page) => (
-              <node {...PAGE}>{page}</node>
-            ))}
-          </node>
-        </node>
-      </node>
+      <Pages {...PAGE} y={60} pages={pages} />
       <Text name="_desc" lan="" size={font.body} y={-150} width={600} height={90} />
       <IconButton name="_btnLeft" icon="iconBack" x={-318} y={60} width={48} height={48} />
       <IconButton name="_btnRight" icon="iconNext" x={318} y={60} width={48} height={48} />

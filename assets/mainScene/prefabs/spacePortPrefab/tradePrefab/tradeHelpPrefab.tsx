@@ -1,6 +1,6 @@
-import { Backdrop, color, Fill, Frame, font, IconButton, Image, Row, Text } from '@kit';
+import { Backdrop, color, Fill, Frame, font, IconButton, Image, Pages, Row, Text } from '@kit';
 import { tradeHelpPrefab } from '@/economy/trade/tradeHelpPrefab';
-import { BlockInput, Mask, PageView, type Piece, ref } from '@/engine';
+import { BlockInput, type Piece } from '@/engine';
 
 const PAGE = { width: 560, height: 240 };
 
@@ -20,17 +20,7 @@ export default (
     </Backdrop>
     <Frame look="window" width={720} height={480}>
       <Text lan="trade_title" size={font.title} bold y={196} />
-      <node name="_pageView" {...PAGE} y={50}>
-        <PageView view={ref('view')} content={ref('pages')} />
-        <node name="view" {...PAGE}>
-          <Mask />
-          <node name="pages" {...PAGE}>
-            {pages.map((page) => (
-              <node {...PAGE}>{page}</node>
-            ))}
-          </node>
-        </node>
-      </node>
+      <Pages {...PAGE} y={50} pages={pages} />
       {pages.map((page, i) => (
         <node name={`_page_${i + 1}`} {...PAGE} y={50} active={false}>
           {page}
