@@ -17,6 +17,9 @@ declare module '@/core/tables' {
       sys_type: number;
       quest_name: string;
       quest_desc?: string;
+      /** What it is about, such as a quality, and how much of that is the goal. */
+      params?: readonly number[];
+      num?: number;
       quest_unlock_num: number[];
       reward: readonly ItemAmount[];
       /** Where it can be done: an id of table `jump`, or 0. */
