@@ -20,6 +20,7 @@ export * from './lineUps';
 export * from './list';
 export * from './loading';
 export * from './pages';
+export * from './pve';
 export * from './question';
 export * from './ranks';
 export * from './reinforce';

@@ -2,7 +2,7 @@ import { Button, type NodeProps, type Parts, type Piece, part } from '@/engine';
 import { guildRankPlace } from '@/guild/boss/guildRankPlace';
 import { rankToggle, rankToggleContainer } from '@/modes/rank/rankToggleContainer';
 import { Reminder } from '@/player/Reminder';
-import { HomeButton, TextButton } from './buttons';
+import { HomeButton, IconButton, TextButton } from './buttons';
 import { Frame, Image, Screen } from './frames';
 import { GuildBanner } from './guild';
 import { ItemList } from './items';
@@ -88,8 +88,13 @@ export const RankMark = (props: NodeProps): Piece => (
 
 export const RANK_ROW = { width: 780, height: 80, space: 88 } as const;
 
+interface RankRowProps extends NodeProps {
+  /** The room at the right that the children need. */
+  side?: number;
+}
+
 /** A player in a ranking; the look of a `RankRow`. */
-export const RankRow = ({ width = RANK_ROW.width, children, ...props }: NodeProps): Piece => {
+export const RankRow = ({ width = RANK_ROW.width, side = 0, children, ...props }: RankRowProps): Piece => {
   const left = -width / 2;
   return (
     <Frame look="row" {...props} width={width} height={RANK_ROW.height}>
@@ -106,14 +111,14 @@ export const RankRow = ({ width = RANK_ROW.width, children, ...props }: NodeProp
         y={-16}
         width={250}
       />
-      <Text name="_labScore" lan="" tint={color.gold} align="right" x={width / 2 - 20} width={260} />
+      <Text name="_labScore" lan="" tint={color.gold} align="right" x={width / 2 - 20 - side} width={260 - side / 2} />
       {children}
     </Frame>
   );
 };
 
 /** The player's own place, head and score below or above a ranking; for `showSelf` and `showOwnRank`. */
-export const OwnRank = ({ width = RANK_ROW.width, children, ...props }: NodeProps): Piece => {
+export const OwnRank = ({ width = RANK_ROW.width, side = 0, children, ...props }: RankRowProps): Piece => {
   const left = -width / 2;
   return (
     <Frame look="row" tint={color.accent} {...props} width={width} height={RANK_ROW.height}>
@@ -130,11 +135,26 @@ export const OwnRank = ({ width = RANK_ROW.width, children, ...props }: NodeProp
         y={-16}
         width={240}
       />
-      <Text name="_labMyScore" tint={color.gold} align="right" x={width / 2 - 20} width={260} />
+      <Text
+        name="_labMyScore"
+        lan=""
+        tint={color.gold}
+        align="right"
+        x={width / 2 - 20 - side}
+        width={260 - side / 2}
+      />
       {children}
     </Frame>
   );
 };
+
+/** How often somebody in a ranking is liked, with the button to do so; for `showLikes`. */
+export const Likes = (props: NodeProps): Piece => (
+  <node name="_zan_bg" {...props} width={110} height={48}>
+    <Text name="_zanNum" size={font.small} tint={color.soft} align="right" x={-4} width={52} />
+    <IconButton name="_btnZan" icon="iconLike" width={44} height={44} x={28} />
+  </node>
+);
 
 /** Some places of a ranking and what they bring; the look of a `rankSingleRewardItem`. */
 export const RankBand = ({ width = 700, ...props }: NodeProps): Piece => (

@@ -26,7 +26,12 @@ export interface RankListResult {
   rank: number;
   integral: number | string;
   integral2?: number | string;
+  integral3?: number | string;
   rankList: RankEntry[];
+  /** How many players the player has liked here today, and may like. */
+  todayClickNum?: number;
+  /** 0 or nothing where players can't be liked. */
+  clickNumLimit?: number;
 }
 
 /** What some places bring; one without an end goes on from its first. */
@@ -40,6 +45,11 @@ export interface RankRequest {
   type: number;
   bossId?: number;
   mapId?: number;
+  /** How many entries are wanted. */
+  count?: number;
+  /** For the rankings of arenas. */
+  seasonId?: number;
+  arenaAreaIndex?: number;
 }
 
 /** Calls back with the ranking, if there is one. */

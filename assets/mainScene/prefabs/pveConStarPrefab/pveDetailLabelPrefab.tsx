@@ -1,0 +1,3 @@
+import { StarCondition } from '@kit';
+
+export default <StarCondition />;

@@ -1,0 +1,77 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/TooltipText';
+import { pveFARankPrefab } from './pveFARankPrefab';
+import { pveFortRank } from './pveFortRank';
+import type { RankEntry } from './rankList';
+
+const RANKING = 'mainScene/prefabs/rankPrefab/pveFortRank/pveFortRank';
+const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
+const STARS = 5;
+
+await useDemo();
+beforeAll(() => login());
+afterEach(() => vi.restoreAllMocks());
+
+async function openRanking(type: number): Promise<pveFortRank> {
+  await stage(RANKING);
+  const node = await open(RANKING, 'Canvas', (ranking) => ranking.$pveFortRank.setData(type));
+  const view = node.getComponent(pveFortRank)!;
+  await vi.waitFor(() => expect(shown(view)).not.toHaveLength(0));
+  run(0.1);
+  return view;
+}
+
+const shown = (view: pveFortRank) => view.$ui._list!.$ScrollViewE.getScrollviewDatas<RankEntry>();
+const rowOf = (view: pveFortRank, place: number): Node => view.$ui._list!.$ScrollViewE.getNodeItemByIndex(place)!;
+const textOf = (view: pveFortRank, name: string): string => view.$ui[name]!.$Label.string;
+
+test('players are liked until the likes of the day are used up', async () => {
+  const view = await openRanking(STARS);
+  const before = shown(view)[1]!.click!;
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
+  const usedUp = vi.fn();
+  Invoke.Event.on(EventKeyEnum.UPDATERANKZAN, usedUp, view);
+  const like = () => tap(rowOf(view, 1).findDescendant('_btnZan')!);
+  for (let given = 1; given <= 5; given++) {
+    like();
+    await vi.waitFor(() => expect(textOf(view, '_nuumLimit')).toBe(`${given}/5`));
+    run(0.5);
+  }
+  expect([shown(view)[1]!.click, usedUp.mock.calls]).toEqual([before + 5, [[STARS]]]);
+  like();
+  expect(toast).toHaveBeenLastCalledWith('4_MA28');
+});
+
+test('of two rankings the one that was asked for last is shown', async () => {
+  const view = await openRanking(STARS);
+  const { type, result } = { type: 700, result: shown(view) };
+  view.setData(4);
+  view.setData(type);
+  await vi.waitFor(() => expect(shown(view)).not.toBe(result));
+  await vi.waitFor(() => expect(shown(view)[0]!.integral).toBe(940));
+  expect(view.$ui._likes!.active).toBe(false);
+});
+
+test('a ranking of guilds shows the place of the player’s own', async () => {
+  const view = await openRanking(612);
+  expect([textOf(view, '_labMyRank'), textOf(view, '_labName')]).toEqual(['1', Invoke.guildData.getData()?.name]);
+});
+
+test('rewards of another ranking take the place of those shown, those of none leave them', async () => {
+  await stage(BANDS);
+  const popup = (await open(BANDS)).getComponent(pveFARankPrefab)!;
+  const places = (type: string) => {
+    popup.setData(type);
+    return popup.$ui._bands!.$ScrollViewE.getScrollviewDatas<{ max_rank: number }>().map((band) => band.max_rank);
+  };
+  expect(places('nothing')).toEqual([]);
+  expect(places('trade').slice(0, 2)).toEqual([1, 10]);
+  expect(places('pveTreasureHall').slice(0, 2)).toEqual([1, 10]);
+  expect(places('puzzle_532')).toEqual([]);
+});

@@ -1,0 +1,95 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import '@/guild/core/guildData';
+import { Diza } from '@/ui/Diza';
+import { countLike } from './likes';
+import { showOwnRank, showSelf } from './ownPlace';
+import './pveFortItemRank';
+import { askRanking, isOfGuilds, type Ranking, type RankOtherInfo } from './ranking';
+import type { RankEntry } from './rankList';
+import { showRankValue } from './rankValue';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $pveFortRank: pveFortRank;
+  }
+}
+
+/**
+ * Any ranking, by its type: everybody in it, the player's own place, and the likes that are left today. It is 790 by
+ * 600 and stands in other screens:
+ *
+ *     Loader.loadPrefab('mainScene/prefabs/rankPrefab/pveFortRank/pveFortRank', _content, ({ $pveFortRank }) =>
+ *       $pveFortRank.setData(5));
+ */
+@component('pveFortRank')
+export class pveFortRank extends Diza {
+  private type = 0;
+  private otherInfo?: RankOtherInfo;
+  private ranking?: Ranking;
+  /** Replies to earlier questions come too late. */
+  private asked = 0;
+
+  setData(type: number, otherInfo?: RankOtherInfo): void {
+    Object.assign(this, { type, otherInfo });
+    if (this.isStarted) this.request();
+  }
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.PVEFORTRANK, this.showOwn, this);
+    Invoke.Event.on(EventKeyEnum.PVEFORTRANK_LIMITNUM, this.updateMyData, this);
+    this.$ui._list.$ScrollViewE.initScrollview([], 'pveFortItemRank');
+    this.request();
+  }
+
+  private request(): void {
+    if (!this.type) return;
+    const question = ++this.asked;
+    askRanking(this.type, this.otherInfo, (ranking) => {
+      if (this.isValid && question === this.asked) this.initUI(ranking);
+    });
+  }
+
+  initUI(ranking: Ranking): void {
+    this.ranking = ranking;
+    this.$ui._list.$ScrollViewE.setScrollviewDatas(ranking.result.rankList, ranking);
+    this.showOwn(ownEntry(ranking));
+    this.showLikesLeft(ranking);
+  }
+
+  private showOwn(entry: RankEntry): void {
+    if (!this.ranking) return;
+    const { type } = this.ranking;
+    const { _labMyRank, _labMyScore, _labMyLikes, _labName } = this.$ui;
+    showSelf(this.$ui);
+    if (isOfGuilds(type)) _labName.$Label.string = entry.guildName ?? Invoke.guildData.getData()?.name ?? '';
+    showOwnRank(_labMyRank, entry.rank);
+    showRankValue(_labMyScore, type, entry);
+    _labMyLikes.$Label.string = `${entry.click ?? 0}`;
+  }
+
+  private showLikesLeft({ result }: Ranking): void {
+    const { _likes, _nuumLimit } = this.$ui;
+    const { todayClickNum = 0, clickNumLimit = 0 } = result;
+    _likes.active = clickNumLimit > 0;
+    _nuumLimit.$Label.string = `${todayClickNum}/${clickNumLimit}`;
+  }
+
+  /** Somebody in a ranking of that type was liked. */
+  updateMyData(type: number): void {
+    if (type !== this.ranking?.type) return;
+    countLike(this.ranking);
+    this.showLikesLeft(this.ranking);
+    this.$ui._list.$ScrollViewE.refresh();
+  }
+}
+
+/** The player's own place, or that of the player's guild; those who have none still have a score. */
+function ownEntry({ type, result }: Ranking): RankEntry {
+  const { userId, guildId } = Invoke.userData.getUserInfo();
+  const isOwn = (entry: RankEntry): boolean =>
+    isOfGuilds(type) ? Boolean(guildId) && entry.guildId === guildId : entry.userId === userId;
+  const { integral, integral2 } = result;
+  return result.rankList.findLast(isOwn) ?? { rank: 0, integral, integral2, click: 0 };
+}
