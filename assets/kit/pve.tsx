@@ -1,6 +1,9 @@
-import type { NodeProps, Piece } from '@/engine';
+import { Button, type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { starConditions } from '@/modes/pve/hub/starConditions';
-import { Image } from './frames';
+import { Reminder } from '@/player/Reminder';
+import { Unlock } from '@/player/Unlock';
+import { ButtonScaler } from '@/ui/ButtonScaler';
+import { Frame, Image } from './frames';
 import { Text } from './text';
 import { color, font } from './theme';
 
@@ -21,5 +24,41 @@ export const StarConditions = ({ name = '_conditions', width = CONDITION.width, 
     {[1, 0, -1].map((line, i) => (
       <StarCondition name={`${i}`} width={width} y={line * CONDITION.height} active={false} />
     ))}
+  </node>
+);
+
+interface ModeCardProps extends NodeProps {
+  width: number;
+  height: number;
+  /** The names of the nodes, as the card's component knows them. */
+  names: Readonly<Record<'button' | 'lock' | 'title' | 'tip', string>>;
+}
+
+/** An entrance to a mode: title and reward, its red dot, and the lock that keeps touches off; the children are behind. */
+export const ModeCard = ({ width, height, names, children, ...props }: ModeCardProps): Piece => (
+  <node {...props} width={width} height={height}>
+    <Frame name={names.button} look="window" width={width} height={height}>
+      {part(Button)}
+      {part(ButtonScaler)}
+      {children}
+      <Image path="kit/white" tint={{ ...color.deep, a: 175 }} width={width - 16} height={92} y={54 - height / 2} />
+      <Text name={names.title} lan="" size={font.head} bold y={74 - height / 2} width={width - 30} />
+      <node name="_itemIcon" width={38} height={38} x={30 - width / 2} y={32 - height / 2} active={false}>
+        <Sprite />
+      </node>
+      <Text
+        name="_labItem"
+        lan=""
+        size={font.tiny}
+        tint={color.gold}
+        align="left"
+        x={54 - width / 2}
+        y={32 - height / 2}
+        width={width - 70}
+      />
+    </Frame>
+    <node name="_nodeRed" width={20} height={20} x={width / 2 - 16} y={height / 2 - 16} is={Reminder} />
+    <node name={names.lock} width={width} height={height} is={Unlock} />
+    <Text name={names.tip} lan="" size={font.small} tint={color.gold} y={46} width={width - 30} />
   </node>
 );

@@ -58,6 +58,10 @@ const KINDS: readonly Kind[] = [
   [/tradePrefab\/people\//, ({ name }) => unitPicture(`walker ${name}`)],
   [/tradePrefab\//, ({ name, number }) => tradePicture(name, number)],
 
+  // The modes.
+  [/pvePrefab\/(hub_|bg\/\w+_0)/, ({ name }) => background('land', random(`mode ${name}`), 390, 470)],
+  [/pvePrefab\/bg\//, ({ name }) => unitPicture(`mode ${name}`)],
+
   // The guild's adventure.
   [/guildAdventure\/bg\d/, ({ number }) => adventureGround(number)],
   [/guildAdventure\/bg_stage/, ({ name }) => background('land', random(name), 400, 232)],

@@ -136,6 +136,6 @@ test('the newest line is in sight, however long it is', () => {
 test('buttons whose screens are still to come say so', () => {
   const tap = (name: string) => $ui[name]!.emit(TouchType.End, {});
   tap('_btnSetting');
-  tap('_btnPve');
+  tap('_btnPvp');
   expect(toasts.mock.calls).toEqual([['code_404'], ['code_404']]);
 });

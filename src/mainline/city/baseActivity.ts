@@ -21,12 +21,6 @@ import { openOrTell, openWanted } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
 import { activityEntries, showActivityEntry, showActivityReds } from './activityEntries';
 
-declare module '@/core/tables' {
-  interface Tables {
-    colstarConfig: { name: string; value: readonly number[] };
-  }
-}
-
 interface PackageReply {
   code?: number;
   result?: { openDownStatus?: number; url?: string };
@@ -223,7 +217,7 @@ export class baseActivity extends Diza {
   }
 
   private openStarMap(): void {
-    const [level = 0] = Invoke.Config.getRowAttr('colstarConfig', 'name', 'colstar_rolelv', 'value', true) ?? [];
+    const [level = 0] = Invoke.Config.getRowAttr('colstarConfig', 'id', 'colstar_rolelv', 'value', true) ?? [];
     if (Invoke.userData.getLevel() < level) TooltipText.i18nShow('colstar_unlock_rolelv', [level]);
     else if (!BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVP_COLSTAR)) openWanted(STAR_MAP, 'TopFullScreen');
   }

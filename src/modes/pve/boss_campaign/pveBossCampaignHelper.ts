@@ -1,0 +1,85 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import '@/core/ConfigManager';
+import { Invoke } from '@/core/services';
+import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { mergeData } from '@/net/mergeData';
+import { type ModeState, modeStates } from '../hub/timedModes';
+
+declare module '@/core/tables' {
+  interface Tables {
+    fb_worldboss_config: { name: string; value: readonly number[] };
+  }
+}
+
+declare module '@/net/loginData' {
+  interface LoginData {
+    worldBossSeasonData: WorldBossSeasonData;
+  }
+}
+
+/** A boss and when it can be fought, in milliseconds. */
+export interface BossCampaign {
+  type: number;
+  startTime: number;
+  endTime: number;
+}
+
+/** The season; the mode adds what it reads. */
+export interface WorldBossSeasonData {
+  campaigns?: readonly BossCampaign[];
+  /** The battles of the day. */
+  battleNum?: number;
+}
+
+const OVER = '5_pvpElite700';
+
+/** The boss campaign: one boss after another, each for some days. */
+export class pveBossCampaignHelper {
+  private static data: WorldBossSeasonData = {};
+
+  static mergeBagData(delta: WorldBossSeasonData): void {
+    mergeData(pveBossCampaignHelper.data, delta);
+  }
+
+  static clear(): void {
+    pveBossCampaignHelper.data = {};
+  }
+
+  /** The campaign that runs, else the next one; nothing when the season is over. */
+  private static get current(): BossCampaign | undefined {
+    const now = Invoke.userData.getServerTime();
+    return pveBossCampaignHelper.data.campaigns?.find(({ endTime }) => endTime > now);
+  }
+
+  /** 1 while a boss can be fought, 2 before the next one, 0 when the season is over. */
+  static openType(): 0 | 1 | 2 {
+    const { current } = pveBossCampaignHelper;
+    if (!current) return 0;
+    return current.startTime <= Invoke.userData.getServerTime() ? 1 : 2;
+  }
+
+  static getStarTime = (): number => pveBossCampaignHelper.current?.startTime ?? 0;
+  static getEndTime = (): number => pveBossCampaignHelper.current?.endTime ?? 0;
+  static getFbWorldBossType = (): number => pveBossCampaignHelper.current?.type ?? 1;
+  static getBattleNum = (): number => pveBossCampaignHelper.data.battleNum ?? 0;
+}
+
+/** The pictures of the four bosses. */
+const EMBLEMS = ['a', 'b', 'c', 'd'];
+
+modeStates[BATTLE_SCENE.BOSSCAMPAIGN] = (): ModeState => {
+  const boss = pveBossCampaignHelper;
+  const emblem = EMBLEMS[boss.getFbWorldBossType() - 1] ?? EMBLEMS[0];
+  const [free = 0] = Invoke.Config.getRowAttr('fb_worldboss_config', 'name', 'free_time_day', 'value') ?? [];
+  switch (boss.openType()) {
+    case 1:
+      return { emblem, until: boss.getEndTime(), tries: { free, used: boss.getBattleNum() } };
+    case 2:
+      return { emblem, isOpen: false, until: boss.getStarTime() };
+    default:
+      return { emblem, isOpen: false, note: OVER };
+  }
+};
+
+onLoginData('worldBossSeasonData', pveBossCampaignHelper.mergeBagData);
+onPlayerSwitch(pveBossCampaignHelper.clear);

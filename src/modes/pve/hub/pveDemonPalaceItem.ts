@@ -1,0 +1,105 @@
+import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { getActivityTime } from '@/core/Util';
+import { component } from '@/engine';
+import { getRedTypesByBattleScenes } from '@/modes/sceneReds';
+import '@/player/Reminder';
+import '@/player/Unlock';
+import { UnlockManager } from '@/player/UnlockManager';
+import { countdown } from '@/ui/countdown';
+import { DizaView } from '@/ui/DizaView';
+import { openWanted } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import { showRewardHint, showUnlockTip } from './rewardHint';
+import { type ModeState, modeStates, TIMED_MODES, type TimedMode } from './timedModes';
+
+const PICTURES = 'mainScene/img/pvePrefab/bg/';
+const TIMES = ['3_time7', '3_time8', '3_time9'] as const;
+const ENDS_IN = '13_pveBossCampaign10';
+const STARTS_IN = '13_pveBossCampaign20';
+
+/** The card of a timed mode: whether it is open, for how long, and what is left to do there. */
+@component('pveDemonPalaceItem')
+export class pveDemonPalaceItem extends DizaView<BATTLE_SCENE> {
+  private state: ModeState = {};
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.REFRESH_PVEBATTLENUM, this.updateUI, this);
+    super.start();
+  }
+
+  getUnlockIdByScene(scene: BATTLE_SCENE): number {
+    return TIMED_MODES[scene]?.unlockId ?? 0;
+  }
+
+  isUnlockByScene(scene: BATTLE_SCENE): boolean {
+    return UnlockManager.getInstance().isUnlockByCfgId(this.getUnlockIdByScene(scene));
+  }
+
+  protected show(scene: BATTLE_SCENE): void {
+    const mode = TIMED_MODES[scene]!;
+    const { _labName, _bg, _itemIcon, _labItem, _labLock, _lock } = this.$ui;
+    _labName.$i18nLabel.init(mode.name);
+    Invoke.Loader.loadSpriteFrame(PICTURES + mode.ground, _bg.$Sprite);
+    showRewardHint(mode.reward, _itemIcon, _labItem);
+    const isUnlocked = this.isUnlockByScene(scene);
+    showUnlockTip(_labLock, isUnlocked ? null : UnlockManager.getInstance().getI18nUnlockTips(mode.unlockId));
+    _lock.$Unlock.resetCfgId(mode.unlockId);
+    this.showRunningBattle(scene, mode);
+    // What the mode asks the server for comes back once, whatever it brings.
+    this.state = (isUnlocked && modeStates[scene]?.(() => this.showAnswer(scene))) || {};
+    this.showState(scene);
+  }
+
+  private showAnswer(scene: BATTLE_SCENE): void {
+    if (!this.isValid || this.data !== scene) return;
+    this.state = modeStates[scene]!(() => {});
+    this.showState(scene);
+  }
+
+  private showRunningBattle(scene: BATTLE_SCENE, { alsoFoughtIn = [] }: TimedMode): void {
+    this.$ui._ani!.active = [scene, ...alsoFoughtIn].some(BattlingDataMgr.getBattlingMapIdByScene);
+  }
+
+  private showState(scene: BATTLE_SCENE): void {
+    const { isOpen = true, chapter, tries, note, emblem = '' } = this.state;
+    const { _bgType, _nodeRed, _bossBg, _labChapter, _numBg, _labInfo1 } = this.$ui;
+    Invoke.Loader.loadSpriteFrame(PICTURES + TIMED_MODES[scene]!.emblem + emblem, _bgType.$Sprite);
+    if (isOpen && this.isUnlockByScene(scene)) {
+      _nodeRed.$Reminder.refreshReminder(getRedTypesByBattleScenes([scene]));
+    } else _nodeRed.$Reminder.removeReminder();
+    _bossBg.active = chapter !== undefined;
+    if (chapter !== undefined) _labChapter.$i18nLabel.init('13_pveTreasureHall12', [chapter]);
+    _numBg.active = Boolean(tries ?? note);
+    if (tries) _labInfo1.$i18nLabel.init('4_MA1', [`${Math.max(0, tries.free - tries.used)}/${tries.free}`]);
+    else if (note) _labInfo1.$i18nLabel.init(note);
+    this.showTime();
+  }
+
+  private showTime(): void {
+    const { isOpen = true, until, timeKeys, refusal } = this.state;
+    const { _labTime } = this.$ui;
+    _labTime.active = Boolean(until ?? refusal);
+    if (refusal) countdown(_labTime, 0, { over: refusal });
+    else if (until) {
+      const words = (left: number) => {
+        if (timeKeys) return getActivityTime(left, timeKeys);
+        const { str, params } = getActivityTime(left, TIMES);
+        return { str: isOpen ? ENDS_IN : STARTS_IN, params: [Invoke.i18n._getLabel(str, params)] };
+      };
+      countdown(_labTime, until, { words, ended: () => this.updateUI() });
+    }
+  }
+
+  /** The lock lies over a locked card and takes its touches. */
+  _onBtnClickTouchEnd(): void {
+    const { isOpen = true, refusal } = this.state;
+    if (!this.data || !isOpen) return;
+    if (refusal) TooltipText.i18nShow(refusal);
+    else if (!BattlingDataMgr.checkBackBattling(this.data)) {
+      openWanted(`mainScene/prefabs/${TIMED_MODES[this.data]!.path}`, 'TopFullScreen');
+    }
+  }
+}

@@ -1,0 +1,38 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { musicType } from '@/core/SoundsType';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { FullScreen } from '@/ui/FullScreen';
+import { UIHelper } from '@/ui/UIHelper';
+import './pveDemonPalaceItem';
+import { TIMED_SETS, type TimedSet } from './timedModes';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $pveDemonPalacePrefab: pveDemonPalacePrefab;
+  }
+}
+
+/** The modes behind one of the hub's cards, many of which are open only at times. */
+@component('pveDemonPalacePrefab')
+export class pveDemonPalacePrefab extends FullScreen {
+  private set?: TimedSet;
+
+  setPveType(set: TimedSet): void {
+    this.set = set;
+    if (this.isStarted) this.refresh();
+  }
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.endBattle_callback, this.refresh, this);
+    UIHelper.addButtonClickSound(this.$ui._btnBack!, musicType.btn_return);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    if (!this.set) return;
+    const { title, scenes } = TIMED_SETS[this.set];
+    this.$ui._lblTitle!.$i18nLabel.init(title);
+    this.$ui._cards!.$ScrollViewE.initScrollview(scenes, 'pveDemonPalaceItem');
+  }
+}

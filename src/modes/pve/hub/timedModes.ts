@@ -1,0 +1,129 @@
+import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
+import { openWanted } from '@/ui/openScreen';
+import { ENUM_PVE_TYPE as Type } from './pveHelper';
+
+/** A card among the timed modes. */
+export interface TimedMode {
+  /** The feature, in table `system_open`. */
+  unlockId: number;
+  /** The text key of its name. */
+  name: string;
+  /** Its pictures in mainScene/img/pvePrefab/bg: the ground, and what stands for the mode. */
+  ground: string;
+  emblem: string;
+  /** Whose rewards it shows. */
+  reward: Type;
+  /** The screen in mainScene/prefabs. */
+  path: string;
+  /** Other scenes whose unfinished battles belong to it. */
+  alsoFoughtIn?: readonly Scene[];
+}
+
+/** What a mode says of itself now. */
+export interface ModeState {
+  /** A closed mode can't be entered. It is open unless it says otherwise. */
+  isOpen?: boolean;
+  /** When it ends, or begins if it is closed, by the server's clock. */
+  until?: number;
+  /** Text keys for the time that is left: days and hours, hours and minutes, minutes and seconds. */
+  timeKeys?: readonly [string, string, string];
+  /** The tries of the day that cost nothing, and how many tries were made. */
+  tries?: { free: number; used: number };
+  /** The text key of a line in the place of the tries. */
+  note?: string;
+  chapter?: number;
+  /** Ends the name of the emblem, where there are several. */
+  emblem?: string;
+  /** The text key of why the player can't take part; it stands on the card and answers taps. */
+  refusal?: string;
+}
+
+const P = 'UI_Challenge_BG_';
+
+/** The modes that the hub groups behind two of its cards, by the scene of their battles. */
+export const TIMED_MODES: { [scene in Scene]?: TimedMode } = {
+  [Scene.PVE_SOLO_FORT]: {
+    unlockId: 103,
+    name: '13_pveSpaceWarp1',
+    ground: `${P}00010`,
+    emblem: `${P}10001`,
+    reward: Type.FORT,
+    path: 'pveSpaceWarp/pveSpaceWarp',
+    alsoFoughtIn: [Scene.PVE_FORT],
+  },
+  [Scene.PVE_PLANE]: {
+    unlockId: 73,
+    name: '13_pveForgetLand1',
+    ground: `${P}00011`,
+    emblem: `${P}10003`,
+    reward: Type.PLANE,
+    path: 'pveForgottenLand/pveForgottenLand',
+  },
+  [Scene.TREASUREHALL_UNREAL]: {
+    unlockId: 1034,
+    name: '13_pveTreasureHall1',
+    ground: `${P}00012`,
+    emblem: `${P}10002`,
+    reward: Type.FORTRESS,
+    path: 'pveTreasureHall/pveTreasureHall',
+    alsoFoughtIn: [Scene.TREASUREHALL_REAL],
+  },
+  [Scene.BOSSCAMPAIGN]: {
+    unlockId: 1033,
+    name: '13_pveBossCampaign1',
+    ground: `${P}00012`,
+    emblem: `${P}10004`,
+    reward: Type.BOSSCAMPAIGN,
+    path: 'pveBossCampaign/pveBossCampaign',
+  },
+  [Scene.SNOWSECRET]: {
+    unlockId: 107,
+    name: '13_snowSecret1',
+    ground: `${P}00012`,
+    emblem: `${P}10005`,
+    reward: Type.SNOWSECRET,
+    path: 'pveSnowSecret/pveSnowSecret',
+  },
+  [Scene.TRAVEL]: {
+    unlockId: 1061,
+    name: '14_travel_1',
+    ground: `${P}00012`,
+    emblem: `${P}10006`,
+    reward: Type.KINGDOMTOUR,
+    path: 'travelPrefab/travelPrefab',
+  },
+  [Scene.PVP_COLSTAR]: {
+    unlockId: 208,
+    name: '5_colstar_34',
+    ground: `${P}00012`,
+    emblem: `${P}10007`,
+    reward: Type.PVP_COLSTAR,
+    path: 'pvpColstar/pvpColstar',
+  },
+};
+
+/**
+ * What the cards show of each mode beside its name. A mode answers for itself, beside its store, and has the cards
+ * drawn again with `REFRESH_PVEBATTLENUM`:
+ *
+ *     modeStates[BATTLE_SCENE.SNOWSECRET] = () => ({ isOpen: isOpen(), until: isOpen() ? end : nextStart });
+ *
+ * `changed` draws the card again, for what has to be asked from the server first.
+ */
+export const modeStates: { [scene in Scene]?: (changed: () => void) => ModeState } = {};
+
+/** 1 are the modes of the demon palace, 2 those of the world adventure. */
+export type TimedSet = 1 | 2;
+
+export const TIMED_SETS: Readonly<Record<TimedSet, { title: string; scenes: readonly Scene[] }>> = {
+  1: { title: '13_pveDemonPalace1', scenes: [Scene.PVE_SOLO_FORT, Scene.PVE_PLANE, Scene.TREASUREHALL_UNREAL] },
+  2: {
+    title: '13_pveKingdomTour1',
+    scenes: [Scene.BOSSCAMPAIGN, Scene.SNOWSECRET, Scene.TRAVEL, Scene.PVP_COLSTAR],
+  },
+};
+
+const SCREEN = 'mainScene/prefabs/pveDemonPalace/pveDemonPalacePrefab';
+
+export const openTimedModes = (set: TimedSet): void =>
+  openWanted(SCREEN, 'TopFullScreen', ({ $pveDemonPalacePrefab }) => $pveDemonPalacePrefab.setPveType(set));
