@@ -5,7 +5,26 @@ import { feature, table } from '../feature';
  */
 
 type LineUp = { mode: number; scene: number };
+type LineUpQuery = LineUp & { userId: number; defaultMode?: number; defaultScene?: number };
 type Queue = { heroIdAliasList: (string | null)[] };
+
+/** The units of all others of the sample world; some have more of them than others. */
+const UNITS = [20401, 22401, 21403, 23403, 20405];
+const SHIP = { techMap: { 1: { useSkillMap: { 1: 111, 2: 121, 3: 131, 4: 141 } } } };
+
+function othersLineUp(userId: number) {
+  const heroList = UNITS.slice(0, 3 + (userId % 3)).map((heroId, i) => {
+    return { heroId, idAlias: `h_${i + 1}`, star: 7 - (i % 3), level: 60 - i, syncLevel: 0, skin: 0 };
+  });
+  const queue = {
+    formationId: 1,
+    techId: 1,
+    tacticsType: 1,
+    tacticsLevel: 12,
+    combat: 240_000 - (userId % 16) * 9_300,
+  };
+  return { list: [{ ...queue, heroList }], shipData: SHIP, battleLineup: { skillSort: [3, 1, 4, 2] } };
+}
 
 export default feature({
   sample: () => ({
@@ -25,16 +44,17 @@ export default feature({
   }),
 
   routes: {
-    /** The others of the sample world have saved none. */
-    'game.currencyHandler.getBattleData'(player, { userId, mode, scene }: LineUp & { userId: number }) {
-      const isOwn = userId === player.userId;
-      const saved: (Queue | null)[] =
-        (isOwn && player.data.userData.commonCountData?.atkAndDefMap?.[`${scene}-${mode}`]) || [];
+    'game.currencyHandler.getBattleData'(player, { userId, mode, scene, ...fallback }: LineUpQuery) {
+      if (userId !== player.userId) return othersLineUp(userId);
+      const all = player.data.userData.commonCountData?.atkAndDefMap ?? {};
+      const usual = `${fallback.defaultScene}-${fallback.defaultMode}`;
+      const saved: (Queue | null)[] = all[`${scene}-${mode}`] ?? all[usual] ?? [];
       const unitOf = (key: string | null) => {
         const unit = key && player.data.bagData.heroMap[key];
         return unit ? { ...unit, heroId: unit.id } : null;
       };
-      return { list: saved.map((queue) => queue && { ...queue, heroList: queue.heroIdAliasList.map(unitOf) }) };
+      const list = saved.map((queue) => queue && { ...queue, heroList: queue.heroIdAliasList.map(unitOf) });
+      return { list, shipData: player.data.userData.shipData };
     },
 
     /** Queues that are null stay as they are. */

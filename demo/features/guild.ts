@@ -274,11 +274,6 @@ export default feature({
     },
 
     'game.guildHandler.getGuildLog': (player) => ({ guildLog: stateOf(player).log }),
-
-    /** What a player's card says. */
-    'game.currencyHandler.getUserInfo'(player, { userId }: { userId: number }) {
-      return userId === player.userId ? player.data.userData : briefOf(userId - 7000);
-    },
   },
 
   tables: {

@@ -37,7 +37,7 @@ export interface OtherQueue {
 export interface OtherLineUp {
   list?: (OtherQueue | null)[];
   /** The owner's carrier techs and the order of their skills. */
-  shipData?: Record<string, unknown>;
+  shipData?: { techMap?: Record<string, { useSkillMap?: Record<string, number> }> };
   battleLineup?: { skillSort?: number[] };
 }
 

@@ -3,6 +3,7 @@ import '@/player/Reminder';
 import '../core/MainLineManager';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { redGiftHelper } from '@/activities/general/redGiftHelper';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { AppConst } from '@/core/AppConst';
 import { AppMain } from '@/core/AppMain';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -197,7 +198,11 @@ export class base1Prefab extends Diza {
 
   _onHeadTouchEnd(): void {
     if (Invoke.Loader.isExistFullScreenUI()) return;
-    openScreen('mainScene/prefabs/personalSetting/personalSettingPrefab', 'Canvas');
+    openScreen('mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo', 'Canvas', {
+      userId: Invoke.userData.getUserInfo().userId,
+      defaultMode: BATTLE_MODE.ATTACK,
+      defaultScene: BATTLE_SCENE.MAIN,
+    });
   }
 
   // ---- The buttons

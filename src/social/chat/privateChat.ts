@@ -19,7 +19,7 @@ export interface PrivateChatPartner {
   gender?: string;
 }
 
-const CHAT = 'mainScene/prefabs/chatPrefab/chatPrefab';
+export const CHAT = 'mainScene/prefabs/chatPrefab/chatPrefab';
 
 const storageKey = (): string => `user_${Invoke.userData.getUserInfo().userId}_prvateChat`;
 const stored = (): PrivateChatPartner[] => StorageEx.getObject<PrivateChatPartner[]>(storageKey()) ?? [];
@@ -51,12 +51,12 @@ function refusalOf({ userId }: PrivateChatPartner): string | undefined {
   return most && stored().length > most ? '1_chat_100011' : undefined;
 }
 
-/** Turns the chat to somebody, who from then on is among the player's partners. */
-export function openPrivateChat(partner: PrivateChatPartner): void {
+/** Turns the chat to somebody, who from then on is among the player's partners. False if the player is told why not. */
+export function openPrivateChat(partner: PrivateChatPartner): boolean {
   const refusal = refusalOf(partner);
   if (refusal) {
     TooltipText.i18nShow(refusal);
-    return;
+    return false;
   }
   addPartners([partner]);
   const { Event, Loader } = Invoke;
@@ -70,6 +70,7 @@ export function openPrivateChat(partner: PrivateChatPartner): void {
       screen?.setPrivateChatJumpData(partner);
     });
   }
+  return true;
 }
 
 const SHARE = 'share://';

@@ -3,7 +3,6 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { battleDataHelper } from '@/formation/battleDataHelper';
-import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { showServer } from '@/modes/rank/showServer';
 import { getItems } from '@/player/bag/getItems';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -15,6 +14,7 @@ import { tipsPrefab } from '@/ui/tipsPrefab';
 import { openPrivateChat } from '../chat/privateChat';
 import type { FriendRecord } from './friendData';
 import { giftState, store } from './friendLists';
+import { goFriendlyBattle } from './friendlyBattle';
 import { friendNet } from './friendNet';
 
 /** The lists of the friends' screen. */
@@ -82,13 +82,7 @@ export class friendItem extends DizaView<FriendRecord, FriendTab> {
     const { userId } = this;
     const query = { userId, mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_ING };
     battleDataHelper.getOtherBattleData(query, ({ result }) => {
-      if (!this.isValid) return;
-      CurEmbattleMgr.goEmbattle({
-        battleScene: BATTLE_SCENE.FRIEND_BATTLE,
-        battleMode: BATTLE_MODE.ATTACK,
-        friendPKInfo: { friendId: userId },
-        battleDataEnemy: result?.list ?? [],
-      });
+      if (this.isValid) goFriendlyBattle(userId, result?.list);
     });
   }
 

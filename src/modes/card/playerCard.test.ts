@@ -1,0 +1,76 @@
+import { OTHERS } from '@demo/others';
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
+import { login } from '@/testing/login';
+import { open, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/TooltipText';
+import { shipSkillsOf } from './playerCard';
+import { pvpPointsRaceUserInfo } from './pvpPointsRaceUserInfo';
+
+const CARD = 'mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo';
+const OTHER = OTHERS[1]!;
+
+await useDemo();
+beforeAll(() => login());
+afterEach(() => vi.restoreAllMocks());
+
+async function openCard(userId: number): Promise<Record<string, Node>> {
+  await stage(CARD);
+  const node = await open(CARD, 'Canvas', (card) => card.getComponent(pvpPointsRaceUserInfo)!.setData({ userId }));
+  const { $ui } = node.getComponent(pvpPointsRaceUserInfo)!;
+  await vi.waitUntil(() => $ui._labUserName!.$Label.string && $ui._txtCombat!.$Label.string);
+  run(0.1);
+  return $ui;
+}
+
+test.each([
+  ['in the order of casts', [3, 1, 2], [131, 111, 121]],
+  ['by floor if no order was chosen', [], [111, 121, 131]],
+  ['by floor if none is known', undefined, [111, 121, 131]],
+])('skills of a ship stand %s; passive ones are left out', (_, skillSort, expected) => {
+  const techMap = { 1: { useSkillMap: { 1: 111, 2: 121, 3: 131, 4: 142 } } };
+  expect(shipSkillsOf({ shipData: { techMap }, battleLineup: { skillSort } }, 1)).toEqual(expected);
+});
+
+test('the own card leads to the settings, those of others to what can be done with them', async () => {
+  const buttons = ($ui: Record<string, Node>) =>
+    ['_LayoutBtn', '_btnPractice', '_btnSetting'].map((name) => $ui[name]!.activeInHierarchy);
+  expect(buttons(await openCard(Invoke.userData.getUserInfo().userId!))).toEqual([false, false, true]);
+
+  const $ui = await openCard(OTHER.userId);
+  expect(buttons($ui)).toEqual([true, true, false]);
+  expect($ui._labUserName!.$Label.string).toBe(OTHER.nickname);
+  expect($ui._scrollview!.$ScrollViewE.getScrollviewDatas<EmbattleHeroInfo>()[0]!.id).toBe(20401);
+
+  const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockReturnValue();
+  tap($ui._btnPractice!);
+  await vi.waitUntil(() => goEmbattle.mock.calls.length > 0);
+  const { battleScene, friendPKInfo, battleDataEnemy } = goEmbattle.mock.calls[0]![0];
+  expect([battleScene, friendPKInfo, battleDataEnemy?.length]).toEqual([
+    BATTLE_SCENE.FRIEND_BATTLE,
+    { friendId: OTHER.userId },
+    1,
+  ]);
+});
+
+test('a blocked player stands on the list at once; a full list takes nobody', async () => {
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const $ui = await openCard(OTHER.userId);
+  await vi.waitUntil(() => Invoke.friendData.getFriendInfo().blockList);
+  const blocked = () => Invoke.friendData.getFriendInfo().blockList!.map(({ userId }) => userId);
+  const { blockList = [] } = Invoke.friendData.getFriendInfo();
+  Invoke.friendData.setFriendInfo({ blockList: Array.from({ length: 30 }, () => blockList[0]!) });
+  tap($ui._btnBlackUser!);
+  expect(toast).toHaveBeenLastCalledWith('1_friend_100031', [30]);
+
+  Invoke.friendData.setFriendInfo({ blockList });
+  run(0.5);
+  tap($ui._btnBlackUser!);
+  await vi.waitUntil(() => blocked().includes(OTHER.userId));
+  expect(toast).toHaveBeenLastCalledWith('1_friend_100020');
+});

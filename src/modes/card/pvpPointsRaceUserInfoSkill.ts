@@ -1,0 +1,16 @@
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import { openScreen } from '@/ui/openScreen';
+import '@/units/carrier/science/scienceIconPrefab';
+
+/** A skill of the ship on a player's card. */
+@component('pvpPointsRaceUserInfoSkill')
+export class pvpPointsRaceUserInfoSkill extends DizaView<number> {
+  protected show(skillId: number): void {
+    this.$ui._scienceIconPrefab.$scienceIconPrefab.setItemId(skillId);
+  }
+
+  _onNodeTouchTouchEnd(): void {
+    if (this.data) openScreen('public/prefabs/carrierSkillDetailsPrefab', 'Canvas', { skillId: this.data });
+  }
+}

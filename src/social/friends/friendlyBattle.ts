@@ -1,0 +1,13 @@
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { OtherLineUp } from '@/formation/battleDataHelper';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+
+/** Leads to a battle without stakes against another player's line-up. */
+export function goFriendlyBattle(friendId: number, battleDataEnemy: OtherLineUp['list'] = []): void {
+  CurEmbattleMgr.goEmbattle({
+    battleScene: BATTLE_SCENE.FRIEND_BATTLE,
+    battleMode: BATTLE_MODE.ATTACK,
+    friendPKInfo: { friendId },
+    battleDataEnemy,
+  });
+}
