@@ -86,6 +86,25 @@ export const RankMark = (props: NodeProps): Piece => (
   </node>
 );
 
+const PLACE = { width: 254, height: 172 };
+
+/** A place of honour above a ranking: the look of a `PodiumPlace`. The children show its score. */
+export const Podium = ({ rank, children, ...props }: NodeProps & { rank: number }): Piece => (
+  <Frame look="row" {...props} {...PLACE}>
+    <node name="_rankNull" {...PLACE}>
+      <Image path="kit/iconPerson" tint={color.line} width={56} height={56} y={24} />
+      <Text lan="4_activity8" size={font.small} tint={color.soft} y={-30} width={230} />
+    </node>
+    <node name="_rankInfo" {...PLACE}>
+      <Head y={40} scaleX={0.72} scaleY={0.72} />
+      <Text name="_nickName" size={font.small} bold y={-12} width={236} />
+      <Text name="_serverName" lan="" size={font.tiny} tint={color.soft} y={-34} width={236} />
+      {children}
+    </node>
+    <Image path={`public/rank/rank${rank}`} width={50} height={50} x={-96} y={54} />
+  </Frame>
+);
+
 export const RANK_ROW = { width: 780, height: 80, space: 88 } as const;
 
 interface RankRowProps extends NodeProps {

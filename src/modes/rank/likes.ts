@@ -40,13 +40,12 @@ export function giveLike(ranking: Ranking, entry: RankEntry, view: Component & {
   const { seasonId, arenaAreaIndex } = otherInfo ?? {};
   const request = { type, userId: entry.userId, ...(type === SEASONAL && { seasonId, arenaAreaIndex }) };
   ask<{ rewards?: ItemAmount[] } | undefined>('game.rankHandler.rankClick', request, (result) => {
-    if (!view.isValid) return;
     const [reward] = result?.rewards ?? [];
     if (reward) TooltipText.i18nShow('5_likeGold', [reward.num]);
     entry.click = (entry.click ?? 0) + 1;
     Invoke.Event.emit(EventKeyEnum.PVEFORTRANK_LIMITNUM, type);
     if (entry.userId === Invoke.userData.getUserInfo().userId) Invoke.Event.emit(EventKeyEnum.PVEFORTRANK, entry);
-    view.updateUI();
+    if (view.isValid) view.updateUI();
   });
 }
 

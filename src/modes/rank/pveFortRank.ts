@@ -6,6 +6,7 @@ import { Diza } from '@/ui/Diza';
 import { countLike } from './likes';
 import { showOwnRank, showSelf } from './ownPlace';
 import './pveFortItemRank';
+import { rank123 } from './rank123';
 import { askRanking, isOfGuilds, type Ranking, type RankOtherInfo } from './ranking';
 import type { RankEntry } from './rankList';
 import { showRankValue } from './rankValue';
@@ -54,8 +55,16 @@ export class pveFortRank extends Diza {
   initUI(ranking: Ranking): void {
     this.ranking = ranking;
     this.$ui._list.$ScrollViewE.setScrollviewDatas(ranking.result.rankList, ranking);
+    this.showPodium(ranking);
     this.showOwn(ownEntry(ranking));
     this.showLikesLeft(ranking);
+  }
+
+  private showPodium(ranking: Ranking): void {
+    for (const place of [1, 2, 3]) {
+      const entry = ranking.result.rankList.find(({ rank }) => rank === place);
+      this.$ui[`_place${place}`]!.getComponent(rank123)!.setData(entry, ranking);
+    }
   }
 
   private showOwn(entry: RankEntry): void {
@@ -81,6 +90,7 @@ export class pveFortRank extends Diza {
     if (type !== this.ranking?.type) return;
     countLike(this.ranking);
     this.showLikesLeft(this.ranking);
+    this.showPodium(this.ranking);
     this.$ui._list.$ScrollViewE.refresh();
   }
 }

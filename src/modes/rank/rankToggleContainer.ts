@@ -1,5 +1,6 @@
 import type { TextParams } from '@/core/i18nLabel';
 import { component } from '@/engine';
+import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/Diza';
 import { DizaView } from '@/ui/DizaView';
 import '@/ui/list/ScrollViewE';
@@ -21,6 +22,13 @@ export interface RankTab {
   /** Hears when the tab is chosen, and when it no longer is. */
   cbChecked?(checked: boolean, tab: RankTab): void;
   subList?: RankTab[];
+  /** The type of its ranking. */
+  rankListId?: number;
+  isLock?: boolean;
+  /** Its places bring nothing. */
+  bNotShowReward?: boolean;
+  /** What tells that a reward of it can be claimed. */
+  rewardRedType?: ReminderProfessionType | readonly ReminderProfessionType[];
 }
 
 interface Tabs {

@@ -26,4 +26,9 @@ export class pveMineCfgMgr {
     const [minutes = 60] = Invoke.Config.getRowAttr('fb_mine_config', 'name', 'hang_interval_point', 'value') ?? [];
     return Math.floor((10 * each * 60) / minutes) / 10;
   }
+  /** The small picture of what the mine brings. */
+  static getItemMinPath(): string {
+    const [item] = Invoke.Config.getRowAttr('fb_mine_config', 'name', 'hang_item', 'value') ?? [];
+    return `$bundleRes/public/itemIconMin/${Invoke.Config.getRowAttr('item', 'id', item, 'img') ?? ''}`;
+  }
 }

@@ -1,9 +1,19 @@
-import { color, font, GuildBanner, Image, Likes, List, OwnRank, RANK_ROW, RankRow, Text } from '@kit';
+import { color, font, GuildBanner, Image, Likes, List, OwnRank, Podium, RANK_ROW, RankRow, Text } from '@kit';
 import { pveFortItemRank } from '@/modes/rank/pveFortItemRank';
 import { pveFortRank } from '@/modes/rank/pveFortRank';
+import { rank123 } from '@/modes/rank/rank123';
 
 const { width, space } = RANK_ROW;
 const LIKES = 110;
+
+const Place = ({ rank, x, y }: { rank: number; x: number; y: number }) => (
+  <Podium name={`_place${rank}`} rank={rank} is={rank123} x={x} y={y}>
+    <GuildBanner y={40} scaleX={0.66} scaleY={0.66} active={false} />
+    <Text name="_labValue" lan="" size={font.small} tint={color.gold} y={-62} width={236} />
+    <node name="_valueRoot" width={236} height={32} y={-62} />
+    <Likes x={66} y={64} />
+  </Podium>
+);
 
 const Row = (
   <RankRow name="pveFortItemRank" side={LIKES} is={pveFortItemRank}>
@@ -14,7 +24,10 @@ const Row = (
 
 export default (
   <node width={790} height={600} is={pveFortRank}>
-    <List name="_list" width={width} height={462} space={space} y={64} cell={Row} />
+    <Place rank={2} x={-263} y={202} />
+    <Place rank={1} x={0} y={212} />
+    <Place rank={3} x={263} y={202} />
+    <List name="_list" width={width} height={280} space={space} y={-30} cell={Row} />
     <OwnRank name="_own" side={LIKES} y={-218}>
       <Text name="_labMyLikes" size={font.small} tint={color.soft} align="right" x={width / 2 - 70} width={52} />
       <Image path="kit/iconLike" tint={color.soft} width={24} height={24} x={width / 2 - 38} />

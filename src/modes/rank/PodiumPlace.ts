@@ -1,0 +1,33 @@
+import { Diza } from '@/ui/Diza';
+import '@/ui/headPrefab';
+import type { RankEntry } from './rankList';
+import { showServer } from './showServer';
+
+/** The base of the places of honour above a ranking. Without an entry a place waits for somebody. */
+export abstract class PodiumPlace<Info> extends Diza {
+  protected rankInfo?: RankEntry;
+  protected info?: Info;
+
+  setData(rankInfo?: RankEntry, info?: Info): void {
+    Object.assign(this, { rankInfo, info });
+    if (this.isStarted) this.updateUI();
+  }
+
+  start(): void {
+    this.updateUI();
+  }
+
+  updateUI(): void {
+    const { _rankInfo, _rankNull, _headPrefab, _nickName, _serverName } = this.$ui;
+    const { rankInfo } = this;
+    _rankInfo.active = Boolean(rankInfo);
+    _rankNull.active = !rankInfo;
+    if (!rankInfo) return;
+    _nickName.$Label.string = rankInfo.nickname ?? '';
+    showServer(_serverName, rankInfo.gameId);
+    _headPrefab.$headPrefab.setData({ ...rankInfo, isClickShowInfo: !rankInfo.bRobot });
+    this.showScore(rankInfo);
+  }
+
+  protected abstract showScore(entry: RankEntry): void;
+}

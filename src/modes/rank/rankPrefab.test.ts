@@ -1,0 +1,89 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { rankHelper } from './rankHelper';
+import { rankPrefab } from './rankPrefab';
+import type { RankRewardRow } from './rankRewardItem';
+
+const HUB = 'mainScene/prefabs/rankPrefab/rankPrefab';
+const RANKING = 'mainScene/prefabs/rankPrefab/pveFortRank/pveFortRank';
+const MILESTONES = 'mainScene/prefabs/rankPrefab/rankReward/rankReward';
+const REWARDS = 'public/prefabs/getItems';
+
+await useDemo();
+beforeAll(() => login());
+afterEach(() => vi.restoreAllMocks());
+
+async function openHub(...how: Parameters<rankPrefab['setDefaultRank']>) {
+  await stage(HUB, RANKING, MILESTONES, REWARDS);
+  const node = await open(HUB, 'TopFullScreen', (hub) => hub.getComponent(rankPrefab)!.setDefaultRank(...how));
+  run(0.1);
+  const { $ui } = node.getComponent(rankPrefab)!;
+  const tabs = () => node.findDescendant('_rankTabs')!.$ScrollViewE;
+  return {
+    $ui,
+    names: () =>
+      tabs()
+        .getScrollviewDatas<{ id: string }>()
+        .map(({ id }) => id),
+    choose(place: number): void {
+      tap(tabs().getNodeItemByIndex(place)!);
+      run(0.5);
+    },
+  };
+}
+
+test('each ranking is asked for once, however often it is looked at', async () => {
+  const request = vi.spyOn(Invoke.Net, 'request');
+  const { $ui, choose } = await openHub();
+  const asked = () =>
+    request.mock.calls.filter(([route]) => route === 'game.rankHandler.getRankList').map(([, data]) => data);
+  const areAsked = (count: number) => () => {
+    run(0.05);
+    return asked().length === count;
+  };
+  const shown = () => $ui._nodeRank!.children.filter((page) => page.active).map(({ name }) => name);
+  await vi.waitUntil(areAsked(1));
+  choose(3);
+  await vi.waitUntil(areAsked(2));
+  choose(0);
+  run(0.5);
+  expect([asked(), shown()]).toEqual([[{ type: 4 }, { type: 6 }], ['totalCombat']]);
+});
+
+test('a caller leaves out rankings, but not those below another; some occasions have their own', async () => {
+  const all = (await openHub()).names();
+  const some = (await openHub('', '', (type) => type === 4 || type === 2)).names();
+  expect(some.filter((id) => !id.startsWith('pvpIng'))).toEqual(
+    all.filter((id) => id !== 'totalCombat' && !id.startsWith('pvpIng')),
+  );
+  expect(some).toContain('pvpIngLocal');
+  expect((await openHub('pvpEliteRankLocal', 'pvpElite')).names()).toEqual(['pvpEliteRankLocal', 'pvpEliteRank']);
+});
+
+test('what somebody has reached is claimed by everybody, once', async () => {
+  rankHelper.clear();
+  const dot = (): number => ReminderProxy.getReminderCount(Red.RANK_REWARD_COMBAT);
+  expect(dot()).toBe(0);
+  const { $ui } = await openHub();
+  tap($ui._btn_reward!);
+  const screen = await opened(MILESTONES);
+  await vi.waitUntil(() => rankHelper.rankData);
+  run(0.1);
+  const list = screen.findDescendant('_milestones')!.$ScrollViewE;
+  const button = (place: number): Node => list.getNodeItemByIndex(place)!.findDescendant('_btnReceive')!;
+  const claimable = () => [0, 1, 2].map((place) => button(place).active);
+  expect([dot(), claimable()]).toEqual([1, [true, true, false]]);
+  for (const place of [0, 1]) {
+    tap(button(place));
+    (await opened(REWARDS)).destroy();
+    run(0.6);
+  }
+  expect([dot(), claimable()]).toEqual([0, [false, false, false]]);
+  expect(list.getScrollviewDatas<RankRewardRow>().map(({ bReceive }) => bReceive)).toEqual([true, true, false, false]);
+});

@@ -1,0 +1,67 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { UserInfo } from '@/player/userInfo';
+import { Popup } from '@/ui/Popup';
+import { rankBands } from './rankBands';
+import { rankHelper } from './rankHelper';
+import { milestonesOf } from './rankRewardItem';
+import './rankSingleReward';
+import './rankToggleContainer';
+import type { RankTab } from './rankToggleContainer';
+
+/**
+ * What the places of several rankings bring, or what everybody gets when somebody reaches a milestone:
+ *
+ *     openScreen('mainScene/prefabs/rankPrefab/rankReward/rankReward', 'Canvas', 'pvpColstar_800',
+ *       rankTabHelper.getRankRewardTabList('pvpColstar'));
+ */
+@component('rankReward')
+export class rankReward extends Popup {
+  private rankId = '';
+  private tabs: readonly RankTab[] = [];
+  private shown?: RankTab;
+
+  setData(rankId: string, tabs: readonly RankTab[]): void {
+    Object.assign(this, { rankId, tabs });
+    if (this.isStarted) this.updateUI();
+  }
+
+  start(): void {
+    const { _bands, _milestones } = this.$ui;
+    _bands.$ScrollViewE.initScrollview([], 'rankSingleRewardItem');
+    _milestones.$ScrollViewE.initScrollview([], 'rankRewardItem');
+    Invoke.Event.on(EventKeyEnum.UPDATERANKREWARD, this.showRewards, this);
+    Invoke.Event.on(EventKeyEnum.change_userData, this.onPlayerChange, this);
+    this.updateUI();
+    // It comes some seconds after the login, and may have failed.
+    if (!rankHelper.rankData) rankHelper.getRankRewardList(() => this.isValid && this.showRewards());
+  }
+
+  private updateUI(): void {
+    const cbChecked = (checked: boolean, tab: RankTab): void => {
+      if (!checked || tab.subList?.length) return;
+      this.shown = tab;
+      this.showRewards();
+    };
+    const tabs = this.tabs.map((tab) => {
+      return { ...tab, cbChecked, subList: tab.subList?.map((sub) => ({ ...sub, cbChecked })) };
+    });
+    this.$ui._rankToggleContainerMain.$rankToggleContainer.setData(tabs, this.rankId);
+  }
+
+  private onPlayerChange(delta: Partial<UserInfo>): void {
+    if (delta.commonCountData) this.showRewards();
+  }
+
+  private showRewards(): void {
+    if (!this.shown) return;
+    const { id, rankListId = 0 } = this.shown;
+    const { _bands, _milestones } = this.$ui;
+    const bands = rankBands[id]?.();
+    _bands.active = bands !== undefined;
+    _milestones.active = !bands;
+    if (bands) _bands.$ScrollViewE.setScrollviewDatas(bands);
+    else _milestones.$ScrollViewE.setScrollviewDatas(milestonesOf(rankListId));
+  }
+}
