@@ -1,6 +1,7 @@
 export * from './activities';
 export * from './amountDialog';
 export * from './amounts';
+export * from './arena';
 export * from './battle';
 export * from './battleCfg';
 export * from './battleEnd';
@@ -23,6 +24,7 @@ export * from './pages';
 export * from './pve';
 export * from './question';
 export * from './ranks';
+export * from './records';
 export * from './reinforce';
 export * from './relics';
 export * from './results';

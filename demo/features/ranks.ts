@@ -15,6 +15,10 @@ const OWN_PLACE = 7;
 const BEST: Record<number, number> = { 5: 840, 501: 1_860_000, 502: 52_300, 700: 940, 701: 3_250_000 };
 const OF_GUILDS = [502, 601, 612];
 
+const ARENAS = [29, 34, 37, 38];
+/** Rankings by the second figure. */
+const SECOND = [24, 25, 26, 27, 30, 1002];
+
 const NO_LIKES = 30_001;
 const NOT_REACHED = 30_002;
 const LIKES = 5;
@@ -31,6 +35,13 @@ const likesOf = (player: Player): Map<number, number> => {
 
 const scoreOf = (type: number, place: number): number => Math.round((BEST[type] ?? 10_000) * 0.88 ** place);
 
+/** Arenas rank by dan levels, and by points within them. */
+const scoresOf = (type: number, place: number): Pick<RankEntry, 'integral' | 'integral2'> => {
+  if (!ARENAS.includes(type))
+    return { integral: scoreOf(type, place), integral2: SECOND.includes(type) ? scoreOf(type, place) : 0 };
+  return { integral: Math.max(1, 18 - Math.floor(place / 2)), integral2: 1_500 - 40 * place };
+};
+
 function players(player: Player, type: number): RankEntry[] {
   const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as RankEntry;
   const own = { userId, nickname, level, flag, headFrame };
@@ -40,8 +51,7 @@ function players(player: Player, type: number): RankEntry[] {
       ...who,
       rank: i + 1,
       gameId: Number(player.gameId),
-      integral: scoreOf(type, i),
-      integral2: 0,
+      ...scoresOf(type, i),
       click: 40 - i,
     };
   });

@@ -19,8 +19,12 @@ const wholeSecond =
   ({ integral2 }: Values): Words => [key, [wholeScore(integral2)]];
 const time = ({ integral }: Values): Words => ['Puzzle_17', [TimeTool.getStrmmssSS(Number(integral) || 0)]];
 
-/** By type: what its figures mean. */
-const WORDS: Record<number, (values: Values) => Words> = {
+/**
+ * By type: what its figures mean. A mode adds its own:
+ *
+ *     rankWords[21] = ({ integral }) => ['hunt_points', [integral]];
+ */
+export const rankWords: Record<number, (values: Values) => Words> = {
   ...Object.fromEntries([2, 3, 4, 9, 10, 11, 12, 23, 31, 1000, 1003, 1004].map((type) => [type, plain])),
   ...Object.fromEntries([24, 1002].map((type) => [type, second])),
   ...Object.fromEntries([25, 26, 27].map((type) => [type, wholeSecond('7_adventure7')])),
@@ -41,6 +45,6 @@ const usual = both('4_wish111');
 
 /** Writes what a place in a ranking is due to: points, floors, stars, a time. */
 export function showRankValue(label: Node, type: number, values: Values): void {
-  const [key, params = []] = (WORDS[type] ?? usual)(values);
+  const [key, params = []] = (rankWords[type] ?? usual)(values);
   label.$i18nLabel.init(key, params);
 }

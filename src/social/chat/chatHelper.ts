@@ -7,6 +7,8 @@ import type { PrivateChatPartner } from './privateChat';
 export enum ChatShareType {
   /** An invitation to inherit merit. */
   MERITORIOUS = 1,
+  /** A battle to watch. */
+  BATTLE_VIDEO = 2,
 }
 
 type Done = () => void;

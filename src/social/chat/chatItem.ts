@@ -1,11 +1,16 @@
+import { BattleRecordMgr, FIRST_SIDE } from '@/battle/BattleRecordMgr';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 import { headPrefab } from '@/ui/headPrefab';
 import { openScreen } from '@/ui/openScreen';
 import { type ChatMessage, ChatMessageType, SYSTEM_CELL } from './chatData';
+import { ChatShareType } from './chatHelper';
 import { chatTime } from './chatSysItem';
-import { readShare } from './privateChat';
+import { readShare, type Share } from './privateChat';
+
+const wordsOf = ({ type, info }: Share): string[] =>
+  type === ChatShareType.BATTLE_VIDEO ? [info.nickL ?? '', info.nickR ?? ''] : [info.name ?? ''];
 
 /** A line of the chat: what a player says, or the system. */
 @component('chatItem')
@@ -26,8 +31,17 @@ export class chatItem extends DizaView<ChatMessage> {
     _name.$Label.string = senderInfo.nickname ?? '';
     _time.$Label.string = chatTime(createTime);
     const share = readShare(content, senderInfo.userId);
-    if (share) _text.$i18nLabel.init(`chat_share${share.type}`, [share.info.name ?? '']);
+    if (share) _text.$i18nLabel.init(`chat_share${share.type}`, wordsOf(share));
     else _text.$i18nLabel.string = content;
+  }
+
+  /** Battles that were shared can be watched. */
+  _onTextTouchEnd(): void {
+    const { content = '', senderInfo } = this.data ?? {};
+    const share = readShare(content, senderInfo?.userId);
+    if (share?.type === ChatShareType.BATTLE_VIDEO && share.info.uuid) {
+      BattleRecordMgr.playBattleVideo(share.info.uuid, false, false, FIRST_SIDE);
+    }
   }
 
   _onBtnReportTouchEnd(): void {

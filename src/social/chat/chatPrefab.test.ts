@@ -1,5 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -12,6 +14,7 @@ import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from './chat
 import { ChatShareType } from './chatHelper';
 import { chatText } from './chatText';
 import { openPrivateChat, readShare, shareLink } from './privateChat';
+import { sharePvpBattleVideo } from './sharePvpBattleVideo';
 
 const CHAT = 'mainScene/prefabs/chatPrefab/chatPrefab';
 const demo = await useDemo();
@@ -74,4 +77,17 @@ test('a link counts only for the player who shared it', () => {
   const { userId } = Invoke.userData.getUserInfo();
   expect(readShare(link, userId)).toEqual({ type: ChatShareType.MERITORIOUS, info: { name: 'Ann' } });
   expect([readShare(link, 5), readShare('share://', 5), readShare('hello', userId)]).toEqual([null, null, null]);
+});
+
+test('a battle that somebody shares can be watched from the chat', async () => {
+  vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const play = vi.spyOn(BattleRecordMgr, 'playBattleVideo').mockReturnValue();
+  tap(nodeOf('_toggle3'));
+  const nicks = { sharerNick: 'Ann', nickL: 'Ann', nickR: 'Bob' };
+  sharePvpBattleVideo({ ...nicks, scene: BATTLE_SCENE.PVP_TOP, uuid: 'b7' });
+  await vi.waitFor(() => expect(said().at(-1)).toContain('b7'));
+  run(0.5);
+  const last = said().length - 1;
+  tap(nodeOf('_messages').$ScrollViewE.getNodeItemByIndex(last)!.findDescendant('_text')!);
+  expect(play.mock.lastCall?.[0]).toBe('b7');
 });

@@ -111,6 +111,20 @@ export function sendChat(typed: string): boolean {
   return true;
 }
 
+/** Sends a `shareLink` on the chosen channel, or tells the player why not. */
+export function sendLink(link: string, done: () => void): void {
+  const chosen = chatData.getChatType();
+  const type = canSpeak(chosen) ? chosen : ChatChannel.ownServer;
+  const { speed, refuse, send } = CHANNELS[type]!;
+  const refusal = refusePoor() || refuseHaste(type, speed) || refuse?.();
+  if (refusal) {
+    TooltipText.i18nShow(...refusal);
+    return;
+  }
+  chatData.setChatRefreshTime(type, Invoke.userData.getServerTime());
+  send(link, done);
+}
+
 /** For the publisher's moderators, where the build has any. */
 function reportChat(chat: string): void {
   if (!AppConst.VORLA_CHAT_DETECTION) return;

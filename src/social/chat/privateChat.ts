@@ -9,6 +9,7 @@ import { TooltipText } from '@/ui/TooltipText';
 import { chatData } from './chatData';
 import type { ChatShareType } from './chatHelper';
 import { chatSetting } from './chatSend';
+import type { SharedVideo } from './sharePvpBattleVideo';
 
 /** Somebody with whom the player chats in private. */
 export interface PrivateChatPartner {
@@ -84,8 +85,13 @@ export function shareLink(type: ChatShareType, info: object): string {
   return `${SHARE}${digestOf(Invoke.userData.getUserInfo().userId, content)}${content}`;
 }
 
+export interface Share {
+  type: ChatShareType;
+  info: { name?: string } & Partial<SharedVideo>;
+}
+
 /** What a message shares; nothing if it is no link, or not its sender's own. */
-export function readShare(text: string, sender?: number): { type: ChatShareType; info: { name?: string } } | null {
+export function readShare(text: string, sender?: number): Share | null {
   if (!text.startsWith(SHARE)) return null;
   const content = text.slice(SHARE.length + DIGEST);
   if (text.slice(SHARE.length, -content.length) !== digestOf(sender, content)) return null;

@@ -2,14 +2,13 @@ import { asPlain } from '@/core/markup';
 import { Invoke } from '@/core/services';
 import type { Position } from '@/guild/core/GuildRecord';
 import { guildSetting } from '@/guild/core/guildSettings';
+import '@/modes/arena/Arena';
 import type { MailRecord } from './mailHelper';
 
 declare module '@/core/tables' {
   interface Tables {
     /** What the system writes: text keys. */
     mail: { id: number; title: string; text: string };
-    rank_arena: { id: number; name: string };
-    rank_3team: { id: number; name: string };
   }
 }
 

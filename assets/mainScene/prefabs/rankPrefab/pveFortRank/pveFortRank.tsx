@@ -1,4 +1,5 @@
 import { color, font, GuildBanner, Image, Likes, List, OwnRank, Podium, RANK_ROW, RankRow, Text } from '@kit';
+import type { NodeProps, Piece } from '@/engine';
 import { pveFortItemRank } from '@/modes/rank/pveFortItemRank';
 import { pveFortRank } from '@/modes/rank/pveFortRank';
 import { rank123 } from '@/modes/rank/rank123';
@@ -22,8 +23,9 @@ const Row = (
   </RankRow>
 );
 
-export default (
-  <node width={790} height={600} is={pveFortRank}>
+/** Other prefabs can have it as a part of theirs. */
+export const PveFortRank = (props: NodeProps): Piece => (
+  <node {...props} width={790} height={600} is={pveFortRank}>
     <Place rank={2} x={-263} y={202} />
     <Place rank={1} x={0} y={212} />
     <Place rank={3} x={263} y={202} />
@@ -38,3 +40,5 @@ export default (
     </node>
   </node>
 );
+
+export default <PveFortRank />;

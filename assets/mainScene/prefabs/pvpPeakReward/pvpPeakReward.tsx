@@ -1,0 +1,4 @@
+import { ArenaRewardDialog } from '@kit';
+import { pvpPeakReward } from '@/modes/arena/ArenaReward';
+
+export default <ArenaRewardDialog is={pvpPeakReward} />;

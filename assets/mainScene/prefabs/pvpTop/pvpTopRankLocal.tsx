@@ -1,0 +1,8 @@
+import { pvpTopRankLocal } from '@/modes/arena/ArenaRank';
+import { PveFortRank } from '../rankPrefab/pveFortRank/pveFortRank';
+
+export default (
+  <node width={1000} height={640} is={pvpTopRankLocal}>
+    <PveFortRank name="_pveFortRank" />
+  </node>
+);

@@ -1,0 +1,108 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { Diza } from '@/ui/Diza';
+import { openOrTell } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import '../rank/pveFortRank';
+import type { Arena } from './Arena';
+import { pvpPeakHelper } from './pvpPeakHelper';
+import { pvpTopHelper } from './pvpTopHelper';
+
+/** The ranking of one area in one season of an arena; the player can turn to others. */
+abstract class ArenaRank extends Diza {
+  protected abstract readonly arena: Arena;
+  /** Announces that the player has chosen another area. */
+  protected abstract readonly areaChosen: EventKeyEnum;
+  /** The prefab in which the player does. */
+  protected abstract readonly areas: string;
+
+  start(): void {
+    Invoke.Event.on(this.areaChosen, this.updateArea, this);
+    this.arena.selectId = this.arena.getId();
+    this.arena.selectArea = this.arena.getAreaId();
+    this.updateArea();
+  }
+
+  @isComponentValid()
+  updateUI(): void {
+    if (this.isStarted) this.updateArea();
+  }
+
+  /** Others can be liked only where the player fights too. */
+  @isComponentValid()
+  updateArea(): void {
+    const { arena } = this;
+    const { selectId: seasonId, selectArea } = arena;
+    const { _matchId, _matchAreaName, _pveFortRank } = this.$ui;
+    const zone = Invoke.Config.getRowAttr(`${arena.kind.table}_zone`, 'id', selectArea, 'big_lev');
+    _matchId.$i18nLabel.init('5_pvpTop3', [`${seasonId}`, '']);
+    _matchAreaName.$i18nLabel.init(zone ?? '');
+    const enableZan = seasonId === arena.getId() && selectArea === arena.getAreaId();
+    _pveFortRank.$pveFortRank.setData(arena.kind.areaRank, { seasonId, arenaAreaIndex: selectArea - 1, enableZan });
+  }
+
+  private step(by: number): void {
+    const seasons = this.arena.getSeasonIds();
+    const season = seasons[seasons.indexOf(this.arena.selectId) + by];
+    if (season === undefined) {
+      TooltipText.i18nShow('5_pvpTop65');
+      return;
+    }
+    this.arena.selectId = season;
+    this.arena.selectArea = 1;
+    this.updateArea();
+  }
+
+  _onBtnLTouchEnd(): void {
+    this.step(-1);
+  }
+
+  _onBtnRTouchEnd(): void {
+    this.step(1);
+  }
+
+  _onBtnAreasTouchEnd(): void {
+    openOrTell(this.arena.kind.folder + this.areas, 'Canvas');
+  }
+}
+
+/** The ranking of the player's own server in the running season of an arena. */
+abstract class ArenaRankLocal extends Diza {
+  protected abstract readonly arena: Arena;
+
+  start(): void {
+    this.updateUI();
+  }
+
+  @isComponentValid()
+  updateUI(): void {
+    const { kind } = this.arena;
+    this.$ui._pveFortRank.$pveFortRank.setData(kind.localRank, { seasonId: this.arena.getId() });
+  }
+}
+
+@component('pvpTopRank')
+export class pvpTopRank extends ArenaRank {
+  protected readonly arena = pvpTopHelper;
+  protected readonly areaChosen = EventKeyEnum.pvpTopAreaLook;
+  protected readonly areas = 'pvpTopArea';
+}
+
+@component('pvpTopRankLocal')
+export class pvpTopRankLocal extends ArenaRankLocal {
+  protected readonly arena = pvpTopHelper;
+}
+
+@component('pvpPeakRank')
+export class pvpPeakRank extends ArenaRank {
+  protected readonly arena = pvpPeakHelper;
+  protected readonly areaChosen = EventKeyEnum.pvpPeakAreaLook;
+  protected readonly areas = 'pvpPeakArea';
+}
+
+@component('pvpPeakRankLocal')
+export class pvpPeakRankLocal extends ArenaRankLocal {
+  protected readonly arena = pvpPeakHelper;
+}

@@ -1,0 +1,106 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/TooltipText';
+import { pveFortRank } from '../rank/pveFortRank';
+import type { ArenaUserRecord } from './Arena';
+import { pvpTopRank } from './ArenaRank';
+import { pvpTopRecord } from './ArenaRecord';
+import { pvpTopReward } from './ArenaReward';
+import { pvpTopHelper } from './pvpTopHelper';
+
+const RANK = 'mainScene/prefabs/pvpTop/pvpTopRank';
+const RECORD = 'mainScene/prefabs/pvpTop/pvpTopRecord';
+const REWARD = 'mainScene/prefabs/pvpTopReward/pvpTopReward';
+const REWARDS = 'public/prefabs/getItems';
+
+const demo = await useDemo();
+beforeAll(() => login());
+afterEach(() => vi.restoreAllMocks());
+
+const stateOf = (reward?: { isAchieve: boolean; isReceived: boolean }) =>
+  reward?.isAchieve ? 'claim' : reward?.isReceived ? 'claimed' : 'ahead';
+
+test.each<[string, ArenaUserRecord, string]>([
+  ['enough battles', { todayTotalCount: 3 }, 'claim'],
+  ['too few of them', { todayTotalCount: 2, todayWinCount: 5 }, 'ahead'],
+  ['a claimed reward', { todayTotalCount: 3, challengeRewardRecordMap: { 1: { 3: 1 } } }, 'claimed'],
+  ['a claim of yesterday', { todayTotalCount: 0, challengeRewardRecordMap: { 1: { 3: 1 } } }, 'ahead'],
+  ['a claim for won battles', { todayTotalCount: 3, challengeRewardRecordMap: { 2: { 3: 1 } } }, 'claim'],
+])('the reward for three battles after %s', (_, record, state) => {
+  vi.spyOn(pvpTopHelper, 'getUserData').mockReturnValue(record);
+  expect(stateOf(pvpTopHelper.getDayRewards().find(({ type, num }) => type === 1 && num === 3))).toBe(state);
+});
+
+test('others are liked only in the area and season in which the player fights', async () => {
+  const ask = vi.spyOn(pveFortRank.prototype, 'setData');
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  await stage(RANK);
+  const { $ui } = (await open(RANK)).getComponent(pvpTopRank)!;
+  const asked = () => ask.mock.lastCall;
+  const choose = (area: number): void => {
+    pvpTopHelper.selectArea = area;
+    Invoke.Event.emit(EventKeyEnum.pvpTopAreaLook);
+  };
+  expect(asked()).toEqual([29, { seasonId: 12, arenaAreaIndex: 1, enableZan: true }]);
+  tap($ui._btnR!);
+  expect(toast).toHaveBeenLastCalledWith('5_pvpTop65');
+  tap($ui._btnL!);
+  expect(asked()).toEqual([29, { seasonId: 11, arenaAreaIndex: 0, enableZan: false }]);
+  choose(2);
+  expect(asked()).toEqual([29, { seasonId: 11, arenaAreaIndex: 1, enableZan: false }]);
+  run(0.5);
+  tap($ui._btnR!);
+  expect(asked()).toEqual([29, { seasonId: 12, arenaAreaIndex: 0, enableZan: false }]);
+  choose(2);
+  expect(asked()?.[1]).toMatchObject({ enableZan: true });
+});
+
+test('battles of others are asked for once, when they are looked at; the attacker decides their colour', async () => {
+  const request = vi.spyOn(Invoke.Net, 'request');
+  await stage(RECORD);
+  const { $ui } = (await open(RECORD)).getComponent(pvpTopRecord)!;
+  const rows = (list: string) => $ui[list]!.$ScrollViewE;
+  const isWon = (list: string, place: number) =>
+    rows(list).getNodeItemByIndex(place)!.getChildByName('_imgBgWin')!.active;
+  const filled = (list: string) => () => {
+    run(0.05);
+    return rows(list).getScrollviewDatas().length > 0 && rows(list).getNodeItemByIndex(2);
+  };
+  await vi.waitUntil(filled('_scrollviewVs'));
+  expect([0, 1, 2].map((place) => isWon('_scrollviewVs', place))).toEqual([true, false, false]);
+  for (const toggle of ['_toggle2', '_toggle1', '_toggle2']) {
+    tap($ui[toggle]!);
+    run(0.5);
+  }
+  await vi.waitUntil(filled('_scrollviewHotVs'));
+  expect([0, 1, 2].map((place) => isWon('_scrollviewHotVs', place))).toEqual([true, false, true]);
+  expect(request.mock.calls.map(([route]) => route)).toEqual([
+    'game.arenaHandler.getBattleList',
+    'game.arenaHandler.getHotBattleList',
+  ]);
+});
+
+test('a dan level that is reached while its reward is in sight can be claimed at once', async () => {
+  await stage(REWARD, REWARDS);
+  const { $ui } = (await open(REWARD)).getComponent(pvpTopReward)!;
+  tap($ui._toggleMain2!);
+  run(0.3);
+  const list = $ui._scrollviewR2!.$ScrollViewE;
+  const states = () => list.getScrollviewDatas<ReturnType<typeof pvpTopHelper.getDanRewards>[number]>().map(stateOf);
+  const claimable = () => states().filter((state) => state === 'claim').length;
+  expect(claimable()).toBe(3);
+  await push(demo.player('tester'), 'on_user_change', { userArenaData: { danLevel: 9 } });
+  run(0.3);
+  expect(claimable()).toBe(4);
+
+  const button = (): Node => list.getNodeItemByIndex(states().indexOf('claim'))!.getChildByName('_btnReceive')!;
+  tap(button());
+  (await opened(REWARDS)).destroy();
+  run(0.3);
+  expect(claimable()).toBe(3);
+});

@@ -1,0 +1,15 @@
+import { rankWords } from '../rank/rankValue';
+import { rankWidgets } from '../rank/rankWidgets';
+import type { Arena } from './Arena';
+
+/** The rankings of an arena name a dan level and the points beside it, on the podium with its picture. */
+export function showDans(arena: Arena, widget: string): void {
+  const { areaRank, localRank, folder } = arena.kind;
+  for (const type of [areaRank, localRank]) {
+    rankWidgets[type] = folder + widget;
+    rankWords[type] = ({ integral, integral2 }) => {
+      const name = arena.getDan(Number(integral) || 1)?.name ?? '';
+      return ['arena_danPoints', [`<LAN>${name}</LAN>`, Number(integral2) || 1]];
+    };
+  }
+}

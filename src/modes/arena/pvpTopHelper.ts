@@ -1,0 +1,25 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { Arena, type ArenaSeasonData } from './Arena';
+import { showDans } from './danValue';
+
+declare module '@/net/loginData' {
+  interface LoginData {
+    arenaData: ArenaSeasonData;
+  }
+}
+
+/** The top arena, for one team. */
+export const pvpTopHelper = new Arena({
+  scene: BATTLE_SCENE.PVP_TOP,
+  handler: 'arenaHandler',
+  record: 'userArenaData',
+  table: 'rank_arena',
+  folder: 'mainScene/prefabs/pvpTop/',
+  areaRank: 29,
+  localRank: 34,
+});
+
+showDans(pvpTopHelper, 'pvpTopRankValue');
+onLoginData('arenaData', pvpTopHelper.mergeBagData);
+onPlayerSwitch(pvpTopHelper.clear);

@@ -1,0 +1,37 @@
+import '@/ui/list/ScrollViewE';
+import { Popup } from '@/ui/Popup';
+import type { PvpBattleRecord } from './PvpBattleRecord';
+
+interface RecordList {
+  /** The node with the list. */
+  node: string;
+  request(done: (records: PvpBattleRecord[]) => void): void;
+}
+
+/**
+ * The base of the pop-ups with battle records: one list or several, each asked for when it is first looked at.
+ *
+ *     protected readonly row = 'pvpTopRecordItem';
+ *     protected readonly lists = [{ node: '_scrollviewVs', request: (done) => arena.getBattleList(done) }];
+ */
+export abstract class BattleRecords extends Popup {
+  /** The component of the rows. */
+  protected abstract readonly row: string;
+  protected abstract readonly lists: readonly RecordList[];
+  private readonly asked = new Set<RecordList>();
+
+  start(): void {
+    for (const { node } of this.lists) this.$ui[node]!.$ScrollViewE.initScrollview([], this.row);
+    this.showList(0);
+  }
+
+  protected showList(place: number): void {
+    const shown = this.lists[place]!;
+    for (const list of this.lists) this.$ui[list.node]!.active = list === shown;
+    if (this.asked.has(shown)) return;
+    this.asked.add(shown);
+    shown.request((records) => {
+      if (this.isValid) this.$ui[shown.node]!.$ScrollViewE.setScrollviewDatas(records);
+    });
+  }
+}

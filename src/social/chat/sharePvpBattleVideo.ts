@@ -1,0 +1,21 @@
+import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { TooltipText } from '@/ui/TooltipText';
+import { ChatShareType } from './chatHelper';
+import { sendLink } from './chatSend';
+import { shareLink } from './privateChat';
+
+/** A battle between two players that can be watched from the chat. */
+export interface SharedVideo {
+  sharerNick: string;
+  scene: BATTLE_SCENE;
+  /** The players at the left and at the right. */
+  nickL: string;
+  nickR: string;
+  /** The battle. */
+  uuid: string;
+}
+
+/** Shares a battle on the channel on which the player talks. */
+export function sharePvpBattleVideo(video: SharedVideo): void {
+  sendLink(shareLink(ChatShareType.BATTLE_VIDEO, video), () => TooltipText.i18nShow('chat_shared'));
+}
