@@ -10,6 +10,7 @@ export * from './capsules';
 export * from './carrier';
 export * from './chips';
 export * from './draws';
+export * from './forts';
 export * from './frames';
 export * from './gifts';
 export * from './guild';

@@ -207,7 +207,7 @@ function tellStatistics(place: MapIdInfo, report: BattleInfo, bWin: boolean): vo
   STATManager.battle_team({ scene: battleScene, teams: BattleSceneEndMgr._get_TASDK_teams(report), win: bWin });
   if (battleScene === BATTLE_SCENE.PVE_FORT && fortInfo) {
     const floor = Invoke.Config.getRow('fb_fort_floor', { key: 'fb_id', value: fortInfo.fbId });
-    const cell = (column: string) => Number(floor?.getValFromColName(column) ?? 0);
+    const cell = (column: 'floor' | 'wave') => floor?.getValFromColName(column) ?? 0;
     STATManager.fb_fort_progress({ type: fortInfo.pveSubType, floor: cell('floor'), wave: cell('wave') });
   }
   if (!bWin) return;

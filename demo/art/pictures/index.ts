@@ -61,6 +61,7 @@ const KINDS: readonly Kind[] = [
   // The modes.
   [/pvePrefab\/(hub_|bg\/\w+_0)/, ({ name }) => background('land', random(`mode ${name}`), 390, 470)],
   [/pvePrefab\/bg\//, ({ name }) => unitPicture(`mode ${name}`)],
+  [/selectSkillColor\//, ({ number }) => qualityFrame(112, 112, number, true)],
 
   // The guild's adventure.
   [/guildAdventure\/bg\d/, ({ number }) => adventureGround(number)],

@@ -1,0 +1,65 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
+import { battleModes } from '@/battle/battleModes';
+import { parseMapId } from '@/battle/parseMapId';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { ask } from '@/net/ask';
+import { DizaView } from '@/ui/DizaView';
+import { Popup } from '@/ui/Popup';
+import { fortOf } from './FortStore';
+import { showFortSkill } from './fortSkill';
+import './pveFortHelper';
+import './pveSoloFortHelper';
+
+/** Lets the player choose one of a few skills for the rest of a run through a fort. */
+@component('pveFASelectSkill')
+export class pveFASelectSkill extends Popup {
+  /** The skill that is marked. */
+  static selectSkillId = 0;
+  private scene = BATTLE_SCENE.PVE_FORT;
+
+  setBattleScene(scene: BATTLE_SCENE): void {
+    this.scene = scene;
+    const offers = fortOf(scene)?.getPveFortData().offers ?? [];
+    pveFASelectSkill.selectSkillId = offers[0] ?? 0;
+    this.$ui._skills!.$ScrollViewE.initScrollview(offers, 'pveFASelectSkillItem');
+  }
+
+  _onBtnSelectTouchEnd(): void {
+    const request = { scene: this.scene, skillId: pveFASelectSkill.selectSkillId };
+    ask('game.fortHandler.selectSkill', request, () => this.chosen());
+  }
+
+  /** A run that waited for the choice goes on. */
+  @isComponentValid()
+  private chosen(): void {
+    const place = parseMapId(BattleInfoMgr.getCurBattleSceneMapId());
+    if (place?.battleScene === this.scene) battleModes[this.scene]?.nextWave?.(place, () => {});
+    this.node.destroy();
+  }
+}
+
+@component('pveFASelectSkillItem')
+export class pveFASelectSkillItem extends DizaView<number> {
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.fortSelectSkill, this.showMark, this);
+    super.start();
+  }
+
+  protected show(skillId: number): void {
+    showFortSkill(this.$ui, skillId);
+    this.showMark();
+  }
+
+  private showMark(): void {
+    this.$ui._select!.active = this.data === pveFASelectSkill.selectSkillId;
+  }
+
+  _onTouchEnd(): void {
+    pveFASelectSkill.selectSkillId = this.data ?? 0;
+    Invoke.Event.emit(EventKeyEnum.fortSelectSkill);
+  }
+}

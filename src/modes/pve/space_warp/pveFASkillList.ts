@@ -1,0 +1,25 @@
+import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import { Popup } from '@/ui/Popup';
+import { fortOf } from './FortStore';
+import { showFortSkill } from './fortSkill';
+import './pveFortHelper';
+import './pveSoloFortHelper';
+
+/** The skills that help in the run that is being fought. */
+@component('pveFASkillList')
+export class pveFASkillList extends Popup {
+  start(): void {
+    const chosen = Object.values(fortOf(BattleInfoMgr.getCurBattleScene())?.getPveFortData().skillMap ?? {});
+    const skillIds = chosen.flatMap(({ skillId }) => skillId || []);
+    this.$ui._skills!.$ScrollViewE.initScrollview(skillIds, 'pveFASkillListItem');
+  }
+}
+
+@component('pveFASkillListItem')
+export class pveFASkillListItem extends DizaView<number> {
+  protected show(skillId: number): void {
+    showFortSkill(this.$ui, skillId);
+  }
+}

@@ -1,0 +1,33 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { showOverBattles } from '@/battle_ui/hud/modeWidgets';
+import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { memoFacts } from '@/player/memo/matters';
+import { addFortStore, type FortProgress, type FortRunState, FortStore } from './FortStore';
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    pveFortData: PveFortData;
+  }
+}
+
+interface PveFortData extends FortRunState {
+  /** By kind of fort. */
+  progressMap?: Record<number, FortProgress>;
+}
+
+class FortHelper extends FortStore<PveFortData> {
+  protected progressOf(type: number): FortProgress {
+    return this.data.progressMap?.[type] ?? {};
+  }
+}
+
+/** The forts that the player attacks with a whole line-up. */
+export const pveFortHelper = new FortHelper('fb_fort_floor', 'wave_num');
+
+addFortStore(BATTLE_SCENE.PVE_FORT, pveFortHelper);
+memoFacts.isFortWaiting = pveFortHelper.isBackSelectSkillTag;
+showOverBattles([BATTLE_SCENE.PVE_FORT, BATTLE_SCENE.PVE_SOLO_FORT], {
+  path: 'mainScene/prefabs/pveFortressAssault/pveFABattleWave',
+});
+onUserData('pveFortData', pveFortHelper.mergePveFortData);
+onPlayerSwitch(pveFortHelper.clear);

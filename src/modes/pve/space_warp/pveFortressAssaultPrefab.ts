@@ -1,0 +1,37 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { component } from '@/engine';
+import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
+import { FullScreen } from '@/ui/FullScreen';
+import { fortOf } from './FortStore';
+import { floorsOf } from './fortFloors';
+
+const KIND = 1;
+
+/** The floors of the fort whose battles are fought in a scene. */
+@component('pveFortressAssaultPrefab')
+export class pveFortressAssaultPrefab extends FullScreen {
+  /** The floor that the player looks at. */
+  static seeFloor = 0;
+  private scene = BATTLE_SCENE.PVE_FORT;
+
+  start(): void {
+    this.$ui._floors!.$ScrollViewE.initScrollview([], 'pveFALevItem');
+    this.updateUI();
+  }
+
+  setData(scene: BATTLE_SCENE): void {
+    this.scene = scene;
+    if (this.isStarted) this.updateUI();
+  }
+
+  private updateUI(): void {
+    const fort = fortOf(this.scene);
+    if (!fort) return;
+    const mode = this.scene === BATTLE_SCENE.PVE_SOLO_FORT ? 'solo' : '';
+    this.$ui._floors!.$ScrollViewE.setScrollviewDatas(floorsOf(fort, KIND), mode);
+  }
+
+  onDestroy(): void {
+    quickEntryPrefab.closeQuickEntryView('pveFortressAssault');
+  }
+}
