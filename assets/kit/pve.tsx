@@ -3,6 +3,7 @@ import { starConditions } from '@/modes/pve/hub/starConditions';
 import { Reminder } from '@/player/Reminder';
 import { Unlock } from '@/player/Unlock';
 import { ButtonScaler } from '@/ui/ButtonScaler';
+import { TextButton } from './buttons';
 import { Frame, Image } from './frames';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -60,5 +61,15 @@ export const ModeCard = ({ width, height, names, children, ...props }: ModeCardP
     <node name="_nodeRed" width={20} height={20} x={width / 2 - 16} y={height / 2 - 16} is={Reminder} />
     <node name={names.lock} width={width} height={height} is={Unlock} />
     <Text name={names.tip} lan="" size={font.small} tint={color.gold} y={46} width={width - 30} />
+  </node>
+);
+
+/** The state of a reward: `_btnReceive` to claim it, or that it was claimed or isn't reached yet. */
+export const ClaimState = (props: NodeProps): Piece => (
+  <node {...props} width={170} height={56}>
+    <TextButton name="_btnReceive" lan="rift_claim" kind="main" width={160} active={false} />
+    <Frame name="_imgReceive" look="plate" border={8} tint={color.deep} width={160} height={40} active={false} />
+    <Text name="_labReceive" lan="rift_claimed" size={font.small} tint={color.good} width={150} active={false} />
+    <Text name="_labNotComplete" lan="rift_unreached" size={font.small} tint={color.soft} width={150} active={false} />
   </node>
 );

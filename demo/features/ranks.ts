@@ -12,7 +12,7 @@ const PLAYERS = 24;
 const OWN_PLACE = 7;
 
 /** The best score of rankings whose figures players know from elsewhere. */
-const BEST: Record<number, number> = { 5: 840, 501: 1_860_000, 502: 52_300, 700: 940, 701: 3_250_000 };
+const BEST: Record<number, number> = { 5: 840, 8: 76, 501: 1_860_000, 502: 52_300, 700: 940, 701: 3_250_000 };
 const OF_GUILDS = [502, 601, 612];
 
 const ARENAS = [29, 34, 37, 38];

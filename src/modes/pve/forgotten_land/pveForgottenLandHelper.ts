@@ -1,0 +1,198 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { battleModes, type Settlement } from '@/battle/battleModes';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { ask, askOr } from '@/net/ask';
+import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { mergeData } from '@/net/mergeData';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
+import { unlockProgress } from '@/player/unlockProgress';
+import { openWanted } from '@/ui/openScreen';
+import { getLocalRankList, type RankListResult } from '../../rank/rankList';
+import { pveConStarHelper } from '../hub/pveConStarHelper';
+import { modeStates } from '../hub/timedModes';
+import { type CracksLevRow, levelsOf, type PveRiftData } from './riftTables';
+
+/** A level of the chapter that is shown. */
+export interface LevelEntry {
+  row: CracksLevRow;
+  lev: number;
+  unit_id: number;
+  star: number;
+  isOpen: boolean;
+  fighting_power: number;
+}
+
+/** What has become of a reward: it waits for the player, isn't reached yet, or was taken. */
+export enum BandState {
+  claimable = -1,
+  unreached = 0,
+  claimed = 1,
+}
+
+const FEATURE = 73;
+const RANKING = 8;
+const SCREEN = 'mainScene/prefabs/pveForgottenLand/pveForgottenLand';
+/** The chapter pays for every ten stars. */
+const BAND = 10;
+const BANDS = 3;
+
+/** The forgotten land: chapters of levels, each of which is worth up to three stars. */
+export class pveForgottenLandHelper {
+  static pveRiftData: PveRiftData = {};
+  /** The level that the player has chosen. */
+  private static chosen: readonly [chapterId: number, lev: number] | null = null;
+  private static flushTime = 0;
+
+  static readonly isReachCondition = pveConStarHelper.isReachCondition;
+  static readonly getRaceAndJobPriority = pveConStarHelper.getRaceAndJobPriority;
+
+  // ---- What the server keeps
+
+  static getSerData = (): PveRiftData => pveForgottenLandHelper.pveRiftData;
+
+  static merge(delta: PveRiftData): void {
+    mergeData(pveForgottenLandHelper.pveRiftData, delta);
+    if (delta.chapterId || delta.lev) Invoke.Event.emit(Event.progress_fb_cracks);
+    for (const red of [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMEPASSREWARDS]) ReminderProxy.changeValue(red);
+    Invoke.Event.emit(Event.REFRESH_PVEST);
+  }
+
+  static clear(): void {
+    pveForgottenLandHelper.pveRiftData = {};
+    pveForgottenLandHelper.chosen = null;
+    pveForgottenLandHelper.flushTime = 0;
+  }
+
+  /** When the mode refreshes next, in milliseconds; 0 until `getList` was answered. */
+  static getFlushTime = (): number => pveForgottenLandHelper.flushTime;
+
+  static getList(params: object, callback?: () => void): void {
+    ask<{ flushTime: number }>('game.cracksHandler.getList', params, ({ flushTime }) => {
+      pveForgottenLandHelper.flushTime = flushTime;
+      callback?.();
+    });
+  }
+
+  // ---- Levels
+
+  /** The furthest level that can be fought. */
+  static getFrontier(): readonly [chapterId: number, lev: number] {
+    const { chapterId = 1, lev = 1 } = pveForgottenLandHelper.pveRiftData;
+    return [chapterId, lev];
+  }
+
+  static getChapterId(): readonly [chapterId: number, lev: number] {
+    return pveForgottenLandHelper.chosen ?? pveForgottenLandHelper.getFrontier();
+  }
+
+  /** Without one, the furthest level is chosen. */
+  static setChapterId(chapterId: number | null, lev = 1): void {
+    pveForgottenLandHelper.chosen = chapterId === null ? null : [chapterId, lev];
+  }
+
+  static isOpen(chapterId: number, lev: number): boolean {
+    const [chapter, last] = pveForgottenLandHelper.getFrontier();
+    return chapterId < chapter || (chapterId === chapter && lev <= last);
+  }
+
+  static getLevels(chapterId: number): LevelEntry[] {
+    const { dunStarMap = {} } = pveForgottenLandHelper.pveRiftData;
+    return levelsOf(chapterId).map((row) => {
+      const { lev, unit_id, fighting_power, dun_id } = row;
+      const isOpen = pveForgottenLandHelper.isOpen(chapterId, lev);
+      return { row, lev, unit_id, fighting_power, star: dunStarMap[dun_id] ?? 0, isOpen };
+    });
+  }
+
+  // ---- Rewards
+
+  static getStarByChapterId(chapterId: number): number {
+    return pveForgottenLandHelper.pveRiftData.chapterStarMap?.[chapterId] ?? 0;
+  }
+
+  static getStarRewardByChapterId(chapterId: number, stars: number): BandState {
+    const claimed = pveForgottenLandHelper.pveRiftData.chapterStarRewardRecordMap?.[chapterId] ?? {};
+    if (claimed[stars]) return BandState.claimed;
+    return pveForgottenLandHelper.getStarByChapterId(chapterId) >= stars ? BandState.claimable : BandState.unreached;
+  }
+
+  /** 1 if a star reward waits in the chapter, or in any. */
+  static getRewardsDataRed(chapterId?: number): 0 | 1 {
+    const { chapterStarMap = {}, chapterStarRewardRecordMap = {} } = pveForgottenLandHelper.pveRiftData;
+    const isWaiting = (id: number | string): boolean => {
+      const reached = Math.min(BANDS, Math.floor((chapterStarMap[Number(id)] ?? 0) / BAND));
+      return reached > Object.keys(chapterStarRewardRecordMap[Number(id)] ?? {}).length;
+    };
+    return (chapterId === undefined ? Object.keys(chapterStarMap) : [chapterId]).some(isWaiting) ? 1 : 0;
+  }
+
+  /** 1 if the reward for the whole chapter was taken, 0 if it waits, -1 while the last level isn't won. */
+  static getChapterRewardChapterId(chapterId: number): -1 | 0 | 1 {
+    const { chapterRewardRecordMap = {}, dunStarMap = {} } = pveForgottenLandHelper.pveRiftData;
+    if (chapterRewardRecordMap[chapterId]) return 1;
+    const last = Invoke.Config.getRowAttr('fb_cracks_chapter', 'chapter_id', chapterId, 'max_lev');
+    const level = levelsOf(chapterId).find(({ lev }) => lev === last);
+    return level && (dunStarMap[level.dun_id] ?? 0) > 0 ? 0 : -1;
+  }
+
+  /** How many chapters have such a reward waiting. */
+  static getPassRewardsDataRed(): number {
+    const [chapterId] = pveForgottenLandHelper.getFrontier();
+    const chapters = Array.from({ length: chapterId }, (_, i) => i + 1);
+    return chapters.filter((id) => pveForgottenLandHelper.getChapterRewardChapterId(id) === 0).length;
+  }
+
+  static chapterReward(request: { chapterId: number }, callback: (rewards: ItemAmount[]) => void): void {
+    ask<{ rewards?: ItemAmount[]; rewardData?: ItemAmount[] }>('game.cracksHandler.chapterReward', request, (result) =>
+      callback(result.rewards ?? result.rewardData ?? []),
+    );
+  }
+
+  /** Claims every star reward of the chapter that is reached; `starCount` 0 stands for all. */
+  static chapterStarReward(
+    request: { chapterId: number; starCount: number },
+    callback: (rewards: ItemAmount[]) => void,
+  ): void {
+    ask<{ rewardData: ItemAmount[] } | undefined>('game.cracksHandler.chapterStarReward', request, (result) => {
+      if (result) callback(result.rewardData);
+    });
+  }
+
+  static requestRank(callback: (ranking: RankListResult) => void): void {
+    getLocalRankList({ type: RANKING }, callback);
+  }
+}
+
+battleModes[BATTLE_SCENE.PVE_PLANE] = {
+  start({ pveSceneParam: { pveSubType, pveFloor } = {} }, failed) {
+    askOr('game.cracksHandler.battle', { chapterId: pveSubType, lev: pveFloor }, undefined, failed);
+  },
+
+  end({ uuid, mapId }, settled, failed) {
+    askOr<Settlement>('game.cracksHandler.battleEnd', { uuid, mapId }, ({ result }) => settled(result!), failed);
+  },
+
+  back(_place, _settlement, done) {
+    openWanted(SCREEN, 'TopFullScreen', done);
+  },
+};
+
+modeStates[BATTLE_SCENE.PVE_PLANE] = (changed) => {
+  const until = pveForgottenLandHelper.getFlushTime();
+  if (until <= Invoke.userData.getServerTime()) pveForgottenLandHelper.getList({}, changed);
+  return { chapter: pveForgottenLandHelper.getFrontier()[0], until: until || undefined };
+};
+
+const ifOpen = (count: () => number) => () => (UnlockManager.getInstance().isUnlockByCfgId(FEATURE) ? count() : 0);
+ReminderProxy.registerCommand(
+  Red.PVESPACETIMEREWARDS,
+  ifOpen(() => pveForgottenLandHelper.getRewardsDataRed()),
+);
+ReminderProxy.registerCommand(Red.PVESPACETIMEPASSREWARDS, ifOpen(pveForgottenLandHelper.getPassRewardsDataRed));
+unlockProgress(Event.progress_fb_cracks, () => ({ fb_cracks: [...pveForgottenLandHelper.getFrontier()] }));
+onUserData('pveRiftData', pveForgottenLandHelper.merge);
+onPlayerSwitch(pveForgottenLandHelper.clear);

@@ -1,0 +1,43 @@
+import '@/battle/monsterRow';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import '@/player/bag/itemIconPrefab';
+import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
+import { DizaView } from '@/ui/DizaView';
+import type { LevelEntry } from './pveForgottenLandHelper';
+
+const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+const STARS = [1, 2, 3];
+
+/** What all levels of the list share. */
+export interface LevelList {
+  selected: number;
+  select(lev: number): void;
+}
+
+/** Who waits in a group of table `npc`, for lists of icons. */
+export function enemiesOf(group: number): ItemIconOptions[] {
+  const row = Invoke.Config.getRowInfo('npc', 'group', group);
+  return SLOTS.flatMap((slot) => {
+    const id = row?.[`pos${slot}`];
+    if (!id) return [];
+    return { id, isMonsterId: true, fixedHeroLevel: Invoke.Config.getRowAttr('monster', 'bid', id, 'lv') ?? 1 };
+  });
+}
+
+/** A level with its stars and enemies. */
+@component('pveForgottenLandItem')
+export class pveForgottenLandItem extends DizaView<LevelEntry, LevelList> {
+  protected show({ lev, star, unit_id, isOpen }: LevelEntry): void {
+    const { _labName, _select, _locked, _scrollviewHero } = this.$ui;
+    _labName.$i18nLabel.init('13_pveSpaceWarp10', [lev]);
+    for (const place of STARS) this.$ui[`_star_${place}`]!.active = star >= place;
+    _select.active = this.other?.selected === lev;
+    _locked.active = !isOpen;
+    _scrollviewHero.$ScrollViewE.initScrollview(enemiesOf(unit_id), 'itemIconPrefab');
+  }
+
+  _onBtn_clickTouchEnd(): void {
+    if (this.data) this.other?.select(this.data.lev);
+  }
+}
