@@ -9,6 +9,7 @@ export * from './buttons';
 export * from './capsules';
 export * from './carrier';
 export * from './chips';
+export * from './dimensionWar';
 export * from './draws';
 export * from './forts';
 export * from './frames';

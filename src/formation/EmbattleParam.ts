@@ -68,7 +68,7 @@ export interface EmbattleModes {
     sum: number;
     enemyEmbattleInfos: readonly { formationId: number; heroIdList: readonly (number | null)[] }[];
   };
-  riftInfo?: { id: number };
+  riftInfo?: { id: number; floorId?: number; index?: number };
 }
 
 export interface ActivityStage {

@@ -2,7 +2,7 @@ import '@/hero/heroData';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import { rentHeroData } from '@/hero/rentHeroData';
-import { DimensionWarHelper } from '@/modes/rift/DimensionWarHelper';
+import { DimensionWarHelper } from '@/modes/pve/dimension_war/DimensionWarHelper';
 import { battleIdOf, friendHelpHeroData } from '@/social/friendHelp/friendHelpHeroData';
 import { type EmbattleHeroInfo, heroInfo, ownedHeroInfo } from './EmbattleHeroInfo';
 import type { EmbattleParam } from './EmbattleParam';

@@ -61,6 +61,10 @@ const KINDS: readonly Kind[] = [
   // The modes.
   [/pvePrefab\/(hub_|bg\/\w+_0)/, ({ name }) => background('land', random(`mode ${name}`), 390, 470)],
   [/pvePrefab\/bg\//, ({ name }) => unitPicture(`mode ${name}`)],
+  [/pveDimensionWar\/node_1/, ({ name }) => unitHead(`war ${name}`)],
+  [/pveDimensionWar\/(node_|pass_)/, ({ name, r }) => signIcon(name, quality(2 + (name.length % 4)), r)],
+  [/pveDimensionWar\/color/, ({ name }) => skillIcon(random(`war ${name}`))],
+  [/dimensionWarReset\//, ({ name }) => background(`space ${name}`, random(name), 900, 270)],
   [/selectSkillColor\//, ({ number }) => qualityFrame(112, 112, number, true)],
 
   // The guild's adventure.
