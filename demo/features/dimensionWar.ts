@@ -235,7 +235,6 @@ export default feature({
     dimensionWar_leave: ['离开', 'Go on'],
     dimensionWar_spoils: ['选择增益', 'Choose a buff'],
     dimensionWar_buffs: ['当前增益', 'Your buffs'],
-    '2_10055': ['所需物品不足', 'You do not have enough'],
     '2_10212': ['待选择', 'Choose'],
     '2_10213': ['起点', 'Start'],
     '2_10214': ['维修站', 'Repair bay'],

@@ -1,9 +1,14 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { battleModes } from '@/battle/battleModes';
+import { parseMapId } from '@/battle/parseMapId';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
@@ -103,4 +108,16 @@ test('one touch claims all star rewards of a chapter', async () => {
   (await opened(REWARDS)).destroy();
   expect([10, 20, 30].map((stars) => land.getStarRewardByChapterId(2, stars))).toEqual([1, 1, 1]);
   expect(ReminderProxy.getReminderCount(Red.PVESPACETIMEREWARDS)).toBe(1);
+});
+
+test('a won battle opens the next level', async () => {
+  const { start, end } = battleModes[BATTLE_SCENE.PVE_PLANE]!;
+  const [chapter, level] = land.getFrontier();
+  const mapId = `13_${chapter}_${level}`;
+  start!({ pveSceneParam: { pveSubType: chapter, pveFloor: level } } as CurEmbattleParam, () => {});
+  await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.PVE_PLANE)).toBe(mapId));
+  const settled = vi.fn();
+  end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {});
+  await vi.waitFor(() => expect(settled).toHaveBeenCalledWith(expect.objectContaining({ bWin: true })));
+  expect(land.getFrontier()).toEqual([chapter, level + 1]);
 });

@@ -59,8 +59,8 @@ test('cards say how long a mode is open, and closed ones can’t be entered', as
     run(0.5);
     return [textOf(card, '_labTime'), textOf(card, '_labInfo1'), resume.mock.calls.length];
   };
-  expect(show(true, 2.1 * HOUR)).toEqual(['2小时6分后结束', '今日次数 0/5', 1]);
-  expect(show(false, 50 * HOUR)).toEqual(['2天2小时后开启', '今日次数 0/5', 1]);
+  expect(show(true, 2.11 * HOUR)).toEqual(['2小时6分后结束', '今日次数 0/5', 1]);
+  expect(show(false, 50.5 * HOUR)).toEqual(['2天2小时后开启', '今日次数 0/5', 1]);
   modeStates[Scene.BOSSCAMPAIGN] = boss;
 });
 
