@@ -1,16 +1,11 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { UnlockManager } from '@/player/UnlockManager';
-import type { AcademyRecord } from '@/units/academy/academySkills';
+import { type AcademyRecord, academy } from '@/units/academy/academyRecord';
+import '@/units/academy/academyTables';
 import { mergeAttr, toUnitAttr } from '../attributes';
 import { bonusSource } from '../bonusSources';
 import type { AttrMap, HeroRecord } from '../HeroRecord';
-
-declare module '@/core/tables' {
-  interface Tables {
-    militaryCollegeInherit: { skillid: number; attribute: AttrMap };
-  }
-}
 
 declare module '@/units/academy/academySkills' {
   interface AcademySkillRow {
@@ -55,8 +50,4 @@ export function getMilitaryCollegeInheritAdded({ inheritSkillId }: HeroRecord): 
 }
 
 bonusSource('heroAttr', getMilitaryCollegeInheritAdded);
-bonusSource(
-  'heroAttr',
-  () => calcMilitaryCollegeAdded(Invoke.userData.getUserInfo().militaryCollegeData ?? {}, 'attribute'),
-  'all',
-);
+bonusSource('heroAttr', () => calcMilitaryCollegeAdded(academy(), 'attribute'), 'all');
