@@ -33,6 +33,7 @@ export * from './results';
 export * from './shared';
 export * from './slidingScreen';
 export * from './stars';
+export * from './tasks';
 export * from './text';
 export * from './theme';
 export * from './units';

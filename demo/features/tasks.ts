@@ -1,5 +1,5 @@
 import { type Feature, feature, refuse } from '../feature';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
+import type { ItemAmount, Player } from '../player';
 
 /*
  * Tasks of all kinds: their table, how far each player is, and their rewards.
@@ -85,12 +85,13 @@ export function receiveTasks(player: Player, taskIds: readonly number[]): { rewa
 export const areTasksReceived = (player: Player, taskIds: readonly number[]): boolean =>
   taskIds.every((id) => tasksOf(player).get(id)?.isReceive);
 
-const own = tasks([
-  [101, 3, 3, '完成3次战斗', 'Fight 3 battles', 3, [{ id: GOLD, num: 20_000 }], 2],
-  [102, 3, 1, '强化1台机体', 'Strengthen a unit', 0, [{ id: 1001, num: 10 }], 12],
-  [201, 4, 20, '完成20次战斗', 'Fight 20 battles', 13, [{ id: DIAMOND, num: 50 }], 2],
-  [301, 1, 65, '指挥官等级达到65级', 'Reach commander level 65', 62, [{ id: DIAMOND, num: 100 }]],
-]);
+/** Brings a task on as far as that, if it wasn't there yet. */
+export function advance(player: Player, taskId: number, progress: number): void {
+  const task = tasksOf(player).get(taskId);
+  if (!task || task.progress >= progress) return;
+  task.progress = progress;
+  player.push('task_progress', { taskProList: [task] });
+}
 
 export default feature({
   entered: (player) => player.push('task_data', { taskList: [...tasksOf(player).values()] }),
@@ -99,9 +100,7 @@ export default feature({
     'game.taskHandler.receive': (player, { taskIds }: { taskIds: number[] }) => receiveTasks(player, taskIds),
   },
 
-  tables: own.tables,
   texts: {
-    ...own.texts,
     task_text: ['完成后可领取奖励', 'Do this to claim the reward'],
     '8_taskPopup_1': ['每日任务完成', 'Daily task done'],
     '8_taskPopup_2': ['每周任务完成', 'Weekly task done'],

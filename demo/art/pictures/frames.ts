@@ -196,3 +196,9 @@ export function headFrame(rank: number): string {
 /** Darkens what lies under it. */
 export const shade = (width: number, height: number): string =>
   picture(width, height, shape(panel(0, 0, width, height, 8), '#050a12', 'opacity=".62"'));
+
+/** A piece of the rail that runs through the chests of tasks: it begins at the first and ends at the last. */
+export function chestRail(isFirst: boolean, isLast: boolean): string {
+  const [top, bottom] = [isFirst ? 50 : 0, isLast ? 50 : 100];
+  return picture(10, 100, rect(0, top, 10, bottom - top, '#16283a'));
+}

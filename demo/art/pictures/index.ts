@@ -14,7 +14,7 @@ import {
 import { itemIcon } from '../icons/item';
 import { adventureCell, adventureFoe, adventureGround, adventureMark, adventureSquare } from './adventure';
 import { campaignDot, campaignMap } from './campaign';
-import { headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade } from './frames';
+import { chestRail, headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade } from './frames';
 import { letterTile } from './letters';
 import { banner, logo, mapTile, ribbon } from './panels';
 import { personBust, personHead } from './people';
@@ -75,6 +75,9 @@ const KINDS: readonly Kind[] = [
   [/guildAdventure\/img_(soilder|boss)/, ({ name }) => adventureFoe(name)],
   [/guildAdventure\/img_sign/, adventureMark],
   [/guildAdventure\/img_adventure/, ({ name, number, r }) => signIcon(name, quality(2 + (number % 5)), r)],
+
+  // Tasks.
+  [/taskPrefab\/bg_/, ({ name }) => chestRail(name.endsWith('0'), name.endsWith('2'))],
 
   // The recruitment.
   [/buildPrefab\/tabBg\//, ({ name, r }) => banner(216, 92, name, r)],

@@ -64,3 +64,53 @@ export function chestSkeleton(): DrawnSkeleton {
   const animations = Object.fromEntries(SIZES.map((size) => [`wait${size}`, waiting(size)]));
   return { file: { ...parts, bones, slots, animations }, picture };
 }
+
+/** The chests of tasks: closed, waiting to be opened, opening, and open. */
+export function taskChestSkeleton(): DrawnSkeleton {
+  const { picture, ...parts } = sheet(
+    [
+      { name: 'body', svg: body },
+      {
+        name: 'lid',
+        svg: shape([-60, -44, -48, -74, 48, -74, 60, -44], STEEL) + shape([-9, -56, 9, -56, 9, -38, -9, -38], GOLD),
+      },
+      { name: 'glow', svg: [64, 48, 30].map((r) => ellipse(0, -40, r, r * 0.8, GOLD, 'opacity=".25"')).join('') },
+    ],
+    '',
+    1,
+  );
+  const bones = [{ name: 'root' }, { name: 'chest', parent: 'root' }, { name: 'lid', parent: 'chest' }];
+  const slots = [
+    { name: 'glow', bone: 'chest' },
+    { name: 'body', bone: 'chest' },
+    { name: 'lid', bone: 'lid' },
+  ];
+  const closed: Record<string, SlotKeys> = {
+    body: { attachment: [[0, 'body']] },
+    lid: { attachment: [[0, 'lid']] },
+  };
+  const pose = (duration: number, slots: Record<string, SlotKeys>, size = 0.6, lift = 0): AnimationFile => ({
+    duration,
+    bones: {
+      chest: { scale: [[0, size, size]] },
+      ...(lift
+        ? {
+            lid: {
+              translate: [
+                [0, 0, 0],
+                [duration, 0, lift],
+              ],
+            },
+          }
+        : {}),
+    },
+    slots,
+  });
+  const animations = {
+    stand2: pose(1, closed),
+    stand1: pose(LONG, { ...closed, glow: fade('glow', [0, 0.3], [LONG / 2, 1], [LONG, 0.3]) }, 0.66),
+    end1: pose(0.5, { ...closed, glow: fade('glow', [0, 0.3], [0.5, 1]) }, 0.66, 26),
+    end2: pose(1, { body: closed.body! }),
+  };
+  return { file: { ...parts, bones, slots, animations }, picture };
+}

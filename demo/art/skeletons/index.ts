@@ -1,5 +1,5 @@
 import type { SkeletonFile } from '@/engine/skeleton/data';
-import { chestSkeleton } from './chest';
+import { chestSkeleton, taskChestSkeleton } from './chest';
 import { effectSkeleton } from './effect';
 import { feelingsSkeleton } from './feelings';
 import { iconGlow } from './iconGlow';
@@ -18,6 +18,7 @@ export interface DrawnSkeleton {
 const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSkeleton])[] = [
   [/UI_0095|UI_01(08|09|10|12)_|itemIconSpecial/, iconGlow],
   [/hangupChest/, chestSkeleton],
+  [/taskChest/, taskChestSkeleton],
   [/capsuleMachine/, machineSkeleton],
   [/talkFeelings/, feelingsSkeleton],
   [/recruit_vault/, vaultSkeleton],

@@ -17,16 +17,21 @@ declare module '@/core/tables' {
       sys_type: number;
       quest_name: string;
       quest_desc?: string;
-      /** What it is about, such as a quality, and how much of that is the goal. */
+      /** What it is about, such as a quality. */
       params?: readonly number[];
-      num?: number;
+      /** The tasks that come before it, and the text key that says so. */
       quest_unlock_num: number[];
+      quest_unlock_desc?: string;
+      /** The goal. */
+      num: number;
       reward: readonly ItemAmount[];
       /** Where it can be done: an id of table `jump`, or 0. */
       target_ui: number;
       /** How often a task can be done, and whether it starts anew each day (2) or week (3). */
       repeat_limit?: number;
       scType?: number;
+      /** What a chest gives on top once the pilots' pass is open. */
+      pilot_pass_exp?: readonly ItemAmount[];
     };
   }
 }
@@ -46,6 +51,8 @@ export interface TaskRecord {
 export class taskData {
   private static instance: taskData | undefined;
   private readonly tasks = new Map<number, TaskRecord>();
+  /** Also those that the server no longer lists. */
+  private completed: readonly number[] = [];
 
   static getInstance(): taskData {
     taskData.instance ??= new taskData();
@@ -73,7 +80,12 @@ export class taskData {
 
   /** The ids of all tasks that are done, whether their rewards were taken or not. */
   getCompleteTaskList(): number[] {
-    return [...this.tasks.keys()].filter((id) => this.isReachByTaskId(id) || this.isReceiveByTaskId(id));
+    const known = [...this.tasks.keys()].filter((id) => this.isReachByTaskId(id) || this.isReceiveByTaskId(id));
+    return [...new Set([...this.completed, ...known])];
+  }
+
+  setCompleteTaskList(ids: readonly (number | string)[]): void {
+    this.completed = ids.map(Number);
   }
 
   /** The reward can be taken. */
@@ -104,6 +116,7 @@ export class taskData {
 
   clear(): void {
     this.tasks.clear();
+    this.completed = [];
   }
 }
 

@@ -5,14 +5,15 @@ import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import { UnlockManager } from '@/player/UnlockManager';
 import { Diza } from '@/ui/Diza';
+import { TASK_TABS, TaskKind } from './taskKinds';
 
 const PREFAB = 'mainScene/prefabs/taskPrefab/taskPopup';
 
-/** The kinds of task that are announced, with the feature that must be open. */
-const KINDS: Record<number, { cfgId: number; title: string }> = {
-  1: { cfgId: 70, title: '8_taskPopup_3' },
-  3: { cfgId: 68, title: '8_taskPopup_1' },
-  4: { cfgId: 69, title: '8_taskPopup_2' },
+/** The kinds of task that are announced. */
+const TITLES: Record<TaskKind, string> = {
+  [TaskKind.daily]: '8_taskPopup_1',
+  [TaskKind.weekly]: '8_taskPopup_2',
+  [TaskKind.achievement]: '8_taskPopup_3',
 };
 
 /** Tells the player that a task is done, once for each task; what comes while it shows is not announced. */
@@ -23,8 +24,9 @@ export class taskPopup extends Diza {
   private taskId = 0;
 
   static show(taskId: number): void {
-    const kind = KINDS[taskPopup.kindOf(taskId)];
-    if (!kind || taskPopup.isOpen || !UnlockManager.getInstance().isUnlockByCfgId(kind.cfgId)) return;
+    const kind = taskPopup.kindOf(taskId);
+    if (taskPopup.isOpen || !(kind in TITLES)) return;
+    if (!UnlockManager.getInstance().isUnlockByCfgId(TASK_TABS[kind].cfgId)) return;
     const tag = `${Invoke.userData.getUserInfo().userId}_${taskId}`;
     if (taskPopup.taskIdPopupTagMap.has(tag)) return;
     taskPopup.taskIdPopupTagMap.add(tag);
@@ -33,7 +35,7 @@ export class taskPopup extends Diza {
     });
   }
 
-  private static kindOf(taskId: number): number {
+  private static kindOf(taskId: number): TaskKind {
     return Invoke.Config.getRowAttr('task', 'id', taskId, 'sys_type', true) ?? 0;
   }
 
@@ -45,7 +47,7 @@ export class taskPopup extends Diza {
     taskPopup.isOpen = true;
     AudioMgr.getInstance().playSound('task_success');
     const { _Label, _Label1, _node } = this.$ui;
-    _Label.$i18nLabel.init(KINDS[taskPopup.kindOf(this.taskId)]!.title);
+    _Label.$i18nLabel.init(TITLES[taskPopup.kindOf(this.taskId)]);
     _Label1.$i18nLabel.init(Invoke.Config.getRowAttr('task', 'id', this.taskId, 'quest_name') ?? '');
     tween(_node)
       .delay(1.5)

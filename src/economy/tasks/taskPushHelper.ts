@@ -7,6 +7,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import type { TaskRecord } from './taskData';
 import './taskData';
 import { taskPopup } from './taskPopup';
+import { recountTasks } from './taskRedHelper';
 
 type Change = Partial<TaskRecord>;
 
@@ -30,7 +31,14 @@ function onTaskProgress({ taskProList }: { taskProList: Change[] }): void {
   const kinds = new Set(open.map((id) => Invoke.Config.getRowAttr('task', 'id', id, 'sys_type', true)));
   const feature = FEATURE_DOTS.find(([sysType]) => kinds.has(sysType));
   if (feature) ReminderProxy.changeValue(feature[1]);
+  recountTasks();
 }
 
-connectorHelper.on('task_data', ({ taskList }: { taskList: TaskRecord[] }) => Invoke.taskData.updateTaskList(taskList));
+connectorHelper.on('task_data', ({ taskList }: { taskList: TaskRecord[] }) => {
+  Invoke.taskData.updateTaskList(taskList);
+  recountTasks();
+});
 connectorHelper.on('task_progress', onTaskProgress);
+connectorHelper.on('task_complete_task_list_change', ({ completeTaskList }: { completeTaskList: number[] }) =>
+  Invoke.taskData.setCompleteTaskList(completeTaskList),
+);

@@ -1,0 +1,44 @@
+import type { NodeProps, Piece } from '@/engine';
+import { Reminder } from '@/player/Reminder';
+import { TextButton } from './buttons';
+import { Frame, Image } from './frames';
+import { ItemIcon } from './items';
+import { List } from './list';
+import { Text } from './text';
+import { color, font } from './theme';
+import { Bar } from './widgets';
+
+export const TASK_ITEM = { width: 900, height: 92, space: 100 } as const;
+
+const left = { align: 'left', x: -430 } as const;
+const button = { width: 130, height: 48, x: 370 };
+
+/** A task with its progress, its rewards and what can be done with it; the look of a `TaskItem`. */
+export const TaskItem = ({ children, ...props }: NodeProps): Piece => (
+  <Frame look="row" {...props} width={TASK_ITEM.width} height={TASK_ITEM.height}>
+    <Text name="_labName" lan="" bold {...left} y={18} width={380} />
+    <Bar name="_progressBar" width={240} height={10} x={-310} y={-20} />
+    <Text name="_labProgress" size={font.small} tint={color.soft} align="left" x={-178} y={-20} width={130} />
+    <List
+      name="_rewards"
+      horizontal
+      width={340}
+      height={74}
+      x={124}
+      space={74}
+      cell={<ItemIcon name="itemIconPrefab" size={68} />}
+    />
+    <TextButton name="_btnReceive" lan="activity_claim" kind="main" size={font.small} {...button} is={Reminder} />
+    <TextButton name="_btnGo" lan="activity_go" size={font.small} {...button} />
+    <Text name="_labComplete" lan="activity_claimed" size={font.small} tint={color.good} {...button} height={28} />
+    {children}
+  </Frame>
+);
+
+/** Says that a task has to wait for others; for a `TaskItem`. */
+export const TaskLock = (): Piece => (
+  <>
+    <Text name="_labUnlock" lan="" size={font.small} tint={color.soft} {...left} y={-20} width={380} />
+    <Image name="_imgLock" path="kit/iconLock" tint={color.soft} width={34} height={34} x={button.x} />
+  </>
+);

@@ -1,0 +1,4 @@
+import { TaskKind } from '@/economy/tasks/taskKinds';
+import { giving } from '../../../../tools/preview/sample';
+
+export default { give: giving(TaskKind.daily) };

@@ -1,0 +1,29 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import { openScreen } from '@/ui/openScreen';
+import type { ActivityChestData } from './taskBox';
+import { activityOf, chestsOf, type Period } from './taskLists';
+
+/** The chests of a day or a week. */
+@component('taskDayWeekBox')
+export class taskDayWeekBox extends DizaView<Period> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'taskBox');
+    Invoke.Event.on(EventKeyEnum.taskDayWeek_update_active, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.taskBox_reward, this.preview, this);
+  }
+
+  protected show(kind: Period): void {
+    const activeVal = activityOf(kind);
+    this.$ui._labActive.$Label.string = `${activeVal}`;
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(chestsOf(kind).map((taskId) => ({ taskId, activeVal })));
+  }
+
+  private preview(chest: ActivityChestData): void {
+    // Those of the other tabs hear it too.
+    if (this.node.activeInHierarchy) openScreen('mainScene/prefabs/taskPrefab/taskBoxReward', 'Canvas', chest);
+  }
+}

@@ -1,0 +1,51 @@
+import { sumBy } from 'es-toolkit';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { musicType } from '@/core/SoundsType';
+import { Invoke } from '@/core/services';
+import type { RowOf } from '@/core/tables';
+import { component, timers } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import { explained } from '@/player/bag/ItemAmount';
+import { TooltipText } from '@/ui/TooltipText';
+import { UIHelper } from '@/ui/UIHelper';
+import { netTaskHelper } from './netTaskHelper';
+import { TaskItem } from './TaskItem';
+import { taskDayWeek } from './taskDayWeek';
+import { isClaimable } from './taskLists';
+
+/** A task of a day or a week. Claiming one claims all that are done. */
+@component('taskDayWeekItem')
+export class taskDayWeekItem extends TaskItem<RowOf<'task'>> {
+  protected show(task: RowOf<'task'>): void {
+    const isLocked = !Invoke.taskData.isUnlockByQuestUnlockNum(task.id);
+    const isShown = isLocked && Invoke.taskData.getTaskByTaskId(task.id) !== undefined;
+    const { _labUnlock, _imgLock } = this.$ui;
+    _labUnlock.active = _imgLock.active = isShown;
+    _labUnlock.$i18nLabel.init(task.quest_unlock_desc ?? '');
+    this.showTask(task, isLocked);
+  }
+
+  _onBtnReceiveTouchEnd(): void {
+    const done = this.datas.filter(({ id }) => isClaimable(id));
+    taskDayWeek.stopUpdate = true;
+    netTaskHelper.receive({ taskIds: done.map(({ id }) => id) }, () => this.claimed(done), release);
+  }
+
+  private claimed(done: readonly RowOf<'task'>[]): void {
+    UIHelper.playAudioById(musicType.mission_rewardget);
+    TooltipText.i18nShow('5_taskActiveVal_1', [sumBy(done, ({ reward }) => reward[0]?.num ?? 0)]);
+    getItems.show({ getItemList: explained(done.flatMap(({ reward }) => reward)) });
+    Invoke.Event.emit(EventKeyEnum.taskDayWeek_update_active, true);
+    Invoke.Event.emit(EventKeyEnum.taskDayWeek_update_total_Progress);
+    timers.schedule(null, release, 1, 1);
+    if (!this.node.isValid) return;
+    Invoke.Event.emit(EventKeyEnum.TASK_ACTION, this.$ui._btnGo.worldPosition, this.data!.sys_type);
+    this.updateUI();
+  }
+}
+
+/** The list may follow the server again, whether its row is still there or not. */
+function release(): void {
+  taskDayWeek.stopUpdate = false;
+  Invoke.Event.emit(EventKeyEnum.taskDayWeek_update_list);
+}

@@ -1,0 +1,77 @@
+import { showPanel } from '@/activities/framework/showPanel';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component, type Vec3 } from '@/engine';
+import { tween } from '@/engine/tween';
+import { DIAMOND, GOLD } from '@/player/bag/currency';
+import '@/player/bag/itemNum';
+import '@/player/Reminder';
+import { UnlockManager } from '@/player/UnlockManager';
+import { FullScreen } from '@/ui/FullScreen';
+import { openScreen } from '@/ui/openScreen';
+import { useTabs } from '@/ui/tabs';
+import { TASK_TABS, TaskKind } from './taskKinds';
+import { progressOfTab } from './taskLists';
+
+const PREFABS = 'mainScene/prefabs/taskPrefab/';
+
+const PANELS: Record<TaskKind, string> = {
+  [TaskKind.daily]: 'taskDayWeek',
+  [TaskKind.weekly]: 'taskDayWeek',
+  [TaskKind.achievement]: 'taskAchievement',
+};
+
+/** The player's tasks: of the day, of the week, and the achievements. */
+@component('taskPrefab')
+export class taskPrefab extends FullScreen {
+  /** The tab that is shown, or that the screen will open with. */
+  static openTaskType = TaskKind.daily;
+
+  start(): void {
+    const { _itemNumGold, _itemNumDiamond, _tabs } = this.$ui;
+    _itemNumGold.$itemNum.setData({ id: GOLD });
+    _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
+    for (const tab of _tabs.children) tab.$Reminder.refreshReminder(TASK_TABS[Number(tab.name) as TaskKind].red);
+    for (const event of [
+      EventKeyEnum.notify_updateTaskProgress,
+      EventKeyEnum.taskDayWeek_update_total_Progress,
+      EventKeyEnum.taskAchievement_update_total_Progress,
+    ]) {
+      Invoke.Event.on(event, this.showProgress, this);
+    }
+    Invoke.Event.on(EventKeyEnum.TASK_ACTION, this.fillChests, this);
+    const { cfgId } = TASK_TABS[taskPrefab.openTaskType];
+    const first = UnlockManager.getInstance().isUnlockByCfgId(cfgId) ? taskPrefab.openTaskType : TaskKind.daily;
+    useTabs(_tabs, `${first}`, (name) => this.choose(Number(name)));
+  }
+
+  onDestroy(): void {
+    taskPrefab.openTaskType = TaskKind.daily;
+  }
+
+  private choose(kind: TaskKind): void {
+    taskPrefab.openTaskType = kind;
+    const period = kind === TaskKind.achievement ? [] : [kind];
+    showPanel(this.$ui._page, `${kind}`, (room) => openScreen(`${PREFABS}${PANELS[kind]}`, room, ...period));
+    this.showProgress();
+  }
+
+  private showProgress(): void {
+    const [done, all] = progressOfTab(taskPrefab.openTaskType);
+    this.$ui._labTotal.$i18nLabel.init('taskPrefab_total', [done, all]);
+  }
+
+  /** What a task was worth flies from its row to the chests. */
+  private fillChests(from: Vec3): void {
+    const { _activity, _chests } = this.$ui;
+    const { x, y } = _chests;
+    _activity.worldPosition = from;
+    _activity.active = true;
+    tween(_activity)
+      .to(0.6, { x, y }, 'quadIn')
+      .call(() => {
+        _activity.active = false;
+      })
+      .start();
+  }
+}
