@@ -75,9 +75,13 @@ export class shopBuyPrefab extends PopupView<Purchase> {
     if (!canBuy(shopId, goodsOf(this.data!), num, id)) return;
     shopHelper.buyshop({ shopId, goodsId: id ?? goodsId, num }, ({ result }) => {
       getItems.show({ getItemList: result?.rewards });
+      this.bought();
       if (this.node.isValid) this.node.destroy();
     });
   }
+
+  /** For shops that have more to do then. */
+  protected bought(): void {}
 }
 
 const goodsOf = ({ shopId, goodsId }: Purchase): GoodsRow | undefined =>

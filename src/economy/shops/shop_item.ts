@@ -12,7 +12,9 @@ import type { Article } from './shopTabs';
 /** One of a shop's goods; a tap opens the dialog that sells it. */
 @component('shop_item')
 export class shop_item extends DizaView<Article> {
-  private isSoldOut = false;
+  protected isSoldOut = false;
+  /** The text key for what is left of a limit, whose kinds have texts of their own. */
+  protected readonly limitText: string | null = null;
 
   protected show({ shopId, goodsId, randGoodsId }: Article): void {
     const row = shopHelper.getGoods(shopId).find(({ id }) => id === goodsId);
@@ -25,7 +27,9 @@ export class shop_item extends DizaView<Article> {
     Invoke.Bag.setQualityColor(_labName, item.id);
     const left = shopHelper.getLevelBuyLimit(shopId, goodsId, randGoodsId);
     _labLimit.active = Boolean(row.limit_type);
-    _labLimit.$i18nLabel.init(`3_shop${row.limit_type || 1}`, [`${Math.max(0, left)}/${row.limit_num}`]);
+    _labLimit.$i18nLabel.init(this.limitText ?? `3_shop${row.limit_type || 1}`, [
+      `${Math.max(0, left)}/${row.limit_num}`,
+    ]);
     if (price.num === 0) _labPrice.$i18nLabel.init('4_guild104');
     else _labPrice.$i18nLabel.string = CoinTool.overLength(price.num);
     _imgPrice.active = price.num > 0;
@@ -38,7 +42,10 @@ export class shop_item extends DizaView<Article> {
   }
 
   _onTouchEnd(): void {
-    const { shopId, goodsId, randGoodsId } = this.data!;
-    if (!this.isSoldOut) shopBuyPrefab.show({ shopId, goodsId, id: randGoodsId });
+    if (!this.isSoldOut) this.buy(this.data!);
+  }
+
+  protected buy({ shopId, goodsId, randGoodsId }: Article): void {
+    shopBuyPrefab.show({ shopId, goodsId, id: randGoodsId });
   }
 }

@@ -98,14 +98,6 @@ export class militaryCollegeHelper {
     return canLearn || Object.values(skillMap).some(({ skill = 0 }) => canUpgrade(skill));
   }
 
-  /** The same for one place, whose skill at its present or first level is `skillId`. */
-  private static canTrain({ instructorId, skillId }: { instructorId: number; skillId: number }): boolean {
-    const place = positionsOf(instructorId).find(({ skill_unlcok }) => skill_unlcok === skillRow(skillId)?.group);
-    if (!place) return false;
-    const learnt = academySkillId(instructorId, place.position_lev);
-    return learnt ? learnt === skillId && canUpgrade(skillId) : instructorLevel(instructorId) >= place.position_lev;
-  }
-
   /** The skills that line-ups can take, one row for each: its learnt level, else the first. Learnt ones come first. */
   static getDataByMilitarySKill3Type(): AcademySkillRow[] {
     const learnt = learntAcademySkills();
@@ -176,7 +168,7 @@ export class militaryCollegeHelper {
       ReminderProxy.registerCommand(type, (param: never) => isOpen() && isDue(param));
     const withInstructor = (type: Red, isDue: () => boolean): void =>
       whenOpen(type, () => Boolean(academy().curInstructorType) && isDue());
-    const { getInstructorSkillRedPoint, canTrain, canPromote } = militaryCollegeHelper;
+    const { getInstructorSkillRedPoint, canPromote } = militaryCollegeHelper;
 
     withInstructor(Red.MILITARYCOLLEGESTUDY, isStudyLeft);
     withInstructor(Red.MILITARYCOLLEGESTUDYRECEIVE, isStudyDone);
@@ -192,6 +184,14 @@ export class militaryCollegeHelper {
     withInstructor(Red.MILITARYCOLLEGESTUDYDAYILYTASK, isTaskWaiting);
     withInstructor(Red.MILITARYCOLLEGESTUDYDAYILYSPECIAL, () => hasPrivilege() && !academy().collegeGiftDayReceive);
   }
+}
+
+/** Whether a place has a skill to learn or to raise; `skillId` is the one that it shows. */
+function canTrain({ instructorId, skillId }: { instructorId: number; skillId: number }): boolean {
+  const place = positionsOf(instructorId).find(({ skill_unlcok }) => skill_unlcok === skillRow(skillId)?.group);
+  if (!place) return false;
+  const learnt = academySkillId(instructorId, place.position_lev);
+  return learnt ? learnt === skillId && canUpgrade(skillId) : instructorLevel(instructorId) >= place.position_lev;
 }
 
 /** The studies that the privilege adds don't remind of themselves. */

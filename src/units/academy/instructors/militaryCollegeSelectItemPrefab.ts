@@ -1,0 +1,14 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { InstructorCell } from './InstructorCell';
+
+/** An instructor who can be hired. */
+@component('militaryCollegeSelectItemPrefab')
+export class militaryCollegeSelectItemPrefab extends InstructorCell {
+  protected readonly frame = 'select';
+
+  _onTouchEnd(): void {
+    Invoke.Event.emit(EventKeyEnum.MILITARY_COLLEGE_PLAYSEL, this.index);
+  }
+}
