@@ -14,6 +14,7 @@ const MERIT = `${FOLDER}meritorious/meritoriousPrefab`;
 const TITLES = `${FOLDER}meritoriousPeopleUp/`;
 const CAPTAIN = `${FOLDER}carrierCaptain/carrierTeamCaptainPrefab`;
 const LEVEL_UP = 'mainScene/prefabs/CardDetails/cardProperty/card_level_up';
+const PROFILE = 'mainScene/prefabs/personalSetting/personalHeadPrefab';
 const REWARDS = 'public/prefabs/getItems';
 
 const demo = await useDemo();
@@ -73,6 +74,8 @@ test('the captain claims the tasks, names the title, and then has the skill', as
   expect(toast).toHaveBeenLastCalledWith('6_creatorole_10002');
   save('星港');
   await vi.waitFor(() => expect(title.isValid).toBe(false));
+  // The new title can be worn at once.
+  (await opened(PROFILE)).destroy();
 
   press(screen, '_btnSkill');
   const skill = await opened(`${TITLES}meritoriousCaptainSkillPrefab`);
