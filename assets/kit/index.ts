@@ -1,3 +1,4 @@
+export * from './academy';
 export * from './activities';
 export * from './amountDialog';
 export * from './amounts';

@@ -38,6 +38,8 @@ type Kind = readonly [words: RegExp, draw: (subject: Subject) => string];
 
 const REFORMS: Record<string, string> = { Atk: 'attack', Def: 'defend', Sup: 'heal' };
 
+const TAGS = ['white', 'blue', 'purple', 'orange', 'red'];
+
 /** What relics look like, by their numbers. */
 const RELICS = ['crystal', 'core', 'medal', 'key', 'gear', 'map', 'sword', 'badge', 'module', 'potion'];
 
@@ -87,6 +89,13 @@ const KINDS: readonly Kind[] = [
   [/guildPrefab\/detail\d/, ({ number }) => qualityBanner(560, 170, number + 2)],
   [/heroReform\/img_reform(Atk|Def|Sup)/, ({ name }) => signIcon(REFORMS[name.slice(-3)]!, ACCENT, random(name))],
   [/heroReform\/img_skillUp/, ({ name }) => qualityFrame(260, 400, /Lock/.test(name) ? 1 : 4, true)],
+
+  // The academy.
+  [/militaryCollege\/(select|skillStudy)/, ({ name }) => plateButton(250, 92, ACCENT, name.endsWith('1'))],
+  [/militaryCollege\/img_\w+SkillBg/, () => shade(112, 112)],
+  [/militaryCollege\/tag_/, ({ name }) => ribbon(8, 96, quality(TAGS.indexOf(name.slice(4)) + 1))],
+  [/dispatchPrefab\/star(\d)/, ({ number }) => starIcon(number > 1 ? '#ffc94d' : '#6d7f90')],
+  [/dispatchPrefab\/img(\d)/, ({ number }) => qualityFrame(130, 96, number > 3 ? 2 : 1, true)],
 
   // What units, pilots and ships look like.
   [/heroHead\/|bossHPHead\/|previewHero\/head|monsterHead/, ({ name }) => unitHead(name)],

@@ -1,9 +1,10 @@
 import { CountPicker, color, Dialog, font, ItemIcon, Text, TextButton } from '@kit';
 import { shopBuyPrefab } from '@/economy/shops/shopBuyPrefab';
-import { Sprite } from '@/engine';
+import { type Parts, type Piece, Sprite } from '@/engine';
 
-export default (
-  <Dialog title="shop_buy" width={660} height={420} is={shopBuyPrefab}>
+/** Asks how many of a good the player wants; the look of a `shopBuyPrefab`. */
+export const Purchase = ({ is }: { is: Parts }): Piece => (
+  <Dialog title="shop_buy" width={660} height={420} is={is}>
     <ItemIcon x={-210} y={66} />
     <Text name="_labName" lan="" size={font.head} bold align="left" x={-130} y={84} width={400} />
     <Text name="_labOwned" lan="" size={font.small} tint={color.soft} align="left" x={-130} y={46} width={400} />
@@ -15,3 +16,5 @@ export default (
     </TextButton>
   </Dialog>
 );
+
+export default <Purchase is={shopBuyPrefab} />;

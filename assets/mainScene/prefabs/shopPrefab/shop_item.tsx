@@ -1,12 +1,13 @@
 import { color, Frame, font, ItemIcon, Tag, Text } from '@kit';
 import { shop_item } from '@/economy/shops/shop_item';
-import { Button, part, Sprite } from '@/engine';
+import { Button, type Parts, type Piece, part, Sprite } from '@/engine';
 
 export const GOODS = { width: 196, height: 236, space: 206 };
 const whole = { width: GOODS.width, height: GOODS.height };
 
-export default (
-  <node name="shop_item" {...whole} is={shop_item}>
+/** A good with its price; the look of a `shop_item`. */
+export const Goods = ({ name, is }: { name: string; is: Parts }): Piece => (
+  <node name={name} {...whole} is={is}>
     {part(Button)}
     <Frame name="_content" look="row" {...whole}>
       <Text name="_labName" lan="" size={font.small} bold y={96} width={176} />
@@ -25,3 +26,5 @@ export default (
     </Frame>
   </node>
 );
+
+export default <Goods name="shop_item" is={shop_item} />;

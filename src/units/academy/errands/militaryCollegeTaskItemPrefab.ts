@@ -30,9 +30,12 @@ export class militaryCollegeTaskItemPrefab extends DizaView<TaskListEntry> {
     const { _bg, _lock, _txt_lock } = this.$ui;
     _bg.active = isTask(entry);
     _lock.active = !isTask(entry);
+    if (!isTask(entry)) {
+      _txt_lock.$i18nLabel.init(entry.desc);
+      return;
+    }
     const row = taskRow(entry.taskId);
-    if (!isTask(entry)) _txt_lock.$i18nLabel.init(entry.desc);
-    else if (row) this.showTask(entry, row);
+    if (row) this.showTask(entry, row);
     this.updateTaskItemState();
   }
 
