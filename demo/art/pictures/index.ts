@@ -97,6 +97,9 @@ const KINDS: readonly Kind[] = [
   [/dispatchPrefab\/star(\d)/, ({ number }) => starIcon(number > 1 ? '#ffc94d' : '#6d7f90')],
   [/dispatchPrefab\/img(\d)/, ({ number }) => qualityFrame(130, 96, number > 3 ? 2 : 1, true)],
 
+  [/revStudyPerfab\/revStudy_/, ({ number }) => qualityFrame(124, 158, number, true)],
+  [/reserchPrefab\/icon/, ({ number }) => qualityFrame(20, 20, [1, 3, 2][number - 1] ?? 1, true)],
+
   // What units, pilots and ships look like.
   [/heroHead\/|bossHPHead\/|previewHero\/head|monsterHead/, ({ name }) => unitHead(name)],
   [/heroBust(Min)?\/|heroDraw\/|heroPictureFetter\//, ({ name }) => unitCard(name)],

@@ -17,7 +17,11 @@ export function taskOrder(ids: readonly number[]): number[] {
 }
 
 /** How far the player is; of tasks that can be done several times, with the present turn. */
-function progressOf(id: number, { progress, totalProgress, ...task }: TaskRecord, turns: number): [number, number] {
+export function progressOf(
+  id: number,
+  { progress, totalProgress, ...task }: TaskRecord,
+  turns: number,
+): [number, number] {
   const scale = 'type' in task && task.type === HUNDREDTHS ? 100 : 1;
   const [done, need] = [progress / scale, totalProgress / scale];
   if (turns <= 1) return [Math.min(done, need), need];

@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import type { RelicRow } from '@/hero/bonuses/relics';
 import '@/player/bag/BagManager';
 import '../relic/relicTables';
+import '../artifacts/revStudyData';
 import './pilotData';
 
 export enum PilotStatus {
@@ -21,19 +22,27 @@ export interface PilotListEntry
   status: PilotStatus;
 }
 
+/** Pilots, and the artifacts that follow the same rules. */
+const KINDS = {
+  pilot: { table: 'pilot', store: 'pilotData', key: 'js_' },
+  artifact: { table: 'artifact_research', store: 'revStudyData', key: 'af_' },
+} as const;
+type Kind = keyof typeof KINDS;
+
 const COLUMNS = ['id', 'quality', 'unlock_cost', 'name', 'sound_ex', 'skill', 'max_star'] as const;
 
-export function pilotEntry(row: RelicRow): PilotListEntry {
-  const { idAlias = '', heroIdAlias = '' } = Invoke.pilotData.getDataByIdAlias(`js_${row.id}`, true) ?? {};
+export function pilotEntry(row: RelicRow, kind: Kind = 'pilot'): PilotListEntry {
+  const { store, key } = KINDS[kind];
+  const { idAlias = '', heroIdAlias = '' } = Invoke[store].getDataByIdAlias(key + row.id, true) ?? {};
   const status = !idAlias ? PilotStatus.notOwned : heroIdAlias ? PilotStatus.mounted : PilotStatus.free;
   return { ...pick(row, COLUMNS), idAlias, heroIdAlias, status };
 }
 
 /** The pilots that a unit can be given; with `unlockableFirst` those lead that the player can get now. */
-export function getPilotData(heroIdAlias?: string, unlockableFirst = false): PilotListEntry[] {
-  const entries = Invoke.Config.getRowInfos('pilot')
+export function getPilotData(heroIdAlias?: string, unlockableFirst = false, kind: Kind = 'pilot'): PilotListEntry[] {
+  const entries = Invoke.Config.getRowInfos(KINDS[kind].table)
     .filter(({ show }) => show > 0)
-    .map(pilotEntry)
+    .map((row) => pilotEntry(row, kind))
     .filter((entry) => entry.heroIdAlias !== heroIdAlias);
   const isUnlockable = ({ status, unlock_cost }: PilotListEntry) =>
     unlockableFirst && status === PilotStatus.notOwned && Invoke.Bag.isHaveNeed(unlock_cost || []);

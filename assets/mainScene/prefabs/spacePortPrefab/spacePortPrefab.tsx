@@ -4,6 +4,7 @@ import { workshopSpeedItem } from '@/economy/workshop/workshopSpeedItem';
 import { type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ResearchIcons } from './reserchPrefab/reserchIconsPrefab';
 
 const BIG = { width: 596, height: 272 };
 
@@ -64,6 +65,8 @@ export default (
       text="spacePort_researchText"
       x={306}
       y={-170}
-    />
+    >
+      <ResearchIcons name="_research" x={-185} y={-96} />
+    </Hall>
   </Screen>
 );

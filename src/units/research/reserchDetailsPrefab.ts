@@ -1,0 +1,61 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component, hex } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import '@/player/bag/needNum';
+import { PopupView } from '@/ui/Popup';
+import { TooltipText } from '@/ui/TooltipText';
+import { reserchDetailScrollviewPrefab } from './reserchDetailScrollviewPrefab';
+import { chances, reserchHelper } from './reserchHelper';
+
+interface ResearchDetails {
+  /** The item that stands for the field. */
+  id: number;
+  item_rand: readonly number[];
+  /** Set for the field itself; otherwise this is about an experiment that runs. */
+  type?: number;
+  finishTime?: number;
+  tableId?: number;
+}
+
+/** What a field of research can yield; experiments that run can be completed at once. */
+@component('reserchDetailsPrefab')
+export class reserchDetailsPrefab extends PopupView<ResearchDetails> {
+  private _costData: ItemAmount | undefined;
+
+  protected show({ id, item_rand, type, finishTime = 0 }: ResearchDetails): void {
+    const { _itemIconPrefab, _itemName, _itemDescrip, _moneyLayer, _needNum } = this.$ui;
+    _itemIconPrefab.$itemIconPrefab.setData({ id });
+    _itemName.$i18nLabel.init(Invoke.Bag.GetNameById(id));
+    _itemName.$Label.color = hex(Invoke.Bag.GetColorValueById(id));
+    _itemDescrip.$i18nLabel.init(Invoke.Bag.GetItemText(id) ?? '');
+    _moneyLayer.active = !type;
+    if (!type) {
+      const remaining = Math.max(0, finishTime - Invoke.userData.getServerTime()) / 1000;
+      [this._costData] = reserchHelper.getCompleteCost(remaining);
+      if (this._costData) _needNum.$needNum.setData(this._costData);
+    }
+    for (const [k, chance] of chances(item_rand).entries()) {
+      this.$ui[`_output${k}`].getComponent(reserchDetailScrollviewPrefab)!.setData(k, chance);
+    }
+  }
+
+  _onBtnCompleteTouchEnd(): void {
+    if (this._costData && !Invoke.Bag.isHaveNeed([this._costData])) TooltipText.i18nShow('4_wish23');
+    else reserchHelper.quick({ tableId: this.data!.tableId! }, ({ result }) => this.completed(result?.itemArr));
+  }
+
+  private completed(gains: ItemAmount[] | undefined): void {
+    getItems.show({ getItemList: gains });
+    Invoke.Event.emit(EventKeyEnum.RESERCH_REFRESH);
+    this.close();
+  }
+
+  @isComponentValid()
+  private close(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,29 @@
+import { orderBy } from 'es-toolkit';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { Diza } from '@/ui/Diza';
+import { reserchHelper, SlotStatus } from './reserchHelper';
+
+/** The state of all plots, for those who are not on the map: busy ones first, locked ones last. */
+@component('reserchIconsPrefab')
+export class reserchIconsPrefab extends Diza {
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.RESERCH_REFRESH_WORKBENCH, this.setDate, this);
+    if (reserchHelper.getReserchData()) this.setDate();
+    else reserchHelper.enter({}, () => this.setDate());
+  }
+
+  @isComponentValid()
+  setDate(): void {
+    const slots = orderBy(reserchHelper.getReserchData() ?? [], ['status'], ['desc']);
+    for (const [i, icon] of this.$ui._layer.children.entries()) {
+      const slot = slots[i];
+      icon.active = slot !== undefined;
+      if (!slot) continue;
+      const look = slot.status >= SlotStatus.running ? 3 : slot.status >= SlotStatus.opening ? 2 : 1;
+      Invoke.Loader.loadSpriteFrame(`mainScene/img/reserchPrefab/icon${look}`, icon.$Sprite);
+    }
+  }
+}

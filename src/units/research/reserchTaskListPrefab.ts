@@ -1,0 +1,33 @@
+import { TaskRow } from '@/activities/framework/TaskRow';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { Popup } from '@/ui/Popup';
+import { reserchHelper } from './reserchHelper';
+
+/** The tasks of the research. */
+@component('reserchTaskListPrefab')
+export class reserchTaskListPrefab extends Popup {
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'reserchTaskItemPrefab');
+    Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
+    this.updateUI();
+  }
+
+  @isComponentValid()
+  private updateUI(): void {
+    const ids = reserchHelper.getTaskData().map(({ taskId }) => taskId);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(ids);
+  }
+}
+
+/** One of them. */
+@component('reserchTaskItemPrefab')
+export class reserchTaskItemPrefab extends TaskRow {
+  protected claimed(): void {
+    ReminderProxy.changeValue(Red.ReserchTask);
+  }
+}
