@@ -78,8 +78,11 @@ const KINDS: readonly Kind[] = [
   [/guildAdventure\/img_sign/, adventureMark],
   [/guildAdventure\/img_adventure/, ({ name, number, r }) => signIcon(name, quality(2 + (number % 5)), r)],
 
-  // Tasks.
+  // Tasks, and the growth road.
   [/taskPrefab\/bg_/, ({ name }) => chestRail(name.endsWith('0'), name.endsWith('2'))],
+  [/zevroRoad\/(reward_)?ship/, ({ name }) => shipPicture(`road ${name.includes('ship1') ? 1 : 2}`)],
+  [/zevroRoad\/(wo)?men/, ({ name }) => personHead(random(name.split('_')[0]!))],
+  [/zevroRoad\/ku/, ({ name }) => qualityFrame(100, 100, name.endsWith('_unlock') ? 0 : 4, false)],
 
   // The recruitment.
   [/buildPrefab\/tabBg\//, ({ name, r }) => banner(216, 92, name, r)],

@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -7,6 +8,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { netTaskHelper } from './netTaskHelper';
+import { zevroRoad } from './road/zevroRoad';
 import { taskDayWeek } from './taskDayWeek';
 import { TaskKind } from './taskKinds';
 import { sortTasks } from './taskLists';
@@ -15,7 +17,7 @@ import { taskPrefab } from './taskPrefab';
 const FOLDER = 'mainScene/prefabs/taskPrefab/';
 const REWARDS = 'public/prefabs/getItems';
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 
 const rows = (panel: Node) => panel.getComponent<taskPrefab>(panel.name)!.$ui._scrollview!.$ScrollViewE;
@@ -96,4 +98,38 @@ test('the next stage of an achievement comes once the player has seen the reward
   tap(rewards);
   run(0.1);
   expect(stages()).toContain(303);
+});
+
+test('the growth road goes on to the next level once the tasks and the reward of one are claimed', async () => {
+  const road = 'mainScene/prefabs/zevroRoad/zevroRoad';
+  await stage(road, `${road}BottomPrefab`, REWARDS);
+  const screen = (await open(road, 'TopFullScreen')).getComponent(zevroRoad)!;
+  run(0.1);
+  const { _labProgress, _btnReceiveLev, _scrollview } = screen.$ui;
+  const claimTasks = async (): Promise<void> => {
+    tap(_scrollview!.$ScrollViewE.getNodeItemByIndex(0)!.getChildByName('_btnReceive')!);
+    (await opened(REWARDS)).destroy();
+    run(0.1);
+  };
+  expect([screen.curLev, _labProgress!.$Label.string]).toEqual([3, '25%']);
+
+  // Back from an earlier level by a claim, which takes all that is done.
+  Invoke.Event.emit(EventKeyEnum.ZEVROROADITEM_CLICK, { lev: 2 });
+  expect([screen.curLev, _labProgress!.$Label.string]).toEqual([2, '100%']);
+  Invoke.Event.emit(EventKeyEnum.ZEVROROADITEM_CLICK, { lev: 3 });
+  run(0.1);
+  await claimTasks();
+  expect([_labProgress!.$Label.string, _btnReceiveLev!.active]).toEqual(['75%', false]);
+
+  demo.player('tester').push('task_progress', { taskProList: [{ taskId: 19133, progress: 20, isReceive: true }] });
+  demo.player('tester').push('task_progress', { taskProList: [{ taskId: 19130, progress: 4 }] });
+  await vi.waitUntil(() => _btnReceiveLev!.active);
+  // The stand-in refuses what it hasn't counted itself.
+  vi.spyOn(netTaskHelper, 'receive').mockImplementationOnce((_body, done) => {
+    Invoke.taskData.updateTaskList([{ taskId: 19130, isReceive: true }]);
+    done({ code: 200 } as never);
+  });
+  tap(_btnReceiveLev!);
+  (await opened(REWARDS)).destroy();
+  expect(screen.curLev).toBe(4);
 });

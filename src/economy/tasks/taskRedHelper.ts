@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { currentLevel, levelTasks } from './road/growthRoad';
 import { TASK_TABS, TaskKind } from './taskKinds';
 import { isClaimable, tasksOfTab } from './taskLists';
 
@@ -14,9 +15,16 @@ for (const kind of KINDS) {
     UnlockManager.getInstance().isUnlockByCfgId(cfgId) ? tasksOfTab(kind).filter(isClaimable).length : 0,
   );
 }
+ReminderProxy.registerCommand(Red.TaskZevroRoad, () => {
+  const level = currentLevel();
+  return level
+    ? [level.id, ...levelTasks(level)].filter((id) => Invoke.taskData.isEnableReceiveByTaskId(id)).length
+    : 0;
+});
 
 /** The server has told something new about tasks. */
 export function recountTasks(): void {
   ReminderProxy.changeValue(Red.TaskById);
+  ReminderProxy.changeValue(Red.TaskZevroRoad);
   for (const kind of KINDS) ReminderProxy.changeValue(TASK_TABS[kind].red);
 }

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { component, hasPrefab } from '@/engine';
+import { component, hasPrefab, type Node, type NodeTouchEvent } from '@/engine';
 import { openWanted } from '@/ui/openScreen';
 import { GROWTH_ROAD, TaskForm, TaskPanel } from './TaskPanel';
 
@@ -24,7 +24,9 @@ export class mainLineMaxPrefab extends TaskPanel {
     this.$ui._img_arrow.active = false;
   }
 
-  _onImg_arrowTouchEnd(): void {
+  _onImg_arrowTouchEnd(_arrow: Node, touch: NodeTouchEvent): void {
+    // The panel beneath would open the road.
+    touch.stop();
     this.putAway();
   }
 

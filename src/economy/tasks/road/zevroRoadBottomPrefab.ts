@@ -1,0 +1,23 @@
+import { component } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import { roadLevels } from './growthRoad';
+
+export interface ZevroBottomBarData {
+  curLev: number;
+  /** How far the current level is, in per cent. */
+  progress: string;
+}
+
+/** All levels of the growth road side by side. */
+@component('zevroRoadBottomPrefab')
+export class zevroRoadBottomPrefab extends DizaView<ZevroBottomBarData> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'zevroRoadItemPrefab');
+  }
+
+  protected show(data: ZevroBottomBarData): void {
+    const { $ScrollViewE: list } = this.$ui._scrollview;
+    list.setScrollviewDatas(roadLevels(), data);
+    list.scrollToIndex(data.curLev - 1, 0.03);
+  }
+}
