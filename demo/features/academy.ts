@@ -1,4 +1,4 @@
-import type { AcademyRecord, DailyTask } from '@/units/academy/academyRecord';
+import type { DailyTaskRecord, MilitaryCollegeRecord } from '@/units/academy/academyRecord';
 import { type Cell, feature, type Row, refuse, table } from '../feature';
 import { materials } from '../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
@@ -11,7 +11,7 @@ import { tasks } from './tasks';
 
 declare module '../player' {
   interface UserData {
-    militaryCollegeData: AcademyRecord;
+    militaryCollegeData: MilitaryCollegeRecord;
   }
 }
 
@@ -146,7 +146,7 @@ const errandReward = (i: number): ItemAmount[] => {
 };
 
 let lastErrand = 700;
-const errand = (taskId: number, more: Partial<DailyTask> = {}): DailyTask => ({
+const errand = (taskId: number, more: Partial<DailyTaskRecord> = {}): DailyTaskRecord => ({
   taskIncId: ++lastErrand,
   taskId,
   finishTime: 0,
@@ -186,8 +186,9 @@ shop(33, {
 
 // ---- What players do
 
-const stateOf = ({ data }: Player): AcademyRecord => data.userData.militaryCollegeData;
-const change = (player: Player, militaryCollegeData: AcademyRecord): void => player.changeUser({ militaryCollegeData });
+const stateOf = ({ data }: Player): MilitaryCollegeRecord => data.userData.militaryCollegeData;
+const change = (player: Player, militaryCollegeData: MilitaryCollegeRecord): void =>
+  player.changeUser({ militaryCollegeData });
 const hasPrivilege = (player: Player): boolean => Date.now() < (stateOf(player).collegeGiftTime ?? 0);
 const instructorOf = (player: Player, type: number) => stateOf(player).instructorMap?.[type] ?? refuse(NOT_POSSIBLE);
 
@@ -201,9 +202,10 @@ function choose(player: Player, type: number): void {
   });
 }
 
-const setErrands = (player: Player, daylyTaskMap: Record<string, DailyTask>): void => change(player, { daylyTaskMap });
+const setErrands = (player: Player, daylyTaskMap: Record<string, DailyTaskRecord>): void =>
+  change(player, { daylyTaskMap });
 
-function findErrand(player: Player, taskIncId: number): [string, DailyTask] {
+function findErrand(player: Player, taskIncId: number): [string, DailyTaskRecord] {
   const found = Object.entries(stateOf(player).daylyTaskMap ?? {}).find(([, task]) => task.taskIncId === taskIncId);
   return found ?? refuse(NOT_POSSIBLE);
 }

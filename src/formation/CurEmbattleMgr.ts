@@ -11,7 +11,7 @@ import type { OtherHero } from './battleDataHelper';
 import { storeDrillLineUp } from './drillLineUps';
 import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import { type CurEmbattleParam, type EmbattleParam, embattleParamAddDefault, type Pairs } from './EmbattleParam';
-import type { AcademySkill, EmbattleQueueData } from './EmbattleQueueData';
+import type { EmbattleQueueData, McSkillSlot } from './EmbattleQueueData';
 import { isExSkillFree, isTacticFree } from './freeParts';
 import { copySavedLineUp, isEnablePos, loadLineUp } from './loadLineUp';
 import { mainBackBattleSkip } from './mainBackBattleSkip';
@@ -168,11 +168,11 @@ export class CurEmbattleMgr {
     CurEmbattleMgr.setUnique(queueId, 'exSkillList', ids);
   }
 
-  static getCurBattleData_mcSkillIdList(queueId: number): (AcademySkill | null)[] {
+  static getCurBattleData_mcSkillIdList(queueId: number): (McSkillSlot | null)[] {
     return CurEmbattleMgr.getCurBattleDataByQueueId(queueId)?.otherExSkillList ?? [];
   }
 
-  static setCurBattleData_mcSkillIdList(queueId: number, skills: (AcademySkill | null)[]): void {
+  static setCurBattleData_mcSkillIdList(queueId: number, skills: (McSkillSlot | null)[]): void {
     CurEmbattleMgr.setUnique(queueId, 'otherExSkillList', skills, isSameSkill);
   }
 
@@ -415,7 +415,7 @@ CurEmbattleMgr.registerReminder();
 const academySkillIds = ({ otherExSkillList }: EmbattleQueueData): number[] =>
   otherExSkillList.map((skill) => (skill ? academySkillId(skill.type, skill.positionLevel) : 0));
 
-const isSameSkill = (a: AcademySkill, b: AcademySkill): boolean =>
+const isSameSkill = (a: McSkillSlot, b: McSkillSlot): boolean =>
   a.type === b.type && a.positionLevel === b.positionLevel;
 
 /** The pairs of a flat list. */

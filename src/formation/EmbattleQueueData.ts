@@ -1,5 +1,5 @@
 /** A skill of the academy, given to units of the queue. */
-export interface AcademySkill {
+export interface McSkillSlot {
   /** The instructor. */
   type: number;
   /** The instructor's skill slot. */
@@ -18,7 +18,7 @@ export interface EmbattleQueueData {
   /** The robots that support the queue, by slot. */
   reinforceIdList: (number | null)[];
   exSkillList: (number | null)[];
-  otherExSkillList: (AcademySkill | null)[];
+  otherExSkillList: (McSkillSlot | null)[];
 }
 
 /** A queue as it is saved: some writers know of units only. */

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import type { AcademySkill } from '@/formation/EmbattleQueueData';
+import type { McSkillSlot } from '@/formation/EmbattleQueueData';
 import { TooltipText } from '@/ui/TooltipText';
 
 type Slots<E> = (E | null)[];
@@ -75,7 +75,7 @@ export const exSkillSlots = new SkillSlots<number>({
   full: '5_embattle_18',
 });
 
-export const academySlots = new SkillSlots<AcademySkill>({
+export const academySlots = new SkillSlots<McSkillSlot>({
   read: (queueId) => CurEmbattleMgr.getCurBattleData_mcSkillIdList(queueId),
   write: (queueId, slots) => CurEmbattleMgr.setCurBattleData_mcSkillIdList(queueId, slots),
   isSame: (a, b) => a.type === b.type && a.positionLevel === b.positionLevel,

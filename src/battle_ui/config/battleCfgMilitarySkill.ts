@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { AcademySkill } from '@/formation/EmbattleQueueData';
+import type { McSkillSlot } from '@/formation/EmbattleQueueData';
 import { academySkillId } from '@/units/academy/academySkills';
 import { militaryCollegeHelper } from '@/units/academy/militaryCollegeHelper';
 import './battleCfgMilitarySkillItem';
@@ -9,7 +9,7 @@ import { SkillSlotsPanel } from './SkillSlotsPanel';
 
 /** The academy's skills that the current queue takes into battle. */
 @component('battleCfgMilitarySkill')
-export class battleCfgMilitarySkill extends SkillSlotsPanel<AcademySkill> {
+export class battleCfgMilitarySkill extends SkillSlotsPanel<McSkillSlot> {
   protected readonly slots = academySlots;
   protected readonly row = 'battleCfgMilitarySkillItem';
   protected readonly pictures = '_imgMcView';
@@ -19,7 +19,7 @@ export class battleCfgMilitarySkill extends SkillSlotsPanel<AcademySkill> {
   }
 
   /** The instructor may have taught something else since, or nothing any more. */
-  protected lookOf({ type, positionLevel }: AcademySkill) {
+  protected lookOf({ type, positionLevel }: McSkillSlot) {
     const id = academySkillId(type, positionLevel);
     const row = id ? Invoke.Config.getRowInfo('militaryCollegeSkill', 'id', id, true) : null;
     if (!row) return null;

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import type { AcademySkill } from '@/formation/EmbattleQueueData';
+import type { McSkillSlot } from '@/formation/EmbattleQueueData';
 import { openOrTell } from '@/ui/openScreen';
 import { type AcademySkillRow, learntAcademySkills } from '@/units/academy/academySkills';
 import { academySlots } from './SkillSlots';
@@ -11,12 +11,12 @@ const FOLDER = 'mainScene/prefabs/militaryCollege/';
 
 /** A skill of the academy that the current queue can take. */
 @component('battleCfgMilitarySkillItem')
-export class battleCfgMilitarySkillItem extends SkillSlotsRow<AcademySkillRow, AcademySkill> {
+export class battleCfgMilitarySkillItem extends SkillSlotsRow<AcademySkillRow, McSkillSlot> {
   protected readonly slots = academySlots;
   protected readonly school = `${FOLDER}militaryCollegeSkillStudyPrefab`;
 
   /** Line-ups name the instructor's position: what is taught there later counts at once. */
-  protected skillOf({ group }: AcademySkillRow): AcademySkill | null {
+  protected skillOf({ group }: AcademySkillRow): McSkillSlot | null {
     const position = Invoke.Config.getRowInfo('militaryCollegePosition', 'skill_unlcok', group);
     return position && { type: position.type_id, positionLevel: position.position_lev, idAliasList: [] };
   }

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { UnlockManager } from '@/player/UnlockManager';
-import { type AcademyRecord, academy } from '@/units/academy/academyRecord';
+import { academy, type MilitaryCollegeRecord } from '@/units/academy/academyRecord';
 import '@/units/academy/academyTables';
 import { mergeAttr, toUnitAttr } from '../attributes';
 import { bonusSource } from '../bonusSources';
@@ -25,7 +25,11 @@ enum Only {
 }
 
 /** What the skills of the academy add that stands in the column. */
-export function calcMilitaryCollegeAdded(college: AcademyRecord, column: 'attribute' | '' = '', only?: Only): AttrMap {
+export function calcMilitaryCollegeAdded(
+  college: MilitaryCollegeRecord,
+  column: 'attribute' | '' = '',
+  only?: Only,
+): AttrMap {
   const sum: AttrMap = {};
   const learnt = Object.values(college.instructorMap ?? {}).flatMap(({ skillMap = {} }) => Object.values(skillMap));
   for (const { skill } of learnt) {

@@ -3,6 +3,7 @@ import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { tween } from '@/engine/tween';
 import { DizaView } from '@/ui/DizaView';
 import { openScreen } from '@/ui/openScreen';
+import { withoutDuplicates } from '@/units/pilot/duplicates';
 import './getItem';
 import { type ItemAmount, joinEqual } from './ItemAmount';
 
@@ -33,8 +34,12 @@ const TITLE = '3_20005';
 export class getItems extends DizaView<Rewards> {
   /** Rewards that come while others show lie over them, so that none are missed. */
   static show(rewards: Rewards): void {
-    if (rewards.getItemList?.length) openScreen('public/prefabs/getItems', 'TopNotWait', rewards);
-    else rewards.cbClick?.();
+    const { getItemList, cbClick } = rewards;
+    if (!getItemList?.length) cbClick?.();
+    else {
+      const shown = { ...rewards, getItemList: withoutDuplicates(getItemList) };
+      openScreen('public/prefabs/getItems', 'TopNotWait', shown);
+    }
   }
 
   start(): void {

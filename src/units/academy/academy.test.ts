@@ -9,11 +9,11 @@ import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/Diza';
 import { TooltipText } from '@/ui/TooltipText';
-import { type AcademyRecord, academy, StudyType } from './academyRecord';
+import { academy, type MilitaryCollegeRecord, StudyType } from './academyRecord';
 import { freeUnits, getUnlockDaylyTaskArr, isTask } from './errands/dailyTasks';
 import { militaryCollegeHelper } from './militaryCollegeHelper';
 import { FOLDER } from './pictures';
-import { canStudy, nextTraining, TrainingKind } from './studies';
+import { chkIsCanStudy, nextTraining, TrainingKind } from './studies';
 
 const [MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND] = [
   'Prefab',
@@ -34,7 +34,7 @@ const cell = (screen: Node, list: string, index: number): Node =>
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
 
 /** The server changes the player's record. */
-const change = (militaryCollegeData: AcademyRecord): Promise<void> => {
+const change = (militaryCollegeData: MilitaryCollegeRecord): Promise<void> => {
   player.changeUser({ militaryCollegeData });
   return push(player, 'test', {});
 };
@@ -43,7 +43,7 @@ beforeAll(() => login());
 beforeEach(() => void toast.mockClear());
 
 describe('rules', () => {
-  it.each<[string, AcademyRecord, Red, number]>([
+  it.each<[string, MilitaryCollegeRecord, Red, number]>([
     ['a study that runs', { studyMap: { dailyStudy: study(-2) } }, Red.MILITARYCOLLEGESTUDYRECEIVE, 0],
     ['a study that is done', { studyMap: { dailyStudy: study(-4) } }, Red.MILITARYCOLLEGESTUDYRECEIVE, 1],
     ['no study left', { studyMap: { dailyStudy: study(-4, 2) } }, Red.MILITARYCOLLEGESTUDY, 0],
@@ -66,10 +66,10 @@ describe('rules', () => {
 
   it('the privilege adds a study of the kind that was begun, and makes training cheaper', async () => {
     await change({ studyMap: { dailyStudy: study(-4, 2) }, trainingMap: { 2: { dailyTrainingCount: 4 } } });
-    expect([StudyType.normal, StudyType.accelerated].map(canStudy)).toEqual([true, false]);
+    expect([StudyType.normal, StudyType.accelerated].map(chkIsCanStudy)).toEqual([true, false]);
     expect(nextTraining(TrainingKind.advanced).need?.num).toBe(28);
     await change({ collegeGiftTime: 1 });
-    expect(canStudy(StudyType.normal)).toBe(false);
+    expect(chkIsCanStudy(StudyType.normal)).toBe(false);
     expect(nextTraining(TrainingKind.advanced).need?.num).toBe(35);
   });
 

@@ -3,21 +3,21 @@ import '@/player/userData';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
-    militaryCollegeData: AcademyRecord;
+    militaryCollegeData: MilitaryCollegeRecord;
   }
 }
 
 /** What the server keeps of a player in the academy; the client only reads it. */
-export interface AcademyRecord {
+export interface MilitaryCollegeRecord {
   /** The chosen instructor, 0 for none yet, and when it was chosen. */
   curInstructorType?: number;
   curInstructorTypeLastTime?: number;
   /** Everyone who was ever chosen. */
   instructorMap?: Record<string, InstructorRecord>;
-  studyMap?: { dailyStudy?: DailyStudy };
+  studyMap?: { dailyStudy?: DailyStudyRecord };
   /** How often each kind of training was done today. */
   trainingMap?: Record<string, { dailyTrainingCount: number }>;
-  daylyTaskMap?: Record<string, DailyTask>;
+  daylyTaskMap?: Record<string, DailyTaskRecord>;
   /** Until when the privilege lasts, and whether its reward of the day was taken. */
   collegeGiftTime?: number;
   collegeGiftDayReceive?: boolean;
@@ -32,7 +32,7 @@ export interface InstructorRecord {
   skillMap?: Record<string, { skill?: number }>;
 }
 
-export interface DailyStudy {
+export interface DailyStudyRecord {
   type: StudyType;
   /** How many were begun today. */
   count: number;
@@ -48,16 +48,23 @@ export enum StudyType {
   accelerated,
 }
 
-export interface DailyTask {
+export interface DailyTaskRecord {
   taskIncId: number;
   taskId: number;
   /** When it is done; 0 as long as no unit was sent. */
   finishTime: number;
   /** The unit that was sent. */
-  conditionArr?: readonly { idAlias: string; heroId: number; star: number }[];
+  conditionArr?: readonly TaskUnitEntry[];
 }
 
-export const academy = (): Readonly<AcademyRecord> => Invoke.userData.getUserInfo().militaryCollegeData ?? {};
+export interface TaskUnitEntry {
+  idAlias: string;
+  heroId: number;
+  /** What it had then. */
+  star: number;
+}
+
+export const academy = (): Readonly<MilitaryCollegeRecord> => Invoke.userData.getUserInfo().militaryCollegeData ?? {};
 
 /** The position that an instructor has reached; 0 for those that were never chosen. */
 export const instructorLevel = (instructor: number): number => academy().instructorMap?.[instructor]?.level ?? 0;

@@ -25,7 +25,7 @@ export function studyTimeLeft(): number | null {
 export const isStudying = (): boolean => (studyTimeLeft() ?? 0) > 0;
 
 /** The studies of a day are all of the kind that it began with. */
-export function canStudy(type: StudyType): boolean {
+export function chkIsCanStudy(type: StudyType): boolean {
   const study = academy().studyMap?.dailyStudy;
   if (!study || study.type === StudyType.none) return true;
   const most = academySetting('militaryCollege_deduce_num') + rightOf(Right.moreStudies);

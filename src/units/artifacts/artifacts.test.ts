@@ -2,6 +2,8 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
@@ -11,6 +13,7 @@ import { revStudyHelper } from './revStudyHelper';
 
 const FOLDER = 'mainScene/prefabs/revStudyPrefab/revStudy';
 const [SCREEN, STAR, STARRED] = [`${FOLDER}Prefab`, `${FOLDER}UpStarPrefab`, `${FOLDER}StarSuccPrefab`];
+const REWARDS = 'public/prefabs/getItems';
 const [SHARD, CORE] = [8601, 8602];
 /** On the way, at the highest star and level, and not owned. */
 const [BELL, SIGN, SWORD] = [8611, 8616, 8612];
@@ -77,4 +80,20 @@ it('a new star shows what it has brought, and the last one ends the matter', asy
     result.destroy();
   }
   await vi.waitFor(() => expect(nodeOf(screen, '_btnStarUp').active).toBe(false));
+});
+
+it('a new artifact is shown as such, and another one as what it becomes', async () => {
+  await stage(SCREEN, REWARDS);
+  const shown = async () => {
+    const rewards = await opened(REWARDS);
+    const items = nodeOf(rewards, '_items').$ScrollViewE.getScrollviewDatas<ItemAmount>();
+    rewards.destroy();
+    return items;
+  };
+  revStudyHelper.setPilotById(SWORD);
+  tap(nodeOf(await open(SCREEN, 'TopFullScreen'), '_btnManufacture'));
+  expect(await shown()).toEqual([{ id: SWORD, num: 1 }]);
+  revStudyHelper.setPilotById(0);
+  getItems.show({ getItemList: [{ id: BELL, num: 2 }] });
+  expect(await shown()).toEqual([{ id: SHARD, num: 360 }]);
 });

@@ -3,6 +3,7 @@ import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { RelicRow } from '@/hero/bonuses/relics';
 import '@/player/bag/BagManager';
+import { ItemType } from '@/player/bag/itemLook';
 import '../relic/relicTables';
 import '../artifacts/revStudyData';
 import './pilotData';
@@ -23,9 +24,9 @@ export interface PilotListEntry
 }
 
 /** Pilots, and the artifacts that follow the same rules. */
-const KINDS = {
-  pilot: { table: 'pilot', store: 'pilotData', key: 'js_' },
-  artifact: { table: 'artifact_research', store: 'revStudyData', key: 'af_' },
+export const KINDS = {
+  pilot: { itemType: ItemType.relic, table: 'pilot', store: 'pilotData', key: 'js_' },
+  artifact: { itemType: ItemType.artifact, table: 'artifact_research', store: 'revStudyData', key: 'af_' },
 } as const;
 type Kind = keyof typeof KINDS;
 

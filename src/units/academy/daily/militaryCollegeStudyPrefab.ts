@@ -9,7 +9,7 @@ import { TooltipText } from '@/ui/TooltipText';
 import { StudyType } from '../academyRecord';
 import { academySetting } from '../academyTables';
 import { militaryCollegeHelper } from '../militaryCollegeHelper';
-import { canStudy } from '../studies';
+import { chkIsCanStudy } from '../studies';
 
 /** Begins a study: a normal one for nothing, or one that gives more. */
 @component('militaryCollegeStudyPrefab')
@@ -41,7 +41,7 @@ export class militaryCollegeStudyPrefab extends Popup {
   }
 
   private study(type: StudyType): void {
-    if (!canStudy(type)) {
+    if (!chkIsCanStudy(type)) {
       TooltipText.i18nShow('6_militaryCollege_10008');
       return;
     }

@@ -4,7 +4,7 @@ import '@/hero/CardManager';
 import '@/hero/heroData';
 import type { HeroRecord } from '@/hero/HeroRecord';
 import '@/units/sync/syncData';
-import { academy, type DailyTask } from '../academyRecord';
+import { academy, type DailyTaskRecord } from '../academyRecord';
 import type { DailyTaskRow } from '../academyTables';
 
 /*
@@ -18,15 +18,15 @@ export interface LockedPlace {
   desc: string;
 }
 
-export type TaskListEntry = DailyTask | LockedPlace;
+export type TaskListEntry = DailyTaskRecord | LockedPlace;
 
-export const isTask = (entry: TaskListEntry): entry is DailyTask => entry.taskId !== 0;
+export const isTask = (entry: TaskListEntry): entry is DailyTaskRecord => entry.taskId !== 0;
 
 export const taskRow = (taskId: number): DailyTaskRow | null =>
   Invoke.Config.getRowInfo('militaryCollegeTask', 'id', taskId);
 
 /** The best first. */
-export const sortQualityTask = (tasks: readonly DailyTask[]): DailyTask[] =>
+export const sortQualityTask = (tasks: readonly DailyTaskRecord[]): DailyTaskRecord[] =>
   orderBy([...tasks], [({ taskId }) => taskRow(taskId)?.quality ?? 0, 'taskId'], ['desc', 'asc']);
 
 enum Phase {
@@ -35,11 +35,11 @@ enum Phase {
   running,
 }
 
-const phaseOf = ({ finishTime }: DailyTask): Phase =>
+const phaseOf = ({ finishTime }: DailyTaskRecord): Phase =>
   !finishTime ? Phase.waiting : finishTime <= Invoke.userData.getServerTime() ? Phase.done : Phase.running;
 
 /** Those that can be collected, then those that lack a unit, then the others. */
-export const sortUnLockTask = (tasks: readonly DailyTask[]): DailyTask[] =>
+export const sortUnLockTask = (tasks: readonly DailyTaskRecord[]): DailyTaskRecord[] =>
   orderBy(sortQualityTask(tasks), [phaseOf], ['asc']);
 
 export function getUnlockDaylyTaskArr(): TaskListEntry[] {

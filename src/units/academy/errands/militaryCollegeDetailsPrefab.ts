@@ -8,7 +8,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { PopupView } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
-import type { DailyTask } from '../academyRecord';
+import type { DailyTaskRecord } from '../academyRecord';
 import { militaryCollegeHelper } from '../militaryCollegeHelper';
 import { fits, freeUnits, qualityPicture, taskRow } from './dailyTasks';
 import { militaryCollegeDetailsConditionPrefab, TaskNeed } from './militaryCollegeDetailsConditionPrefab';
@@ -28,7 +28,7 @@ const FILTERS = [
 
 /** Sends a unit on a task of the day. */
 @component('militaryCollegeDetailsPrefab')
-export class militaryCollegeDetailsPrefab extends PopupView<DailyTask> {
+export class militaryCollegeDetailsPrefab extends PopupView<DailyTaskRecord> {
   private race = 0;
   private units: HeroRecord[] = [];
   private chosen: HeroRecord | null = null;

@@ -8,7 +8,7 @@ import '@/player/bag/itemIconPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { DizaView } from '@/ui/DizaView';
-import type { DailyTask } from '../academyRecord';
+import type { DailyTaskRecord } from '../academyRecord';
 import type { DailyTaskRow } from '../academyTables';
 import { militaryCollegeHelper } from '../militaryCollegeHelper';
 import { isTask, qualityPicture, racePicture, type TaskListEntry, taskRow } from './dailyTasks';
@@ -39,7 +39,7 @@ export class militaryCollegeTaskItemPrefab extends DizaView<TaskListEntry> {
     this.updateTaskItemState();
   }
 
-  private showTask(task: DailyTask, { value, quality, hero, reward }: DailyTaskRow): void {
+  private showTask(task: DailyTaskRecord, { value, quality, hero, reward }: DailyTaskRow): void {
     const { _quality, _race, _taskName, _needs, _unit, _rewards } = this.$ui;
     const [race, star] = hero;
     Invoke.Loader.loadSpriteFrame(qualityPicture(quality), _quality.$Sprite);
@@ -65,7 +65,7 @@ export class militaryCollegeTaskItemPrefab extends DizaView<TaskListEntry> {
   }
 
   _onBtn_receiveTouchEnd(): void {
-    const { taskIncId } = this.data as DailyTask;
+    const { taskIncId } = this.data as DailyTaskRecord;
     militaryCollegeHelper.receiveTaskReward({ taskIncId }, ({ result }) => {
       Invoke.Event.emit(EventKeyEnum.MILITARY_COLLEGE_DISPATCH);
       Invoke.Event.emit(EventKeyEnum.MILITARY_COLLEGE_EXAMINE);

@@ -5,7 +5,7 @@ import type { HeroRecord } from '@/hero/HeroRecord';
 import '@/player/bag/itemIconPrefab';
 import { DizaView } from '@/ui/DizaView';
 import { openScreen } from '@/ui/openScreen';
-import type { DailyTask } from '../academyRecord';
+import type { DailyTaskRecord } from '../academyRecord';
 import { FOLDER } from '../pictures';
 
 export enum UnitCell {
@@ -25,8 +25,8 @@ interface UnitCellInfo {
 
 /** A unit for a task of the day, or the place for one. */
 @component('militaryCollegeTaskItemsPrefab')
-export class militaryCollegeTaskItemsPrefab extends DizaView<DailyTask | HeroRecord, UnitCellInfo> {
-  protected show(data: DailyTask | HeroRecord): void {
+export class militaryCollegeTaskItemsPrefab extends DizaView<DailyTaskRecord | HeroRecord, UnitCellInfo> {
+  protected show(data: DailyTaskRecord | HeroRecord): void {
     const { _itemIconPrefab, _add, _chosen } = this.$ui;
     const unit = 'taskId' in data ? sentUnit(data) : data;
     _itemIconPrefab.active = unit !== undefined;
@@ -47,7 +47,7 @@ export class militaryCollegeTaskItemsPrefab extends DizaView<DailyTask | HeroRec
   }
 }
 
-function sentUnit({ finishTime, conditionArr = [] }: DailyTask) {
+function sentUnit({ finishTime, conditionArr = [] }: DailyTaskRecord) {
   const [sent] = finishTime ? conditionArr : [];
   return sent && { id: sent.heroId, idAlias: sent.idAlias, star: sent.star };
 }

@@ -1,16 +1,16 @@
 import { component } from '@/engine';
 import { ResultView } from '@/ui/ResultView';
-import { type AcademyRecord, academy, instructorLevel } from '../academyRecord';
+import { academy, instructorLevel, type MilitaryCollegeRecord } from '../academyRecord';
 import { skillRow } from '../academySkills';
 import { positionRow } from '../academyTables';
 import '../skills/militaryCollegeTrainSkillItem';
 
 /** The instructor has risen, and can teach something new. */
 @component('militaryCollegeExamineSuccPrefab')
-export class militaryCollegeExamineSuccPrefab extends ResultView<AcademyRecord> {
+export class militaryCollegeExamineSuccPrefab extends ResultView<MilitaryCollegeRecord> {
   data = academy();
 
-  protected show({ curInstructorType = 0 }: AcademyRecord): void {
+  protected show({ curInstructorType = 0 }: MilitaryCollegeRecord): void {
     const position = positionRow(curInstructorType, instructorLevel(curInstructorType));
     const skill = position && skillRow(position.skill_unlcok);
     const { _txt_position, _skill } = this.$ui;
