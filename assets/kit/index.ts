@@ -25,6 +25,7 @@ export * from './lineUps';
 export * from './list';
 export * from './loading';
 export * from './pages';
+export * from './passes';
 export * from './pve';
 export * from './question';
 export * from './ranks';

@@ -42,3 +42,30 @@ export const TaskLock = (): Piece => (
     <Image name="_imgLock" path="kit/iconLock" tint={color.soft} width={34} height={34} x={button.x} />
   </>
 );
+
+export const PASS_TASK = { width: 760, height: 84, space: 94 } as const;
+
+/** A task that brings something else on; the look of a `PassTaskItem`. */
+export const PassTaskItem = ({ children, ...props }: NodeProps): Piece => (
+  <Frame look="row" {...props} width={PASS_TASK.width} height={PASS_TASK.height}>
+    <Text name="_labName" lan="" bold align="left" x={-356} y={16} width={440} />
+    <Bar name="_progressBar" width={360} height={12} x={-176} y={-18} />
+    <Text name="_labProgress" size={font.small} tint={color.soft} align="left" x={16} y={-18} width={100} />
+    <Text name="_labComplete" lan="activity_claimed" bold tint={color.good} x={286} width={130} />
+    <Text name="_labNoComplete" lan="activity_ahead" tint={color.soft} x={286} width={130} />
+    <TextButton name="_btnGo" lan="activity_go" width={130} height={48} x={286} />
+    <TextButton name="_btnReceive" lan="activity_claim" kind="main" width={130} height={48} x={286} />
+    {children}
+  </Frame>
+);
+
+/** What a task is worth for the pass, and how often it can still be done; for a `PassTaskItem`. */
+export const PassTaskWorth = ({ icon }: { icon: Piece }): Piece => (
+  <>
+    <node name="worth" width={80} height={40} x={150}>
+      {icon}
+      <Text name="_labActive" size={font.body} bold tint={color.gold} align="left" x={4} width={60} />
+    </node>
+    <Text name="_labUnlock" lan="" size={font.tiny} tint={color.soft} align="right" x={104} y={16} width={110} />
+  </>
+);

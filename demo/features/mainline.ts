@@ -23,7 +23,7 @@ const [CANNOT_START, NOTHING_TO_CLAIM] = [2201, 2202];
 const PLACEHOLDER = 1_100_024;
 
 const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
-const idOf = (chapter: number, lev: number) => 10_000 + chapter * 100 + lev;
+export const idOf = (chapter: number, lev: number) => 10_000 + chapter * 100 + lev;
 
 // ---- Events
 

@@ -1,5 +1,13 @@
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 
+/** Something that is no item. */
+export interface Gain {
+  /** The path of its picture, and the text key of its name. */
+  picture: string;
+  name: string;
+  num: number;
+}
+
 /** A purchase or sale of which the player chooses the count. */
 export interface CountDeal {
   /** The most that can be chosen. */
@@ -7,19 +15,22 @@ export interface CountDeal {
   /** The money; its counter offers more of it. */
   coin: number;
   /** What the player gives and gets for a count. */
-  amounts(count: number): readonly [give: ItemAmount, get: ItemAmount];
+  amounts(count: number): readonly [give: ItemAmount, get: ItemAmount | Gain];
   /** The most that makes sense. */
   most(): number;
   /** How much of something that fills up, such as a store, is taken. */
-  fill(): string;
+  fill?(): string;
+  /** The levels that are bought, from the present one to the top. */
+  levels?: { now: number; top: number };
   /** The text key of the button, if it doesn't buy. */
   button?: string;
-  buyCoins(): void;
+  /** Where the money's counter leads, if not to its usual place. */
+  buyCoins?(): void;
   /** Checks, asks the server, and then calls `done`. */
   confirm(count: number, done: () => void): void;
 }
 
-type MakeDeal = { make(data: unknown): CountDeal }['make'];
+type MakeDeal = { make(data: unknown, activityId?: number): CountDeal | undefined }['make'];
 
 const deals = new Map<string, MakeDeal>();
 
@@ -29,8 +40,9 @@ const deals = new Map<string, MakeDeal>();
  *     countDeal('trade', (offer: TradeGoodsOffer) => ({ … }));
  *     openScreen('mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab', 'Canvas', 'trade', offer);
  */
-export function countDeal<T>(mode: string, make: (data: T) => CountDeal): void {
+export function countDeal<T>(mode: string, make: (data: T, activityId?: number) => CountDeal | undefined): void {
   deals.set(mode, make as MakeDeal);
 }
 
-export const dealOf = (mode: string, data: unknown): CountDeal | undefined => deals.get(mode)?.(data);
+export const dealOf = (mode: string, data: unknown, activityId?: number): CountDeal | undefined =>
+  deals.get(mode)?.(data, activityId);

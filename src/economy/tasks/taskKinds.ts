@@ -2,14 +2,32 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 /** `sys_type` of the tasks that have a tab in the task screen. */
 export enum TaskKind {
+  /** The tab of the daily pass, which has no tasks of its own. */
+  pass = 0,
   achievement = 1,
   daily = 3,
   weekly = 4,
 }
 
-/** The feature in `system_open` that brings each kind, and the red dot of its tab. */
-export const TASK_TABS: Readonly<Record<TaskKind, { cfgId: number; red: Red }>> = {
-  [TaskKind.daily]: { cfgId: 68, red: Red.TaskDay },
-  [TaskKind.weekly]: { cfgId: 69, red: Red.TaskWeek },
-  [TaskKind.achievement]: { cfgId: 70, red: Red.TaskAchievement },
-};
+interface TaskTab {
+  /** The feature in `system_open` that brings it. */
+  cfgId: number;
+  red: Red;
+  panel: string;
+}
+
+const DAY_WEEK = 'mainScene/prefabs/taskPrefab/taskDayWeek';
+
+/** In their order on the screen. */
+export const TASK_TABS: ReadonlyMap<TaskKind, TaskTab> = new Map([
+  [TaskKind.daily, { cfgId: 68, red: Red.TaskDay, panel: DAY_WEEK }],
+  [TaskKind.weekly, { cfgId: 69, red: Red.TaskWeek, panel: DAY_WEEK }],
+  [
+    TaskKind.achievement,
+    { cfgId: 70, red: Red.TaskAchievement, panel: 'mainScene/prefabs/taskPrefab/taskAchievement' },
+  ],
+  [
+    TaskKind.pass,
+    { cfgId: 1107, red: Red.WarOrderDaily, panel: 'mainScene/prefabs/warOrderPrefab/warOrderTaskPrefab' },
+  ],
+]);

@@ -80,13 +80,13 @@ export function achievements(): AchievementRow[] {
 }
 
 /** The tasks that a tab of the task screen has rewards for. */
-export const tasksOfTab = (kind: TaskKind): readonly number[] =>
+export const tasksOfTab = (kind: TaskKind.achievement | Period): readonly number[] =>
   kind === TaskKind.achievement
     ? achievements().map(({ taskId }) => taskId)
     : [...tasksOf(kind).map(({ id }) => id), ...chestsOf(kind)];
 
 /** How many tasks of a tab were claimed, and how many there are. */
-export function progressOfTab(kind: TaskKind): [done: number, all: number] {
+export function progressOfTab(kind: TaskKind.achievement | Period): [done: number, all: number] {
   const ids =
     kind === TaskKind.achievement
       ? Invoke.Config.getRowInfos('taskAchi').flatMap(({ list }) => list)

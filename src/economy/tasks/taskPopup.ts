@@ -10,7 +10,7 @@ import { TASK_TABS, TaskKind } from './taskKinds';
 const PREFAB = 'mainScene/prefabs/taskPrefab/taskPopup';
 
 /** The kinds of task that are announced. */
-const TITLES: Record<TaskKind, string> = {
+const TITLES: Partial<Record<TaskKind, string>> = {
   [TaskKind.daily]: '8_taskPopup_1',
   [TaskKind.weekly]: '8_taskPopup_2',
   [TaskKind.achievement]: '8_taskPopup_3',
@@ -26,7 +26,7 @@ export class taskPopup extends Diza {
   static show(taskId: number): void {
     const kind = taskPopup.kindOf(taskId);
     if (taskPopup.isOpen || !(kind in TITLES)) return;
-    if (!UnlockManager.getInstance().isUnlockByCfgId(TASK_TABS[kind].cfgId)) return;
+    if (!UnlockManager.getInstance().isUnlockByCfgId(TASK_TABS.get(kind)!.cfgId)) return;
     const tag = `${Invoke.userData.getUserInfo().userId}_${taskId}`;
     if (taskPopup.taskIdPopupTagMap.has(tag)) return;
     taskPopup.taskIdPopupTagMap.add(tag);
@@ -47,7 +47,7 @@ export class taskPopup extends Diza {
     taskPopup.isOpen = true;
     AudioMgr.getInstance().playSound('task_success');
     const { _Label, _Label1, _node } = this.$ui;
-    _Label.$i18nLabel.init(TITLES[taskPopup.kindOf(this.taskId)]);
+    _Label.$i18nLabel.init(TITLES[taskPopup.kindOf(this.taskId)]!);
     _Label1.$i18nLabel.init(Invoke.Config.getRowAttr('task', 'id', this.taskId, 'quest_name') ?? '');
     tween(_node)
       .delay(1.5)

@@ -13,15 +13,7 @@ import { useTabs } from '@/ui/tabs';
 import { TASK_TABS, TaskKind } from './taskKinds';
 import { progressOfTab } from './taskLists';
 
-const PREFABS = 'mainScene/prefabs/taskPrefab/';
-
-const PANELS: Record<TaskKind, string> = {
-  [TaskKind.daily]: 'taskDayWeek',
-  [TaskKind.weekly]: 'taskDayWeek',
-  [TaskKind.achievement]: 'taskAchievement',
-};
-
-/** The player's tasks: of the day, of the week, and the achievements. */
+/** The player's tasks: of the day, of the week, the achievements, and the pass that they bring on. */
 @component('taskPrefab')
 export class taskPrefab extends FullScreen {
   /** The tab that is shown, or that the screen will open with. */
@@ -31,7 +23,7 @@ export class taskPrefab extends FullScreen {
     const { _itemNumGold, _itemNumDiamond, _tabs } = this.$ui;
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
-    for (const tab of _tabs.children) tab.$Reminder.refreshReminder(TASK_TABS[Number(tab.name) as TaskKind].red);
+    for (const [kind, { red }] of TASK_TABS) _tabs.getChildByName(`${kind}`)!.$Reminder.refreshReminder(red);
     for (const event of [
       EventKeyEnum.notify_updateTaskProgress,
       EventKeyEnum.taskDayWeek_update_total_Progress,
@@ -40,7 +32,7 @@ export class taskPrefab extends FullScreen {
       Invoke.Event.on(event, this.showProgress, this);
     }
     Invoke.Event.on(EventKeyEnum.TASK_ACTION, this.fillChests, this);
-    const { cfgId } = TASK_TABS[taskPrefab.openTaskType];
+    const { cfgId } = TASK_TABS.get(taskPrefab.openTaskType)!;
     const first = UnlockManager.getInstance().isUnlockByCfgId(cfgId) ? taskPrefab.openTaskType : TaskKind.daily;
     useTabs(_tabs, `${first}`, (name) => this.choose(Number(name)));
   }
@@ -51,13 +43,16 @@ export class taskPrefab extends FullScreen {
 
   private choose(kind: TaskKind): void {
     taskPrefab.openTaskType = kind;
-    const period = kind === TaskKind.achievement ? [] : [kind];
-    showPanel(this.$ui._page, `${kind}`, (room) => openScreen(`${PREFABS}${PANELS[kind]}`, room, ...period));
+    const period = kind === TaskKind.daily || kind === TaskKind.weekly ? [kind] : [];
+    showPanel(this.$ui._page, `${kind}`, (room) => openScreen(TASK_TABS.get(kind)!.panel, room, ...period));
     this.showProgress();
   }
 
   private showProgress(): void {
-    const [done, all] = progressOfTab(taskPrefab.openTaskType);
+    const { openTaskType: kind } = taskPrefab;
+    this.$ui._labTotal.active = kind !== TaskKind.pass;
+    if (kind === TaskKind.pass) return;
+    const [done, all] = progressOfTab(kind);
     this.$ui._labTotal.$i18nLabel.init('taskPrefab_total', [done, all]);
   }
 

@@ -10,7 +10,7 @@ const KINDS = [TaskKind.daily, TaskKind.weekly, TaskKind.achievement] as const;
 
 ReminderProxy.registerCommand(Red.TaskById, (id: number) => Number(Invoke.taskData.isEnableReceiveByTaskId(id)));
 for (const kind of KINDS) {
-  const { cfgId, red } = TASK_TABS[kind];
+  const { cfgId, red } = TASK_TABS.get(kind)!;
   ReminderProxy.registerCommand(red, () =>
     UnlockManager.getInstance().isUnlockByCfgId(cfgId) ? tasksOfTab(kind).filter(isClaimable).length : 0,
   );
@@ -26,5 +26,5 @@ ReminderProxy.registerCommand(Red.TaskZevroRoad, () => {
 export function recountTasks(): void {
   ReminderProxy.changeValue(Red.TaskById);
   ReminderProxy.changeValue(Red.TaskZevroRoad);
-  for (const kind of KINDS) ReminderProxy.changeValue(TASK_TABS[kind].red);
+  for (const kind of KINDS) ReminderProxy.changeValue(TASK_TABS.get(kind)!.red);
 }

@@ -5,11 +5,12 @@ import { type Piece, ToggleGroup } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { Unlock } from '@/player/Unlock';
 
-const TABS = [
-  [TaskKind.daily, 'taskPrefab_daily'],
-  [TaskKind.weekly, 'taskPrefab_weekly'],
-  [TaskKind.achievement, 'taskPrefab_achievement'],
-] as const;
+const NAMES: Record<TaskKind, string> = {
+  [TaskKind.daily]: 'taskPrefab_daily',
+  [TaskKind.weekly]: 'taskPrefab_weekly',
+  [TaskKind.achievement]: 'taskPrefab_achievement',
+  [TaskKind.pass]: 'pass_name_3',
+};
 
 const bar: Piece = (
   <>
@@ -24,9 +25,18 @@ export default (
     <Frame look="row" width={184} height={606} x={-541} y={-30} />
     <node name="_tabs" width={184} height={606} x={-540} y={-30}>
       <ToggleGroup />
-      {TABS.map(([kind, lan], i) => (
-        <Tab name={`${kind}`} lan={lan} side size={font.head} width={170} height={62} y={256 - i * 70} is={Reminder}>
-          <Unlock cfgId={TASK_TABS[kind].cfgId} />
+      {[...TASK_TABS].map(([kind, { cfgId }], i) => (
+        <Tab
+          name={`${kind}`}
+          lan={NAMES[kind]}
+          side
+          size={font.head}
+          width={170}
+          height={62}
+          y={256 - i * 70}
+          is={Reminder}
+        >
+          <Unlock cfgId={cfgId} />
         </Tab>
       ))}
     </node>

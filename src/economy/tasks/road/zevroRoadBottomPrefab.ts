@@ -18,6 +18,7 @@ export class zevroRoadBottomPrefab extends DizaView<ZevroBottomBarData> {
   protected show(data: ZevroBottomBarData): void {
     const { $ScrollViewE: list } = this.$ui._scrollview;
     list.setScrollviewDatas(roadLevels(), data);
+    list.refresh();
     list.scrollToIndex(data.curLev - 1, 0.03);
   }
 }

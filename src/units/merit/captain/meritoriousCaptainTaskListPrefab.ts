@@ -1,13 +1,13 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
+import { taskEntries } from '@/economy/tasks/taskEntries';
 import { component, type Node } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { clickTips } from '@/ui/clickTips';
 import { Diza } from '@/ui/Diza';
 import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
-import { captainTasks } from './captainTasks';
 import './meritoriousCaptainTaskItemPrefab';
 
 /** Whatever becomes of the animation. */
@@ -27,7 +27,8 @@ export class meritoriousCaptainTaskListPrefab extends Diza {
 
   @isComponentValid()
   updateUI(): void {
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(captainTasks());
+    const tasks = Invoke.Config.getRowInfos('captain_skill_unlock').map(({ id }) => id);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(taskEntries(tasks));
     if (meritoriousCaptainHelper.isCaptainTaskCompleteAll()) this.offerTitle();
   }
 

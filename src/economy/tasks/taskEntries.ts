@@ -1,7 +1,7 @@
 import { sortBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
-import type { TaskRecord } from '@/economy/tasks/taskData';
+import type { TaskRecord } from './taskData';
 
 enum Order {
   /** The reward waits. */
@@ -10,17 +10,17 @@ enum Order {
   received,
 }
 
-export interface CaptainTask {
+export interface TaskEntry {
   /** Missing until the server has sent the task. */
   taskInfo: TaskRecord | undefined;
   line: RowOf<'task'>;
   order: Order;
 }
 
-/** What leads to the captain's title: first what can be claimed, last what is done. */
-export function captainTasks(): CaptainTask[] {
+/** Tasks that lead to something else: first what can be claimed, last what is done. */
+export function taskEntries(ids: readonly number[]): TaskEntry[] {
   const { Config, taskData } = Invoke;
-  const tasks = Config.getRowInfos('captain_skill_unlock').flatMap(({ id }): CaptainTask[] => {
+  const tasks = ids.flatMap((id): TaskEntry[] => {
     const line = Config.getRowInfo('task', 'id', id);
     if (!line) return [];
     const isReceived = taskData.isReceiveByTaskId(id);
@@ -31,7 +31,7 @@ export function captainTasks(): CaptainTask[] {
 }
 
 /** How far a task has come, from 0 to 1 and in words. Of a repeatable one only the present round counts. */
-export function taskProgress({ taskInfo, line }: CaptainTask): { ratio: number; text: string } | null {
+export function taskProgress({ taskInfo, line }: TaskEntry): { ratio: number; text: string } | null {
   if (!taskInfo) return null;
   const { progress, totalProgress: total } = taskInfo;
   const times = line.repeat_limit ?? 1;

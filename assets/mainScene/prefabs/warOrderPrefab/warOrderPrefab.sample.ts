@@ -1,0 +1,3 @@
+import { giving } from '../../../../tools/preview/sample';
+
+export default { give: giving('FortPass1') };

@@ -1,0 +1,22 @@
+import { Dialog, List, PASS_TASK, PassTaskItem, PassTaskWorth } from '@kit';
+import { warOrderTaskItemPrefab } from '@/economy/battle_pass/warOrderTaskItemPrefab';
+import { warOrderTaskListPrefab } from '@/economy/battle_pass/warOrderTaskListPrefab';
+import { Sprite } from '@/engine';
+
+const icon = (
+  <node name="_icon" width={36} height={36} x={-20}>
+    <Sprite />
+  </node>
+);
+
+export const PassTask = (
+  <PassTaskItem name="warOrderTaskItemPrefab" is={warOrderTaskItemPrefab}>
+    <PassTaskWorth icon={icon} />
+  </PassTaskItem>
+);
+
+export default (
+  <Dialog title="warOrder_tasks" mask="_bg" width={820} height={560} is={warOrderTaskListPrefab}>
+    <List name="_scrollview" width={PASS_TASK.width} height={450} space={PASS_TASK.space} y={-34} cell={PassTask} />
+  </Dialog>
+);

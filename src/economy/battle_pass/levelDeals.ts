@@ -1,0 +1,100 @@
+import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { openScreen } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import { type CountDeal, countDeal, type Gain } from './countDeals';
+import { FAMILIES, familyOf } from './passFamilies';
+import { type PassModel, slotsOf } from './passModel';
+import { warOrderHelper } from './warOrderHelper';
+
+interface Levels {
+  now: number;
+  top: number;
+  cost: ItemAmount;
+  gain: Omit<Gain, 'num'>;
+  buy(count: number, done: () => void): void;
+}
+
+/** Levels, or points, that can be bought up to the top. */
+export function levelDeal({ now, top, cost, gain, buy }: Levels): CountDeal {
+  const range = Math.max(0, top - now);
+  const owned = (): number => Invoke.Bag.getPropertyCount(cost.id);
+  return {
+    range,
+    coin: cost.id,
+    levels: { now, top },
+    amounts: (num) => [
+      { id: cost.id, num: cost.num * num },
+      { ...gain, num },
+    ],
+    most: () => Math.floor(owned() / cost.num),
+    confirm(num, done) {
+      if (range === 0) TooltipText.i18nShow('4_WARORDER37');
+      else if (cost.num * num > owned()) TooltipText.i18nShow('4_wish23');
+      else {
+        buy(num, () => {
+          TooltipText.i18nShow('4_WARORDER33');
+          done();
+        });
+      }
+    },
+  };
+}
+
+/** Without a pass it is the one on show. */
+countDeal('warOrder', (given: PassModel | undefined) => {
+  const pass = given ?? warOrderHelper.getWarOrderTag();
+  const cost = pass?.level_cost[0];
+  if (!pass || !cost) return undefined;
+  return levelDeal({
+    now: pass.nowLev ?? 0,
+    top: slotsOf(pass).at(-1)?.level ?? 0,
+    cost,
+    gain: {
+      picture: `mainScene/img/warOrderPrefab/level${FAMILIES[familyOf(pass.id)]?.art ?? 1}`,
+      name: '4_WARORDER30',
+    },
+    buy: (buyNum, done) =>
+      warOrderHelper.buyPassLevel({ warMakesId: pass.id, buyNum }, () => {
+        Invoke.Event.emit(EventKeyEnum.UPDATE_WARORDER);
+        done();
+      }),
+  });
+});
+
+export const buyLevels = (pass: PassModel): void =>
+  openScreen('mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab', 'Canvas', 'warOrder', pass);
+
+interface WishPoints {
+  nowLev: number;
+  lastLevel: number;
+  level_cost: readonly ItemAmount[];
+  activityId: number;
+}
+
+/** The points of a festival's wishes. */
+countDeal('515', ({ nowLev, lastLevel, level_cost: [cost], activityId }: WishPoints, festival?: number) => {
+  const isDragonBoat =
+    ActivityHelper.getActivityInfoById(festival ?? activityId)?.tag === ActivityTag.dragonBoatFestival;
+  return levelDeal({
+    now: nowLev,
+    top: lastLevel,
+    cost: cost!,
+    gain: {
+      picture: isDragonBoat
+        ? 'mainScene/img/activity/dragonBoatFestival/duanwu'
+        : '$bundleRes/public/itemIcon/item_31041',
+      name: '5_pvpTop61',
+    },
+    buy: (buyPoint, done) =>
+      ActivityHelper.ActivityHelper_sendMsg(ActivityType.christmasWish, { activityId, buyPoint }, () => {
+        Invoke.Event.emit(EventKeyEnum.LANTERN_GET_REWARD);
+        ReminderProxy.changeValue(Red.LanternFestivalTask);
+        done();
+      }),
+  });
+});

@@ -1,0 +1,142 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import '@/player/bag/itemIconPrefab';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/player/Reminder';
+import { asToastPrefab } from '@/ui/asToastPrefab';
+import { countdown, DAYS_LEFT } from '@/ui/countdown';
+import { DizaView } from '@/ui/DizaView';
+import { openScreen } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import { buyLevels } from './levelDeals';
+import { DAILY, familyOf, TASK_PASSES } from './passFamilies';
+import type { PassModel } from './passModel';
+import { warOrderHelper } from './warOrderHelper';
+import { warOrderItemPrefab } from './warOrderItemPrefab';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $passBoard: passBoard;
+  }
+}
+
+const FOLDER = 'mainScene/prefabs/warOrderPrefab/';
+const TASKS_BY_GROUP = 'colstarPass';
+
+/**
+ * A battle pass with all its levels, and what can be bought for it. The kit has its look as `PassBoard`.
+ *
+ *     this.$ui._board.$passBoard.setData(warOrderHelper.getWarOrderTag());
+ */
+@component('passBoard')
+export class passBoard extends DizaView<PassModel> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'warOrderItemPrefab');
+  }
+
+  protected show(pass: PassModel): void {
+    const { _scrollview, _last, _time } = this.$ui;
+    this.showExp(pass);
+    this.showLines(pass);
+    _scrollview.$ScrollViewE.setScrollviewDatas(pass.arr, pass);
+    _last.active = pass.lastData !== undefined;
+    _last.getComponent(warOrderItemPrefab)!.setData(pass.lastData, 0, [], pass);
+    if (pass.endTime) countdown(_time, pass.endTime, { keys: DAYS_LEFT });
+    else countdown(_time, 0, { over: '4_WARORDER29' });
+  }
+
+  /** Brings the levels into sight that come next. */
+  showNext(): void {
+    const { $ScrollViewE: list } = this.$ui._scrollview;
+    list.refreshScrollview();
+    list.scrollToIndex(this.data?.index ?? 0, 0.01);
+  }
+
+  private showExp({ id, exp, level_cost, weekly_exp, task }: PassModel): void {
+    const { _labExp, _buyLevel, _exp, _btnTask } = this.$ui;
+    _labExp.$i18nLabel.init('4_WARORDER7', [exp]);
+    _buyLevel.active = level_cost.length > 0;
+    _exp.active = weekly_exp.length > 0;
+    _exp.$Reminder.setRedCount(Number(warOrderHelper.getDataRed(id)));
+    _btnTask.active = id in TASK_PASSES && task.length > 0;
+    _btnTask.$Reminder.setRedCount(Number(warOrderHelper.getTaskRed(this.data!)));
+  }
+
+  /** Locked lines say what they cost. */
+  private showLines({ unLock, unLock2, unlock2Param }: PassModel): void {
+    const { _unLockMask, _unLockMask1, _icon, _icon1, _cost, _price, _price1 } = this.$ui;
+    _unLockMask.active = !unLock;
+    _icon.active = unLock;
+    _unLockMask1.active = !unLock2;
+    _icon1.active = unLock2;
+    const { cost } = this;
+    if (cost) showItemPicture(_cost.$Sprite, cost.id, true);
+    _price.$Label.string = `${cost?.num ?? 0}`;
+    _price1.$i18nLabel.init('3_commonMoney', [priceOf(unlock2Param[0])]);
+  }
+
+  private get cost(): ItemAmount | undefined {
+    return this.data?.unlockParam[0];
+  }
+
+  private get isDaily(): boolean {
+    return familyOf(this.data!.id) === DAILY;
+  }
+
+  // ---- Buttons
+
+  /** Opens the base line. */
+  _onBtnTouchEnd(): void {
+    const { cost } = this;
+    if (!cost || this.isShort(cost)) return;
+    const picture = Invoke.Config.getRowAttr('item', 'id', cost.id, 'img') ?? '';
+    asToastPrefab.show('4_WARORDER15', [picture, `${cost.num}`], { icon: [picture] }, () => {
+      const { id } = this.data!;
+      warOrderHelper.unLockWarMakes({ warMakesId: id, groupIndex: 0 }, () => this.reload());
+    });
+  }
+
+  private isShort(cost: ItemAmount): boolean {
+    if (!this.isDaily) return itemInfoPrefab.checkCountShow([cost]);
+    const isShort = !Invoke.Bag.isHaveNeed([cost]);
+    if (isShort) TooltipText.i18nShow('4_wish23');
+    return isShort;
+  }
+
+  /** Sells the advanced line. */
+  _onBtn1TouchEnd(): void {
+    openScreen(`${FOLDER}warOrderUnLockPrefab`, 'Canvas', this.data!.id);
+  }
+
+  _onBuyLevelTouchEnd(): void {
+    buyLevels(this.data!);
+  }
+
+  _onExpTouchEnd(): void {
+    const { id, unLock2, weekExpTime } = this.data!;
+    if (!unLock2) TooltipText.i18nShow('4_WARORDER27');
+    else if (weekExpTime !== 0) TooltipText.i18nShow('4_SPACE6');
+    else {
+      warOrderHelper.receiveWeekExp({ warMakesId: id }, () => {
+        TooltipText.i18nShow('4_WARORDER32');
+        this.reload();
+      });
+    }
+  }
+
+  _onBtnTaskTouchEnd(): void {
+    const list = this.data!.id === TASKS_BY_GROUP ? 'warOrderTaskColonizePrefab' : 'warOrderTaskListPrefab';
+    openScreen(`${FOLDER}${list}`, 'Canvas');
+  }
+
+  /** The model has made its passes anew by now. */
+  private reload(): void {
+    if (this.node.isValid) this.setData(warOrderHelper.warOrderDatas[this.data!.id]);
+  }
+}
+
+/** In whole money. */
+export const priceOf = (payId: number | undefined): number =>
+  (payId ? (Invoke.Config.getRowAttr('pay', 'id', payId, 'price') ?? 0) : 0) / 100;

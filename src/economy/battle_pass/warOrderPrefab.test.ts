@@ -1,0 +1,125 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/Diza';
+import { makePass, type PassRecord, SlotState, slotsOf } from './passModel';
+import { warOrderHelper } from './warOrderHelper';
+import { warOrderPrefab } from './warOrderPrefab';
+import { rewardsOf } from './warOrderUnLockPrefab';
+
+const FOLDER = 'mainScene/prefabs/warOrderPrefab/';
+const REWARDS = 'public/prefabs/getItems';
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const load = (): Promise<void> => new Promise((done) => warOrderHelper.warMakesList({}, done));
+const change = (id: string, record: PassRecord) => push(player, 'on_user_change', { passData: { [id]: record } });
+const nodeOf = (view: Node, name: string): Node => view.getComponent(Diza)!.$ui[name]!;
+
+beforeAll(async () => {
+  await login();
+  await load();
+});
+
+const { closed, claimed, claimable } = SlotState;
+
+test.each<[string, PassRecord, level: number | undefined, base: SlotState[], advanced: SlotState[]]>([
+  ['below the first level', { exp: 199 }, undefined, [closed, closed, closed], [closed, closed, closed]],
+  ['on a level', { exp: 400 }, 2, [claimable, claimable, closed], [closed, closed, closed]],
+  [
+    'with the advanced line',
+    { exp: 400, unLock2: true },
+    2,
+    [claimable, claimable, closed],
+    [claimable, claimable, closed],
+  ],
+  ['on a locked line', { exp: 400, unLock: false }, 2, [closed, closed, closed], [closed, closed, closed]],
+  [
+    'with claimed rewards',
+    { exp: 0, exchangeList: [1, null, 1] },
+    undefined,
+    [claimed, closed, claimed],
+    [closed, closed, closed],
+  ],
+])('a pass %s', (_, record, level, base, advanced) => {
+  const pass = makePass(Invoke.Config.getRowInfo('passConfig', 'id', 'VirtualPass')!, record);
+  const slots = slotsOf(pass).slice(0, 3);
+  expect([pass.nowLev, slots.map((slot) => slot.itemType), slots.map((slot) => slot.itemType1)]).toEqual([
+    level,
+    base,
+    advanced,
+  ]);
+});
+
+test('the pass of the main line follows its stages', () => {
+  const { PrincipalPass } = warOrderHelper.warOrderDatas;
+  // The player stands before 8-4.
+  expect([PrincipalPass!.exp, PrincipalPass!.nowLev]).toEqual([10_803, 7]);
+});
+
+test('a family has one tab, which stands for its last member with rewards left; the daily pass has none', () => {
+  const ids = warOrderHelper.getWarOrderTagArr().map(({ id }) => id);
+  expect(ids).toEqual([
+    'FortPass2',
+    'VirtualPass',
+    'PrincipalPass',
+    'PrincipalSupplyPass',
+    'CracksPass',
+    'summonPass',
+    'colstarPass',
+  ]);
+  expect([warOrderHelper.getCurFortPassKey(), warOrderHelper.getCurPassKey('None')]).toEqual(['FortPass2', '']);
+});
+
+test('the advanced line is sold with what it gives at once, each item once', () => {
+  const [now, all] = rewardsOf(warOrderHelper.warOrderDatas.VirtualPass!);
+  // Levels 3 and 4 wait on the base line, and 1 to 4 on the advanced one.
+  expect(now.slice(0, 2)).toEqual([
+    { id: 3, num: 50 + 60 + 70 + 80 + 50 },
+    { id: 1022, num: 3 },
+  ]);
+  expect(all.map(({ id }) => id)).toEqual([3, 1022, 1033]);
+});
+
+beforeEach(() => stage(...['warOrderPrefab', 'warOrderBuyPrefab'].map((name) => `${FOLDER}${name}`), REWARDS));
+
+test('the screen opens on the wanted member of a family, whose rewards are claimed there', async () => {
+  const node = await open(`${FOLDER}warOrderPrefab`, 'TopFullScreen', (screen) =>
+    screen.getComponent(warOrderPrefab)!.setData('FortPass1'),
+  );
+  const board = nodeOf(node, '_board');
+  await vi.waitUntil(() => warOrderHelper.getId() === 'FortPass1');
+  run(0.5);
+  const levels = nodeOf(board, '_scrollview').$ScrollViewE;
+  const level = levels.getNodeItemByIndex(4)!;
+  expect(level.getChildByName('_btn')!.getChildByName('dot')!.active).toBe(true);
+  tap(level.getChildByName('_btn')!);
+  (await opened(REWARDS)).destroy();
+  run(0.1);
+  expect(warOrderHelper.warOrderDatas.FortPass1!.arr[4]!.itemType).toBe(claimed);
+  expect(level.getChildByName('_btn')!.getChildByName('dot')!.active).toBe(false);
+
+  tap(nodeOf(board, '_buyLevel'));
+  const dialog = await opened(`${FOLDER}warOrderBuyPrefab`);
+  // Two levels are left up to the top, however many are asked for.
+  tap(nodeOf(dialog, '_btnMax'));
+  expect([nodeOf(dialog, '_count').$Label.string, nodeOf(dialog, '_nextLev').$Label.string]).toEqual(['120', '10']);
+  tap(nodeOf(dialog, '_buy'));
+  await vi.waitUntil(() => !dialog.isValid);
+  expect(warOrderHelper.warOrderDatas.FortPass1!.nowLev).toBe(10);
+  expect(warOrderHelper.getId()).toBe('FortPass1');
+});
+
+test('the red dot of a family waits for the week, too', async () => {
+  const count = (): number => ReminderProxy.getReminderCount(Red.CracksPass);
+  const all = Array.from({ length: 8 }, () => 1);
+  await change('CracksPass', { exchangeList: all, exchangeList2: all, unLock2: true, weekExpTime: 0 });
+  expect(count()).toBe(1);
+  await change('CracksPass', { weekExpTime: 1 });
+  expect(count()).toBe(0);
+});

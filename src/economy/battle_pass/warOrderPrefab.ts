@@ -1,0 +1,171 @@
+import { AudioMgr } from '@/core/AudioMgr';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { StorageEx } from '@/core/StorageEx';
+import { Invoke } from '@/core/services';
+import { component, type Node, view } from '@/engine';
+import { DIAMOND, GOLD } from '@/player/bag/currency';
+import '@/player/bag/itemNum';
+import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { SlidingScreen, TOP_GROUPS } from '@/ui/SlidingScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import './passBoard';
+import { DAILY } from './passFamilies';
+import { isFinished, levelsOf, type PassModel } from './passModel';
+import { warOrderHelper } from './warOrderHelper';
+import { warOrderTabPrefab } from './warOrderTabPrefab';
+
+const SOLD_REDS = [
+  Red.CracksPass,
+  Red.PrincipalPass,
+  Red.VirtualPass,
+  Red.PrincipalSupplyPass,
+  Red.PrincipalPass_n,
+  Red.FortPass_n,
+  Red.VirtualPass_n,
+  Red.FortPass,
+];
+
+/** The battle passes: a tab for each, or for all of a family, whose members then have tabs of their own. */
+@component('warOrderPrefab')
+export class warOrderPrefab extends SlidingScreen {
+  protected readonly hidden = {
+    ...TOP_GROUPS,
+    _leftNode: ({ width }: Node) => ({ x: -view.width / 2 - width }),
+    _centerNode: ({ width }: Node) => ({ x: view.width / 2 + width }),
+  };
+  /** The pass that the screen was opened for. */
+  private _openType: string | null = null;
+  private _titleInfos: PassModel[] = [];
+  private _selectIndex = -1;
+  /** The chosen member of the family on show. */
+  private member: string | null = null;
+
+  setData(openType?: string): void {
+    this._openType = openType || null;
+  }
+
+  start(): void {
+    super.start();
+    const { Event } = Invoke;
+    const { _itemNumGold, _itemNumDiamond, _scrollviewTag } = this.$ui;
+    AudioMgr.getInstance().playSound('common_enter');
+    quickEntryPrefab.openQuickEntryView('warOrderPrefab', this.node);
+    _itemNumGold.$itemNum.setData({ id: GOLD });
+    _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
+    _scrollviewTag.$ScrollViewE.initScrollview([], 'warOrderTagItemPrefab');
+    for (const event of [
+      EventKeyEnum.REFRESH_WARORDER,
+      EventKeyEnum.UPDATE_WARORDER,
+      EventKeyEnum.notify_updateTaskProgress,
+    ]) {
+      Event.on(event, this.refreshUI, this);
+    }
+    // Claimed tasks and purchases bring the pass on.
+    Event.on(EventKeyEnum.TASK_WARORDER, this.reload, this);
+    Event.on(EventKeyEnum.recharge_succ, this.rechargeSucc, this);
+    Event.on(EventKeyEnum.TAG_WARORDER, (place: number) => this.chooseMember(place), this);
+    warOrderHelper.warMakesList({ openType: this._openType }, () => this.begin());
+  }
+
+  onDestroy(): void {
+    quickEntryPrefab.closeQuickEntryView('warOrderPrefab');
+  }
+
+  @isComponentValid()
+  private begin(): void {
+    const tabs = warOrderHelper.getWarOrderTagArr();
+    const wanted = tabs.findIndex(
+      ({ id, tab, select }) => select || [id, ...tab.map((own) => own.id)].includes(this._openType!),
+    );
+    if (tabs.some(({ tab }) => tab.some(({ id }) => id === this._openType))) this.member = this._openType;
+    this.choose(Math.max(0, wanted));
+    rememberDaily();
+  }
+
+  /** Shows another tab; `onItemTouchEnd` of the tabs leads here. */
+  choose(index: number): void {
+    if (index === this._selectIndex) return;
+    if (this._selectIndex >= 0) this.member = null;
+    this._selectIndex = index;
+    warOrderHelper.setIndex(index);
+    this.refreshUI();
+    this.$ui._board.$passBoard.showNext();
+  }
+
+  private chooseMember(place: number): void {
+    const { id } = this.members[place]!;
+    if (id === this.member) return;
+    this.member = id;
+    this.refreshUI();
+    this.$ui._board.$passBoard.showNext();
+  }
+
+  private reload(): void {
+    warOrderHelper.warMakesList({ openType: this._openType }, () => this.refreshUI());
+  }
+
+  /** Draws the tabs and the chosen pass; the model may have made them anew. */
+  @isComponentValid()
+  private refreshUI(): void {
+    if (this._selectIndex < 0) return;
+    this._titleInfos = warOrderHelper.getWarOrderTagArr();
+    this.takeMember();
+    const pass = this._titleInfos[this._selectIndex];
+    const { _scrollviewTag, _board, _tagNode } = this.$ui;
+    _scrollviewTag.$ScrollViewE.setScrollviewDatas(this._titleInfos, this);
+    _tagNode.active = this.members.length > 0;
+    _tagNode
+      .getComponent(warOrderTabPrefab)!
+      .setData(this.members.map((data) => ({ data, select: data.id === pass?.id })));
+    _board.active = pass !== undefined;
+    _board.$passBoard.setData(pass);
+  }
+
+  get selectIndex(): number {
+    return this._selectIndex;
+  }
+
+  /** The family of the shown tab, as far as the player has come. */
+  private get members(): PassModel[] {
+    let needed = 0;
+    return (this._titleInfos[this._selectIndex]?.tab ?? []).filter((pass, place) => {
+      const isListed = place === 0 || (pass.arr.length > 0 && pass.exp >= needed);
+      needed = levelsOf(pass.id).at(-1)?.needed_exp ?? 0;
+      return isListed;
+    });
+  }
+
+  /** The chosen member takes the place of its family; at first it is the one that still has rewards. */
+  private takeMember(): void {
+    const { members } = this;
+    const chosen =
+      members.find(({ id }) => id === this.member) ?? members.find((pass) => !isFinished(pass) || members.length === 1);
+    if (!chosen) return;
+    this.member = chosen.id;
+    this._titleInfos[this._selectIndex] = chosen;
+  }
+
+  private rechargeSucc(): void {
+    warOrderHelper.setWeekExpTime();
+    TooltipText.i18nShow('4_WARORDER33');
+    for (const red of SOLD_REDS) ReminderProxy.changeValue(red);
+    this.reload();
+  }
+
+  _onBtnBackTouchEnd(): void {
+    AudioMgr.getInstance().playSound('common_quit');
+    super._onBtnBackTouchEnd();
+  }
+}
+
+/** The story's entries want to know whether the daily pass could be worth its price. */
+function rememberDaily(): void {
+  const pass = warOrderHelper.getWarOrderData(DAILY);
+  if (!pass || pass.unLock || !pass.arr.some(({ line }) => pass.exp >= line.needed_exp)) return;
+  const { userData } = Invoke;
+  const key = `${userData.getUserInfo().userId}${userData.getCreateUserDays()}`;
+  if (!StorageEx.getString(key, '')) StorageEx.set(key, '1');
+}
