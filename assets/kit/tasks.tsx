@@ -1,4 +1,4 @@
-import type { NodeProps, Piece } from '@/engine';
+import { type NodeProps, type Piece, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { TextButton } from './buttons';
 import { Frame, Image } from './frames';
@@ -60,10 +60,12 @@ export const PassTaskItem = ({ children, ...props }: NodeProps): Piece => (
 );
 
 /** What a task is worth for the pass, and how often it can still be done; for a `PassTaskItem`. */
-export const PassTaskWorth = ({ icon }: { icon: Piece }): Piece => (
+export const PassTaskWorth = (): Piece => (
   <>
     <node name="worth" width={80} height={40} x={150}>
-      {icon}
+      <node name="_icon" width={36} height={36} x={-20}>
+        <Sprite />
+      </node>
       <Text name="_labActive" size={font.body} bold tint={color.gold} align="left" x={4} width={60} />
     </node>
     <Text name="_labUnlock" lan="" size={font.tiny} tint={color.soft} align="right" x={104} y={16} width={110} />

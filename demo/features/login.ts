@@ -7,7 +7,6 @@ import { feature } from '../feature';
 export default feature({
   routes: {
     'game.userHandler.getLevelFundData': () => ({ levelFundData: {} }),
-    'game.warMakesHandler.warMakesList': () => ({ warMakesInfo: {} }),
   },
 
   texts: {

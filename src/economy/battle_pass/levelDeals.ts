@@ -6,6 +6,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { openScreen } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
+import { activityPassHelper } from './activityPassHelper';
 import { type CountDeal, countDeal, type Gain } from './countDeals';
 import { FAMILIES, familyOf } from './passFamilies';
 import { type PassModel, slotsOf } from './passModel';
@@ -68,6 +69,23 @@ countDeal('warOrder', (given: PassModel | undefined) => {
 
 export const buyLevels = (pass: PassModel): void =>
   openScreen('mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab', 'Canvas', 'warOrder', pass);
+
+/** The levels of the activity's pass. */
+countDeal('activityPass', (activityId: number) => {
+  const cost = activityPassHelper.getConfig()?.level_cost[0];
+  if (!cost) return undefined;
+  return levelDeal({
+    now: activityPassHelper.getActivityData(activityId).level ?? 0,
+    top: activityPassHelper.getTopLevel(),
+    cost,
+    gain: { picture: 'mainScene/img/warOrderPrefab/level1', name: '4_WARORDER30' },
+    buy: (buyLevel, done) =>
+      ActivityHelper.ActivityHelper_sendMsg(ActivityType.activityPass, { activityId, buyLevel }, () => {
+        Invoke.Event.emit(EventKeyEnum.activityPass_update);
+        done();
+      }),
+  });
+});
 
 interface WishPoints {
   nowLev: number;

@@ -11,6 +11,7 @@ import { DizaView } from '@/ui/DizaView';
 import { openScreen } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
 import { buyLevels } from './levelDeals';
+import { priceOf } from './PassSale';
 import { DAILY, familyOf, TASK_PASSES } from './passFamilies';
 import type { PassModel } from './passModel';
 import { warOrderHelper } from './warOrderHelper';
@@ -40,9 +41,9 @@ export class passBoard extends DizaView<PassModel> {
     const { _scrollview, _last, _time } = this.$ui;
     this.showExp(pass);
     this.showLines(pass);
-    _scrollview.$ScrollViewE.setScrollviewDatas(pass.arr, pass);
+    _scrollview.$ScrollViewE.setScrollviewDatas(pass.arr);
     _last.active = pass.lastData !== undefined;
-    _last.getComponent(warOrderItemPrefab)!.setData(pass.lastData, 0, [], pass);
+    _last.getComponent(warOrderItemPrefab)!.setData(pass.lastData);
     if (pass.endTime) countdown(_time, pass.endTime, { keys: DAYS_LEFT });
     else countdown(_time, 0, { over: '4_WARORDER29' });
   }
@@ -136,7 +137,3 @@ export class passBoard extends DizaView<PassModel> {
     if (this.node.isValid) this.setData(warOrderHelper.warOrderDatas[this.data!.id]);
   }
 }
-
-/** In whole money. */
-export const priceOf = (payId: number | undefined): number =>
-  (payId ? (Invoke.Config.getRowAttr('pay', 'id', payId, 'price') ?? 0) : 0) / 100;

@@ -1,12 +1,15 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { joinEqual } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/Diza';
+import { activityPassHelper } from './activityPassHelper';
 import { makePass, type PassRecord, SlotState, slotsOf } from './passModel';
 import { warOrderHelper } from './warOrderHelper';
 import { warOrderPrefab } from './warOrderPrefab';
@@ -77,13 +80,13 @@ test('a family has one tab, which stands for its last member with rewards left; 
 });
 
 test('the advanced line is sold with what it gives at once, each item once', () => {
-  const [now, all] = rewardsOf(warOrderHelper.warOrderDatas.VirtualPass!);
+  const { now, all } = rewardsOf(warOrderHelper.warOrderDatas.VirtualPass!);
   // Levels 3 and 4 wait on the base line, and 1 to 4 on the advanced one.
-  expect(now.slice(0, 2)).toEqual([
+  expect(joinEqual(now).slice(0, 2)).toEqual([
     { id: 3, num: 50 + 60 + 70 + 80 + 50 },
     { id: 1022, num: 3 },
   ]);
-  expect(all.map(({ id }) => id)).toEqual([3, 1022, 1033]);
+  expect(joinEqual(all).map(({ id }) => id)).toEqual([3, 1022, 1033]);
 });
 
 beforeEach(() => stage(...['warOrderPrefab', 'warOrderBuyPrefab'].map((name) => `${FOLDER}${name}`), REWARDS));
@@ -122,4 +125,53 @@ test('the red dot of a family waits for the week, too', async () => {
   expect(count()).toBe(1);
   await change('CracksPass', { weekExpTime: 1 });
   expect(count()).toBe(0);
+});
+
+const ACTIVITIES = 'mainScene/prefabs/ActivityPrefab/';
+const openPanel = async (path: string, activityId: number): Promise<Node> => {
+  await stage(`${ACTIVITIES}${path}`, REWARDS, 'mainScene/prefabs/assemblingPrefab/asToastPrefab');
+  const panel = await open(`${ACTIVITIES}${path}`, 'Canvas', (node) =>
+    node.getComponent(ActivityPanel)!.setActivityId(activityId),
+  );
+  run(0.1);
+  return panel;
+};
+const column = (panel: Node, index: number): Node =>
+  nodeOf(panel, '_scrollview').$ScrollViewE.getNodeItemByIndex(index)!;
+
+test('a claim on the pass of an activity takes all that waits, and then its last level is shown apart', async () => {
+  const { activityId } = activityPassHelper;
+  const panel = await openPanel('activityPass/activityPass', activityId);
+  const dots = (): number => ReminderProxy.getReminderCount(Red.WarOrderActivityPass, activityId);
+  expect([activityPassHelper.getPassLastReward()!.level, dots()]).toEqual([8, 1]);
+  tap(column(panel, 2).getChildByName('_btn')!);
+  (await opened(REWARDS)).destroy();
+  expect(activityPassHelper.getActivityData().exchangeArr).toEqual([1, 2, 3, 4]);
+
+  const exchangeArr = [1, 2, 3, 4, 5, 6, 7, 8];
+  await push(player, 'on_user_change', { activityData: { [`510-${activityId}`]: { level: 8, exchangeArr } } });
+  // A done task still waits.
+  expect([activityPassHelper.getPassLastReward()!.level, dots()]).toEqual([12, 1]);
+  Invoke.taskData.updateTaskList([{ taskId: 19301, isReceive: true }]);
+  expect(dots()).toBe(0);
+});
+
+test('a bought tier of a day pass gives its rewards up to today', async () => {
+  const panel = await openPanel('limitWarOrder/limitWarOrder1Prefab', 5421);
+  const marks = (place: string): boolean[] =>
+    [0, 3, 4].map(
+      (day) => column(panel, day).getChildByName('_pair')!.getChildByName(place)!.getChildByName('dot')!.active,
+    );
+  expect(marks('_btn1')).toEqual([false, false, false]);
+  tap(nodeOf(panel, '_btnBuy'));
+  tap(nodeOf(await opened('mainScene/prefabs/assemblingPrefab/asToastPrefab'), '_btnR'));
+  await vi.waitUntil(() => nodeOf(panel, '_haveBuy').active);
+  run(0.1);
+  expect([marks('_btn1'), marks('_btn2')]).toEqual([
+    [true, true, false],
+    [false, false, false],
+  ]);
+  tap(nodeOf(panel, '_btnGet'));
+  (await opened(REWARDS)).destroy();
+  expect(ReminderProxy.getReminderCount(Red.limitWarOrder, 5421)).toBe(0);
 });

@@ -10,11 +10,15 @@ export class warOrderTaskItemPrefab extends PassTaskItem<{ isDescribed: boolean 
   protected show(task: TaskEntry): void {
     super.show(task);
     const { id, repeat_limit, reward } = task.line;
-    const { _labActive, _labUnlock, _icon } = this.$ui;
+    const { _labActive, _labUnlock } = this.$ui;
     _labActive.$Label.string = `${reward[0]?.num ?? 0}`;
     _labUnlock.$i18nLabel.init('4_WARORDER21', [(repeat_limit || 1) - Invoke.taskData.getReceiveCount(id)]);
+    this.showIcon(task.line);
+  }
+
+  protected showIcon(_line: TaskEntry['line']): void {
     const picture = `mainScene/img/warOrderPrefab/icon${warOrderHelper.getIndex() + 1}`;
-    Invoke.Loader.loadSpriteFrame(picture, _icon.$Sprite);
+    Invoke.Loader.loadSpriteFrame(picture, this.$ui._icon.$Sprite);
   }
 
   protected nameOf({ quest_name, quest_desc }: TaskEntry['line']): string {

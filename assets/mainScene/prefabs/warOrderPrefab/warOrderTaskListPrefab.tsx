@@ -1,17 +1,10 @@
 import { Dialog, List, PASS_TASK, PassTaskItem, PassTaskWorth } from '@kit';
 import { warOrderTaskItemPrefab } from '@/economy/battle_pass/warOrderTaskItemPrefab';
 import { warOrderTaskListPrefab } from '@/economy/battle_pass/warOrderTaskListPrefab';
-import { Sprite } from '@/engine';
-
-const icon = (
-  <node name="_icon" width={36} height={36} x={-20}>
-    <Sprite />
-  </node>
-);
 
 export const PassTask = (
   <PassTaskItem name="warOrderTaskItemPrefab" is={warOrderTaskItemPrefab}>
-    <PassTaskWorth icon={icon} />
+    <PassTaskWorth />
   </PassTaskItem>
 );
 

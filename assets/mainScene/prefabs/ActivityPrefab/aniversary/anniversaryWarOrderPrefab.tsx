@@ -1,0 +1,11 @@
+import { DayPassPage } from '@kit';
+import { limitWarOrderItemPrefab, limitWarOrderPrefab } from '@/economy/battle_pass/limitWarOrderPrefab';
+
+export default (
+  <DayPassPage
+    tiers={['limitWarOrder_free', 'limitWarOrder_gold']}
+    day={limitWarOrderItemPrefab}
+    dayName="limitWarOrderItemPrefab"
+    is={limitWarOrderPrefab}
+  />
+);

@@ -1,0 +1,62 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { type ItemAmount, joinEqual } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
+import { netPayHelper } from '../pay/netPayHelper';
+
+interface Sale {
+  /** The text key. */
+  title: string;
+  payId: number;
+  /** What can be claimed right after the purchase, and everything that the line holds. */
+  now: readonly ItemAmount[];
+  all: readonly ItemAmount[];
+}
+
+/** The base of dialogs that sell the advanced line of a pass; a purchase closes them. The kit has their look. */
+export abstract class PassSale<T> extends PopupView<T> {
+  private payId = 0;
+
+  protected abstract saleOf(data: T): Sale | undefined;
+
+  onLoad(): void {
+    for (const list of [this.$ui._scrollview, this.$ui._scrollview1]) {
+      list.$ScrollViewE.initScrollview([], 'warOrderUnLockItemPrefab');
+    }
+    Invoke.Event.on(EventKeyEnum.recharge_succ, this._onBtnCloseTouchEnd, this);
+  }
+
+  protected show(data: T): void {
+    const sale = this.saleOf(data);
+    if (!sale) return;
+    const { _title, _money, _scrollview, _scrollview1, _rewardBg, _rewardBg1 } = this.$ui;
+    this.payId = sale.payId;
+    _title.$i18nLabel.init(sale.title);
+    _money.$i18nLabel.init('4_WARORDER26', [`${priceOf(sale.payId)}`]);
+    _scrollview.$ScrollViewE.setScrollviewDatas(joinEqual(sale.now));
+    _scrollview1.$ScrollViewE.setScrollviewDatas(joinEqual(sale.all));
+    _rewardBg.active = sale.now.length > 0;
+    if (!_rewardBg.active) _rewardBg1.y = _rewardBg.y;
+  }
+
+  _onBtnTouchEnd(): void {
+    if (this.payId) netPayHelper.pay(this.payId);
+  }
+}
+
+/** In whole money. */
+export const priceOf = (payId: number | undefined): number =>
+  (payId ? (Invoke.Config.getRowAttr('pay', 'id', payId, 'price') ?? 0) : 0) / 100;
+
+/** One of the rewards. */
+@component('warOrderUnLockItemPrefab')
+export class warOrderUnLockItemPrefab extends DizaView<ItemAmount> {
+  protected show({ id, num }: ItemAmount): void {
+    const { _itemIconPrefab, _label } = this.$ui;
+    _itemIconPrefab.$itemIconPrefab.setData({ id, num, isClickShowInfo: true });
+    _label.$i18nLabel.init('11_warorder4', [`<LAN>${Invoke.Bag.GetNameById(id)}</LAN>`, num]);
+  }
+}

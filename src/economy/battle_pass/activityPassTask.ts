@@ -1,0 +1,40 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { showItemPicture } from '@/player/bag/itemPicture';
+import { Popup } from '@/ui/Popup';
+import type { TaskEntry } from '../tasks/taskEntries';
+import { activityPassHelper } from './activityPassHelper';
+import { warOrderTaskItemPrefab } from './warOrderTaskItemPrefab';
+
+/** The tasks that bring the activity's pass on. */
+@component('activityPassTask')
+export class activityPassTask extends Popup {
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'activityPassTaskItem');
+    Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
+    this.updateUI();
+  }
+
+  private updateUI(): void {
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(activityPassHelper.getTaskData());
+  }
+}
+
+/** One of them. */
+@component('activityPassTaskItem')
+export class activityPassTaskItem extends warOrderTaskItemPrefab {
+  protected showIcon({ reward }: TaskEntry['line']): void {
+    if (reward[0]) showItemPicture(this.$ui._icon.$Sprite, reward[0].id, true);
+  }
+
+  /** The pass has risen with it. */
+  protected claimed(): void {
+    const key = `${ActivityType.activityPass}-${activityPassHelper.activityId}`;
+    ActivityHelper.ActivityHelper_activityData(key, ({ result }) => {
+      activityPassHelper.setActivityData(result.activityData);
+      Invoke.Event.emit(EventKeyEnum.activityPass_update);
+    });
+  }
+}
