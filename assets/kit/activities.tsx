@@ -124,6 +124,10 @@ interface ClaimRowProps extends NodeProps {
   go?: string;
   /** Whether it shows how far the player is. */
   hasBar?: boolean;
+  /** Stands on the button instead of its words, such as a price. */
+  price?: Piece;
+  /** A reward, if it isn't just an item with a tick. */
+  reward?: Piece;
 }
 
 /** A goal, how far the player is, what it gives and the button to claim it; the look of a `ClaimRow`. */
@@ -135,6 +139,8 @@ export const ClaimRow = ({
   ahead,
   go,
   hasBar = true,
+  price,
+  reward = <TickedItem size={78} />,
   children,
   ...props
 }: ClaimRowProps): Piece => {
@@ -150,8 +156,10 @@ export const ClaimRow = ({
           <Text name="_progress_num" size={font.small} align="left" x={-210} y={text ? -30 : -20} width={120} />
         </>
       )}
-      <List name="_rewards" horizontal width={384} height={84} x={108} space={84} cell={<TickedItem size={78} />} />
-      <TextButton name={claim} lan="activity_claim" kind="main" size={font.small} {...button} />
+      <List name="_rewards" horizontal width={384} height={84} x={108} space={84} cell={reward} />
+      <TextButton name={claim} lan={price ? undefined : 'activity_claim'} kind="main" size={font.small} {...button}>
+        {price}
+      </TextButton>
       <Text name={received} lan="activity_claimed" size={font.small} tint={color.good} {...button} height={28} />
       {ahead !== undefined && (
         <Text name={ahead} lan="activity_ahead" size={font.small} tint={color.soft} {...button} height={28} />

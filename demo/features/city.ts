@@ -53,7 +53,6 @@ export default feature({
         ] as const
       ).map(([id, path]) => [id, 0, `mainScene/prefabs/${path}`, 'TopFullScreen'] as const),
     ).concat({ id: 54, unlock_id: 118, prefabPath: 'cmdOpen://guild', parentType: '' }),
-    DailyRecharge: table(['id'], [[1], [2]]),
     giftpush: table(
       ['giftid', 'show', 'event', 'entrance'],
       [

@@ -131,7 +131,7 @@ export default feature({
     '11_activity156': ['{0}的红包', 'From {0}'],
     '11_activity157': ['手慢了，红包已被抢完', 'Too late: nothing is left of it'],
     '11_activity159': ['你还没有抢过这个红包', 'You have not grabbed this one'],
-    '11_activity78': ['累计发送 {0} 个', '{0} sent in all'],
+    '11_activity78': ['累计：{0}', 'So far: {0}'],
     '9_hunt_98': ['次数不足', 'None are left'],
     '1_chat_100007': ['你还没有加入军团', 'You are in no guild'],
   },

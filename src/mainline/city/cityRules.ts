@@ -12,7 +12,6 @@ declare module '@/core/tables' {
       pay: number;
       drop: readonly number[];
     };
-    DailyRecharge: { id: number };
   }
 }
 
@@ -20,8 +19,6 @@ declare module '@/player/userInfo' {
   interface UserInfo {
     /** The parts that were claimed, and since when the days count. */
     fristRechargeData: Record<string, { exchargeArr?: readonly unknown[]; time?: number }>;
-    dailyRechargeMap: Record<string, unknown>;
-    dailyDealData: { exchangeArr?: readonly unknown[] };
   }
 }
 

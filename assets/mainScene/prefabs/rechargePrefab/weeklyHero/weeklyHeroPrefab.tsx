@@ -1,0 +1,3 @@
+import { WeeklyPage } from './page';
+
+export default <WeeklyPage type={1} />;

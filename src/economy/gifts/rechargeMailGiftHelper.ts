@@ -1,0 +1,53 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { activityPanel } from '@/activities/framework/ActivityUIManager';
+import { activityRows } from '@/activities/framework/activityRows';
+import type { Claim } from '@/activities/framework/claims';
+import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+
+declare module '@/core/tables' {
+  interface Tables {
+    activityRechargeRefund: {
+      activityID: number;
+      id: number;
+      /** What has to be paid, in cents. */
+      rmb: number;
+      /** 1 counts what is paid on a day, and begins anew with the next. */
+      reset: number;
+      reward: ItemAmount[];
+    };
+  }
+}
+
+declare module '@/activities/framework/activityTypes' {
+  interface ActivityKinds {
+    [ActivityType.rechargeMailGift]: {
+      data: { bossType?: number };
+      state: { totalAmount: number; exchangeArr: number[] };
+    };
+  }
+}
+
+export type MailGift = ReturnType<typeof rechargeMailGiftHelper.getList>[number];
+
+/** Rewards for payments, which the server sends by mail once enough was paid. */
+export class rechargeMailGiftHelper {
+  static getList(activityId: number) {
+    const { totalAmount = 0, exchangeArr = [] } =
+      ActivityHelper.getActivityData(ActivityType.rechargeMailGift, activityId) ?? {};
+    const today = Invoke.userData.getUserInfo().payEveryDayAmount ?? 0;
+    return activityRows(activityId, 'activityRechargeRefund', 'activityID').map((row) => {
+      const isDaily = row.reset === 1;
+      const paid = isDaily ? today : totalAmount;
+      // A mail of another day doesn't count for today's.
+      const isReceived = !isDaily && exchangeArr.includes(row.id);
+      const claim: Claim = { isReceived, isAchieve: !isReceived && paid >= row.rmb };
+      return { ...row, isDaily, paid, ...claim };
+    });
+  }
+}
+
+activityPanel(
+  ActivityType.rechargeMailGift,
+  'mainScene/prefabs/ActivityPrefab/rechargeMailGift/rechargeMailGiftPrefab',
+);

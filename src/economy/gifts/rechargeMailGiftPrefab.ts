@@ -1,0 +1,21 @@
+import { type ActivityInfo, ActivityTag, type ActivityType } from '@/activities/framework/ActivityHelper';
+import { ListPanel } from '@/activities/framework/ListPanel';
+import { component } from '@/engine';
+import { rechargeMailGiftHelper } from './rechargeMailGiftHelper';
+import './rechargeMailGiftItem';
+
+/** What players get by mail for what they pay. */
+@component('rechargeMailGiftPrefab')
+export class rechargeMailGiftPrefab extends ListPanel<ActivityType.rechargeMailGift> {
+  protected readonly row = 'rechargeMailGiftItem';
+
+  protected getList() {
+    return rechargeMailGiftHelper.getList(this.activityId);
+  }
+
+  protected show(activity: ActivityInfo<ActivityType.rechargeMailGift>): void {
+    super.show(activity);
+    this.$ui._labTitle.$i18nLabel.init(activity.i18nTab || activity.name);
+    this.$ui._timeCoutdown.active = activity.tag !== ActivityTag.welfare;
+  }
+}
