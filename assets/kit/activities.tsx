@@ -117,7 +117,8 @@ interface ClaimRowProps extends NodeProps {
   /** The names of the nodes; those without one are left out. */
   title?: string;
   text?: string;
-  claim?: string;
+  /** Null for rows that nobody claims. */
+  claim?: string | null;
   received?: string;
   /** "Not yet", and a button to where it can be done. */
   ahead?: string;
@@ -157,9 +158,11 @@ export const ClaimRow = ({
         </>
       )}
       <List name="_rewards" horizontal width={384} height={84} x={108} space={84} cell={reward} />
-      <TextButton name={claim} lan={price ? undefined : 'activity_claim'} kind="main" size={font.small} {...button}>
-        {price}
-      </TextButton>
+      {claim !== null && (
+        <TextButton name={claim} lan={price ? undefined : 'activity_claim'} kind="main" size={font.small} {...button}>
+          {price}
+        </TextButton>
+      )}
       <Text name={received} lan="activity_claimed" size={font.small} tint={color.good} {...button} height={28} />
       {ahead !== undefined && (
         <Text name={ahead} lan="activity_ahead" size={font.small} tint={color.soft} {...button} height={28} />

@@ -21,10 +21,6 @@ export default feature({
       // The first gift of the first purchases is claimed, the others wait.
       fristRechargeData: { 1: { exchargeArr: [1] } },
       dailyDealData: { exchangeArr: [1, 2] },
-      giftMap: {
-        101: { time: Date.now() + 7_460_000, buyCount: 0 },
-        301: { time: Date.now() + 41_000_000, buyCount: 0 },
-      },
     },
   }),
 
@@ -53,13 +49,6 @@ export default feature({
         ] as const
       ).map(([id, path]) => [id, 0, `mainScene/prefabs/${path}`, 'TopFullScreen'] as const),
     ).concat({ id: 54, unlock_id: 118, prefabPath: 'cmdOpen://guild', parentType: '' }),
-    giftpush: table(
-      ['giftid', 'show', 'event', 'entrance'],
-      [
-        [101, 1, 0, 1],
-        [301, 1, 0, 3],
-      ],
-    ),
     system_open: table(
       ['id', 'condition', 'icon', 'text'],
       [

@@ -54,7 +54,7 @@ test('each offer shows as long as there is something in it', async () => {
   await change({
     fristRechargeData: { 2: { exchargeArr: [1, 2, 3] } },
     dailyDealData: { exchangeArr: [1, 2, 3, 4] },
-    giftMap: { 101: { buyCount: 1 } },
+    giftMap: { 101: { buyCount: 1 }, 102: { buyCount: 1 } },
   });
   expect(shown(...offers)).toEqual(['_btn_tehuilibao3']);
 });

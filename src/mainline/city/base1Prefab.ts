@@ -113,6 +113,7 @@ export class base1Prefab extends Diza {
     if (Invoke.Net.isLogin()) {
       this.updateUI();
       Invoke.Event.emit(Event.open_firstPay);
+      Invoke.Event.emit(Event.open_Special);
     }
     $ui._labCurTime.active = AppConst.isIntlVersion();
     if (!$ui._labCurTime.active) return;

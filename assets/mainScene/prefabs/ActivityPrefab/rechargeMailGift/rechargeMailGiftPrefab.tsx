@@ -5,7 +5,7 @@ import { rechargeMailGiftPrefab } from '@/economy/gifts/rechargeMailGiftPrefab';
 const cell = (
   <ClaimRow
     name="rechargeMailGiftItem"
-    claim="_claim"
+    claim={null}
     received="_blackBg"
     go="_btnGo"
     hasBar={false}

@@ -2,7 +2,7 @@ import { ActivityPage, color, Frame, font, Image, ItemList, List, PAGE, Text, Te
 import { i18nSprite } from '@/core/i18nSprite';
 import { weeklyHeroItemPrefab } from '@/economy/gifts/weeklyHeroItemPrefab';
 import { weeklyHeroPrefab } from '@/economy/gifts/weeklyHeroPrefab';
-import { type Piece, part, Sprite } from '@/engine';
+import { hex, type Piece, part, Sprite } from '@/engine';
 
 const CARD = { width: 228, height: 340 };
 
@@ -15,7 +15,8 @@ const card = (
     <node name="_star" width={34} height={34} x={-92} y={142}>
       <Sprite />
     </node>
-    <Text name="_title" lan="" size={font.body} bold x={14} y={142} width={170} />
+    <Frame look="plate" border={8} tint={hex('#efe6dc')} width={172} height={32} x={16} y={142} />
+    <Text name="_title" lan="" size={font.small} bold x={16} y={142} width={156} />
     <ItemList columns={2} lines={2} size={84} y={28} />
     <Text name="_labLeft" lan="" size={font.small} tint={color.soft} y={-88} width={200} />
     <TextButton name="_btnBuy" label="_labPrice" lan="" kind="main" width={184} height={50} y={-132} />
@@ -33,6 +34,7 @@ export const WeeklyPage = ({ type }: { type: 1 | 2 }): Piece => (
     <node name="_title" width={420} height={90} y={246}>
       <Sprite />
       {part(i18nSprite)}
+      <Text lan={`recharge_tab_${9 + type}`} size={font.title} bold outline={color.deep} width={380} />
     </node>
     <List name="_scrollview" width={960} height={470} y={-56} space={352} columns={4} cell={card} />
   </ActivityPage>

@@ -1,0 +1,3 @@
+import { ChargePage } from './charge';
+
+export default <ChargePage />;

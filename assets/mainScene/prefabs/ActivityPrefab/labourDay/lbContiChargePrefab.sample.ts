@@ -1,0 +1,6 @@
+import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import { ActivityType } from '@/activities/framework/activityTypes';
+import { sample } from '../../../../../tools/preview/sample';
+
+/** The second one has two paid gifts a day. */
+export default sample((node) => node.getComponent(ActivityPanel)!.setActivityId(ActivityType.contiCharge * 10 + 1));

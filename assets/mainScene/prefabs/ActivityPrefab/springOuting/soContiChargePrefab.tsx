@@ -1,0 +1,3 @@
+import { ChargePage } from '../NationalDay/charge';
+
+export default <ChargePage picture="mainScene/img/activity/springOuting/contiCharge_bg" />;

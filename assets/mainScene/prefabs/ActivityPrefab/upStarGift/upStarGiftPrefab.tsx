@@ -1,0 +1,10 @@
+import { upStarGiftItem } from '@/economy/gifts/upStarGiftItem';
+import { upStarGiftItem2 } from '@/economy/gifts/upStarGiftItem2';
+import { upStarGiftPrefab } from '@/economy/gifts/upStarGiftPrefab';
+import { StarPage, StarStep } from './starGifts';
+
+const step = (
+  <StarStep name="upStarGiftItem" reward={upStarGiftItem2} rewardName="upStarGiftItem2" is={upStarGiftItem} />
+);
+
+export default <StarPage step={step} is={upStarGiftPrefab} />;

@@ -1,0 +1,177 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { StorageEx } from '@/core/StorageEx';
+import { Invoke } from '@/core/services';
+import { tap } from '@/engine';
+import { openServerTimes } from '@/net/openServer';
+import type { UserInfo } from '@/player/userInfo';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { PopupManager } from '@/ui/PopupManager';
+import { contiChargeHelper } from './contiChargeHelper';
+import { dailyRechargeHelper } from './dailyRechargeHelper';
+import { dailySavingsHelper } from './dailySavingsHelper';
+import { halfMonthGiftHelper } from './halfMonthGiftHelper';
+import { listPacks } from './levelGiftPrefab';
+import { royalSupplyHelper } from './royalSupplyHelper';
+import { specialGiftHelper } from './specialGiftHelper';
+import { upStarGiftHelper } from './upStarGiftHelper';
+import { welfarePrefabHelper } from './welfarePrefabHelper';
+
+const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
+const REWARDS = 'public/prefabs/getItems';
+const DAY = 86_400_000;
+
+await useDemo();
+beforeAll(() => login());
+afterEach(() => vi.restoreAllMocks());
+
+/** Replaces parts of the player's record, where a push would merge them. */
+const have = (data: Partial<UserInfo>): void => void Object.assign(Invoke.userData.getUserInfo(), data);
+
+/** The state of the first activity of a kind; gives its id. */
+function haveState(type: ActivityType, state: object): number {
+  const { activityId } = ActivityHelper.getActivityInfoByType(type)!;
+  const { activityData } = Invoke.userData.getUserInfo();
+  have({ activityData: { ...activityData, [`${type}-${activityId}`]: state } as UserInfo['activityData'] });
+  return activityId;
+}
+
+/** Cycles have 30 days of the server. */
+test.each([
+  { day: 5, receiveDay: 3, due: [4, 5], red: 1 },
+  { day: 5, receiveDay: 5, due: [], red: 0 },
+  { day: 30, receiveDay: 0, due: [], red: 0 },
+  { day: 31, receiveDay: 0, due: [1], red: 1 },
+])('a supply on day $day after $receiveDay were claimed', ({ day, receiveDay, due, red }) => {
+  openServerTimes.set(Invoke.userData.getGameId(), Invoke.userData.getServerTime() - (day - 1) * DAY);
+  have({ royalSupplyData: { 1: { id: 1, startTime: 1, receiveDay } } });
+  const isDue = (id: number) => royalSupplyHelper.chkRoyalSupplyRedTabItem({ id: 1, day: id }) === 1;
+  expect([1, 2, 3, 4, 5, 6].filter(isDue)).toEqual(due);
+  expect(royalSupplyHelper.chkRoyalSupplyRedTab(1)).toBe(red);
+});
+
+test.each([
+  [undefined, 3, 1],
+  [40, 10, 0],
+  [40, 11, 1],
+])('supplies that nobody bought, last looked at on day %s, call on day %s of the cycle: %s', (visit, day, red) => {
+  const { userId } = Invoke.userData.getUserInfo();
+  openServerTimes.set(Invoke.userData.getGameId(), Invoke.userData.getServerTime() - (59 + day) * DAY);
+  have({ royalSupplyData: {} });
+  StorageEx.set(`user_${userId}_royalsupply`, visit ?? 0);
+  expect(royalSupplyHelper.chkRoyalSupplyRed()).toBe(red);
+});
+
+test.each([
+  [{ 1: 1, 2: 0, 3: 0 }, true, 3, 1],
+  [{ 1: 1, 2: 0, 3: 0 }, false, 4, 1],
+  [{ 1: 1 }, true, 1, 0],
+])('after savings of %o, with today counted %s, the player is at step %s', (exchangeMap, todayStatus, step, red) => {
+  have({ dailySavingsData: { startId: 1, startTime: 1, todayStatus, exchangeMap } });
+  expect([dailySavingsHelper.getdailySavingsDay(), dailySavingsHelper.dailySavingsRed()]).toEqual([step, red]);
+  have({ dailySavingsData: { startId: 1 } });
+  expect(dailySavingsHelper.getdailySavingsDay()).toBe(0);
+});
+
+test('packs for levels: bought ones last, and those far ahead keep their secret', () => {
+  have({ level: 25, levelPackData: { 10: true } });
+  const packs = listPacks();
+  expect(packs.map(({ level }) => level)).toEqual([20, 30, 40, 50, 60, 10]);
+  expect(packs.filter(({ show }) => show).map(({ level }) => level)).toEqual([50, 60, 10]);
+  have({ level: 99 });
+  expect(listPacks().some(({ show }) => show)).toBe(false);
+});
+
+test('the weekend has gifts on its own days only', () => {
+  const friday = Invoke.userData.getServerRefreshMoment().day(5);
+  const refresh = vi.spyOn(Invoke.userData, 'getServerRefreshMoment');
+  have({ weekendGiftData: { 7: true } });
+  const reds = [0, 1, 2, 3, 4].map((days) => {
+    refresh.mockReturnValue(friday.add(days, 'day'));
+    return [welfarePrefabHelper.showWeekendGift(), welfarePrefabHelper.openWeekGiftRed()];
+  });
+  expect(reds).toEqual([
+    [false, 0],
+    [true, 1],
+    [true, 0],
+    [true, 1],
+    [false, 0],
+  ]);
+});
+
+/** It is the third day. */
+test.each([
+  ['all that was paid for is claimed', { oneStatus: true, oneExchangeMap: { 1: 0, 2: 0, 3: 1 } }, false],
+  ['a day is left', { oneStatus: true, oneExchangeMap: { 1: 0, 2: 0 } }, true],
+  ['nothing was bought', {}, false],
+])('half a month: %s', (_, state, isDue) => {
+  const activityId = haveState(ActivityType.halfMoonGiftBag, state);
+  expect(halfMonthGiftHelper.isEnableReceive(activityId)).toBe(isDue);
+});
+
+test.each([
+  ['all is claimed', { freeExchangeArr: [1, '2', 3], payExchangeArr: [1], payAmountMap: { 1: 600, 2: 500 } }, 0],
+  ['a free gift is left', { freeExchangeArr: [1, 2] }, 1],
+  ['a day was paid for', { freeExchangeArr: [1, 2, 3], payAmountMap: { 2: 600 } }, 1],
+  ['only a coming day was', { freeExchangeArr: [1, 2, 3], payAmountMap: { 4: 600 } }, 0],
+])('paying day after day: %s', (_, state, red) => {
+  const activityId = haveState(ActivityType.contiCharge, state);
+  expect(contiChargeHelper.contiChargeRed(activityId)).toBe(red);
+});
+
+test('a gift comes by itself once for each end that it is given', () => {
+  const queue = vi.spyOn(PopupManager.getInstance(), 'addPopupList').mockReturnValue();
+  const now = Invoke.userData.getServerTime();
+  const lose = (time: number, buyCount = 0): number => {
+    have({ giftMap: { 101: { time, buyCount }, 102: { time, buyCount } } });
+    specialGiftHelper.updatePopupSpecialGiftRecordMap();
+    queue.mockClear();
+    // Of the two only the first comes after a defeat.
+    for (let i = 0; i < 2; i++) Invoke.Event.emit('closeUI://battleEndLose');
+    return queue.mock.calls.length;
+  };
+  expect(lose(now + DAY)).toBe(1);
+  expect(lose(now + 2 * DAY, 1)).toBe(0);
+  expect(lose(now - 1)).toBe(0);
+});
+
+test('stars bring gifts only to those who have them', () => {
+  have({ heroStarMap: { 20405: 5, 20401: 3 }, upStarGiftMap: { selectHeroId: 20405, rewardMap: { 4: true } } });
+  expect(upStarGiftHelper.upStarGiftRed()).toBe(1);
+  have({ upStarGiftMap: { selectHeroId: 20401 } });
+  expect(upStarGiftHelper.upStarGiftRed()).toBe(0);
+});
+
+test('an amount that was reached today can be claimed once', async () => {
+  await stage(`${FOLDER}dailyRechargePrefab/dailyRecharge1Prefab`, REWARDS);
+  have({ payEveryDayAmount: 200, dailyRechargeMap: {} });
+  const panel = await open(`${FOLDER}dailyRechargePrefab/dailyRecharge1Prefab`, 'Canvas', (node) =>
+    node.getComponent<import('./dailyRecharge1Prefab').dailyRecharge1Prefab>('dailyRecharge1Prefab')!.setData(0),
+  );
+  run(0.1);
+  const shown = () => ['_btn_recharg', '_btn_linqu', '_ylq'].filter((name) => panel.getChildByName(name)!.active);
+  expect(shown()).toEqual(['_btn_recharg']);
+  expect(dailyRechargeHelper.getClaim(1)).toBeUndefined();
+  panel.destroy();
+});
+
+test('level gifts are claimed from the top of the list', async () => {
+  const path = `${FOLDER}welfare/upLevelGiftPrefab`;
+  await stage(path, REWARDS);
+  have({ level: 30, levelGiftData: { 5: true } });
+  const panel = await open(path, 'Canvas');
+  run(0.1);
+  const list =
+    panel.getComponent<import('./upLevelGiftPrefab').upLevelGiftPrefab>('upLevelGiftPrefab')!.$ui._scrollview!
+      .$ScrollViewE;
+  const levels = () => list.getScrollviewDatas<{ level: number }>().map(({ level }) => level);
+  expect(levels()).toEqual([10, 15, 20, 30, 40, 50, 60, 5]);
+  tap(list.getNodeItemByIndex(0)!.getChildByName('_btnReceive')!);
+  (await opened(REWARDS)).destroy();
+  run(0.1);
+  expect(levels()).toEqual([40, 50, 60, 5, 10, 15, 20, 30]);
+  expect(welfarePrefabHelper.openLevelUpRed()).toBe(0);
+  panel.destroy();
+});
