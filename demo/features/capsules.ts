@@ -209,6 +209,7 @@ export default feature({
 
   texts: {
     ...bountyTasks.texts,
+    city_abounty: ['赏金扭蛋', 'Bounty'],
     abounty_title: ['赏金扭蛋', 'Bounty'],
     abounty_tasks: ['赏金任务', 'Tasks'],
     abounty_daily: ['每日奖励', 'Every day'],

@@ -38,8 +38,7 @@ export default feature({
           [18, 'shopPrefab/shopPrefab'],
           [19, 'taskPrefab/taskPrefab'],
           [25, 'friendPrefab/friendPrefab'],
-          // The archive's hall is still to come; of its screens, the bonds are there.
-          [27, 'fetterPrefab/fetterPrefab'],
+          [27, 'handbookPrefab/handbookMain'],
           [50, 'mailPrefab/mailPrefab'],
           [51, 'rankPrefab/rankPrefab'],
           [52, 'ActivityPrefab/wonderfulActivities/wonderfulActivities'],

@@ -1,4 +1,9 @@
-import { ActivityHelper, type ActivityInfo, ActivityTag as Tag } from '@/activities/framework/ActivityHelper';
+import {
+  ActivityHelper,
+  type ActivityInfo,
+  ActivityType,
+  ActivityTag as Tag,
+} from '@/activities/framework/ActivityHelper';
 import type { limitTimeActivities } from '@/activities/framework/limitTimeActivities';
 import type { Node } from '@/engine';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
@@ -55,6 +60,13 @@ export const activityEntries: readonly ActivityEntry[] = [
   tagged('_btn_newHero3', 'newHero', Tag.newHero3, 1203),
   tagged('_btn_nationalDay', 'nationalDay', Tag.nationalDay, 10),
   tagged('_btn_shengdan', 'christmas', Tag.christmas, 10),
+  {
+    node: '_btn_abounty',
+    name: 'abounty',
+    feature: 10,
+    list: () => ActivityHelper.getActivitysInfoByType(ActivityType.abounty),
+    open: () => openWanted('mainScene/prefabs/ActivityPrefab/Abounty/abountyPrefab', 'TopFullScreen'),
+  },
 ];
 
 /** Shows a button while the player can do something behind it, with the red dots of its activities. */
