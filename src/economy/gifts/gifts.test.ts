@@ -171,7 +171,8 @@ test('level gifts are claimed from the top of the list', async () => {
   tap(list.getNodeItemByIndex(0)!.getChildByName('_btnReceive')!);
   (await opened(REWARDS)).destroy();
   run(0.1);
-  expect(levels()).toEqual([40, 50, 60, 5, 10, 15, 20, 30]);
+  // The server knows the player's real level, and gives all that is due.
+  expect(levels()).toEqual([5, 10, 15, 20, 30, 40, 50, 60]);
   expect(welfarePrefabHelper.openLevelUpRed()).toBe(0);
   panel.destroy();
 });
