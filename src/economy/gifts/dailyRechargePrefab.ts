@@ -27,7 +27,7 @@ export class dailyRechargePrefab extends Diza {
     this.playOpenAnim(this.$ui._main);
     AudioMgr.getInstance().playSound('common_enter');
     for (const [i, { pay }] of dailyRechargeHelper.getTiers().entries()) {
-      for (const state of [1, 2]) this.$ui[`_labPay${i + 2}_${state}`]!.$i18nLabel.init('11_mainline6', [pay / 100]);
+      this.$ui[`_labPay${i + 2}_1`]!.$i18nLabel.init('11_mainline6', [pay / 100]);
     }
     this.$ui._btnGift.$Toggle.isChecked = true;
     for (const [i, name] of TABS.entries()) this.$ui[name]!.on(TOGGLED, () => this.select(i));

@@ -8,11 +8,9 @@ import { Deal, Deals } from '../dailyGift/deals';
 
 const TAB = { width: 230, height: 52 };
 
-/** The amount to pay on a day; the label behind it is seen while another tab is chosen. */
+/** The amount to pay on a day. */
 const tier = (name: string, place: number) => (
-  <Tab name={name} label={`_labPay${place}_1`} lan="" {...TAB} x={(place - 2) * 244} is={Reminder}>
-    <Text name={`_labPay${place}_2`} lan="" active={false} />
-  </Tab>
+  <Tab name={name} label={`_labPay${place}_1`} lan="" {...TAB} x={(place - 2) * 244} is={Reminder} />
 );
 
 export default (
