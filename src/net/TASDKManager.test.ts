@@ -42,7 +42,7 @@ afterAll(() => {
 
 it('tells who plays at each login, and what the player owns once a day', () => {
   const account = ['identify tester', `login x_${Invoke.userData.getUserInfo().userId}`];
-  const owned = ['daily_user_race45_hero', 'daily_user_hero_skin', 'daily_user_item'];
+  const owned = ['daily_user_race45_hero', 'daily_user_pilot', 'daily_user_hero_skin', 'daily_user_item'];
   const init = (later = 0) => {
     vi.setSystemTime(Date.now() + later);
     TASDKManager.init();
