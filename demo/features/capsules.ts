@@ -180,6 +180,8 @@ export default feature({
 
   tables: {
     ...bountyTasks.tables,
+    // The grand prize: nobody owns this unit yet, and the handbook keeps it to itself.
+    hero: [{ id: 21504, name: 'hero_21504', race: 1, job: 5, rarity: 5, star: 5, head: '21504', isShow: 0 }],
     ABounty: [{ ...costs, num: 30, task: TASKS.map(([id]) => id), day_reward: [...DAILY], exchange_group: 1 }],
     ABountyExchange: OFFERS.map(([kind, slot, cost, reward, num], i) => ({
       id: i + 1,
@@ -209,6 +211,7 @@ export default feature({
 
   texts: {
     ...bountyTasks.texts,
+    hero_21504: ['曙光', 'Dawn'],
     city_abounty: ['赏金扭蛋', 'Bounty'],
     abounty_title: ['赏金扭蛋', 'Bounty'],
     abounty_tasks: ['赏金任务', 'Tasks'],
