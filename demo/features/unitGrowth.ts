@@ -338,6 +338,8 @@ export default feature({
       id: i + 1,
       add_stats: [{ hp_max: i * 200, atk: i * 25 }],
       add_hpper: [{ hp_max_per: i * 20, atk_per: i * 20 }],
+      level_up_need: 200 + i * 100,
+      show: i % 5 === 4 ? '1' : '0',
     })),
   },
 

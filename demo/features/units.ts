@@ -1,5 +1,5 @@
 import { feature, table } from '../feature';
-import type { Player } from '../player';
+import { DIAMOND, type Player } from '../player';
 import { FIRST_CHIPS } from './chips';
 import { FIRST_EQUIPMENT } from './gear';
 
@@ -166,6 +166,9 @@ export default feature({
     heroIndex: UNITS.map(([id, race, job]) => ({
       id,
       icon: `logo${race}`,
+      reward: [{ id: DIAMOND, num: 50 }],
+      desctext_off: 1,
+      appreciate_off: 1,
       desctext: [
         `hero_${id}`,
         `hero_${id}_nick`,
@@ -197,6 +200,7 @@ export default feature({
       lihui: '',
       head: String(id),
       spineBones: String(id),
+      Index_exp: rarity * 10,
       model_scale: 1,
     })),
     // Units are items too: rewards and prices name them by the same id.

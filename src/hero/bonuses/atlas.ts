@@ -6,12 +6,32 @@ import type { AttrMap, HeroRecord } from '../HeroRecord';
 
 declare module '@/core/tables' {
   interface Tables {
-    /** What one gift adds. */
-    heroDataItem: { item_id: number; add_stats: readonly AttrMap[] };
-    heroDataLevel: { id: number; add_stats: readonly AttrMap[]; add_hpper: readonly AttrMap[] };
-    /** What a unit's level in the collection adds to all units. */
-    heroalbum: { hero_id: number; lev: number; add_atk: number; add_def: number; add_hp: number };
+    heroDataItem: GiftRow;
+    heroDataLevel: AtlasLevelRow;
+    heroalbum: AlbumRow;
   }
+}
+
+/** A gift, and what one of them adds. Features add the columns that they read, to this and the next ones. */
+export interface GiftRow {
+  item_id: number;
+  add_stats: readonly AttrMap[];
+}
+
+/** A level of the atlas. */
+export interface AtlasLevelRow {
+  id: number;
+  add_stats: readonly AttrMap[];
+  add_hpper: readonly AttrMap[];
+}
+
+/** A level of a unit in the collection, and what it adds to all units. */
+export interface AlbumRow {
+  hero_id: number;
+  lev: number;
+  add_atk: number;
+  add_def: number;
+  add_hp: number;
 }
 
 declare module '@/player/userInfo' {

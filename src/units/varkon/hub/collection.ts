@@ -3,13 +3,6 @@ import { Invoke } from '@/core/services';
 import '@/player/userData';
 import type { ListedUnit } from './varkonItem';
 
-declare module '@/hero/bonuses/atlas' {
-  interface AtlasUnit {
-    /** How far its collection has come. */
-    level?: number;
-  }
-}
-
 /** Each kind of unit once, those first of which the most is collected; lent ones don't count. */
 export function collectionOf(units: readonly ListedUnit[]): ListedUnit[] {
   const collected = Invoke.userData.getUserInfo().atlasData?.data;

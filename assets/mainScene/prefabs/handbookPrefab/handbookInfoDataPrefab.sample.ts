@@ -1,0 +1,9 @@
+import { Invoke } from '@/core/services';
+import type { handbookInfoDataPrefab } from '@/hero/handbook/handbookInfoDataPrefab';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) =>
+  node
+    .getComponent<handbookInfoDataPrefab>('handbookInfoDataPrefab')!
+    .setData({ config: Invoke.Config.getRowInfo('heroIndex', 'id', 23401)! }),
+);

@@ -1,0 +1,32 @@
+import { color, Frame, font, HomeButton, Image, Row, Screen, Text } from '@kit';
+import { Button, type Piece, part } from '@/engine';
+import { handbookMain, SHELVES } from '@/hero/handbook/handbookMain';
+import { Reminder } from '@/player/Reminder';
+import { ButtonScaler } from '@/ui/ButtonScaler';
+
+const CARD = { width: 340, height: 470 };
+const PICTURES: Record<keyof typeof SHELVES, string> = {
+  _btnHero: '$bundleRes/public/heroBust/23401',
+  _btnRemains: '$bundleRes/public/pilotBust/81',
+  _btnBond: '$bundleRes/public/heroBust/20405',
+};
+
+const Card = ({ name }: { name: keyof typeof SHELVES }): Piece => (
+  <Frame name={name} look="window" {...CARD}>
+    {[part(Button), part(ButtonScaler), part(Reminder)]}
+    <Image path={PICTURES[name]} width={300} height={name === '_btnRemains' ? 300 : 390} y={20} />
+    <Image path="kit/white" tint={{ ...color.deep, a: 190 }} width={CARD.width - 16} height={96} y={-179} />
+    <Text lan={SHELVES[name].lan} size={font.title} bold y={-166} width={300} />
+    <Text name={SHELVES[name].lock} lan="" size={font.small} tint={color.gold} y={-204} width={300} />
+  </Frame>
+);
+
+export default (
+  <Screen title="handbook_title" bar={<HomeButton />} is={handbookMain}>
+    <Row gap={36} y={-34}>
+      <Card name="_btnHero" />
+      <Card name="_btnRemains" />
+      <Card name="_btnBond" />
+    </Row>
+  </Screen>
+);
