@@ -151,6 +151,7 @@ export default feature({
     ...stuff.texts,
     handbook_title: ['图鉴', 'Atlas'],
     '3_basePrefab16': ['机体收集', 'Units'],
+    handbook_all: ['全部机体', 'All units'],
     '13_handbookMain_2': ['遗物', 'Relics'],
     '6_fetter_10007': ['羁绊', 'Bonds'],
     handbook_collection: ['机体收集', 'Collected units'],

@@ -64,7 +64,7 @@ const starRows: Row[] = UNITS.flatMap(([bid, camp, job, rarity, first]) =>
 /** The stars that levels take from 101 on. */
 const starForLevel = (level: number): number => (level <= 100 ? 0 : 6 + Math.ceil((level - 100) / 20));
 
-const levelRows: Row[] = range(TOP_LEVEL, (i) => {
+export const levelRows: Row[] = range(TOP_LEVEL, (i) => {
   const lv = i + 1;
   return {
     lv,
@@ -80,7 +80,7 @@ const levelRows: Row[] = range(TOP_LEVEL, (i) => {
   };
 });
 
-const stepRows: Row[] = range(TOP_LEVEL / LEVELS_OF_STEP, (step) => ({
+export const stepRows: Row[] = range(TOP_LEVEL / LEVELS_OF_STEP, (step) => ({
   break_lev: step,
   max_lev: (step + 1) * LEVELS_OF_STEP,
   add_hp: step * (step + 1) * 300,
@@ -244,7 +244,8 @@ function change(player: Player, idAlias: string, growth: (unit: UnitRecord) => P
   player.changeBag({ heroMap: { [idAlias]: growth(unit) } });
 }
 
-const costsIn = (row: Row | undefined, column: string) => (row?.[column] || []) as unknown as readonly ItemAmount[];
+export const costsIn = (row: Row | undefined, column: string) =>
+  (row?.[column] || []) as unknown as readonly ItemAmount[];
 
 function priceOf(rows: readonly Row[], index: number): readonly ItemAmount[] {
   const need = costsIn(rows[index], 'need');

@@ -36,13 +36,7 @@ export class buildDisplayHero extends FigureView {
     else _labName.$i18nLabel.init(Invoke.Card.GetNameById(unit.id));
     _isSelect.active = isVeiled;
     if (isVeiled) this.hideFigure();
-    else this.showUnit(unit);
-  }
-
-  private showUnit({ id, skin }: HeroRecord): void {
-    const { spineBones = '', model_scale = 1 } = Invoke.Config.getRowInfo('hero', 'id', id) ?? {};
-    this.playAnimation('idle', true);
-    this.loadFigure(String((spineBones && skin) || spineBones), model_scale || 1);
+    else this.loadUnit(unit);
   }
 }
 

@@ -22,6 +22,13 @@ export abstract class FigureView extends Diza {
     this.node.setScale(scale, scale, scale);
   }
 
+  /** The figure of a unit, in the skin that it wears. */
+  protected loadUnit({ id, skin = 0 }: { id: number; skin?: number }): void {
+    const { spineBones = '', model_scale = 1 } = Invoke.Config.getRowInfo('hero', 'id', id) ?? {};
+    this.playAnimation('idle', true);
+    this.loadFigure(String((spineBones && skin) || spineBones), model_scale || 1);
+  }
+
   protected loadFigure(spineName: string, size = 1): void {
     this.spineName = spineName;
     const { _spine } = this.$ui;

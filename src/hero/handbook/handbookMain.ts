@@ -3,7 +3,7 @@ import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { FullScreen } from '@/ui/FullScreen';
-import { openWanted } from '@/ui/openScreen';
+import { openOrTell } from '@/ui/openScreen';
 
 /** What the atlas holds, by the node of its card. */
 export const SHELVES = {
@@ -13,6 +13,13 @@ export const SHELVES = {
     unlock: 1,
     reds: [Red.HANDBOOKPREFABALLNEWHERO],
     path: 'handbookPrefab/handbookPrefab',
+  },
+  _btnAll: {
+    lan: 'handbook_all',
+    lock: '_allLock',
+    unlock: 1,
+    reds: [Red.HANDBOOKPREFABALLNEWHEROS],
+    path: 'heroPrefab/heroPrefab',
   },
   _btnRemains: {
     lan: '13_handbookMain_2',
@@ -32,7 +39,7 @@ export const SHELVES = {
 
 type Shelf = keyof typeof SHELVES;
 
-/** The hall of the atlas: from here the player goes to the collected units, the relics and the bonds. */
+/** The hall of the atlas: the collected units, all that there are, the relics and the bonds. */
 @component('handbookMain')
 export class handbookMain extends FullScreen {
   start(): void {
@@ -51,11 +58,17 @@ export class handbookMain extends FullScreen {
 
   private open(shelf: Shelf): void {
     const { unlock, path } = SHELVES[shelf];
-    if (UnlockManager.getInstance().isUnlockOrTip(unlock)) openWanted(`mainScene/prefabs/${path}`, 'TopFullScreen');
+    if (!UnlockManager.getInstance().isUnlockOrTip(unlock)) return;
+    const given = shelf === '_btnAll' ? ['atlas'] : [];
+    openOrTell(`mainScene/prefabs/${path}`, 'TopFullScreen', ...given);
   }
 
   _onBtnHeroTouchEnd(): void {
     this.open('_btnHero');
+  }
+
+  _onBtnAllTouchEnd(): void {
+    this.open('_btnAll');
   }
 
   _onBtnRemainsTouchEnd(): void {

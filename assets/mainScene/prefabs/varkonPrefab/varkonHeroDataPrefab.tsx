@@ -1,26 +1,10 @@
 import { AttrLine, color, font, Image, Line, List, SkillIcon, Tag, Text, TextButton } from '@kit';
-import { BlockInput, type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
-import { Reminder } from '@/player/Reminder';
+import { BlockInput, Skeleton } from '@/engine';
 import { varkonHeroDataPrefab } from '@/units/varkon/level/varkonHeroDataPrefab';
+import { LevelUp } from './levelUp';
 import { RaceAndJob } from './raceAndJob';
 import { SIDE_PANEL, SidePanel } from './sidePanel';
 import { UnitCell } from './varkonItem';
-
-const Cost = ({ place, x }: { place: number; x: number }): Piece => (
-  <node width={120} height={38} x={x}>
-    <node name={`_img_costItem${place}`} width={36} height={36} x={-36}>
-      <Sprite />
-    </node>
-    <Text name={`_txt_costItem${place}`} size={font.body} bold outline={color.deep} align="left" x={-14} width={74} />
-  </node>
-);
-
-const WAY = { width: 210, height: 58, x: 118 };
-const Way = (props: NodeProps & { lan: string }): Piece => (
-  <TextButton kind="main" size={font.head} {...props} {...WAY}>
-    {part(Reminder)}
-  </TextButton>
-);
 
 export default (
   <SidePanel is={varkonHeroDataPrefab}>
@@ -51,19 +35,7 @@ export default (
     />
     <Line width={440} y={-138} />
 
-    <node name="_node_costs" width={260} height={40} y={-166}>
-      <Cost place={0} x={-56} />
-      <Cost place={1} x={76} />
-    </node>
-    <node name="_img_mgs_upgrade" width={440} height={70} y={-228}>
-      <node x={-118}>
-        <Way name="_btn_upgrade" lan="varkon_levelUp" />
-        <Way name="_btn_break" lan="varkon_breakThrough" />
-        <Way name="_btn_upStar" lan="varkon_toStar" />
-        <Way name="_btn_gotoSync" lan="varkon_toSync" />
-      </node>
-      <Text name="_txt_levelMax" lan="varkon_levelMax" size={font.head} bold tint={color.gold} />
-    </node>
+    <LevelUp y={-197} hasSync />
     <Text name="_nodeTry" lan="varkon_isTrial" size={font.body} tint={color.soft} width={420} y={-228} />
     <node name="_spineUpLv" x={-176} y={206} scaleX={0.9} scaleY={0.9} active={false}>
       <Skeleton />

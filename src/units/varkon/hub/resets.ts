@@ -1,8 +1,7 @@
-import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import type { HeroRecord } from '@/hero/HeroRecord';
-import '@/hero/develop/substitutes';
 import type { Component } from '@/engine';
+import { centreSetting } from '@/hero/develop/substitutes';
+import type { HeroRecord } from '@/hero/HeroRecord';
 import { ask } from '@/net/ask';
 import { openWanted } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
@@ -21,11 +20,7 @@ interface ResetOptions {
   level?: number;
 }
 
-const settingOf = (id: string): readonly unknown[] =>
-  Invoke.Config.getRow('massProduceConfig', { key: 'id', value: id, isAllowRowNull: true })?.getValFromColName(
-    'name',
-  ) ?? [];
-const firstOf = (id: string): number => Number(settingOf(id)[0] ?? 0);
+const firstOf = (id: string): number => Number(centreSetting(id)[0] ?? 0);
 
 function preview(prefab: string, unit: HeroRecord, options: ResetOptions): void {
   openWanted(ASSEMBLY + prefab, 'Canvas', (node) =>
@@ -37,7 +32,7 @@ function preview(prefab: string, unit: HeroRecord, options: ResetOptions): void 
 export function resetStar(unit: HeroRecord): void {
   if (unit.star < FIRST_STAR) TooltipText.i18nShow('7_varkon_4');
   else if (unit.star === Invoke.Card.GetStarById(unit.id)) TooltipText.i18nShow('7_varkon_3');
-  else if (!settingOf('reset_star').map(Number).includes(unit.star)) TooltipText.i18nShow('6_varkon_10039');
+  else if (!centreSetting('reset_star').map(Number).includes(unit.star)) TooltipText.i18nShow('6_varkon_10039');
   else preview('asInitPreviewPrefab', unit, { _freeTime: firstOf('reset_free_chance'), type: 1 });
 }
 

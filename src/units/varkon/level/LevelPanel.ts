@@ -199,7 +199,12 @@ export abstract class LevelPanel extends Diza {
     }
     const way = wayOn(unit);
     if (way !== 'step') this.showWayOn();
-    else if (!itemInfoPrefab.checkCountShow(this.need)) this.raise(1);
+    else if (this.canPay()) this.raise(1);
+  }
+
+  /** Otherwise the player is shown what is missing. */
+  protected canPay(): boolean {
+    return !itemInfoPrefab.checkCountShow(this.need);
   }
 
   private raise(levels: number): void {

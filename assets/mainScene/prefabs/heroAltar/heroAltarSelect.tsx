@@ -1,0 +1,21 @@
+import { color, Dialog, Frame, HeroIcon, List, Text, TextButton, UNIT_CARD } from '@kit';
+import { Button, part } from '@/engine';
+import { heroAltarSelect } from '@/hero/altar/heroAltarSelect';
+import { heroAltarSelectItem } from '@/hero/altar/heroAltarSelectItem';
+import { ButtonScaler } from '@/ui/ButtonScaler';
+
+const unit = (
+  <node name="heroAltarSelectItem" {...UNIT_CARD} scaleX={0.8} scaleY={0.8} is={heroAltarSelectItem}>
+    {[part(Button), part(ButtonScaler)]}
+    <HeroIcon />
+    <Frame name="_selected" look="select" border={20} tint={color.accent} width={172} height={220} />
+  </node>
+);
+
+export default (
+  <Dialog title="heroAltar_choose" width={900} height={580} is={heroAltarSelect}>
+    <List name="_scrollview" width={840} height={370} y={16} space={182} columns={6} cell={unit} />
+    <Text name="_labEmpty" lan="heroAltar_nobody" tint={color.soft} width={600} />
+    <TextButton name="_btnOk" kind="main" lan="3_common2" width={220} y={-232} />
+  </Dialog>
+);

@@ -1,0 +1,67 @@
+import { component, hasPrefab, TOGGLED } from '@/engine';
+import { DIAMOND, GOLD } from '@/player/bag/currency';
+import '@/player/bag/itemNum';
+import { FullScreen } from '@/ui/FullScreen';
+import { openWanted } from '@/ui/openScreen';
+import { TooltipText } from '@/ui/TooltipText';
+import { AltarTab } from './AltarTab';
+import './heroAltarFallback';
+import './heroAltarRebirth';
+
+const SCREENS = 'mainScene/prefabs/';
+/** What the tabs show, from the first one on. The last one is still to come. */
+const CONTENTS = [
+  'assemblingPrefab/assemblingPrefab',
+  'heroAltar/heroAltarRebirth',
+  'heroAltar/heroAltarFallback',
+  null,
+].map((path) => path && SCREENS + path);
+
+/** The altar: units are taken apart here, or taken back to their first level or star. */
+@component('heroAltar')
+export class heroAltar extends FullScreen {
+  /** From 1 on; without one the first that there is. */
+  private tab = CONTENTS.findIndex((path) => path !== null && hasPrefab(path)) + 1;
+  private idAlias: string | null = null;
+
+  static show(tab?: number | null, opened?: (() => void) | null, idAlias?: string | null): void {
+    openWanted(`${SCREENS}heroAltar/heroAltar`, 'TopFullScreen', (node) => {
+      if (!tab) return;
+      opened?.();
+      const altar = node.getComponent(heroAltar)!;
+      altar.idAlias = idAlias ?? null;
+      altar.choose(tab);
+    });
+  }
+
+  start(): void {
+    this.$ui._itemNumGold.$itemNum.setData({ id: GOLD });
+    this.$ui._itemNumDiamond.$itemNum.setData({ id: DIAMOND });
+    for (const i of CONTENTS.keys()) this.$ui[`_toggle${i + 1}`]!.on(TOGGLED, () => this.choose(i + 1));
+    this.choose(this.tab);
+  }
+
+  private choose(tab: number): void {
+    const path = CONTENTS[tab - 1];
+    if (path) this.tab = tab;
+    else TooltipText.i18nShow('3_pvpPrefab3');
+    if (!this.isStarted) return;
+    this.$ui[`_toggle${this.tab}`]!.$Toggle.isChecked = true;
+    if (path) this.load(path);
+  }
+
+  private load(path: string): void {
+    const { _content } = this.$ui;
+    _content.destroyAllChildren();
+    const { tab } = this;
+    openWanted(path, _content, (node) => {
+      if (tab !== this.tab) {
+        node.destroy();
+        return;
+      }
+      const { idAlias } = this;
+      if (idAlias) node.getComponent(AltarTab)?.setSelectData(idAlias);
+      this.idAlias = null;
+    });
+  }
+}
