@@ -8,7 +8,7 @@ import type { HeroRecord } from './HeroRecord';
 import * as growth from './heroGrowth';
 import type { SkillColumns } from './heroSkills';
 import * as skills from './heroSkills';
-import * as starHall from './starHall';
+import * as starHall from './starHall/starHallRules';
 
 declare module '@/core/services' {
   interface Services {

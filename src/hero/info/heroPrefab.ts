@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
 import { FullScreen } from '@/ui/FullScreen';
+import { openScreen } from '@/ui/openScreen';
 import { useTabs } from '@/ui/tabs';
 import { RACES } from '@/units/varkon/hub/unitFilters';
 import '../cells/heroItem';
@@ -43,5 +44,9 @@ export class heroPrefab extends FullScreen {
     const wanted = { selectRace: this.race ? [this.race] : [], selectJob: [] };
     const entries = this.shelf === 'own' ? heroDataHelper.getHeroList(wanted) : heroDataHelper.getHandbookList(wanted);
     this.$ui._scrollview.$ScrollViewE.setDatas(entries);
+  }
+
+  _onBtnStarHallTouchEnd(): void {
+    openScreen('mainScene/prefabs/starHall/starHall', 'TopFullScreen');
   }
 }

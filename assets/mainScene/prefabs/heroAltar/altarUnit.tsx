@@ -13,7 +13,7 @@ export const AltarUnit = (): Piece => (
       <Text lan="heroAltar_choose" tint={color.soft} y={-60} width={210} />
     </Frame>
     <node name="_heroAltarHero" width={380} height={480} is={heroAltarHero}>
-      <node y={-200} scaleX={1.7} scaleY={1.7}>
+      <node y={-200} scaleX={1.4} scaleY={1.4}>
         <node name="_spine">
           <Skeleton />
         </node>

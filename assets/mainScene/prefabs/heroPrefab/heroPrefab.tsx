@@ -1,4 +1,4 @@
-import { HeroItem, HomeButton, List, Row, Screen, Tab } from '@kit';
+import { HeroItem, HomeButton, List, Row, Screen, Tab, TextButton } from '@kit';
 import { ToggleGroup } from '@/engine';
 import { heroPrefab } from '@/hero/info/heroPrefab';
 import { RACES } from '@/units/varkon/hub/unitFilters';
@@ -11,6 +11,7 @@ export default (
       <Tab name="own" lan="heroInfo_own" />
       <Tab name="atlas" lan="handbook_title" />
     </Row>
+    <TextButton name="_btnStarHall" lan="starHall_title" width={180} height={46} x={-180} y={252} />
     <Row gap={10} x={440} y={252}>
       <ToggleGroup />
       {RACES.map((race) => (

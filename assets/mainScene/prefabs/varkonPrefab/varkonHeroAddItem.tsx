@@ -6,8 +6,8 @@ import { varkonHeroAddItem } from '@/units/varkon/star/varkonHeroAddItem';
 import { UnitPlace } from './varkonUpStarCostPrefab';
 
 /** Units that something costs, chosen one by one; fill it with `setData` of `varkonHeroAddItem`. */
-export const UnitChoice = (): Piece => (
-  <node name="varkonHeroAddItem" width={88} height={88} is={varkonHeroAddItem}>
+export const UnitChoice = ({ name = 'varkonHeroAddItem' }: { name?: string }): Piece => (
+  <node name={name} width={88} height={88} is={varkonHeroAddItem}>
     {[part(Button), part(ButtonScaler), part(Reminder)]}
     <UnitPlace />
     <Text name="_txtCount" size={17} bold outline={color.deep} y={-34} />

@@ -15,6 +15,8 @@ export interface CostOwner {
   idAlias: string;
   /** The count stands below the icon. */
   specialShow?: boolean;
+  /** Where the choice is kept, if not under the place in the list: "base" is the unit that rises. */
+  slot?: 'base';
 }
 
 const [SHORT, ENOUGH] = ['#ff0000', '#ffffff'].map(hex);
@@ -22,8 +24,12 @@ const [SHORT, ENOUGH] = ['#ff0000', '#ffffff'].map(hex);
 /** Units that a star costs, and what the player has chosen for them; a tap lets him choose. */
 @component('varkonHeroAddItem')
 export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
+  private get slot(): number | 'base' {
+    return this.other?.slot ?? this.index;
+  }
+
   protected show(need: UnitNeed): void {
-    const { index, other } = this;
+    const { slot: index, other } = this;
     const { id, camp = 0, star, num } = need;
     const picks = cardHelper.getUpStarCostHeroByIndex(index);
     const { _itemIconPrefab, _img_mask, _node_start, _starsPrefab, _img_race } = this.$ui;
@@ -51,7 +57,7 @@ export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
   }
 
   _onTouchEnd(): void {
-    const { data: need, index, other } = this;
+    const { data: need, slot: index, other } = this;
     if (!need) return;
     const picks = cardHelper.getUpStarCostHeroByIndex(index);
     const others = Object.entries(cardHelper.getUpStarCostHeroMap()).flatMap(([slot, taken]) =>

@@ -1,10 +1,10 @@
 import { orderBy, sum, sumBy } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import { GetHeroStarNeed } from './develop/needs';
-import { GetHeroMassProduce } from './develop/substitutes';
-import type { HeroRecord } from './HeroRecord';
-import type { StarUpNeed } from './heroGrowth';
+import { GetHeroStarNeed } from '../develop/needs';
+import { GetHeroMassProduce } from '../develop/substitutes';
+import type { HeroRecord } from '../HeroRecord';
+import type { StarUpNeed } from '../heroGrowth';
 
 /** A unit that the star hall raises by its first star, and what that takes. */
 export interface StarHallEntry extends StarUpNeed {
