@@ -46,10 +46,13 @@ const Part = ({ name, icon, lan }: NodeProps & { icon: string; lan: string }): P
   </Frame>
 );
 
-/** A queue of a saved line-up: its slots, and what else it takes into battle. For rows made of `SavedQueueRow`. */
-export const SavedQueue = (props: NodeProps): Piece => (
+/**
+ * A queue of a saved line-up: its slots, and what else it takes into battle. For rows made of `SavedQueueRow`; others
+ * bring a cell of their own, 58 wide.
+ */
+export const SavedQueue = ({ slot = Slot, ...props }: NodeProps & { slot?: Piece }): Piece => (
   <node width={430} height={CELL * 3} {...props}>
-    <List name="_scrollviewHero" width={CELL * 3} height={CELL * 3} x={-128} space={CELL} columns={3} cell={Slot} />
+    <List name="_scrollviewHero" width={CELL * 3} height={CELL * 3} x={-128} space={CELL} columns={3} cell={slot} />
     <Row gap={6} x={96} y={54}>
       <Part name="_btnCfgShip" icon="_iconTech" lan="embattle_ship" />
       <Part name="_btnCfgExSkill0" icon="_iconExSkill0" lan="embattle_exSkill" />

@@ -89,7 +89,10 @@ function publish(player: Player, likes: Likes, heroIds: readonly number[], body:
 }
 
 const hotMatch = (i: number): object => ({
-  pilotIdArr: [],
+  pilotIdArr: [
+    { pilotId: 1 + (i % 4), rate: 41.5 },
+    { pilotId: 1 + ((i + 1) % 4), rate: 22.25 },
+  ],
   attrArr: [
     { attr: 'atk', rate: 62.5 - i },
     { attr: 'speed', rate: 21 + i },
@@ -123,6 +126,61 @@ export default feature({
     },
     'game.heroStrategyHandler.battleTeamClickLike': (player, { dataId }: { dataId: string }) =>
       like(player, 'teamClickMap', dataId),
+  },
+
+  tables: {
+    hero_int_config: [{ name: 'openid', value: [100] }],
+    arena_level_config: [{ name: 'sub_space', value: [2] }],
+    pveEliteConfig: [
+      { id: 'pveElite_showRegion', value: [30, 90] },
+      { id: 'pveElite_speed', value: [5, 8] },
+    ],
+  },
+
+  texts: {
+    heroIntroduction_title: ['机体攻略', 'Guide to a unit'],
+    heroIntroduction_build: ['推荐搭配', 'Builds'],
+    heroIntroduction_comments: ['评论', 'Comments'],
+    heroIntroduction_teams: ['阵容分享', 'Line-ups'],
+    heroIntroduction_output: ['输出', 'Damage'],
+    heroIntroduction_survival: ['生存', 'Survival'],
+    heroIntroduction_pace: ['机动', 'Pace'],
+    heroIntroduction_mark1: ['较弱', 'Weak'],
+    heroIntroduction_mark2: ['一般', 'Fair'],
+    heroIntroduction_mark3: ['良好', 'Good'],
+    heroIntroduction_mark4: ['优秀', 'Very good'],
+    heroIntroduction_mark5: ['顶尖', 'Outstanding'],
+    heroIntroduction_pilots: ['热门驾驶员', 'Pilots'],
+    heroIntroduction_attrs: ['热门属性', 'Attributes'],
+    heroIntroduction_equip: ['热门装备技能', 'Skills of equipment'],
+    heroIntroduction_chips: ['热门芯片技能', 'Skills of chips'],
+    heroIntroduction_none: ['暂无数据', 'Nothing yet'],
+    heroIntroduction_missing: ['未拥有', 'Missing'],
+    heroIntroduction_hot: ['热门', 'Hot'],
+    heroIntroduction_new: ['最新', 'New'],
+    heroIntroduction_noPosts: ['还没有人发布内容', 'Nobody has posted anything yet'],
+    heroIntroduction_write: ['发表评论', 'Write a comment'],
+    heroIntroduction_hint: ['说说你对这台机体的看法', 'What do you think of this unit?'],
+    heroIntroduction_posted: ['发布成功', 'Posted'],
+    heroIntroduction_share: ['分享阵容', 'Share a line-up'],
+    heroIntroduction_details: ['查看详情', 'Details'],
+    heroIntroduction_return: ['返回列表', 'Back'],
+    heroIntroduction_choose: [
+      '选择一支已保存的阵容并写下心得',
+      'Choose one of your line-ups and say what makes it good',
+    ],
+    heroIntroduction_chooseTeam: ['选择阵容', 'Choose a line-up'],
+    heroIntroduction_remark: ['写下阵容心得', 'What makes it good?'],
+    heroIntroduction_team: ['{0} · {1}', '{0} · {1}'],
+    heroIntroduction_take: ['使用', 'Take it'],
+    heroIntroduction_noTeams: ['还没有保存的阵容', 'You have not saved any line-up'],
+    '7_varkon_30': ['已经点过赞了', 'You like it already'],
+    '7_varkon_35': ['指挥官达到 {0} 级后可分享阵容', 'You can share line-ups from level {0} on'],
+    '7_varkon_36': ['请输入内容', 'Write something first'],
+    '7_varkon_40': ['请先选择阵容', 'Choose a line-up first'],
+    '7_varkon_41': ['阵容尚未配置完整', 'The line-up is not complete'],
+    '7_varkon_43': ['{0}', '{0}'],
+    '7_varkon_44': ['阵容中需要包含该机体', 'The unit itself must be in the line-up'],
   },
 
   codes: { [NOT_POSSIBLE]: ['当前无法进行该操作', 'This is not possible now'] },

@@ -19,7 +19,7 @@ export interface QueueKey {
 }
 
 /** The grid's slots from the upper left to the lower right: the enemy is at the right. */
-const GRID = [9, 6, 3, 8, 5, 2, 7, 4, 1];
+export const GRID = [9, 6, 3, 8, 5, 2, 7, 4, 1];
 const PAIR = [0, 1];
 
 /** The base of rows that show a saved queue: its units on their slots, and what else it takes into battle. */
@@ -32,7 +32,7 @@ export abstract class SavedQueueRow<T extends QueueKey, Info = unknown> extends 
 
   /** Without a formation none of the slots is marked. */
   protected drawQueue(key: QueueKey, queue: SavedQueue | null, formationId: number | null): void {
-    this.drawEquipment(queue);
+    showQueueParts(this.$ui, queue);
     const slots = formationId === null ? [] : formationPosHelper.getFormationPosList(formationId);
     const heroIn = (place: number) => {
       const idAlias = queue?.heroIdAliasList[place];
@@ -56,20 +56,20 @@ export abstract class SavedQueueRow<T extends QueueKey, Info = unknown> extends 
     $ScrollViewE.refresh();
     this.$ui._embattleHalo.$embattleHalo.setRaceList(slots.flatMap((_, place) => heroIn(place)?.race ?? []));
   }
+}
 
-  private drawEquipment(queue: SavedQueue | null): void {
-    const { techId, tacticsType, exSkillList, reinforceIdList } = queue ?? {};
-    const { _iconTech, _iconTactics } = this.$ui;
-    const load = (path: string) => (icon: Node, id: number) =>
-      Invoke.Loader.loadSpriteFrame(`$bundleRes/public/${path}${id}`, icon.$Sprite);
-    showPart(_iconTech, techId, load('iconEmbattle/openShipCfg/iconTech'));
-    showPart(_iconTactics, tacticsType, load('img/tacticsIcon/embattleTactics'));
-    for (const i of PAIR) {
-      showPart(this.$ui[`_iconExSkill${i}`]!, exSkillList?.[i], (icon, id) => showExSkillIcon(icon.$Sprite, id, 'bz'));
-      showPart(this.$ui[`_iconSupport${i}`]!, reinforceIdList?.[i], (icon, id) =>
-        Invoke.Loader.loadSpriteFrame(`mainScene/img/reinforce/icon/${id}`, icon.$Sprite),
-      );
-    }
+/** Shows what a queue takes into battle beside its units, on the nodes of the kit's `SavedQueue`. */
+export function showQueueParts($ui: Readonly<Record<string, Node>>, queue: Partial<SavedQueue> | null): void {
+  const { techId, tacticsType, exSkillList, reinforceIdList } = queue ?? {};
+  const load = (path: string) => (icon: Node, id: number) =>
+    Invoke.Loader.loadSpriteFrame(`$bundleRes/public/${path}${id}`, icon.$Sprite);
+  showPart($ui._iconTech!, techId, load('iconEmbattle/openShipCfg/iconTech'));
+  showPart($ui._iconTactics!, tacticsType, load('img/tacticsIcon/embattleTactics'));
+  for (const i of PAIR) {
+    showPart($ui[`_iconExSkill${i}`]!, exSkillList?.[i], (icon, id) => showExSkillIcon(icon.$Sprite, id, 'bz'));
+    showPart($ui[`_iconSupport${i}`]!, reinforceIdList?.[i], (icon, id) =>
+      Invoke.Loader.loadSpriteFrame(`mainScene/img/reinforce/icon/${id}`, icon.$Sprite),
+    );
   }
 }
 

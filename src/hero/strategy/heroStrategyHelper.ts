@@ -31,7 +31,7 @@ export interface HeroHotMatch {
 }
 
 /** What a player has posted for others to like. */
-interface Post {
+export interface Post {
   dataId: string;
   nickname: string;
   clickNum: number;

@@ -1,0 +1,61 @@
+import { ScrollEvent } from '@/engine';
+import { DizaView } from '@/ui/DizaView';
+import type { Post } from '../strategy/heroStrategyHelper';
+
+/** A post as the board lists it: the first two are marked. */
+export type Listed<T extends Post> = T & { hot?: boolean; new?: boolean };
+
+/** The server hands out so many at a time. */
+export const PAGE = 10;
+
+/** The base of boards on which players post for each other about a unit; the list loads more at its end. */
+export abstract class Board<T extends Post> extends DizaView<{ id: number }> {
+  private posts: Listed<T>[] = [];
+  private page = 1;
+  private isComplete = false;
+  private isLoading = false;
+
+  /** The component of a row. */
+  protected abstract readonly row: string;
+  protected abstract ask(page: { heroId: number; page: number }, done: (posts: readonly T[]) => void): void;
+
+  start(): void {
+    const { _scrollview, _tip } = this.$ui;
+    _scrollview.$ScrollViewE.initScrollview([], this.row);
+    _scrollview.on(ScrollEvent.BounceBottom, this.loadPage, this);
+    _tip.active = false;
+    super.start();
+  }
+
+  protected show(): void {
+    this.reload();
+  }
+
+  protected reload(): void {
+    Object.assign(this, { posts: [], page: 1, isComplete: false, isLoading: false });
+    this.loadPage();
+  }
+
+  private loadPage(): void {
+    const { data: unit, page } = this;
+    if (!unit || this.isComplete || this.isLoading) return;
+    this.isLoading = true;
+    this.ask({ heroId: unit.id, page }, (posts) => {
+      // The board may be closed by now, or show another unit.
+      if (this.isValid && unit === this.data && page === this.page) this.add(posts);
+    });
+  }
+
+  private add(posts: readonly T[]): void {
+    const isFirst = this.page === 1;
+    const listed = posts.map((post, i): Listed<T> => ({ ...post, hot: isFirst && i === 0, new: isFirst && i === 1 }));
+    this.posts = [...this.posts, ...listed];
+    this.isLoading = false;
+    this.isComplete = posts.length < PAGE;
+    this.page++;
+    this.$ui._tip.active = this.posts.length === 0;
+    const { $ScrollViewE } = this.$ui._scrollview;
+    $ScrollViewE.setScrollviewDatas(this.posts, this.data);
+    $ScrollViewE.refresh();
+  }
+}
