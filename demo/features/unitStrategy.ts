@@ -97,7 +97,10 @@ const hotMatch = (i: number): object => ({
     { attr: 'atk', rate: 62.5 - i },
     { attr: 'speed', rate: 21 + i },
   ],
-  equipSkillArr: [],
+  equipSkillArr: [
+    { skillId: 8901, rate: 36 },
+    { skillId: 8903, rate: 12.5 },
+  ],
   chipSkillArr: [{ skillId: 6101, rate: 48.2 }],
 });
 

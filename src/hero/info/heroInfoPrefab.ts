@@ -194,7 +194,10 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
     const page = this.selectTabIndex;
     this.$ui._page0.active = page <= Page.gear;
     this.$ui._actions.active = page !== Page.gear;
-    this.$ui._btnLeft.active = this.$ui._btnRight.active = !this.data!.isOther && page !== Page.skins;
+    // The skins have a way back of their own, and the gear stands where the arrows are.
+    this.$ui._toggles.active = page !== Page.skins;
+    const canStep = !this.data!.isOther && page !== Page.skins && page !== Page.gear;
+    this.$ui._btnLeft.active = this.$ui._btnRight.active = canStep;
     for (const other of [Page.gear, Page.star, Page.awake, Page.skins])
       this.$ui[`_page${other}`]!.active = page === other;
     const name = PANELS[page];

@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 
 async function show(unit: HeroRecord, type: 0 | 1, tab = 0): Promise<Node> {
-  await stage(INFO, 'public/prefabs/getItems');
+  await stage(INFO, `${SCREENS}varkonPrefab/varkonHeroSkinPrefab`, 'public/prefabs/getItems');
   return open(INFO, 'TopFullScreen', (node) => {
     const screen = node.getComponent<heroInfoPrefab>('heroInfoPrefab')!;
     screen.setData({ id: unit.id, data: unit, type });
@@ -57,6 +57,15 @@ test('the first look at a new unit in the atlas brings its reward, the next one 
   expect(ui(rewards)._items!.$ScrollViewE.getScrollviewDatas()).toEqual([{ id: 3, num: 50 }]);
   await show(preview, 1);
   expect(asked('game.atlasHandler.receive')).toBe(1);
+});
+
+test('the skins take the place of the tabs until they are closed', async () => {
+  const screen = await show(unit({}), 0, 4);
+  const skins = await vi.waitUntil(() => ui(screen)._page4!.children[0]);
+  run(0.3);
+  expect(ui(screen)._toggles!.active).toBe(false);
+  tap(ui(skins)._btnClose!);
+  expect([ui(screen)._toggles!.active, ui(screen)._page0!.active]).toEqual([true, true]);
 });
 
 test('a rebirth returns what the levels and steps have cost', () => {

@@ -112,7 +112,8 @@ export default (
         <node name="_node_mask" width={440} height={120} active={false} />
       </node>
     </Frame>
-    {[1, 2, 3, 4].map((page) => (
+    <node name="_page4" {...WINDOW} x={44} y={-36} scaleX={0.9} scaleY={0.9} />
+    {[1, 2, 3].map((page) => (
       <node name={`_page${page}`} {...WINDOW}>
         <Fill />
       </node>
