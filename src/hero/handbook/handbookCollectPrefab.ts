@@ -20,7 +20,7 @@ import './handbookCollectItem';
 import type { DataChoice } from './handbookCollectItem';
 import { handbookHelper } from './handbookHelper';
 import { remindedKey } from './handbookTipsPrefab';
-import { bonusOf, dataItems, levelRewards, limitOf, strengthens, usefulAmount } from './unitData';
+import { bonusOf, dataItems, levelRewards, limitOf, showAtlasLevel, strengthens, usefulAmount } from './unitData';
 
 const GLOBAL = ['hp_max', 'atk', 'hp_max_per', 'atk_per'];
 const POPUPS = 'mainScene/prefabs/';
@@ -78,13 +78,8 @@ export class handbookCollectPrefab extends Diza {
   }
 
   private showGlobal(): void {
-    const { level, totalProgress } = Invoke.handbookData.getHandBookInfo().data;
-    const need = Invoke.Config.getRowAttr('heroDataLevel', 'id', level, 'level_up_need') ?? 0;
-    const { _txt_global_num, _txt_vglobal, _progressBar_global } = this.$ui;
-    _txt_global_num.$Label.string = `Lv.${level}`;
-    _txt_vglobal.$Label.string = `${totalProgress}/${need}`;
-    _progressBar_global.$ProgressBar.progress = need ? Math.min(1, totalProgress / need) : 1;
-    const bonus = globalBonus(level);
+    showAtlasLevel(this.$ui);
+    const bonus = globalBonus(Invoke.handbookData.getHandBookInfo().data.level);
     for (const [i, name] of GLOBAL.entries()) {
       this.$ui[`_node_attr${i}`]!.$attrLine.setData({ name, value: bonus[name] ?? 0, sign: '+' });
     }

@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Popup } from '@/ui/Popup';
 import './handbookGlobalItem';
-import './unitData';
+import { showAtlasLevel } from './unitData';
 
 const TOP = '<LAN>1_handbook_100032</LAN>';
 
@@ -14,14 +14,11 @@ export class handbookGlobalPrefab extends Popup {
   }
 
   updateUI(): void {
-    const { level, totalProgress } = Invoke.handbookData.getHandBookInfo().data;
+    const { level } = Invoke.handbookData.getHandBookInfo().data;
     const rows = Invoke.Config.getRowInfos('heroDataLevel');
     const [row, next] = [level, level + 1].map((wanted) => rows.find(({ id }) => id === wanted));
-    const need = row?.level_up_need ?? 0;
-    const { _txt_global_num, _txt_vglobal, _progressBar_global, _txt_Richtext1, _txt_Richtext2 } = this.$ui;
-    _txt_global_num.$Label.string = `Lv.${level}`;
-    _txt_vglobal.$Label.string = `${totalProgress}/${need}`;
-    _progressBar_global.$ProgressBar.progress = need ? Math.min(1, totalProgress / need) : 1;
+    const { _txt_Richtext1, _txt_Richtext2 } = this.$ui;
+    showAtlasLevel(this.$ui);
     const [now, then] = [row?.add_stats[0], next?.add_stats[0]];
     _txt_Richtext1.$i18nLabel.init('1_handbook_100030', [now?.hp_max ?? 0, then?.hp_max ?? TOP]);
     _txt_Richtext2.$i18nLabel.init('1_handbook_100031', [now?.atk ?? 0, then?.atk ?? TOP]);

@@ -1,5 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
+import type { Node } from '@/engine';
 import '@/player/bag/BagManager';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -60,6 +61,15 @@ export function dataItems(): number[] {
   return Config.getRowInfos('heroDataItem')
     .map(({ item_id }) => item_id)
     .sort((a, b) => rank(b) - rank(a));
+}
+
+/** Shows how far the level of the whole atlas has come, on the nodes that its views share. */
+export function showAtlasLevel({ _txt_global_num, _txt_vglobal, _progressBar_global }: Record<string, Node>): void {
+  const { level, totalProgress } = Invoke.handbookData.getHandBookInfo().data;
+  const need = Invoke.Config.getRowAttr('heroDataLevel', 'id', level, 'level_up_need') ?? 0;
+  _txt_global_num!.$Label.string = `Lv.${level}`;
+  _txt_vglobal!.$Label.string = `${totalProgress}/${need}`;
+  _progressBar_global!.$ProgressBar.progress = need ? Math.min(1, totalProgress / need) : 1;
 }
 
 /** The levels of a unit's data that bring something, with what they bring. */

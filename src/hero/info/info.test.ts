@@ -21,6 +21,7 @@ const ui = (screen: Node): Record<string, Node> => screen.getComponent(Diza)!.$u
 const request = vi.spyOn(Invoke.Net, 'request');
 const asked = (route: string) => request.mock.calls.filter(([one]) => one === route).length;
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+const told = () => toast.mock.calls.map(([key]) => key);
 
 beforeAll(() => login());
 beforeEach(() => {
@@ -68,6 +69,15 @@ test('the skins take the place of the tabs until they are closed', async () => {
   expect([ui(screen)._toggles!.active, ui(screen)._page0!.active]).toEqual([true, true]);
 });
 
+test('a level that takes more gold than there is is not asked for', async () => {
+  player.changeBag({ propMap: { 2: { num: 1 } } });
+  await push(player, 'test', {});
+  const screen = await show(Invoke.heroData.getDataByIdAlias('h_10')!, 0);
+  run(0.2);
+  tap(ui(screen)._btn_upgrade!);
+  expect([told(), asked('game.heroHandler.heroUpLevel')]).toEqual([['1_cardChipCompound_10022'], 0]);
+});
+
 test('a rebirth returns what the levels and steps have cost', () => {
   const cost = (id: number) => returnsOf(unit({ level: 3, steps: 1 })).find((item) => item.id === id)?.num;
   // Energy for levels 1 and 2, and the cores of the first step.
@@ -89,7 +99,7 @@ test('the altar takes a unit that it is opened with, and asks for nothing that t
   };
   let altar = await tabWith('h_6');
   tap(altar.findDescendant('_qure')!);
-  expect([toast.mock.calls, asked('game.assemblyCenterHandler.reSetHero')]).toEqual([[['4_wish23']], 0]);
+  expect([told(), asked('game.assemblyCenterHandler.reSetHero')]).toEqual([['4_wish23'], 0]);
   altar.destroy();
 
   altar = await tabWith('h_7');
