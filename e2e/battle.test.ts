@@ -11,12 +11,12 @@ it('fights a battle of the main line, from the map to its rewards and back', asy
   await game.page.evaluate((map) => globalThis.game.Invoke.Loader.loadPrefab(map, 'TopFullScreen'), MAP);
 
   // Supplies lie on the way.
-  await game.tap('_btnGo');
+  await game.tap('_node_chapterButtom/_btnGo');
   await game.tap('getItems/_title');
   await game.misses('getItems');
   const stage = threadData.threadId!;
 
-  await game.tap('_btnGo');
+  await game.tap('_node_chapterButtom/_btnGo');
   await game.tap('_btn_go_battle');
   await game.sees('第1回合');
   await game.tap('_btnStatus');
@@ -33,6 +33,8 @@ it('fights a battle of the main line, from the map to its rewards and back', asy
   // What happens there is told.
   await game.tap('plotTipsPrefab/_img_jump_btn');
   await game.misses('battle3dMain');
-  await game.find('mainLinePrefab/_btnGo');
+  // Offers wait until it is over.
+  await game.tap('specialGift/_btnClose');
+  await game.find('_node_chapterButtom/_btnGo');
   await game.close();
 }, 120_000);

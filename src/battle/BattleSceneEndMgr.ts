@@ -9,6 +9,7 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { STATManager } from '@/net/STATManager';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { openScreen } from '@/ui/openScreen';
+import { PopupManager } from '@/ui/PopupManager';
 import { BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { BattleInfoMgr } from './BattleInfoMgr';
@@ -237,6 +238,8 @@ function talk(plot: object, finish: () => void, opened?: () => void): void {
   if (!hasPrefab(PLOT)) finish();
 }
 
+// The talk plays on beneath what covers it.
+PopupManager.getInstance().holdWhile(() => Invoke.Loader.isOpenPrefab(PLOT));
 // A battle of another scene ends in the main one, at the screen of its mode.
 engine.events.on('scene', ({ name }: Node) => {
   const back = BattleSceneEndMgr.getWaitMainSceneBackGameType();
