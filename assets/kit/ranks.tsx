@@ -112,24 +112,21 @@ interface RankRowProps extends NodeProps {
   side?: number;
 }
 
+const Who = ({ x, width }: { x: number; width: number }): Piece => (
+  <>
+    <Head x={x} scaleX={0.68} scaleY={0.68} />
+    <Text name="_labName" bold align="left" x={x + 54} y={14} width={width} />
+    <Text name="_labServer" lan="" size={font.tiny} tint={color.soft} align="left" x={x + 54} y={-16} width={width} />
+  </>
+);
+
 /** A player in a ranking; the look of a `RankRow`. */
 export const RankRow = ({ width = RANK_ROW.width, side = 0, children, ...props }: RankRowProps): Piece => {
   const left = -width / 2;
   return (
     <Frame look="row" {...props} width={width} height={RANK_ROW.height}>
       <RankMark x={left + 44} />
-      <Head x={left + 120} scaleX={0.68} scaleY={0.68} />
-      <Text name="_labName" bold align="left" x={left + 174} y={14} width={250} />
-      <Text
-        name="_labServer"
-        lan=""
-        size={font.tiny}
-        tint={color.soft}
-        align="left"
-        x={left + 174}
-        y={-16}
-        width={250}
-      />
+      <Who x={left + 120} width={250} />
       <Text name="_labScore" lan="" tint={color.gold} align="right" x={width / 2 - 20 - side} width={260 - side / 2} />
       {children}
     </Frame>
@@ -142,18 +139,7 @@ export const OwnRank = ({ width = RANK_ROW.width, side = 0, children, ...props }
   return (
     <Frame look="row" tint={color.accent} {...props} width={width} height={RANK_ROW.height}>
       <Text name="_labMyRank" lan="" size={font.body} bold x={left + 50} width={92} />
-      <Head x={left + 132} scaleX={0.68} scaleY={0.68} />
-      <Text name="_labName" bold align="left" x={left + 186} y={14} width={240} />
-      <Text
-        name="_labServer"
-        lan=""
-        size={font.tiny}
-        tint={color.soft}
-        align="left"
-        x={left + 186}
-        y={-16}
-        width={240}
-      />
+      <Who x={left + 132} width={240} />
       <Text
         name="_labMyScore"
         lan=""
