@@ -1,8 +1,10 @@
 import { strToU8, zipSync } from 'fflate';
-import { expect, test, vi } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { AppConst } from '@/core/AppConst';
 import { files } from '@/engine/assets/files';
 import { BattleRecordMgr } from './BattleRecordMgr';
+
+afterEach(() => vi.restoreAllMocks());
 
 const report = { version: 1, mapId: '17_2', result: [] };
 
@@ -17,3 +19,13 @@ test.each([
   expect(result).toEqual(outcome);
   expect(fetched).toHaveBeenLastCalledWith(`${AppConst.BATTLE_VIDEO_URL_BASE}b7.bin`);
 });
+
+test.each(['../admin/x', 'b7?x=', 'b7.bin#', 'b%2f7', ''])(
+  'asks for no file outside of the videos: "%s"',
+  async (uuid) => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    const fetched = vi.spyOn(files, 'bytes');
+    const result = await new Promise((done) => BattleRecordMgr.getBattleRecordByUuid(uuid, '', (...got) => done(got)));
+    expect([result, fetched.mock.calls]).toEqual([[true, null], []]);
+  },
+);

@@ -19,6 +19,9 @@ export const ANYBODY = -3;
 
 type Fetched = (failed: boolean, report: BattleInfo | null) => void;
 
+/** Ids may come from another player, and become part of an address. */
+const ID = /^[\w-]+$/;
+
 /**
  * Battles that were fought earlier, to be watched again. They are stored by their ids:
  *
@@ -59,6 +62,11 @@ export class BattleRecordMgr {
 
   /** Without an address it is the usual one. */
   static getBattleRecordByUuid(uuid: string, address: string, fetched: Fetched): void {
+    if (!ID.test(uuid)) {
+      logger.error('BattleRecordMgr', '---------no id of a battle', uuid);
+      fetched(true, null);
+      return;
+    }
     const usual = `${AppConst.BATTLE_VIDEO_URL_BASE}${uuid}.bin`;
     void BattleRecordMgr.getBattleRecordByUuidUrl(uuid, address || usual, fetched);
   }

@@ -96,7 +96,8 @@ export function readShare(text: string, sender?: number): Share | null {
   const content = text.slice(SHARE.length + DIGEST);
   if (text.slice(SHARE.length, -content.length) !== digestOf(sender, content)) return null;
   try {
-    return JSON.parse(content);
+    const share: Share | null = JSON.parse(content);
+    return share?.info ? share : null;
   } catch {
     return null;
   }
