@@ -1,17 +1,27 @@
 // npm run build: the page into dist/page/, the stand-in server into dist/demo/.
 import { pathToFileURL } from 'node:url';
-import { build as bundle } from 'vite';
+import { parseArgs } from 'node:util';
+import { build as bundle, loadEnv } from 'vite';
 
-/** With `preview`, a second page opens single screens: for pictures of them and for tests. */
-export async function build({ preview = false, page = 'dist/page', demo = 'dist/demo' } = {}) {
+const PLATFORM = 'import.meta.env.VITE_PLATFORM_NAME';
+const NAMELESS = `This build has no platform name. It would be a test build, which logs in whoever its address names, on any server.
+Name its platform in VITE_PLATFORM_NAME, such as "web-dxxev-1".`;
+
+/**
+ * A `test` build obeys the address of its page and lets the console reach the game; a second page opens single screens,
+ * for pictures of them and for tests.
+ */
+export async function build({ into = 'dist', test = false } = {}) {
+  if (!test && !loadEnv('production', process.cwd()).VITE_PLATFORM_NAME) throw new Error(NAMELESS);
   await bundle({
     logLevel: 'warn',
+    define: test ? { [PLATFORM]: JSON.stringify('web-mobile-test-lan') } : {},
     build: {
-      outDir: page,
+      outDir: `${into}/page`,
       emptyOutDir: true,
       chunkSizeWarningLimit: 2000,
       rolldownOptions: {
-        input: preview ? ['index.html', 'preview.html'] : ['index.html'],
+        input: test ? ['index.html', 'preview.html'] : ['index.html'],
         // The log names the class that speaks.
         output: { keepNames: true },
       },
@@ -22,7 +32,7 @@ export async function build({ preview = false, page = 'dist/page', demo = 'dist/
     publicDir: false,
     build: {
       ssr: true,
-      outDir: demo,
+      outDir: `${into}/demo`,
       emptyOutDir: true,
       rolldownOptions: { input: ['demo/main.ts', 'demo/server.ts'] },
     },
@@ -30,5 +40,9 @@ export async function build({ preview = false, page = 'dist/page', demo = 'dist/
 }
 
 if (process.argv[1] && import.meta.url === pathToFileURL(process.argv[1]).href) {
-  await build({ preview: process.argv.includes('--preview') });
+  const { values } = parseArgs({ options: { test: { type: 'boolean' }, into: { type: 'string' } } });
+  await build(values).catch(({ message }) => {
+    console.error(message);
+    process.exitCode = 1;
+  });
 }

@@ -7,7 +7,7 @@ import { chromium } from './prepare.mjs';
 mkdirSync('.cache', { recursive: true });
 const DIST = mkdtempSync('.cache/e2e-');
 try {
-  await build({ preview: true, page: `${DIST}/page`, demo: `${DIST}/demo` });
+  await build({ test: true, into: DIST });
   const args = ['node_modules/vitest/vitest.mjs', 'run', '--project', 'browser', ...process.argv.slice(2)];
   const env = { ...process.env, DIST, CHROMIUM: chromium() };
   process.exitCode = spawnSync(process.execPath, args, { stdio: 'inherit', env }).status ?? 1;

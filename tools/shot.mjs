@@ -28,10 +28,9 @@ const [width, height] = values.size.split('x').map(Number);
 let browser;
 let demo;
 try {
-  const page = join(work, 'page');
-  await build({ preview: true, page, demo: join(work, 'demo') });
+  await build({ test: true, into: work });
   const { startDemo } = await import(pathToFileURL(resolve(work, 'demo/server.js')).href);
-  demo = await startDemo({ port: 0, page });
+  demo = await startDemo({ port: 0, page: join(work, 'page') });
   browser = await launch();
   const tab = await browser.newPage({ viewport: { width, height } });
   tab.on('console', (message) => {

@@ -4,7 +4,9 @@ import { installPackages } from './prepare.mjs';
 
 installPackages();
 const { build } = await import('./build.mjs');
-await build();
-const server = spawn(process.execPath, ['dist/demo/main.js'], { stdio: 'inherit' });
+// Apart from dist/, which may be on its way to players.
+const DIST = '.cache/start';
+await build({ test: true, into: DIST });
+const server = spawn(process.execPath, [`${DIST}/demo/main.js`, `${DIST}/page`], { stdio: 'inherit' });
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));
 server.on('exit', (code) => process.exit(code ?? 0));

@@ -5,6 +5,9 @@ import { chromium, installPackages } from './prepare.mjs';
 
 installPackages();
 
+/** Apart from dist/, which may be on its way to players. */
+const DIST = '.cache/test';
+
 /** Runs one check and keeps its output to show if it fails. */
 function run(name, command, args = [], env = {}) {
   const began = performance.now();
@@ -24,7 +27,7 @@ function run(name, command, args = [], env = {}) {
 
 /** Runs the tests of one kind; each test counts. */
 async function tests(project, env) {
-  const report = `dist/${project}.json`;
+  const report = `${DIST}/${project}.json`;
   rmSync(report, { force: true });
   const args = ['run', '--project', project, '--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
   const whole = await run(`${project} tests`, 'node_modules/vitest/vitest.mjs', args, env);
@@ -37,10 +40,10 @@ const results = await Promise.all([
   run('types', 'node_modules/typescript/bin/tsc'),
   run('lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings', '.']),
   tests('unit'),
-  run('build', 'tools/build.mjs', ['--preview']),
+  run('build', 'tools/build.mjs', ['--test', '--into', DIST]),
 ]);
 const built = results.at(-1).failed === 0;
-if (built) results.push(await tests('browser', { CHROMIUM: chromium() }));
+if (built) results.push(await tests('browser', { DIST, CHROMIUM: chromium() }));
 
 const sum = (key) => results.reduce((total, result) => total + result[key], 0);
 console.log(`${sum('passed')} passed, ${sum('failed')} failed`);

@@ -1,7 +1,7 @@
 import { view } from '@/engine/core/view';
 import { device } from '@/engine/platform/device';
 import { socketClient } from '@/net/protocol/SocketClient';
-import { buildEnv, deployment } from './deployment';
+import { deployment } from './deployment';
 import { EnumLanguage } from './EnumLanguage';
 import { LogType, logger } from './Logger';
 import { pageQuery } from './pageQuery';
@@ -23,64 +23,65 @@ declare global {
  * with variables such as `VITE_HTTP_URL_HEAD`, and some platforms have their own group (`platformGroups`).
  */
 export class AppConst {
-  static PLATFORM_NAME = 'web-mobile-test-lan';
+  static PLATFORM_NAME = import.meta.env.VITE_PLATFORM_NAME ?? 'web-mobile-test-lan';
   /** A publisher SDK handles login, payment and role reports. */
-  static APP_PLATFORM_SDK = false;
-  static VERSION = '1.0.0';
-  static IS_INTL_VERSION = false;
+  static APP_PLATFORM_SDK = import.meta.env.VITE_APP_PLATFORM_SDK === 'true';
+  static VERSION = import.meta.env.VITE_VERSION ?? '1.0.0';
+  static IS_INTL_VERSION = import.meta.env.VITE_IS_INTL_VERSION === 'true';
 
-  static CLIENT_CFG_VERSION_URL = `${deployment.cdn}/clientCfg/cfg_version.json`;
+  static CLIENT_CFG_VERSION_URL =
+    import.meta.env.VITE_CLIENT_CFG_VERSION_URL ?? `${deployment.cdn}/clientCfg/cfg_version.json`;
   /** The configuration archive, or, with `CLIENT_CFG_FROM_GET`, the folder of the numbered archives. */
-  static CLIENT_CFG_URL = `${deployment.cdn}/clientCfg/clientCfg.bin`;
-  static CLIENT_CFG_FROM_GET = false;
-  static BUNDLE_CFG_URL = `${deployment.cdn}/bundle/bundleHash.json`;
-  static BUNDLE_REMOTE_URL = '';
+  static CLIENT_CFG_URL = import.meta.env.VITE_CLIENT_CFG_URL ?? `${deployment.cdn}/clientCfg/clientCfg.bin`;
+  static CLIENT_CFG_FROM_GET = import.meta.env.VITE_CLIENT_CFG_FROM_GET === 'true';
+  static BUNDLE_CFG_URL = import.meta.env.VITE_BUNDLE_CFG_URL ?? `${deployment.cdn}/bundle/bundleHash.json`;
+  static BUNDLE_REMOTE_URL = import.meta.env.VITE_BUNDLE_REMOTE_URL ?? '';
 
   /** The base of the game's HTTP API. */
-  static HTTP_URL_HEAD = deployment.gameHttp;
+  static HTTP_URL_HEAD = import.meta.env.VITE_HTTP_URL_HEAD ?? deployment.gameHttp;
   /** Scrambled traffic is asked for. */
-  static HTTP_ENCODE = false;
-  static BATTLE_VIDEO_URL_BASE = `${deployment.gameHttp}/battle/`;
-  static BATTLE_ELITE_VIDEO_URL_BASE = '';
-  static CHAT_REPORT_URL_BASE = '';
+  static HTTP_ENCODE = import.meta.env.VITE_HTTP_ENCODE === 'true';
+  static BATTLE_VIDEO_URL_BASE = import.meta.env.VITE_BATTLE_VIDEO_URL_BASE ?? `${deployment.gameHttp}/battle/`;
+  static BATTLE_ELITE_VIDEO_URL_BASE = import.meta.env.VITE_BATTLE_ELITE_VIDEO_URL_BASE ?? '';
+  static CHAT_REPORT_URL_BASE = import.meta.env.VITE_CHAT_REPORT_URL_BASE ?? '';
   /** Receives every sent chat line, when not empty. */
-  static VORLA_CHAT_DETECTION = '';
-  static URL_USER_POLICY = '';
-  static URL_PRIVACY_POLICY = '';
-  static CLIENT_ERROR_LOG_URL = '';
+  static VORLA_CHAT_DETECTION = import.meta.env.VITE_VORLA_CHAT_DETECTION ?? '';
+  static URL_USER_POLICY = import.meta.env.VITE_URL_USER_POLICY ?? '';
+  static URL_PRIVACY_POLICY = import.meta.env.VITE_URL_PRIVACY_POLICY ?? '';
+  static CLIENT_ERROR_LOG_URL = import.meta.env.VITE_CLIENT_ERROR_LOG_URL ?? '';
 
-  static DEFAULT_LANGUAGE = EnumLanguage.CN;
-  static FROM_SYS_DEFAULT_LANGUAGE = false;
-  static ENABLE_SET_LANGUAGE = false;
+  static DEFAULT_LANGUAGE = (import.meta.env.VITE_DEFAULT_LANGUAGE as EnumLanguage | undefined) ?? EnumLanguage.CN;
+  static FROM_SYS_DEFAULT_LANGUAGE = import.meta.env.VITE_FROM_SYS_DEFAULT_LANGUAGE === 'true';
+  static ENABLE_SET_LANGUAGE = import.meta.env.VITE_ENABLE_SET_LANGUAGE === 'true';
   /** "$" alone in the chat box opens the GM console. */
-  static ENABLE_GM = false;
+  static ENABLE_GM = import.meta.env.VITE_ENABLE_GM === 'true';
   /** Prices are shown in dollars. */
-  static PAY_USE_USD = false;
+  static PAY_USE_USD = import.meta.env.VITE_PAY_USE_USD === 'true';
 
-  static TA_SDK_IS_USE = false;
-  static TA_SDK_APPID = '';
-  static TA_SDK_URL = '';
-  static TA_SDK_CHANNEL = '';
-  static TA_SDK_USERID_PREFIX = '';
-  static GE_ACCESSTOKEN = '';
-  static GE_DEBUGMODE = false;
-  static STAT_IS_USE = false;
-  static STAT_URL = '';
+  static TA_SDK_IS_USE = import.meta.env.VITE_TA_SDK_IS_USE === 'true';
+  static TA_SDK_APPID = import.meta.env.VITE_TA_SDK_APPID ?? '';
+  static TA_SDK_URL = import.meta.env.VITE_TA_SDK_URL ?? '';
+  static TA_SDK_CHANNEL = import.meta.env.VITE_TA_SDK_CHANNEL ?? '';
+  static TA_SDK_USERID_PREFIX = import.meta.env.VITE_TA_SDK_USERID_PREFIX ?? '';
+  static GE_ACCESSTOKEN = import.meta.env.VITE_GE_ACCESSTOKEN ?? '';
+  static GE_DEBUGMODE = import.meta.env.VITE_GE_DEBUGMODE === 'true';
+  static STAT_IS_USE = import.meta.env.VITE_STAT_IS_USE === 'true';
+  static STAT_URL = import.meta.env.VITE_STAT_URL ?? '';
 
-  static CLIENT_PAYCALLBACK_URL = '';
-  static GP_PAY_CB_URL = '';
-  static RZ_PAY_CALLBACK_URL = '';
-  static VORLA_AIHELP_ENABLE = false;
-  static VORLA_AIHELP_APPKEY = '';
-  static VORLA_AIHELP_DOMAIN = '';
-  static VORLA_AIHELP_APPID = '';
+  static CLIENT_PAYCALLBACK_URL = import.meta.env.VITE_CLIENT_PAYCALLBACK_URL ?? '';
+  static GP_PAY_CB_URL = import.meta.env.VITE_GP_PAY_CB_URL ?? '';
+  static RZ_PAY_CALLBACK_URL = import.meta.env.VITE_RZ_PAY_CALLBACK_URL ?? '';
+  static VORLA_AIHELP_ENABLE = import.meta.env.VITE_VORLA_AIHELP_ENABLE === 'true';
+  static VORLA_AIHELP_APPKEY = import.meta.env.VITE_VORLA_AIHELP_APPKEY ?? '';
+  static VORLA_AIHELP_DOMAIN = import.meta.env.VITE_VORLA_AIHELP_DOMAIN ?? '';
+  static VORLA_AIHELP_APPID = import.meta.env.VITE_VORLA_AIHELP_APPID ?? '';
 
-  static APPWX_RECHARGE = '';
+  static APPWX_RECHARGE = import.meta.env.VITE_APPWX_RECHARGE ?? '';
   /** Lists the share pictures of the mini game, when not empty. */
-  static APPWX_IMGSHAREURL = '';
+  static APPWX_IMGSHAREURL = import.meta.env.VITE_APPWX_IMGSHAREURL ?? '';
   /** Answers the version that the login screen shows, when not empty. */
-  static APPWX_VERSIONURL = '';
-  static APP_PLATFORMWCTEST = false;
+  static APPWX_VERSIONURL = import.meta.env.VITE_APPWX_VERSIONURL ?? '';
+  static APP_PLATFORMWCTEST = import.meta.env.VITE_APP_PLATFORMWCTEST === 'true';
 
   /** Settles all settings; called once, before anything is loaded. */
   static resetByPlatform(): void {
@@ -167,12 +168,6 @@ export class AppConst {
     const fits = ([, models]: (typeof wxFrameRates)[number]) => models.some((model) => device.model.includes(model));
     return wxFrameRates.find(fits)?.[0] ?? 45;
   }
-}
-
-// The build's own values come before those of any platform.
-for (const [name, value] of Object.entries(AppConst)) {
-  const given = buildEnv[`VITE_${name}`];
-  if (given !== undefined) apply({ [name]: typeof value === 'boolean' ? given === 'true' : given });
 }
 
 const builtFor = AppConst.PLATFORM_NAME;

@@ -1,44 +1,52 @@
-/** The settings given at build time: `VITE_…` variables of the shell or of an `.env` file. */
-export const buildEnv: Readonly<Record<string, string | undefined>> = import.meta.env ?? {};
-
-const env = (name: string, fallback = ''): string => buildEnv[`VITE_${name}`] ?? fallback;
+declare global {
+  /**
+   * The settings given at build time, variables of the shell or of an `.env` file. Each is read by its whole name: with
+   * `import.meta.env` as an object, the bundler would put all variables into the page, secrets of others included.
+   */
+  interface ImportMetaEnv {
+    readonly [name: `VITE_${string}`]: string | undefined;
+  }
+  interface ViteTypeOptions {
+    strictImportMetaEnv: true;
+  }
+}
 
 /** The LAN test servers run beside the page unless the build says otherwise. */
-const lanHost = env('LAN_HOST', globalThis.location?.hostname || 'localhost');
+const lanHost = import.meta.env.VITE_LAN_HOST ?? (globalThis.location?.hostname || 'localhost');
 const lanServer = `http://${lanHost}:11001`;
 
 /** Where this deployment's servers stand. An empty address means the page's own origin. */
 export const deployment = {
   lanHost,
-  lanHttp: env('LAN_HTTP', lanServer),
-  lanConnector: { host: lanHost, port: env('LAN_CONNECTOR_PORT', '11001') },
-  localConfig: env('LOCAL_CONFIG'),
-  testConfig: env('TEST_CONFIG', lanServer),
-  testHttp: env('TEST_HTTP', lanServer),
-  testBundles: env('TEST_BUNDLES', lanServer),
+  lanHttp: import.meta.env.VITE_LAN_HTTP ?? lanServer,
+  lanConnector: { host: lanHost, port: import.meta.env.VITE_LAN_CONNECTOR_PORT ?? '11001' },
+  localConfig: import.meta.env.VITE_LOCAL_CONFIG ?? '',
+  testConfig: import.meta.env.VITE_TEST_CONFIG ?? lanServer,
+  testHttp: import.meta.env.VITE_TEST_HTTP ?? lanServer,
+  testBundles: import.meta.env.VITE_TEST_BUNDLES ?? lanServer,
   /** Accounts with these letters in their id find every feature open on test pages; none if empty. */
-  testAccounts: env('TEST_ACCOUNTS'),
-  testClientLog: env('TEST_CLIENT_LOG'),
-  cdn: env('CDN'),
-  gameHttp: env('GAME_HTTP'),
-  gameHttpSecond: env('GAME_HTTP_SECOND'),
-  statistics: env('STATISTICS'),
-  analytics: env('ANALYTICS'),
-  analyticsAppId: env('ANALYTICS_APPID'),
-  userPolicy: env('USER_POLICY'),
-  privacyPolicy: env('PRIVACY_POLICY'),
+  testAccounts: import.meta.env.VITE_TEST_ACCOUNTS ?? '',
+  testClientLog: import.meta.env.VITE_TEST_CLIENT_LOG ?? '',
+  cdn: import.meta.env.VITE_CDN ?? '',
+  gameHttp: import.meta.env.VITE_GAME_HTTP ?? '',
+  gameHttpSecond: import.meta.env.VITE_GAME_HTTP_SECOND ?? '',
+  statistics: import.meta.env.VITE_STATISTICS ?? '',
+  analytics: import.meta.env.VITE_ANALYTICS ?? '',
+  analyticsAppId: import.meta.env.VITE_ANALYTICS_APPID ?? '',
+  userPolicy: import.meta.env.VITE_USER_POLICY ?? '',
+  privacyPolicy: import.meta.env.VITE_PRIVACY_POLICY ?? '',
   /** Serves pictures to the chat app around the mini game. */
-  fileServer: env('FILE_SERVER'),
+  fileServer: import.meta.env.VITE_FILE_SERVER ?? '',
   /** The native classes of the Android shell. */
-  androidActivity: env('ANDROID_ACTIVITY', 'HostActivity'),
-  androidSdkCenter: env('ANDROID_SDK_CENTER', 'SDKCenter'),
+  androidActivity: import.meta.env.VITE_ANDROID_ACTIVITY ?? 'HostActivity',
+  androidSdkCenter: import.meta.env.VITE_ANDROID_SDK_CENTER ?? 'SDKCenter',
   /** "true" while the publisher's payment pages have no certificate. */
-  plainPayPages: env('PLAIN_PAY_PAGES'),
+  plainPayPages: import.meta.env.VITE_PLAIN_PAY_PAGES ?? '',
   /** Given by the publishers for their builds. */
-  h5ProductCode: env('H5_PRODUCT_CODE'),
-  h5CallbackKey: env('H5_CALLBACK_KEY'),
-  tavriNotify: env('TAVRI_NOTIFY'),
-  wxProductCode: env('WX_PRODUCT_CODE'),
-  wxSdk: env('WX_SDK'),
-  wxSdkTest: env('WX_SDK_TEST'),
+  h5ProductCode: import.meta.env.VITE_H5_PRODUCT_CODE ?? '',
+  h5CallbackKey: import.meta.env.VITE_H5_CALLBACK_KEY ?? '',
+  tavriNotify: import.meta.env.VITE_TAVRI_NOTIFY ?? '',
+  wxProductCode: import.meta.env.VITE_WX_PRODUCT_CODE ?? '',
+  wxSdk: import.meta.env.VITE_WX_SDK ?? '',
+  wxSdkTest: import.meta.env.VITE_WX_SDK_TEST ?? '',
 };
