@@ -21,12 +21,23 @@ export default defineConfig({
           include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'],
           setupFiles: ['src/testing/patience.ts'],
           testTimeout: 30_000,
+          hookTimeout: 30_000,
         },
       },
       // Needs a build and a Chromium: `npm test` sees to both.
       {
         extends: true,
-        test: { name: 'browser', include: ['e2e/**/*.test.ts'], testTimeout: 180_000, hookTimeout: 60_000 },
+        test: {
+          name: 'browser',
+          include: ['e2e/**/*.test.ts'],
+          testTimeout: 300_000,
+          hookTimeout: 300_000,
+          expect: { poll: { timeout: 60_000 } },
+          // Each has a browser that draws in software.
+          maxWorkers: 4,
+          // Vitest runs projects side by side only with the same number of workers.
+          sequence: { groupOrder: 1 },
+        },
       },
     ],
   },

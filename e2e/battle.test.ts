@@ -40,4 +40,4 @@ it('fights a battle of the main line, from the map to its rewards and back', asy
   }
   await game.find('_node_chapterButtom/_btnGo');
   await game.close();
-}, 120_000);
+});

@@ -45,7 +45,7 @@ it('comes back by itself after a lost connection', async () => {
   await game.enter();
   game.demo.drop();
   await game.sees('正在重新连接');
-  await game.page.waitForFunction(() => globalThis.game.Invoke.Net.isLogin(), null, { timeout: 20_000 });
+  await game.page.waitForFunction(() => globalThis.game.Invoke.Net.isLogin());
   game.demo.player('lost').changeUser({ nickname: '归来者' });
   await game.page.waitForFunction(() => globalThis.game.Invoke.userData.getUserInfo().nickname === '归来者');
   game.errors.length = 0;

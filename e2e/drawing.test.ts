@@ -19,7 +19,7 @@ type Place = [x: number, y: number];
 
 let game: Game;
 beforeAll(async () => {
-  game = await openGame({ query: '&scene=sampleScene' });
+  game = await openGame({ query: '&scene=sampleScene', pixels: true });
   await game.sees('Fleet overview');
   await game.page.evaluate(setUp);
 });

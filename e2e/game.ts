@@ -20,7 +20,8 @@ const { startDemo } = (await import(resolve(DIST, 'demo/server.js'))) as typeof 
 let browser: Browser | undefined;
 afterAll(() => browser?.close());
 
-const WAIT = 20_000;
+/** Software draws, on a machine that may be busy. */
+const WAIT = 60_000;
 
 /**
  * The client in a real browser, played from outside:
@@ -62,11 +63,17 @@ export class Game {
   /** Where a node's centre is in the window, once it shows and, unless it may be `covered`, can be touched. */
   async find(name: string, covered = false): Promise<{ x: number; y: number }> {
     const where = covered ? spotOf : placeOf;
-    const place = await this.page.waitForFunction(where, name, { timeout: WAIT, polling: 50 }).catch(async () => {
-      await this.page.screenshot({ path: 'shots/failed.png' });
-      throw new Error(`"${name}" did not show. Errors so far: ${this.errors.join('\n') || 'none'}`);
-    });
+    const place = await this.page
+      .waitForFunction(where, name, { polling: 50 })
+      .catch(() => this.fail(`"${name}" did not show.`));
     return (await place.jsonValue())!;
+  }
+
+  /** Leaves a picture of what the test was looking at. */
+  private async fail(why: string): Promise<never> {
+    await this.page.evaluate(drawAgain);
+    await this.page.screenshot({ path: 'shots/failed.png' });
+    throw new Error(`${why} Errors so far: ${this.errors.join('\n') || 'none'}`);
   }
 
   /**
@@ -74,22 +81,24 @@ export class Game {
    * A tutorial covers what it wants to be tapped.
    */
   async tap(name: string, { covered = false } = {}): Promise<void> {
-    await this.find(name, covered);
-    await this.misses('_nodeWait');
-    const { x, y } = await this.rest(name, covered);
-    await this.page.mouse.click(x, y);
+    const end = Date.now() + WAIT;
+    do {
+      if (Date.now() > end) await this.fail(`"${name}" could not be touched.`);
+      await this.find(name, covered);
+      await this.misses('_nodeWait');
+      await this.rest(name, covered);
+    } while (!(await this.page.evaluate(press, { name, covered })));
   }
 
-  /** Where a node's centre has come to rest; some never do. */
-  private async rest(name: string, covered: boolean): Promise<{ x: number; y: number }> {
+  /** Waits until a node has come to rest; some never do. */
+  private async rest(name: string, covered: boolean): Promise<void> {
     let place = await this.find(name, covered);
     for (let left = 30; left > 0; left--) {
       await this.page.waitForTimeout(50);
       const before = place;
       place = await this.find(name, covered);
-      if (Math.hypot(place.x - before.x, place.y - before.y) < 1) break;
+      if (Math.hypot(place.x - before.x, place.y - before.y) < 1) return;
     }
-    return place;
   }
 
   async drag(name: string, dx: number, dy: number): Promise<void> {
@@ -108,14 +117,14 @@ export class Game {
 
   /** Waits until a visible label holds the text. */
   async sees(text: string): Promise<void> {
-    await this.page.waitForFunction(hasText, text, { timeout: WAIT, polling: 50 }).catch(async () => {
-      throw new Error(`"${text}" did not show, but: ${(await this.texts()).join(' | ')}`);
-    });
+    await this.page
+      .waitForFunction(hasText, text, { polling: 50 })
+      .catch(async () => this.fail(`"${text}" did not show, but: ${(await this.texts()).join(' | ')}.`));
   }
 
   /** Waits until no node of that name shows any more. */
   async misses(name: string): Promise<void> {
-    await this.page.waitForFunction(isAway, name, { timeout: WAIT, polling: 50 });
+    await this.page.waitForFunction(isAway, name, { polling: 50 }).catch(() => this.fail(`"${name}" did not go away.`));
   }
 
   /** All texts that show now. */
@@ -134,16 +143,23 @@ interface Opening {
   page?: string;
   uid?: string;
   query?: string;
+  /** Whether the test looks at what is drawn; drawing takes most of the time. */
+  pixels?: boolean;
   /** Runs before the page opens, for what happens while it loads. */
   prepare?: (tab: Page) => Promise<unknown>;
 }
 
-export async function openGame({ page = '/', uid = 'demo', query = '', prepare }: Opening = {}): Promise<Game> {
+export async function openGame(opening: Opening = {}): Promise<Game> {
+  const { page = '/', uid = 'demo', query = '', pixels = false, prepare } = opening;
   browser ??= await launch();
+  // The game of a failed test runs on and slows this one.
+  for (const left of browser.contexts()) await left.close();
   const demo = await startDemo({ port: 0, page: `${DIST}/page`, log: () => {} });
   const tab = await browser.newPage({ viewport: { width: 1280, height: 720 } });
+  tab.setDefaultTimeout(WAIT);
   const game = new Game(tab, demo);
-  await tab.addInitScript({ content: `globalThis.gameTools = { shown: ${shown}, spotOf: ${spotOf} };` });
+  const tools = `{ shown: ${shown}, spotOf: ${spotOf}, placeOf: ${placeOf}, draws: ${pixels} }`;
+  await tab.addInitScript({ content: `globalThis.gameTools = ${tools}; (${drawIfWanted})();` });
   // The offers of the day would lie over what tests want to touch.
   const { userId } = demo.player(uid, 1);
   const offers = { [`user_${userId}_funPopUp`]: Date.now(), [`${userId}firstPay`]: Date.now() + 86_400_000 };
@@ -151,13 +167,31 @@ export async function openGame({ page = '/', uid = 'demo', query = '', prepare }
     await tab.addInitScript({ content: `localStorage.setItem('${key}', '${time}');` });
   }
   await prepare?.(tab);
-  await tab.goto(`${demo.address}${page}?uid=${uid}&host=127.0.0.1&port=${demo.port}&localClientCfg=1${query}`);
+  const settings = `uid=${uid}&host=127.0.0.1&port=${demo.port}&localClientCfg=1${query}`;
+  await tab.goto(`${demo.address}${page}?${settings}`, { waitUntil: 'commit' });
   return game;
 }
 
 // ---- What runs in the page
 
-declare const gameTools: { shown: typeof shown; spotOf: typeof spotOf };
+declare const gameTools: { shown: typeof shown; spotOf: typeof spotOf; placeOf: typeof placeOf; draws: boolean };
+
+function drawIfWanted(): void {
+  const context = WebGL2RenderingContext.prototype as unknown as Record<string, (...given: unknown[]) => void>;
+  for (const name of ['clear', 'drawArrays', 'drawElements', 'drawArraysInstanced', 'drawElementsInstanced']) {
+    const draw = context[name];
+    context[name] = function (...given) {
+      if (gameTools.draws) draw.apply(this, given);
+    };
+  }
+}
+
+/** A scene that stands still is drawn only when the window changes. */
+async function drawAgain(): Promise<void> {
+  gameTools.draws = true;
+  window.dispatchEvent(new Event('resize'));
+  for (let frames = 2; frames > 0; frames--) await new Promise(requestAnimationFrame);
+}
 
 /** The topmost visible node of that name or path. */
 function shown(name: string): Node | null {
@@ -195,6 +229,18 @@ function spotOf(name: string): { x: number; y: number } | null {
   const canvas = document.querySelector('canvas')!.getBoundingClientRect();
   const scale = canvas.height / 720;
   return { x: canvas.left + (x + width / 2) * scale, y: canvas.bottom - (y + height / 2) * scale };
+}
+
+/** Taps a node if it can still be touched: since the test saw it, the game has gone on. */
+function press({ name, covered }: { name: string; covered: boolean }): boolean {
+  const place = covered ? gameTools.spotOf(name) : gameTools.placeOf(name);
+  if (!place || gameTools.shown('_nodeWait')) return false;
+  const canvas = document.querySelector('canvas')!;
+  if (document.elementFromPoint(place.x, place.y) !== canvas) return false;
+  // The mouse is pointer 1.
+  const touch = { pointerId: 1, clientX: place.x, clientY: place.y, bubbles: true };
+  for (const type of ['pointerdown', 'pointerup']) canvas.dispatchEvent(new PointerEvent(type, touch));
+  return true;
 }
 
 const isAway = (name: string): boolean => gameTools.shown(name) === null;

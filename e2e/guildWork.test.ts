@@ -41,4 +41,4 @@ it('leads from the hall to everything that members do together', async () => {
   await game.tap('_title');
   await game.sees('礼物详情');
   await game.close();
-}, 180_000);
+});

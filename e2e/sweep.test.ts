@@ -6,7 +6,7 @@ declare const preview: Preview;
 
 it('opens and closes every screen without an error', async () => {
   const game = await openGame({ page: '/preview.html' });
-  await game.page.waitForSelector('body[data-ready]', { timeout: 30_000 });
+  await game.page.waitForSelector('body[data-ready]');
   const faults = await game.page.evaluate(() => preview.sweep());
   game.errors.length = 0;
   await game.close();
