@@ -50,28 +50,40 @@ function listen(component: Component, node: Node, handlers: readonly Handler[] |
   }
 }
 
-/** Whether a widget between the node and the component has bound it for itself. */
-function isInWidget(node: Node, component: Component): boolean {
-  for (let at = node.parent; at && at !== component.node; at = at.parent) if (at.getComponent('Diza')) return true;
-  return false;
+/** The widgets between a node and a component; what they bind is theirs. */
+function widgetsBetween(node: Node, component: Component): Component[] {
+  const found: Component[] = [];
+  for (let at = node.parent; at && at !== component.node; at = at.parent) {
+    const widget = at.getComponent('Diza');
+    if (widget) found.push(widget);
+  }
+  return found;
 }
+
+const isInWidget = (node: Node, component: Component): boolean => widgetsBetween(node, component).length > 0;
 
 /**
  * Finds the nodes below a component whose names begin with "_" and connects its touch handlers by name:
  * `_onBtnCloseTouchEnd(node, event)` hears taps on "_btnClose", `_onTouchEnd` those on the component's own node.
  * Of several nodes with one name the first is returned, but one of the component's own before any of the widgets
- * within it; the handlers hear them all.
+ * within it; the handlers hear them all, except those that a widget handles itself.
  */
 export function bindComponent(component: Component, { debug = false } = {}): Record<string, Node> {
   const began = performance.now();
   const bound: Record<string, Node> = {};
   const handlers = handlersOf(component);
+  const connect = (node: Node): void => {
+    const name = nodePart(node.name);
+    const heard = handlers.get(name);
+    if (heard && !widgetsBetween(node, component).some((widget) => handlersOf(widget).has(name)))
+      listen(component, node, heard);
+  };
   const visit = (node: Node): void => {
     for (const child of node.children) {
       if (child.name.startsWith('_')) {
         const known = bound[child.name];
         if (!known || (isInWidget(known, component) && !isInWidget(child, component))) bound[child.name] = child;
-        if (handlers.size > 0) listen(component, child, handlers.get(nodePart(child.name)));
+        if (handlers.size > 0) connect(child);
       }
       visit(child);
     }
