@@ -7,6 +7,7 @@ import { drawAsset } from './art';
 import type { Body } from './feature';
 import type { Player } from './player';
 import { type Disturbance, Session } from './session';
+import { isGenuine } from './signedLogin';
 import { config, httpPaths, World } from './world';
 
 const HOST = '127.0.0.1';
@@ -19,6 +20,8 @@ export interface DemoOptions {
   /** Seconds between heartbeats. */
   heartbeat?: number;
   log?: (line: string) => void;
+  /** Lets only those in whose login is signed with this key, as live servers do. */
+  loginKey?: string;
 }
 
 /** A running stand-in server. What makes it misbehave is reachable under /demo/… as well. */
@@ -71,7 +74,7 @@ async function bodyOf(request: IncomingMessage): Promise<Body> {
 const json = (value: unknown): Content => ({ type: 'application/json', body: JSON.stringify(value) });
 
 export async function startDemo(options: DemoOptions = {}): Promise<Demo> {
-  const { port = 0, page = 'dist/page', heartbeat = 10, log = console.warn } = options;
+  const { port = 0, page = 'dist/page', heartbeat = 10, log = console.warn, loginKey } = options;
   const world = new World();
   const disturbances = new Map<string, Disturbance>();
   let refusing = false;
@@ -124,8 +127,8 @@ export async function startDemo(options: DemoOptions = {}): Promise<Demo> {
 
   async function contentOf(path: string, query: Record<string, string>, request: IncomingMessage) {
     if (path === '/api/get_token') {
-      const { uid, gameId } = await bodyOf(request);
-      if (!uid) return json({ code: 400 });
+      const { uid, gameId, channelArgs } = await bodyOf(request);
+      if (!uid || (loginKey && !isGenuine(uid, channelArgs, loginKey))) return json({ code: 400 });
       return json({ code: 200, data: { token: world.issueToken(world.player(String(uid), String(gameId))) } });
     }
     if (path === '/api/query_entry') {

@@ -40,11 +40,12 @@ export const deployment = {
   /** The native classes of the Android shell. */
   androidActivity: import.meta.env.VITE_ANDROID_ACTIVITY ?? 'HostActivity',
   androidSdkCenter: import.meta.env.VITE_ANDROID_SDK_CENTER ?? 'SDKCenter',
+  /** "true" lets a live build talk to servers without encryption. */
+  plainServers: import.meta.env.VITE_PLAIN_SERVERS ?? '',
   /** "true" while the publisher's payment pages have no certificate. */
   plainPayPages: import.meta.env.VITE_PLAIN_PAY_PAGES ?? '',
   /** Given by the publishers for their builds. */
   h5ProductCode: import.meta.env.VITE_H5_PRODUCT_CODE ?? '',
-  h5CallbackKey: import.meta.env.VITE_H5_CALLBACK_KEY ?? '',
   tavriNotify: import.meta.env.VITE_TAVRI_NOTIFY ?? '',
   wxProductCode: import.meta.env.VITE_WX_PRODUCT_CODE ?? '',
   wxSdk: import.meta.env.VITE_WX_SDK ?? '',

@@ -9,6 +9,7 @@ import type { Outcome } from './LoginRun';
 import { LOGIN_ROUTE, Messenger } from './Messenger';
 import type { LoginRequest } from './netHelper';
 import { overlays } from './overlays';
+import { refusePlain } from './plainTraffic';
 import { type ConnectorInfo, socketClient } from './protocol/SocketClient';
 import { showHttp } from './traffic';
 import { within } from './within';
@@ -59,6 +60,11 @@ class ConnectorHelper extends Messenger {
     this.getConnectorInfo(request, (error, info) => {
       if (error || !info) {
         callback(error ?? true);
+        return;
+      }
+      const refusal = refusePlain(info.wss ? 'wss:' : 'ws:');
+      if (refusal) {
+        callback(refusal);
         return;
       }
       const toLan = AppConst.isWebTest() && pageQuery('tolan');

@@ -1,4 +1,5 @@
 import { logger } from '@/core/Logger';
+import { refusePlain } from './plainTraffic';
 
 export enum RequestMethod {
   Get = 'GET',
@@ -28,6 +29,8 @@ export async function httpRequest<T>(
   let status = 0;
   let body: T | null = null;
   try {
+    const refusal = refusePlain(url);
+    if (refusal) throw new Error(refusal);
     const content = method === RequestMethod.Get ? undefined : JSON.stringify(data);
     const response = await fetch(url, { method, headers, body: content, keepalive: outlive });
     status = response.status;

@@ -1,14 +1,14 @@
 import { AppConst } from '@/core/AppConst';
 import { deployment } from '@/core/deployment';
 import { logger } from '@/core/Logger';
-import { md5 } from '@/core/md5';
 import { pageQuery } from '@/core/pageQuery';
 import { type LoginCallback, type PayId, registerBridge } from './bridge';
 import { PublisherSdk } from './PublisherSdk';
 import { getProduct, getRole } from './role';
+import { readSignedAddress, type SignedLogin } from './signedAddress';
 import { openSupportDesk } from './supportDesk';
 
-type Login = Record<'uid' | 'username' | 'sign' | 'isLogin' | 'time' | 'marketTag', string | null>;
+type Login = SignedLogin & Record<'isLogin' | 'marketTag', string | null>;
 
 declare global {
   /** The publisher's object on the page. */
@@ -24,8 +24,6 @@ declare global {
 /** The vorla publisher's H5 pages: their address brings a signed login. */
 export class VLH5SDKHelper extends PublisherSdk {
   static ProductCode = deployment.h5ProductCode;
-  /** Shared with the publisher. Whoever has the page can read it, so the server has to check the login as well. */
-  static CallbackKey = deployment.h5CallbackKey;
   static sdkInfo: Login | null = null;
 
   static init(callback?: LoginCallback, target?: unknown): void {
@@ -35,25 +33,10 @@ export class VLH5SDKHelper extends PublisherSdk {
       return;
     }
     globalThis.H5SDK.init(this.ProductCode);
-    this.sdkInfo = {
-      uid: pageQuery('uid'),
-      username: pageQuery('username'),
-      sign: pageQuery('sign'),
-      isLogin: pageQuery('isLogin'),
-      time: pageQuery('time'),
-      marketTag: pageQuery('marketTag'),
-    };
-    this.chkAccountSign();
-    if (this.sdkInfo) this.answer(false);
-  }
-
-  /** Drops a login that the publisher hasn't signed. */
-  static chkAccountSign(): void {
-    const { uid, username, time, sign } = this.sdkInfo ?? {};
-    if (!uid || !this.CallbackKey || md5(`${uid}&${username}&${time}&${this.CallbackKey}`) !== sign) {
-      this.sdkInfo = null;
-      logger.warn(this, 'the page address has no signed login');
-    }
+    const login = readSignedAddress();
+    this.sdkInfo = login && { ...login, isLogin: pageQuery('isLogin'), marketTag: pageQuery('marketTag') };
+    if (login) this.answer(false);
+    else logger.warn(this, 'the page address has no signed login');
   }
 
   static initAiHelp(): void {
@@ -107,7 +90,7 @@ registerBridge(['web-mobile-vorlaH5'], {
     VLH5SDKHelper.initAiHelp();
     return uid!;
   },
-  getArgs: ({ uid }) => ({ uid }),
+  getArgs: ({ uid, username, time, sign }) => ({ uid, username, time, sign }),
   pay: (...order) => VLH5SDKHelper.pay(...order),
   paysAfterLogin: true,
   // The role has a new balance.

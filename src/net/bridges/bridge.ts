@@ -4,6 +4,7 @@ import { pageQuery } from '@/core/pageQuery';
 import { clipboard } from '@/engine/platform/clipboard';
 import { attempt } from '../attempt';
 import type { ChannelArgs } from '../netHelper';
+import { readSignedAddress } from './signedAddress';
 
 /** Gets a true value, or the publisher's answer, when the player could not log in. */
 export type LoginCallback = (failure: unknown) => void;
@@ -93,16 +94,21 @@ export function getBridge(): AnyBridge | undefined {
 /** The account to log in with: the publisher's, null before its login; elsewhere that of the page address, or "". */
 export function getLoginUid(): string | null {
   const bridge = loginBridge();
-  if (!bridge) return pageQuery('uid') ?? '';
+  // Test pages let in whoever their address names.
+  if (!bridge) return (AppConst.isWebTest() ? pageQuery('uid') : readSignedAddress()?.uid) ?? '';
   const login = bridge.sdk.sdkInfo;
   return login && String(bridge.getUid(login));
 }
 
-/** What the publisher's login gave, for the `LoginRequest`. */
+/** What the token service checks the login by, for the `LoginRequest`; nothing on test pages. */
 export function getChannelArgs(): ChannelArgs | undefined {
   const bridge = loginBridge();
-  if (!bridge?.sdk.sdkInfo) return undefined;
-  return { name: bridge.channel, args: bridge.getArgs(bridge.sdk.sdkInfo) };
+  if (bridge) {
+    const login = bridge.sdk.sdkInfo;
+    return login && { name: bridge.channel, args: bridge.getArgs(login) };
+  }
+  const args = AppConst.isWebTest() ? null : readSignedAddress();
+  return args ? { name: AppConst.PLATFORM_NAME, args: { ...args } } : undefined;
 }
 
 const loginBridge = () => (AppConst.APP_PLATFORM_SDK ? getBridge() : undefined);

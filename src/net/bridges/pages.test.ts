@@ -2,14 +2,12 @@ import { afterEach, expect, it, vi } from 'vitest';
 import '@/features';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { md5 } from '@/core/md5';
 import { Invoke } from '@/core/services';
 import { fake, useBuild } from '@/testing/publisher';
 import { overlays } from '../overlays';
 import { getBridge, getChannelArgs, getLoginUid, payOrder, reportRole } from './bridge';
 import { RZSDKHelper } from './RZSDKHelper';
 import { TavriSDKHelper } from './TavriSDKHelper';
-import { VLH5SDKHelper } from './VLH5SDKHelper';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -54,20 +52,32 @@ it('tells RZ of a role once it has a name', () => {
   ]);
 });
 
-it.each([
-  ['signed', md5('u&Ann&9&key'), true],
-  ['not signed', '', false],
-  ['signed by someone else', md5('u&Ann&9&other'), false],
-])('takes the login of an H5 page that is %s', (_, sign, isGood) => {
+it('hands the signed address of an H5 page on to the token service, and takes the signature out of it', () => {
   useBuild('web-mobile-vorlaH5', 'page');
-  const calls: Calls = [];
-  vi.stubGlobal('H5SDK', fake(calls));
-  vi.stubGlobal('location', { search: `?uid=u&username=Ann&time=9&sign=${sign}` });
-  vi.spyOn(console, 'warn').mockReturnValue();
-  VLH5SDKHelper.CallbackKey = 'key';
+  vi.stubGlobal('H5SDK', fake([]));
+  const location = { pathname: '/game', search: '?uid=u&sign=s&username=Ann&time=9', hash: '' };
+  vi.stubGlobal('location', location);
+  const history = {
+    state: null as unknown,
+    replaceState(state: unknown, _title: string, address: string) {
+      history.state = state;
+      location.search = address.slice(location.pathname.length);
+    },
+  };
+  vi.stubGlobal('history', history);
   const done = vi.fn();
+  // Twice, as after a restart.
+  for (let i = 0; i < 2; i++) getBridge()!.sdk.init(done);
+  expect(done.mock.calls).toEqual([[false], [false]]);
+  expect(location.search).toBe('?uid=u&username=Ann&time=9');
+  expect(getChannelArgs()).toEqual({
+    name: 'vorLa2-H5-1',
+    args: { uid: 'u', username: 'Ann', time: '9', sign: 's' },
+  });
+  history.state = null;
+  vi.spyOn(console, 'warn').mockReturnValue();
   getBridge()!.sdk.init(done);
-  expect([getLoginUid(), done.mock.calls]).toEqual(isGood ? ['u', [[false]]] : [null, []]);
+  expect([getLoginUid(), done.mock.calls.length]).toEqual([null, 2]);
 });
 
 it.each([
