@@ -37,6 +37,8 @@ export const deployment = {
   privacyPolicy: import.meta.env.VITE_PRIVACY_POLICY ?? '',
   /** Serves pictures to the chat app around the mini game. */
   fileServer: import.meta.env.VITE_FILE_SERVER ?? '',
+  /** The Ed25519 key in hexadecimal digits that signs the manifests of hot updates; any manifest counts if empty. */
+  updateKey: import.meta.env.VITE_UPDATE_KEY ?? '',
   /** The native classes of the Android shell. */
   androidActivity: import.meta.env.VITE_ANDROID_ACTIVITY ?? 'HostActivity',
   androidSdkCenter: import.meta.env.VITE_ANDROID_SDK_CENTER ?? 'SDKCenter',

@@ -1,6 +1,8 @@
+import { generateKeyPairSync, sign } from 'node:crypto';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { device } from '@/engine/platform/device';
 import type { AssetUpdater, Manifest, UpdateEvent, UpdaterSetup } from '@/engine/platform/updater';
+import { deployment } from './deployment';
 import { hotManager, versionCompareHandle } from './hotManager';
 import { md5 } from './md5';
 import { restartBy } from './restart';
@@ -15,7 +17,10 @@ class Shell implements AssetUpdater {
   localManifest: Manifest | null = null;
   onEvent: ((event: UpdateEvent) => void) | null = null;
   setup!: UpdaterSetup;
-  manifest: Manifest | null = { version: '1.2', searchPaths: ['U1', 'U2'] };
+  manifest: Manifest | null = {
+    version: '1.2',
+    searchPaths: ['/data/update/1', '/data/update/2', '/data/cache', '/data/update/../x'],
+  };
   folders = new Set([`${DIRECTORY}update_temp`, `${DIRECTORY}update/`]);
   files = {
     writablePath: DIRECTORY,
@@ -88,8 +93,8 @@ it('downloads a new version, puts its folders first and restarts on them', () =>
   shell.tell('finished');
   expect(shell.calls).toEqual(['check', 'update']);
   expect(heard).toEqual(['progress 0', 'progress 0', 'start', 'progress 0.5', 'progress 1', 'end true']);
-  expect(shell.files.searchPaths).toEqual(['U2', 'U1', 'A']);
-  expect(StorageEx.getObject(KEY)).toEqual(['U2', 'U1', 'A']);
+  const paths = ['/data/update/2', '/data/update/1', 'A'];
+  expect([shell.files.searchPaths, StorageEx.getObject(KEY)]).toEqual([paths, paths]);
   expect(restart).toHaveBeenCalledOnce();
 });
 
@@ -98,6 +103,23 @@ it('takes only files that are as the manifest says', () => {
   const good = { path: 'main.js', md5: md5('code'), size: 4 };
   const accepts = (change: object) => shell.setup.accepts('main.js', { ...good, ...change });
   expect([accepts({}), accepts({ md5: md5('other') }), accepts({ size: 5 })]).toEqual([true, false, false]);
+});
+
+it('takes files of signed manifests only, where the settings have a key', () => {
+  const content = new TextEncoder().encode('{"version":"1.3"}');
+  const { publicKey, privateKey } = generateKeyPairSync('ed25519');
+  deployment.updateKey = publicKey.export({ type: 'spki', format: 'der' }).subarray(-32).toString('hex');
+  manager().checkHot();
+  const file = { path: 'main.js', md5: md5('code') };
+  const takes = (signature: Uint8Array) => [
+    shell.setup.acceptsManifest(content, signature),
+    shell.setup.accepts('main.js', file),
+  ];
+  expect(shell.setup.accepts('main.js', file)).toBe(false);
+  expect(takes(new Uint8Array())).toEqual([false, false]);
+  expect(takes(sign(null, new TextEncoder().encode('{}'), privateKey))).toEqual([false, false]);
+  expect(takes(sign(null, content, privateKey))).toEqual([true, true]);
+  deployment.updateKey = '';
 });
 
 it('fetches missing files again only when a download has failed', () => {

@@ -1,7 +1,9 @@
+import { deployment } from '@/core/deployment';
 import { logger } from '@/core/Logger';
 import { md5 } from '@/core/md5';
 import { restartClient } from '@/core/restart';
 import { StorageEx } from '@/core/StorageEx';
+import { isSignedBy } from '@/core/signature';
 import { device } from '@/engine/platform/device';
 import {
   type AssetUpdater,
@@ -47,6 +49,8 @@ export class hotManager {
   /** Files are missing that `retryHot` can fetch. */
   canRetry = false;
   is_onHotStart = false;
+  /** No file is taken before its manifest. */
+  private isTrusted = !deployment.updateKey;
   /** Hears the name of each step. */
   onStep: (step: string) => void = () => {};
 
@@ -72,7 +76,11 @@ export class hotManager {
         storagePath: storagePath(),
         atOnce: device.os === 'Android' ? ANDROID_DOWNLOADS : undefined,
         compareVersions: versionCompareHandle,
-        accepts,
+        acceptsManifest: (content, signature) => {
+          this.isTrusted = isGenuine(content, signature);
+          return this.isTrusted;
+        },
+        accepts: (file, asset) => this.isTrusted && accepts(file, asset),
       }) ?? null;
     this.cbHotProgress(0);
     if (!this.am) {
@@ -199,6 +207,13 @@ export function versionCompareHandle(a: string, b: string): number {
   return other.length > own.length ? -1 : 0;
 }
 
+function isGenuine(manifest: Uint8Array, signature: Uint8Array): boolean {
+  const { updateKey } = deployment;
+  if (!updateKey || isSignedBy(updateKey, manifest, signature)) return true;
+  logger.error('hotManager', 'the manifest of the update is not signed');
+  return false;
+}
+
 function accepts(file: string, { path, md5: digest, size, compressed }: ManifestAsset): boolean {
   const content = deviceFiles()?.read(file);
   if (!content || md5(content) !== digest.toLowerCase() || (size !== undefined && size !== content.length))
@@ -207,13 +222,18 @@ function accepts(file: string, { path, md5: digest, size, compressed }: Manifest
   return true;
 }
 
-/** New folders come before those of the installed files, now and at the next start. */
+const isOwnFolder = (path: string): boolean => path.startsWith(storagePath()) && !path.split('/').includes('..');
+
+/** New folders come before those of the installed files, now and at the next start. Others than the update's don't count. */
 function updateSearchPaths(added: readonly string[]): void {
   const files = deviceFiles();
   if (!files) return;
   const paths = [...files.searchPaths];
   log(`searchPaths: ${paths}`);
-  for (const path of added) if (!paths.includes(path)) paths.unshift(path);
+  for (const path of added) {
+    if (!isOwnFolder(path)) logger.error('hotManager', `not a folder of the update: ${path}`);
+    else if (!paths.includes(path)) paths.unshift(path);
+  }
   log(`searchPaths: ${paths}`);
   StorageEx.set(SEARCH_PATHS, paths);
   files.searchPaths = paths;

@@ -10,7 +10,7 @@ export interface ManifestAsset {
 
 export interface Manifest {
   readonly version: string;
-  /** Folders to look for files in, the first first. */
+  /** Folders to look for files in as whole paths, the first first. */
   readonly searchPaths: readonly string[];
 }
 
@@ -37,6 +37,11 @@ export interface UpdaterSetup {
   readonly atOnce?: number;
   /** Negative when the second version is the newer one. */
   compareVersions(local: string, remote: string): number;
+  /**
+   * Whether the server's manifest may be followed, given its bytes and those of the file beside it that has ".sig" after
+   * the same name; else it counts as one that can't be read.
+   */
+  acceptsManifest(content: Uint8Array, signature: Uint8Array): boolean;
   /** Whether a downloaded file may be taken; others count as failed downloads. */
   accepts(file: string, asset: ManifestAsset): boolean;
 }
