@@ -6,12 +6,28 @@ import { SystemTool } from '@/core/SystemTool';
 import { attempt } from './attempt';
 import { overlays } from './overlays';
 import type { Handler } from './protocol/EventEmitter';
-import { type RouteResponse, socketClient } from './protocol/SocketClient';
-import { type QueuedRequest, RouteLocks } from './RouteLocks';
+import { NO_REPLY, type RouteResponse, socketClient } from './protocol/SocketClient';
+import { RouteLocks } from './RouteLocks';
 import { toastError } from './toastError';
 import { showBody, showEvent } from './traffic';
 
 export const LOGIN_ROUTE = 'connector.entryHandler.login';
+/** How long a caller waits for its answer. */
+const PATIENCE = 12_000;
+
+/** A request whose caller has no answer yet. */
+interface OpenRequest {
+  readonly route: string;
+  readonly data: object;
+  readonly callback?: (reply: RouteResponse<never>) => void;
+  readonly bNotShowWait: boolean;
+  /** The connection it was made for: a later one brings no reply. */
+  readonly line: number;
+  readonly start: number;
+  patience?: ReturnType<typeof setTimeout>;
+  probe?: ReturnType<typeof setTimeout>;
+  wait?: number;
+}
 
 /**
  * Carries the game's requests and the server's pushes:
@@ -20,15 +36,18 @@ export const LOGIN_ROUTE = 'connector.entryHandler.login';
  *     connectorHelper.on('on_battle', (report: BattleReport) => { … });
  */
 export abstract class Messenger {
-  private readonly locks = new RouteLocks();
+  private readonly locks = new RouteLocks<OpenRequest>();
+  private readonly open = new Set<OpenRequest>();
+  private line = 0;
   private readonly beforeSending: ((route: string) => void)[] = [];
 
   /** Called when a reply is late. */
   abstract checkNet(route: string): void;
 
   /**
-   * The callback gets every reply, also a refusal, whose text the player has seen then. Of each route one request is
-   * in flight; further ones follow when its reply has come.
+   * The callback is called once: with the reply, also a refusal, or with `NO_REPLY` after 12 s, or after the next login
+   * when the connection was lost. What went wrong the player has read by then. Of each route one request is in flight;
+   * further ones follow when its reply has come.
    */
   request<T = unknown>(
     route: string,
@@ -36,7 +55,18 @@ export abstract class Messenger {
     callback?: (reply: RouteResponse<T>) => void,
     bNotShowWait = false,
   ): void {
-    this.submit({ route: route.trim(), data, callback, bNotShowWait });
+    const request: OpenRequest = {
+      route: route.trim(),
+      data,
+      callback,
+      bNotShowWait,
+      line: this.line,
+      start: Date.now(),
+    };
+    this.open.add(request);
+    // The login has a time limit of its own.
+    if (request.route !== LOGIN_ROUTE) request.patience = setTimeout(() => this.giveUp(request), PATIENCE);
+    this.submit(request);
   }
 
   notify(route: string, data: object): void {
@@ -84,40 +114,70 @@ export abstract class Messenger {
     for (const request of this.locks.expire()) this.submit(request);
   }
 
-  protected forgetRequests(): void {
+  /** A new connection can be used; what was asked on the last one gets no reply any more. */
+  protected beginLine(): void {
+    this.line++;
     this.locks.clear();
   }
 
-  private submit(request: QueuedRequest): void {
+  /** Answers those whose requests went down with an earlier connection. */
+  protected answerLost(): void {
+    for (const request of [...this.open]) {
+      if (request.line === this.line) continue;
+      if (request.route === LOGIN_ROUTE) this.open.delete(request);
+      else this.giveUp(request);
+    }
+  }
+
+  /** Answers everybody at once; for a player who leaves. */
+  protected forgetRequests(): void {
+    this.locks.clear();
+    for (const request of [...this.open]) this.giveUp(request, true);
+  }
+
+  private submit(request: OpenRequest): void {
     if (this.locks.enter(request)) this.send(request);
   }
 
-  private send({ route, data, callback, bNotShowWait }: QueuedRequest): void {
-    const start = Date.now();
+  private send(request: OpenRequest): void {
+    const { route, data, bNotShowWait } = request;
     const body = EmojTool.encodeJson(data);
     const shown = withoutSecret(route, body);
-    const wait = bNotShowWait
-      ? undefined
-      : overlays.showWait(`request route:${route} data:${JSON.stringify(shown)}`, route === LOGIN_ROUTE ? 6 : 4);
-    const late = setTimeout(() => this.checkNet(route), 5000);
+    if (!bNotShowWait) {
+      const tag = `request route:${route} data:${JSON.stringify(shown)}`;
+      request.wait = overlays.showWait(tag, route === LOGIN_ROUTE ? 6 : 4);
+    }
+    request.probe = setTimeout(() => this.checkNet(route), 5000);
     for (const note of this.beforeSending) note(route);
     logger.request(this, `route:${route}:`, shown);
     socketClient.request<never>(route, body, (reply) => {
-      clearTimeout(late);
-      const next = this.locks.leave(route);
-      if (next) this.submit(next);
-      const answer = reply.code === 200 ? this.accept(route, reply) : this.refuse(route, shown, reply);
-      if (Date.now() - start >= 3000) logger.warn(this, `------route----------请求超过3秒，route：${route}`);
-      overlays.hideWait(wait);
-      const deliver = () => {
-        attempt(`reply of ${route}`, () => callback?.(answer));
-        const name = eventOf.netResponse(route);
-        EventManager.Event.emit(name);
-        showEvent('服务端响应请求', name);
-      };
-      if (SystemTool.getUrlParamValue('delay') === '1') setTimeout(deliver, 3000);
-      else deliver();
+      if (this.open.has(request)) this.answer(request, reply);
+      else logger.warn(this, `a reply came too late, route:${route}`);
     });
+  }
+
+  private giveUp(request: OpenRequest, isSilent = request.bNotShowWait): void {
+    this.answer(request, { code: NO_REPLY }, isSilent);
+  }
+
+  private answer(request: OpenRequest, reply: RouteResponse<never>, isSilent = false): void {
+    const { route } = request;
+    this.open.delete(request);
+    clearTimeout(request.patience);
+    clearTimeout(request.probe);
+    const next = this.locks.leave(request);
+    if (next) this.submit(next);
+    const answer = reply.code === 200 ? this.accept(route, reply) : this.refuse(request, reply, isSilent);
+    if (Date.now() - request.start >= 3000) logger.warn(this, `------route----------请求超过3秒，route：${route}`);
+    overlays.hideWait(request.wait);
+    const deliver = () => {
+      attempt(`reply of ${route}`, () => request.callback?.(answer));
+      const name = eventOf.netResponse(route);
+      EventManager.Event.emit(name);
+      showEvent('服务端响应请求', name);
+    };
+    if (SystemTool.getUrlParamValue('delay') === '1') setTimeout(deliver, 3000);
+    else deliver();
   }
 
   private accept<T>(route: string, reply: RouteResponse<T>): RouteResponse<T> {
@@ -128,9 +188,10 @@ export abstract class Messenger {
   }
 
   /** Tells the player what the code means, when there is a text for it. */
-  private refuse<T>(route: string, body: object, reply: RouteResponse<T>): RouteResponse<T> {
+  private refuse<T>({ route, data }: OpenRequest, reply: RouteResponse<T>, isSilent: boolean): RouteResponse<T> {
+    const body = withoutSecret(route, EmojTool.encodeJson(data));
     logger.error(this, `response error! route:${route}, data:${JSON.stringify(body)} :`, reply);
-    toastError(reply.code);
+    if (!isSilent) toastError(reply.code);
     return reply;
   }
 }

@@ -8,6 +8,7 @@ import { useTables } from '@/testing/tables';
 import { connectorHelper } from './connectorHelper';
 import { LOGIN_ROUTE } from './Messenger';
 import { overlays } from './overlays';
+import { NO_REPLY } from './protocol/SocketClient';
 
 const demo = await useDemo({ log: () => {} });
 const RENAME = 'game.userHandler.modifyUserData';
@@ -67,15 +68,14 @@ const untilLogin = (is: boolean) => until(() => expect(Invoke.Net.isLogin()).toB
 const logged = () => JSON.stringify([console.log, console.warn, console.error].map((log) => vi.mocked(log).mock.calls));
 
 test.each([
-  [RENAME, ['change', 'reply 1', 'change', 'reply 2']],
-  [SET_DATA, ['change', 'change', 'reply 1', 'reply 2']],
-])('requests to %s go out as its lock allows', async (route, order) => {
+  [RENAME, { updateData: {} }, ['change', 'reply 1', 'change', 'reply 2']],
+  [SET_DATA, { key: ['x'], val: 1 }, ['change', 'change', 'reply 1', 'reply 2']],
+])('requests to %s go out as its lock allows', async (route, data, order) => {
   await enter();
   demo.disturb(route, { delay: 20, times: 2 });
   const change = saw('change');
   connectorHelper.on('on_user_change', change);
-  for (const i of [1, 2])
-    connectorHelper.request(` ${route} `, { key: 'x', val: i, updateData: {} }, saw(`reply ${i}`));
+  for (const i of [1, 2]) connectorHelper.request(` ${route} `, data, saw(`reply ${i}`));
   await until(() => expect(seen).toEqual(order));
   connectorHelper.off('on_user_change', change);
 });
@@ -89,6 +89,42 @@ test('a request behind a lost one goes out after two seconds', async () => {
   expect(waits.size).toBe(1);
   await pass(1500);
   await until(() => expect(seen).toEqual(['reply']));
+});
+
+test('who gets no reply in time is told so, once, and frees the route only for itself', async () => {
+  await enter();
+  demo.disturb(RENAME, { delay: 14_000, times: 1 });
+  const ask = (name: string) =>
+    connectorHelper.request(RENAME, { updateData: {} }, ({ code }) => void seen.push(`${name} ${code}`));
+  ask('late');
+  await pass(11_900);
+  expect(seen).toEqual([]);
+  demo.disturb(RENAME, { delay: 1000, times: 1 });
+  ask('second');
+  ask('third');
+  await pass(200);
+  expect(seen).toEqual([`late ${NO_REPLY}`]);
+  expect(shown).toEqual(['3_noReply']);
+  await pass(2500);
+  await until(() => expect(seen).toEqual([`late ${NO_REPLY}`, 'second 200', 'third 200']));
+});
+
+test('what went down with the connection, or could not be sent, is answered right after the next login', async () => {
+  await enter();
+  const ask = (name: string) =>
+    connectorHelper.request(RENAME, { updateData: {} }, ({ code }) => {
+      seen.push(`${name} ${code} ${Invoke.Net.isLogin()}`);
+    });
+  ask('lost');
+  ask('queued');
+  demo.drop();
+  await untilLogin(false);
+  ask('unsent');
+  await pass(1000);
+  await untilLogin(true);
+  expect(seen).toEqual(['lost', 'queued', 'unsent'].map((name) => `${name} ${NO_REPLY} true`));
+  ask('next');
+  await until(() => expect(seen.at(-1)).toBe('next 200 true'));
 });
 
 test('the callback and the app event follow each reply; a refusal is put into words', async () => {
@@ -138,13 +174,13 @@ test('a late reply asks for a sign of life; without one the client connects anew
   demo.disturb(RENAME, { lost: true, times: 2 });
   connectorHelper.request(RENAME, {});
   await pass(16_000);
-  expect(shown).toEqual([]);
+  expect(shown).toEqual(['3_noReply']);
 
   demo.disturb('game.currencyHandler.heartbeat', { lost: true, times: 1 });
   connectorHelper.request(RENAME, {});
   await pass(18_000);
   await untilLogin(true);
-  expect(shown).toEqual(['3_common4']);
+  expect(shown).toEqual(['3_noReply', '3_noReply', '3_common4']);
 });
 
 test('a cut connection comes back, also when the player has already been told that it is lost', async () => {

@@ -109,6 +109,7 @@ class ConnectorHelper extends Messenger {
     clearTimeout(this.checkNetTimeOutId);
     socketClient.init(info, () => {
       console.log('connector to connector succ');
+      this.beginLine();
       this.watch();
       clearInterval(this.requestUnlockIntervalId);
       this.requestUnlockIntervalId = setInterval(() => this.requestUnlockInterval(), 1100);
@@ -146,15 +147,15 @@ class ConnectorHelper extends Messenger {
     socketClient.disconnect();
   }
 
-  /** Forgets the connection with everything that waits on it, without taking that for a loss. */
-  reset(): void {
+  /** Leaves the connection without taking that for a loss. On a reconnect, who waits for a reply goes on waiting. */
+  reset(isReconnect = false): void {
     this.offEvents();
     socketClient.disconnect();
     this.cbConnect?.(true);
     clearTimeout(this.checkNetTimeOutId);
     this.bLogin = this.isKick = false;
     this.loginRequestData = undefined;
-    this.forgetRequests();
+    if (!isReconnect) this.forgetRequests();
   }
 
   reconnect(): void {
@@ -171,6 +172,7 @@ class ConnectorHelper extends Messenger {
     this.closeLostDialog?.();
     this.closeLostDialog = undefined;
     this.watch();
+    this.answerLost();
   }
 
   private watch(): void {

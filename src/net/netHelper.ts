@@ -100,7 +100,7 @@ export class NetHelper {
     if (!isReconnect) this.callbacks = [];
     this.callbacks.push(callback);
     try {
-      this.prepare(request);
+      this.prepare(request, isReconnect);
       const token = await this.connect(login, request);
       await this.enter(login, { token, isReconnect: isReconnect ? 1 : 0 });
       for (const { name, run } of loginSteps) {
@@ -122,11 +122,11 @@ export class NetHelper {
   }
 
   /** Leaves the present connection and, for another player, the present data. */
-  private prepare(request: LoginRequest): void {
+  private prepare(request: LoginRequest, isReconnect: boolean): void {
+    connectorHelper.reset(isReconnect);
     const player = `${request.gameId}/${request.uid}`;
     if (player !== this.player) clearPlayer();
     this.player = player;
-    connectorHelper.reset();
     connectorHelper.loginRequestData = request;
     connectorHelper.logging = true;
     startLogin();

@@ -1,6 +1,8 @@
 import '@/core/ConfigManager';
+import { CodeLanguageCfg } from '@/core/CodeLanguageCfg';
 import { Invoke } from '@/core/services';
 import { overlays } from './overlays';
+import { NO_REPLY } from './protocol/SocketClient';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -9,8 +11,18 @@ declare module '@/core/tables' {
   }
 }
 
-/** Tells the player what an error code of the server means, when there is a text for it. */
+const NO_REPLY_TEXT = '3_noReply';
+CodeLanguageCfg.noReplyCN = {
+  head: ['key', 'CN'],
+  data: [[NO_REPLY_TEXT, '服务器尚未响应，请稍后再试']],
+};
+CodeLanguageCfg.noReplyEN = {
+  head: ['key', 'EN'],
+  data: [[NO_REPLY_TEXT, 'The server has not answered yet. Please try again in a moment.']],
+};
+
+/** Tells the player what the code of a failed request means, when there is a text for it. */
 export function toastError(code: number): void {
-  const text = Invoke.Config.getRowAttr('code', 'value', code, 'lanid', true);
+  const text = code === NO_REPLY ? NO_REPLY_TEXT : Invoke.Config.getRowAttr('code', 'value', code, 'lanid', true);
   if (text) overlays.toast(text);
 }

@@ -11,11 +11,14 @@ export interface ConnectorInfo {
   wss: boolean;
 }
 
-/** The reply of every route; 200 is success, any other code an error of the server. */
+/** The reply of every route; 200 is success, any other code an error of the server, or `NO_REPLY`. */
 export interface RouteResponse<T = unknown> {
   code: number;
   result?: T;
 }
+
+/** The client's own code: the server has not answered. Whether it has done what was asked is unknown. */
+export const NO_REPLY = -1;
 
 /** What the server says of itself when a connection opens. */
 interface Handshake {
