@@ -4,6 +4,14 @@ import { defineConfig } from 'vitest/config';
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
+  plugins: [
+    {
+      name: 'starhold:cache',
+      // Modules that list files have to be read anew: their text stays the same when a file is added.
+      configureVitest: ({ experimental_defineCacheKeyGenerator: cacheKey }) =>
+        cacheKey(({ sourceCode }) => (sourceCode.includes('import.meta.glob') ? false : undefined)),
+    },
+  ],
   resolve: {
     alias: [
       { find: /^@\//, replacement: `${here('./src')}/` },
@@ -13,6 +21,7 @@ export default defineConfig({
   },
   build: { target: 'es2022' },
   test: {
+    experimental: { fsModuleCache: true },
     projects: [
       {
         extends: true,
