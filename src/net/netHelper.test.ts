@@ -86,7 +86,8 @@ test('what can wait follows every 300 ms, unseen', async () => {
       Invoke.Net.request('game.currencyHandler.heartbeat', {});
     });
   }
-  await login();
+  await Invoke.Config.preloadAllCfg();
+  await new Promise<void>((done) => void Invoke.Net.login({ uid: 'tester', gameId: 1 }, false, () => done()));
   showWait.mockClear();
   await vi.advanceTimersByTimeAsync(10_000);
   expect(ran.map(Math.floor)).toEqual([20, 22]);

@@ -72,12 +72,13 @@ export class NetHelper {
   notShowWait = false;
   /** The steps announced since the login began, for the log. */
   emitLoginSteps = '';
+  /** Runs for some seconds after a login; tests end it. */
+  fetchIntervalId?: ReturnType<typeof setInterval>;
 
   private curLogin = new LoginRun();
   private callbacks: ((error: null) => void)[] = [];
   /** Whose data the stores hold. */
   private player = '';
-  private fetchIntervalId?: ReturnType<typeof setInterval>;
 
   readonly on: typeof connectorHelper.on = (event, fn, target) => connectorHelper.on(event, fn, target);
 

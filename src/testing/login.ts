@@ -12,6 +12,8 @@ afterAll(() => connectorHelper.reset());
 export async function login(uid = 'tester', gameId = 1): Promise<void> {
   await Invoke.Config.preloadAllCfg();
   await new Promise<void>((done) => void Invoke.Net.login({ uid, gameId }, false, () => done()));
+  // What the client fetches in the next seconds would come between the requests of a test.
+  clearInterval(Invoke.Net.fetchIntervalId);
 }
 
 /** Lets the server push to a player who is in the game, and waits until the client has dealt with it. */

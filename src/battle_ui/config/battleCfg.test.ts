@@ -9,6 +9,7 @@ import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/Diza';
 import { TooltipText } from '@/ui/TooltipText';
+import { carrierHelper } from '@/units/carrier/core/carrierHelper';
 import { battleCfg, type ConfigPage } from './battleCfg';
 
 const FOLDER = 'battleScene/prefabs/battleCfg/';
@@ -114,8 +115,7 @@ it('replaces the second robot once both slots are taken', async () => {
 
 it('gives each tactic to one queue, also after the player has gone over to another one', async () => {
   const heard = vi.spyOn(Invoke.Event, 'emit');
-  // The tactics are fetched some time after the login.
-  await vi.waitUntil(() => Invoke.carrierData.getTacticsLevel(1) > 0);
+  await new Promise((done) => carrierHelper.carrierTacticsList(done));
   const page = await openPage('tactics');
   const use = () => tap(row(page._scrollview!, { tacticsId: 1 })._btnUse!);
   use();

@@ -4,7 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { Graphics, Node, ScrollEvent, tap } from '@/engine';
 import type { SavedQueue } from '@/formation/EmbattleQueueData';
-import { login, push } from '@/testing/login';
+import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/Diza';
 import { TooltipText } from '@/ui/TooltipText';
@@ -15,8 +15,7 @@ import { obstacleTo } from './sharing';
 const FOLDER = 'mainScene/prefabs/heroIntroduction/';
 const UNIT = { id: 23401 };
 
-const demo = await useDemo();
-const player = demo.player('tester', 1);
+await useDemo();
 const ui = (screen: Node): Record<string, Node> => screen.getComponent(Diza)!.$ui;
 const request = vi.spyOn(Invoke.Net, 'request');
 const asked = (action: string) =>
@@ -100,12 +99,12 @@ test('only high players share line-ups', async () => {
     tap(ui(board)._btnRecommend!);
     return ui(board)._share!.active;
   };
-  player.changeUser({ level: 99 });
-  await push(player, 'test', {});
+  // A player who really rose would be told what that unlocks, and could touch nothing else.
+  const level = vi.spyOn(Invoke.userData, 'getLevel').mockReturnValue(99);
   expect([share(), told()]).toEqual([false, ['7_varkon_35']]);
-  player.changeUser({ level: 100 });
-  await push(player, 'test', {});
+  level.mockReturnValue(100);
   expect(share()).toBe(true);
+  level.mockRestore();
   Invoke.Event.emit(EventKeyEnum.HEROINTRODUCTION_BACK, 1);
   expect(ui(board)._listLayer!.active).toBe(true);
 });

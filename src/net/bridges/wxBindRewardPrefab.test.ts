@@ -32,7 +32,7 @@ const pointer = (screen: Node) => screen.getChildByName('clickTips');
 it.each([
   ['paid enough long ago', {}, true],
   ['paid too little', { payTotalAmount: 9999 }, false],
-  ['came today', { createTime: Date.now() - DAY + 60_000 }, false],
+  ['came today', { createTime: Date.now() - DAY / 2 }, false],
   ['redeemed a gift code', { exchangeCodeData: { code: 1 } }, false],
 ])('leads who %s to the service or not', async (_, role, isLed) => {
   Object.assign(info(), { payTotalAmount: 10_000, createTime: Date.now() - DAY - 1 }, role);

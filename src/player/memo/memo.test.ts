@@ -57,6 +57,7 @@ it.each([
     ],
   });
   vi.spyOn(pvpDuelHelper, 'isUnlock').mockReturnValue(true);
+  vi.spyOn(Date, 'now').mockReturnValue(0);
   Invoke.userData.setServerTime(Date.parse('2025-01-18T17:00:00Z') + seconds * 1000, 0);
   expect(pvpDuelHelper.getMatchProgressByCfg()).toBe(players);
 });

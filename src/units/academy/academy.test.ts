@@ -115,13 +115,14 @@ describe('screens', () => {
   beforeEach(async () => void (await stage(MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND)));
 
   it('a study that ends while the player looks on can be collected', async () => {
-    await change({ studyMap: { dailyStudy: { ...study(-3), lastTime: Date.now() - 3 * HOUR + 1500 } } });
+    await change({ studyMap: { dailyStudy: study(-4) } });
+    // For the player it still runs.
+    Invoke.userData.setServerTime(Date.now() - 2 * HOUR);
     const screen = await open(MAIN, 'TopFullScreen');
     expect([nodeOf(screen, '_btnGet').active, nodeOf(screen, '_study').active]).toEqual([false, false]);
-    await vi.waitFor(() => {
-      run(1);
-      expect(nodeOf(screen, '_btnGet').active).toBe(true);
-    });
+    Invoke.userData.setServerTime(Date.now());
+    run(1);
+    expect(nodeOf(screen, '_btnGet').active).toBe(true);
     press(screen, '_btnGet');
     await vi.waitFor(() => expect(nodeOf(screen, '_study').active).toBe(true));
   });
