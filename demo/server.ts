@@ -5,6 +5,7 @@ import { extname, resolve, sep } from 'node:path';
 import { WebSocketServer } from 'ws';
 import { drawAsset } from './art';
 import type { Body } from './feature';
+import { PAGE_HEADERS } from './headers';
 import type { Player } from './player';
 import { type Disturbance, Session } from './session';
 import { isGenuine } from './signedLogin';
@@ -155,6 +156,7 @@ export async function startDemo(options: DemoOptions = {}): Promise<Demo> {
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', '*');
     response.setHeader('cache-control', 'no-cache');
+    response.setHeaders(new Map(Object.entries(PAGE_HEADERS)));
     if (request.method === 'OPTIONS') {
       response.writeHead(204).end();
       return;

@@ -1,3 +1,5 @@
+// Pages that allow no eval are drawn as well.
+import 'pixi.js/unsafe-eval';
 import {
   extensions,
   FilterPipe,

@@ -1,0 +1,17 @@
+/** What a page of the game needs; everything else is refused. The README tells deployers what to add. */
+const POLICY = [
+  "default-src 'self'",
+  "connect-src 'self' blob: data:",
+  "font-src 'self' data:",
+  "img-src 'self' blob: data:",
+  "frame-src 'self' https:",
+  "object-src 'none'",
+  "base-uri 'none'",
+];
+
+/** The headers that a deployer sets, so that the game is played and tested under them. */
+export const PAGE_HEADERS = {
+  'content-security-policy': POLICY.join('; '),
+  'referrer-policy': 'no-referrer',
+  'x-content-type-options': 'nosniff',
+};
