@@ -1,3 +1,4 @@
+import type { Handler } from './args';
 import type { BagData, ItemAmount, Player, PlayerData } from './player';
 
 /*
@@ -6,10 +7,10 @@ import type { BagData, ItemAmount, Player, PlayerData } from './player';
  *     export default feature({
  *       sample: () => ({ userData: { vip: 3 } }),
  *       routes: {
- *         'game.shopHandler.buy'(player, { id }: { id: number }) {
+ *         'game.shopHandler.buy': takes({ id: int }, (player, { id }) => {   // refuses anything else
  *           player.spend([{ id: DIAMOND, num: 10 }]);                // pushes the change, or refuses
  *           return { rewards: player.gain([{ id, num: 1 }]) };       // the reply's result
- *         },
+ *         }),
  *       },
  *       tables: { shop: table(['id', 'name'], [[1, '5_shop1']]) },   // rows join those of other features
  *       texts: { '5_shop1': ['补给箱', 'Supply crate'] },
@@ -37,8 +38,7 @@ export type Cell = number | string | readonly Cell[] | { readonly [key: string]:
 export type Row = Readonly<Record<string, Cell>>;
 
 export type Body = Record<string, unknown>;
-// Declared as methods, so that a handler may name the body that its route is sent.
-export type Handler = { handle(player: Player, body: Body): object | void }['handle'];
+// Declared as a method, so that a handler may name the body that it is sent.
 export type HttpHandler = { handle(query: Record<string, string>, body: Body): object }['handle'];
 
 export type DeepPartial<T> = T extends readonly unknown[]
@@ -57,8 +57,11 @@ export const table = <const C extends readonly string[]>(
 
 /** Thrown by `refuse`; the reply then carries the code alone. */
 export class Refusal extends Error {
-  constructor(readonly code: number) {
-    super(`refused with code ${code}`);
+  constructor(
+    readonly code: number,
+    message = `refused with code ${code}`,
+  ) {
+    super(message);
   }
 }
 

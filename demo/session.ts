@@ -1,7 +1,8 @@
 import type { WebSocket } from 'ws';
 import { type Bytes, Message, Package, strencode } from '@/net/protocol/codec';
 import { decodeOrX } from '@/net/protocol/orx';
-import { BAD_TOKEN, FAULT, OK, UNKNOWN_ROUTE } from './codes';
+import { answer, check, oneOf, text } from './args';
+import { BAD_ARGUMENTS, BAD_TOKEN, FAULT, OK, UNKNOWN_ROUTE } from './codes';
 import { type Body, Refusal } from './feature';
 import type { Player } from './player';
 import { enter, routes, type World } from './world';
@@ -100,11 +101,14 @@ export class Session {
     try {
       if (route === LOGIN) return this.login(body);
       const handler = routes.get(route);
-      if (handler && this.player) return { code: OK, result: handler(this.player, body) ?? {} };
+      if (handler && this.player) return { code: OK, result: answer(handler, this.player, body) ?? {} };
       this.options.log(handler ? `${route}: nobody has logged in` : `unknown route: ${route}`);
       return { code: handler ? BAD_TOKEN : UNKNOWN_ROUTE };
     } catch (error) {
-      if (error instanceof Refusal) return { code: error.code };
+      if (error instanceof Refusal) {
+        if (error.code === BAD_ARGUMENTS) this.options.log(`${route}: ${error.message}`);
+        return { code: error.code };
+      }
       this.options.log(`${route}: ${error instanceof Error ? error.stack : error}`);
       return { code: FAULT };
     }
@@ -112,6 +116,7 @@ export class Session {
 
   /** A player is online once: a second login takes the place of the first. */
   private login(body: Body): object {
+    check({ token: text, isReconnect: oneOf(0, 1) }, body);
     const player = this.options.world.byToken(body.token);
     if (!player) return { code: BAD_TOKEN };
     if (player.session !== this) player.session?.kick();

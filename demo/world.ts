@@ -1,6 +1,7 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { strToU8, zipSync } from 'fflate';
-import type { Cell, Feature, Handler, HttpHandler, Row } from './feature';
+import type { Handler } from './args';
+import type { Cell, Feature, HttpHandler, Row } from './feature';
 import { merge } from './merge';
 import { Player } from './player';
 

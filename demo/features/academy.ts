@@ -1,4 +1,5 @@
 import type { DailyTaskRecord, MilitaryCollegeRecord } from '@/units/academy/academyRecord';
+import { int, oneOf, takes, text } from '../args';
 import { type Cell, feature, type Row, refuse, table } from '../feature';
 import { materials } from '../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
@@ -242,49 +243,52 @@ export default feature({
   routes: {
     'game.militaryCollegeHandler.enter': () => {},
 
-    'game.militaryCollegeHandler.selectInstructor'(player, { type }: { type: number }) {
+    'game.militaryCollegeHandler.selectInstructor': takes({ type: int }, (player, { type }) => {
       choose(player, type);
-    },
+    }),
 
-    'game.militaryCollegeHandler.useCollegePresidentCard'(player, { type }: { type: number }) {
+    'game.militaryCollegeHandler.useCollegePresidentCard': takes({ type: int }, (player, { type }) => {
       player.spend([{ id: CARD, num: 1 }]);
       choose(player, type);
-    },
+    }),
 
-    'game.militaryCollegeHandler.upgradeInstructor'(player, { type }: { type: number }) {
+    'game.militaryCollegeHandler.upgradeInstructor': takes({ type: int }, (player, { type }) => {
       const { level = 0 } = instructorOf(player, type);
       if (level >= TOP) refuse(NOT_POSSIBLE);
       change(player, { instructorMap: { [type]: { level: level + 1 } } });
-    },
+    }),
 
-    'game.militaryCollegeHandler.unlockOrUpgradeSkill'(
-      player,
-      { type, positionLevel }: { type: number; positionLevel: number },
-    ) {
-      const { level = 0, skillMap = {} } = instructorOf(player, type);
-      const taught = SKILLS.find((skill) => skill.type === type && skill.position === positionLevel);
-      if (!taught || level < positionLevel) return refuse(NOT_POSSIBLE);
-      const learnt = skillMap[positionLevel]?.skill;
-      const next = learnt ? learnt - taught.group + 2 : 1;
-      if (next > LEVELS.length) refuse(NOT_POSSIBLE);
-      player.spend(cost(positionLevel, next));
-      change(player, {
-        instructorMap: { [type]: { skillMap: { [positionLevel]: { skill: taught.group + next - 1 } } } },
-      });
-    },
+    'game.militaryCollegeHandler.unlockOrUpgradeSkill': takes(
+      { type: int, positionLevel: int },
+      (player, { type, positionLevel }) => {
+        const { level = 0, skillMap = {} } = instructorOf(player, type);
+        const taught = SKILLS.find((skill) => skill.type === type && skill.position === positionLevel);
+        if (!taught || level < positionLevel) return refuse(NOT_POSSIBLE);
+        const learnt = skillMap[positionLevel]?.skill;
+        const next = learnt ? learnt - taught.group + 2 : 1;
+        if (next > LEVELS.length) refuse(NOT_POSSIBLE);
+        player.spend(cost(positionLevel, next));
+        change(player, {
+          instructorMap: { [type]: { skillMap: { [positionLevel]: { skill: taught.group + next - 1 } } } },
+        });
+      },
+    ),
 
-    'game.militaryCollegeHandler.setInherit'(player, { type, heroIdAlias }: { type: number; heroIdAlias: string }) {
-      const row = HERITAGE.find(({ id }) => id === type);
-      if (!row || !player.data.bagData.heroMap[heroIdAlias]) return refuse(NOT_POSSIBLE);
-      player.changeBag({ heroMap: { [heroIdAlias]: { inheritSkillId: row.skillid } } });
-    },
+    'game.militaryCollegeHandler.setInherit': takes(
+      { type: int, heroIdAlias: text },
+      (player, { type, heroIdAlias }) => {
+        const row = HERITAGE.find(({ id }) => id === type);
+        if (!row || !player.data.bagData.heroMap[heroIdAlias]) return refuse(NOT_POSSIBLE);
+        player.changeBag({ heroMap: { [heroIdAlias]: { inheritSkillId: row.skillid } } });
+      },
+    ),
 
-    'game.militaryCollegeHandler.dailyStudy'(player, { type }: { type: number }) {
+    'game.militaryCollegeHandler.dailyStudy': takes({ type: oneOf(1, 2) }, (player, { type }) => {
       const { count = 0 } = stateOf(player).studyMap?.dailyStudy ?? {};
       if (count >= STUDIES.most + (hasPrivilege(player) ? PRIVILEGE.moreStudies : 0)) refuse(NOT_POSSIBLE);
       if (type === 2) player.spend([studyPrice]);
       change(player, { studyMap: { dailyStudy: { type, count: count + 1, lastTime: Date.now(), receive: false } } });
-    },
+    }),
 
     'game.militaryCollegeHandler.dailyStudyReceive'(player) {
       const study = stateOf(player).studyMap?.dailyStudy;
@@ -294,7 +298,7 @@ export default feature({
       return { rewardArr: player.gain([studyReward(study.type)]) };
     },
 
-    'game.militaryCollegeHandler.dailyTraining'(player, { type }: { type: number }) {
+    'game.militaryCollegeHandler.dailyTraining': takes({ type: oneOf(1, 2) }, (player, { type }) => {
       const done = stateOf(player).trainingMap?.[type]?.dailyTrainingCount ?? 0;
       const [most] = TRAININGS[type - 1] ?? refuse(NOT_POSSIBLE);
       if (done >= most) refuse(NOT_POSSIBLE);
@@ -302,7 +306,7 @@ export default feature({
       player.spend(trainingPrice(type, done + 1).map(({ id, num }) => ({ id, num: Math.ceil((num * percent) / 100) })));
       change(player, { trainingMap: { [type]: { dailyTrainingCount: done + 1 } } });
       return { reward: player.gain([training(type, done + 1)]) };
-    },
+    }),
 
     'game.militaryCollegeHandler.receiveCollegeDayReward'(player) {
       if (!hasPrivilege(player) || stateOf(player).collegeGiftDayReceive) refuse(NOT_POSSIBLE);
@@ -310,21 +314,24 @@ export default feature({
       return { rewardArr: player.gain([{ id: SIMULATION, num: 1 }]) };
     },
 
-    'game.militaryCollegeHandler.acceptTask'(player, { taskIncId, idAlias }: { taskIncId: number; idAlias: string }) {
-      const [key, task] = findErrand(player, taskIncId);
-      const unit = player.data.bagData.heroMap[idAlias];
-      if (!unit || task.finishTime) return refuse(NOT_POSSIBLE);
-      const finishTime = Date.now() + ERRANDS[task.taskId - 1]![3] * 60 * SECOND;
-      const sent = { idAlias, heroId: unit.id, star: unit.star };
-      setErrands(player, { [key]: { ...task, finishTime, conditionArr: [sent] } });
-    },
+    'game.militaryCollegeHandler.acceptTask': takes(
+      { taskIncId: int, idAlias: text },
+      (player, { taskIncId, idAlias }) => {
+        const [key, task] = findErrand(player, taskIncId);
+        const unit = player.data.bagData.heroMap[idAlias];
+        if (!unit || task.finishTime) return refuse(NOT_POSSIBLE);
+        const finishTime = Date.now() + ERRANDS[task.taskId - 1]![3] * 60 * SECOND;
+        const sent = { idAlias, heroId: unit.id, star: unit.star };
+        setErrands(player, { [key]: { ...task, finishTime, conditionArr: [sent] } });
+      },
+    ),
 
-    'game.militaryCollegeHandler.receiveTaskReward'(player, { taskIncId }: { taskIncId: number }) {
+    'game.militaryCollegeHandler.receiveTaskReward': takes({ taskIncId: int }, (player, { taskIncId }) => {
       const [key, task] = findErrand(player, taskIncId);
       if (!task.finishTime || task.finishTime > Date.now()) refuse(NOT_DONE);
       setErrands(player, { [key]: errand((task.taskId % ERRANDS.length) + 1) });
       return { rewardArr: player.gain(errandReward(task.taskId - 1)) };
-    },
+    }),
 
     'game.militaryCollegeHandler.refreshTask'(player) {
       const waiting = Object.entries(stateOf(player).daylyTaskMap ?? {}).filter(([, task]) => !task.finishTime);

@@ -1,5 +1,5 @@
+import { anything, int, listOf, optional, shape, takes, text } from '../args';
 import { feature, table } from '../feature';
-import type { UserData } from '../player';
 import { payRename } from './profile';
 
 /*
@@ -12,6 +12,15 @@ const DAY = 86_400_000;
 const NAMELESS = /^new/;
 /** The others begin at the first stage, with the tutorial. */
 export const isBeginner = ({ uid }: { uid: string }): boolean => /^(new|cadet)/.test(uid);
+
+const PROFILE = shape({
+  nickname: optional(text),
+  flag: optional(text),
+  bust: optional(text),
+  headFrame: optional(int),
+  mainPage: optional(text),
+  title: optional(int),
+});
 
 export default feature({
   sample(player) {
@@ -57,21 +66,24 @@ export default feature({
   routes: {
     'game.currencyHandler.heartbeat': () => ({ serverTime: Date.now() }),
 
-    'game.userHandler.modifyUserData'(player, { updateData }: { updateData: Partial<UserData> }) {
+    'game.userHandler.modifyUserData': takes({ updateData: PROFILE }, (player, { updateData }) => {
       const isFirstRename = Boolean(updateData.nickname) && !player.data.userData.nickname;
       const more = isFirstRename ? { bCreateRole: 1 } : updateData.nickname && payRename(player);
       player.changeUser({ ...updateData, ...(more || {}) });
       return { isFirstRename };
-    },
+    }),
 
-    'game.userHandler.setClientData'(player, { key, val }: { key: string; val: unknown }) {
-      player.changeUser({ clientData: { [key]: val } });
-    },
+    'game.userHandler.setClientData': takes({ key: listOf(text), val: anything() }, (player, { key, val }) => {
+      player.changeUser({ clientData: Object.fromEntries(key.map((name) => [name, val])) });
+    }),
 
-    'game.attrHandler.updateUserCombat'(player, { combat }: { combat: number }) {
-      // The record is what the player has reached once.
-      player.changeUser({ combat: Math.max(combat, Number(player.data.userData.combat ?? 0)) });
-    },
+    'game.attrHandler.updateUserCombat': takes(
+      { combat: int, heroAliasArr: listOf(text), campCombatMap: anything(), heroHighestCombat: anything() },
+      (player, { combat }) => {
+        // The record is what the player has reached once.
+        player.changeUser({ combat: Math.max(combat, Number(player.data.userData.combat ?? 0)) });
+      },
+    ),
   },
 
   tables: {

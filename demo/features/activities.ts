@@ -1,4 +1,5 @@
 import type { ActivityInfo, ActivityState, ActivityType } from '@/activities/framework/activityTypes';
+import { answer, anything, count, type Handler, int, optional, orNull, takes, text } from '../args';
 import { type Feature, feature, refuse } from '../feature';
 import type { Player } from '../player';
 
@@ -13,18 +14,13 @@ import type { Player } from '../player';
  *       name: '七日签到',
  *       dataList: { sevenDay: days },
  *       state: { exchangeArr: [1] },                                  // what the player has done so far
- *       act(player, { id }: { id: number }, { exchangeArr = [] }) {
- *         return {
- *           state: { exchangeArr: [...exchangeArr, id] },             // is pushed before the reply
- *           rewards: player.gain(days[id - 1]!.reward),
- *         };
- *       },
- *     });
+ *     }, takes({ id: int }, (player, { id }, { exchangeArr = [] }) => ({
+ *       state: { exchangeArr: [...exchangeArr, id] },                 // is pushed before the reply
+ *       rewards: player.gain(days[id - 1]!.reward),
+ *     })));
  */
 
 const UNKNOWN = 1301;
-
-type Args = { activityId: number; mode?: number };
 
 interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activityId' | 'dataList'> {
   /** Only needed for a further activity of a kind; the first has ten times the kind's number. */
@@ -34,9 +30,13 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   since?: number;
   lasts?: number;
   state?: ActivityState<T>;
-  /** Answers the player's requests; `state` in the result is what changes. */
-  act?(player: Player, args: never, state: ActivityState<T>): { state?: ActivityState<T>; [result: string]: unknown };
 }
+
+/** Answers what the player does there; `state` in the result is what changes. */
+type Act<T extends ActivityType> = Handler<
+  [state: ActivityState<T>],
+  { state?: ActivityState<T>; [result: string]: unknown }
+>;
 
 const DAY = 86_400_000;
 /** From UTC to the clock whose days begin with the daily reset. */
@@ -47,14 +47,14 @@ function dayOf(days: number): number[] {
   return [date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate(), 0, 0];
 }
 
-const samples = new Map<number, Sample<ActivityType> & { activityId: number }>();
+const samples = new Map<number, Sample<ActivityType> & { activityId: number; act?: Act<ActivityType> }>();
 
 const keyOf = ({ type, activityId }: { type: number; activityId: number }): string => `${type}-${activityId}`;
 
-export function activity<T extends ActivityType>(sample: Sample<T>): number {
+export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>): number {
   const activityId = sample.activityId ?? sample.type * 10;
   if (samples.has(activityId)) throw new Error(`There are two activities ${activityId}.`);
-  samples.set(activityId, { ...(sample as unknown as Sample<ActivityType>), activityId });
+  samples.set(activityId, { ...(sample as Sample<ActivityType>), activityId, act: act as Act<ActivityType> });
   return activityId;
 }
 
@@ -97,6 +97,9 @@ const rankList = RIVALS.map((nickname, i) => ({
 
 const own = { rank: 0, integral: 1_240, integral2: 0 };
 
+/** Whatever the player does names the activity. */
+type Ask = { activityId: number; [name: string]: unknown };
+
 export default feature({
   sample: () => ({
     userData: {
@@ -111,23 +114,24 @@ export default feature({
   routes: {
     'game.activityHandler.getList': () => ({ activityList: announced() }),
 
-    'game.activityHandler.handle'(player, { args }: { args: Args }) {
-      const sample = samples.get(args.activityId) ?? refuse(UNKNOWN);
-      if (!sample.act) refuse(UNKNOWN);
+    'game.activityHandler.handle': takes({ type: int, args: anything<Ask>() }, (player, { type, args }) => {
+      const { activityId, ...sent } = args;
+      const sample = samples.get(activityId);
+      if (sample?.type !== type || !sample.act) return refuse(UNKNOWN);
       const key = keyOf(sample);
-      const { state, ...result } = sample.act(player, args as never, statesOf(player)[key] ?? {});
+      const { state, ...result } = answer(sample.act, player, sent, statesOf(player)[key] ?? {});
       if (state) player.changeUser({ activityData: { [key]: state } });
       return result;
-    },
+    }),
 
-    'game.activityHandler.getData': (player, { key }: { key: string }) => ({
+    'game.activityHandler.getData': takes({ key: text }, (player, { key }) => ({
       activityData: statesOf(player)[key] ?? {},
-    }),
-    'game.activityHandler.getRank': () => ({ rankList, myRank: own }),
-    'game.activityHandler.getTop': (_player, { count }: { count?: number | null }) => ({
-      rankList: rankList.slice(0, count ?? rankList.length),
-      ...own,
-    }),
+    })),
+    'game.activityHandler.getRank': takes({ type: int, activityId: int }, () => ({ rankList, myRank: own })),
+    'game.activityHandler.getTop': takes(
+      { type: int, activityId: int, count: optional(orNull(count)) },
+      (_player, { count: most }) => ({ rankList: rankList.slice(0, most ?? rankList.length), ...own }),
+    ),
   },
 
   tables: {

@@ -1,4 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { count, oneOf, optional, shape, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { activity } from './activities';
@@ -45,14 +46,16 @@ const line = product({
     player.changeUser({ activityData: { [`${ActivityType.activityPass}-${PASS}`]: { status: 1, weeklyExp: 0 } } }),
 });
 
-activity({
-  activityId: PASS,
-  type: ActivityType.activityPass,
-  tag: ActivityTag.limitTimeActivity,
-  name: '远征战令',
-  lasts: 28,
-  state: { ...raise(430), status: 0, weeklyExp: 0, exchangeArr: [1, 2], exchangeArr2: [] },
-  act(player, { buyExp, buyLevel }: { buyExp?: number; buyLevel?: number }) {
+activity(
+  {
+    activityId: PASS,
+    type: ActivityType.activityPass,
+    tag: ActivityTag.limitTimeActivity,
+    name: '远征战令',
+    lasts: 28,
+    state: { ...raise(430), status: 0, weeklyExp: 0, exchangeArr: [1, 2], exchangeArr2: [] },
+  },
+  takes({ buyExp: optional(oneOf(1)), buyLevel: optional(count) }, (player, { buyExp, buyLevel }) => {
     const { exp, level, status, weeklyExp, exchangeArr, exchangeArr2 } = passOf(player);
     if (buyExp) {
       if (!status || weeklyExp) refuse(CLOSED);
@@ -72,8 +75,8 @@ activity({
       activityData: { ...passOf(player), ...state },
       rewards: player.gain([...free.flatMap(freeOf), ...paid.flatMap(paidOf)]),
     };
-  },
-});
+  }),
+);
 
 // ---- With days
 
@@ -86,34 +89,35 @@ function dayPass(activityId: number, name: string, payTypes: readonly (0 | 1 | 2
     player.changeUser({
       activityData: { [`${ActivityType.limitWarOrder}-${activityId}`]: { buyStatusMap: { [type]: 1 } } },
     });
-  activity({
-    activityId,
-    type: ActivityType.limitWarOrder,
-    tag: ActivityTag.limitTimeActivity,
-    name,
-    styleType,
-    since: 3,
-    dataList: { sum: activityId },
-    state: { buyStatusMap: {}, receiveStatusMap: { '1_1': 1 } },
-    act(
-      player,
-      { mode, mode1Args }: { mode?: number; mode1Args?: { buyType: number } },
-      { buyStatusMap = {}, receiveStatusMap = {} },
-    ) {
-      if (mode === 1) {
-        player.spend([diamonds(500)]);
-        return { state: { buyStatusMap: { [mode1Args!.buyType + payTypes.length - 2]: 1 } } };
-      }
-      const owned = payTypes.map((pay, i) => pay === 2 || Boolean(buyStatusMap[i + 1]));
-      const due = [1, 2, 3, 4].flatMap((day) =>
-        owned.flatMap((isOwned, i) => (isOwned && !receiveStatusMap[`${i + 1}_${day}`] ? [{ day, tier: i }] : [])),
-      );
-      return {
-        state: { receiveStatusMap: Object.fromEntries(due.map(({ day, tier }) => [`${tier + 1}_${day}`, 1])) },
-        rewardArr: player.gain(due.map(({ day, tier }) => giftOf(day)[tier]!)),
-      };
+  activity(
+    {
+      activityId,
+      type: ActivityType.limitWarOrder,
+      tag: ActivityTag.limitTimeActivity,
+      name,
+      styleType,
+      since: 3,
+      dataList: { sum: activityId },
+      state: { buyStatusMap: {}, receiveStatusMap: { '1_1': 1 } },
     },
-  });
+    takes(
+      { mode: optional(oneOf(1, 2)), mode1Args: optional(shape({ buyType: oneOf(1, 2) })) },
+      (player, { mode, mode1Args }, { buyStatusMap = {}, receiveStatusMap = {} }) => {
+        if (mode === 1) {
+          player.spend([diamonds(500)]);
+          return { state: { buyStatusMap: { [mode1Args!.buyType + payTypes.length - 2]: 1 } } };
+        }
+        const owned = payTypes.map((pay, i) => pay === 2 || Boolean(buyStatusMap[i + 1]));
+        const due = [1, 2, 3, 4].flatMap((day) =>
+          owned.flatMap((isOwned, i) => (isOwned && !receiveStatusMap[`${i + 1}_${day}`] ? [{ day, tier: i }] : [])),
+        );
+        return {
+          state: { receiveStatusMap: Object.fromEntries(due.map(({ day, tier }) => [`${tier + 1}_${day}`, 1])) },
+          rewardArr: player.gain(due.map(({ day, tier }) => giftOf(day)[tier]!)),
+        };
+      },
+    ),
+  );
   return payTypes.map((pay_type, i) => ({
     id: activityId,
     type: i + 1,

@@ -2,7 +2,7 @@ import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes'
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD } from '../player';
 import { activity } from './activities';
-import { type Reward, type Step, taskList } from './activityTasks';
+import { progressOf, type Reward, type Step } from './activityTasks';
 
 /*
  * Activities that rank the players, with tasks beside the ranking.
@@ -70,28 +70,31 @@ const bands = [
   [51, 0],
 ].map(([min_rank, max_rank], i) => ({ id: 1, min_rank, max_rank, reward: [{ id: DIAMOND, num: 1200 - 200 * i }] }));
 
-activity({
-  type: ActivityType.combatRank,
-  tag: ActivityTag.limitTimeActivity,
-  name: '战力排行',
-  dataList: { sum: 1 },
-  state: { receiveCombat: 10_000 },
-  act(player, _args: object, { receiveCombat = 0 }) {
+activity(
+  {
+    type: ActivityType.combatRank,
+    tag: ActivityTag.limitTimeActivity,
+    name: '战力排行',
+    dataList: { sum: 1 },
+    state: { receiveCombat: 10_000 },
+  },
+  (player, { receiveCombat = 0 }) => {
     const due = UNITS.filter(([num, power, count]) => count >= num && power > receiveCombat);
     if (due.length === 0) refuse(NOTHING_DUE);
     const rewardArr = player.gain(due.flatMap(([, , , reward]) => reward));
     return { state: { receiveCombat: due.at(-1)![1] }, rewardArr };
   },
-});
+);
 
-const points = taskList(POINTS);
-activity({
-  type: ActivityType.virtualRanking,
-  tag: ActivityTag.limitTimeActivity,
-  name: '演习排行',
-  dataList: { sum: 1 },
-  state: points.state,
-  act(player, _args: object, { taskMap = {} }) {
+activity(
+  {
+    type: ActivityType.virtualRanking,
+    tag: ActivityTag.limitTimeActivity,
+    name: '演习排行',
+    dataList: { sum: 1 },
+    state: progressOf(POINTS),
+  },
+  (player, { taskMap = {} }) => {
     const due = POINTS.flatMap(([need], i) => {
       const { num = 0, bReceive = false } = taskMap[i + 1] ?? {};
       return num >= need && !bReceive ? [i] : [];
@@ -100,7 +103,7 @@ activity({
     const taken = due.map((i) => [i + 1, { num: taskMap[i + 1]!.num, bReceive: true }]);
     return { state: { taskMap: Object.fromEntries(taken) }, rewardArr: player.gain(due.flatMap((i) => POINTS[i]![2])) };
   },
-});
+);
 
 export default feature({
   sample: () => ({

@@ -1,5 +1,6 @@
 import { ActivityTag, type ActivityType, ActivityType as Type } from '@/activities/framework/activityTypes';
 import type { TaskMap } from '@/activities/framework/claims';
+import { int, oneOf, shape, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type Player } from '../player';
 import { activity } from './activities';
@@ -15,20 +16,22 @@ export type Reward = { id: number; num: number };
 
 export type Step = readonly [need: number, done: number, reward: readonly Reward[], isClaimed?: boolean];
 
-/** Answers the claims of a list of tasks, whose keys count from 1, and says how far the sample player is. */
-export const taskList = (steps: readonly Step[]) => ({
-  state: {
-    taskMap: Object.fromEntries(
-      steps.flatMap(([, num, , bReceive = false], i) => (num ? [[i + 1, { num, bReceive }]] : [])),
-    ) as TaskMap,
-  },
-  act(player: Player, { taskId }: { taskId: number }, { taskMap = {} }: { taskMap?: TaskMap }) {
-    const [need, , reward] = steps[taskId - 1] ?? refuse(CLAIMED);
-    const task = taskMap[taskId];
-    if (!task || task.num < need || task.bReceive) refuse(CLAIMED);
-    return { state: { taskMap: { [taskId]: { ...task, bReceive: true } } }, rewardArr: player.gain(reward) };
-  },
+/** How far the sample player is with a list of tasks, whose keys count from 1. */
+export const progressOf = (steps: readonly Step[]): { taskMap: TaskMap } => ({
+  taskMap: Object.fromEntries(
+    steps.flatMap(([, num, , bReceive = false], i) => (num ? [[i + 1, { num, bReceive }]] : [])),
+  ),
 });
+
+export const claims = (steps: readonly Step[]) =>
+  takes({ taskId: int }, (player, { taskId }, state: { taskMap?: TaskMap }) => claim(player, steps, taskId, state));
+
+function claim(player: Player, steps: readonly Step[], taskId: number, { taskMap = {} }: { taskMap?: TaskMap }) {
+  const [need, , reward] = steps[taskId - 1] ?? refuse(CLAIMED);
+  const task = taskMap[taskId];
+  if (!task || task.num < need || task.bReceive) refuse(CLAIMED);
+  return { state: { taskMap: { [taskId]: { ...task, bReceive: true } } }, rewardArr: player.gain(reward) };
+}
 
 const gold = (num: number): Reward => ({ id: GOLD, num });
 const diamonds = (num: number): Reward => ({ id: DIAMOND, num });
@@ -49,7 +52,10 @@ const speedUps: readonly Step[] = [
 ];
 
 const list = (type: ActivityType, name: string, steps: readonly Step[]) =>
-  activity({ type, tag: ActivityTag.limitTimeActivity, name, dataList: { sum: 1 }, ...taskList(steps) });
+  activity(
+    { type, tag: ActivityTag.limitTimeActivity, name, dataList: { sum: 1 }, state: progressOf(steps) },
+    claims(steps),
+  );
 
 /** Of these the first two come anew every day. */
 const bingoTasks: readonly (readonly [...Step, cn: string, en: string])[] = [
@@ -58,16 +64,20 @@ const bingoTasks: readonly (readonly [...Step, cn: string, en: string])[] = [
   [10, 14, [{ id: 1105, num: 3 }, gold(50_000)], false, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
   [20, 9, [{ id: 1105, num: 5 }, diamonds(100)], false, '挑战竞技场{0}/{1}次', 'Fight in the arena ({0}/{1})'],
 ];
-const bingo = taskList(bingoTasks as unknown as readonly Step[]);
+const bingo = bingoTasks as unknown as readonly Step[];
 
-activity({
-  type: Type.bingo,
-  tag: ActivityTag.christmas,
-  name: '宾果拼图',
-  dataList: { sum: 1 },
-  state: bingo.state,
-  act: (player, { mode2Args }: { mode2Args: { taskId: number } }, state) => bingo.act(player, mode2Args, state),
-});
+activity(
+  {
+    type: Type.bingo,
+    tag: ActivityTag.christmas,
+    name: '宾果拼图',
+    dataList: { sum: 1 },
+    state: progressOf(bingo),
+  },
+  takes({ mode: oneOf(2), mode2Args: shape({ taskId: int }) }, (player, { mode2Args }, state) =>
+    claim(player, bingo, mode2Args.taskId, state),
+  ),
+);
 
 list(Type.growthMotivation, '战力冲刺', power);
 list(Type.accumulateSweep, '加速生产', speedUps);

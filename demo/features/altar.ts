@@ -1,3 +1,4 @@
+import { takes, text } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, type ItemAmount, type Player } from '../player';
 import { costsIn, levelRows, stepRows } from './unitGrowth';
@@ -23,7 +24,7 @@ export default feature({
   routes: {
     'game.assemblyCenterHandler.getList': (player) => ({ data: { freeNum: used.get(player) ?? 0 } }),
 
-    'game.assemblyCenterHandler.reSetHero'(player, { heroId }: { heroId: string }) {
+    'game.assemblyCenterHandler.reSetHero': takes({ heroId: text }, (player, { heroId }) => {
       const { level, steps } = player.data.bagData.heroMap[heroId] ?? refuse(NOT_POSSIBLE);
       const freeNum = used.get(player) ?? 0;
       const isFree = level < FREE_LEVEL && freeNum < FREE_CHANCES;
@@ -33,7 +34,7 @@ export default feature({
       player.changeBag({ heroMap: { [heroId]: { level: 1, steps: 0 } } });
       const rewards = player.gain(merged(rows.flatMap((row) => costsIn(row, 'need'))));
       return { rewards, data: { freeNum: used.get(player) ?? 0 } };
-    },
+    }),
   },
 
   tables: {

@@ -1,5 +1,6 @@
 import type { ArenaSeasonData, ArenaUserRecord } from '@/modes/arena/Arena';
 import type { PvpBattleRecord, PvpBattleSide } from '@/modes/records/PvpBattleRecord';
+import { count, int, oneOf, takes } from '../args';
 import { feature, type Row, refuse } from '../feature';
 import { OTHERS } from '../others';
 import { DIAMOND, GOLD, type Player } from '../player';
@@ -116,21 +117,21 @@ const othersBattles = (): PvpBattleRecord[] =>
 const routesOf = (handler: string, key: ArenaKey) => ({
   [`game.${handler}.getBattleList`]: (player: Player) => ({ list: ownBattles(player) }),
   [`game.${handler}.getHotBattleList`]: () => ({ list: othersBattles() }),
-  [`game.${handler}.danLevelReward`](player: Player, { id }: { id?: number }) {
+  [`game.${handler}.danLevelReward`]: takes({ id: int }, (player, { id }) => {
     const { danLevel = 0, rewardRecordMap = {} } = player.data.userData[key];
     const dan = dans.find((one) => one.id === id);
-    if (!id || !dan || id > danLevel || rewardRecordMap[id]) refuse(NOT_REACHED);
-    player.changeUser({ [key]: { rewardRecordMap: { [id!]: 1 } } });
-    return { rewardArr: player.gain(dan!.lev_award as { id: number; num: number }[]) };
-  },
-  [`game.${handler}.challengeReward`](player: Player, { type, num }: { type?: number; num?: number }) {
+    if (!dan || id > danLevel || rewardRecordMap[id]) return refuse(NOT_REACHED);
+    player.changeUser({ [key]: { rewardRecordMap: { [id]: 1 } } });
+    return { rewardArr: player.gain(dan.lev_award as { id: number; num: number }[]) };
+  }),
+  [`game.${handler}.challengeReward`]: takes({ type: oneOf(1, 2), num: count }, (player, { type, num }) => {
     const record = player.data.userData[key];
-    const count = (type === 1 ? record.todayTotalCount : record.todayWinCount) ?? 0;
+    const fought = (type === 1 ? record.todayTotalCount : record.todayWinCount) ?? 0;
     const goal = dayRewards.find((one) => one.type === type && one.num === num);
-    if (!goal || count < num! || record.challengeRewardRecordMap?.[type!]?.[num!]) refuse(NOT_REACHED);
-    player.changeUser({ [key]: { challengeRewardRecordMap: { [type!]: { [num!]: 1 } } } });
-    return { rewardArr: player.gain(goal!.reward as { id: number; num: number }[]) };
-  },
+    if (!goal || fought < num || record.challengeRewardRecordMap?.[type]?.[num]) return refuse(NOT_REACHED);
+    player.changeUser({ [key]: { challengeRewardRecordMap: { [type]: { [num]: 1 } } } });
+    return { rewardArr: player.gain(goal.reward as { id: number; num: number }[]) };
+  }),
 });
 
 const season: ArenaSeasonData = {

@@ -1,4 +1,5 @@
 import type { ArtifactRecord } from '@/units/artifacts/revStudyData';
+import { int, takes, text } from '../args';
 import { feature, type Row, refuse } from '../feature';
 import { materials } from '../materials';
 import type { ItemAmount, Player } from '../player';
@@ -89,26 +90,26 @@ export default feature({
   },
 
   routes: {
-    'game.artifactHandler.artifactUnlock'(player, { artifactId }: { artifactId: number }) {
+    'game.artifactHandler.artifactUnlock': takes({ artifactId: int }, (player, { artifactId }) => {
       const artifact = rowOf.get(artifactId);
       if (!artifact || player.data.bagData.artifactMap[keyOf(artifactId)]) return refuse(NOT_POSSIBLE);
       player.spend(unlockCost(artifact[1]));
       player.gain([{ id: artifactId, num: 1 }]);
-    },
+    }),
 
-    'game.artifactHandler.upgradeLevel'(player, { artifactIdAlias }: { artifactIdAlias: string }) {
+    'game.artifactHandler.upgradeLevel': takes({ artifactIdAlias: text }, (player, { artifactIdAlias }) => {
       const { level, star } = artifactOf(player, artifactIdAlias);
       if (level >= star * PER_STAR) refuse(NOT_POSSIBLE);
       player.spend(levelCost(level));
       player.changeBag({ artifactMap: { [artifactIdAlias]: { level: level + 1 } } });
-    },
+    }),
 
-    'game.artifactHandler.upgradeStar'(player, { artifactIdAlias }: { artifactIdAlias: string }) {
+    'game.artifactHandler.upgradeStar': takes({ artifactIdAlias: text }, (player, { artifactIdAlias }) => {
       const { id, star } = artifactOf(player, artifactIdAlias);
       if (star >= MAX_STAR) refuse(NOT_POSSIBLE);
       player.spend(starCost(rowOf.get(id)![1], star));
       player.changeBag({ artifactMap: { [artifactIdAlias]: { star: star + 1 } } });
-    },
+    }),
   },
 
   tables: {

@@ -1,3 +1,4 @@
+import { amounts, int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { materials } from '../materials';
 import { DIAMOND, GOLD, type ItemAmount } from '../player';
@@ -82,16 +83,16 @@ export default feature({
       heroCountMap: data.bagData.heroCountMap,
     }),
 
-    'game.atlasHandler.receive'(player, { heroId }: { heroId: number }) {
+    'game.atlasHandler.receive': takes({ heroId: int }, (player, { heroId }) => {
       const { completeHeroIdList: claimed } = player.data.userData.atlasData;
       if (!player.data.bagData.heroCountMap[heroId] || claimed.includes(heroId)) refuse(NOT_POSSIBLE);
       const completeHeroIdList = [...claimed, heroId];
       player.changeUser({ atlasData: { completeHeroIdList } });
       player.gain([{ id: DIAMOND, num: 50 }]);
       return { data: { completeHeroIdList } };
-    },
+    }),
 
-    'game.atlasHandler.usePro'(player, { heroId, cost }: { heroId: number; cost: ItemAmount[] }) {
+    'game.atlasHandler.usePro': takes({ heroId: int, cost: amounts }, (player, { heroId, cost }) => {
       player.spend(cost);
       const { atlasData } = player.data.userData;
       const unit = structuredClone(atlasData.data[heroId] ?? { level: 1, totalProgress: 0, userProMap: {} });
@@ -110,13 +111,13 @@ export default feature({
       const rewarded = REWARDED.filter((one) => one > before && one <= unit.level);
       if (rewarded.length > 0) player.gain(rewarded.flatMap((one) => dataReward(one)));
       return { data: player.data.userData.atlasData };
-    },
+    }),
 
-    'game.collectionHandler.levelUp'(player, { heroId }: { heroId: number }) {
+    'game.collectionHandler.levelUp': takes({ heroId: int }, (player, { heroId }) => {
       const { lev, exp } = player.data.userData.collectionData.heroCollectionMap[heroId] ?? refuse(NOT_POSSIBLE);
       if (lev >= TOP_LEVEL || exp < albumNeed(lev + 1)) refuse(NOT_POSSIBLE);
       player.changeUser({ collectionData: { heroCollectionMap: { [heroId]: { lev: lev + 1 } } } });
-    },
+    }),
 
     'game.collectionHandler.receiveReward'(player) {
       const { heroCollectionMap, reward } = player.data.userData.collectionData;

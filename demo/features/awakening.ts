@@ -1,8 +1,8 @@
+import { int, picks, takes, text } from '../args';
 import { feature, refuse } from '../feature';
 import { materials } from '../materials';
-import { DELETED } from '../merge';
 import type { ItemAmount, Player } from '../player';
-import { UNITS } from './units';
+import { giveUp, UNITS } from './units';
 
 /*
  * Awakening: the goals on the way, and the exclusive equipment whose cores grow with the unit.
@@ -85,35 +85,35 @@ export default feature({
   sample: () => ({ userData: { heroAwokeMap: {} }, bagData: stuff.bag }),
 
   routes: {
-    'game.heroHandler.heroAwoke'(player, { idAlias }: { idAlias: string }) {
+    'game.heroHandler.heroAwoke': takes({ idAlias: text }, (player, { idAlias }) => {
       if (unitOf(player, idAlias).star >= AWAKENED) refuse(NOT_POSSIBLE);
       player.changeBag({ heroMap: { [idAlias]: { star: AWAKENED } } });
-    },
+    }),
 
-    'game.heroHandler.heroExclusiveActive'(
-      player,
-      { idAlias, type, exclusiveId, cost1 }: { idAlias: string; type: number; exclusiveId: number; cost1: string[] },
-    ) {
-      unitOf(player, idAlias);
-      player.spend([{ id: CRYSTAL, num: 40 * type }]);
-      const used = Object.fromEntries(cost1.map((key) => [key, DELETED as never]));
-      player.changeBag({ heroMap: { ...used, [idAlias]: { exclusiveMap: { [type]: { type, exclusiveId } } } } });
-    },
+    'game.heroHandler.heroExclusiveActive': takes(
+      { idAlias: text, cost1: picks, cost2: picks, exclusiveId: int, type: int },
+      (player, { idAlias, type, exclusiveId, cost1, cost2 }) => {
+        unitOf(player, idAlias);
+        player.spend([{ id: CRYSTAL, num: 40 * type }]);
+        giveUp(player, [...cost1, ...cost2]);
+        player.changeBag({ heroMap: { [idAlias]: { exclusiveMap: { [type]: { type, exclusiveId } } } } });
+      },
+    ),
 
-    'game.heroHandler.heroExclusiveStrong'(player, { idAlias, type }: { idAlias: string; type: number }) {
+    'game.heroHandler.heroExclusiveStrong': takes({ idAlias: text, type: int }, (player, { idAlias, type }) => {
       strengthen(player, idAlias, type, 1);
-    },
+    }),
 
-    'game.heroHandler.heroExclusiveOneKeyStrong'(player, { idAlias, type }: { idAlias: string; type: number }) {
+    'game.heroHandler.heroExclusiveOneKeyStrong': takes({ idAlias: text, type: int }, (player, { idAlias, type }) => {
       strengthen(player, idAlias, type, 5);
-    },
+    }),
 
-    'game.heroHandler.heroExclusiveReset'(player, { idAlias, type }: { idAlias: string; type: number }) {
+    'game.heroHandler.heroExclusiveReset': takes({ idAlias: text, type: int }, (player, { idAlias, type }) => {
       const { id } = unitOf(player, idAlias);
       const level = player.data.userData.heroAwokeMap[id]?.exclusiveMap[type]?.strongLevel ?? refuse(NOT_POSSIBLE);
       player.gain(Array.from({ length: level }, (_, i) => priceOf(type, i + 1)).flat());
       setLevel(player, id, type, 0);
-    },
+    }),
   },
 
   codes: { [NOT_POSSIBLE]: ['尚未满足觉醒条件', 'The unit is not ready for that'] },

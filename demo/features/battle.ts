@@ -1,3 +1,4 @@
+import { anything, int, optional, takes, text } from '../args';
 import { closeBattle, fightBattle, runningBattles } from '../battle/battles';
 import { monsters, monsterTexts, npcGroup, npcs } from '../battle/monsters';
 import { skillTables, skillTexts } from '../battle/skills';
@@ -14,29 +15,32 @@ export default feature({
       list: [...runningBattles(player).values()].map(({ battleData, ...battle }) => battle),
     }),
 
-    'game.currencyHandler.getBattlingData'(player, { mapId }: { mapId: string }) {
+    'game.currencyHandler.getBattlingData': takes({ mapId: text }, (player, { mapId }) => {
       const battle = [...runningBattles(player).values()].find((running) => running.mapId === mapId);
       return { battleData: battle?.battleData };
-    },
+    }),
 
-    'game.currencyHandler.setBattlingProgress'(player, { mapId, progress }: { mapId: string; progress: object }) {
-      for (const battle of runningBattles(player).values()) if (battle.mapId === mapId) battle.progress = progress;
-    },
+    'game.currencyHandler.setBattlingProgress': takes(
+      { mapId: text, progress: anything<object>() },
+      (player, { mapId, progress }) => {
+        for (const battle of runningBattles(player).values()) if (battle.mapId === mapId) battle.progress = progress;
+      },
+    ),
 
-    'game.currencyHandler.giveUpBattling'(player, { mapId }: { mapId: string }) {
+    'game.currencyHandler.giveUpBattling': takes({ mapId: text }, (player, { mapId }) => {
       closeBattle(player, mapId);
-    },
+    }),
 
     /** The report has got lost on its way. */
-    'game.currencyHandler.getOnBattle'(player, { scene }: { scene: number }) {
+    'game.currencyHandler.getOnBattle': takes({ scene: int }, (player, { scene }) => {
       const battle = runningBattles(player).get(scene);
       if (battle) player.push('on_battle', battle.battleData);
-    },
+    }),
 
     /** For developers: a battle without a mode. */
-    'game.gmHandler.battle'(player, { level = 60 }: { level?: number }) {
+    'game.gmHandler.battle': takes({ level: optional(int) }, (player, { level = 60 }) => {
       fightBattle(player, '10000', npcGroup(level, 2));
-    },
+    }),
   },
 
   tables: {

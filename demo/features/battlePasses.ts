@@ -1,3 +1,4 @@
+import { count, int, oneOf, optional, orNull, takes, text } from '../args';
 import { feature, type Row, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { idOf } from './mainline';
@@ -123,28 +124,36 @@ export default feature({
   }),
 
   routes: {
-    'game.warMakesHandler.warMakesList': (player) => ({ warMakesInfo: statesOf(player) }),
+    'game.warMakesHandler.warMakesList': takes({ openType: optional(orNull(text)) }, (player) => ({
+      warMakesInfo: statesOf(player),
+    })),
 
-    'game.warMakesHandler.receive': (
-      player,
-      { warMakesId, rewardType, level }: { warMakesId: string; rewardType: number; level: number },
-    ) => ({ rewards: claim(player, warMakesId, rewardType, level) }),
+    'game.warMakesHandler.receive': takes(
+      { warMakesId: text, rewardType: oneOf(0, 1), level: int },
+      (player, { warMakesId, rewardType, level }) => ({ rewards: claim(player, warMakesId, rewardType, level) }),
+    ),
 
-    'game.warMakesHandler.unLockWarMakes'(player, { warMakesId }: { warMakesId: string }) {
-      player.spend([passOf(warMakesId).opens ?? refuse(CLOSED)]);
-      change(player, warMakesId, { unLock: true });
-    },
+    'game.warMakesHandler.unLockWarMakes': takes(
+      { warMakesId: text, groupIndex: oneOf(0) },
+      (player, { warMakesId }) => {
+        player.spend([passOf(warMakesId).opens ?? refuse(CLOSED)]);
+        change(player, warMakesId, { unLock: true });
+      },
+    ),
 
-    'game.warMakesHandler.receiveWeekExp'(player, { warMakesId }: { warMakesId: string }) {
+    'game.warMakesHandler.receiveWeekExp': takes({ warMakesId: text }, (player, { warMakesId }) => {
       const { exp, weekExpTime } = statesOf(player)[warMakesId]!;
       if (weekExpTime) refuse(CLOSED);
       change(player, warMakesId, { exp: exp + passOf(warMakesId).step, weekExpTime: Date.now() });
-    },
+    }),
 
-    'game.warMakesHandler.buyPassLevel'(player, { warMakesId, buyNum }: { warMakesId: string; buyNum: number }) {
-      player.spend([{ id: DIAMOND, num: 60 * buyNum }]);
-      change(player, warMakesId, { exp: statesOf(player)[warMakesId]!.exp + passOf(warMakesId).step * buyNum });
-    },
+    'game.warMakesHandler.buyPassLevel': takes(
+      { warMakesId: text, buyNum: count },
+      (player, { warMakesId, buyNum }) => {
+        player.spend([{ id: DIAMOND, num: 60 * buyNum }]);
+        change(player, warMakesId, { exp: statesOf(player)[warMakesId]!.exp + passOf(warMakesId).step * buyNum });
+      },
+    ),
   },
 
   tables: {

@@ -1,4 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { count, int, oneOf, optional, shape, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { activity } from './activities';
@@ -70,43 +71,48 @@ const OFFERS: readonly (readonly [kind: number, slot: number, cost: Reward, rewa
   [2, 1, { id: GOLD, num: 20_000 }, { id: COIN, num: 1 }, 5],
 ];
 
-type BountyArgs = {
-  mode: number;
-  mode1Args?: { lotteryNum: number };
-  mode3Args?: { exchangeId: number; exchangeNum: number };
-};
-
-activity({
-  type: ActivityType.abounty,
-  tag: ActivityTag.mainEntrance,
-  name: '赏金扭蛋',
-  dataList: { sum: 1 },
-  state: { dayLotteryCount: 3 },
-  act(player, { mode, mode1Args, mode3Args }: BountyArgs, { dayLotteryCount = 0, everyDayRewardStatus }) {
-    if (mode1Args) {
-      const paidDiamonds = pay(player, mode1Args.lotteryNum);
-      const won = capsules(mode1Args.lotteryNum);
-      player.gain(won);
-      return {
-        rewardArr: won,
-        state: { dayLotteryCount: dayLotteryCount + (paidDiamonds ? mode1Args.lotteryNum : 0) },
-      };
-    }
-    if (mode === 2) {
-      if (everyDayRewardStatus) refuse(SOLD_OUT);
-      return { rewardArr: player.gain(DAILY), state: { everyDayRewardStatus: 1 } };
-    }
-    const { exchangeId, exchangeNum } = mode3Args!;
-    const [, , cost, reward, num] = OFFERS[exchangeId - 1] ?? refuse(SOLD_OUT);
-    const { exchangeCountMap } = player.data.aBountyJackpotData;
-    const count = (exchangeCountMap[exchangeId] ?? 0) + exchangeNum;
-    if (num && count > num) refuse(SOLD_OUT);
-    player.spend([{ id: cost.id, num: cost.num * exchangeNum }]);
-    exchangeCountMap[exchangeId] = count;
-    player.push('on_a_bounty_jackpot_change', { exchangeCountMap: { [exchangeId]: count } });
-    return { rewardArr: player.gain([{ id: reward.id, num: reward.num * exchangeNum }]) };
+activity(
+  {
+    type: ActivityType.abounty,
+    tag: ActivityTag.mainEntrance,
+    name: '赏金扭蛋',
+    dataList: { sum: 1 },
+    state: { dayLotteryCount: 3 },
   },
-});
+  takes(
+    {
+      mode: oneOf(1, 2, 3),
+      mode1Args: optional(shape({ lotteryNum: oneOf(1, 10) })),
+      mode3Args: optional(shape({ exchangeId: int, exchangeNum: count })),
+    },
+    (player, { mode, mode1Args, mode3Args }, { dayLotteryCount = 0, everyDayRewardStatus }) => {
+      if (mode1Args) {
+        const paidDiamonds = pay(player, mode1Args.lotteryNum);
+        const won = capsules(mode1Args.lotteryNum);
+        player.gain(won);
+        return {
+          rewardArr: won,
+          state: { dayLotteryCount: dayLotteryCount + (paidDiamonds ? mode1Args.lotteryNum : 0) },
+        };
+      }
+      if (mode === 2) {
+        if (everyDayRewardStatus) refuse(SOLD_OUT);
+        return { rewardArr: player.gain(DAILY), state: { everyDayRewardStatus: 1 } };
+      }
+      const { exchangeId, exchangeNum } = mode3Args!;
+      const [, , cost, reward, num] = OFFERS[exchangeId - 1] ?? refuse(SOLD_OUT);
+      const { exchangeCountMap } = player.data.aBountyJackpotData;
+      // The request counts what is got, not how often.
+      const times = Math.floor(exchangeNum / reward.num);
+      const after = (exchangeCountMap[exchangeId] ?? 0) + times;
+      if (times < 1 || (num && after > num)) refuse(SOLD_OUT);
+      player.spend([{ id: cost.id, num: cost.num * times }]);
+      exchangeCountMap[exchangeId] = after;
+      player.push('on_a_bounty_jackpot_change', { exchangeCountMap: { [exchangeId]: after } });
+      return { rewardArr: player.gain([{ id: reward.id, num: reward.num * times }]) };
+    },
+  ),
+);
 
 const DAILY: readonly Reward[] = [
   { id: COIN, num: 1 },
@@ -122,41 +128,58 @@ const EXCHANGES: readonly (readonly [reward: Reward, cost: number, limit: number
   [{ id: 1002, num: 5 }, 1, 0],
 ];
 
-type ToyArgs = { mode: number; colName?: string; order?: number; num?: number };
-
 const toys = (activityId: number, tag: ActivityTag, name: string) =>
-  activity({
-    activityId,
-    type: ActivityType.capsuleToys,
-    tag,
-    name,
-    dataList: { sum: 1 },
-    state: { count: 12, totalCount: 12, diamondCount: 2, exchangeMap2: { 1: 1 }, exchangeMap: {}, packBuyCountMap: {} },
-    act(player, args: ToyArgs, { count = 0, totalCount = 0, diamondCount = 0, exchangeMap2 = {}, exchangeMap = {} }) {
-      const { mode, colName, order = 0, num = 1 } = args;
-      if (mode === 1) {
-        const draws = colName?.startsWith('one') ? 1 : 10;
-        const paidDiamonds = pay(player, draws);
-        const won = capsules(draws);
-        player.gain(won);
-        const diamonds = diamondCount + (paidDiamonds ? draws : 0);
-        const state = { count: (count + draws) % 60, totalCount: totalCount + draws, diamondCount: diamonds };
-        return { rewards: won, state };
-      }
-      if (mode === 3) {
-        if (exchangeMap2[order] || STEPS[order - 1]! > totalCount) refuse(SOLD_OUT);
-        return { rewards: player.gain(stepReward(STEPS[order - 1]!)), state: { exchangeMap2: { [order]: 1 } } };
-      }
-      const [reward, cost, limit] = EXCHANGES[order - 1] ?? refuse(SOLD_OUT);
-      const taken = (exchangeMap[order] ?? 0) + num;
-      if (limit && taken > limit) refuse(SOLD_OUT);
-      player.spend([{ id: COIN, num: cost * num }]);
-      return {
-        rewards: player.gain([{ id: reward.id, num: reward.num * num }]),
-        state: { exchangeMap: { [order]: taken } },
-      };
+  activity(
+    {
+      activityId,
+      type: ActivityType.capsuleToys,
+      tag,
+      name,
+      dataList: { sum: 1 },
+      state: {
+        count: 12,
+        totalCount: 12,
+        diamondCount: 2,
+        exchangeMap2: { 1: 1 },
+        exchangeMap: {},
+        packBuyCountMap: {},
+      },
     },
-  });
+    takes(
+      {
+        mode: oneOf(1, 2, 3),
+        colName: optional(oneOf('one_item', 'one_diamond', 'ten_item', 'ten_diamond')),
+        order: optional(int),
+        num: optional(count),
+      },
+      (player, { mode, colName, order = 0, num = 1 }, state) => {
+        const { count = 0, totalCount = 0, diamondCount = 0, exchangeMap2 = {}, exchangeMap = {} } = state;
+        if (mode === 1) {
+          const draws = colName?.startsWith('one') ? 1 : 10;
+          const paidDiamonds = pay(player, draws);
+          const won = capsules(draws);
+          player.gain(won);
+          const diamonds = diamondCount + (paidDiamonds ? draws : 0);
+          return {
+            rewards: won,
+            state: { count: (count + draws) % 60, totalCount: totalCount + draws, diamondCount: diamonds },
+          };
+        }
+        if (mode === 3) {
+          if (exchangeMap2[order] || STEPS[order - 1]! > totalCount) refuse(SOLD_OUT);
+          return { rewards: player.gain(stepReward(STEPS[order - 1]!)), state: { exchangeMap2: { [order]: 1 } } };
+        }
+        const [reward, cost, limit] = EXCHANGES[order - 1] ?? refuse(SOLD_OUT);
+        const taken = (exchangeMap[order] ?? 0) + num;
+        if (limit && taken > limit) refuse(SOLD_OUT);
+        player.spend([{ id: COIN, num: cost * num }]);
+        return {
+          rewards: player.gain([{ id: reward.id, num: reward.num * num }]),
+          state: { exchangeMap: { [order]: taken } },
+        };
+      },
+    ),
+  );
 
 toys(5361, ActivityTag.halloween, '万圣扭蛋');
 toys(5362, ActivityTag.Anniversary, '周年扭蛋');

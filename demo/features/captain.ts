@@ -1,3 +1,4 @@
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { GOLD } from '../player';
 
@@ -67,12 +68,12 @@ export default feature({
       player.changeUser({ userStep: userStep + 1 });
     },
 
-    'game.userHandler.setPlayerSkin'(player, { skinId }: { skinId: number }) {
+    'game.userHandler.setPlayerSkin': takes({ skinId: int }, (player, { skinId }) => {
       const skin = SKINS.find(([id]) => id === skinId) ?? refuse(LOCKED_SKIN);
       const { unlockList = [] } = player.data.userData.playerSkinData;
       if (skin[1] && !unlockList.includes(skinId)) refuse(LOCKED_SKIN);
       player.changeUser({ playerSkinData: { skinId } });
-    },
+    }),
   },
 
   tables: {

@@ -1,3 +1,4 @@
+import { count, int, listOf, oneOf, takes } from '../args';
 import { feature, type Row, refuse, table } from '../feature';
 import { materials } from '../materials';
 import type { ItemAmount, Player } from '../player';
@@ -109,28 +110,28 @@ export default feature({
   }),
 
   routes: {
-    'game.shipHandler.upgradeShip'(player, { upLevel }: { upLevel: number }) {
+    'game.shipHandler.upgradeShip': takes({ upLevel: count }, (player, { upLevel }) => {
       const { level, combat } = shipOf(player);
       const costs = Array.from({ length: upLevel }, (_, i) => costOf(level + i));
       if (costs.some((cost) => cost.length === 0)) refuse(NOT_OPEN);
       player.spend(costs.flat());
       change(player, { level: level + upLevel, combat: combat + 1_200 * upLevel });
       return {};
-    },
+    }),
 
-    'game.shipHandler.openTechLock'(player, { techId }: { techId: number }) {
+    'game.shipHandler.openTechLock': takes({ techId: int }, (player, { techId }) => {
       const { openLockNum } = shipOf(player);
       if (openLockNum < 1) refuse(NOT_OPEN);
       change(player, { openLockNum: openLockNum - 1, techMap: { [techId]: newTech() } });
-    },
+    }),
 
-    'game.shipHandler.openSkillLock'(player, { techId, skillId }: { techId: number; skillId: number }) {
+    'game.shipHandler.openSkillLock': takes({ techId: int, pos: int, skillId: int }, (player, { techId, skillId }) => {
       const { skillList } = techAt(player, techId);
       player.spend([{ id: CORE, num: floorOf(skillId) }]);
       change(player, { techMap: { [techId]: { skillList: [...skillList, skillId] } } });
-    },
+    }),
 
-    'game.shipHandler.setTechSkill'(player, { techId, skillId }: { techId: number; skillId: number }) {
+    'game.shipHandler.setTechSkill': takes({ techId: int, skillId: int }, (player, { techId, skillId }) => {
       if (techOf(skillId) !== techId || !techAt(player, techId).skillList.includes(skillId)) refuse(NOT_OPEN);
       const useSkillMap: Record<string, number> = {
         ...techAt(player, techId).useSkillMap,
@@ -138,17 +139,17 @@ export default feature({
       };
       const active = Object.values(useSkillMap).filter((id) => id % 10 === 1);
       change(player, { techMap: { [techId]: { useSkillMap, skillSort: active.map(floorOf) } } });
-    },
+    }),
 
-    'game.shipHandler.changeMode'(player, { techId, mode }: { techId: number; mode: number }) {
+    'game.shipHandler.changeMode': takes({ techId: int, mode: oneOf(1, 2) }, (player, { techId, mode }) => {
       techAt(player, techId);
       change(player, { techMap: { [techId]: { mode } } });
-    },
+    }),
 
-    'game.shipHandler.changeSkillSort'(player, { techId, list }: { techId: number; list: number[] }) {
+    'game.shipHandler.changeSkillSort': takes({ techId: int, list: listOf(int) }, (player, { techId, list }) => {
       techAt(player, techId);
       change(player, { techMap: { [techId]: { skillSort: list } } });
-    },
+    }),
   },
 
   tables: {

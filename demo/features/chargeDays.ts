@@ -27,20 +27,22 @@ const days = (id: number) =>
 const groups = [days(1), days(2)];
 
 for (const [i, group] of groups.entries()) {
-  activity({
-    type: ActivityType.contiCharge,
-    activityId: ActivityType.contiCharge * 10 + i,
-    tag: ActivityTag.limitTimeActivity,
-    name: i ? '连续充值·豪华' : '连续充值',
-    dataList: { sum: i + 1 },
-    state: {
-      freeExchangeArr: [1],
-      payExchangeArr: [1],
-      payExchangeArr2: [],
-      payAmountMap: { 1: 600, 2: 1_200, 3: 300 },
+  activity(
+    {
+      type: ActivityType.contiCharge,
+      activityId: ActivityType.contiCharge * 10 + i,
+      tag: ActivityTag.limitTimeActivity,
+      name: i ? '连续充值·豪华' : '连续充值',
+      dataList: { sum: i + 1 },
+      state: {
+        freeExchangeArr: [1],
+        payExchangeArr: [1],
+        payExchangeArr2: [],
+        payAmountMap: { 1: 600, 2: 1_200, 3: 300 },
+      },
+      /** Claims whatever is due. */
     },
-    /** Claims whatever is due. */
-    act(player, _args: object, { payAmountMap = {}, ...claims }) {
+    (player, { payAmountMap = {}, ...claims }) => {
       const state: Record<string, (number | string)[]> = {};
       const gifts = [
         ['freeExchangeArr', 'free_item', () => 0],
@@ -58,7 +60,7 @@ for (const [i, group] of groups.entries()) {
       if (rewards.length === 0) refuse(NOTHING_DUE);
       return { state, rewards: player.gain(rewards) };
     },
-  });
+  );
 }
 
 const cells = (items: readonly ItemAmount[]) => items.map(({ id, num }) => ({ id, num }));

@@ -1,4 +1,5 @@
 import { type ChatMessage, ChatMessageType, type ChatSender } from '@/social/chat/chatData';
+import { int, takes, text } from '../args';
 import { feature, refuse } from '../feature';
 import type { Player } from '../player';
 
@@ -40,10 +41,7 @@ function say(player: Player, type: number, content: string, toUserId?: number): 
   player.push('on_chat_msg', { ...message, ...(toUserId !== undefined && { toUserId }) });
 }
 
-const speak =
-  (type: number) =>
-  (player: Player, { content }: { content: string }): void =>
-    say(player, type, content);
+const speak = (type: number) => takes({ content: text }, (player, { content }) => say(player, type, content));
 
 export default feature({
   entered(player) {
@@ -63,9 +61,9 @@ export default feature({
     'game.chatHandler.sendGuildMsg': speak(ChatMessageType.guild),
     'game.chatHandler.sendColstarCampMsg': speak(ChatMessageType.camp),
     'game.chatHandler.sendColstarMapMsg': speak(ChatMessageType.battlefield),
-    'game.chatHandler.sendPrivateMsg'(player, { userId, content }: { userId: number; content: string }) {
+    'game.chatHandler.sendPrivateMsg': takes({ userId: int, content: text }, (player, { userId, content }) => {
       say(player, ChatMessageType.private, content, userId);
-    },
+    }),
     'game.chatHandler.getPrivateList': () => ({
       users: [HUNTER, KESTREL].map(({ userId, nickname, flag, headFrame }) => ({
         userId,
@@ -74,7 +72,7 @@ export default feature({
         headFrame,
       })),
     }),
-    'game.chatHandler.removeChatUser': () => {},
+    'game.chatHandler.removeChatUser': takes({ userId: int }, () => {}),
   },
 
   tables: {

@@ -1,3 +1,4 @@
+import { int, listOf, oneOf, shape, takes, text } from '../args';
 import { NOT_ENOUGH } from '../codes';
 import { feature, type Row, refuse, table } from '../feature';
 import { DELETED } from '../merge';
@@ -262,21 +263,21 @@ export default feature({
   }),
 
   routes: {
-    'game.heroHandler.wearChip'(
-      player,
-      body: { heroId: string; opType: 0 | 1; chipIds: { chipId: string; pos: number }[] },
-    ) {
-      for (const { chipId, pos } of body.chipIds) {
-        const { id } = ownChip(player, chipId);
-        wear(player, 'chipMap', { idAlias: chipId, id, pos }, body.heroId, body.opType === 0);
-      }
-    },
+    'game.heroHandler.wearChip': takes(
+      { heroId: text, chipIds: listOf(shape({ chipId: text, pos: oneOf(0, 1) })), opType: oneOf(0, 1) },
+      (player, body) => {
+        for (const { chipId, pos } of body.chipIds) {
+          const { id } = ownChip(player, chipId);
+          wear(player, 'chipMap', { idAlias: chipId, id, pos }, body.heroId, body.opType === 0);
+        }
+      },
+    ),
 
-    'game.chipHandler.lockChip'(player, { chipId }: { chipId: string }) {
+    'game.chipHandler.lockChip': takes({ chipId: text }, (player, { chipId }) => {
       change(player, chipId, { lock: ownChip(player, chipId).lock ? 0 : 1 });
-    },
+    }),
 
-    'game.chipHandler.chipMerge'(player, { chipIds }: { chipIds: string[] }) {
+    'game.chipHandler.chipMerge': takes({ chipIds: listOf(text) }, (player, { chipIds }) => {
       const chips = [...new Set(chipIds)].map((key) => ownChip(player, key));
       const id = chips[0]?.id;
       if (chips.some((chip) => chip.id !== id || chip.isWear || chip.lock)) refuse(CANNOT);
@@ -288,25 +289,25 @@ export default feature({
       if (isWin) addChip(player, Number(rowOf(row.chip_id).next_chip));
       else player.gain(row.award);
       return { isWin, sendFailReward: isWin ? undefined : research(player, chips.length * 5) };
-    },
+    }),
 
-    'game.chipHandler.chipResolve'(player, { chipIds }: { chipIds: string[] }) {
+    'game.chipHandler.chipResolve': takes({ chipIds: listOf(text) }, (player, { chipIds }) => {
       const chips = chipIds.map((key) => ownChip(player, key));
       if (chips.some(({ isWear, lock }) => isWear || lock)) refuse(CANNOT);
       remove(player, chipIds);
       player.gain(chips.flatMap(({ id }) => resolveRows.find((row) => row.id === id)!.reward));
-    },
+    }),
 
-    'game.chipHandler.reloadChip'(player, { aliasId }: { aliasId: string }) {
+    'game.chipHandler.reloadChip': takes({ aliasId: text }, (player, { aliasId }) => {
       const { id, skill } = ownChip(player, aliasId);
       player.spend(rowOf(id).ref_expend as unknown as ItemAmount[]);
       const luck = countsOf(player).chipLuckMap?.[id] ?? 0;
       player.changeUser({ commonCountData: { chipLuckMap: { [id]: luck + 1 } } });
       change(player, aliasId, { reloadSkill: skill.map(anySkill), reloadSkillLevArr: skill.map(anyLevel) });
       return { chipInfo: ownChip(player, aliasId) };
-    },
+    }),
 
-    'game.chipHandler.reloadChipSave'(player, { aliasId }: { aliasId: string }) {
+    'game.chipHandler.reloadChipSave': takes({ aliasId: text }, (player, { aliasId }) => {
       const { reloadSkill, reloadSkillLevArr } = ownChip(player, aliasId);
       if (reloadSkill.length === 0) refuse(CANNOT);
       change(player, aliasId, {
@@ -316,35 +317,38 @@ export default feature({
         reloadSkillLevArr: [],
       });
       return { chipInfo: ownChip(player, aliasId) };
-    },
+    }),
 
-    'game.chipHandler.luckReloadChip'(player, body: { aliasId: string; skills: number[]; selIndex: number }) {
-      const { id, skill, skillLevArr } = ownChip(player, body.aliasId);
-      const row = rowOf(id);
-      const luck = (countsOf(player).chipLuckMap?.[id] ?? 0) - Number(row.lucky_ref_num);
-      if (luck < 0) refuse(NOT_ENOUGH);
-      player.changeUser({ commonCountData: { chipLuckMap: { [id]: luck } } });
-      change(player, body.aliasId, {
-        skill: skill.with(body.selIndex, body.skills[0]!),
-        skillLevArr: skillLevArr.with(body.selIndex, Number(row.lucky_skill_quality)),
-      });
-      return { chipInfo: ownChip(player, body.aliasId) };
-    },
+    'game.chipHandler.luckReloadChip': takes(
+      { aliasId: text, skills: listOf(int), selIndex: oneOf(0, 1) },
+      (player, body) => {
+        const { id, skill, skillLevArr } = ownChip(player, body.aliasId);
+        const row = rowOf(id);
+        const luck = (countsOf(player).chipLuckMap?.[id] ?? 0) - Number(row.lucky_ref_num);
+        if (luck < 0) refuse(NOT_ENOUGH);
+        player.changeUser({ commonCountData: { chipLuckMap: { [id]: luck } } });
+        change(player, body.aliasId, {
+          skill: skill.with(body.selIndex, body.skills[0]!),
+          skillLevArr: skillLevArr.with(body.selIndex, Number(row.lucky_skill_quality)),
+        });
+        return { chipInfo: ownChip(player, body.aliasId) };
+      },
+    ),
 
-    'game.chipHandler.starUpgrade'(player, { idAlias }: { idAlias: string }) {
+    'game.chipHandler.starUpgrade': takes({ idAlias: text }, (player, { idAlias }) => {
       const next = Number(rowOf(ownChip(player, idAlias).id).next_chip) || refuse(CANNOT);
       player.spend(rowOf(next).star_need as unknown as ItemAmount[]);
       change(player, idAlias, { id: next });
-    },
+    }),
 
-    'game.chipHandler.selectSkill'(player, body: { idAlias: string; skillId: number; pos: 1 | 2 | 3 }) {
+    'game.chipHandler.selectSkill': takes({ idAlias: text, skillId: int, pos: oneOf(1, 2, 3) }, (player, body) => {
       const chip = ownChip(player, body.idAlias);
       const place = (['primarySkill', 'primarySkill2', 'cpSkill'] as const)[body.pos - 1]!;
       const row = rowOf(chip.id);
       const cost = (body.pos === 3 ? row.cp_skill_resetting : row.resetting) as unknown as ItemAmount[];
       if (chip[place]) player.spend(cost);
       change(player, body.idAlias, { [place]: body.skillId });
-    },
+    }),
   },
 
   tables: {

@@ -1,3 +1,4 @@
+import { int, optional, takes } from '../args';
 import { type Cell, feature, refuse, table } from '../feature';
 import { materials } from '../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
@@ -87,9 +88,6 @@ const inTurn = (levels: Levels = {}): number =>
 const allAt = (lev: number, more = 0): Levels =>
   Object.fromEntries(TYPES.map((type) => [type, type <= more ? lev + 1 : lev]));
 
-/** The wheel names a commander where the camps of the study name themselves. */
-type Whom = { camp?: number; type: number };
-
 export default feature({
   sample: (player) => ({
     bagData: stuff.bag,
@@ -111,37 +109,46 @@ export default feature({
       return { knowledgeTypeMap, commandTypeMap: Object.fromEntries(steps), resetNum };
     },
 
-    'game.commandKnowledgeHandler.upgradeKnowledge'(player, { type }: { type: number }) {
+    'game.commandKnowledgeHandler.upgradeKnowledge': takes({ type: int }, (player, { type }) => {
       const level = studyOf(player).knowledgeTypeMap[type] ?? 0;
       if (level >= KNOWLEDGE_TOP) refuse(AT_TOP);
       player.spend(knowledgeCost(level));
       player.changeUser({ commandKnowledgeData: { knowledgeTypeMap: { [type]: level + 1 } } });
       return { type, level: level + 1 };
-    },
+    }),
 
-    'game.commandKnowledgeHandler.upgradeCommand'(player, { camp, type }: Whom) {
-      const at = camp ?? type;
-      const levels = studyOf(player).commandTypeMap[at] ?? {};
-      const next = inTurn(levels);
-      const level = levels[next] ?? 0;
-      if (level >= CAMP_TOP || (camp !== undefined && type !== next)) refuse(AT_TOP);
-      player.spend(campCost(level));
-      player.changeUser({ commandKnowledgeData: { commandTypeMap: { [at]: { [next]: level + 1 } } } });
-      return camp === undefined ? { type, level: sum(levels) } : { type, level: level + 1 };
-    },
+    // The wheel names a commander where the camps of the study name themselves.
+    'game.commandKnowledgeHandler.upgradeCommand': takes(
+      { camp: optional(int), type: int },
+      (player, { camp, type }) => {
+        const at = camp ?? type;
+        const levels = studyOf(player).commandTypeMap[at] ?? {};
+        const next = inTurn(levels);
+        const level = levels[next] ?? 0;
+        if (level >= CAMP_TOP || (camp !== undefined && type !== next)) refuse(AT_TOP);
+        player.spend(campCost(level));
+        player.changeUser({ commandKnowledgeData: { commandTypeMap: { [at]: { [next]: level + 1 } } } });
+        return camp === undefined ? { type, level: sum(levels) } : { type, level: level + 1 };
+      },
+    ),
 
-    'game.commandKnowledgeHandler.resetCommand'(player, { camp, type }: Whom) {
-      const at = camp ?? type;
-      const { commandTypeMap, resetNum } = studyOf(player);
-      const levels = commandTypeMap[at] ?? {};
-      const price = resetNum ? 2 * sum(levels) : 20;
-      if (player.count(DIAMOND) < price) refuse(NO_MONEY);
-      player.spend([{ id: DIAMOND, num: price }]);
-      const spent = TYPES.flatMap((one) => Array.from({ length: levels[one] ?? 0 }, (_, lev) => campCost(lev))).flat();
-      player.gain(spent.map(({ id, num }) => ({ id, num: Math.floor(num * (id === NOTES ? 0.8 : 0.5)) })));
-      player.changeUser({ commandKnowledgeData: { commandTypeMap: { [at]: allAt(0) }, resetNum: resetNum + 1 } });
-      return { type: at, level: 0 };
-    },
+    'game.commandKnowledgeHandler.resetCommand': takes(
+      { camp: optional(int), type: optional(int) },
+      (player, { camp, type }) => {
+        const at = camp ?? type ?? refuse(AT_TOP);
+        const { commandTypeMap, resetNum } = studyOf(player);
+        const levels = commandTypeMap[at] ?? {};
+        const price = resetNum ? 2 * sum(levels) : 20;
+        if (player.count(DIAMOND) < price) refuse(NO_MONEY);
+        player.spend([{ id: DIAMOND, num: price }]);
+        const spent = TYPES.flatMap((one) =>
+          Array.from({ length: levels[one] ?? 0 }, (_, lev) => campCost(lev)),
+        ).flat();
+        player.gain(spent.map(({ id, num }) => ({ id, num: Math.floor(num * (id === NOTES ? 0.8 : 0.5)) })));
+        player.changeUser({ commandKnowledgeData: { commandTypeMap: { [at]: allAt(0) }, resetNum: resetNum + 1 } });
+        return { type: at, level: 0 };
+      },
+    ),
   },
 
   tables: {

@@ -1,4 +1,5 @@
 import type { PveRiftData } from '@/modes/pve/forgotten_land/riftTables';
+import { int, takes, text } from '../args';
 import { closeBattle, fightBattle } from '../battle/battles';
 import { npcGroup } from '../battle/monsters';
 import { feature, refuse } from '../feature';
@@ -82,13 +83,13 @@ export default feature({
   routes: {
     'game.cracksHandler.getList': () => ({ flushTime: (Math.floor(Date.now() / DAY) + 1) * DAY }),
 
-    'game.cracksHandler.battle'(player, { chapterId, lev }: { chapterId: number; lev: number }) {
+    'game.cracksHandler.battle': takes({ chapterId: int, lev: int }, (player, { chapterId, lev }) => {
       const record = recordOf(player);
       if (chapterId > record.chapterId || (chapterId === record.chapterId && lev > record.lev)) refuse(CLOSED);
       fightBattle(player, `${SCENE}_${chapterId}_${lev}`, LEVEL_ROWS[(chapterId - 1) * LEVELS + lev - 1]!.unit_id);
-    },
+    }),
 
-    'game.cracksHandler.battleEnd'(player, { mapId }: { mapId: string }) {
+    'game.cracksHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       const isWon = closeBattle(player, mapId)?.winTeamId === 1;
       const [, chapter = 1, lev = 1] = mapId.split('_').map(Number);
       if (!isWon) return { bWin: false, rewards: [] };
@@ -96,16 +97,16 @@ export default feature({
       const isFirst = !recordOf(player).dunStarMap[dun_id];
       keep(player, chapter, lev, cond_info.slice(0, 2));
       return { bWin: true, rewards: isFirst ? player.gain(first_reward) : [] };
-    },
+    }),
 
-    'game.cracksHandler.chapterReward'(player, { chapterId }: { chapterId: number }) {
+    'game.cracksHandler.chapterReward': takes({ chapterId: int }, (player, { chapterId }) => {
       const { chapterRewardRecordMap, dunStarMap } = recordOf(player);
       if (chapterRewardRecordMap[chapterId] || !dunStarMap[1000 * chapterId + LEVELS]) refuse(NOTHING_DUE);
       player.changeUser({ pveRiftData: { chapterRewardRecordMap: { [chapterId]: 1 } } });
       return { rewards: player.gain(chapterReward(chapterId)) };
-    },
+    }),
 
-    'game.cracksHandler.chapterStarReward'(player, { chapterId }: { chapterId: number }) {
+    'game.cracksHandler.chapterStarReward': takes({ chapterId: int, starCount: int }, (player, { chapterId }) => {
       const { chapterStarMap, chapterStarRewardRecordMap } = recordOf(player);
       const taken = chapterStarRewardRecordMap[chapterId] ?? {};
       const due = BANDS.filter((stars) => stars <= (chapterStarMap[chapterId] ?? 0) && !taken[stars]);
@@ -113,7 +114,7 @@ export default feature({
       const claimed = Object.fromEntries(due.map((stars) => [stars, 1]));
       player.changeUser({ pveRiftData: { chapterStarRewardRecordMap: { [chapterId]: claimed } } });
       return { rewardData: player.gain(due.flatMap((stars) => starReward(chapterId, stars))) };
-    },
+    }),
   },
 
   tables: {

@@ -1,4 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, takes } from '../args';
 import { feature, refuse, table } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { activity } from './activities';
@@ -103,25 +104,25 @@ export default feature({
   }),
 
   routes: {
-    'game.userHandler.receiveDailyDeal'(player, { id }: { id: number }) {
+    'game.userHandler.receiveDailyDeal': takes({ id: int }, (player, { id }) => {
       const deal = deals.find((row) => row.id === id && row.type === FREE) ?? refuse(NOT_NOW);
       if (dataOf(player).dailyDealData.exchangeArr?.includes(id)) refuse(NOT_NOW);
       take(player, [id], false);
       return { rewards: player.gain(itemsOf(deal.drop)) };
-    },
-    'game.userHandler.receiveDailyRecharge'(player, { id }: { id: number }) {
+    }),
+    'game.userHandler.receiveDailyRecharge': takes({ id: int }, (player, { id }) => {
       const { pay, drop } = tiers[id - 1] ?? refuse(NOT_NOW);
       const { dailyRechargeMap, payEveryDayAmount = 0 } = dataOf(player);
       if (dailyRechargeMap[id] || payEveryDayAmount < pay) refuse(NOT_NOW);
       player.changeUser({ dailyRechargeMap: { [id]: true } });
       return { rewards: player.gain(itemsOf(drop)) };
-    },
-    'game.userHandler.receiveDailySavings'(player, { id }: { id: number }) {
+    }),
+    'game.userHandler.receiveDailySavings': takes({ id: int }, (player, { id }) => {
       const { drop } = savings[id - 1] ?? refuse(NOT_NOW);
       if (dataOf(player).dailySavingsData.exchangeMap[id] !== 0) refuse(NOT_NOW);
       player.changeUser({ dailySavingsData: { exchangeMap: { [id]: 1 } } });
       return { rewards: player.gain(itemsOf(drop)) };
-    },
+    }),
   },
 
   tables: {

@@ -1,5 +1,6 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import type { DimensionWarRecord, SupportHero } from '@/modes/pve/dimension_war/DimensionWarHelper';
+import { int, oneOf, takes, text } from '../args';
 import { closeBattle, fightBattle } from '../battle/battles';
 import { npcGroup } from '../battle/monsters';
 import { feature, type Row, refuse } from '../feature';
@@ -104,47 +105,49 @@ export default feature({
   }),
 
   routes: {
-    'game.dimensionWarHandler.dimensionWar'(player, { difficulty }: { difficulty: number }) {
+    'game.dimensionWarHandler.dimensionWar': takes({ difficulty: oneOf(2, 3, 4) }, (player, { difficulty }) => {
       save(player, newRun(difficulty));
-    },
+    }),
 
-    'game.dimensionWarHandler.finish'(player, { index }: { index: number }) {
+    'game.dimensionWarHandler.finish': takes({ mapId: text, index: int }, (player, { index }) => {
       const { floorId, mapData, hpRateMap } = runOf(player);
       const kind = NODES[(mapData[floorId + 1]?.[index] ?? 0) - 1]?.[1];
       const heals = ([, rate]: [string, number]) => (kind === 3 ? rate > 0 : kind === 4 && rate <= 0);
       const healed = Object.entries(hpRateMap).filter(heals);
       step(player, index, { hpRateMap: Object.fromEntries(healed.map(([unit]) => [unit, 1])) });
-    },
+    }),
 
     'game.dimensionWarHandler.powerUp'(player) {
       player.spend([{ id: STONE, num: 2 }]);
       save(player, { hpRateMap: Object.fromEntries(Object.keys(runOf(player).hpRateMap).map((unit) => [unit, 1])) });
     },
 
-    'game.dimensionWarHandler.selectBuff'(player, { index }: { index: number }) {
+    'game.dimensionWarHandler.selectBuff': takes({ index: oneOf(0, 1, 2) }, (player, { index }) => {
       if (!runOf(player).randomBuff[index]) refuse(NOTHING_DUE);
       save(player, { randomBuff: [] });
-    },
+    }),
 
-    'game.dimensionWarHandler.support': () => ({ list: candidates() }),
+    'game.dimensionWarHandler.support': takes({ floorId: int, index: int }, () => ({ list: candidates() })),
 
-    'game.dimensionWarHandler.getSupport'(player, { index, heroId }: { index: number; heroId: number }) {
+    'game.dimensionWarHandler.getSupport': takes({ index: int, heroId: int }, (player, { index, heroId }) => {
       const unit = candidates().find((one) => one.heroId === heroId) ?? refuse(NOTHING_DUE);
       const { supportHeroList } = runOf(player);
       const idAlias = `support_${supportHeroList.length + 1}`;
       step(player, index, { supportHeroList: [...supportHeroList, { ...unit, idAlias }] });
-    },
+    }),
 
-    'game.dimensionWarHandler.getShopList': () => ({ list: OFFERS.map((_, i) => i + 1) }),
+    'game.dimensionWarHandler.getShopList': takes({ floorId: int, index: int }, () => ({
+      list: OFFERS.map((_, i) => i + 1),
+    })),
 
-    'game.dimensionWarHandler.buyShopItem'(player, { id }: { id: number }) {
+    'game.dimensionWarHandler.buyShopItem': takes({ index: int, id: int }, (player, { id }) => {
       const [item, num, price] = OFFERS[id - 1] ?? refuse(SOLD);
       const { buyRecode } = runOf(player);
       if (buyRecode.includes(id)) refuse(SOLD);
       player.spend([price]);
       save(player, { buyRecode: [...buyRecode, id] });
       return { rewards: player.gain([{ id: item, num }]) };
-    },
+    }),
 
     'game.dimensionWarHandler.getStarReward'(player) {
       const { starNum, starRewards } = runOf(player);
@@ -161,21 +164,21 @@ export default feature({
       return { rewards: player.gain([{ id: DIAMOND, num: 500 * difficulty }]) };
     },
 
-    'game.dimensionWarHandler.battleGeneralData': (_player, { floorId }: { floorId: number }) => ({
+    'game.dimensionWarHandler.battleGeneralData': takes({ floorId: int, index: int }, (_player, { floorId }) => ({
       npcGroup: npcGroup(10 * floorId, 2),
+    })),
+
+    'game.dimensionWarHandler.battle': takes({ id: int, floorId: int, index: int }, (player, at) => {
+      fightBattle(player, `${SCENE}_${at.id}_${at.floorId}_${at.index}`, npcGroup(10 * at.floorId, 1));
     }),
 
-    'game.dimensionWarHandler.battle'(player, at: { id: number; floorId: number; index: number }) {
-      fightBattle(player, `${SCENE}_${at.id}_${at.floorId}_${at.index}`, npcGroup(10 * at.floorId, 1));
-    },
-
-    'game.dimensionWarHandler.battleEnd'(player, { mapId }: { mapId: string }) {
+    'game.dimensionWarHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       if (closeBattle(player, mapId)?.winTeamId !== 1) return { bWin: false, rewards: [] };
       const [, id = 1, , index = 0] = mapId.split('_').map(Number);
       const { starNum } = runOf(player);
       step(player, index, { randomBuff: [1, 4, 6], starNum: starNum + (NODES[id - 1]?.[4] ?? 0) });
       return { bWin: true, rewards: player.gain([{ id: GOLD, num: 20_000 }]) };
-    },
+    }),
   },
 
   tables: {

@@ -1,4 +1,5 @@
 import type { DispatchRecord } from '@/economy/dispatch/dispatchHelper';
+import { int, listOf, shape, takes, text } from '../args';
 import { type Cell, feature, type Row, refuse, table } from '../feature';
 import { materials } from '../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
@@ -124,27 +125,27 @@ export default feature({
   }),
 
   routes: {
-    'game.dispatchHandler.eventStart'(
-      player,
-      { eventList }: { eventList: { eventId: number; aliasList: string[] }[] },
-    ) {
-      const state = stateOf(player);
-      const cost = eventList.reduce((sum, { eventId }) => sum + costOf(missionOf(eventId)), 0);
-      const ids = eventList.map(({ eventId }) => eventId);
-      if (cost > state.point || ids.some((id) => !state.eventList.includes(id))) refuse(CANNOT_START);
-      const started = eventList.map((start) => ({
-        ...start,
-        endTime: Date.now() + missionOf(start.eventId).quality * 30 * MINUTE,
-      }));
-      change(player, {
-        point: state.point - cost,
-        eventList: state.eventList.filter((id) => !ids.includes(id)),
-        processingList: [...state.processingList, ...started],
-      });
-      return { eventData: started };
-    },
+    'game.dispatchHandler.eventStart': takes(
+      { eventList: listOf(shape({ eventId: int, aliasList: listOf(text) })) },
+      (player, { eventList }) => {
+        const state = stateOf(player);
+        const cost = eventList.reduce((sum, { eventId }) => sum + costOf(missionOf(eventId)), 0);
+        const ids = eventList.map(({ eventId }) => eventId);
+        if (cost > state.point || ids.some((id) => !state.eventList.includes(id))) refuse(CANNOT_START);
+        const started = eventList.map((start) => ({
+          ...start,
+          endTime: Date.now() + missionOf(start.eventId).quality * 30 * MINUTE,
+        }));
+        change(player, {
+          point: state.point - cost,
+          eventList: state.eventList.filter((id) => !ids.includes(id)),
+          processingList: [...state.processingList, ...started],
+        });
+        return { eventData: started };
+      },
+    ),
 
-    'game.dispatchHandler.eventEnd'(player, { index }: { index: number }) {
+    'game.dispatchHandler.eventEnd': takes({ index: int }, (player, { index }) => {
       const { processingList, totalQualityClearMap } = stateOf(player);
       const mission = processingList[index];
       if (!mission || mission.endTime > Date.now()) return refuse(NOT_DONE);
@@ -154,13 +155,13 @@ export default feature({
         totalQualityClearMap: { [quality]: (totalQualityClearMap[quality] ?? 0) + 1 },
       });
       return { rewards: player.gain(rewardOf(missionOf(mission.eventId))) };
-    },
+    }),
 
-    'game.dispatchHandler.flushEvent'(player, { index }: { index: number }) {
+    'game.dispatchHandler.flushEvent': takes({ index: int }, (player, { index }) => {
       const { flushCount } = stateOf(player);
       if (flushCount >= FREE_REFRESHES) player.spend([REFRESH_COST[index] ?? refuse(CANNOT_START)]);
       change(player, { flushCount: flushCount + 1, eventList: offer(player, flushCount + 1) });
-    },
+    }),
 
     'game.dispatchHandler.upLevel'(player) {
       const { level } = stateOf(player);

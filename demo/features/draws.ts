@@ -1,5 +1,6 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import type { DrawPoolRecord } from '@/economy/draws/drawTypes';
+import { count, int, listOf, oneOf, takes } from '../args';
 import { feature, type Row, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { activity } from './activities';
@@ -153,28 +154,33 @@ function change(player: Player, id: number, delta: DrawPoolRecord): DrawPoolReco
   return record;
 }
 
-activity({
-  type: ActivityType.limitBuild,
-  tag: ActivityTag.mainEntrance,
-  name: '限定招募',
-  dataList: { sum: LIMITED },
-  state: { totalCount: 34, count: 4, count2: 4, exchangeMap: { 10: 1 }, diamondCount: 12, freeTime: Date.now() },
-  act(player, { num }: { num: number }, { totalCount = 0, count = 0, count2 = 0, diamondCount = 0, freeTime = 0 }) {
-    const pool = poolOf(LIMITED);
-    const isFree = num === 1 && Date.now() > freeTime + DAY;
-    const paid = isFree ? 'free' : pay(player, pool, num);
-    return {
-      rewards: give(player, draw(pool, totalCount, num)),
-      state: {
-        totalCount: totalCount + num,
-        count: (count + num) % 50,
-        count2: (count2 + num) % 10,
-        diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
-        ...(isFree && { freeTime: Date.now() }),
-      },
-    };
+activity(
+  {
+    type: ActivityType.limitBuild,
+    tag: ActivityTag.mainEntrance,
+    name: '限定招募',
+    dataList: { sum: LIMITED },
+    state: { totalCount: 34, count: 4, count2: 4, exchangeMap: { 10: 1 }, diamondCount: 12, freeTime: Date.now() },
   },
-});
+  takes(
+    { num: oneOf(1, 10) },
+    (player, { num }, { totalCount = 0, count = 0, count2 = 0, diamondCount = 0, freeTime = 0 }) => {
+      const pool = poolOf(LIMITED);
+      const isFree = num === 1 && Date.now() > freeTime + DAY;
+      const paid = isFree ? 'free' : pay(player, pool, num);
+      return {
+        rewards: give(player, draw(pool, totalCount, num)),
+        state: {
+          totalCount: totalCount + num,
+          count: (count + num) % 50,
+          count2: (count2 + num) % 10,
+          diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
+          ...(isFree && { freeTime: Date.now() }),
+        },
+      };
+    },
+  ),
+);
 
 export default feature({
   sample: () => ({
@@ -207,7 +213,7 @@ export default feature({
   routes: {
     'game.luckyDrawHandler.getMsg': ({ data }) => ({ drawData: data.userData.drawData }),
 
-    'game.luckyDrawHandler.operation'(player, { id, num }: { id: number; num: number }) {
+    'game.luckyDrawHandler.operation': takes({ id: int, num: oneOf(1, 10) }, (player, { id, num }) => {
       const pool = poolOf(id);
       const {
         count = 0,
@@ -229,13 +235,13 @@ export default feature({
       });
       const extra = ELEMENTS.some(([element]) => element === id) ? player.gain(one(1061, 1)) : undefined;
       return { data, rewards, ...(extra && { rewards2: extra }) };
-    },
-
-    'game.luckyDrawHandler.lucky': (player, { id, heroList }: { id: number; heroList: number[] }) => ({
-      data: change(player, id, { wishList: heroList }),
     }),
 
-    'game.luckyDrawHandler.blessing'(player, { id, heroId }: { id: number; heroId: number }) {
+    'game.luckyDrawHandler.lucky': takes({ id: int, heroList: listOf(int) }, (player, { id, heroList }) => ({
+      data: change(player, id, { wishList: heroList }),
+    })),
+
+    'game.luckyDrawHandler.blessing': takes({ id: int, heroId: int }, (player, { id, heroId }) => {
       const { blessingValue = 0, blessingCount = 0 } = player.data.userData.drawData[id] ?? {};
       if (blessingValue < 100) refuse(NOT_YET);
       const rewards = give(player, one(heroId, 1));
@@ -245,15 +251,15 @@ export default feature({
         blessingHeroId: heroId,
       });
       return { data, rewards };
-    },
+    }),
 
-    'game.luckyDrawHandler.pointDraw'(player, { num }: { num: number }) {
+    'game.luckyDrawHandler.pointDraw': takes({ num: count }, (player, { num }) => {
       const left = player.data.userData.pointSummonPoint - num * 300;
       if (left < 0) refuse(NOT_YET);
       player.changeUser({ pointSummonPoint: left });
       const units = Array.from({ length: num }, (_, i) => ({ id: legends[(left + i) % legends.length]!, num: 1 }));
       return { rewardArr: give(player, units) };
-    },
+    }),
 
     'game.userHandler.kDrawReceive'(player) {
       const day = player.data.userData.kDrawDay + 1;
@@ -262,7 +268,7 @@ export default feature({
       return { rewardArr: player.gain(signReward(day)) };
     },
 
-    'game.activityHandler.receiveDrawReward'(player, { id, activityId }: { id: number; activityId: number }) {
+    'game.activityHandler.receiveDrawReward': takes({ id: int, activityId: int }, (player, { id, activityId }) => {
       const key = `${ActivityType.limitBuild}-${activityId}`;
       const states = player.data.userData.activityData as Record<string, { totalCount?: number; exchangeMap?: object }>;
       const { totalCount = 0, exchangeMap = {} } = states[key] ?? {};
@@ -272,7 +278,7 @@ export default feature({
         activityData: { [key]: { exchangeMap: Object.fromEntries(open.map((step) => [step, 1])) } },
       });
       return { rewards: player.gain(open.flatMap(stepReward)) };
-    },
+    }),
   },
 
   tables: {

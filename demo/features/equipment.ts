@@ -1,6 +1,7 @@
+import { count, int, listOf, oneOf, shape, takes, text } from '../args';
 import { feature, type Row, refuse } from '../feature';
 import { DELETED } from '../merge';
-import { GOLD, type ItemAmount, type Player } from '../player';
+import { GOLD, type Player } from '../player';
 import { type Equipment, fodderExp, forgeExp, gainsOf, givenBy, kindOf, NOT_THERE, nextOf, reformGain } from './gear';
 
 /*
@@ -121,8 +122,6 @@ function fodderFor(player: Player, piece: Equipment): Fodder[] {
   return missing <= 0 ? found : [];
 }
 
-type Slot = { idAlias: string; slotPos: number };
-
 const offered = (slot: number) => (slot ? 'skill2SelArr' : 'skill1SelArr');
 const blessed = (slot: number) => (slot ? 'blessing2Lev' : 'blessing1Lev');
 
@@ -136,29 +135,32 @@ export default feature({
   }),
 
   routes: {
-    'game.equipHandler.levelUp'(player, { idAlias, costArr }: { idAlias: string; costArr: ItemAmount[] }) {
-      const piece = pieceOf(player, idAlias);
-      const used = costArr.filter(({ num }) => num > 0);
-      const rowOf = (id: number) => MATERIALS.find(([own]) => own === id) ?? refuse(NOT_THERE);
-      player.spend([...used, { id: GOLD, num: used.reduce((sum, { id, num }) => sum + rowOf(id)[2] * num, 0) }]);
-      let strongExp = piece.strongExp + used.reduce((sum, { id, num }) => sum + rowOf(id)[1] * num, 0);
-      let { strong } = piece;
-      while (strong < capOf(piece.star) && strongExp >= needOf(strong + 1)) strongExp -= needOf(++strong);
-      const remainExp = strong === capOf(piece.star) ? strongExp : 0;
-      grow(player, piece, { strong, strongExp: strongExp - remainExp });
-      const [id, each] = MATERIALS[0];
-      const num = Math.floor(remainExp / each);
-      return { remainExp, returnCostArr: num ? player.gain([{ id, num }]) : [] };
-    },
+    'game.equipHandler.levelUp': takes(
+      { idAlias: text, costArr: listOf(shape({ id: int, num: int })) },
+      (player, { idAlias, costArr }) => {
+        const piece = pieceOf(player, idAlias);
+        const used = costArr.filter(({ num }) => num > 0);
+        const rowOf = (id: number) => MATERIALS.find(([own]) => own === id) ?? refuse(NOT_THERE);
+        player.spend([...used, { id: GOLD, num: used.reduce((sum, { id, num }) => sum + rowOf(id)[2] * num, 0) }]);
+        let strongExp = piece.strongExp + used.reduce((sum, { id, num }) => sum + rowOf(id)[1] * num, 0);
+        let { strong } = piece;
+        while (strong < capOf(piece.star) && strongExp >= needOf(strong + 1)) strongExp -= needOf(++strong);
+        const remainExp = strong === capOf(piece.star) ? strongExp : 0;
+        grow(player, piece, { strong, strongExp: strongExp - remainExp });
+        const [id, each] = MATERIALS[0];
+        const num = Math.floor(remainExp / each);
+        return { remainExp, returnCostArr: num ? player.gain([{ id, num }]) : [] };
+      },
+    ),
 
-    'game.equipHandler.starUp'(player, { idAlias }: { idAlias: string }) {
+    'game.equipHandler.starUp': takes({ idAlias: text }, (player, { idAlias }) => {
       const piece = pieceOf(player, idAlias);
       if (piece.star >= STARS.at(-1)!) refuse(LAST);
       player.spend(refineCost(piece.star + 1));
       grow(player, piece, { star: piece.star + 1 });
-    },
+    }),
 
-    'game.equipHandler.forgeSoul'(player, { idAlias }: { idAlias: string }) {
+    'game.equipHandler.forgeSoul': takes({ idAlias: text }, (player, { idAlias }) => {
       const piece = pieceOf(player, idAlias);
       if (piece.soulLev >= REFORMS.at(-1)!) refuse(LAST);
       const [cost] = reformCost(piece.soulLev + 1, kindOf(piece.id)[2]);
@@ -171,14 +173,17 @@ export default feature({
       if (missing) refuse(NOT_THERE);
       useUp(player, fodder);
       grow(player, piece, { soulLev: piece.soulLev + 1 });
-    },
+    }),
 
-    'game.equipHandler.forge'(player, { idAlias, costArr }: { idAlias: string; costArr: Fodder[] }) {
-      forge(player, pieceOf(player, idAlias), costArr);
-      return { rewardArr: [] };
-    },
+    'game.equipHandler.forge': takes(
+      { idAlias: text, costArr: listOf(shape({ idAlias: text, num: count })) },
+      (player, { idAlias, costArr }) => {
+        forge(player, pieceOf(player, idAlias), costArr);
+        return { rewardArr: [] };
+      },
+    ),
 
-    'game.equipHandler.quickForge'(player, { heroIdAlias }: { heroIdAlias: string }) {
+    'game.equipHandler.quickForge': takes({ heroIdAlias: text }, (player, { heroIdAlias }) => {
       const worn = player.data.bagData.heroMap[heroIdAlias]?.wearEquipMap ?? refuse(NOT_THERE);
       for (const { idAlias } of Object.values(worn)) {
         const piece = pieceOf(player, idAlias);
@@ -186,9 +191,9 @@ export default feature({
         if (fodder.length) forge(player, piece, fodder);
       }
       return { rewardArr: [] };
-    },
+    }),
 
-    'game.equipHandler.blessing'(player, { idAlias, slotPos }: Slot) {
+    'game.equipHandler.blessing': takes({ idAlias: text, slotPos: oneOf(0, 1) }, (player, { idAlias, slotPos }) => {
       const piece = pieceOf(player, idAlias);
       const level = (piece[blessed(slotPos)] ?? 0) + 1;
       const place = kindOf(piece.id)[2];
@@ -197,19 +202,25 @@ export default feature({
       );
       const offers = open.slice(-3).map(([group], i) => skillId(group, LEVELS[(level + i) % LEVELS.length]!));
       player.changeBag({ equipMap: { [idAlias]: { [blessed(slotPos)]: level, [offered(slotPos)]: offers } } });
-    },
+    }),
 
-    'game.equipHandler.clearBlessing'(player, { idAlias, slotPos }: Slot) {
-      pieceOf(player, idAlias);
-      player.changeBag({ equipMap: { [idAlias]: { [offered(slotPos)]: [] } } });
-    },
+    'game.equipHandler.clearBlessing': takes(
+      { idAlias: text, slotPos: oneOf(0, 1) },
+      (player, { idAlias, slotPos }) => {
+        pieceOf(player, idAlias);
+        player.changeBag({ equipMap: { [idAlias]: { [offered(slotPos)]: [] } } });
+      },
+    ),
 
-    'game.equipHandler.selectBlessing'(player, { idAlias, slotPos, selectPos }: Slot & { selectPos: number }) {
-      const piece = pieceOf(player, idAlias);
-      const skill = [piece.skill?.[0] ?? 0, piece.skill?.[1] ?? 0];
-      skill[slotPos] = piece[offered(slotPos)]?.[selectPos] ?? refuse(NOT_THERE);
-      player.changeBag({ equipMap: { [idAlias]: { skill, [offered(slotPos)]: [] } } });
-    },
+    'game.equipHandler.selectBlessing': takes(
+      { idAlias: text, slotPos: oneOf(0, 1), selectPos: int },
+      (player, { idAlias, slotPos, selectPos }) => {
+        const piece = pieceOf(player, idAlias);
+        const skill = [piece.skill?.[0] ?? 0, piece.skill?.[1] ?? 0];
+        skill[slotPos] = piece[offered(slotPos)]?.[selectPos] ?? refuse(NOT_THERE);
+        player.changeBag({ equipMap: { [idAlias]: { skill, [offered(slotPos)]: [] } } });
+      },
+    ),
   },
 
   tables: {

@@ -1,6 +1,7 @@
+import { int, optional, picks, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { materials } from '../materials';
-import { DELETED } from '../merge';
+import { giveUp } from './units';
 
 /*
  * Extra skills: who casts them, and what the sample player has learnt.
@@ -46,20 +47,18 @@ export default feature({
   }),
 
   routes: {
-    'game.heroHandler.exSkillUp'(
-      player,
-      { exId, heroCost = [], campCost = [] }: { exId: number; heroCost?: string[]; campCost?: string[] },
-    ) {
-      const { level, process } = player.data.userData.exSkillData.exMap[exId] ?? { level: 0, process: 0 };
-      if (level >= TOP_LEVEL) refuse(NOT_POSSIBLE);
-      player.spend(priceOf(level, process + 1));
-      const used = [...heroCost, ...campCost].map((key) => [key, DELETED as never]);
-      // An empty map would take all units away.
-      if (used.length > 0) player.changeBag({ heroMap: Object.fromEntries(used) });
-      const isDone = process + 1 === STEPS;
-      const now = isDone ? { level: level + 1, process: 0 } : { level, process: process + 1 };
-      player.changeUser({ exSkillData: { exMap: { [exId]: now } } });
-    },
+    'game.heroHandler.exSkillUp': takes(
+      { exId: int, race: int, heroCost: optional(picks), campCost: optional(picks) },
+      (player, { exId, heroCost = [], campCost = [] }) => {
+        const { level, process } = player.data.userData.exSkillData.exMap[exId] ?? { level: 0, process: 0 };
+        if (level >= TOP_LEVEL) refuse(NOT_POSSIBLE);
+        player.spend(priceOf(level, process + 1));
+        giveUp(player, [...heroCost, ...campCost]);
+        const isDone = process + 1 === STEPS;
+        const now = isDone ? { level: level + 1, process: 0 } : { level, process: process + 1 };
+        player.changeUser({ exSkillData: { exMap: { [exId]: now } } });
+      },
+    ),
   },
 
   codes: { [NOT_POSSIBLE]: ['该技能已达最高等级', 'The skill has its highest level'] },

@@ -1,4 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { count, int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD } from '../player';
 import { activity } from './activities';
@@ -19,24 +20,26 @@ function exchange(activityId: number, name: string, itemId: number, goods: reado
     costItem: [{ id: itemId, num }],
     maxExchange,
   }));
-  activity({
-    activityId,
-    type: ActivityType.exchangeActivity,
-    tag: ActivityTag.limitTimeActivity,
-    name,
-    dataList: { itemId, exchange: list },
-    state: { exchangeMap: { 3: 2 } },
-    act(player, { orderId, num }: { orderId: number; num: number }, { exchangeMap = {} }) {
+  activity(
+    {
+      activityId,
+      type: ActivityType.exchangeActivity,
+      tag: ActivityTag.limitTimeActivity,
+      name,
+      dataList: { itemId, exchange: list },
+      state: { exchangeMap: { 3: 2 } },
+    },
+    takes({ orderId: int, num: count }, (player, { orderId, num }, { exchangeMap = {} }) => {
       const good = list[orderId - 1];
       const taken = exchangeMap[orderId] ?? 0;
-      if (!good || !(num >= 1) || taken + num > good.maxExchange) return refuse(USED_UP);
+      if (!good || taken + num > good.maxExchange) return refuse(USED_UP);
       player.spend([{ id: itemId, num: good.costItem[0]!.num * num }]);
       return {
         state: { exchangeMap: { [orderId]: taken + num } },
         rewards: player.gain(good.item.map((item) => ({ id: item.id, num: item.num * num }))),
       };
-    },
-  });
+    }),
+  );
 }
 
 exchange(5030, '密钥兑换', 1105, [

@@ -1,3 +1,4 @@
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD } from '../player';
 
@@ -31,20 +32,20 @@ export default feature({
   routes: {
     'game.heroFetterHandler.getList': () => ({}),
 
-    'game.heroFetterHandler.active'(player, { heroId }: { heroId: number }) {
+    'game.heroFetterHandler.active': takes({ heroId: int }, (player, { heroId }) => {
       const { activeMap, starActiveCountMap } = player.data.userData.heroFettersData;
       const isOwned = Object.values(player.data.bagData.heroMap).some(({ id }) => id === heroId);
       if (!isOwned || activeMap[heroId]) refuse(NOT_POSSIBLE);
       const count = (starActiveCountMap[1] ?? 0) + 1;
       player.changeUser({ heroFettersData: { activeMap: { [heroId]: 1 }, starActiveCountMap: { 1: count } } });
-    },
+    }),
 
-    'game.heroFetterHandler.receive'(player, { fetterId }: { fetterId: number }) {
+    'game.heroFetterHandler.receive': takes({ fetterId: int }, (player, { fetterId }) => {
       const { activeMap } = player.data.userData.heroFettersData;
       const group = GROUPS.find(([id]) => id === fetterId);
       if (!group?.[1].every((id) => activeMap[id])) refuse(NOT_POSSIBLE);
       player.gain(REWARD);
-    },
+    }),
   },
 
   tables: {

@@ -1,3 +1,4 @@
+import { int, takes } from '../args';
 import { feature, refuse, table } from '../feature';
 import { DIAMOND, GOLD } from '../player';
 import { dropGroup, itemsOf } from './drops';
@@ -42,7 +43,7 @@ type Claims = Record<number, { exchargeArr?: number[]; time?: number }>;
 
 export default feature({
   routes: {
-    'game.userHandler.receiveFristCharge'(player, { id }: { id: number }) {
+    'game.userHandler.receiveFristCharge': takes({ id: int }, (player, { id }) => {
       const { pay, drops } = GIFTS[id - 1] ?? refuse(NOT_YET);
       const { exchargeArr = [], time = Date.now() - 1 } = (player.data.userData.fristRechargeData as Claims)[id] ?? {};
       const days = Math.ceil((Date.now() - time) / 86_400_000);
@@ -51,7 +52,7 @@ export default feature({
       const next = exchargeArr.length + 1;
       player.changeUser({ fristRechargeData: { [id]: { exchargeArr: [...exchargeArr, next], time } } });
       return { rewards: player.gain(itemsOf(drops[next - 1]!)) };
-    },
+    }),
   },
 
   tables: {

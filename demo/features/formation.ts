@@ -1,12 +1,22 @@
+import type { SavedQueue } from '@/formation/EmbattleQueueData';
+import { int, listOf, optional, orNull, shape, takes, text } from '../args';
 import { feature, table } from '../feature';
 
 /*
  * Line-ups: what players save, and what they see of others.
  */
 
-type LineUp = { mode: number; scene: number };
-type LineUpQuery = LineUp & { userId: number; defaultMode?: number; defaultScene?: number };
-type Queue = { heroIdAliasList: (string | null)[] };
+const places = listOf(orNull(int));
+/** Some writers know of units only. */
+const queue = shape({
+  heroIdAliasList: listOf(orNull(text)),
+  formationId: optional(int),
+  techId: optional(orNull(int)),
+  tacticsType: optional(orNull(int)),
+  reinforceIdList: optional(places),
+  exSkillList: optional(places),
+  otherExSkillList: optional(listOf(orNull(shape({ type: int, positionLevel: int, idAliasList: listOf(text) })))),
+});
 
 /** The units of all others of the sample world; some have more of them than others. */
 const UNITS = [20401, 22401, 21403, 23403, 20405];
@@ -44,26 +54,32 @@ export default feature({
   }),
 
   routes: {
-    'game.currencyHandler.getBattleData'(player, { userId, mode, scene, ...fallback }: LineUpQuery) {
-      if (userId !== player.userId) return othersLineUp(userId);
-      const all = player.data.userData.commonCountData?.atkAndDefMap ?? {};
-      const usual = `${fallback.defaultScene}-${fallback.defaultMode}`;
-      const saved: (Queue | null)[] = all[`${scene}-${mode}`] ?? all[usual] ?? [];
-      const unitOf = (key: string | null) => {
-        const unit = key && player.data.bagData.heroMap[key];
-        return unit ? { ...unit, heroId: unit.id } : null;
-      };
-      const list = saved.map((queue) => queue && { ...queue, heroList: queue.heroIdAliasList.map(unitOf) });
-      return { list, shipData: player.data.userData.shipData };
-    },
+    'game.currencyHandler.getBattleData': takes(
+      { userId: int, mode: int, scene: int, defaultMode: optional(int), defaultScene: optional(int) },
+      (player, { userId, mode, scene, ...fallback }) => {
+        if (userId !== player.userId) return othersLineUp(userId);
+        const all = player.data.userData.commonCountData?.atkAndDefMap ?? {};
+        const usual = `${fallback.defaultScene}-${fallback.defaultMode}`;
+        const saved: (SavedQueue | null)[] = all[`${scene}-${mode}`] ?? all[usual] ?? [];
+        const unitOf = (key: string | null) => {
+          const unit = key && player.data.bagData.heroMap[key];
+          return unit ? { ...unit, heroId: unit.id } : null;
+        };
+        const list = saved.map((queue) => queue && { ...queue, heroList: queue.heroIdAliasList.map(unitOf) });
+        return { list, shipData: player.data.userData.shipData };
+      },
+    ),
 
     /** Queues that are null stay as they are. */
-    'game.currencyHandler.setBattleData'(player, { mode, scene, list }: LineUp & { list: (Queue | null)[] }) {
-      const key = `${scene}-${mode}`;
-      const saved = player.data.userData.commonCountData?.atkAndDefMap?.[key] ?? [];
-      const queues = list.map((queue, i) => queue ?? saved[i] ?? null);
-      player.changeUser({ commonCountData: { atkAndDefMap: { [key]: queues } } });
-    },
+    'game.currencyHandler.setBattleData': takes(
+      { mode: int, scene: int, list: listOf(orNull(queue)) },
+      (player, { mode, scene, list }) => {
+        const key = `${scene}-${mode}`;
+        const saved = player.data.userData.commonCountData?.atkAndDefMap?.[key] ?? [];
+        const queues = list.map((queue, i) => queue ?? saved[i] ?? null);
+        player.changeUser({ commonCountData: { atkAndDefMap: { [key]: queues } } });
+      },
+    ),
   },
 
   tables: {

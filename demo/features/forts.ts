@@ -1,4 +1,5 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { int, takes } from '../args';
 import { npcGroup } from '../battle/monsters';
 import { feature, type Row, refuse } from '../feature';
 import { DIAMOND, GOLD } from '../player';
@@ -53,13 +54,13 @@ export default feature({
   }),
 
   routes: {
-    'game.fortHandler.selectSkill'(player, { scene, skillId }: { scene: number; skillId: number }) {
+    'game.fortHandler.selectSkill': takes({ scene: int, skillId: int }, (player, { scene, skillId }) => {
       const key = keyOf(scene);
       const run = player.data.userData[key] as { offers?: number[]; skillMap?: object };
       if (!run.offers?.includes(skillId)) refuse(NOT_OFFERED);
       const place = Object.keys(run.skillMap ?? {}).length + 1;
       player.changeUser({ [key]: { offers: [], skillMap: { [place]: { skillId } } } });
-    },
+    }),
   },
 
   tables: {

@@ -1,6 +1,7 @@
 import { groupBy } from 'es-toolkit';
 import type { FriendHelpData, RentUnitRecord } from '@/social/friendHelp/friendHelpHeroData';
 import type { FriendGiftRecord, FriendRecord } from '@/social/friends/friendData';
+import { int, listOf, oneOf, optional, takes, text } from '../args';
 import { feature, refuse } from '../feature';
 import { OTHERS } from '../others';
 import { GOLD, type ItemAmount, type Player } from '../player';
@@ -49,7 +50,6 @@ function friendsOf(player: Player): Friends {
 }
 
 const GIFT: readonly ItemAmount[] = [{ id: 1101, num: 1 }];
-type Ids = { userIds: number[] };
 
 const without = (list: FriendRecord[], gone: readonly number[]) => list.filter(({ userId }) => !gone.includes(userId));
 
@@ -101,47 +101,49 @@ export default feature({
       );
       return others.sort(() => Math.random() - 0.5).slice(0, 5);
     },
-    'game.friendHandler.search': (_player, { userId }: { userId: number }) =>
+    'game.friendHandler.search': takes({ userId: int }, (_player, { userId }) =>
       OTHERS.filter((one) => one.userId === userId),
-    'game.friendHandler.addFriend': () => ({ blockList: [] }),
-    'game.friendHandler.accept'(player, { userIds }: Ids) {
+    ),
+    'game.friendHandler.addFriend': takes({ userIds: listOf(int) }, () => ({ blockList: [] })),
+    'game.friendHandler.accept': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       const friends = friendsOf(player);
       friends.friendList.push(...friends.requestFriendList.filter(({ userId }) => userIds.includes(userId)));
       friends.requestFriendList = without(friends.requestFriendList, userIds);
-    },
-    'game.friendHandler.refuse'(player, { userIds }: Ids) {
+    }),
+    'game.friendHandler.refuse': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       friendsOf(player).requestFriendList = without(friendsOf(player).requestFriendList, userIds);
-    },
-    'game.friendHandler.delFriend'(player, { userIds }: Ids) {
+    }),
+    'game.friendHandler.delFriend': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       friendsOf(player).friendList = without(friendsOf(player).friendList, userIds);
-    },
-    'game.friendHandler.give'(player, { userIds }: Ids) {
+    }),
+    'game.friendHandler.give': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       const friends = friendsOf(player);
       if (userIds.some((userId) => friends.presentedList.includes(userId))) refuse(NOT_NOW);
       friends.presentedList.push(...userIds);
       friends.giveNum += userIds.length;
       return { rewards: player.gain([{ id: GOLD, num: 500 * userIds.length }]) };
-    },
-    'game.friendHandler.receiveGive'(player, { ids }: { ids: number[] }) {
+    }),
+    'game.friendHandler.receiveGive': takes({ ids: listOf(int) }, (player, { ids }) => {
       const friends = friendsOf(player);
       const gifts = friends.friendGive.filter(({ id }) => ids.includes(id));
       if (gifts.length < ids.length) refuse(NOT_NOW);
       friends.friendGive = friends.friendGive.filter(({ id }) => !ids.includes(id));
       friends.receiveNum += ids.length;
       return { rewards: player.gain([{ id: 1101, num: ids.length }]) };
-    },
-    'game.friendHandler.addBlack'(player, { userIds }: Ids) {
+    }),
+    'game.friendHandler.addBlack': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       friendsOf(player).blockList.push(...OTHERS.filter(({ userId }) => userIds.includes(userId)));
       return [];
-    },
-    'game.friendHandler.delBlack'(player, { userIds }: Ids) {
+    }),
+    'game.friendHandler.delBlack': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       friendsOf(player).blockList = without(friendsOf(player).blockList, userIds);
-    },
+    }),
 
     'game.friendHelpHandler.enter': () => ({}),
-    'game.friendHelpHandler.autoRent': (player, { bAutoRent }: { bAutoRent: 0 | 1 }) =>
+    'game.friendHelpHandler.autoRent': takes({ bAutoRent: optional(oneOf(0, 1)) }, (player, { bAutoRent }) =>
       player.changeUser({ friendHelpData: { bAutoRent } }),
-    'game.friendHelpHandler.selectHeroList'(player, { idAliasArr }: { idAliasArr: string[] }) {
+    ),
+    'game.friendHelpHandler.selectHeroList': takes({ idAliasArr: listOf(text) }, (player, { idAliasArr }) => {
       const units = player.data.bagData.heroMap as Record<
         string,
         { id: number; level: number; syncLevel: number; star: number }
@@ -151,18 +153,24 @@ export default feature({
         return [idAlias, { heroId, level, syncLevel, star }];
       });
       player.changeUser({ friendHelpData: { heroMap: Object.fromEntries(offered) } });
-    },
-    'game.friendHelpHandler.selectRentHero'(player, { fromUserId, idAlias }: { fromUserId: number; idAlias: string }) {
-      const unit = offers.find((one) => one.userId === fromUserId && one.heroIdAlias === idAlias) ?? refuse(NOT_NOW);
-      player.changeUser({ friendHelpData: { rentHeroMap: { [fromUserId]: { [idAlias]: unit } } } });
-    },
-    'game.currencyHandler.getBagDataHeroDetail': (player, { idAliasArr }: { idAliasArr: string[] }) => {
-      const units = Object.values(player.data.bagData.heroMap as Record<string, { attr?: object }>);
-      const attr = { hpMax: 64_200, atk: 9_870, def: 1_640, speed: 214 };
-      return offers
-        .filter(({ heroIdAlias }) => idAliasArr.includes(heroIdAlias))
-        .map(({ heroId }) => ({ heroId, attr: units[0]?.attr ?? attr, equipArr: [], chipArr: [] }));
-    },
+    }),
+    'game.friendHelpHandler.selectRentHero': takes(
+      { fromUserId: int, idAlias: text },
+      (player, { fromUserId, idAlias }) => {
+        const unit = offers.find((one) => one.userId === fromUserId && one.heroIdAlias === idAlias) ?? refuse(NOT_NOW);
+        player.changeUser({ friendHelpData: { rentHeroMap: { [fromUserId]: { [idAlias]: unit } } } });
+      },
+    ),
+    'game.currencyHandler.getBagDataHeroDetail': takes(
+      { userId: int, idAliasArr: listOf(text) },
+      (player, { idAliasArr }) => {
+        const units = Object.values(player.data.bagData.heroMap as Record<string, { attr?: object }>);
+        const attr = { hpMax: 64_200, atk: 9_870, def: 1_640, speed: 214 };
+        return offers
+          .filter(({ heroIdAlias }) => idAliasArr.includes(heroIdAlias))
+          .map(({ heroId }) => ({ heroId, attr: units[0]?.attr ?? attr, equipArr: [], chipArr: [] }));
+      },
+    ),
   },
 
   tables: {

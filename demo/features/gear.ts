@@ -1,3 +1,4 @@
+import { listOf, oneOf, takes, text } from '../args';
 import { feature, type Row, refuse } from '../feature';
 import { DELETED } from '../merge';
 import type { Player } from '../player';
@@ -194,18 +195,21 @@ export default feature({
   }),
 
   routes: {
-    'game.heroHandler.wearEquip'(player, body: { heroId: string; opType: 0 | 1; equipIds: string[] }) {
-      for (const idAlias of body.equipIds) {
-        const id = player.data.bagData.equipMap[idAlias]?.id ?? refuse(NOT_THERE);
-        const pos = kindOf(id)[2];
-        wear(player, 'equipMap', { idAlias, id, pos }, body.heroId, body.opType === 0);
-      }
-    },
+    'game.heroHandler.wearEquip': takes(
+      { heroId: text, opType: oneOf(0, 1), equipIds: listOf(text) },
+      (player, body) => {
+        for (const idAlias of body.equipIds) {
+          const id = player.data.bagData.equipMap[idAlias]?.id ?? refuse(NOT_THERE);
+          const pos = kindOf(id)[2];
+          wear(player, 'equipMap', { idAlias, id, pos }, body.heroId, body.opType === 0);
+        }
+      },
+    ),
 
-    'game.equipHandler.lockEquip'(player, { idAlias }: { idAlias: string }) {
+    'game.equipHandler.lockEquip': takes({ idAlias: text }, (player, { idAlias }) => {
       const piece = player.data.bagData.equipMap[idAlias] ?? refuse(NOT_THERE);
       player.changeBag({ equipMap: { [idAlias]: { lock: piece.lock ? 0 : 1 } } });
-    },
+    }),
   },
 
   tables: {

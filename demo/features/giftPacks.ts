@@ -1,4 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, oneOf, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type Player } from '../player';
 import { activity } from './activities';
@@ -45,20 +46,22 @@ interface Picked {
   buyLimit: Record<string, number>;
 }
 
-const PICKED = `${ActivityType.limitTimeGift1}-${activity({
-  type: ActivityType.limitTimeGift1,
-  tag: ActivityTag.limitTimeActivity,
-  name: '超值礼包',
-  dataList: { sum: 1 },
-  state: { buyLimit: {} },
-  act(player, { payId }: { payId: number }) {
+const PICKED = `${ActivityType.limitTimeGift1}-${activity(
+  {
+    type: ActivityType.limitTimeGift1,
+    tag: ActivityTag.limitTimeActivity,
+    name: '超值礼包',
+    dataList: { sum: 1 },
+    state: { buyLimit: {} },
+  },
+  takes({ mode: oneOf(1), payId: int }, (player, { payId }) => {
     const pack = picked.find((row) => row.payid === payId && row.pay_type) ?? refuse(SOLD_OUT);
     if ((stateOf<Picked>(player, PICKED).buyLimit[payId] ?? 0) >= pack.limit_buy) refuse(SOLD_OUT);
     player.spend(pack.dia_cost || []);
     countPicked(player, payId);
     return { rewardArr: player.gain(pack.reward) };
-  },
-})}`;
+  }),
+)}`;
 
 function countPicked(player: Player, payId: number): void {
   const { buyLimit } = stateOf<Picked>(player, PICKED);

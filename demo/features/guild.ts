@@ -1,5 +1,6 @@
 import type { GuildMemberEntry, GuildPlayerBrief, GuildRecord, GuildSummary, Position } from '@/guild/core/GuildRecord';
 import type { GuildCommand, GuildLogEntry } from '@/guild/core/guildHelper';
+import { either, int, listOf, oneOf, shape, takes, text } from '../args';
 import { type DeepPartial, feature, refuse, table } from '../feature';
 import { DELETED, merge } from '../merge';
 import { DIAMOND, type Player } from '../player';
@@ -15,7 +16,13 @@ const TOO_LATE = 2302;
 
 const OWN = 1001;
 const PRICE = { id: DIAMOND, num: 500 };
-type To = { toUserId: number };
+const command = either<GuildCommand>(
+  shape({ cmd: oneOf(1), param: shape({ toUserId: int, position: oneOf(2, 3, 4) }) }),
+  shape({ cmd: oneOf(2, 3), param: shape({ text }) }),
+  shape({ cmd: oneOf(4), param: shape({ limitLevel: int }) }),
+  shape({ cmd: oneOf(5), param: shape({ flag: text }) }),
+  shape({ cmd: oneOf(7), param: shape({ outo: int }) }),
+);
 
 const LOG = {
   1: ['{0} 加入了公会', '{0} has joined the guild'],
@@ -202,67 +209,73 @@ export default feature({
     'game.guildHandler.getMyGuildMsg': (player) => player.push('on_guild_data', stateOf(player).guild),
     'game.guildHandler.guildList': (player) => ({ guild: known(player) }),
 
-    'game.guildHandler.searchGuildByName'(player, { searchName }: { searchName: string }) {
+    'game.guildHandler.searchGuildByName': takes({ searchName: text }, (player, { searchName }) => {
       const wanted = searchName.toLowerCase();
       return { guild: known(player).filter(({ name }) => name.toLowerCase().includes(wanted)) };
-    },
+    }),
 
-    'game.guildHandler.getGuildUserList'(player, { guildId }: { guildId: number }) {
+    'game.guildHandler.getGuildUserList': takes({ guildId: int }, (player, { guildId }) => {
       if (guildId === stateOf(player).guild.guildId) return { userMap: stateOf(player).guild.userMap };
       const { userNum = 0 } = find(guildId);
       return { userMap: membersFrom(guildId % 10, userNum) };
-    },
+    }),
 
     /** All guilds take whoever fits. */
-    'game.guildHandler.applyGuild'(player, { guildId }: { guildId: number }) {
+    'game.guildHandler.applyGuild': takes({ guildId: int }, (player, { guildId }) => {
       const { exp, name, flag, active, limitLevel = 1, userNum = 0 } = find(guildId);
       if (player.data.userData.level < limitLevel) refuse(NOT_ALLOWED);
       const userMap = { ...membersFrom(guildId % 10, userNum), [player.userId]: self(player, 4) };
       join(player, guildWith({ guildId, name, flag, exp, active, level: levelOf(exp), userMap }));
-    },
+    }),
 
-    'game.guildHandler.createGuild'(player, wish: Partial<GuildRecord>) {
-      player.spend([PRICE]);
-      const userMap = { [player.userId]: self(player, 1) };
-      join(player, guildWith({ ...wish, guildId: 2000 + Math.floor(Math.random() * 8000), exp: 0, level: 1, userMap }));
-    },
+    'game.guildHandler.createGuild': takes(
+      { name: text, flag: text, guildNotice: text, automaticJoin: int, limitLevel: int },
+      (player, wish) => {
+        player.spend([PRICE]);
+        const userMap = { [player.userId]: self(player, 1) };
+        join(
+          player,
+          guildWith({ ...wish, guildId: 2000 + Math.floor(Math.random() * 8000), exp: 0, level: 1, userMap }),
+        );
+      },
+    ),
 
     'game.guildHandler.exitGuildList'(player) {
       change(player, { guildId: 0, level: 0, userMap: { [player.userId]: DELETED } });
       player.changeUser({ guildId: 0, exitGuildTime: Date.now() + 2 * MINUTE });
     },
 
-    'game.guildHandler.getGuildApplyList'(player) {
+    'game.guildHandler.getGuildApplyList': takes({ guildId: int }, (player) => {
       const ids = Object.keys(stateOf(player).guild.applyMap ?? {}).map(Number);
       return { applyMap: Object.fromEntries(ids.map((id) => [id, { userId: id, userData: briefOf(id - 7000) }])) };
-    },
+    }),
 
-    'game.guildHandler.agreeGuild'(player, { toUserId }: To) {
+    'game.guildHandler.agreeGuild': takes({ toUserId: int }, (player, { toUserId }) => {
       mayManage(player);
       if (!stateOf(player).guild.applyMap?.[toUserId]) refuse(TOO_LATE);
       change(player, { applyMap: { [toUserId]: DELETED }, userMap: { [toUserId]: memberOf(toUserId - 7000, 4) } });
-    },
+    }),
 
-    'game.guildHandler.refuseGuild'(player, { toUserId }: To) {
+    'game.guildHandler.refuseGuild': takes({ toUserId: int }, (player, { toUserId }) => {
       mayManage(player);
       change(player, { applyMap: { [toUserId]: DELETED } });
-    },
+    }),
 
-    'game.guildHandler.kickGuildUser'(player, { toUserId }: To) {
+    'game.guildHandler.kickGuildUser': takes({ toUserId: int }, (player, { toUserId }) => {
       mayManage(player);
       change(player, { userMap: { [toUserId]: DELETED } });
-    },
+    }),
 
-    'game.guildHandler.changeGuildList'(player, { changeUserId }: { changeUserId: number }) {
+    'game.guildHandler.changeGuildList': takes({ changeUserId: int }, (player, { changeUserId }) => {
       if (stateOf(player).guild.userMap[player.userId]!.position !== 1) refuse(NOT_ALLOWED);
       change(player, { userMap: { [changeUserId]: { position: 1 }, [player.userId]: { position: 4 } } });
-    },
+    }),
 
     'game.guildHandler.kickPresiden'(player) {
       change(player, { kickWaitTime: Date.now() + 3 * DAY, kickMap: { [player.userId]: 1 } });
     },
 
-    'game.guildHandler.setGuild'(player, { params }: { params: GuildCommand[] }) {
+    'game.guildHandler.setGuild': takes({ params: listOf(command) }, (player, { params }) => {
       mayManage(player);
       for (const { cmd, param } of params) {
         if (cmd === 1) change(player, { userMap: { [param.toUserId]: { position: param.position } } });
@@ -271,7 +284,7 @@ export default feature({
         else if (cmd === 7) change(player, { automaticJoin: param.outo });
         else change(player, param);
       }
-    },
+    }),
 
     'game.guildHandler.getGuildLog': (player) => ({ guildLog: stateOf(player).log }),
   },

@@ -1,5 +1,6 @@
 import type { AdventureGuildState, AdventureServerSlot } from '@/guild/adventure/adventureState';
 import type { AdventureFight } from '@/guild/adventure/guildAdventureHelper';
+import { flag, int, listOf, oneOf, takes, text } from '../args';
 import { closeBattle, fightBattle } from '../battle/battles';
 import { npcGroup } from '../battle/monsters';
 import { feature, refuse } from '../feature';
@@ -148,15 +149,15 @@ export default feature({
   }),
 
   routes: {
-    'game.adventureHandler.open'(player, { id }: { id: number }) {
+    'game.adventureHandler.open': takes({ id: int }, (player, { id }) => {
       const { moralePoint = 0 } = adventureOf(player);
       const cost = STAGES[id - 1]?.[2] ?? refuse(NOT_NOW);
       if (moralePoint < cost) refuse(NOT_NOW);
       const stage = { advMapId: id, status: 0, beginTime: Date.now(), mapData: slotsOf() };
       change(player, { adventureData: { ...stage, moralePoint: moralePoint - cost } });
-    },
+    }),
 
-    'game.adventureHandler.battle'(player, fight: AdventureFight) {
+    'game.adventureHandler.battle': takes({ xy: text, enemyId: int, difficulty: oneOf(1, 2, 3) }, (player, fight) => {
       const { battleCount } = ownOf(player);
       if (battleCount >= FIGHTS) refuse(NO_FIGHTS);
       if (adventureOf(player).mapData?.[fight.xy]?.clear) refuse(NOT_NOW);
@@ -164,7 +165,7 @@ export default feature({
       fights.set(player, fight);
       const [, , , strength] = ENEMIES.find(([id]) => id === fight.enemyId)!;
       fightBattle(player, `${SCENE}_${fight.enemyId}`, npcGroup(strength * (0.6 + 0.2 * fight.difficulty)));
-    },
+    }),
 
     'game.adventureHandler.battleEnd'(player) {
       const fight = fights.get(player) ?? refuse(NOT_NOW);
@@ -188,10 +189,10 @@ export default feature({
       return { rewards };
     },
 
-    'game.adventureHandler.sign'(player, { xy, del }: { xy: [number, number]; del: boolean }) {
+    'game.adventureHandler.sign': takes({ xy: listOf(int), del: flag }, (player, { xy, del }) => {
       const key = xy.join('-');
       change(player, { adventureData: { signMap: { [key]: del ? DELETED : 1 } } });
-    },
+    }),
   },
 
   tables: {

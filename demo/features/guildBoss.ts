@@ -1,3 +1,4 @@
+import { int, oneOf, takes, text } from '../args';
 import { closeBattle, fightBattle } from '../battle/battles';
 import { npcGroup } from '../battle/monsters';
 import { feature, refuse } from '../feature';
@@ -80,20 +81,20 @@ export default feature({
   sample: () => ({ userData: { userBossMap: { 2: { challengeCount: 1, maxDefHurt: 286_400 } } } }),
 
   routes: {
-    'game.guildHandler.battle'(player, { bossId }: { bossId: number }) {
+    'game.guildHandler.battle': takes({ bossId: int }, (player, { bossId }) => {
       if (bossId !== bossOf(player).bossId) refuse(TOO_STRONG);
       takeTry(player, bossId);
       fightBattle(player, `${SCENE}_${bossId}`, npcGroup(BOSSES[bossId - 1]![1], 2));
-    },
+    }),
 
-    'game.guildHandler.battleEnd'(player, { mapId }: { mapId: string }) {
+    'game.guildHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
       const { bossId } = bossOf(player);
       const fought = closeBattle(player, mapId)?.result.at(-1);
       const damage = (fought?.heroDataArr1 ?? []).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
       const best = Math.max(damage, foughtBy(player, bossId).maxDefHurt);
       player.changeUser({ userBossMap: { [bossId]: { maxDefHurt: best } } });
       return { bWin: true, rewards: hurt(player, damage) };
-    },
+    }),
 
     'game.guildHandler.sweep'(player) {
       const { bossId } = bossOf(player);
@@ -101,15 +102,15 @@ export default feature({
       return { rewardData: hurt(player, foughtBy(player, bossId).maxDefHurt) };
     },
 
-    'game.guildHandler.fireSupport'(player) {
+    'game.guildHandler.fireSupport': takes({ count: oneOf(1) }, (player) => {
       player.spend([SUPPORT]);
       const { endTimestamp = 0, count = 0 } = stateOf(player).guild.fireSupportMap ?? {};
       const isOn = endTimestamp > Date.now();
       const end = (isOn ? endTimestamp : Date.now()) + 2 * HOUR;
       change(player, { fireSupportMap: { endTimestamp: end, count: isOn ? Math.min(5, count + 1) : 1 } });
-    },
+    }),
 
-    'game.currencyHandler.getClearanceList': () => ({ recordMap: {} }),
+    'game.currencyHandler.getClearanceList': takes({ scene: int, id: int }, () => ({ recordMap: {} })),
   },
 
   tables: {

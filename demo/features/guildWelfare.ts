@@ -1,4 +1,5 @@
 import type { GiftPlayer, GuildGiftClaim, GuildGiftData, GuildGiftInstance } from '@/guild/core/GuildRecord';
+import { int, takes, text } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { briefOf, change, stateOf } from './guild';
@@ -107,7 +108,7 @@ export default feature({
   }),
 
   routes: {
-    'game.guildHandler.giveLuckyGift'(player, { giftId }: { giftId: number }) {
+    'game.guildHandler.giveLuckyGift': takes({ giftId: int, content: text }, (player, { giftId }) => {
       const held = giftsOf(player).luckyGiftNumMap?.[player.userId]?.[giftId] ?? 0;
       if (!held) refuse(NONE_HELD);
       change(player, {
@@ -116,9 +117,13 @@ export default feature({
           luckyGiftNumMap: { [player.userId]: { [giftId]: held - 1 } },
         },
       });
-    },
-    'game.guildHandler.receiveLuckyGift': (player, { uuid }: { uuid: string }) => receive(player, 'luckyGiftMap', uuid),
-    'game.guildHandler.receiveHeartGift': (player, { uuid }: { uuid: string }) => receive(player, 'heartGiftMap', uuid),
+    }),
+    'game.guildHandler.receiveLuckyGift': takes({ uuid: text }, (player, { uuid }) =>
+      receive(player, 'luckyGiftMap', uuid),
+    ),
+    'game.guildHandler.receiveHeartGift': takes({ uuid: text }, (player, { uuid }) =>
+      receive(player, 'heartGiftMap', uuid),
+    ),
   },
 
   tables: {

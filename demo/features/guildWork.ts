@@ -1,4 +1,5 @@
 import type { InteriorTask } from '@/guild/core/interior';
+import { int, listOf, orNull, takes, text } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { change, stateOf } from './guild';
@@ -107,24 +108,24 @@ export default feature({
       change(player, { exp: exp + 50, active: active + 100 });
     },
 
-    'game.guildHandler.receiveGuildActive'(player, { idArr }: { idArr: number[] }) {
+    'game.guildHandler.receiveGuildActive': takes({ idArr: listOf(int) }, (player, { idArr }) => {
       const received = player.data.userData.guildActiveReceiveList as number[];
       const boxes = BOXES.filter(({ id }) => idArr.includes(id) && !received.includes(id));
       if (boxes.some(({ need }) => need > (stateOf(player).guild.active ?? 0))) refuse(TOO_EARLY);
       player.changeUser({ guildActiveReceiveList: [...received, ...boxes.map(({ id }) => id)] });
       return { rewards: player.gain(boxes.flatMap(({ reward }) => reward)) };
-    },
+    }),
 
     'game.guildHandler.enterInterior': () => ({}),
 
-    'game.guildHandler.interiorTaskAccept'(player, { taskDynamicId }: { taskDynamicId: string }) {
+    'game.guildHandler.interiorTaskAccept': takes({ taskDynamicId: text }, (player, { taskDynamicId }) => {
       const task = interiorOf(player).taskMap[taskDynamicId];
       if (task?.status !== 0) return refuse(DONE);
       const [hours] = QUESTS[task.taskId - 1]!;
       changeInterior(player, { taskMap: { [taskDynamicId]: { status: 1, finishTime: Date.now() + hours * HOUR } } });
-    },
+    }),
 
-    'game.guildHandler.interiorTaskReceive'(player, { taskDynamicId }: { taskDynamicId: string | null }) {
+    'game.guildHandler.interiorTaskReceive': takes({ taskDynamicId: orNull(text) }, (player, { taskDynamicId }) => {
       const { taskMap, exp } = interiorOf(player);
       const done = Object.keys(taskMap).filter(
         (id) => (taskDynamicId === null || id === taskDynamicId) && isFinished(taskMap[id]!),
@@ -135,7 +136,7 @@ export default feature({
         taskMap: Object.fromEntries(done.map((id) => [id, { status: 3 }])),
       });
       return { rewardArr: player.gain(done.flatMap((id) => rewardOf(taskMap[id]!.taskId))) };
-    },
+    }),
 
     'game.guildHandler.interiorTaskFlush'(player) {
       const { taskMap } = interiorOf(player);

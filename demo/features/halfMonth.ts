@@ -1,4 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, oneOf, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { activity } from './activities';
@@ -26,28 +27,30 @@ const packs = [days(1), days(3)] as const;
 const buy = (status: 'oneStatus' | 'twoStatus') => (player: Player) =>
   player.changeUser({ activityData: { [KEY]: { [status]: true } } });
 
-const KEY = `${ActivityType.halfMoonGiftBag}-${activity({
-  type: ActivityType.halfMoonGiftBag,
-  tag: ActivityTag.limitTimeActivity,
-  name: '半月礼包',
-  lasts: 15,
-  dataList: {
-    pack1Reward: packs[0],
-    pack2Reward: packs[1],
-    packPay: [
-      product({ price: 3_000, bought: (player) => buy('oneStatus')(player) }),
-      product({ price: 9_800, bought: (player) => buy('twoStatus')(player) }),
-    ],
+const KEY = `${ActivityType.halfMoonGiftBag}-${activity(
+  {
+    type: ActivityType.halfMoonGiftBag,
+    tag: ActivityTag.limitTimeActivity,
+    name: '半月礼包',
+    lasts: 15,
+    dataList: {
+      pack1Reward: packs[0],
+      pack2Reward: packs[1],
+      packPay: [
+        product({ price: 3_000, bought: (player) => buy('oneStatus')(player) }),
+        product({ price: 9_800, bought: (player) => buy('twoStatus')(player) }),
+      ],
+    },
+    state: { oneStatus: true, twoStatus: false, oneExchangeMap: { 1: 0 }, twoExchangeMap: {} },
   },
-  state: { oneStatus: true, twoStatus: false, oneExchangeMap: { 1: 0 }, twoExchangeMap: {} },
-  act(player, { pack, id, index }: { pack: 1 | 2; id: number; index: number }, state) {
+  takes({ pack: oneOf(1, 2), id: int, index: int }, (player, { pack, id, index }, state) => {
     const [isBought, key] =
       pack === 1 ? ([state.oneStatus, 'oneExchangeMap'] as const) : ([state.twoStatus, 'twoExchangeMap'] as const);
     const item = packs[pack - 1]?.[id - 1]?.item[index] ?? refuse(NOT_NOW);
     if (!isBought || id > TODAY || id in (state[key] ?? {})) refuse(NOT_NOW);
     return { state: { [key]: { [id]: index } }, rewards: player.gain([item]) };
-  },
-})}`;
+  }),
+)}`;
 
 export default feature({
   codes: { [NOT_NOW]: ['购买礼包后按天领取', 'Buy the pack, and claim it day by day'] },

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest';
+import { answer } from '../args';
 import { Refusal } from '../feature';
-import { GOLD } from '../player';
+import { GOLD, type Player } from '../player';
 import { routes, World } from '../world';
 
-const use = routes.get('game.bagHandler.use')!;
+const use = (player: Player, sent: object) => answer(routes.get('game.bagHandler.use')!, player, { ...sent });
 
 test('using items takes them, gives their rewards, and pushes both changes', () => {
   const player = new World().player('tester');

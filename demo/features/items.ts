@@ -1,3 +1,4 @@
+import { count, int, listOf, oneOf, optional, orNull, shape, takes, text } from '../args';
 import { type Cell, feature, type Row, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../player';
 import { remakeReturns } from './remake';
@@ -59,7 +60,7 @@ function add(
 }
 
 const all = (...pairs: [id: number, num: number][]) => [pairs.map(([id, num]) => ({ id, num }))];
-const oneOf = (...pairs: [id: number, num: number][]) => pairs.map(([id, num]) => [{ id, num }]);
+const choice = (...pairs: [id: number, num: number][]) => pairs.map(([id, num]) => [{ id, num }]);
 
 add(
   'resource',
@@ -136,10 +137,10 @@ add(
   'choice',
   ['打开后从中选择一种。', 'Lets you choose one of the things inside.'],
   [
-    [2101, 4, 'box_select1', '核心自选箱', 'Core selection box', 6, oneOf([1021, 10], [1022, 4], [1023, 1])],
-    [2102, 4, 'box_select2', '材料自选箱', 'Material selection box', 9, oneOf([1012, 20], [1032, 10], [1041, 50])],
-    [2105, 5, 'box_pilot', '驾驶员自选箱', 'Pilot selection box', 1, oneOf([7001, 1], [7002, 1], [7003, 1])],
-    [2103, 5, 'box_card', '精英机体自选箱', 'Elite unit selection box', 2, oneOf([21403, 1], [22401, 1], [23403, 1])],
+    [2101, 4, 'box_select1', '核心自选箱', 'Core selection box', 6, choice([1021, 10], [1022, 4], [1023, 1])],
+    [2102, 4, 'box_select2', '材料自选箱', 'Material selection box', 9, choice([1012, 20], [1032, 10], [1041, 50])],
+    [2105, 5, 'box_pilot', '驾驶员自选箱', 'Pilot selection box', 1, choice([7001, 1], [7002, 1], [7003, 1])],
+    [2103, 5, 'box_card', '精英机体自选箱', 'Elite unit selection box', 2, choice([21403, 1], [22401, 1], [23403, 1])],
     [
       2104,
       6,
@@ -147,7 +148,7 @@ add(
       '传说机体自选箱',
       'Legendary unit selection box',
       1,
-      oneOf([20405, 1], [21401, 1], [22406, 1], [23401, 1]),
+      choice([20405, 1], [21401, 1], [22406, 1], [23401, 1]),
     ],
   ],
 );
@@ -173,7 +174,7 @@ add(
   'fragment',
   ['集齐后可以从中选择一台机体。', 'Collect enough to choose one unit.'],
   [
-    [3101, 4, 'shard_elite', '精英机体残片', 'Elite unit fragment', 83, oneOf([21403, 1], [22401, 1], [23403, 1]), 30],
+    [3101, 4, 'shard_elite', '精英机体残片', 'Elite unit fragment', 83, choice([21403, 1], [22401, 1], [23403, 1]), 30],
     [
       3102,
       5,
@@ -181,10 +182,10 @@ add(
       '传说机体残片',
       'Legendary unit fragment',
       46,
-      oneOf([20405, 1], [21401, 1], [23406, 1]),
+      choice([20405, 1], [21401, 1], [23406, 1]),
       60,
     ],
-    [3103, 6, 'shard_prism', '幻彩残片', 'Prismatic fragment', 7, oneOf([1062, 1], [1024, 2]), 20],
+    [3103, 6, 'shard_prism', '幻彩残片', 'Prismatic fragment', 7, choice([1062, 1], [1024, 2]), 20],
   ],
 );
 
@@ -241,13 +242,14 @@ const groupsOf = ({ id, gives }: Item) => gives.map((_, i) => id * 10 + i);
 const groupOfAll = ({ id }: Item) => id * 10 + 9;
 const fragments = items.filter(({ kind }) => kind === 'fragment');
 
-interface Use extends ItemAmount {
-  /** The chosen drop group. */
-  dropId?: number | null;
-}
+/** With the chosen drop group. */
+const use = shape({ id: int, num: count, dropId: optional(orNull(int)) });
 
 /** What a use takes and what it gives. */
-function outcome({ id, num, dropId }: Use, choiceId?: number): { cost: ItemAmount; rewards: ItemAmount[] } {
+function outcome(
+  { id, num, dropId }: ItemAmount & { dropId?: number | null },
+  choiceId?: number,
+): { cost: ItemAmount; rewards: ItemAmount[] } {
   const item = byId.get(id);
   if (!item) return refuse(CANNOT_USE);
   const times = Math.floor(num / item.cost);
@@ -271,24 +273,27 @@ export default feature({
   }),
 
   routes: {
-    'game.bagHandler.use'(player, { useList, choiceId }: { useList: Use[]; choiceId?: number }) {
+    'game.bagHandler.use': takes({ useList: listOf(use), choiceId: optional(int) }, (player, { useList, choiceId }) => {
       const uses = useList.map((entry) => outcome(entry, choiceId));
       player.spend(uses.map(({ cost }) => cost));
       return { rewards: player.gain(uses.flatMap(({ rewards }) => rewards)) };
-    },
+    }),
 
     /** The selection names records by instance key, which for an item is its id as text. */
-    'game.bagHandler.ceil'(player, { ceilList }: { ceilList: { id: string; num: number }[] }) {
+    'game.bagHandler.ceil': takes({ ceilList: listOf(shape({ id: text, num: count })) }, (player, { ceilList }) => {
       const sold = ceilList.map(({ id, num }) => ({ id: Number(id), num }));
       const gold = sold.reduce((sum, { id, num }) => sum + priceOf(byId.get(id)) * num, 0);
       player.spend(sold);
       return { rewards: player.gain([{ id: GOLD, num: gold }]) };
-    },
+    }),
 
     /** What a use may give beyond its tables: here nothing. */
-    'game.commonViewHandler.back': (player, { type, params }: { type: number; params?: string[] }) => ({
-      rewards: type === REMAKE && params ? remakeReturns(player, params[0]!) : [],
-    }),
+    'game.commonViewHandler.back': takes(
+      { type: oneOf(4, 6), id: optional(int), params: optional(listOf(text)) },
+      (player, { type, params }) => ({
+        rewards: type === REMAKE && params ? remakeReturns(player, params[0]!) : [],
+      }),
+    ),
   },
 
   tables: {

@@ -1,4 +1,5 @@
 import type { MailRecord } from '@/social/mail/mailHelper';
+import { listOf, oneOf, takes, text } from '../args';
 import { feature, refuse, table } from '../feature';
 import { DIAMOND, GOLD, type Player } from '../player';
 
@@ -48,19 +49,19 @@ export default feature({
   }),
 
   routes: {
-    'game.mailHandler.getMail': ({ data }) => ({ mails: data.mails }),
-    'game.mailHandler.setMailStatus'(player, body: { ids: string[] }) {
+    'game.mailHandler.getMail': takes({ msg: oneOf(-1) }, ({ data }) => ({ mails: data.mails })),
+    'game.mailHandler.setMailStatus': takes({ ids: listOf(text) }, (player, body) => {
       for (const one of chosen(player, body)) one.read = true;
-    },
-    'game.mailHandler.reward'(player, body: { ids: string[] }) {
+    }),
+    'game.mailHandler.reward': takes({ ids: listOf(text) }, (player, body) => {
       const unclaimed = chosen(player, body).filter(({ receive }) => !receive);
       if (unclaimed.length === 0) refuse(NOTHING_LEFT);
       for (const one of unclaimed) one.read = one.receive = true;
       return { rewards: player.gain(unclaimed.flatMap(({ reward = [] }) => reward)) };
-    },
-    'game.mailHandler.deleteMails'(player, { ids }: { ids: string[] }) {
+    }),
+    'game.mailHandler.deleteMails': takes({ ids: listOf(text) }, (player, { ids }) => {
       player.data.mails = player.data.mails.filter(({ _id }) => !ids.includes(_id));
-    },
+    }),
   },
 
   tables: {

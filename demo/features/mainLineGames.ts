@@ -1,3 +1,4 @@
+import { flag, int, oneOf, optional, takes } from '../args';
 import { feature, table } from '../feature';
 
 /*
@@ -70,11 +71,14 @@ const CAMOUFLAGE = [
 export default feature({
   routes: {
     /** A trader's papers pass, other disguises are seen through. */
-    'game.threadHandler.tortureEvent'(player, { type, index }: { type: number; index: number }) {
-      const { threadData } = player.data.userData;
-      if (type === 1) threadData.torture = { whether: index === 1 ? 1 : 0 };
-      return { torture: threadData.torture };
-    },
+    'game.threadHandler.tortureEvent': takes(
+      { id: int, type: oneOf(1, 2), index: int, branch: int, code: optional(oneOf(1, 2)), back: optional(flag) },
+      (player, { type, index }) => {
+        const { threadData } = player.data.userData;
+        if (type === 1) threadData.torture = { whether: index === 1 ? 1 : 0 };
+        return { torture: threadData.torture };
+      },
+    ),
   },
 
   tables: {

@@ -1,3 +1,4 @@
+import { int, oneOf, takes, text } from '../args';
 import { type Cell, feature, type Row, refuse, table } from '../feature';
 import { materials } from '../materials';
 import type { ItemAmount, Player } from '../player';
@@ -153,24 +154,24 @@ export default feature({
       player.changeUser({ meritoriousData: isDone ? { level: level + 1, upNum: 0 } : { upNum: upNum + 1 } });
     },
 
-    'game.meritoriousHandler.receice'(player, { lev }: { lev: number }) {
+    'game.meritoriousHandler.receice': takes({ lev: int }, (player, { lev }) => {
       const { level, exchangeArr } = meritOf(player);
       const rank = RANKS.findIndex(([from]) => from === lev);
       if (rank < 1 || lev > level || exchangeArr.includes(lev)) refuse(CLAIMED);
       player.changeUser({ meritoriousData: { exchangeArr: [...exchangeArr, lev] } });
       return { rewards: player.gain([{ id: titleItem(rank), num: 1 }]) };
-    },
+    }),
 
-    'game.meritoriousHandler.setTitleName'(player, { titleId }: { titleId: number; name: string }) {
+    'game.meritoriousHandler.setTitleName': takes({ titleId: int, name: text }, (player, { titleId }) => {
       const isFirst = Boolean(player.data.userData.inheritData.modifyTitleNameStatus);
       if (!isFirst) player.spend([{ id: EMBLEM, num: 10 }]);
       player.changeUser({ inheritData: { modifyTitleNameStatus: 0 }, titleMap: { [titleId]: 0 } });
-    },
+    }),
 
-    'game.meritoriousHandler.getEnableInheritList'(player) {
+    'game.meritoriousHandler.getEnableInheritList': takes({ type: oneOf(1, 2) }, (player) => {
       const { inheritUserMap, beInheritUserMap } = player.data.userData.inheritData;
       return { userDataArr: people.filter(({ userId }) => !inheritUserMap[userId] && !beInheritUserMap[userId]) };
-    },
+    }),
 
     'game.shipHandler.enter': () => ({}),
 

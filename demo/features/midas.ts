@@ -1,3 +1,4 @@
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD } from '../player';
 
@@ -36,7 +37,7 @@ export default feature({
       if (Date.now() - flushTime > PERIOD) player.changeUser({ midasData: fresh() });
     },
 
-    'game.midasHandler.getGold'(player, { type }: { type: number }) {
+    'game.midasHandler.getGold': takes({ type: int }, (player, { type }) => {
       const counter = COUNTERS[type - 1] ?? refuse(USED_UP);
       const used = (player.data.userData.midasData as Midas)[counter];
       const [tries, price] = EXCHANGES[type - 1]!;
@@ -46,7 +47,7 @@ export default feature({
       const factor = 1 + (player.data.userData.vip * 500) / 10_000;
       const num = Math.round(incomeOf(player.data.userData.level, type - 1) * factor);
       return { rewards: player.gain([{ id: GOLD, num }]), multiple: 10_000 };
-    },
+    }),
   },
 
   tables: {

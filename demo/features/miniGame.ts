@@ -1,3 +1,4 @@
+import { oneOf, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD } from '../player';
 
@@ -18,13 +19,13 @@ export default feature({
   sample: () => ({ userData: { exchangeCodeData: {}, wechatData: { miscMap: {} } } }),
 
   routes: {
-    'game.exchangeHandler.wechatMisc'(player, { id }: { id: keyof typeof REWARDS }) {
+    'game.exchangeHandler.wechatMisc': takes({ id: oneOf('wx_desktop_reward') }, (player, { id }) => {
       const { miscMap } = player.data.userData.wechatData as { miscMap: Record<string, number> };
       if (miscMap[id]) refuse(CLAIMED);
       const rewards = player.gain(REWARDS[id]);
       player.changeUser({ wechatData: { miscMap: { [id]: 1 } } });
       return { rewards };
-    },
+    }),
   },
 
   tables: {

@@ -1,4 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD } from '../player';
 import { activity } from './activities';
@@ -17,17 +18,19 @@ const goals: readonly (readonly [value: number, reward: Reward, cn: string, en: 
   [3, { id: 23401, num: 1 }, '完成以上全部目标', 'Reach all of these goals'],
 ];
 
-activity({
-  type: ActivityType.limitTimeHero,
-  tag: ActivityTag.limitTimeActivity,
-  name: '限时机体',
-  state: { exchangeArr: [] },
-  act(player, { id }: { id: number }, { exchangeArr = [] }) {
+activity(
+  {
+    type: ActivityType.limitTimeHero,
+    tag: ActivityTag.limitTimeActivity,
+    name: '限时机体',
+    state: { exchangeArr: [] },
+  },
+  takes({ id: int }, (player, { id }, { exchangeArr = [] }) => {
     const goal = goals[id - 1];
     if (!goal || exchangeArr.includes(id)) return refuse(NOT_MET);
     return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain([goal[1]]) };
-  },
-});
+  }),
+);
 
 activity({ type: ActivityType.limitTimeProduce, tag: ActivityTag.limitTimeActivity, name: '限时增产' });
 

@@ -1,3 +1,4 @@
+import { amounts, listOf, takes, text } from '../args';
 import { feature, type Row, refuse } from '../feature';
 import { DELETED } from '../merge';
 import { DIAMOND, GOLD, type ItemAmount } from '../player';
@@ -46,36 +47,33 @@ const ROWS = [
   })),
 ];
 
-type Given = {
-  itemArr: ItemAmount[];
-  heroIdAliasArr: string[];
-  reinforceIdAliasArr: string[];
-};
-
 export default feature({
   sample: () => ({ userData: { newWorldData: { recoveryLevel: 2, recoveryExp: 760 } } }),
 
   routes: {
-    'game.newWorldHandler.recovery'(player, { itemArr, heroIdAliasArr, reinforceIdAliasArr }: Given) {
-      const { heroMap, reinforceMap } = player.data.bagData;
-      const rowOf = (paging: number, id: number | undefined) =>
-        ROWS.find((row) => row.paging === paging && row.id === id);
-      const given = [
-        ...itemArr.map(({ id, num }) => ({ row: rowOf(1, id), num })),
-        ...heroIdAliasArr.map((alias) => ({ row: rowOf(2, heroMap[alias]?.star), num: 1 })),
-        ...reinforceIdAliasArr.map((alias) => ({ row: rowOf(3, reinforceMap[alias]?.star), num: 1 })),
-      ];
-      if (given.length === 0 || given.some(({ row }) => !row)) refuse(NOTHING_GIVEN);
-      player.spend(itemArr);
-      const gone = (aliases: readonly string[]) => Object.fromEntries(aliases.map((alias) => [alias, DELETED]));
-      player.changeBag({ heroMap: gone(heroIdAliasArr), reinforceMap: gone(reinforceIdAliasArr) } as never);
-      const recoveryExp =
-        player.data.userData.newWorldData.recoveryExp + given.reduce((sum, { row, num }) => sum + row!.exp * num, 0);
-      player.changeUser({ newWorldData: { recoveryExp, recoveryLevel: levelFor(recoveryExp) } });
-      return {
-        rewardArr: player.gain(given.flatMap(({ row, num }) => gift(row!.gift[0]!.id, row!.gift[0]!.num * num))),
-      };
-    },
+    'game.newWorldHandler.recovery': takes(
+      { itemArr: amounts, heroIdAliasArr: listOf(text), reinforceIdAliasArr: listOf(text) },
+      (player, { itemArr, heroIdAliasArr, reinforceIdAliasArr }) => {
+        const { heroMap, reinforceMap } = player.data.bagData;
+        const rowOf = (paging: number, id: number | undefined) =>
+          ROWS.find((row) => row.paging === paging && row.id === id);
+        const given = [
+          ...itemArr.map(({ id, num }) => ({ row: rowOf(1, id), num })),
+          ...heroIdAliasArr.map((alias) => ({ row: rowOf(2, heroMap[alias]?.star), num: 1 })),
+          ...reinforceIdAliasArr.map((alias) => ({ row: rowOf(3, reinforceMap[alias]?.star), num: 1 })),
+        ];
+        if (given.length === 0 || given.some(({ row }) => !row)) refuse(NOTHING_GIVEN);
+        player.spend(itemArr);
+        const gone = (aliases: readonly string[]) => Object.fromEntries(aliases.map((alias) => [alias, DELETED]));
+        player.changeBag({ heroMap: gone(heroIdAliasArr), reinforceMap: gone(reinforceIdAliasArr) } as never);
+        const recoveryExp =
+          player.data.userData.newWorldData.recoveryExp + given.reduce((sum, { row, num }) => sum + row!.exp * num, 0);
+        player.changeUser({ newWorldData: { recoveryExp, recoveryLevel: levelFor(recoveryExp) } });
+        return {
+          rewardArr: player.gain(given.flatMap(({ row, num }) => gift(row!.gift[0]!.id, row!.gift[0]!.num * num))),
+        };
+      },
+    ),
   },
 
   tables: {

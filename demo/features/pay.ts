@@ -1,3 +1,4 @@
+import { anything, int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import type { ItemAmount, Player } from '../player';
 
@@ -87,12 +88,12 @@ function deliver(player: Player, payId: number, ext: Record<string, unknown>): v
 
 export default feature({
   routes: {
-    'game.payHandler.pay'(player, { payId, ext = {} }: { payId: number; ext?: Record<string, unknown> }) {
+    'game.payHandler.pay': takes({ payId: int, ext: anything<Record<string, unknown>>() }, (player, { payId, ext }) => {
       orders++;
       if (payId) deliver(player, payId, ext);
       else giveAway(player, ext);
       return { payId, order: `demo-${orders}`, amount: 0, free: 1 };
-    },
+    }),
   },
 
   tables: {

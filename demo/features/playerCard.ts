@@ -1,4 +1,5 @@
 import type { PlayerCardInfo } from '@/modes/card/playerCard';
+import { int, takes } from '../args';
 import { feature } from '../feature';
 import { otherBy } from '../others';
 import type { Player } from '../player';
@@ -17,7 +18,7 @@ function profileOf(player: Player, userId: number): Profile {
 
 export default feature({
   routes: {
-    'game.currencyHandler.getUserInfo'(player, { userId }: { userId: number }): PlayerCardInfo {
+    'game.currencyHandler.getUserInfo': takes({ userId: int }, (player, { userId }): PlayerCardInfo => {
       const { nickname, level, flag, headFrame, title, gender } = profileOf(player, userId);
       return {
         ...{ userId, nickname, level, flag, headFrame, title, gender: `${gender}` },
@@ -28,7 +29,7 @@ export default feature({
         shipLevel: Math.ceil(level / 2),
         helpUserMap: {},
       };
-    },
+    }),
   },
 
   texts: {

@@ -1,4 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type Player } from '../player';
 import { activity } from './activities';
@@ -27,17 +28,19 @@ const steps: readonly (readonly [points: number, reward: readonly Reward[]])[] =
   [2_000, [diamonds(500), { id: 1103, num: 1 }, { id: 1023, num: 1 }]],
 ];
 
-const activityId = activity({
-  type: ActivityType.reinforcement,
-  tag: ActivityTag.reinforcement,
-  name: '增援集结',
-  state: { point: 640, exchangeArr: [1], payExchangeMap: { 2: 1 } },
-  act(player, { id }: { id: number }, { point = 0, exchangeArr = [] }) {
+const activityId = activity(
+  {
+    type: ActivityType.reinforcement,
+    tag: ActivityTag.reinforcement,
+    name: '增援集结',
+    state: { point: 640, exchangeArr: [1], payExchangeMap: { 2: 1 } },
+  },
+  takes({ id: int }, (player, { id }, { point = 0, exchangeArr = [] }) => {
     const [points, reward] = steps[id - 1] ?? refuse(NOT_REACHED);
     if (point < points || exchangeArr.includes(id)) refuse(NOT_REACHED);
     return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(reward) };
-  },
-});
+  }),
+);
 
 const KEY = `${ActivityType.reinforcement}-${activityId}`;
 

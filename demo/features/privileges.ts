@@ -1,3 +1,4 @@
+import { int, takes } from '../args';
 import { type Cell, feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { product } from './pay';
@@ -95,21 +96,21 @@ export default feature({
   }),
 
   routes: {
-    'game.privilegeHandler.buyPrivilege'(player, { privilegeId }: { privilegeId: number }) {
+    'game.privilegeHandler.buyPrivilege': takes({ privilegeId: int }, (player, { privilegeId }) => {
       const { earned } = find(privilegeId);
       const paid = recordOf(player, privilegeId).totalPayNum ?? 0;
       if (!earned || paid < earned) return refuse(NOT_YET);
       prolong(player, privilegeId);
       player.changeUser({ privilegeData: { [privilegeId]: { totalPayNum: paid - earned } } });
       return { rewards: player.gain([diamonds(earned / 10)]) };
-    },
+    }),
 
-    'game.privilegeHandler.receive'(player, { privilegeId }: { privilegeId: number }) {
+    'game.privilegeHandler.receive': takes({ privilegeId: int }, (player, { privilegeId }) => {
       const { effectiveTime = 0, dayDrop } = recordOf(player, privilegeId);
       if (effectiveTime < Date.now() || dayDrop) refuse(NOT_YET);
       player.changeUser({ privilegeData: { [privilegeId]: { dayDrop: 1 } } });
       return { rewards: player.gain(find(privilegeId).daily) };
-    },
+    }),
   },
 
   tables: {

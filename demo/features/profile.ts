@@ -1,3 +1,4 @@
+import { takes, text } from '../args';
 import { feature, refuse, table } from '../feature';
 import { DIAMOND, GOLD, type Player } from '../player';
 
@@ -27,14 +28,14 @@ export function payRename(player: Player): { renameCount: number } {
 
 export default feature({
   routes: {
-    'game.exchangeHandler.codeReceive'(player, { exchangeCode }: { exchangeCode: string }) {
+    'game.exchangeHandler.codeReceive': takes({ exchangeCode: text }, (player, { exchangeCode }) => {
       const rewards = CODES[exchangeCode] ?? refuse(BAD_CODE);
       const used = player.data.userData.exchangeCodeData as Record<string, unknown> | undefined;
       if (used?.[exchangeCode]) refuse(USED_CODE);
       player.changeUser({ exchangeCodeData: { [exchangeCode]: 1 } });
       player.gain(rewards);
       return { rewards };
-    },
+    }),
   },
 
   codes: {

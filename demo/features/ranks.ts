@@ -1,4 +1,5 @@
 import type { RankEntry, RankListResult } from '@/modes/rank/rankList';
+import { count, int, optional, takes, text } from '../args';
 import { feature, refuse } from '../feature';
 import { OTHERS } from '../others';
 import { DIAMOND, GOLD, type Player } from '../player';
@@ -111,32 +112,37 @@ const reached = milestones
 const claimedBy = (player: Player): readonly number[] =>
   (player.data.userData.commonCountData as { rankRewardRecord?: number[] } | undefined)?.rankRewardRecord ?? [];
 
+const SEASON = { seasonId: optional(int), arenaAreaIndex: optional(int) };
+
 export default feature({
   routes: {
     'game.rankHandler.getRankRewardList': () => ({ data: reached }),
-    'game.rankHandler.rankReward'(player, { id }: { id: number }) {
+    'game.rankHandler.rankReward': takes({ id: int }, (player, { id }) => {
       const claimed = claimedBy(player);
       if (claimed.includes(id) || !reached.some(({ rankRewardId }) => rankRewardId === id)) refuse(NOT_REACHED);
       const { stats_bonus } = milestones.find((one) => one.id === id)!;
       player.changeUser({ commonCountData: { rankRewardRecord: [...claimed, id] } });
       return { rewards: player.gain(stats_bonus) };
-    },
+    }),
 
-    'game.rankHandler.getRankList'(player, { type }: { type: number }): RankListResult {
-      const ofGuilds = OF_GUILDS.includes(type);
-      const rankList = ofGuilds ? guilds(player, type) : players(player, type);
-      const { rank, integral, integral2 } = rankList[ofGuilds ? 0 : OWN_PLACE]!;
-      const todayClickNum = likesOf(player).get(type) ?? 0;
-      return { rank, integral, integral2, rankList, todayClickNum, clickNumLimit: QUIET.includes(type) ? 0 : LIKES };
-    },
+    'game.rankHandler.getRankList': takes(
+      { type: int, count: optional(count), ...SEASON, bossId: optional(int), mapId: optional(text) },
+      (player, { type }): RankListResult => {
+        const ofGuilds = OF_GUILDS.includes(type);
+        const rankList = ofGuilds ? guilds(player, type) : players(player, type);
+        const { rank, integral, integral2 } = rankList[ofGuilds ? 0 : OWN_PLACE]!;
+        const todayClickNum = likesOf(player).get(type) ?? 0;
+        return { rank, integral, integral2, rankList, todayClickNum, clickNumLimit: QUIET.includes(type) ? 0 : LIKES };
+      },
+    ),
 
-    'game.rankHandler.rankClick'(player, { type }: { type: number }) {
+    'game.rankHandler.rankClick': takes({ type: int, userId: int, ...SEASON }, (player, { type }) => {
       const likes = likesOf(player);
       const given = likes.get(type) ?? 0;
       if (given >= LIKES) refuse(NO_LIKES);
       likes.set(type, given + 1);
       return { rewards: player.gain([{ id: GOLD, num: 1_000 }]) };
-    },
+    }),
   },
 
   tables: {

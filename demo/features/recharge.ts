@@ -1,5 +1,6 @@
+import { int, takes } from '../args';
 import { type Cell, feature, type Row, refuse } from '../feature';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
+import { DIAMOND, GOLD, type ItemAmount } from '../player';
 import { dropGroup, itemsOf } from './drops';
 import { product } from './pay';
 
@@ -77,13 +78,13 @@ export default feature({
   sample: () => ({ userData: { createRoleGiftData: { endTime: Date.now() + 5 * DAY, rewardMap: {} } } }),
 
   routes: {
-    'game.activityHandler.receiveCreateRoleGift'(player: Player, { id }: { id: number }) {
+    'game.activityHandler.receiveCreateRoleGift': takes({ id: int }, (player, { id }) => {
       const { rewardMap } = player.data.userData.createRoleGiftData as NewRole;
       const row = newRole[id - 1] ?? refuse(NOTHING_LEFT);
       if ((rewardMap[id] ?? 0) >= Number(row.limit_buy)) refuse(NOTHING_LEFT);
       player.changeUser({ createRoleGiftData: { rewardMap: { [id]: (rewardMap[id] ?? 0) + 1 } } });
       return { rewards: player.gain(itemsOf(Number(row.drop))) };
-    },
+    }),
   },
 
   tables: {

@@ -1,8 +1,9 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD } from '../player';
 import { activity } from './activities';
-import { type Reward, type Step, taskList } from './activityTasks';
+import { claims, progressOf, type Reward, type Step } from './activityTasks';
 
 /*
  * Rewards for what a player pays: in all, and day by day.
@@ -30,29 +31,34 @@ const days: readonly Step[] = [
   [600, 0, [diamonds(200), { id: 1103, num: 1 }]],
 ];
 
-activity({
-  type: ActivityType.limitTimeRecharge,
-  tag: ActivityTag.limitTimeActivity,
-  name: '累计充值',
-  i18nTab: 'limitTimeRecharge_title',
-  styleType: 1,
-  dataList: { sum: 1 },
-  state: { totalAmount: 3_600, exchangeArr: [1] },
-  act(player, { id }: { id: number }, { totalAmount = 0, exchangeArr = [] }) {
+activity(
+  {
+    type: ActivityType.limitTimeRecharge,
+    tag: ActivityTag.limitTimeActivity,
+    name: '累计充值',
+    i18nTab: 'limitTimeRecharge_title',
+    styleType: 1,
+    dataList: { sum: 1 },
+    state: { totalAmount: 3_600, exchangeArr: [1] },
+  },
+  takes({ id: int }, (player, { id }, { totalAmount = 0, exchangeArr = [] }) => {
     const [rmb, reward] = steps[id - 1] ?? refuse(NOT_REACHED);
     if (totalAmount < rmb || exchangeArr.includes(id)) refuse(NOT_REACHED);
     return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(reward) };
-  },
-});
+  }),
+);
 
-activity({
-  type: ActivityType.accumulateRecharge,
-  tag: ActivityTag.limitTimeActivity,
-  name: '每日累充',
-  i18nTab: 'limitTimeDayRecharge_title',
-  dataList: { sum: 1 },
-  ...taskList(days),
-});
+activity(
+  {
+    type: ActivityType.accumulateRecharge,
+    tag: ActivityTag.limitTimeActivity,
+    name: '每日累充',
+    i18nTab: 'limitTimeDayRecharge_title',
+    dataList: { sum: 1 },
+    state: progressOf(days),
+  },
+  claims(days),
+);
 
 export default feature({
   tables: {

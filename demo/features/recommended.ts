@@ -1,3 +1,4 @@
+import { int, oneOf, optional, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../player';
 
@@ -53,17 +54,17 @@ export default feature({
   sample: () => ({ userData: { strategyData: { 1: { rewardOne: [20405] } } } }),
 
   routes: {
-    'game.userHandler.lineupReward'(
-      player,
-      { type, lineupId, heroId }: { type: 1 | 2; lineupId: number; heroId?: number },
-    ) {
-      const { isReceive, rewardOne = [] } = player.data.userData.strategyData[lineupId] ?? {};
-      if (type === 2 ? isReceive : rewardOne.includes(heroId!)) refuse(CLAIMED);
-      player.changeUser({
-        strategyData: { [lineupId]: type === 2 ? { isReceive: true } : { rewardOne: [...rewardOne, heroId!] } },
-      });
-      return { rewardArr: player.gain(type === 2 ? FOR_ALL : FOR_ONE) };
-    },
+    'game.userHandler.lineupReward': takes(
+      { type: oneOf(1, 2), lineupId: int, heroId: optional(int) },
+      (player, { type, lineupId, heroId }) => {
+        const { isReceive, rewardOne = [] } = player.data.userData.strategyData[lineupId] ?? {};
+        if (type === 2 ? isReceive : rewardOne.includes(heroId!)) refuse(CLAIMED);
+        player.changeUser({
+          strategyData: { [lineupId]: type === 2 ? { isReceive: true } : { rewardOne: [...rewardOne, heroId!] } },
+        });
+        return { rewardArr: player.gain(type === 2 ? FOR_ALL : FOR_ONE) };
+      },
+    ),
   },
 
   tables: {

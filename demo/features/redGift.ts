@@ -1,5 +1,6 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import type { Audience, Envelope } from '@/activities/general/redGiftHelper';
+import { int, listOf, oneOf, optional, shape, takes, text } from '../args';
 import { feature, refuse } from '../feature';
 import { merge } from '../merge';
 import { OTHERS, otherBy } from '../others';
@@ -46,34 +47,37 @@ function change(player: Player, key: string, envelope: Partial<Envelope>): void 
   player.push('on_activity_565_change', delta);
 }
 
-interface Args {
-  mode: number;
-  mode1Args?: { areaType: Audience };
-  mode2Args?: { key: string };
-}
-
-const activityId: number = activity({
-  type: ActivityType.redGift,
-  tag: ActivityTag.limitTimeActivity,
-  name: '星际红包',
-  dataList: { sum: 1 },
-  state: { payAmount: 32_000, totalSendNum: 1, sendNum: 1, receiveNum: 2 },
-  act(player, { mode, mode1Args, mode2Args }: Args, { payAmount = 0, totalSendNum = 0, sendNum = 0, receiveNum = 0 }) {
-    const { userId, nickname } = player.data.userData;
-    if (mode === 1) {
-      if (Math.floor(payAmount / PRICE) <= totalSendNum) refuse(NOT_NOW);
-      const envelope = { ...sent(userId, nickname, 0, 0), areaType: mode1Args!.areaType };
-      change(player, `${Date.now()}`, envelope);
-      return { state: { totalSendNum: totalSendNum + 1, sendNum: sendNum + 1 } };
-    }
-    const key = mode2Args?.key ?? '';
-    const envelope = player.data.activity565Data[activityId]?.redEnvolopeMap[key] ?? refuse(NOT_NOW);
-    const count = Object.keys(envelope.recordMap).length;
-    if (count >= GRABS || Object.values(envelope.recordMap).some((grab) => grab.userId === userId)) refuse(NOT_NOW);
-    change(player, key, { recordMap: { [count + 1]: { userId, timeStamp: Date.now(), num: PRIZE } } });
-    return { state: { receiveNum: receiveNum + 1 }, rewards: player.gain([{ id: DIAMOND, num: PRIZE }]) };
+const activityId: number = activity(
+  {
+    type: ActivityType.redGift,
+    tag: ActivityTag.limitTimeActivity,
+    name: '星际红包',
+    dataList: { sum: 1 },
+    state: { payAmount: 32_000, totalSendNum: 1, sendNum: 1, receiveNum: 2 },
   },
-});
+  takes(
+    {
+      mode: oneOf(1, 2),
+      mode1Args: optional(shape({ areaType: oneOf<Audience>(1, 2) })),
+      mode2Args: optional(shape({ key: text })),
+    },
+    (player, { mode, mode1Args, mode2Args }, { payAmount = 0, totalSendNum = 0, sendNum = 0, receiveNum = 0 }) => {
+      const { userId, nickname } = player.data.userData;
+      if (mode === 1) {
+        if (Math.floor(payAmount / PRICE) <= totalSendNum) refuse(NOT_NOW);
+        const envelope = { ...sent(userId, nickname, 0, 0), areaType: mode1Args!.areaType };
+        change(player, `${Date.now()}`, envelope);
+        return { state: { totalSendNum: totalSendNum + 1, sendNum: sendNum + 1 } };
+      }
+      const key = mode2Args?.key ?? '';
+      const envelope = player.data.activity565Data[activityId]?.redEnvolopeMap[key] ?? refuse(NOT_NOW);
+      const count = Object.keys(envelope.recordMap).length;
+      if (count >= GRABS || Object.values(envelope.recordMap).some((grab) => grab.userId === userId)) refuse(NOT_NOW);
+      change(player, key, { recordMap: { [count + 1]: { userId, timeStamp: Date.now(), num: PRIZE } } });
+      return { state: { receiveNum: receiveNum + 1 }, rewards: player.gain([{ id: DIAMOND, num: PRIZE }]) };
+    },
+  ),
+);
 
 export default feature({
   sample: ({ userId }) => ({
@@ -90,12 +94,15 @@ export default feature({
   }),
 
   routes: {
-    'game.currencyHandler.getUserBaseDataList': (player, { userIdArr }: { userIdArr: number[] }) => ({
-      userBaseDataArr: userIdArr.map((userId) => ({
-        userId,
-        nickname: userId === player.userId ? player.data.userData.nickname : (otherBy(userId)?.nickname ?? '???'),
-      })),
-    }),
+    'game.currencyHandler.getUserBaseDataList': takes(
+      { userIdArr: listOf(int), scene: optional(int), defaultScene: optional(int), pickKeyArr: optional(listOf(text)) },
+      (player, { userIdArr }) => ({
+        userBaseDataArr: userIdArr.map((userId) => ({
+          userId,
+          nickname: userId === player.userId ? player.data.userData.nickname : (otherBy(userId)?.nickname ?? '???'),
+        })),
+      }),
+    ),
   },
 
   tables: {

@@ -1,3 +1,4 @@
+import { int, takes, text } from '../args';
 import { feature, refuse } from '../feature';
 import { materials } from '../materials';
 import { DIAMOND, type ItemAmount } from '../player';
@@ -40,22 +41,22 @@ export default feature({
   sample: () => ({ bagData: stuff.bag }),
 
   routes: {
-    'game.heroHandler.repackLevelUp'(player, { idAlias, type, id }: { idAlias: string; type: number; id: number }) {
+    'game.heroHandler.repackLevelUp': takes({ idAlias: text, type: int, id: int }, (player, { idAlias, type, id }) => {
       const { repackMap = {} } = player.data.bagData.heroMap[idAlias] ?? refuse(NOT_POSSIBLE);
       const level = repackMap[type]?.[id] ?? 0;
       const [direction = String(type)] = Object.keys(repackMap);
       if (direction !== String(type) || level >= SKILLS[id - 1]![1]) refuse(NOT_POSSIBLE);
       player.spend([costOf(id)]);
       player.changeBag({ heroMap: { [idAlias]: { repackMap: { [type]: { [id]: level + 1 } } } } });
-    },
+    }),
 
-    'game.heroHandler.repackReset'(player, { idAlias }: { idAlias: string }) {
+    'game.heroHandler.repackReset': takes({ idAlias: text }, (player, { idAlias }) => {
       const { repackMap = {} } = player.data.bagData.heroMap[idAlias] ?? refuse(NOT_POSSIBLE);
       player.spend([RESET]);
       const levels = Object.values(repackMap).flatMap((one) => Object.entries(one));
       player.gain(levels.map(([id, level]) => ({ id: PART, num: costOf(Number(id)).num * level })));
       player.changeBag({ heroMap: { [idAlias]: { repackMap: {} } } });
-    },
+    }),
   },
 
   codes: { [NOT_POSSIBLE]: ['该改装无法进行', 'This refit is not possible'] },

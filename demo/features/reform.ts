@@ -1,3 +1,4 @@
+import { int, takes } from '../args';
 import { feature, type Row, refuse } from '../feature';
 import { materials } from '../materials';
 import { DIAMOND, type ItemAmount, type Player } from '../player';
@@ -153,22 +154,22 @@ export default feature({
   }),
 
   routes: {
-    'game.reformHandler.upGroupLevel'(player, { groupId }: { groupId: number }) {
+    'game.reformHandler.upGroupLevel': takes({ groupId: int }, (player, { groupId }) => {
       const group = GROUPS[groupId - 1] ?? refuse(NOT_YET);
       const level = learntBy(player)[groupId]?.level ?? 0;
       const [before, needed] = group.pre ?? [0, 0];
       if (level >= group.levels || (before && (learntBy(player)[before]?.level ?? 0) < needed)) refuse(NOT_YET);
       player.spend(priceOf(group, level));
       player.changeUser({ reformData: { [groupId]: { groupId, level: level + 1 } } });
-    },
+    }),
 
-    'game.reformHandler.resetReform'(player, { groupId }: { groupId: number }) {
+    'game.reformHandler.resetReform': takes({ groupId: int }, (player, { groupId }) => {
       const group = GROUPS[groupId - 1] ?? refuse(NOT_YET);
       const level = learntBy(player)[groupId]?.level ?? refuse(NOT_YET);
       player.spend([{ id: DIAMOND, num: 50 }]);
       player.changeUser({ reformData: { [groupId]: { level: 0 } } });
       return { rewards: player.gain(spent(group, level)) };
-    },
+    }),
   },
 
   tables: {

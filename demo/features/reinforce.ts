@@ -1,3 +1,4 @@
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { materials } from '../materials';
 import type { ItemAmount, Player } from '../player';
@@ -95,18 +96,18 @@ export default feature({
   },
 
   routes: {
-    'game.reinforceHandler.create'(player, { reinforceId }: { reinforceId: number }) {
+    'game.reinforceHandler.create': takes({ reinforceId: int }, (player, { reinforceId }) => {
       if (robotOf(player, reinforceId)) refuse(NOT_POSSIBLE);
       player.spend(costOf(reinforceId));
       player.gain([{ id: reinforceId, num: 1 }]);
-    },
+    }),
 
-    'game.reinforceHandler.upStar'(player, { reinforceId }: { reinforceId: number }) {
+    'game.reinforceHandler.upStar': takes({ reinforceId: int }, (player, { reinforceId }) => {
       const robot = robotOf(player, reinforceId);
       if (!robot || robot.star >= MAX_STAR) refuse(NOT_POSSIBLE);
       player.spend(costOf(reinforceId));
       player.changeBag({ reinforceMap: { [robot.idAlias]: { star: robot.star + 1 } } });
-    },
+    }),
   },
 
   tables: {

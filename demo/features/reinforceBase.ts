@@ -1,3 +1,4 @@
+import { amounts, int, listOf, orNull, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { materials } from '../materials';
 import type { ItemAmount } from '../player';
@@ -56,35 +57,38 @@ export default feature({
       player.changeUser({ reinforceCultivateData: { baseLevel: baseLevel + 1 } });
     },
 
-    'game.reinforceHandler.setReinforceOrder'(player, { reinforceIdList }: { reinforceIdList: (number | null)[] }) {
-      const [first, ...others] = player.data.userData.commonCountData?.atkAndDefMap?.['1-1'] ?? [];
-      player.changeUser({
-        commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList: [], ...first, reinforceIdList }, ...others] } },
-      });
-    },
+    'game.reinforceHandler.setReinforceOrder': takes(
+      { reinforceIdList: listOf(orNull(int)) },
+      (player, { reinforceIdList }) => {
+        const [first, ...others] = player.data.userData.commonCountData?.atkAndDefMap?.['1-1'] ?? [];
+        player.changeUser({
+          commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList: [], ...first, reinforceIdList }, ...others] } },
+        });
+      },
+    ),
 
-    'game.reinforceHandler.teamActive'(player, { team }: { team: number }) {
+    'game.reinforceHandler.teamActive': takes({ team: int }, (player, { team }) => {
       const [one, other] = BONDS[team - 1]!;
       if (!robotOf(player, one) || !robotOf(player, other)) refuse(NOT_READY);
       player.changeUser({ reinforceCultivateData: { teamDataMap: { [team]: { bActive: 1, level: 0 } } } });
-    },
+    }),
 
-    'game.reinforceHandler.teamLevelUp'(player, { team }: { team: number }) {
+    'game.reinforceHandler.teamLevelUp': takes({ team: int }, (player, { team }) => {
       const [one, other] = BONDS[team - 1]!;
       const { level = 0 } = player.data.userData.reinforceCultivateData.teamDataMap[team] ?? {};
       const lowest = Math.min(...[one, other].map((robot) => robotOf(player, robot)?.star ?? 0));
       if (lowest <= level) refuse(NOT_READY);
       player.changeUser({ reinforceCultivateData: { teamDataMap: { [team]: { level: level + 1 } } } });
-    },
+    }),
 
-    'game.reinforceHandler.resolve'(player, { itemArr }: { itemArr: ItemAmount[] }) {
+    'game.reinforceHandler.resolve': takes({ itemArr: amounts }, (player, { itemArr }) => {
       player.spend(itemArr);
       const num = itemArr.reduce((sum, item) => {
         const [, quality] = ROBOTS.find(([robot]) => partOf(robot) === item.id)!;
         return sum + item.num * yieldOf(quality);
       }, 0);
       return { rewardArr: player.gain([{ id: CHIPS, num }]) };
-    },
+    }),
   },
 
   tables: {

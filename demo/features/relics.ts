@@ -1,3 +1,4 @@
+import { int, takes } from '../args';
 import { feature, type Row, refuse } from '../feature';
 import { materials } from '../materials';
 import type { ItemAmount, Player } from '../player';
@@ -139,34 +140,34 @@ export default feature({
   },
 
   routes: {
-    'game.pilotHandler.pilotUnlock'(player, { id }: { id: number }) {
+    'game.pilotHandler.pilotUnlock': takes({ id: int }, (player, { id }) => {
       if (player.data.bagData.pilotMap[keyOf(id)]) refuse(NOT_POSSIBLE);
       player.spend(unlockCost(rowOf.get(id)!.quality));
       player.gain([{ id, num: 1 }]);
-    },
+    }),
 
-    'game.pilotHandler.upgradeStar'(player, { id }: { id: number }) {
+    'game.pilotHandler.upgradeStar': takes({ id: int }, (player, { id }) => {
       const { idAlias, star } = relicOf(player, id);
       if (star >= MAX_STAR) refuse(NOT_POSSIBLE);
       player.spend(starCost(rowOf.get(id)!.quality, star));
       player.changeBag({ pilotMap: { [idAlias]: { star: star + 1 } } });
-    },
+    }),
 
-    'game.pilotHandler.awaken'(player, { id }: { id: number }) {
+    'game.pilotHandler.awaken': takes({ id: int }, (player, { id }) => {
       const { idAlias, star, bAwaken } = relicOf(player, id);
       if (star < MAX_STAR || bAwaken) refuse(NOT_POSSIBLE);
       player.spend(awakenCost);
       player.changeBag({ pilotMap: { [idAlias]: { bAwaken: true } } });
-    },
+    }),
 
-    'game.pilotHandler.jobLevUpgrade'(player, { job }: { job: number }) {
+    'game.pilotHandler.jobLevUpgrade': takes({ job: int }, (player, { job }) => {
       const levels = player.data.userData.pilotJobMap;
       const level = levels[job] ?? 0;
       const limit = job ? JOB_TOP : Math.min(...JOBS.slice(1).map((one) => levels[one] ?? 0));
       if (level >= limit) refuse(NOT_POSSIBLE);
       player.spend(jobCost(level));
       player.changeUser({ pilotJobMap: { [job]: level + 1 } });
-    },
+    }),
   },
 
   tables: {

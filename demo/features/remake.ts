@@ -1,8 +1,8 @@
+import { picks, takes, text } from '../args';
 import { type Cell, feature, refuse } from '../feature';
 import { materials } from '../materials';
-import { DELETED } from '../merge';
 import type { ItemAmount, Player } from '../player';
-import { UNITS } from './units';
+import { giveUp, UNITS } from './units';
 
 /*
  * Remaking units: thirty levels in six tiers, each group of units with its own bonuses.
@@ -43,18 +43,18 @@ export default feature({
   sample: () => ({ bagData: stuff.bag }),
 
   routes: {
-    'game.reformHandler.levelUp'(player, { heroId, costs }: { heroId: string; costs: string[] }) {
+    'game.reformHandler.levelUp': takes({ heroId: text, costs: picks }, (player, { heroId, costs }) => {
       const level = (player.data.bagData.heroMap[heroId] ?? refuse(NOT_POSSIBLE)).reformLev ?? 0;
       if (level >= LEVELS) refuse(NOT_POSSIBLE);
       player.spend([priceOf(level + 1)]);
-      const used = Object.fromEntries(costs.map((key) => [key, DELETED as never]));
-      player.changeBag({ heroMap: { ...used, [heroId]: { reformLev: level + 1 } } });
-    },
+      giveUp(player, costs);
+      player.changeBag({ heroMap: { [heroId]: { reformLev: level + 1 } } });
+    }),
 
-    'game.reformHandler.levelReset'(player, { heroId }: { heroId: string }) {
+    'game.reformHandler.levelReset': takes({ heroId: text }, (player, { heroId }) => {
       player.gain(remakeReturns(player, heroId));
       player.changeBag({ heroMap: { [heroId]: { reformLev: 0 } } });
-    },
+    }),
   },
 
   codes: { [NOT_POSSIBLE]: ['无法继续改造', 'The unit cannot be remade any further'] },

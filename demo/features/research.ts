@@ -1,4 +1,5 @@
 import type { ExperimentRecord } from '@/units/research/reserchHelper';
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { materials } from '../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
@@ -95,39 +96,39 @@ export default feature({
   routes: {
     'game.experimentHandler.enter': () => {},
 
-    'game.experimentHandler.experiment'(player, { tableId, type }: { tableId: number; type: number }) {
+    'game.experimentHandler.experiment': takes({ tableId: int, type: int }, (player, { tableId, type }) => {
       if (slotOf(player, tableId).type) refuse(NOT_POSSIBLE);
       start(player, type, [tableId]);
-    },
+    }),
 
-    'game.experimentHandler.experimentAll'(player, { type }: { type: number }) {
+    'game.experimentHandler.experimentAll': takes({ type: int }, (player, { type }) => {
       const slots = Object.entries(stateOf(player).slotMap ?? {});
       start(
         player,
         type,
         slots.flatMap(([plot, slot]) => (slot.type ? [] : [plot])),
       );
-    },
+    }),
 
-    'game.experimentHandler.quick'(player, { tableId }: { tableId: number }) {
+    'game.experimentHandler.quick': takes({ tableId: int }, (player, { tableId }) => {
       const { type, finishTime } = slotOf(player, tableId);
       if (!type) refuse(NOT_POSSIBLE);
       player.spend([{ id: DIAMOND, num: 5 * Math.max(1, Math.ceil((finishTime - Date.now()) / 600_000)) }]);
       return collect(player, tableId);
-    },
+    }),
 
-    'game.experimentHandler.receive'(player, { tableId }: { tableId: number }) {
+    'game.experimentHandler.receive': takes({ tableId: int }, (player, { tableId }) => {
       const { type, finishTime } = slotOf(player, tableId);
       if (!type || finishTime > Date.now()) refuse(NOT_DONE);
       return collect(player, tableId);
-    },
+    }),
 
-    'game.experimentHandler.open'(player, { tableId }: { tableId: number }) {
+    'game.experimentHandler.open': takes({ tableId: int }, (player, { tableId }) => {
       const level = LEVELS[tableId - 1] ?? refuse(NOT_POSSIBLE);
       if (stateOf(player).slotMap?.[tableId] || player.data.userData.level < level) refuse(NOT_POSSIBLE);
       player.spend(permits(tableId));
       change(player, { slotMap: { [tableId]: { type: 0, finishTime: 0 } } });
-    },
+    }),
   },
 
   tables: {

@@ -1,3 +1,4 @@
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type Player } from '../player';
 import { product } from './pay';
@@ -32,12 +33,12 @@ export default feature({
   sample: () => ({ userData: { royalSupplyData: { 1: { id: 1, startTime: Date.now(), receiveDay: 2 } } } }),
 
   routes: {
-    'game.userHandler.receiveRoyalSupply'(player, { id }: { id: number }) {
+    'game.userHandler.receiveRoyalSupply': takes({ id: int }, (player, { id }) => {
       const record = recordsOf(player)[id] ?? refuse(NOT_NOW);
       const next = days.find((row) => row.id === id && row.days === record.receiveDay + 1) ?? refuse(NOT_NOW);
       player.changeUser({ royalSupplyData: { [id]: { receiveDay: next.days } } });
       return { rewards: player.gain(next.drop) };
-    },
+    }),
   },
 
   tables: { activitySupplyConfig: supplies, activitySupply: days },

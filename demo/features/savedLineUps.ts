@@ -1,4 +1,5 @@
 import type { SavedQueue } from '@/formation/EmbattleQueueData';
+import { int, listOf, shape, takes, text } from '../args';
 import { feature } from '../feature';
 import type { Player } from '../player';
 
@@ -6,33 +7,37 @@ import type { Player } from '../player';
  * The line-ups that players keep outside of battles: names of presets, and copies for the arenas.
  */
 
-type Copy = {
-  srcScene: number;
-  srcMode: number;
-  srcIndexArr: number[];
-  descArr: { descScene: number; descMode: number; descIndexArr: number[] }[];
-};
-
 const savedBy = (player: Player, scene: number, mode: number): (SavedQueue | null)[] =>
   player.data.userData.commonCountData?.atkAndDefMap?.[`${scene}-${mode}`] ?? [];
 
 export default feature({
   routes: {
-    'game.currencyHandler.setBattleName'(player, { scene, mode, name }: { scene: number; mode: number; name: string }) {
-      player.changeUser({ battleDataNameData: { [`${scene}_${mode}`]: name } });
-    },
+    'game.currencyHandler.setBattleName': takes(
+      { scene: int, mode: int, name: text },
+      (player, { scene, mode, name }) => {
+        player.changeUser({ battleDataNameData: { [`${scene}_${mode}`]: name } });
+      },
+    ),
 
-    'game.currencyHandler.copyBattleData'(player, { srcScene, srcMode, srcIndexArr, descArr }: Copy) {
-      const source = savedBy(player, srcScene, srcMode);
-      const copies = descArr.map(({ descScene, descMode, descIndexArr }) => {
-        const queues = [...savedBy(player, descScene, descMode)];
-        descIndexArr.forEach((index, i) => {
-          queues[index] = source[srcIndexArr[i]!] ?? null;
+    'game.currencyHandler.copyBattleData': takes(
+      {
+        srcScene: int,
+        srcMode: int,
+        srcIndexArr: listOf(int),
+        descArr: listOf(shape({ descScene: int, descMode: int, descIndexArr: listOf(int) })),
+      },
+      (player, { srcScene, srcMode, srcIndexArr, descArr }) => {
+        const source = savedBy(player, srcScene, srcMode);
+        const copies = descArr.map(({ descScene, descMode, descIndexArr }) => {
+          const queues = [...savedBy(player, descScene, descMode)];
+          descIndexArr.forEach((index, i) => {
+            queues[index] = source[srcIndexArr[i]!] ?? null;
+          });
+          return [`${descScene}-${descMode}`, queues];
         });
-        return [`${descScene}-${descMode}`, queues];
-      });
-      player.changeUser({ commonCountData: { atkAndDefMap: Object.fromEntries(copies) } });
-    },
+        player.changeUser({ commonCountData: { atkAndDefMap: Object.fromEntries(copies) } });
+      },
+    ),
   },
 
   texts: {

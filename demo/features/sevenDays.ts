@@ -1,4 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD } from '../player';
 import { activity } from './activities';
@@ -19,17 +20,19 @@ const sevenDay = [
   { id: 23401, num: 1 },
 ].map((item, i) => ({ id: i + 1, reward: [item] }));
 
-activity({
-  type: ActivityType.sevenActivity,
-  tag: ActivityTag.limitTimeActivity,
-  name: '七日签到',
-  dataList: { sevenDay },
-  state: { exchangeArr: [1] },
-  act(player, { id }: { id: number }, { exchangeArr = [] }) {
+activity(
+  {
+    type: ActivityType.sevenActivity,
+    tag: ActivityTag.limitTimeActivity,
+    name: '七日签到',
+    dataList: { sevenDay },
+    state: { exchangeArr: [1] },
+  },
+  takes({ id: int }, (player, { id }, { exchangeArr = [] }) => {
     if (exchangeArr.includes(id)) refuse(CLAIMED);
     return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(sevenDay[id - 1]!.reward) };
-  },
-});
+  }),
+);
 
 export default feature({
   codes: { [CLAIMED]: ['今天的奖励已经领取', 'You have claimed this day'] },

@@ -1,4 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, oneOf, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD } from '../player';
 import { activity } from './activities';
@@ -54,21 +55,23 @@ const sums = [
   item(21401, 1),
 ];
 
-activity({
-  type: ActivityType.ActivitySeven,
-  tag: ActivityTag.limitTimeActivity,
-  name: '七日挑战',
-  dataList: { sum: 901 },
-  since: 3,
-  lasts: 9,
-  state: { exchangeArr: [1] },
-  act(player, { taskId, mode }: { taskId: number; mode: number }, { exchangeArr = [] }) {
+activity(
+  {
+    type: ActivityType.ActivitySeven,
+    tag: ActivityTag.limitTimeActivity,
+    name: '七日挑战',
+    dataList: { sum: 901 },
+    since: 3,
+    lasts: 9,
+    state: { exchangeArr: [1] },
+  },
+  takes({ taskId: int, mode: oneOf(1, 2) }, (player, { taskId, mode }, { exchangeArr = [] }) => {
     if (mode === 1) return receiveTasks(player, [taskId]);
     const ofDay = rows[taskId - 1]?.map(([id]) => id) ?? refuse(NOT_DUE);
     if (exchangeArr.includes(taskId) || !areTasksReceived(player, ofDay)) refuse(NOT_DUE);
     return { state: { exchangeArr: [...exchangeArr, taskId] }, rewards: player.gain([sums[taskId - 1]!]) };
-  },
-});
+  }),
+);
 
 export default feature({
   tables: {

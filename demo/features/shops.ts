@@ -1,3 +1,4 @@
+import { count, int, takes } from '../args';
 import { type Cell, feature, type Row, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { REFORM_CELL, REFORM_CHIP } from './reform';
@@ -180,9 +181,9 @@ const textOf = (table: string): string => `shop_${table}`;
 
 export default feature({
   routes: {
-    'game.shopHandler.getList': (player, { shopId }: { shopId: number }) => visitOf(player, shopId),
+    'game.shopHandler.getList': takes({ shopId: int }, (player, { shopId }) => visitOf(player, shopId)),
 
-    'game.shopHandler.refresh'(player, { shopId }: { shopId: number }) {
+    'game.shopHandler.refresh': takes({ shopId: int }, (player, { shopId }) => {
       const visit = visitOf(player, shopId);
       const sold = shops.get(shopId)!;
       const delay = (sold.delay ?? 0) * 1000;
@@ -193,9 +194,9 @@ export default feature({
         visit.refNum++;
       }
       return Object.assign(visit, { buyMap: {}, randomShopList: draw(sold) });
-    },
+    }),
 
-    'game.shopHandler.buy'(player, { shopId, goodsId, num }: { shopId: number; goodsId: number; num: number }) {
+    'game.shopHandler.buy': takes({ shopId: int, goodsId: int, num: count }, (player, { shopId, goodsId, num }) => {
       const { buyMap, randomShopList } = visitOf(player, shopId);
       const row = randomShopList.find(({ id }) => id === goodsId)?.goodsId ?? goodsId;
       const [item, each, coin, price, limit = 0] = shops.get(shopId)?.goods[row - 1] ?? refuse(SOLD_OUT);
@@ -204,14 +205,14 @@ export default feature({
       player.spend([amount(coin, price * num)]);
       buyMap[goodsId] = after;
       return { rewards: player.gain([amount(item, each * num)]) };
-    },
+    }),
 
-    'game.shopHandler.buySysShop'(player, { id, count }: { id: number; count: number }) {
+    'game.shopHandler.buySysShop': takes({ id: int, count: count }, (player, { id, count }) => {
       const [item, each, coin, price] = SYSTEM[id - 1] ?? refuse(SOLD_OUT);
       if (!(count >= 1)) refuse(SOLD_OUT);
       player.spend([amount(coin, price * count)]);
       return { rewards: player.gain([amount(item, each * count)]) };
-    },
+    }),
   },
 
   // Getters: features add their shops while they load.

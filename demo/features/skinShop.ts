@@ -1,3 +1,4 @@
+import { int, takes } from '../args';
 import { fightBattle } from '../battle/battles';
 import { npcGroup } from '../battle/monsters';
 import { type Cell, feature, type Row } from '../feature';
@@ -63,9 +64,9 @@ export default feature({
   sample: () => ({ userData: { playerSkinData: { buyMap: {} } } }),
 
   routes: {
-    'game.commonViewHandler.heroSkinDemonstration'(player, { skinId }: { skinId: number }) {
+    'game.commonViewHandler.heroSkinDemonstration': takes({ skinId: int }, (player, { skinId }) => {
       fightBattle(player, `${SCENE}_${skinId}`, npcGroup(40, 1));
-    },
+    }),
   },
 
   tables: {

@@ -1,3 +1,4 @@
+import { int, takes, text } from '../args';
 import { npcGroup } from '../battle/monsters';
 import { feature, refuse } from '../feature';
 
@@ -21,10 +22,10 @@ export default feature({
   sample: () => ({ userData: { playerSkinData: { heroSkinList: OWNED } } }),
 
   routes: {
-    'game.heroHandler.setHeroSkin'(player, { heroIdAlias, skinId }: { heroIdAlias: string; skinId: number }) {
+    'game.heroHandler.setHeroSkin': takes({ heroIdAlias: text, skinId: int }, (player, { heroIdAlias, skinId }) => {
       if (skinId && !player.data.userData.playerSkinData.heroSkinList.includes(skinId)) refuse(NOT_OWNED);
       player.changeBag({ heroMap: { [heroIdAlias]: { skin: skinId } } });
-    },
+    }),
   },
 
   codes: { [NOT_OWNED]: ['尚未拥有该皮肤', 'You do not have this skin yet'] },

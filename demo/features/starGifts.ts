@@ -1,4 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { activity } from './activities';
@@ -50,33 +51,36 @@ const eventSteps = STEPS.map((star, i) => ({
   system_open: '',
 }));
 
-activity({
-  type: ActivityType.activityUpStarGift,
-  tag: ActivityTag.limitTimeActivity,
-  name: '机体升星礼',
-  dataList: { sum: 1 },
-  state: { exchangeArr: [4] },
-  act(player, { star, heroId }: { star: number; heroId?: number }, { exchangeArr = [] }) {
-    if (heroId) return { state: { heroId } };
+activity(
+  {
+    type: ActivityType.activityUpStarGift,
+    tag: ActivityTag.limitTimeActivity,
+    name: '机体升星礼',
+    dataList: { sum: 1 },
+    state: { exchangeArr: [4] },
+  },
+  takes({ star: int, heroId: int }, (player, { star }, { exchangeArr = [] }) => {
     const i = STEPS.indexOf(star);
     if (i < 0 || starOf(player, 20405) < star || exchangeArr.includes(star)) refuse(NOT_NOW);
     return { state: { exchangeArr: [...exchangeArr, star] }, rewards: player.gain(free(i)) };
-  },
-});
+  }),
+);
 
-const ALTERNATE = `${ActivityType.upStarGift2}-${activity({
-  type: ActivityType.upStarGift2,
-  tag: ActivityTag.limitTimeActivity,
-  name: '自选升星礼',
-  dataList: { sum: 1 },
-  state: { heroId: 0, freeExchangeArr: [], payExchangeArr: [] },
-  act(player, { heroId, star }: { heroId: number; star: number }, { freeExchangeArr = [] }) {
+const ALTERNATE = `${ActivityType.upStarGift2}-${activity(
+  {
+    type: ActivityType.upStarGift2,
+    tag: ActivityTag.limitTimeActivity,
+    name: '自选升星礼',
+    dataList: { sum: 1 },
+    state: { heroId: 0, freeExchangeArr: [], payExchangeArr: [] },
+  },
+  takes({ heroId: int, star: int }, (player, { heroId, star }, { freeExchangeArr = [] }) => {
     if (star === 0) return { state: { heroId } };
     const i = STEPS.indexOf(star);
     if (i < 0 || starOf(player, heroId) < star || freeExchangeArr.includes(star)) refuse(NOT_NOW);
     return { state: { freeExchangeArr: [...freeExchangeArr, star] }, rewards: player.gain(free(i)) };
-  },
-})}`;
+  }),
+)}`;
 
 const alternate = [20405, 21401].flatMap((eventHero) =>
   STEPS.map((star, i) => {
@@ -102,17 +106,17 @@ export default feature({
   }),
 
   routes: {
-    'game.userHandler.setUpStarHero'(player, { heroId }: { heroId: number }) {
+    'game.userHandler.setUpStarHero': takes({ heroId: int }, (player, { heroId }) => {
       if (!UNITS.includes(heroId)) refuse(NOT_NOW);
       player.changeUser({ upStarGiftMap: { selectHeroId: heroId } });
-    },
-    'game.userHandler.receiveUpStarGift'(player, { id }: { id: number }) {
+    }),
+    'game.userHandler.receiveUpStarGift': takes({ id: int }, (player, { id }) => {
       const step = steps.find((row) => row.id === id) ?? refuse(NOT_NOW);
       const { selectHeroId, rewardMap } = giftsOf(player);
       if (starOf(player, selectHeroId) < id || rewardMap[id]) refuse(NOT_NOW);
       player.changeUser({ upStarGiftMap: { rewardMap: { [id]: true } } });
       return { rewards: player.gain(step.free_item.slice(0, 1)) };
-    },
+    }),
   },
 
   tables: {

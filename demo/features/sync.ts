@@ -1,3 +1,4 @@
+import { int, listOf, shape, takes, text } from '../args';
 import { feature, refuse } from '../feature';
 import type { ItemAmount, Player } from '../player';
 
@@ -26,7 +27,7 @@ declare module '../player' {
   }
 }
 
-type Entries = { heroList: { id: string; pos: number }[] };
+const ENTRIES = listOf(shape({ id: text, pos: int }));
 
 const NO_SLOT = 1501;
 const COOL_DOWN = 3_600_000;
@@ -60,19 +61,21 @@ export default feature({
 
   routes: {
     'game.bagHandler.breach': (player) => ({ breachLevel: ++stateOf(player).breachLevel }),
-    'game.bagHandler.breachUpgrade': (player) => ({ syncMinLevel: ++stateOf(player).syncMinLevel }),
+    'game.bagHandler.breachUpgrade': takes({ heroIdAliasArr: listOf(text) }, (player) => ({
+      syncMinLevel: ++stateOf(player).syncMinLevel,
+    })),
     'game.bagHandler.openSyncHeroLimit': (player) => ({ syncHeroMaxNum: ++stateOf(player).syncHeroMaxNum }),
-    'game.bagHandler.setSyncHero'(player, { heroList }: Entries) {
+    'game.bagHandler.setSyncHero': takes({ heroList: ENTRIES }, (player, { heroList }) => {
       const slots = heroList.map(({ id, pos }) => ({ pos, idAlias: id, syncNextSetTime: 0 }));
       return change(player, slots);
-    },
-    'game.bagHandler.delSyncHero'(player, { heroList }: Entries) {
+    }),
+    'game.bagHandler.delSyncHero': takes({ heroList: ENTRIES }, (player, { heroList }) => {
       const slots = heroList.map(({ pos }) => ({ pos, idAlias: '', syncNextSetTime: Date.now() + COOL_DOWN }));
       return change(player, slots);
-    },
-    'game.bagHandler.cleanCd'(player, { pos }: { pos: number }) {
+    }),
+    'game.bagHandler.cleanCd': takes({ pos: int }, (player, { pos }) => {
       return change(player, [{ pos, idAlias: '', syncNextSetTime: 0 }]);
-    },
+    }),
     'game.bagHandler.receiveSyncReward'(player) {
       const rewards: Record<string, ItemAmount[]> = {};
       const taken = stateOf(player).linkHeroRewardMaxStarMap;

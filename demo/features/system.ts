@@ -1,5 +1,5 @@
 import { BGMType, musicType } from '@/core/SoundsType';
-import { BAD_TOKEN, FAULT, NOT_ENOUGH, UNKNOWN_ROUTE } from '../codes';
+import { BAD_ARGUMENTS, BAD_TOKEN, FAULT, NOT_ENOUGH, UNKNOWN_ROUTE } from '../codes';
 import { feature } from '../feature';
 
 const sounds = Object.entries({ ...BGMType, ...musicType }).filter(([, id]) => typeof id === 'number');
@@ -13,6 +13,7 @@ export default feature({
   },
 
   codes: {
+    [BAD_ARGUMENTS]: ['请求有误', 'The request was not understood'],
     [BAD_TOKEN]: ['登录已失效，请重新登录', 'Your login has expired, please log in again'],
     [UNKNOWN_ROUTE]: ['该功能尚未开放', 'This feature is not open yet'],
     [FAULT]: ['服务器繁忙，请稍后再试', 'The server is busy, please try again later'],

@@ -1,3 +1,4 @@
+import { count, int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { materials } from '../materials';
 import type { ItemAmount, Player } from '../player';
@@ -95,29 +96,29 @@ export default feature({
   routes: {
     'game.tacticsHandler.list': (player) => tacticsOf(player),
 
-    'game.tacticsHandler.open'(player, { tacticsId }: { tacticsId: number }) {
+    'game.tacticsHandler.open': takes({ tacticsId: int }, (player, { tacticsId }) => {
       player.spend([{ id: ORDER, num: 5 }]);
       return setLevel(player, tacticsId, 1);
-    },
+    }),
 
-    'game.tacticsHandler.setTactics'(player, { tacticsId }: { tacticsId: number }) {
+    'game.tacticsHandler.setTactics': takes({ tacticsId: int }, (player, { tacticsId }) => {
       levelOf(player, tacticsId);
       tacticsOf(player).goWarTactic = tacticsId;
       return { goWarTactic: tacticsId };
-    },
+    }),
 
-    'game.tacticsHandler.upgrade'(player, { tacticsId, upLevel }: { tacticsId: number; upLevel: number }) {
+    'game.tacticsHandler.upgrade': takes({ tacticsId: int, upLevel: count }, (player, { tacticsId, upLevel }) => {
       const level = levelOf(player, tacticsId);
       if (level + upLevel > TOP) refuse(LOCKED);
       player.spend(Array.from({ length: upLevel }, (_, i) => costOf(level + i)).flat());
       return setLevel(player, tacticsId, level + upLevel);
-    },
+    }),
 
-    'game.tacticsHandler.refUpgrade'(player, { tacticsId }: { tacticsId: number }) {
+    'game.tacticsHandler.refUpgrade': takes({ tacticsId: int }, (player, { tacticsId }) => {
       const level = levelOf(player, tacticsId);
       player.gain(Array.from({ length: level - 1 }, (_, i) => costOf(i + 1)).flat());
       return setLevel(player, tacticsId, 1);
-    },
+    }),
   },
 
   tables: {

@@ -1,3 +1,4 @@
+import { int, listOf, takes } from '../args';
 import { type Feature, feature, refuse } from '../feature';
 import type { ItemAmount, Player } from '../player';
 
@@ -97,7 +98,7 @@ export default feature({
   entered: (player) => player.push('task_data', { taskList: [...tasksOf(player).values()] }),
 
   routes: {
-    'game.taskHandler.receive': (player, { taskIds }: { taskIds: number[] }) => receiveTasks(player, taskIds),
+    'game.taskHandler.receive': takes({ taskIds: listOf(int) }, (player, { taskIds }) => receiveTasks(player, taskIds)),
   },
 
   texts: {

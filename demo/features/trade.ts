@@ -1,4 +1,5 @@
 import type { LatticeReward, TradeRecord, TradeSquare } from '@/economy/trade/tradeHelper';
+import { count, int, takes, text } from '../args';
 import { feature, refuse } from '../feature';
 import { materials } from '../materials';
 import { DELETED } from '../merge';
@@ -153,7 +154,7 @@ export default feature({
   routes: {
     'game.tradeHandler.enter': () => ({}),
 
-    'game.tradeHandler.move'(player, { diceType }: { diceType: number }) {
+    'game.tradeHandler.move': takes({ diceType: int }, (player, { diceType }) => {
       const { curLattice, curRound, rewardRound, curActionCount, diceList, latticeMap } = stateOf(player);
       const die = diceList.findIndex(({ type }) => type === diceType);
       if (die < 0 || curRound > LAPS + rewardRound) refuse(NO_LAP);
@@ -174,18 +175,18 @@ export default feature({
         ...(count === PERIOD && market(period)),
       });
       return { latticeRewardMap: { [square]: { ...reward, rewardStep: 0, lastLatticeId: curLattice } } };
-    },
+    }),
 
-    'game.tradeHandler.buy'(player, { goodsId, num }: { goodsId: number; num: number }) {
+    'game.tradeHandler.buy': takes({ goodsId: int, num: count }, (player, { goodsId, num }) => {
       const { goodsMap, priceMap, curLattice } = stateOf(player);
       const offer = priceMap[curLattice]?.find((each) => each.goodsId === goodsId) ?? refuse(NO_GOODS);
       const held = Object.values(goodsMap).reduce((sum, goods) => sum + goods.num, 0);
       if (!(num >= 1) || held + num > CAPACITY) refuse(NO_ROOM);
       player.spend([{ id: COIN, num: offer.curPrice * num }]);
       change(player, { goodsMap: { [`g${Date.now()}`]: { goodsId, num, price: offer.curPrice } } });
-    },
+    }),
 
-    'game.tradeHandler.sale'(player, { goodsDynamicId, num }: { goodsDynamicId: string; num: number }) {
+    'game.tradeHandler.sale': takes({ goodsDynamicId: text, num: count }, (player, { goodsDynamicId, num }) => {
       const { goodsMap, priceMap, curLattice } = stateOf(player);
       const goods = goodsMap[goodsDynamicId];
       const offer = priceMap[curLattice]?.find(({ goodsId }) => goodsId === goods?.goodsId);
@@ -195,7 +196,7 @@ export default feature({
         goodsMap: { [goodsDynamicId]: left > 0 ? { ...goods, num: left } : (DELETED as never) },
       });
       player.gain([{ id: COIN, num: offer.curPrice * num }]);
-    },
+    }),
   },
 
   tables: {

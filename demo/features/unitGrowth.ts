@@ -1,7 +1,7 @@
+import { count, listOf, picks, shape, takes, text } from '../args';
 import { feature, type Row, refuse, table } from '../feature';
-import { DELETED } from '../merge';
 import { GOLD, type ItemAmount, type Player } from '../player';
-import { passiveSkill, topStar, UNITS, type UnitRecord } from './units';
+import { giveUp, passiveSkill, topStar, UNITS, type UnitRecord } from './units';
 
 /*
  * How units grow: their attributes by star and level, what each step takes, and what their skills add.
@@ -15,9 +15,6 @@ const ENERGY = 4;
 
 const CORE = [1021, 1022, 1023, 1024];
 const [STAR_CRYSTAL, PRISM_CORE] = [1061, 1062];
-
-/** A unit's key, or an item that stands in for one. */
-type Pick = string | number;
 
 const range = <T>(count: number, make: (index: number) => T): T[] => Array.from({ length: count }, (_, i) => make(i));
 
@@ -254,38 +251,38 @@ function priceOf(rows: readonly Row[], index: number): readonly ItemAmount[] {
 
 export default feature({
   routes: {
-    'game.heroHandler.heroUpLevel'(player, { heroId, addLevel }: { heroId: string; addLevel: number }) {
+    'game.heroHandler.heroUpLevel': takes({ heroId: text, addLevel: count }, (player, { heroId, addLevel }) => {
       change(player, heroId, ({ level, steps }) => {
         if (level + addLevel > (steps + 1) * LEVELS_OF_STEP) refuse(NOT_POSSIBLE);
         player.spend(range(addLevel, (i) => priceOf(levelRows, level - 1 + i)).flat());
         return { level: level + addLevel };
       });
-    },
+    }),
 
-    'game.heroHandler.heroSteps'(player, { heroId }: { heroId: string }) {
+    'game.heroHandler.heroSteps': takes({ heroId: text }, (player, { heroId }) => {
       change(player, heroId, ({ steps }) => {
         player.spend(priceOf(stepRows, steps));
         return { steps: steps + 1 };
       });
-    },
+    }),
 
-    'game.heroHandler.heroUpStar'(player, { costs }: { costs: { heroId: string; cost1: Pick[]; cost2: Pick[] }[] }) {
-      for (const { heroId, cost1, cost2 } of costs) {
-        change(player, heroId, ({ id, star }) => {
-          const row = starRows.find((one) => one.bid === id && one.star === star) ?? refuse(NOT_POSSIBLE);
-          const picks = [...cost1, ...cost2];
-          const items = picks.filter((pick) => typeof pick === 'number').map((item) => ({ id: item, num: 1 }));
-          player.spend([...costsIn(row, 'need3'), ...items]);
-          const units = picks.filter((pick) => typeof pick === 'string');
-          player.changeBag({ heroMap: Object.fromEntries(units.map((key) => [key, DELETED as never])) });
-          return { star: star + 1 };
-        });
-      }
-    },
+    'game.heroHandler.heroUpStar': takes(
+      { costs: listOf(shape({ heroId: text, cost1: picks, cost2: picks })) },
+      (player, { costs }) => {
+        for (const { heroId, cost1, cost2 } of costs) {
+          change(player, heroId, ({ id, star }) => {
+            const row = starRows.find((one) => one.bid === id && one.star === star) ?? refuse(NOT_POSSIBLE);
+            player.spend(costsIn(row, 'need3'));
+            giveUp(player, [...cost1, ...cost2]);
+            return { star: star + 1 };
+          });
+        }
+      },
+    ),
 
-    'game.heroHandler.lockHero'(player, { heroId }: { heroId: string }) {
+    'game.heroHandler.lockHero': takes({ heroId: text }, (player, { heroId }) => {
       change(player, heroId, ({ lock }) => ({ lock: lock ? 0 : 1 }));
-    },
+    }),
   },
 
   codes: { [NOT_POSSIBLE]: ['当前无法进行该操作', 'This is not possible now'] },

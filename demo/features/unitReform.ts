@@ -1,6 +1,6 @@
+import { int, picks, takes, text } from '../args';
 import { feature, refuse } from '../feature';
-import { DELETED } from '../merge';
-import { UNITS } from './units';
+import { giveUp, UNITS } from './units';
 
 /*
  * How units carry the reforms that the player has learnt.
@@ -27,24 +27,22 @@ export default feature({
   sample: () => ({ bagData: { heroMap: { h_1: { reformMap: { 1: { groupId: 1 } } } } } }),
 
   routes: {
-    'game.reformHandler.openHeroReform'(
-      player,
-      { heroAliasId, reformType, costs }: { heroAliasId: string; reformType: number; costs: (string | number)[] },
-    ) {
-      if (!player.data.bagData.heroMap[heroAliasId] || costs.length === 0) refuse(NOT_POSSIBLE);
-      player.spend(costs.filter((pick) => typeof pick === 'number').map((id) => ({ id, num: 1 })));
-      const used = costs.filter((pick) => typeof pick === 'string').map((key) => [key, DELETED as never]);
-      const opened = { reformMap: { [reformType]: { groupId: 0 } } };
-      player.changeBag({ heroMap: { ...Object.fromEntries(used), [heroAliasId]: opened } });
-    },
+    'game.reformHandler.openHeroReform': takes(
+      { heroAliasId: text, reformType: int, costs: picks },
+      (player, { heroAliasId, reformType, costs }) => {
+        if (!player.data.bagData.heroMap[heroAliasId] || costs.length === 0) refuse(NOT_POSSIBLE);
+        giveUp(player, costs);
+        player.changeBag({ heroMap: { [heroAliasId]: { reformMap: { [reformType]: { groupId: 0 } } } } });
+      },
+    ),
 
-    'game.reformHandler.setHeroReform'(
-      player,
-      { heroAliasId, groupId, reformType }: { heroAliasId: string; groupId: number; reformType: number },
-    ) {
-      if (!player.data.bagData.heroMap[heroAliasId]?.reformMap?.[reformType]) refuse(NOT_POSSIBLE);
-      player.changeBag({ heroMap: { [heroAliasId]: { reformMap: { [reformType]: { groupId } } } } });
-    },
+    'game.reformHandler.setHeroReform': takes(
+      { heroAliasId: text, groupId: int, reformType: int },
+      (player, { heroAliasId, groupId, reformType }) => {
+        if (!player.data.bagData.heroMap[heroAliasId]?.reformMap?.[reformType]) refuse(NOT_POSSIBLE);
+        player.changeBag({ heroMap: { [heroAliasId]: { reformMap: { [reformType]: { groupId } } } } });
+      },
+    ),
   },
 
   codes: { [NOT_POSSIBLE]: ['该改造尚未开启', 'This reform is not open to the unit'] },

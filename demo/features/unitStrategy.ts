@@ -1,3 +1,4 @@
+import { count, int, listOf, takes, text } from '../args';
 import { feature, refuse } from '../feature';
 import type { Player } from '../player';
 import { UNITS } from './units';
@@ -111,24 +112,37 @@ export default feature({
   }),
 
   routes: {
-    'game.heroStrategyHandler.commentList': (player, body: { heroId: number; page: number }) => ({
+    'game.heroStrategyHandler.commentList': takes({ heroId: int, page: count }, (player, body) => ({
       commentArr: page(player, 'commentClickMap', body),
-    }),
-    'game.heroStrategyHandler.comment'(player, { heroId, content }: { heroId: number; content: string }) {
+    })),
+    'game.heroStrategyHandler.comment': takes({ heroId: int, content: text }, (player, { heroId, content }) => {
       if (!content) refuse(NOT_POSSIBLE);
       publish(player, 'commentClickMap', [heroId], { content });
-    },
-    'game.heroStrategyHandler.commentClickLike': (player, { dataId }: { dataId: string }) =>
-      like(player, 'commentClickMap', dataId),
-
-    'game.heroStrategyHandler.battleTeamList': (player, body: { heroId: number; page: number }) => ({
-      battleTeamArr: page(player, 'teamClickMap', body),
     }),
-    'game.heroStrategyHandler.setBattleTeam'(player, lineup: { heroIdList: number[] }) {
-      publish(player, 'teamClickMap', lineup.heroIdList, lineup);
-    },
-    'game.heroStrategyHandler.battleTeamClickLike': (player, { dataId }: { dataId: string }) =>
+    'game.heroStrategyHandler.commentClickLike': takes({ dataId: text }, (player, { dataId }) =>
+      like(player, 'commentClickMap', dataId),
+    ),
+
+    'game.heroStrategyHandler.battleTeamList': takes({ heroId: int, page: count }, (player, body) => ({
+      battleTeamArr: page(player, 'teamClickMap', body),
+    })),
+    'game.heroStrategyHandler.setBattleTeam': takes(
+      {
+        formationId: int,
+        heroIdList: listOf(int),
+        techId: int,
+        tacticsType: int,
+        reinforceIdList: listOf(int),
+        exSkillList: listOf(int),
+        remark: text,
+      },
+      (player, lineup) => {
+        publish(player, 'teamClickMap', lineup.heroIdList, lineup);
+      },
+    ),
+    'game.heroStrategyHandler.battleTeamClickLike': takes({ dataId: text }, (player, { dataId }) =>
       like(player, 'teamClickMap', dataId),
+    ),
   },
 
   tables: {

@@ -1,4 +1,5 @@
 import { feature, table } from '../feature';
+import { DELETED } from '../merge';
 import { DIAMOND, type Player } from '../player';
 import { FIRST_CHIPS } from './chips';
 import { FIRST_EQUIPMENT } from './gear';
@@ -14,6 +15,14 @@ declare module '../player' {
     /** How many copies of a unit the player ever had. */
     heroCountMap: Record<string, number>;
   }
+}
+
+/** Takes what was picked as a price: units by their key, items by their id. */
+export function giveUp(player: Player, picked: readonly (string | number)[]): void {
+  player.spend(picked.filter((pick) => typeof pick === 'number').map((id) => ({ id, num: 1 })));
+  const units = picked.filter((pick) => typeof pick === 'string').map((key) => [key, DELETED as never]);
+  // An empty map would take all units away.
+  if (units.length > 0) player.changeBag({ heroMap: Object.fromEntries(units) });
 }
 
 export interface UnitRecord {

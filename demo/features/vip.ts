@@ -1,3 +1,4 @@
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../player';
 import { dropGroup, itemsOf } from './drops';
@@ -34,7 +35,7 @@ const packs = Array.from({ length: LEVELS - 1 }, (_, i) => {
 
 export default feature({
   routes: {
-    'game.currencyHandler.vipReceive'(player, { id }: { id: number }) {
+    'game.currencyHandler.vipReceive': takes({ id: int }, (player, { id }) => {
       const { vip, commonCountData } = player.data.userData;
       const taken = (commonCountData as { vipReceiveList: number[] }).vipReceiveList;
       const { level, cost, drop } = packs[id - 1] ?? refuse(NOT_FOR_YOU);
@@ -42,7 +43,7 @@ export default feature({
       player.spend([{ id: DIAMOND, num: cost }]);
       player.gain(itemsOf(drop));
       player.changeUser({ commonCountData: { vipReceiveList: [...taken, id] } });
-    },
+    }),
   },
 
   tables: {

@@ -1,3 +1,4 @@
+import { int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { product } from './pay';
@@ -92,14 +93,14 @@ export default feature({
       player.changeUser({ weekendGiftData: { [today]: true } });
       return { rewardArr: player.gain(gift.value) };
     },
-    'game.userHandler.levelPackBuy'(player, { buyLevel }: { buyLevel: number }) {
+    'game.userHandler.levelPackBuy': takes({ buyLevel: int }, (player, { buyLevel }) => {
       const pack = levelPacks.find(({ level }) => level === buyLevel) ?? refuse(NOT_NOW);
       const { level, levelPackData } = claimsOf(player);
       if (buyLevel > level || levelPackData[buyLevel]) refuse(NOT_NOW);
       player.spend(pack.cost);
       player.changeUser({ levelPackData: { [buyLevel]: true } });
       return { rewardArr: player.gain(pack.reward_item) };
-    },
+    }),
   },
 
   tables: {

@@ -1,4 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, oneOf, optional, takes } from '../args';
 import { feature } from '../feature';
 import { DIAMOND, GOLD } from '../player';
 import { activity } from './activities';
@@ -11,36 +12,39 @@ import { draw, give, POOLS, pay, WISH_POOLS } from './draws';
 const [WISH, ULTIMATE] = WISH_POOLS;
 const LIMITED = 902;
 
-type Ask = { num: number; select?: number };
-
 const wishPool = (
   type: ActivityType.wishBuild | ActivityType.guangWishBuild,
   sum: number,
   name: string,
   wished: number,
 ) =>
-  activity({
-    type,
-    tag: type === ActivityType.wishBuild ? ActivityTag.limitTimeActivity : ActivityTag.mainEntrance,
-    name,
-    dataList: { sum },
-    state: { dropIndex: wished, count: 23, count2: 4, totalCount: 23, exchangeMap: { 10: 1 }, diamondCount: 3 },
-    act(player, { num, select }: Ask, { count = 0, count2 = 0, totalCount = 0, diamondCount = 0 }) {
-      if (select !== undefined) return { state: { dropIndex: select } };
-      const pool = POOLS.find(({ id }) => id === sum)!;
-      const paid = pay(player, pool, num);
-      return {
-        rewards: give(player, draw(pool, totalCount, num)),
-        rewards2: player.gain([{ id: GOLD, num: 1_000 * num }]),
-        state: {
-          totalCount: totalCount + num,
-          count: (count + num) % 80,
-          count2: (count2 + num) % 10,
-          diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
-        },
-      };
+  activity(
+    {
+      type,
+      tag: type === ActivityType.wishBuild ? ActivityTag.limitTimeActivity : ActivityTag.mainEntrance,
+      name,
+      dataList: { sum },
+      state: { dropIndex: wished, count: 23, count2: 4, totalCount: 23, exchangeMap: { 10: 1 }, diamondCount: 3 },
     },
-  });
+    takes(
+      { num: oneOf(1, 10), select: optional(int) },
+      (player, { num, select }, { count = 0, count2 = 0, totalCount = 0, diamondCount = 0 }) => {
+        if (select !== undefined) return { state: { dropIndex: select } };
+        const pool = POOLS.find(({ id }) => id === sum)!;
+        const paid = pay(player, pool, num);
+        return {
+          rewards: give(player, draw(pool, totalCount, num)),
+          rewards2: player.gain([{ id: GOLD, num: 1_000 * num }]),
+          state: {
+            totalCount: totalCount + num,
+            count: (count + num) % 80,
+            count2: (count2 + num) % 10,
+            diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
+          },
+        };
+      },
+    ),
+  );
 
 wishPool(ActivityType.wishBuild, WISH, '心愿招募', 0);
 wishPool(ActivityType.guangWishBuild, ULTIMATE, '终极心愿', -1);
@@ -60,10 +64,10 @@ export default feature({
   sample: () => ({ userData: { activityBuildData: { count: 42, endTime: -1, rewardMap: { 10: 1 } } } }),
 
   routes: {
-    'game.activityHandler.receiveBuildReward'(player, { id }: { id: number }) {
+    'game.activityHandler.receiveBuildReward': takes({ id: int }, (player, { id }) => {
       player.gain([{ id: 1102, num: REFUNDS.indexOf(id) + 1 }]);
       player.changeUser({ activityBuildData: { rewardMap: { [id]: 1 } } });
-    },
+    }),
   },
 
   tables: {

@@ -1,4 +1,5 @@
 import type { WishingPool } from '@/economy/wishing/wishingHelper';
+import { between, int, takes } from '../args';
 import { feature, refuse } from '../feature';
 import { DIAMOND, GOLD, type Player } from '../player';
 import { UNITS } from './units';
@@ -67,7 +68,7 @@ export default feature({
   }),
 
   routes: {
-    'game.wishingHandler.lottery'(player, { type, num }: { type: number; num: number }) {
+    'game.wishingHandler.lottery': takes({ type: int, num: between(1, 10) }, (player, { type, num }) => {
       player.spend([{ id: COINS[type - 1]!, num }]);
       const { poolMap, lotteryPoint = 0 } = poolOf(player, type);
       const hits = Array.from({ length: num }, () => {
@@ -82,9 +83,9 @@ export default feature({
       change(player, type, { lotteryPoint: lotteryPoint + num });
       const won = hits.map((id) => ({ id: PRIZES[id - 100]![1], num: PRIZES[id - 100]![2] }));
       return { rewardArr: player.gain(won), poolItemId: hits.at(-1) };
-    },
+    }),
 
-    'game.wishingHandler.refresh'(player, { type }: { type: number }) {
+    'game.wishingHandler.refresh': takes({ type: int }, (player, { type }) => {
       const { freeRefreshNum = 0, costRefreshNum = 0, poolMap } = poolOf(player, type);
       const isFree = freeRefreshNum < 2;
       if (!isFree) player.spend([{ id: DIAMOND, num: 50 }]);
@@ -93,15 +94,15 @@ export default feature({
         poolMap: { ...gone, ...ring(type) } as WishingPool['poolMap'],
         ...(isFree ? { freeRefreshNum: freeRefreshNum + 1 } : { costRefreshNum: costRefreshNum + 1 }),
       });
-    },
+    }),
 
-    'game.wishingHandler.receiveLotteryPointReward'(player, { type }: { type: number }) {
+    'game.wishingHandler.receiveLotteryPointReward': takes({ type: int }, (player, { type }) => {
       const { lotteryPoint = 0, exchangeMap = {} } = poolOf(player, type);
       const due = STEPS.filter((need) => need <= lotteryPoint && !exchangeMap[need]);
       if (due.length === 0) refuse(NOTHING_DUE);
       change(player, type, { exchangeMap: Object.fromEntries(due.map((need) => [need, 1])) });
       return { rewardArr: player.gain(due.map((need) => ({ id: DIAMOND, num: need * type }))) };
-    },
+    }),
   },
 
   tables: {

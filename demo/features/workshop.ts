@@ -1,4 +1,5 @@
 import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
+import { between, int, listOf, shape, takes } from '../args';
 import { type Cell, feature, type Row, refuse, table } from '../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
 import { isBeginner } from './account';
@@ -163,13 +164,13 @@ export default feature({
       player.spend([upgradeCost(level)]);
       change(player, { level: level + 1 });
     },
-    'game.workShopHandler.dispatchHero'(
-      player,
-      { id, heroIds }: { id: number; heroIds: { id: number; pos: number }[] },
-    ) {
-      const { work_queue } = stateOf(player);
-      change(player, { work_queue: work_queue.map((entry) => (entry.id === id ? { ...entry, heroIds } : entry)) });
-    },
+    'game.workShopHandler.dispatchHero': takes(
+      { id: int, heroIds: listOf(shape({ id: int, pos: between(1, 4) })) },
+      (player, { id, heroIds }) => {
+        const { work_queue } = stateOf(player);
+        change(player, { work_queue: work_queue.map((entry) => (entry.id === id ? { ...entry, heroIds } : entry)) });
+      },
+    ),
   },
 
   tables: {

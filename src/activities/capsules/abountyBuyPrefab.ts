@@ -40,7 +40,7 @@ function purchaseOf({ price, limitNum, constId, exChangeId, exChangeNum = 1, oth
     haveNum: count - (limitNum ?? count),
     argsOf: (num) =>
       isBounty
-        ? { mode: BountyMode.exchange, mode3Args: { exchangeId: id, exchangeNum: num } }
+        ? { mode: BountyMode.exchange, mode3Args: { exchangeId: id, exchangeNum: num * exChangeNum } }
         : { mode: BUY, order: id, num },
     bought: (num) =>
       Invoke.Event.emit(EventKeyEnum.ABOUNTY_EXCHANGE_NEWS, {

@@ -29,11 +29,12 @@ export class abountyUpItemsPrefab extends CountExchange<BountyOffer> {
     return { cost: offer.exchange_consume[0]!, item: offer.exchange_reward[0]!, left: abountyHelper.getStock(offer) };
   }
 
-  protected exchange(offer: BountyOffer, exchangeNum: number): void {
+  protected exchange(offer: BountyOffer, count: number): void {
     const { id, num } = offer.exchange_consume[0]!;
-    if (Invoke.Bag.getPropertyCount(id) < num * exchangeNum) TooltipText.i18nShow('ABounty_12');
+    if (Invoke.Bag.getPropertyCount(id) < num * count) TooltipText.i18nShow('ABounty_12');
     else {
-      const mode3Args = { exchangeId: offer.id, exchangeNum };
+      // The server counts what is got, not how often.
+      const mode3Args = { exchangeId: offer.id, exchangeNum: count * offer.exchange_reward[0]!.num };
       claim(this.other!, { mode: BountyMode.exchange, mode3Args }, () => this.updateUI());
     }
   }

@@ -53,7 +53,8 @@ export class upFixStarGiftReward extends StarReward<EventReward, number> {
 
   _onTouchEnd(): void {
     const { item, step, isFree } = this.data!;
-    if (isFree && upStarGiftHelper.isEventDue(this.other!, step)) claim(this.other!, { star: step.star });
-    else this.explain(item);
+    if (isFree && upStarGiftHelper.isEventDue(this.other!, step)) {
+      claim(this.other!, { star: step.star, heroId: upStarGiftHelper.getEventHero(this.other!, step) });
+    } else this.explain(item);
   }
 }
