@@ -1,8 +1,9 @@
 import type { ThreadData } from '@/mainline/core/mainLineData';
+import { flag, int, oneOf, optional, takes, text } from '../args';
 import { closeBattle, fightBattle } from '../battle/battles';
 import { npcGroup } from '../battle/monsters';
 import { type Cell, feature, type Row, refuse, table } from '../feature';
-import { DIAMOND, GOLD, type ItemAmount, type Player } from '../player';
+import { DIAMOND, GOLD, type ItemAmount } from '../player';
 import { PER_PERIOD } from './workshop';
 
 /*
@@ -133,27 +134,30 @@ const next = (id: number): number => {
 const stagePro = (id: number): [number, number] => [Math.floor((id - 10_000) / 100), id % 100];
 
 /** The reply brings the new state; nothing is pushed. */
-function finish(player: Player, { id, branch, mapId }: { id: number; branch?: number; mapId?: string }) {
-  const { threadData } = player.data.userData;
-  const present = threadData.threadId!;
-  const stage = branch || present;
-  if (stage === branch && threadData.branchMap?.[branch] !== 0) refuse(CANNOT_START);
-  const winTeam = mapId && !mapId.endsWith('true') ? (closeBattle(player, mapId)?.winTeamId ?? 2) : 1;
-  const [chapter, lev] = branch ? [Math.floor((branch - 20_000) / 100), FORK] : stagePro(present);
-  const isWon = winTeam === 1;
-  if (isWon && eventType(chapter, lev) === TOLL && !branch) player.spend([{ id: GOLD, num: 5_000 }]);
+const finish = takes(
+  { id: int, branch: int, mapId: optional(text), back: optional(flag), jump: optional(oneOf(1)) },
+  (player, { id, branch, mapId }) => {
+    const { threadData } = player.data.userData;
+    const present = threadData.threadId!;
+    const stage = branch || present;
+    if (stage === branch && threadData.branchMap?.[branch] !== 0) refuse(CANNOT_START);
+    const winTeam = mapId && !mapId.endsWith('true') ? (closeBattle(player, mapId)?.winTeamId ?? 2) : 1;
+    const [chapter, lev] = branch ? [Math.floor((branch - 20_000) / 100), FORK] : stagePro(present);
+    const isWon = winTeam === 1;
+    if (isWon && eventType(chapter, lev) === TOLL && !branch) player.spend([{ id: GOLD, num: 5_000 }]);
 
-  threadData.recodeMap = { ...threadData.recodeMap, [`${stage}-${id}`]: [eventOf(stage), winTeam] };
-  if (isWon && branch) threadData.branchMap = { ...threadData.branchMap, [branch]: 1 };
-  else if (isWon) {
-    if (lev === FORK) threadData.branchMap = { ...threadData.branchMap, [branchOf(chapter)]: 0 };
-    threadData.threadId = next(present);
-    threadData.threadPro = stagePro(threadData.threadId);
-  }
-  const { threadId, campMap, waveValue } = threadData;
-  const rewards = isWon ? player.gain(rewardsOf(chapter, lev)) : [];
-  return { threadId, winTeam, campMap, waveValue, randomEvent: {}, rewards, levelUpRewards: [] };
-}
+    threadData.recodeMap = { ...threadData.recodeMap, [`${stage}-${id}`]: [eventOf(stage), winTeam] };
+    if (isWon && branch) threadData.branchMap = { ...threadData.branchMap, [branch]: 1 };
+    else if (isWon) {
+      if (lev === FORK) threadData.branchMap = { ...threadData.branchMap, [branchOf(chapter)]: 0 };
+      threadData.threadId = next(present);
+      threadData.threadPro = stagePro(threadData.threadId);
+    }
+    const { threadId, campMap, waveValue } = threadData;
+    const rewards = isWon ? player.gain(rewardsOf(chapter, lev)) : [];
+    return { threadId, winTeam, campMap, waveValue, randomEvent: {}, rewards, levelUpRewards: [] };
+  },
+);
 
 // ---- Rewards for what players have done
 
@@ -207,14 +211,14 @@ export default feature({
     'game.threadHandler.finishEvent': finish,
     'game.threadHandler.jump': finish,
     'game.threadHandler.threadMatching': () => ({ list: [] }),
-    'game.threadHandler.joinEngagement'(player, { mapId }: { mapId: string }) {
+    'game.threadHandler.joinEngagement': takes({ id: int, mapId: text, branch: optional(int) }, (player, { mapId }) => {
       const stage = Number(mapId.split('_')[1]);
       const [chapter, lev] = stagePro((stage % 10_000) + 10_000);
       const level = levelOf(chapter, lev);
       fightBattle(player, mapId, npcGroup(level, (level % 3) as 0 | 1 | 2));
-    },
+    }),
 
-    'game.threadHandler.receiveChapterReward'(player, { type }: { type: number }) {
+    'game.threadHandler.receiveChapterReward': takes({ type: int }, (player, { type }) => {
       const { threadId = 0, chapterRewardMap = {} } = player.data.userData.threadData;
       const due = MILESTONES.filter(
         (row) => row.type === type && Number(row.id) < threadId && !(Number(row.id) in chapterRewardMap),
@@ -223,7 +227,7 @@ export default feature({
       const claimed = Object.fromEntries(due.map(({ id }) => [Number(id), 1]));
       player.changeUser({ threadData: { chapterRewardMap: claimed } });
       return { rewards: player.gain(due.flatMap(({ reward }) => reward as unknown as ItemAmount[])) };
-    },
+    }),
 
     'game.threadHandler.receiveOnlineReward'(player) {
       const { threadData, totalOnlineTime } = player.data.userData;
