@@ -23,10 +23,10 @@ export class ServerClock {
   /** How far the server is ahead of this device. */
   private ahead = 0;
   /** In minutes. */
-  private serverUtcOffset = 0;
+  private serverUtcOffset = -new Date().getTimezoneOffset();
 
-  /** Sets the clock by what the server says; the offset from UTC is in minutes. */
-  setServerTime(time: number, utcOffset = this.serverUtcOffset): void {
+  /** Sets the clock by what the server says, or by this device; the offset from UTC is in minutes. */
+  setServerTime(time = Date.now(), utcOffset = this.serverUtcOffset): void {
     this.ahead = time - Date.now();
     this.serverUtcOffset = utcOffset;
   }

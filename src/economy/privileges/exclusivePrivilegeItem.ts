@@ -36,6 +36,8 @@ export class exclusivePrivilegeItem extends DizaView<ExclusivePrivilege> {
   }
 
   _onBtnReceiveTouchEnd(): void {
-    newPrivilegeHelper.receive(this.data!.id, ({ result }) => getItems.show({ getItemList: result?.rewards }));
+    newPrivilegeHelper.receive(this.data!.id, ({ result }) =>
+      getItems.show({ getItemList: result?.rewards ?? result?.rewardData }),
+    );
   }
 }
