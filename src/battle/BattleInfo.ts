@@ -1,3 +1,4 @@
+import type { Written } from '@/core/written';
 import type { BD_HeroType } from './BattleGNS';
 import type { BattleStepRecord, Flag } from './BattleStepRecord';
 
@@ -108,7 +109,7 @@ export interface BattleShipData {
 export interface BattleUserData {
   /** 0 or missing for sides that are no players. */
   userId?: number;
-  nickname?: string;
+  nickname?: Written;
   gameId?: number;
   flag?: string;
   gender?: string;

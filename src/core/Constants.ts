@@ -1,4 +1,5 @@
 import { cloneDeep } from 'es-toolkit';
+import type { Written } from '@/core/written';
 
 /**
  * Parts of the local storage's keys. Their texts, three leading blanks included, name data that players have stored.
@@ -51,7 +52,7 @@ export enum StorageName {
 /** A broadcast of the server, shown by the marquee. */
 export interface WanderingNews {
   trigger: number | string;
-  nickname?: string;
+  nickname?: Written;
   args: Record<string, unknown>;
 }
 

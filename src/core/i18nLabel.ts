@@ -1,6 +1,6 @@
 import { type Color, Component, component, Label, type Node, RichText, toHex } from '@/engine';
 import { accessors } from '@/engine/core/registry';
-import { i18nMgr, type Localized, type TextKey } from './i18nMgr';
+import { i18nMgr, type Localized, type TextKey, type TextParams } from './i18nMgr';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -8,7 +8,7 @@ declare module '@/engine/core/node' {
   }
 }
 
-export type TextParams = readonly (string | number)[];
+export type { TextParams };
 
 /**
  * Shows the text of a key on the node's label or rich text, and follows the player's language.
@@ -67,9 +67,9 @@ export class i18nLabel extends Component implements Localized {
   }
 
   _resetValue(): void {
-    const text = i18nMgr._getLabel(this.key, this.args);
-    this.shownIn = i18nMgr.getLanguage();
     const rich = this.node.getComponent(RichText);
+    const text = i18nMgr._getLabel(this.key, this.args, rich !== null);
+    this.shownIn = i18nMgr.getLanguage();
     if (rich) rich.string = this.tint ? `<color=${toHex(this.tint)}>${text}</color>` : text;
     else if (this.node.$Label) this.node.$Label.string = text;
   }

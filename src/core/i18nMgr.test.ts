@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Label, Node } from '@/engine';
+import { Label, Node, RichText } from '@/engine';
 import { storage } from '@/engine/platform/storage';
+import { readMarkup } from '@/engine/ui/text/markup';
 import { AppConst } from './AppConst';
 import { EnumLanguage } from './EnumLanguage';
 import './i18nLabel';
 import { i18nMgr } from './i18nMgr';
+import { asWritten, type Written } from './written';
 
 const texts = (language: string, rows: Record<string, string>) =>
   i18nMgr.addLanguageJson({ head: ['key', language], data: Object.entries(rows) });
@@ -39,6 +41,24 @@ test('what is no key passes through unfilled; prices may be in dollars', () => {
   texts('EN', { price: '￥{0}' });
   AppConst.PAY_USE_USD = true;
   expect(i18nMgr._getLabel('price', [6])).toBe('$6');
+});
+
+test.each(['greet', '<LAN>greet</LAN>', '<b>{0}#0{$role}</b> &lt; ￥', 'Ann'])('"%s" of a player stays so', (words) => {
+  texts('EN', { sample: '{0}: {1}' });
+  AppConst.PAY_USE_USD = true;
+  const [label, rich] = [new Node('label'), new Node('rich')];
+  label.addComponent(Label);
+  rich.addComponent(RichText);
+  const shown = () => {
+    const spans = readMarkup(rich.$RichText.string, { size: 20 }, new Map());
+    return [label.$Label.string, spans.map(({ text }) => text).join('')];
+  };
+  for (const { $i18nLabel } of [label, rich]) $i18nLabel.string = asWritten(words);
+  expect(shown()).toEqual([words, words]);
+  for (const { $i18nLabel } of [label, rich]) $i18nLabel.init('sample', [asWritten(words), '<LAN>greet</LAN>']);
+  expect(shown()).toEqual([`${words}: Hello`, `${words}: Hello`]);
+  // @ts-expect-error: the compiler tells who forgets it.
+  label.$i18nLabel.init('sample', [words as Written, `${1}`]);
 });
 
 test('a switch of language is shown by every label and remembered', () => {

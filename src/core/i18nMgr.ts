@@ -7,6 +7,7 @@ import { logger } from './Logger';
 import { StorageEx } from './StorageEx';
 import { Invoke, provide } from './services';
 import { columnName, isTable, type TableJson } from './tables';
+import { WrittenText } from './written';
 
 declare module '@/core/services' {
   interface Services {
@@ -25,7 +26,11 @@ export interface Localized {
 }
 
 type Texts = Map<string, string>;
-export type TextKey = string | number | null | undefined;
+/** A text that is not known to be `Written` by a player. */
+type OwnText = string & { readonly byPlayer?: never };
+export type TextKey = OwnText | WrittenText | number | null | undefined;
+/** The empty list has the compiler look at each parameter by itself. */
+export type TextParams = readonly (OwnText | WrittenText | number)[] | readonly [];
 
 const LANGUAGE_KEY = 'cur_language';
 const AUDIT_KEY = 'clear_audit_language';
@@ -38,6 +43,8 @@ const PLACEHOLDER = /#(\d)|\{(\d+)\}/g;
 /** Some tables write it before the keys of their texts. */
 const CELL_MARK = 'LAN.';
 const NESTED_KEY = /<LAN>([^<>]*)<\/LAN>/g;
+/** Keeps the place of a player's words until all else is looked up. */
+const HELD = /\uE000(\d+)\uE000/g;
 
 /**
  * The texts of the game by key, in the player's language:
@@ -114,7 +121,14 @@ export class i18nMgr {
   }
 
   /** The text of a key, its placeholders filled; what is no key comes back unchanged. */
-  static _getLabel(key: TextKey, params: readonly (string | number)[] = []): string {
+  static _getLabel(key: TextKey, params: TextParams = [], isRich = false): string {
+    const write = (words: WrittenText): string => (isRich ? words.markup : `${words}`);
+    if (key instanceof WrittenText) return write(key);
+    const held = params.map((param, place) => (param instanceof WrittenText ? `\uE000${place}\uE000` : param));
+    return i18nMgr.lookUp(key, held).replace(HELD, (_, place) => write(params[place] as WrittenText));
+  }
+
+  private static lookUp(key: string | number | null | undefined, params: readonly (string | number)[]): string {
     i18nMgr.checkInit();
     const name = String(key ?? '');
     const raw = name && i18nMgr.labelData.get(name.startsWith(CELL_MARK) ? name.slice(CELL_MARK.length) : name);

@@ -1,3 +1,4 @@
+import type { Written } from '@/core/written';
 import type { SavedQueue } from '@/formation/EmbattleQueueData';
 
 /**
@@ -11,7 +12,7 @@ export interface UserInfo {
   /** The account's id. */
   uid: string;
   /** Empty until the role has a name. */
-  nickname: string;
+  nickname: Written;
   level: number;
   /** The experience within the level. */
   levelExp: number;

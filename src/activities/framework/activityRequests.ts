@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
 import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { getItems } from '@/player/bag/getItems';
@@ -26,7 +27,7 @@ export type ActivityReply<T = object> = RouteResponse<ActivityResult & T> & { re
 export interface RankEntry {
   rank: number;
   userId: number;
-  nickname: string;
+  nickname: Written;
   gameId: number;
   integral: number;
   integral2: number;

@@ -1,3 +1,4 @@
+import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 import { claim } from '../framework/claim';
@@ -8,7 +9,7 @@ import { type Envelope, redGiftHelper, senderOf } from './redGiftHelper';
 export class redGiftPreviewItem extends DizaView<Envelope & { key: string }, number> {
   protected show(envelope: Envelope): void {
     const limit = redGiftHelper.getRedConfig(this.other!)?.award_limit ?? 0;
-    this.$ui._labName.$i18nLabel.init('11_activity156', [senderOf(envelope)]);
+    this.$ui._labName.$i18nLabel.init('11_activity156', [asWritten(senderOf(envelope))]);
     this.$ui._labLeft.$i18nLabel.init('11_activity154', [limit - Object.keys(envelope.recordMap).length]);
   }
 

@@ -1,3 +1,4 @@
+import type { Written } from '@/core/written';
 import { component } from '@/engine';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import { DizaView } from '@/ui/DizaView';
@@ -6,8 +7,8 @@ import { type Grab, redGiftHelper } from './redGiftHelper';
 
 /** A player who has grabbed an envelope. The list adds the activity's id. */
 @component('redGiftSendDetailItemPrefab')
-export class redGiftSendDetailItemPrefab extends DizaView<Grab & { nickname: string }, number> {
-  protected show({ userId, num, nickname }: Grab & { nickname: string }): void {
+export class redGiftSendDetailItemPrefab extends DizaView<Grab & { nickname: Written }, number> {
+  protected show({ userId, num, nickname }: Grab & { nickname: Written }): void {
     const { _headPrefab, _labRank, _img, _num, _labName } = this.$ui;
     _headPrefab.$headPrefab.setData({ userId, isClickShowInfo: true });
     _labRank.$Label.string = `${this.index + 1}`;

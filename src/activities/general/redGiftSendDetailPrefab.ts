@@ -1,5 +1,6 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
+import { asWritten, type Written } from '@/core/written';
 import { component } from '@/engine';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import { PopupView } from '@/ui/Popup';
@@ -13,7 +14,7 @@ interface Opened {
 }
 
 interface Names {
-  userBaseDataArr: { nickname: string }[];
+  userBaseDataArr: { nickname: Written }[];
 }
 
 /** Who has grabbed an envelope, and what the player got from it. */
@@ -45,7 +46,7 @@ export class redGiftSendDetailPrefab extends PopupView<Opened> {
     const prize = redGiftHelper.getRedConfig(activityId)?.pool_item[0];
     if (prize) showItemPicture(_img.$Sprite, prize.id);
     _num.$Label.string = `x${num}`;
-    _labName.$i18nLabel.init('11_activity156', [senderOf(envelope)]);
+    _labName.$i18nLabel.init('11_activity156', [asWritten(senderOf(envelope))]);
   }
 
   private askNames(grabs: readonly Grab[]): void {

@@ -3,6 +3,7 @@ import type { BattleInfo, BattleResultData, BattleUserData } from '@/battle/Batt
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { ParseBattleData } from '@/battle/ParseBattleData';
 import { parseMapId } from '@/battle/parseMapId';
+import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
 import { Popup } from '@/ui/Popup';
@@ -115,7 +116,7 @@ export class battleStatistics extends Popup {
   private setUserInfo(own: BattleUserData, enemy: BattleUserData): void {
     const { _nickName1, _nickName2, _head2, _labGameId2 } = this.$ui;
     this.showServer(1, own.gameId);
-    _nickName1.$i18nLabel.string = own.nickname ?? '';
+    _nickName1.$i18nLabel.string = asWritten(own.nickname);
     this.showHead(1, own);
 
     const isSimulated = this.scene === S.SIMULATE_ARENA;
@@ -127,7 +128,7 @@ export class battleStatistics extends Popup {
     this.showServer(2, enemy.npcId ? 0 : enemy.gameId);
     this.showHead(2, enemy);
     if (isSimulated && enemy.npcId) _nickName2.$i18nLabel.init(simulatedName(enemy.npcId));
-    else _nickName2.$i18nLabel.string = enemy.nickname ?? '';
+    else _nickName2.$i18nLabel.string = asWritten(enemy.nickname);
   }
 
   private showServer(side: 1 | 2, gameId = 0): void {

@@ -11,6 +11,7 @@ import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { component, hasPrefab, loadScene, type NodeData } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { Confirm } from '@/ui/Confirm';
@@ -107,11 +108,11 @@ export class battle3dUI extends Diza {
     const [own, enemy] = [this.$ui._playName1.$i18nLabel, this.$ui._playName2.$i18nLabel];
     const { userId, bCreateRole } = Invoke.userData.getUserInfo();
     if (userData1?.userId && userData1.userId === userId && bCreateRole === 0) own.init('init_player_name');
-    else own.string = userData1?.nickname ?? '';
+    else own.string = asWritten(userData1?.nickname);
 
     const isSimulated = BattleInfoMgr.getCurBattleScene() === S.SIMULATE_ARENA;
     if (isSimulated && userData2?.npcId) enemy.init(simulatedName(userData2.npcId));
-    else if (userData2?.nickname) enemy.string = userData2.nickname;
+    else if (userData2?.nickname) enemy.string = asWritten(userData2.nickname);
     else BattleInfoMgr.setBattleNameByMapId(enemy, BattleInfoMgr.getCurBattleSceneMapId() ?? '');
   }
 

@@ -1,4 +1,5 @@
 import type { BattleEndInfo } from '@/battle/BattleSceneEndMgr';
+import type { Written } from '@/core/written';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -15,7 +16,7 @@ declare module '@/engine/core/node' {
 declare module '@/battle/BattleSceneEndMgr' {
   interface BattleEndInfo {
     /** Who has finished the hunt. */
-    huntTaskEnd?: { maxScoreHeroId: number; userId: number; gameId: number; nickname: string; flag: string };
+    huntTaskEnd?: { maxScoreHeroId: number; userId: number; gameId: number; nickname: Written; flag: string };
   }
 }
 

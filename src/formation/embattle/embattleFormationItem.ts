@@ -1,6 +1,7 @@
 import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
@@ -23,8 +24,7 @@ export class embattleFormationItem extends DizaView<Preset, PresetList> {
   protected show({ scene, battleTeamInfo }: Preset): void {
     const { _labName, _imgSelect, _scrollViewFormationHeros } = this.$ui;
     const { constName, defaultI18nName } = formationHelper.getConstSceneName(scene);
-    if (constName) _labName.$Label.string = constName;
-    else _labName.$i18nLabel.init(defaultI18nName);
+    _labName.$i18nLabel.string = constName ? asWritten(constName) : defaultI18nName;
     _imgSelect.active = this.other?.cbGetSelectScene() === scene;
     const heroes = battleTeamInfo.heroIdAliasList.map(CurEmbattleMgr.getEmbattleHeroInfoByIdAlias);
     _scrollViewFormationHeros.$ScrollViewE.initScrollview(

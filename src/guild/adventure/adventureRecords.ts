@@ -1,5 +1,6 @@
 import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
 import '@/player/bag/BagManager';
 import { type AdventureSlot, adventureMap } from './adventureMap';
 import { type AdventureBattleRecord, type Difficulty, stateOfGuild } from './adventureState';
@@ -11,7 +12,7 @@ export enum MessageType {
 
 export interface AdventureMessage {
   userId: number;
-  nickname: string;
+  nickname: Written;
   timeStamp: number;
   /** Where somebody has fought, or the text key of what a box held. */
   name: string;

@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 declare module '@/guild/core/GuildRecord' {
@@ -52,7 +53,7 @@ export interface AdventureServerSlot {
 
 export interface AdventureBattleRecord {
   userId: number;
-  nickname: string;
+  nickname: Written;
   timeStamp: number;
   /** The slot. */
   xy: string;
@@ -63,7 +64,7 @@ export type Difficulty = 1 | 2 | 3;
 
 export interface AdventureBoxRecord {
   userId: number;
-  nickname: string;
+  nickname: Written;
   timeStamp: number;
   rewards: ItemAmount[];
 }

@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { GiftPlayer, GuildGiftClaim, GuildGiftInstance, GuildRecord, Position } from './GuildRecord';
 import { GuildWarData } from './GuildWarData';
@@ -39,12 +40,12 @@ export interface GuildGiftEntry extends GiftPlayer, Omit<GuildGiftInstance, 'sen
 /** Who got what of whom. */
 export interface GuildGiftRecordEntry {
   receiverId: number;
-  receiverNickname: string;
+  receiverNickname: Written;
   receiverFlag?: string | number;
   receiverHeadFrame?: string | number;
   position: Position;
   sendId: number;
-  sendNickname: string;
+  sendNickname: Written;
   sendFlag?: string | number;
   sendHeadFrame?: string | number;
   itemId?: number;

@@ -1,3 +1,4 @@
+import type { Written } from '@/core/written';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 /** Whose word counts how much in a guild. */
@@ -29,7 +30,7 @@ export interface UnitBonus {
 export interface GuildRecord extends GuildLevel {
   /** 0 once the guild is left. */
   guildId: number;
-  name: string;
+  name: Written;
   /** The numbers of the banner's colour and shape, joined by "-"; empty for the first of each. */
   flag?: string;
   level: number;
@@ -37,9 +38,9 @@ export interface GuildRecord extends GuildLevel {
   /** The activity points of all members. */
   active?: number;
   /** What members read; without one there is a standard text, as for `recruitNotice`. */
-  guildNotice?: string;
+  guildNotice?: Written;
   /** What outsiders read. */
-  recruitNotice?: string;
+  recruitNotice?: Written;
   /** 1: whoever applies is in. */
   automaticJoin?: number;
   /** The lowest player level that may apply. */
@@ -75,7 +76,7 @@ export interface GuildMemberEntry {
 
 export interface GuildPlayerBrief {
   userId: number;
-  nickname?: string;
+  nickname?: Written;
   level?: number;
   flag?: string | number;
   gender?: string;
@@ -96,7 +97,7 @@ export interface GuildApplyEntry {
 /** A guild as outsiders see it. */
 export interface GuildSummary extends Partial<GuildLevel> {
   guildId: number;
-  name: string;
+  name: Written;
   flag?: string;
   level: number;
   exp: number;
@@ -106,7 +107,7 @@ export interface GuildSummary extends Partial<GuildLevel> {
   gameId: number;
   limitLevel?: number;
   createTime?: number;
-  recruitNotice?: string;
+  recruitNotice?: Written;
   userMap?: Record<string, GuildMemberEntry>;
   isWarFirst?: boolean;
 }
@@ -125,7 +126,7 @@ export interface GuildGiftData {
 
 export interface GiftPlayer {
   userId: number;
-  nickname: string;
+  nickname: Written;
   flag?: string | number;
   headFrame?: string | number;
 }
@@ -133,7 +134,7 @@ export interface GiftPlayer {
 export interface GuildGiftInstance {
   giftId: number;
   /** What the sender wrote. */
-  content: string;
+  content: Written;
   createTime: number;
   expireTime: number;
   /** The sender's. */

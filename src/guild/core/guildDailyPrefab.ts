@@ -1,8 +1,9 @@
+import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
+import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { Popup } from '@/ui/Popup';
-import type { Position } from './GuildRecord';
 import { type GuildLogEntry, guildHelper } from './guildHelper';
 import { positionName } from './guildSettings';
 
@@ -12,22 +13,21 @@ declare module '@/core/tables' {
   }
 }
 
-const inWords = (position: unknown): string => `<LAN>${positionName(position as Position)}</LAN>`;
-
-/** What the texts of the log tell, by the type of the entry. */
-const PARAMS: Record<number, (data: GuildLogEntry['data']) => (string | number)[]> = {
-  1: ({ nickname }) => [nickname!],
-  2: ({ nickname }) => [nickname!],
-  3: ({ nickname }) => [nickname!],
-  4: ({ operationNickName, kickNickname }) => [operationNickName!, kickNickname!],
-  5: ({ nickname, changeNickname, nowPosition, position }) => [
-    nickname!,
-    changeNickname!,
-    inWords(nowPosition),
-    inWords(position),
-  ],
-  6: ({ oldNickName, newNickname }) => [oldNickName!, newNickname!],
+/** What the texts of the log tell, by the type of the entry: names and positions. */
+const PARAMS: Record<number, readonly string[]> = {
+  1: ['nickname'],
+  2: ['nickname'],
+  3: ['nickname'],
+  4: ['operationNickName', 'kickNickname'],
+  5: ['nickname', 'changeNickname', 'nowPosition', 'position'],
+  6: ['oldNickName', 'newNickname'],
 };
+
+const paramsOf = ({ type, data }: GuildLogEntry): TextParams =>
+  (PARAMS[type] ?? []).map((name) => {
+    const value = data[name];
+    return typeof value === 'number' ? `<LAN>${positionName(value)}</LAN>` : asWritten(value);
+  });
 
 /** What has happened in the guild lately. */
 @component('guildDailyPrefab')
@@ -36,10 +36,10 @@ export class guildDailyPrefab extends Popup {
     guildHelper.getGuildLog({}, ({ result }) => {
       if (!this.isValid || !result) return;
       this.$ui._log.$ScrollViewE.setDefaultItemDatas(result.guildLog ?? [], {
-        cbUpdateUI: ({ $ui }, { type, createTime, data }) => {
-          const [ago, count] = TimeTool.passTime(Math.floor(createTime / 1000));
+        cbUpdateUI: ({ $ui }, entry) => {
+          const [ago, count] = TimeTool.passTime(Math.floor(entry.createTime / 1000));
           $ui._labTime.$i18nLabel.init(ago, [count]);
-          $ui._labText.$i18nLabel.init(Invoke.Config.getRowAttr('guildLog', 'id', type, 'text'), PARAMS[type]?.(data));
+          $ui._labText.$i18nLabel.init(Invoke.Config.getRowAttr('guildLog', 'id', entry.type, 'text'), paramsOf(entry));
         },
       });
     });

@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
+import type { Written } from '@/core/written';
 import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { onLogin } from '@/net/loginSteps';
@@ -25,7 +26,7 @@ export interface GuildLogEntry {
   /** The row of table `guildLog` that tells of it. */
   type: number;
   createTime: number;
-  data: { [name: string]: string | number };
+  data: { [name: string]: Written | number };
 }
 
 /** What can be changed of a guild, several things at a time. */

@@ -1,3 +1,4 @@
+import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { PopupView } from '@/ui/Popup';
 import './guildBanner';
@@ -14,7 +15,7 @@ export class guildInfoPrefab extends PopupView<GuildSummary> {
     const { name, level, recruitNotice, userNum, userMap = {}, member_max = 0, active = 0, guildId } = guild;
     _labName.$Label.string = name;
     _labLevel.$Label.string = `LV.${level}`;
-    if (recruitNotice) _labRecruit.$Label.string = recruitNotice;
+    if (recruitNotice) _labRecruit.$i18nLabel.string = asWritten(recruitNotice);
     else _labRecruit.$i18nLabel.init(guildSetting('guild_default_out')[0]);
     _labMembers.$i18nLabel.init('11_guild17', [`${userNum || Object.keys(userMap).length} / ${member_max}`]);
     _labActive.$i18nLabel.init('11_guild18', [active]);

@@ -1,6 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { component, type Node, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import { DIAMOND, GOLD } from '@/player/bag/currency';
@@ -59,8 +60,7 @@ export class guildPrefab extends Diza {
     _labName.$Label.string = name;
     _labLevel.$Label.string = `LV.${level}`;
     _labMembers.$Label.string = `${Object.keys(userMap).length} / ${member_max}`;
-    if (guildNotice) _labNotice.$Label.string = guildNotice;
-    else _labNotice.$i18nLabel.init(guildSetting('guild_default_in')[0]);
+    _labNotice.$i18nLabel.string = guildNotice ? asWritten(guildNotice) : guildSetting('guild_default_in')[0];
     _labExp.$Label.string = `${exp}/${level_up_need}`;
     _barExp.$ProgressBar.progress = exp / level_up_need;
     _guildBanner.$guildBanner.setData({ ...guild });

@@ -1,5 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import type { TextKey } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
 import { openScreen } from '@/ui/openScreen';
 import { Popup } from '@/ui/Popup';
@@ -25,8 +27,8 @@ export class guildSetPrefab extends Popup {
       recruitNotice,
     } = Invoke.guildData.getData() ?? {};
     this.terms = new JoinTerms(this, automaticJoin, limitLevel);
-    hint(this.$ui._editNotice, notice || '4_guild30');
-    hint(this.$ui._editRecruit, recruitNotice || '4_guild98');
+    hint(this.$ui._editNotice, notice ? asWritten(notice) : '4_guild30');
+    hint(this.$ui._editRecruit, recruitNotice ? asWritten(recruitNotice) : '4_guild98');
     Invoke.Event.on(Event.GUILD_JOIN_FLAG, this.showFlag, this);
     Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
     this.showFlag(...bannerNumbers(flag));
@@ -64,6 +66,6 @@ export class guildSetPrefab extends Popup {
 }
 
 /** What stands in the box until something is typed: the present text. */
-function hint(box: Node, text: string): void {
+function hint(box: Node, text: TextKey): void {
   box.$EditBox.placeholderLabel!.node.$i18nLabel.init(text);
 }

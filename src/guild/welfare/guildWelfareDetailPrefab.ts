@@ -1,5 +1,6 @@
 import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { component, hex } from '@/engine';
 import { DIAMOND } from '@/player/bag/currency';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -52,9 +53,9 @@ export class guildWelfareDetailPrefab extends Popup {
     Invoke.Loader.loadSpriteFrame(ART + icon, _giftIcon.$Sprite);
     Invoke.Loader.loadSpriteFrame(ART + background, _giftBg.$Sprite);
     _headPrefab.$headPrefab.setData({ flag, headFrame });
-    _sendName.$i18nLabel.init('7_guild47', [nickname, `<LAN>${positionName(position)}</LAN>`]);
+    _sendName.$i18nLabel.init('7_guild47', [asWritten(nickname), `<LAN>${positionName(position)}</LAN>`]);
     _leftNum.$i18nLabel.init('7_guild48', [`${row.gift_num - claims.length} / ${row.gift_num}`]);
-    _content.$i18nLabel.init('7_guild50', [content]);
+    _content.$i18nLabel.init('7_guild50', [asWritten(content)]);
     countdown(_leftTime, expireTime);
     const best = orderBy(claims, [({ itemNum = 0 }) => itemNum], ['desc']);
     _claims.$ScrollViewE.initScrollview(best, 'guildWelfareDetailItemPrefab');

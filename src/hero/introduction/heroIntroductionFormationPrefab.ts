@@ -1,5 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { component, type Node, TouchType } from '@/engine';
 import { showQueueParts } from '@/formation/saved/SavedQueueRow';
 import { openScreen } from '@/ui/openScreen';
@@ -70,7 +71,7 @@ abstract class LineupView extends PostRow<SharedLineup> {
 
   protected show(lineup: Listed<SharedLineup>): void {
     super.show(lineup);
-    this.$ui._nickname.$i18nLabel.init('7_varkon_43', [lineup.nickname]);
+    this.$ui._nickname.$i18nLabel.init('7_varkon_43', [asWritten(lineup.nickname)]);
   }
 }
 

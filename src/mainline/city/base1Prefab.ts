@@ -1,3 +1,4 @@
+import { asWritten } from '@/core/written';
 import { DIAMOND, GOLD } from '@/player/bag/currency';
 import '@/player/Reminder';
 import '../core/MainLineManager';
@@ -8,7 +9,6 @@ import { AppConst } from '@/core/AppConst';
 import { AppMain } from '@/core/AppMain';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
-import { asPlain } from '@/core/markup';
 import { specialGiftHelper } from '@/economy/gifts/specialGiftHelper';
 import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
 import { component, type Listener, type Node, TouchType } from '@/engine';
@@ -168,8 +168,7 @@ export class base1Prefab extends Diza {
   updateUser(): void {
     const { _nickName, _level, _ProgressBar, _vipLevel, _headPrefab } = this.$ui;
     const { bCreateRole, nickname, flag, headFrame, userId, title } = Invoke.userData.getUserInfo();
-    if (bCreateRole) _nickName.$Label.string = nickname ?? '';
-    else _nickName.$Label.string = Invoke.i18n._getLabel('init_player_name');
+    _nickName.$i18nLabel.string = bCreateRole ? asWritten(nickname) : 'init_player_name';
     _level.$Label.string = `Lv.${Invoke.userData.getLevel()}`;
     _ProgressBar.$ProgressBar.progress = Invoke.userData.getCurLevelProgress();
     _vipLevel.$Label.string = String(Invoke.userData.getVip().vip);
@@ -312,8 +311,8 @@ export class base1Prefab extends Diza {
     this.chatNodeId = (this.chatNodeId + 1) % CHAT_LINES;
     line.active = true;
     this.$ui._labQuiet.active = false;
-    const sender = senderInfo ? (senderInfo.nickname ?? '') : 'nickname';
-    line.$i18nLabel.init('5_base_8', [`<LAN>${channel}</LAN>`, asPlain(sender), asPlain(content)]);
+    const sender = asWritten(senderInfo ? senderInfo.nickname : 'nickname');
+    line.$i18nLabel.init('5_base_8', [`<LAN>${channel}</LAN>`, sender, asWritten(content)]);
     line.siblingIndex = CHAT_LINES;
     this.updateMsgRecordShow();
     if (type !== ChatMessageType.private) return;

@@ -1,7 +1,7 @@
+import { asWritten, type Written } from '@/core/written';
 import '@/core/AudioMgr';
 import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
-import { asPlain } from '@/core/markup';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node, rgba, view } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
@@ -142,7 +142,7 @@ export class plotTipsPrefab extends Diza {
       const isSpeaking = line.pos === side.pos;
       this.$ui[side.marker].active = isSpeaking;
       this.$ui[side.figure].$Skeleton.color = isSpeaking ? rgba() : SILENT;
-      this.$ui[side.label].$i18nLabel.init(line[side.name], [nickname()]);
+      this.$ui[side.label].$i18nLabel.init(line[side.name], [asWritten(nickname())]);
       this.showFeeling(line, side);
     }
     this.plotTextInit(line.desc);
@@ -211,7 +211,7 @@ export class plotTipsPrefab extends Diza {
   // ---- Its text appears like typed
 
   plotTextInit(key: string): void {
-    this.plotTxtList = typedParts(Invoke.i18n._getLabel(key, [asPlain(nickname())]));
+    this.plotTxtList = typedParts(Invoke.i18n._getLabel(key, [asWritten(nickname())], true));
     this.plotTxtIndex = 0;
     this.plotTxtShowing = true;
     this.$ui._txt_plot_text.$KVRichText.string = '';
@@ -274,7 +274,7 @@ export class plotTipsPrefab extends Diza {
   }
 }
 
-const nickname = (): string => Invoke.userData.getUserInfo().nickname ?? '';
+const nickname = (): Written => Invoke.userData.getUserInfo().nickname ?? '';
 
 /** Also when the node itself is moved meanwhile. */
 function fadeIn(node: Node): void {

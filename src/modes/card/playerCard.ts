@@ -1,6 +1,7 @@
 import { sortBy } from 'es-toolkit';
 import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
 import type { OtherLineUp, OtherQueue } from '@/formation/battleDataHelper';
 import { type EmbattleHeroInfo, heroInfo } from '@/formation/EmbattleHeroInfo';
 import { ask } from '@/net/ask';
@@ -19,14 +20,14 @@ export interface PlayerCardQuery {
 /** What everybody may know of a player. */
 export interface PlayerCardInfo {
   userId: number;
-  nickname: string;
+  nickname: Written;
   level: number;
   flag: string | number;
   headFrame: string | number;
   title?: number;
   gender?: string;
   gameId: number;
-  guildInfo?: { guildId: number; name: string };
+  guildInfo?: { guildId: number; name: Written };
   /** The captain's rank. */
   userStep: number;
   /** Likes in all rankings. */

@@ -1,6 +1,7 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { battleDataHelper, type OtherLineUp, type OtherQueue } from '@/formation/battleDataHelper';
 import '@/formation/embattle/embattleHeroUnity';
@@ -99,14 +100,14 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
 
   private showProfile({ flag, headFrame, title, nickname, level, gameId, ...info }: PlayerCardInfo): void {
     const { $ui } = this;
-    const { Carrier, Loader, i18n, userData } = Invoke;
+    const { Carrier, Loader, userData } = Invoke;
     const isNamed = !this.isOwn || userData.getUserInfo().bCreateRole;
     $ui._headPrefab.$headPrefab.setData({ flag, headFrame, title, showTitle: true });
     showServer($ui._labServerId, gameId, '1_userInfo_2');
-    $ui._labUserName.$Label.string = isNamed ? nickname : i18n._getLabel('init_player_name');
+    $ui._labUserName.$i18nLabel.string = isNamed ? asWritten(nickname) : 'init_player_name';
     $ui._labLevel.$i18nLabel.init('1_userInfo_1', [level]);
     $ui._nodeGuildInfo.active = Boolean(info.guildInfo?.guildId);
-    $ui._labGuildName.$i18nLabel.init('1_userInfo_10', [info.guildInfo?.name ?? '']);
+    $ui._labGuildName.$i18nLabel.init('1_userInfo_10', [asWritten(info.guildInfo?.name)]);
     Loader.loadSpriteFrame(Carrier.GetDatasByStepIcon(`${info.userStep}`), $ui._carrierJx101.$Sprite);
     $ui._labUserTitle.$i18nLabel.init(Carrier.GetDatasByStepTitle(`${info.userStep}`));
     $ui._labLike.$Label.string = `${info.clickNum ?? 0}`;

@@ -1,3 +1,4 @@
+import type { Written } from '@/core/written';
 import { ask } from '@/net/ask';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { PlayerHead } from '@/ui/headPrefab';
@@ -6,7 +7,7 @@ import type { PlayerHead } from '@/ui/headPrefab';
 export interface RankEntry extends PlayerHead {
   /** 0 for those who have none. */
   rank: number;
-  nickname?: string;
+  nickname?: Written;
   gender?: string;
   /** The game server. */
   gameId?: number;
@@ -17,7 +18,7 @@ export interface RankEntry extends PlayerHead {
   /** Robots have no card. */
   bRobot?: boolean;
   guildId?: number;
-  guildName?: string;
+  guildName?: Written;
   guildFlag?: string;
 }
 

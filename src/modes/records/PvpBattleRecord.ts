@@ -1,7 +1,9 @@
+import type { Written } from '@/core/written';
+
 /** One of the two players of a battle that was fought. */
 export interface PvpBattleSide {
   userId?: number;
-  nickname?: string;
+  nickname?: Written;
   flag?: string | number;
   gender?: string;
   headFrame?: string | number;

@@ -1,5 +1,7 @@
 import { BattleRecordMgr, FIRST_SIDE } from '@/battle/BattleRecordMgr';
+import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 import { headPrefab } from '@/ui/headPrefab';
@@ -9,8 +11,8 @@ import { ChatShareType } from './chatHelper';
 import { chatTime } from './chatSysItem';
 import { readShare, type Share } from './privateChat';
 
-const wordsOf = ({ type, info }: Share): string[] =>
-  type === ChatShareType.BATTLE_VIDEO ? [info.nickL ?? '', info.nickR ?? ''] : [info.name ?? ''];
+const wordsOf = ({ type, info }: Share): TextParams =>
+  (type === ChatShareType.BATTLE_VIDEO ? [info.nickL, info.nickR] : [info.name]).map(asWritten);
 
 /** A line of the chat: what a player says, or the system. */
 @component('chatItem')
@@ -32,7 +34,7 @@ export class chatItem extends DizaView<ChatMessage> {
     _time.$Label.string = chatTime(createTime);
     const share = readShare(content, senderInfo.userId);
     if (share) _text.$i18nLabel.init(`chat_share${share.type}`, wordsOf(share));
-    else _text.$i18nLabel.string = content;
+    else _text.$i18nLabel.string = asWritten(content);
   }
 
   /** Battles that were shared can be watched. */

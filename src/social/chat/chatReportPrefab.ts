@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { asPlain } from '@/core/markup';
 import { Invoke } from '@/core/services';
+import { asWritten, type Written } from '@/core/written';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 import { PopupView } from '@/ui/Popup';
@@ -25,7 +25,7 @@ const [TICKED, OTHER] = ['#000000', '#7b7b7b'];
 
 /** Marks what somebody has said for a report, and why. */
 @component('chatReportPrefab')
-export class chatReportPrefab extends PopupView<{ userId: number; nickname: string }> {
+export class chatReportPrefab extends PopupView<{ userId: number; nickname: Written }> {
   private readonly ticked = new Map<number, ChatReportEntry>();
 
   start(): void {
@@ -34,8 +34,8 @@ export class chatReportPrefab extends PopupView<{ userId: number; nickname: stri
     super.start();
   }
 
-  protected show({ userId, nickname }: { userId: number; nickname: string }): void {
-    this.$ui._labTitle.$i18nLabel.init('1_chat_100013', [asPlain(nickname)]);
+  protected show({ userId, nickname }: { userId: number; nickname: Written }): void {
+    this.$ui._labTitle.$i18nLabel.init('1_chat_100013', [asWritten(nickname)]);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(chatData.getDataByChatUserId(userId), this.ticked);
   }
 
@@ -59,7 +59,7 @@ export class chatReportListItem extends DizaView<ChatMessage, ReadonlyMap<number
     const isTicked = this.other!.has(id);
     const { _toggle, _text } = this.$ui;
     _toggle.$Toggle.isChecked = isTicked;
-    const words = [isTicked ? TICKED : OTHER, asPlain(senderInfo.nickname ?? ''), asPlain(content)];
+    const words = [isTicked ? TICKED : OTHER, asWritten(senderInfo.nickname), asWritten(content)];
     _text.$i18nLabel.init(CHANNELS[type] ?? '1_chat_100027', words);
   }
 

@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 import type { ChatMessage } from './chatData';
@@ -15,7 +16,7 @@ export const chatTime = (ms: number): string => Invoke.userData.getServerMomentB
 @component('chatSysItem')
 export class chatSysItem extends DizaView<ChatMessage> {
   protected show({ content, createTime = 0 }: ChatMessage): void {
-    this.$ui._sysText.$i18nLabel.string = content;
+    this.$ui._sysText.$i18nLabel.string = asWritten(content);
     this.$ui._sysTime.$Label.string = chatTime(createTime);
   }
 }

@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { md5 } from '@/core/md5';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
 import { type Component, hasPrefab } from '@/engine';
 import { tellMissing } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
@@ -15,7 +16,7 @@ import type { SharedVideo } from './sharePvpBattleVideo';
 export interface PrivateChatPartner {
   userId: number;
   headIcon: string | number;
-  name: string;
+  name: Written;
   headFrame: string | number;
   gender?: string;
 }
@@ -87,7 +88,7 @@ export function shareLink(type: ChatShareType, info: object): string {
 
 export interface Share {
   type: ChatShareType;
-  info: { name?: string } & Partial<SharedVideo>;
+  info: { name?: Written } & Partial<SharedVideo>;
 }
 
 /** What a message shares; nothing if it is no link, or not its sender's own. */

@@ -1,4 +1,5 @@
 import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { Written } from '@/core/written';
 import { TooltipText } from '@/ui/TooltipText';
 import { ChatShareType } from './chatHelper';
 import { sendLink } from './chatSend';
@@ -6,11 +7,11 @@ import { shareLink } from './privateChat';
 
 /** A battle between two players that can be watched from the chat. */
 export interface SharedVideo {
-  sharerNick: string;
+  sharerNick: Written;
   scene: BATTLE_SCENE;
   /** The players at the left and at the right. */
-  nickL: string;
-  nickR: string;
+  nickL: Written;
+  nickR: Written;
   /** The battle. */
   uuid: string;
 }

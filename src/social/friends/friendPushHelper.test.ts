@@ -3,6 +3,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { login, push } from '@/testing/login';
 import { TooltipText } from '@/ui/TooltipText';
 
@@ -40,5 +41,5 @@ test('the player hears of a request for friendship, also before his friends were
     'update_requestFriendList',
     'update_recommendList',
   ]);
-  expect(toast.mock.calls.at(-1)).toEqual(['friend_request_success', ['&lt;b>Ann']]);
+  expect(toast.mock.calls.at(-1)).toEqual(['friend_request_success', [asWritten('<b>Ann')]]);
 });

@@ -1,5 +1,5 @@
-import { asPlain } from '@/core/markup';
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -30,7 +30,7 @@ function onReqOkFriend(friend: FriendRecord): void {
     info.requestFriendList = info.requestFriendList?.filter(({ userId }) => !friends.has(userId));
     store(info, 'friendList');
   }
-  TooltipText.i18nShow('friend_request_success', [asPlain(friend.nickname)]);
+  TooltipText.i18nShow('friend_request_success', [asWritten(friend.nickname)]);
 }
 
 function updateFriendState({ data }: StatePush, state: 'OnlineState' | 'LeaveState'): void {

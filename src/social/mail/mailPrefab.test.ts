@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, it, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -61,8 +62,8 @@ it.each<[number, (string | number)[], (string | number)[]]>([
   expect(getFormatMailString(format, params)).toEqual(expected);
 });
 
-test('what players write is no markup', () => {
+test('what players write is neither markup nor a key', () => {
   const mail: MailRecord = { _id: '1', read: false, receive: false, createTime: 0 };
-  expect(mailBody({ ...mail, content: '<b>1' })).toEqual(['&lt;b>1', []]);
-  expect(mailBody({ ...mail, format: 1, params: ['<LAN>x</LAN>'] })[1]).toEqual(['&lt;LAN>x&lt;/LAN>']);
+  expect(mailBody({ ...mail, content: '<b>1' })).toEqual([asWritten('<b>1'), []]);
+  expect(mailBody({ ...mail, format: 1, params: ['<LAN>x</LAN>'] })[1]).toEqual([asWritten('<LAN>x</LAN>')]);
 });

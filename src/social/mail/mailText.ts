@@ -1,5 +1,6 @@
-import { asPlain } from '@/core/markup';
+import type { TextKey, TextParams } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import type { Position } from '@/guild/core/GuildRecord';
 import { guildSetting } from '@/guild/core/guildSettings';
 import '@/modes/arena/Arena';
@@ -12,13 +13,14 @@ declare module '@/core/tables' {
   }
 }
 
-type Params = readonly (string | number)[];
+type Param = TextParams[number];
+type Params = readonly Param[];
 
-const inWords = (key: string | number | null | undefined): string => `<LAN>${key ?? ''}</LAN>`;
-const itemName = (id: string | number): string => inWords(Invoke.Bag.GetNameById(id));
+const inWords = (key: Param | null | undefined): string => `<LAN>${key ?? ''}</LAN>`;
+const itemName = (id: Param): string => inWords(Invoke.Bag.GetNameById(`${id}`));
 
 const first =
-  (name: (param: string | number) => string) =>
+  (name: (param: Param) => string) =>
   ([param, ...others]: Params): Params =>
     param === undefined ? others : [name(param), ...others];
 
@@ -59,12 +61,12 @@ const PREPARE: Record<number, (params: Params) => Params> = {
 export const getFormatMailString = (format: number, params: Params): Params => PREPARE[format]?.(params) ?? params;
 
 /** The text key of the title, or the title itself. */
-export const mailTitle = ({ format, title }: MailRecord): string =>
-  (format ? Invoke.Config.getRowAttr('mail', 'id', format, 'title') : title) ?? '';
+export const mailTitle = ({ format, title }: MailRecord): TextKey =>
+  format ? Invoke.Config.getRowAttr('mail', 'id', format, 'title') : asWritten(title);
 
-/** The body for a rich text. Names of players may stand in it. */
-export function mailBody({ format, params = [], content = '' }: MailRecord): [text: string, params: Params] {
-  if (!format) return [asPlain(content), []];
-  const harmless = params.map((param) => (typeof param === 'string' ? asPlain(param) : param));
-  return [Invoke.Config.getRowAttr('mail', 'id', format, 'text') ?? '', getFormatMailString(format, harmless)];
+/** The body. Names of players may stand among the parameters. */
+export function mailBody({ format, params = [], content }: MailRecord): [text: TextKey, params: TextParams] {
+  if (!format) return [asWritten(content), []];
+  const harmless = params.map((param) => (typeof param === 'string' ? asWritten(param) : param));
+  return [Invoke.Config.getRowAttr('mail', 'id', format, 'text'), getFormatMailString(format, harmless)];
 }

@@ -1,8 +1,9 @@
 import { Constants, type WanderingNews } from '@/core/Constants';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { i18nMgr } from '@/core/i18nMgr';
-import { asPlain, plainText } from '@/core/markup';
+import { i18nMgr, type TextParams } from '@/core/i18nMgr';
+import { plainText } from '@/core/markup';
 import { Invoke } from '@/core/services';
+import { asWritten, type Written } from '@/core/written';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -34,7 +35,7 @@ declare module '@/core/tables' {
 }
 
 interface NewsArgs {
-  nickname?: string;
+  nickname?: Written;
   itemArr?: ItemAmount[];
   summonIndex?: string;
   star?: number;
@@ -49,10 +50,10 @@ const GRADES: Record<number, string> = { 5: 'S', 6: 'SS' };
 const inWords = (key: string): string => `<LAN>${key}</LAN>`;
 
 /** What fills the text of a broadcast. */
-function paramsOf({ trigger, args }: WanderingNews): (string | number)[] {
-  const { nickname = '', itemArr, summonIndex = '', star = 0, quality = 0 } = args as NewsArgs;
+function paramsOf({ trigger, args }: WanderingNews): TextParams {
+  const { nickname, itemArr, summonIndex = '', star = 0, quality = 0 } = args as NewsArgs;
   const id = itemArr?.[0]?.id ?? 0;
-  const name = asPlain(nickname);
+  const name = asWritten(nickname);
   switch (Number(trigger)) {
     case 1:
       return [name, inWords(summonIndex), inWords(Invoke.Card.GetNameById(id))];
@@ -150,7 +151,7 @@ export class noticeNewsPrefab extends Diza {
       senderInfo: { nickname: news.nickname ?? '' },
       cellType: SYSTEM_CELL,
       height: 120,
-      content: plainText(i18nMgr._getLabel(text, paramsOf(news)))
+      content: plainText(i18nMgr._getLabel(text, paramsOf(news), true))
         .replaceAll('&lt;', '<')
         .replaceAll('&amp;', '&'),
       createTime: Invoke.userData.getServerTime(),

@@ -1,5 +1,6 @@
 import { mapValues } from 'es-toolkit';
 import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
 import type { AttrMap } from '@/hero/HeroRecord';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -29,7 +30,7 @@ export interface InheritData {
 
 export interface InheritUserSummary {
   userId: number;
-  nickname: string;
+  nickname: Written;
   level: number;
   flag: string | number;
   headFrame: string | number;

@@ -1,0 +1,28 @@
+import { asPlain } from './markup';
+
+/**
+ * What players have written: names, messages, notices. Give such fields of records this type: the compiler then refuses
+ * them as text keys and parameters until they are passed as `asWritten`.
+ */
+export type Written = string & { readonly byPlayer?: true };
+
+export class WrittenText {
+  constructor(private readonly text: string) {}
+
+  toString(): string {
+    return this.text;
+  }
+
+  /** For rich texts. */
+  get markup(): string {
+    return asPlain(this.text);
+  }
+}
+
+/**
+ * Shows other people's words as they are, in labels and rich texts: no key, no markup, no placeholder.
+ *
+ *     _labWelcome.$i18nLabel.init('7_guild47', [asWritten(nickname), `<LAN>${position}</LAN>`]);
+ *     _labName.$i18nLabel.string = isNamed ? asWritten(nickname) : 'init_player_name';
+ */
+export const asWritten = (text: Written | undefined): WrittenText => new WrittenText(text ?? '');
