@@ -8,6 +8,7 @@ import { overlays } from './overlays';
 import type { Handler } from './protocol/EventEmitter';
 import { NO_REPLY, type RouteResponse, socketClient } from './protocol/SocketClient';
 import { RouteLocks } from './RouteLocks';
+import { type Tap, tapNow } from './tapNow';
 import { toastError } from './toastError';
 import { showBody, showEvent } from './traffic';
 
@@ -23,6 +24,8 @@ interface OpenRequest {
   readonly bNotShowWait: boolean;
   /** The connection it was made for: a later one brings no reply. */
   readonly line: number;
+  /** What it comes from, also by way of other requests; none for what goes on in the background. */
+  readonly tap?: Tap;
   readonly start: number;
   patience?: ReturnType<typeof setTimeout>;
   probe?: ReturnType<typeof setTimeout>;
@@ -39,6 +42,8 @@ export abstract class Messenger {
   private readonly locks = new RouteLocks<OpenRequest>();
   private readonly open = new Set<OpenRequest>();
   private line = 0;
+  /** The tap of the request whose answer is being delivered. */
+  private followedTap?: Tap;
   private readonly beforeSending: ((route: string) => void)[] = [];
 
   /** Called when a reply is late. */
@@ -48,6 +53,8 @@ export abstract class Messenger {
    * The callback is called once: with the reply, also a refusal, or with `NO_REPLY` after 12 s, or after the next login
    * when the connection was lost. What went wrong the player has read by then. Of each route one request is in flight;
    * further ones follow when its reply has come.
+   *
+   * A button is locked until what its tap asked for is answered: a further tap sends nothing and gets `NO_REPLY`.
    */
   request<T = unknown>(
     route: string,
@@ -55,14 +62,21 @@ export abstract class Messenger {
     callback?: (reply: RouteResponse<T>) => void,
     bNotShowWait = false,
   ): void {
+    const tap = bNotShowWait ? undefined : tapNow();
     const request: OpenRequest = {
       route: route.trim(),
       data,
       callback,
       bNotShowWait,
       line: this.line,
+      tap: tap ?? (bNotShowWait ? undefined : this.followedTap),
       start: Date.now(),
     };
+    if (tap && this.isRepeated(request, tap)) {
+      // Later, as every other answer.
+      queueMicrotask(() => callback?.(this.refuse(request, { code: NO_REPLY }, false)));
+      return;
+    }
     this.open.add(request);
     // The login has a time limit of its own.
     if (request.route !== LOGIN_ROUTE) request.patience = setTimeout(() => this.giveUp(request), PATIENCE);
@@ -135,6 +149,14 @@ export abstract class Messenger {
     for (const request of [...this.open]) this.giveUp(request, true);
   }
 
+  /** Whether an earlier tap waits for the same, or one on the same button for anything. */
+  private isRepeated({ route, data }: OpenRequest, { touch, button }: Tap): boolean {
+    const isSame = (other: OpenRequest) => other.route === route && JSON.stringify(other.data) === JSON.stringify(data);
+    return [...this.open].some(
+      (other) => other.tap && other.tap.touch !== touch && (other.tap.button === button || isSame(other)),
+    );
+  }
+
   private submit(request: OpenRequest): void {
     if (this.locks.enter(request)) this.send(request);
   }
@@ -171,7 +193,9 @@ export abstract class Messenger {
     if (Date.now() - request.start >= 3000) logger.warn(this, `------route----------请求超过3秒，route：${route}`);
     overlays.hideWait(request.wait);
     const deliver = () => {
+      this.followedTap = request.tap;
       attempt(`reply of ${route}`, () => request.callback?.(answer));
+      this.followedTap = undefined;
       const name = eventOf.netResponse(route);
       EventManager.Event.emit(name);
       showEvent('服务端响应请求', name);

@@ -66,6 +66,8 @@ export class TouchPoint {
  * as often as it likes. A module declares its marks by merging into this class.
  */
 export class NodeTouchEvent {
+  /** The event whose listener is running. */
+  static running: NodeTouchEvent | null = null;
   /** The touch that this event is about. */
   touch: TouchPoint;
   /** Where the event was sent: the deepest node. */
@@ -137,7 +139,13 @@ export class NodeTouchEvent {
   private tell(node: Node, phase: '' | ':capture'): void {
     this.type = this.typeFor(node);
     this.currentTarget = node;
-    node.emit(this.type + phase, this);
+    const outer = NodeTouchEvent.running;
+    NodeTouchEvent.running = this;
+    try {
+      node.emit(this.type + phase, this);
+    } finally {
+      NodeTouchEvent.running = outer;
+    }
   }
 }
 
