@@ -2,7 +2,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
+import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
+import { NO_REPLY } from '@/net/protocol/SocketClient';
 import { BATTLE_PROCESS, type BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { BattleInfoMgr } from './BattleInfoMgr';
@@ -28,12 +30,13 @@ const GONE = '5_battlingGone';
  *
  *     if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)) return;
  */
+@ofPlayer
 export class BattlingDataMgr {
   private static list: BattlingData[] = [];
 
   static getBattlingDataList(callback: () => void): void {
-    Invoke.Net.request<{ list: BattlingData[] }>('game.currencyHandler.getBattlingList', {}, ({ result }) => {
-      BattlingDataMgr.list = result?.list ?? [];
+    Invoke.Net.request<{ list: BattlingData[] }>('game.currencyHandler.getBattlingList', {}, ({ code, result }) => {
+      if (code !== NO_REPLY) BattlingDataMgr.list = result?.list ?? [];
       callback();
     });
   }
@@ -57,8 +60,11 @@ export class BattlingDataMgr {
       callback(battle?.battleInfo ?? null);
       return;
     }
-    Invoke.Net.request<{ battleData: BattleInfo }>('game.currencyHandler.getBattlingData', { mapId }, ({ result }) => {
+    const route = 'game.currencyHandler.getBattlingData';
+    Invoke.Net.request<{ battleData: BattleInfo }>(route, { mapId }, ({ code, result }) => {
       battle.battleInfo = result?.battleData;
+      // Without an answer it may well be there.
+      if (!battle.battleInfo && code !== NO_REPLY) BattlingDataMgr.delBattlingDataByScene(battle.scene);
       callback(battle.battleInfo ?? null);
     });
   }
@@ -80,10 +86,7 @@ export class BattlingDataMgr {
         resume(battleInfo, battle.progress);
         BattleSceneStartMgr.setNotifyBattle(true);
       } else {
-        BattlingDataMgr.delBattlingDataByScene(scene);
-        BattleStateMgr.setPlayingBattleScene(0);
-        BattleSceneStartMgr.setNotifyBattle(true);
-        BattleSceneStartMgr.setNotifyFailTip(GONE);
+        BattleSceneStartMgr.callOff(BattlingDataMgr.list.includes(battle) ? '' : GONE);
       }
     });
     return true;

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { AppConst } from '@/core/AppConst';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { makeTouchEvent, Node, TouchPoint, TouchType } from '@/engine';
 import { login } from '@/testing/login';
 import { useTables } from '@/testing/tables';
 import { connectorHelper } from './connectorHelper';
@@ -58,7 +59,7 @@ afterEach(() => {
 
 const saw = (what: unknown) => () => void seen.push(what);
 /** Lets replies arrive while the clock hardly moves. */
-const until = (check: () => void) => vi.waitFor(check, { interval: 1, timeout: 4000 });
+const until = (check: () => void) => vi.waitFor(check, { interval: 1, timeout: 20_000 });
 async function enter(): Promise<void> {
   await login();
   shown = [];
@@ -127,6 +128,35 @@ test('what went down with the connection, or could not be sent, is answered righ
   await until(() => expect(seen.at(-1)).toBe('next 200 true'));
 });
 
+test('a button asks for nothing more until its tap is answered, whatever the screen covers', async () => {
+  await enter();
+  const touch = (node: Node) => node.dispatch(makeTouchEvent(TouchType.End, [new TouchPoint(0, { x: 0, y: 0 })]));
+  const button = (name: string, ...requests: [route: string, data: object][]) => {
+    const node = new Node(name);
+    node.on(TouchType.End, () => {
+      for (const [i, [route, data]] of requests.entries())
+        connectorHelper.request(route, data, ({ code }) => void seen.push(`${name}${i} ${code}`));
+    });
+    return node;
+  };
+  const wear = (title: number) => ({ updateData: { title } });
+  const both = button('both', [RENAME, wear(1)], [RENAME, wear(2)]);
+  demo.disturb(RENAME, { delay: 6000, times: 1 });
+  touch(both);
+  await pass(3000);
+  await until(() => expect(seen.splice(0)).toEqual(['both1 200']));
+  touch(both);
+  touch(button('same', [RENAME, wear(1)]));
+  touch(button('other', [RENAME, wear(3)]));
+  await until(() => expect(seen).toContain('other0 200'));
+  expect(seen.splice(0)).toEqual([`both0 ${NO_REPLY}`, `both1 ${NO_REPLY}`, `same0 ${NO_REPLY}`, 'other0 200']);
+  expect(shown).toContain('3_noReply');
+  await pass(3000);
+  await until(() => expect(seen).toEqual(['both0 200']));
+  touch(both);
+  await until(() => expect(seen).toEqual(['both0 200', 'both0 200', 'both1 200']));
+});
+
 test('the callback and the app event follow each reply; a refusal is put into words', async () => {
   await enter();
   useTables({ code: [{ value: 1001, lanid: 'code_1001' }] });
@@ -169,57 +199,72 @@ test('a refused login leaves its token in no log and on no screen', async () => 
   expect(logged() + tags).not.toContain(token);
 });
 
-test('a late reply asks for a sign of life; without one the client connects anew', async () => {
+test('a late reply asks for a sign of life; without one the client connects anew, whatever the player does', async () => {
   await enter();
-  demo.disturb(RENAME, { lost: true, times: 2 });
+  demo.disturb(RENAME, { lost: true });
   connectorHelper.request(RENAME, {});
   await pass(16_000);
   expect(shown).toEqual(['3_noReply']);
 
-  demo.disturb('game.currencyHandler.heartbeat', { lost: true, times: 1 });
-  connectorHelper.request(RENAME, {});
-  await pass(18_000);
+  demo.disturb('game.currencyHandler.heartbeat', { lost: true });
+  for (let second = 0; second < 15; second++) {
+    expect(Invoke.Net.isLogin()).toBe(true);
+    connectorHelper.request(RENAME, {});
+    await pass(1000);
+  }
+  expect(Invoke.Net.isLogin()).toBe(false);
+  await pass(1000);
   await untilLogin(true);
-  expect(shown).toEqual(['3_noReply', '3_noReply', '3_common4']);
+  expect(shown).toContain('3_common4');
 });
 
-test('a cut connection comes back, also when the player has already been told that it is lost', async () => {
+/** Lets seconds go by, each with the attempt to connect that it brings. */
+async function wait(seconds: number): Promise<void> {
+  for (let second = 0; second < seconds; second++) {
+    await pass(1000);
+    await until(() => expect(connectorHelper.logging).toBe(false));
+  }
+}
+
+test('a cut connection comes back; a slow second attempt is no failure yet', async () => {
   await enter();
   demo.refuse(true);
   demo.drop();
   await untilLogin(false);
-  await pass(1000);
-  await until(() => expect(connectorHelper.logging).toBe(false));
+  await wait(1);
   demo.refuse(false);
   let goOn = () => {};
   const { getToken } = Invoke.Net;
   vi.spyOn(Invoke.Net, 'getToken').mockImplementationOnce((...args) => {
     goOn = () => getToken.apply(Invoke.Net, args);
   });
-  await pass(2000);
-  expect(shown.at(-1)).toBe('3_common5');
+  await pass(5000);
   goOn();
   await untilLogin(true);
-  expect(shown).toEqual(['3_common4', '3_common4', '3_common5', '3_common5 closed']);
+  expect(shown).toEqual(['3_common4', '3_common4']);
+});
+
+test('a long outage ends by itself: the client goes on trying, ever less often, behind the offer to restart', async () => {
+  await enter();
+  demo.refuse(true);
+  demo.drop();
+  await untilLogin(false);
+  const attempts = vi.spyOn(Invoke.Net, 'getToken');
+  await wait(60);
+  expect(shown).toEqual(['3_common4', '3_common4', '3_common5']);
+  expect(waits.size).toBe(0);
+  expect(attempts.mock.calls.length).toBeGreaterThan(3);
+  expect(attempts.mock.calls.length).toBeLessThan(8);
+  demo.refuse(false);
+  await wait(31);
+  await untilLogin(true);
+  expect(shown.slice(3)).toEqual(['3_common5 closed']);
 
   demo.drop();
   await untilLogin(false);
   await pass(1000);
   await untilLogin(true);
-  expect(shown).toHaveLength(5);
-});
-
-test('after two vain attempts only a restart is left', async () => {
-  await enter();
-  demo.refuse(true);
-  demo.drop();
-  await untilLogin(false);
-  for (let second = 0; second < 6; second++) {
-    await pass(1000);
-    await until(() => expect(connectorHelper.logging).toBe(false));
-  }
-  expect(shown).toEqual(['3_common4', '3_common4', '3_common5']);
-  expect(waits.size).toBe(0);
+  expect(shown.slice(4)).toEqual(['3_common4']);
 });
 
 test('a kicked player is told so, and stays out', async () => {

@@ -32,7 +32,10 @@ const CONNECTION_EVENTS = [
   'on_admin_kick_user',
 ];
 const CONNECT_TIMEOUT = 15_000;
+/** After so many the player is told, while further ones follow. */
 const RECONNECT_ATTEMPTS = 2;
+/** The most seconds between two attempts. */
+const LONGEST_PAUSE = 30;
 
 /** The game's connection: finds the connector, watches over the socket and comes back after a loss. */
 class ConnectorHelper extends Messenger {
@@ -47,6 +50,8 @@ class ConnectorHelper extends Messenger {
   private curSocketId = 0;
   private isKick = false;
   private reconnectTimes = 0;
+  /** Seconds until the next attempt. */
+  private pause = 0;
   private cbConnect?: (failed: boolean) => void;
   private closeLostDialog?: () => void;
   private lastsendHeartbeat = 0;
@@ -106,11 +111,11 @@ class ConnectorHelper extends Messenger {
     };
     this.cbConnect = within(CONNECT_TIMEOUT, settle, true);
     this.addEvents();
-    clearTimeout(this.checkNetTimeOutId);
     socketClient.init(info, () => {
       console.log('connector to connector succ');
       this.beginLine();
-      this.watch();
+      clearInterval(this.checkReconnectIntervalId);
+      this.checkReconnectIntervalId = setInterval(() => this.checkReconnect(), 1000);
       clearInterval(this.requestUnlockIntervalId);
       this.requestUnlockIntervalId = setInterval(() => this.requestUnlockInterval(), 1100);
       Invoke.userData.setCurConnectorInfo(info);
@@ -118,21 +123,29 @@ class ConnectorHelper extends Messenger {
     });
   }
 
-  /** Asks for a sign of life when a reply is late; without one the connection counts as lost. */
+  /**
+   * Asks for a sign of life when a reply is late; without one the connection counts as lost. One probe at a time:
+   * further late replies don't put off its end.
+   */
   checkNet(route?: string): void {
     const now = Date.now();
-    if (now - this.lastCheckNetTime < 4000 || !this.bLogin || (route && NOT_PROBED.has(route))) return;
+    if (this.checkNetTimeOutId || now - this.lastCheckNetTime < 4000) return;
+    if (!this.bLogin || (route && NOT_PROBED.has(route))) return;
     this.lastCheckNetTime = now;
     const lose = (reason: string) => {
       if (route) logger.error(this, `disconnect (checkNet ${reason}) route:${route}`);
       socketClient.disconnect();
     };
-    clearTimeout(this.checkNetTimeOutId);
     this.checkNetTimeOutId = setTimeout(lose, 10_000, 'timeout');
     socketClient.request(HEARTBEAT_ROUTE, {}, ({ code }) => {
-      clearTimeout(this.checkNetTimeOutId);
+      this.endProbe();
       if (code !== 200) lose('err');
     });
+  }
+
+  private endProbe(): void {
+    clearTimeout(this.checkNetTimeOutId);
+    this.checkNetTimeOutId = undefined;
   }
 
   sendHeartbeat(): void {
@@ -152,7 +165,7 @@ class ConnectorHelper extends Messenger {
     this.offEvents();
     socketClient.disconnect();
     this.cbConnect?.(true);
-    clearTimeout(this.checkNetTimeOutId);
+    this.endProbe();
     this.bLogin = this.isKick = false;
     this.loginRequestData = undefined;
     if (!isReconnect) this.forgetRequests();
@@ -160,37 +173,29 @@ class ConnectorHelper extends Messenger {
 
   reconnect(): void {
     if (!this.loginRequestData) return;
-    overlays.toast('3_common4', 3);
+    if (!this.closeLostDialog) overlays.toast('3_common4', 3);
     Invoke.Net.login(this.loginRequestData, true, () => {});
   }
 
   /** The login chain has reached its end. */
   loggedIn(): void {
-    this.reconnectTimes = 0;
+    this.reconnectTimes = this.pause = 0;
     this.bLogin = true;
-    // The last attempt may succeed while the player is already told that it failed.
     this.closeLostDialog?.();
     this.closeLostDialog = undefined;
-    this.watch();
     this.answerLost();
   }
 
-  private watch(): void {
-    clearInterval(this.checkReconnectIntervalId);
-    this.checkReconnectIntervalId = setInterval(() => this.checkReconnect(), 1000);
-  }
-
+  /** Goes on for as long as it takes; the player may restart instead. */
   private checkReconnect(): void {
+    if (this.logging || !this.tryReconnect || !this.loginRequestData || this.isKick) return;
     if (this.reconnectTimes >= RECONNECT_ATTEMPTS) {
-      clearInterval(this.checkReconnectIntervalId);
       this.closeLostDialog ??= overlays.alert('3_common5', restartClient);
-    } else if (!this.logging && this.tryReconnect && this.loginRequestData) {
-      if (this.isKick) clearInterval(this.checkReconnectIntervalId);
-      else {
-        this.reconnect();
-        this.reconnectTimes++;
-      }
+      if (this.pause-- > 0) return;
+      this.pause = Math.min(2 ** this.reconnectTimes, LONGEST_PAUSE);
     }
+    this.reconnectTimes++;
+    this.reconnect();
   }
 
   private addEvents(): void {

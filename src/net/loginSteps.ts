@@ -4,17 +4,18 @@ import { attempt } from './attempt';
  * What features add to a login, each beside its own code, in the order of the run:
  *
  *     onLoginStart(() => ReminderManager.getInstance().registerReminder());
- *     onLogin('GUILD', 2, (done) => guildHelper.getMyGuildMsg({}, done));    // the player waits for it
+ *     onLogin('GUILD', 2, (done) => guildHelper.getMyGuildMsg({}, done));    // the player waits for it, up to 5 s
  *     onLoginEnd(() => UnlockManager.getInstance().init());                   // before any screen hears of the login
  *     afterLogin(6, () => buildHelper.getMsg());                              // in the sixth 300 ms from then on
  */
 
 type Act = () => void;
 
-interface LoginStep {
-  /** Announced when the step begins, and with "_SUCC" when it is done. */
+export interface LoginStep {
+  /** Announced when the step begins, and with "_SUCC" when the login goes on. */
   name: string;
   order: number;
+  /** `done` comes with any answer. Without one it runs again later. */
   run(done: Act): void;
 }
 

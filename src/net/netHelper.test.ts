@@ -49,16 +49,21 @@ test('a server that asks for it once gets the login request again', async () => 
   await vi.waitFor(failed);
 });
 
-test('a step without an answer ends the login, and the next press begins anew', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  demo.disturb('game.threadHandler.getList', { lost: true, times: 1 });
+test('a step without an answer holds the player up for five seconds, and its data follow', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+  // Replies arrive while the clock hardly moves.
+  const until = (check: () => void) => vi.waitFor(check, { interval: 1, timeout: 20_000 });
+  demo.disturb('game.activityHandler.getList', { lost: true, times: 1 });
+  const unlocked = vi.fn();
+  EventManager.Event.on(EventKeyEnum.unlock_cfgids, unlocked, steps);
   const entered = vi.fn();
   void login().then(entered);
-  await vi.waitFor(() => expect(steps.at(-1)).toBe('MAINLINE'));
-  await vi.advanceTimersByTimeAsync(30_000);
-  failed();
-  await login();
-  expect(entered).not.toHaveBeenCalled();
+  await until(() => expect(steps.at(-1)).toBe('ACTLIST'));
+  await vi.advanceTimersByTimeAsync(5000);
+  await until(() => expect(entered).toHaveBeenCalled());
+  unlocked.mockClear();
+  await vi.advanceTimersByTimeAsync(10_000);
+  await until(() => expect(unlocked).toHaveBeenCalled());
 });
 
 test("a further login takes the place of a running one, and no player sees another's data", async () => {

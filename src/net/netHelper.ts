@@ -9,7 +9,7 @@ import { connectorHelper } from './connectorHelper';
 import type { HttpReply } from './HttpHelper';
 import { LoginRun, type Outcome } from './LoginRun';
 import { clearPlayer } from './loginData';
-import { endLogin, fetchSlot, loginSteps, startLogin } from './loginSteps';
+import { endLogin, fetchSlot, type LoginStep, loginSteps, startLogin } from './loginSteps';
 import { LOGIN_ROUTE } from './Messenger';
 import { netGameDataHelper } from './netGameDataHelper';
 import { overlays } from './overlays';
@@ -60,6 +60,7 @@ const TOKEN_TIMEOUT_LAN = 15_000;
 const LOGIN_TIMEOUT = 8000;
 const LOGIN_TIMEOUT_LAN = 30_000;
 const FETCH_INTERVAL = 300;
+const LATE_FETCH_INTERVAL = 10_000;
 
 /**
  * Brings a player from the login screen into the game, and is the game's way to the server:
@@ -106,7 +107,7 @@ export class NetHelper {
       await this.enter(login, { token, isReconnect: isReconnect ? 1 : 0 });
       for (const { name, run } of loginSteps) {
         this.announce(name);
-        await login.inTime(run);
+        if (!(await login.soon(run))) void this.fetchLate(login, run);
         this.announce(`${name}_SUCC`);
       }
     } catch (error) {
@@ -214,10 +215,22 @@ export class NetHelper {
     clearInterval(this.fetchIntervalId);
     let slot = 0;
     this.fetchIntervalId = setInterval(() => {
-      this.notShowWait = true;
-      if (!fetchSlot(++slot)) clearInterval(this.fetchIntervalId);
-      this.notShowWait = false;
+      this.unseen(() => {
+        if (!fetchSlot(++slot)) clearInterval(this.fetchIntervalId);
+      });
     }, FETCH_INTERVAL);
+  }
+
+  /** Asks again for what a login went on without, until it comes or the next login asks for all. */
+  private async fetchLate(login: LoginRun, run: LoginStep['run']): Promise<void> {
+    do await login.pause(LATE_FETCH_INTERVAL);
+    while (!(await login.soon((done) => this.unseen(() => run(done)))));
+  }
+
+  private unseen(send: () => void): void {
+    this.notShowWait = true;
+    attempt('fetch', send);
+    this.notShowWait = false;
   }
 }
 

@@ -43,12 +43,12 @@ test('a change is pushed before the reply of the request that made it, scrambled
 test('every reply finds its own request, also when it is late', async () => {
   await connect();
   await login('tester');
-  demo.disturb('game.userHandler.setClientData', { delay: 30, times: 1 });
+  demo.disturb('game.pveHandler.getList', { delay: 30, times: 1 });
   demo.disturb('game.currencyHandler.heartbeat', { code: 1001, times: 1 });
   const order: string[] = [];
   const ask = (name: string, route: string) => request(route).then(({ code }) => order.push(`${name} ${code}`));
   await Promise.all([
-    ask('late', 'game.userHandler.setClientData'),
+    ask('late', 'game.pveHandler.getList'),
     ask('failing', 'game.currencyHandler.heartbeat'),
     ask('unknown', 'game.no.such'),
   ]);
@@ -102,6 +102,16 @@ test('a server that stops answering heartbeats is left', async () => {
   const left = Promise.all([event('hearbeat timeout'), event('close')]);
   await connect(port);
   await left;
+});
+
+test('a push that bears the name of a loss cuts nothing', async () => {
+  await connect();
+  await login('tester');
+  const lost = vi.fn();
+  for (const name of ['close', 'error', 'io-error']) socketClient.on(name, lost);
+  for (const name of ['close', 'error', 'io-error', 'on_last']) demo.player('tester').push(name, {});
+  await event('on_last');
+  expect(lost).not.toHaveBeenCalled();
 });
 
 test('a push arrives by route code and in the binary form that the handshake describes', async () => {

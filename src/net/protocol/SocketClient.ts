@@ -42,12 +42,14 @@ interface Pending {
 const OPEN = 1;
 const BAD_REPLY = 500;
 const UNANSWERED_HEARTBEATS = 2;
+/** Only the connection itself says these. */
+const LOSSES = new Set(['io-error', 'error', 'close']);
 const ignore = () => {};
 const toText = new TextDecoder();
 
 /**
  * The connection to the game server, as bytes: handshake, heartbeats, request ids and body encodings.
- * Server pushes are emitted under their route name with the body. Its own events:
+ * Server pushes are emitted under their route name with the body, unless they bear the name of a loss. Its own events:
  *
  *     "io-error", "error", "close"   the connection failed or is gone
  *     "hearbeat timeout"             the server has fallen silent; "close" follows
@@ -177,7 +179,7 @@ export class SocketClient extends EventEmitter {
     } else if (message.type === Message.TYPE_PUSH) {
       const route = typeof message.route === 'number' ? this.names[message.route] : message.route;
       const body = route === undefined ? null : this.read(route, message.body);
-      if (route !== undefined && body !== null) this.emit(route, body);
+      if (route !== undefined && body !== null && !LOSSES.has(route)) this.emit(route, body);
       else logger.error(this, `a push was lost, route: ${message.route}`);
     }
   }
