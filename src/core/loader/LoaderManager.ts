@@ -313,42 +313,28 @@ export class LoaderManager {
     onFail?: Done,
     keepShown = false,
   ): void {
-    const show = (frame: SpriteFrame | null): void => {
-      sprite!.spriteFrame = frame;
-    };
-    placeAsset(sprite, { kind: SpriteFrame, path, show, keepShown, quietWhenGone: true }, onOk, onFail);
+    placeAsset(sprite, 'spriteFrame', { kind: SpriteFrame, path, keepShown, quietWhenGone: true }, onOk, onFail);
   }
 
   loadSpineSkeleton(path: string, skeleton: Skeleton | null | undefined, onOk?: Done, onFail?: Done): void {
     if (skeleton?.isValid) skeleton.isLoading = true;
-    const show = (data: SkeletonData | null): void => {
-      skeleton!.skeletonData = data;
-    };
-    placeAsset(skeleton, { kind: SkeletonData, path: lowResolution(path), show, keepShown: true }, onOk, () => {
+    const placement = { kind: SkeletonData, path: lowResolution(path), keepShown: true };
+    placeAsset(skeleton, 'skeletonData', placement, onOk, () => {
       if (skeleton?.isValid) skeleton.isLoading = false;
       onFail?.();
     });
   }
 
   loadTileMap(path: string, map: TiledMap | null | undefined, onOk?: Done, onFail?: Done): void {
-    const show = (asset: TileMapAsset | null): void => {
-      map!.map = asset;
-    };
-    placeAsset(map, { kind: TileMapAsset, path, show, keepShown: true, quietWhenGone: true }, onOk, onFail);
+    placeAsset(map, 'map', { kind: TileMapAsset, path, keepShown: true, quietWhenGone: true }, onOk, onFail);
   }
 
   loadVideoClip(path: string, player: VideoPlayer | null | undefined, onOk?: Done, onFail?: Done): void {
-    const show = (clip: VideoClip | null): void => {
-      player!.clip = clip;
-    };
-    placeAsset(player, { kind: VideoClip, path: lowResolution(path), show, keepShown: true }, onOk, onFail);
+    placeAsset(player, 'clip', { kind: VideoClip, path: lowResolution(path), keepShown: true }, onOk, onFail);
   }
 
   loadSpriteFrameForSpriteFlip(path: string, flip: SpriteFlip | null | undefined, onOk?: Done, onFail?: Done): void {
-    const show = (frame: SpriteFrame | null): void => {
-      flip!.texture = frame;
-    };
-    placeAsset(flip, { kind: SpriteFrame, path, show, keepShown: true }, onOk, onFail);
+    placeAsset(flip, 'texture', { kind: SpriteFrame, path, keepShown: true }, onOk, onFail);
   }
 
   /** Gives a rich text the pictures of a folder that its `img` tags name. */

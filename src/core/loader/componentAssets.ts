@@ -3,18 +3,19 @@ import { type Asset, type AssetClass, assets, type Component, hold } from '@/eng
 
 export type Done = () => void;
 
-/** What a component asked for last and what it shows, by path. */
-interface Shown {
+/** What a component asked for last, and what it was given. */
+interface Given {
   asked: string;
-  shown: string;
+  path: string;
+  asset: Asset | null;
 }
-const paths = new WeakMap<Component, Shown>();
+const given = new WeakMap<Component, Given>();
 
-const pathsOf = (component: Component): Shown => {
-  let known = paths.get(component);
+const givenTo = (component: Component): Given => {
+  let known = given.get(component);
   if (!known) {
-    known = { asked: '', shown: '' };
-    paths.set(component, known);
+    known = { asked: '', path: '', asset: null };
+    given.set(component, known);
   }
   return known;
 };
@@ -22,8 +23,6 @@ const pathsOf = (component: Component): Shown => {
 export interface Placement<T extends Asset> {
   kind: AssetClass<T>;
   path: string;
-  /** Puts the asset on the component, or null to clear it. */
-  show(asset: T | null): void;
   /** Leaves the old picture until the new one comes. */
   keepShown?: boolean;
   /** Calls nobody when the component has died meanwhile. */
@@ -31,12 +30,13 @@ export interface Placement<T extends Asset> {
 }
 
 /**
- * Loads an asset onto a component and keeps it for as long as it is shown there. Of several requests the last one
- * counts, whichever ends first; the others call nobody.
+ * Loads an asset into a field of a component and keeps it for as long as it is shown there. Of several requests the
+ * last one counts, whichever ends first; the others call nobody.
  */
-export function placeAsset<T extends Asset>(
-  component: Component | null | undefined,
-  { kind, path, show, keepShown, quietWhenGone }: Placement<T>,
+export function placeAsset<K extends string, T extends Asset>(
+  component: (Component & { [field in K]: T | null }) | null | undefined,
+  field: K,
+  { kind, path, keepShown, quietWhenGone }: Placement<T>,
   onOk?: Done,
   onFail?: Done,
 ): void {
@@ -44,15 +44,17 @@ export function placeAsset<T extends Asset>(
     onFail?.();
     return;
   }
-  const state = pathsOf(component);
+  const state = givenTo(component);
   state.asked = path;
-  if (state.shown === path) {
+  // Others may have changed the field since.
+  const isShown = (): boolean => state.path === path && component[field] === state.asset;
+  if (isShown()) {
     onOk?.();
     return;
   }
   const put = (asset: T | null): void => {
-    state.shown = asset ? path : '';
-    show(asset);
+    Object.assign(state, { path: asset ? path : '', asset });
+    (component as { [field in K]: T | null })[field] = asset;
     hold(component, asset);
   };
   const ready = assets.peek(kind, path);
@@ -63,7 +65,7 @@ export function placeAsset<T extends Asset>(
       if (!component.isValid) {
         if (!quietWhenGone) onFail?.();
       } else if (state.asked === path) {
-        if (state.shown !== path) put(asset);
+        if (!isShown()) put(asset);
         onOk?.();
       }
     },
