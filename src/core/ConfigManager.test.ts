@@ -105,7 +105,7 @@ test('an archive brings texts, and the resources as items', () => {
   expect(config.get('notes')).toBeUndefined();
 });
 
-test('a new version replaces the tables in place; a damaged one is tried again', async () => {
+test('a new version replaces the tables in place; of a damaged one nothing is taken, and it is tried again', async () => {
   const held = config.get('testStage')!;
   let archive: Uint8Array = archiveOf({});
   const bytes = vi.fn(async () => archive);
@@ -125,6 +125,7 @@ test('a new version replaces the tables in place; a damaged one is tried again',
 
   expect(await load(2, strToU8('no archive'))).toBe('failed');
   expect(await load(2, bad)).toBe('failed');
+  expect(held.size()).toBe(3);
   expect(logged()).toEqual([expect.stringContaining('配置解析失败'), expect.stringContaining('配置解析失败')]);
   expect(await load(2, good)).toBe('done');
   expect(held.getRowFromColName('id', 7)?.getValFromColName('name')).toBe('seven');

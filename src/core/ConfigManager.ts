@@ -169,19 +169,19 @@ export class ConfigManager {
     onDone?.();
   }
 
-  /** Builds the tables of an archive; fails when it can't be read. */
+  /** Takes over the tables of an archive; of one that can't be read to its end, nothing. */
   useArchive(archive: Uint8Array): void {
-    const tables: Record<string, TableJson> = JSON.parse(readZipText(archive, 'clientCfg.json'));
+    const tables = tablesIn(JSON.parse(readZipText(archive, 'clientCfg.json')));
     const version = this.versionIn(tables);
     if (version !== null && this.isLoaded(version)) return;
-    for (const [name, table] of Object.entries(tables)) this.addTable(name, table);
-    if (tables.item) this.get('item')?.addDatas(this.get('resources')?.getData() ?? []);
-    i18nMgr.reloadLabel();
-    // Only now, so that a failure above leaves the next attempt something to do.
+    for (const [name, table] of tables) this.addTable(name, table);
+    if (tables.has('item')) this.get('item')?.addDatas(this.get('resources')?.getData() ?? []);
     this.$mAllCfgLoaded = true;
-    if (version === null) return;
-    this.cfg_version = version;
-    logger.log(this, `cfg_version:${version}`);
+    if (version !== null) {
+      this.cfg_version = version;
+      logger.log(this, `cfg_version:${version}`);
+    }
+    i18nMgr.reloadLabel();
   }
 
   private async _loadClientCfgVersion(): Promise<Version | null> {
@@ -232,16 +232,13 @@ export class ConfigManager {
     return this.$mAllCfgLoaded && String(version) === String(this.cfg_version);
   }
 
-  private versionIn({ cfg_version }: Record<string, TableJson>): Version | null {
-    if (!cfg_version) return null;
-    return (
-      new JsonTable<{ version: Version }>('cfg_version', cfg_version).getRow(0)?.getValFromColName('version') ?? null
-    );
+  private versionIn(tables: ReadonlyMap<string, TableJson>): Version | null {
+    const json = tables.get('cfg_version');
+    if (!json) return null;
+    return new JsonTable<{ version: Version }>('cfg_version', json).getRow(0)?.getValFromColName('version') ?? null;
   }
 
-  private addTable(name: string, json: unknown): void {
-    if (json === null || typeof json !== 'object') throw new Error(`"${name}" is no table`);
-    if (!isTable(json)) return;
+  private addTable(name: string, json: TableJson): void {
     if (name.startsWith('language_')) {
       if (!i18nMgr.addLanguageJson(json)) logger.log(this, `导表失败：${name}`);
       // Only test tools look texts up as rows.
@@ -267,6 +264,23 @@ export class ConfigManager {
     if (!row && !allowRowNull) report('row is null.', { tableName, key, value });
     return row;
   }
+}
+
+/** The tables among the members of an archive; fails when one is damaged. */
+function tablesIn(members: Record<string, unknown>): Map<string, TableJson> {
+  const tables = new Map<string, TableJson>();
+  for (const [name, json] of Object.entries(members)) {
+    if (json === null || typeof json !== 'object') throw new Error(`"${name}" is no table`);
+    if (!isTable(json)) continue;
+    const isWhole =
+      Array.isArray(json.head) &&
+      json.head.every((column) => typeof column === 'string' || Array.isArray(column)) &&
+      Array.isArray(json.data) &&
+      json.data.every(Array.isArray);
+    if (!isWhole) throw new Error(`"${name}" is damaged`);
+    tables.set(name, json);
+  }
+  return tables;
 }
 
 provide('Config', () => ConfigManager.getInstance());
