@@ -68,7 +68,10 @@ function toReckoning(count: number, work: () => void): number {
   return ratios.sort((a, b) => a - b)[TURNS >> 1]!;
 }
 
-const push = (): void => onBagChange({ heroMap: { h_1: { level: 5 } as HeroRecord } });
+function push(): void {
+  onBagChange({ heroMap: { h_1: { level: 5 } as HeroRecord } });
+  heroData.getDatas(true);
+}
 
 export default [
   { name: 'a push of one unit among 500, to reckoning it', goal: 3, run: () => toReckoning(1, push) },

@@ -85,7 +85,7 @@ export default feature({
         title: `captain_step${step}`,
         limit_lv: 5 * step,
         cost: [{ id: MERIT, num: 300 * step }],
-        attr: { hp_max: 2_400 * i, atk: 160 * i, def: 40 * i, speed: 2 * i },
+        attr: { hp_max: 480 * i, atk: 32 * i, def: 8 * i, speed: i },
         ship_skill_storey: step > 13 ? 0 : Math.min(9, Math.ceil((step * 9) / 13)),
         reward: [
           { id: GOLD, num: 20_000 * step },
@@ -93,7 +93,7 @@ export default feature({
         ],
       };
     }),
-    player_lv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, attr: { hp_max: 120 * i, atk: 8 * i } })),
+    player_lv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, attr: { hp_max: 24 * i, atk: 2 * i } })),
     player_skin: SKINS.map(([id, item, p_skill, ship_id]) => ({
       id,
       item,

@@ -157,10 +157,10 @@ export default feature({
     mothership_config: table(
       ['name', 'value'],
       [
-        ['hp_max', [12_000]],
-        ['atk', [800]],
-        ['def', [240]],
-        ['speed', [30]],
+        ['hp_max', [2_400]],
+        ['atk', [160]],
+        ['def', [48]],
+        ['speed', [6]],
       ],
     ),
     mothership_tech: TECHS.map(([type, spine]) => ({
@@ -176,7 +176,7 @@ export default feature({
       big_lev: Math.floor(lev / STEPS) + 1,
       small_lev: lev % STEPS,
       cost: costOf(lev).map((item) => ({ ...item })),
-      attr: { hp_max: 640 * lev, atk: 42 * lev, def: 11 * lev, speed: Math.floor(lev / STEPS) },
+      attr: { hp_max: 130 * lev, atk: 8 * lev, def: 2 * lev, speed: Math.floor(lev / STEPS) },
     })),
     mothership_tech_skilltree: tree.map(({ id, tech, floor }) => ({ skill_id: id, type: tech, pos: floor })),
     mothership_skill: tree.map(({ id, floor, kind }) => ({

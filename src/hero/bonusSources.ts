@@ -1,5 +1,3 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { sumAttr } from './attributes';
 import type { AttrMap, HeroRecord } from './HeroRecord';
@@ -47,7 +45,8 @@ const sums = new Map<number | 'all', Readonly<AttrMap>>();
  *     bonusSource('attrChip', (unit) => …);
  *     bonusSource('collectAttr', () => …, 'all');
  *
- * What is shared is reckoned once, until somebody raises `PlayerEvent.unitBonus`. Whoever changes it does so.
+ * That is all: the units follow each change of the player's record and bag by themselves. What is shared is reckoned
+ * once after it, for all units.
  */
 export function bonusSource(part: BonusPart, read: Source['read'], sharing: Sharing = 'unit'): void {
   sources[sharing].push({ part, read });
@@ -99,6 +98,3 @@ function readSafely({ part, read }: Source, unit: HeroRecord): Readonly<AttrMap>
     return {};
   }
 }
-
-// Many features add nothing before they are open.
-EventManager.Event.on(EventKeyEnum.unlock_cfgids, forgetShared);

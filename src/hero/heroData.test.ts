@@ -63,7 +63,7 @@ test('a unit counts by its level, or the one that it shares', () => {
 
 test('the 20 strongest units are reckoned at once, the others one every 100 ms', () => {
   own(...many(23).reverse());
-  EventManager.Event.emit(PlayerEvent.unitBonus);
+  heroData.upateAllHeroAttr();
   expect(reckoned()).toHaveLength(20);
   expect(reckoned()).not.toContain('h_21');
   vi.advanceTimersByTime(100);
@@ -86,18 +86,38 @@ test('by level the 30 highest are', () => {
   expect(reckoned()).toContain('h_40');
 });
 
-test('what the server changes of one unit is reckoned for that unit alone, before anybody hears of it', () => {
+test('what the server changes of one unit is reckoned for that unit alone, before anybody sees it', () => {
   own(unit(1), unit(2));
   heroData.upateAllHeroAttr();
   const before = heroData.getMap(true).h_2!.attr;
-  const heard: unknown[] = [];
-  const note = () => heard.push(heroData.getMap(true).h_1!.combat);
-  EventManager.Event.on(EventKeyEnum.UPDATESINGLEHEROATTR, note, listener);
-  EventManager.Event.on(EventKeyEnum.change_bag_heroList, note, listener);
+  const seen: unknown[] = [];
+  EventManager.Event.on(EventKeyEnum.change_bag_heroList, () => seen.push(heroData.getMap(true).h_1!.combat), listener);
   onBagChange({ heroMap: { h_1: { level: 2 } as HeroRecord } });
-  expect(heard).toEqual([121, 121]);
+  expect(seen).toEqual([121]);
   expect(heroData.getMap(true).h_2!.attr).toBe(before);
   expect(account).toHaveBeenCalledTimes(1);
+});
+
+test('changes that come together are reckoned once, and told once', () => {
+  own(...many(22));
+  heroData.upateAllHeroAttr();
+  vi.runAllTimers();
+  account.mockClear();
+  account.mockReturnValueOnce({ hpMaxPer: 0.2 });
+  const reckoning = vi.spyOn(heroData, 'getHeroAttrCombat');
+  const told = vi.fn();
+  EventManager.Event.on(EventKeyEnum.UPDATEALLHEROATTR, told, listener);
+  for (const level of [2, 3, 4]) {
+    EventManager.Event.emit(PlayerEvent.changed, { level });
+    onBagChange({ heroMap: { h_22: { level } as HeroRecord } });
+  }
+  vi.advanceTimersByTime(20);
+  // The weakest unit has changed itself, and doesn't wait for its turn.
+  expect([account, reckoning, told].map((one) => one.mock.calls.length)).toEqual([1, 21, 1]);
+  // Nor does one that somebody looks for.
+  expect(heroData.getDataByIdAlias('h_21', true)!.attr).toBeDefined();
+  expect(reckoning).toHaveBeenCalledTimes(22);
+  reckoning.mockRestore();
 });
 
 test('one unit can be asked for, as it is stored', () => {

@@ -1,20 +1,21 @@
-import { orderBy } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
-import { onBagData, onPlayerSwitch } from '@/net/loginData';
+import { onPlayerSwitch } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
 import { BagStore } from '@/player/bag/BagStore';
+import type { BagRecord } from '@/player/bag/bagData';
 import { PlayerEvent } from '@/player/PlayerEvent';
 import '@/player/userData';
 import { getAttrCombat, mergeAttrAdded } from './attributes';
 import { defineAwakening } from './awakening';
 import * as bonuses from './bonuses';
-import { bonusesOf, bonusParts, forgetShared, scoresOf } from './bonusSources';
+import { bonusesOf, bonusParts, scoresOf } from './bonusSources';
 import type { AttrMap, HeroRecord, WornPiece } from './HeroRecord';
 import { getHeroSyncLevel } from './heroGrowth';
 import { rentHeroData } from './rentHeroData';
+import { UnitUpdates } from './UnitUpdates';
 
 declare module '@/core/services' {
   interface Services {
@@ -22,38 +23,38 @@ declare module '@/core/services' {
   }
 }
 
-/** So many units are reckoned at once, the others one by one. */
-const AT_ONCE = 20;
-const AT_ONCE_BY_LEVEL = 30;
-const PAUSE = 100;
-
 type Bonuses = typeof bonuses;
 
 export interface HeroData extends Bonuses {}
 
 /**
  * The player's units, as `Invoke.heroData`, and what they are worth: `attr` and `combat` of each record follow whatever
- * adds to them (see `bonusSource`).
+ * adds to them (see `bonusSource`). Nobody has to ask for that:
  *
  *     const { attr, combat } = heroData.getDataByIdAlias('h_12')!;
- *     EventManager.Event.emit(PlayerEvent.unitBonus);            // something has changed that adds to all units
- *     heroData.updateSingleHeroAttr(unit);                       // or to this one alone
  *
  * Lists of units by star or race hold the stored records: look at them, don't change them.
  */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the constructor brings the bonuses in
 export class HeroData extends BagStore<'heroMap'> {
-  /** The units that still wait for their turn. */
-  private waiting: string[] = [];
-  private timer: ReturnType<typeof setInterval> | undefined;
+  private readonly updates = new UnitUpdates(
+    () => super.getMap(true),
+    (unit) => this.reckon(unit),
+  );
 
   constructor() {
     super('heroMap');
     Object.assign(this, bonuses);
   }
 
+  override getMap(live = false): Record<string, HeroRecord> {
+    this.updates.catchUp();
+    return super.getMap(live);
+  }
+
   /** Also finds the units that the player may try. */
   override getDataByIdAlias(key: string | number, live = false): HeroRecord | null {
+    this.updates.prefer(String(key));
     return (
       super.getDataByIdAlias(key, live) ?? rentHeroData.getRentHeros().find(({ idAlias }) => idAlias === key) ?? null
     );
@@ -103,47 +104,47 @@ export class HeroData extends BagStore<'heroMap'> {
   updateSingleHeroAttr(record: HeroRecord, isAnnounced = true): HeroRecord | undefined {
     const unit = isAnnounced ? this.getMap(true)[record.idAlias] : record;
     if (!unit) return undefined;
-    unit.attr = this.getHeroAllAttrAdded(unit);
-    unit.combat = this.getHeroAttrCombat(unit);
-    this.modifyData(unit);
+    this.reckon(unit);
+    const map = super.getMap(true);
+    if (map[unit.idAlias]) map[unit.idAlias] = unit;
     if (isAnnounced) EventManager.Event.emit(EventKeyEnum.UPDATESINGLEHEROATTR);
     return unit;
   }
 
   /** Reckons all units anew: the strongest at once, or with `isByLevel` those of the highest level. */
   upateAllHeroAttr(isByLevel = false): void {
-    this.stop();
-    forgetShared();
-    const units = isByLevel
-      ? orderBy(this.getDatas(true), [(unit) => Math.max(unit.level, unit.syncLevel), 'star'], ['desc', 'desc'])
-      : orderBy(this.getDatas(true), [({ combat = 0 }) => combat], ['desc']);
-    const count = isByLevel ? AT_ONCE_BY_LEVEL : AT_ONCE;
-    for (const unit of units.slice(0, count)) this.updateSingleHeroAttr(unit, false);
-    this.waiting = units.slice(count).map(({ idAlias }) => idAlias);
-    if (this.waiting.length) this.timer = setInterval(() => this.next(), PAUSE);
+    this.updates.beginAll(isByLevel);
     EventManager.Event.emit(EventKeyEnum.UPDATEALLHEROATTR);
   }
 
-  /** Reckons the units that the server has changed. */
-  follow(keys: readonly string[]): void {
-    const units = keys.flatMap((key) => this.getMap(true)[key] ?? []);
-    for (const unit of units) this.updateSingleHeroAttr(unit, false);
-    if (units.length) EventManager.Event.emit(EventKeyEnum.UPDATESINGLEHEROATTR);
+  /** Takes note of a change: items add nothing, units and their gear to themselves alone, anything else maybe to all. */
+  follow({ propMap, heroMap = {}, equipMap, chipMap, ...others }: Partial<BagRecord>): void {
+    this.updates.note(Object.keys(heroMap));
+    if (equipMap || chipMap) this.updates.note(this.wearersOf({ ...equipMap, ...chipMap }));
+    if (Object.keys(others).length) this.updates.noteAll();
   }
 
-  /** Leaves the units that still wait as they are. */
+  followAll(): void {
+    this.updates.noteAll();
+  }
+
   stop(): void {
-    clearInterval(this.timer);
-    this.waiting = [];
+    this.updates.stop();
   }
 
-  private next(): void {
-    const unit = this.getMap(true)[this.waiting.shift()!];
-    if (unit) this.updateSingleHeroAttr(unit, false);
-    if (this.waiting.length) return;
-    this.stop();
-    // The server is told what all units together are worth.
-    EventManager.Event.emit(EventKeyEnum.UPDATESINGLEHEROATTR);
+  private wearersOf(gear: object): string[] {
+    const isWorn = ({ idAlias }: WornPiece): boolean => idAlias in gear;
+    const units = Object.values(super.getMap(true)).filter(({ wearEquipMap, wearChipMap }) =>
+      [wearEquipMap, wearChipMap].some((worn) => Object.values(worn ?? {}).some(isWorn)),
+    );
+    return units.map(({ idAlias }) => idAlias);
+  }
+
+  private reckon(unit: HeroRecord): boolean {
+    const { combat } = unit;
+    unit.attr = this.getHeroAllAttrAdded(unit);
+    unit.combat = this.getHeroAttrCombat(unit);
+    return unit.combat !== combat;
   }
 }
 
@@ -151,7 +152,8 @@ const wornAt = (worn: Record<string, WornPiece> | undefined, position: number | 
   Object.values(worn ?? {}).find(({ pos }) => pos === Number(position)) ?? null;
 
 provide('heroData', () => new HeroData());
-EventManager.Event.on(PlayerEvent.unitBonus, () => Invoke.heroData.upateAllHeroAttr());
-onBagData('heroMap', (changed) => Invoke.heroData.follow(Object.keys(changed)));
+EventManager.Event.on(PlayerEvent.changed, (what: Partial<BagRecord>) => Invoke.heroData.follow(what));
+// Many features add nothing before they are open.
+EventManager.Event.on(EventKeyEnum.unlock_cfgids, () => Invoke.heroData.followAll());
 onLoginEnd(() => Invoke.heroData.upateAllHeroAttr(true));
 onPlayerSwitch(() => Invoke.heroData.stop());

@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import { onBagChange } from '@/player/bag/bagChange';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { PlayerEvent } from '@/player/PlayerEvent';
 import type { UserInfo } from '@/player/userInfo';
 import { connectorHelper } from './connectorHelper';
 import { type LoginData, onLoginData, routeLoginData, routeUserData } from './loginData';
@@ -68,6 +69,7 @@ class NetGameDataHelper {
     EventManager.Event.emit(EventKeyEnum.change_userDataBefore, delta);
     Invoke.userData.setUserInfo(delta);
     routeUserData(delta, true);
+    EventManager.Event.emit(PlayerEvent.changed, delta);
     EventManager.Event.emit(EventKeyEnum.change_userData, delta);
   }
 

@@ -1,7 +1,5 @@
-/** App events by which the player's stores ask others to reckon anew; the later one builds on the earlier one. */
+/** App events of the player's data. */
 export enum PlayerEvent {
-  /** Something that the carrier's attributes build on has changed. */
-  carrierBonus = 'player_carrier_bonus',
-  /** The same for the attributes of all units. */
-  unitBonus = 'player_unit_bonus',
+  /** All stores have taken over what has changed; carries it, by the keys of the player's record or bag. */
+  changed = 'player_changed',
 }

@@ -8,10 +8,9 @@ const MAIN_ATTACK = '1-1';
 
 /** The units of the main line-up; they make the player's total combat. */
 export function getPlayerTotalHeros(): HeroRecord[] {
-  const { heroMap = {} } = Invoke.bagData.getBagData();
   const queues = Invoke.userData.getUserInfo().commonCountData?.atkAndDefMap?.[MAIN_ATTACK] ?? [];
   const keys = queues.flatMap((queue) => queue?.heroIdAliasList ?? []);
-  return keys.flatMap((key) => (key && heroMap[key]) || []);
+  return keys.flatMap((key) => (key && Invoke.heroData.getDataByIdAlias(key, true)) || []);
 }
 
 type Fighter = Pick<HeroRecord, 'combat'> & Partial<Pick<HeroRecord, 'driverIdAlias'>>;
@@ -39,4 +38,4 @@ export function getCampCombatMapHeros(): Record<string, number> {
 export const getHeroHighestCombat = (): number =>
   ownedUnits().reduce((highest, { combat = 0 }) => Math.max(highest, combat), 0);
 
-const ownedUnits = (): HeroRecord[] => Object.values(Invoke.bagData.getBagData().heroMap ?? {});
+const ownedUnits = (): HeroRecord[] => Invoke.heroData.getDatas(true);

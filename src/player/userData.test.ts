@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventManager } from '@/core/EventManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
+import '@/hero/heroData';
 import { DELETED } from '@/net/mergeData';
 import { openServerTimes } from '@/net/openServer';
 import { useTables } from '@/testing/tables';
@@ -104,20 +105,12 @@ function eventsOf(change: () => void): string[] {
 test.each([
   [{ level: 0 }, []],
   [{ level: 5 }, []],
-  [{ level: 6 }, ['progress_user_level', 'player_carrier_bonus', 'player_unit_bonus']],
+  [{ level: 6 }, ['progress_user_level']],
   [{ levelExp: 6 }, []],
   [{ vip: 0 }, ['progress_vip_level']],
-  [{ newWorldData: {} }, ['player_unit_bonus']],
-  [{ newWorldData: { recoveryLevel: 3 } }, []],
-  [{ reinforceData: { level: 2 } }, []],
-  [
-    { reinforceData: { level: 3 }, titleMap: {}, level: 7 },
-    ['progress_user_level', 'player_carrier_bonus', 'player_unit_bonus'],
-  ],
 ])('after the change %j others hear %j', (delta, events) => {
-  const info = { level: 5, vip: 2, newWorldData: { recoveryLevel: 3 }, reinforceData: { level: 2 } };
-  const atLogin = eventsOf(() => userData.setUserInfo(info, false));
-  expect(atLogin).toEqual(['progress_user_level', 'progress_vip_level', 'player_carrier_bonus']);
+  const atLogin = eventsOf(() => userData.setUserInfo({ level: 5, vip: 2 }, false));
+  expect(atLogin).toEqual(['progress_user_level', 'progress_vip_level']);
   expect(eventsOf(() => userData.setUserInfo(delta))).toEqual(events);
 });
 

@@ -2,7 +2,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { StorageEx } from '@/core/StorageEx';
 import { reportRole } from '@/net/bridges/bridge';
-import { PlayerEvent } from './PlayerEvent';
 import { ReminderProfessionType as Red } from './ReminderProfessionType';
 import { ReminderProxy } from './ReminderProxy';
 import type { UserInfo } from './userInfo';
@@ -24,8 +23,6 @@ type Before = ReturnType<typeof valuesOf>;
 export const valuesOf = (info: Partial<UserInfo>) => ({
   level: info.level,
   vip: info.vip,
-  recoveryLevel: info.newWorldData?.recoveryLevel,
-  reinforceLevel: info.reinforceData?.level ?? 0,
   meritoriousLevel: info.meritoriousData?.level ?? 0,
   fortFloor: info.pveFortSoloData?.lastFinishFbId ?? 0,
 });
@@ -81,9 +78,6 @@ export function react(info: Partial<UserInfo>, delta: Partial<UserInfo>, before:
     rememberTitles(info.userId!, Object.keys(delta.titleMap!));
     ReminderProxy.changeValue(Red.PersonalHonor);
   }
-  if (levelChanged || hasNewTitles) emit(PlayerEvent.carrierBonus);
-  // At login the units are not here yet.
-  if (full && (levelChanged || hasNewTitles || strengthens(delta, before))) emit(PlayerEvent.unitBonus);
   if (full && levelChanged) reportRole('levelUp');
 
   if ((delta.meritoriousData?.level ?? 0) > before.meritoriousLevel) emit(EventKeyEnum.progress_meritorious_level);
@@ -92,15 +86,10 @@ export function react(info: Partial<UserInfo>, delta: Partial<UserInfo>, before:
   }
 }
 
-function strengthens({ newWorldData, reinforceData }: Partial<UserInfo>, before: Before): boolean {
-  const hasRecovered = before.recoveryLevel && newWorldData && newWorldData.recoveryLevel !== before.recoveryLevel;
-  return Boolean(hasRecovered) || (reinforceData?.level ?? 0) > before.reinforceLevel;
-}
-
 /** The profile marks the titles that the player has not looked at yet. */
 function rememberTitles(userId: number, titles: string[]): void {
   const key = `user_${userId}_Honor`;
   StorageEx.set(key, [...(StorageEx.getObject<string[]>(key) ?? []), ...titles]);
 }
 
-const emit = (event: EventKeyEnum | PlayerEvent): void => EventManager.Event.emit(event);
+const emit = (event: EventKeyEnum): void => EventManager.Event.emit(event);

@@ -111,7 +111,6 @@ export class GuildData extends GuildReds {
     this.takeSummary(delta);
     if (delta.level !== undefined) {
       EventManager.Event.emit(Event.progress_guild_level);
-      EventManager.Event.emit(PlayerEvent.unitBonus);
     }
     if (delta.adventureData) {
       EventManager.Event.emit(Event.GUILDADVENTURE_MAP_REFESH);
@@ -126,8 +125,11 @@ export class GuildData extends GuildReds {
 
   /** Where the player belongs, and the guild's level. */
   takeSummary({ guildId, level }: Partial<GuildRecord>): void {
-    if (guildId !== undefined) Invoke.userData.getUserInfo().guildId = guildId;
     if (level !== undefined) this.setGuildLevel(level);
+    const info = Invoke.userData.getUserInfo();
+    if (guildId === undefined || guildId === info.guildId) return;
+    info.guildId = guildId;
+    EventManager.Event.emit(PlayerEvent.changed, { guildId });
   }
 
   clear(): void {

@@ -27,12 +27,12 @@ beforeAll(async () => {
 afterEach(() => EventManager.Event.removeAll(demo));
 
 test('a guild is joined, grows, loses a member and is left', async () => {
-  const heard = hear(Event.GUILD_REFRESH_MEMBER, Event.GUILD_UPDATE_FLAG, PlayerEvent.unitBonus);
+  const heard = hear(Event.GUILD_REFRESH_MEMBER, Event.GUILD_UPDATE_FLAG, PlayerEvent.changed);
   const userMap = { [userId]: { userId, position: 2 }, 5: { userId: 5, position: 4 } };
   await push(player, 'on_guild_data', { guildId: 9, name: 'Aurora', level: 1, exp: 100, userMap });
   expect(Invoke.userData.getUserInfo().guildId).toBe(9);
   expect(Invoke.guildData.getData()).toMatchObject({ level_up_need: 300, member_max: 20, position: 2 });
-  expect(heard.splice(0)).toEqual([[Event.GUILD_REFRESH_MEMBER], [PlayerEvent.unitBonus]]);
+  expect(heard.splice(0)).toEqual([[PlayerEvent.changed, { guildId: 9 }], [Event.GUILD_REFRESH_MEMBER]]);
 
   await push(player, 'on_guild_change', { exp: 900, userMap: { 5: DELETED } });
   expect(Invoke.guildData.getData()).toMatchObject({ level_up_need: 300, member_max: 30, name: 'Aurora' });
@@ -41,7 +41,7 @@ test('a guild is joined, grows, loses a member and is left', async () => {
 
   await push(player, 'on_guild_change', { guildId: 0 });
   expect([Invoke.userData.getUserInfo().guildId, Invoke.guildData.getGuildLevel()]).toEqual([0, 0]);
-  expect(heard).toEqual([[Event.GUILD_UPDATE_FLAG], [PlayerEvent.unitBonus]]);
+  expect(heard).toEqual([[PlayerEvent.changed, { guildId: 0 }], [Event.GUILD_UPDATE_FLAG]]);
 });
 
 test('the season war tells of changed cells and ends with an empty change', async () => {

@@ -3,27 +3,22 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
-import { PlayerEvent } from '@/player/PlayerEvent';
 import type { GuildRecord } from './GuildRecord';
 import type { GuildMatchWarRecord, GuildWarRecord } from './GuildWarData';
 import './guildData';
 
-const emit = (event: Event | PlayerEvent, ...args: unknown[]): void => EventManager.Event.emit(event, ...args);
+const emit = (event: Event, ...args: unknown[]): void => EventManager.Event.emit(event, ...args);
 
 function onGuildData(record: GuildRecord): void {
-  const isOther = Invoke.userData.getUserInfo().guildId !== record.guildId;
   Invoke.guildData.setData(record);
   emit(Event.GUILD_REFRESH_MEMBER);
   emit(Event.REDGIFT);
-  if (isOther) emit(PlayerEvent.unitBonus);
 }
 
 function onGuildChange(delta: Partial<GuildRecord>): void {
   Invoke.guildData.setChangeData(delta);
   emit(Event.GUILD_UPDATE_FLAG);
-  if (Invoke.userData.getUserInfo().guildId) return;
-  Invoke.guildData.setGuildLevel(0);
-  emit(PlayerEvent.unitBonus);
+  if (!Invoke.userData.getUserInfo().guildId) Invoke.guildData.setGuildLevel(0);
 }
 
 function onGVGChange(delta: GuildWarRecord): void {

@@ -30,9 +30,7 @@ export function reloadEquipSave(idAlias: string, onDone?: (result: Partial<Equip
     Invoke.equipData.updateEquipDataByIdAlia(idAlias, result);
     onDone?.(result);
     const wearer = wearerOf(idAlias);
-    const unit = wearer && Invoke.heroData.getDataByIdAlias(wearer, true);
-    if (!unit) return;
-    Invoke.heroData.updateSingleHeroAttr(unit);
+    if (!wearer) return;
     EventManager.Event.emit(EventKeyEnum.VARKONUPDATE, 'updateBaseInfo', wearer);
     showChange();
   });

@@ -18,7 +18,6 @@ function groupChanged(showChange: () => void, isNew = false): void {
   for (const red of LAB) ReminderProxy.changeValue(red);
   EventManager.Event.emit(EventKeyEnum.VARKONREFORMUPDATE, 'updateReformInfo');
   if (isNew) tell('refreshReminderBtnReform');
-  Invoke.heroData.upateAllHeroAttr();
   showChange();
   tell('updateHeroData');
 }
@@ -57,8 +56,6 @@ export function setHeroReform(data: { heroAliasId: string; groupId: number; refo
   const showChange = watchCombat(data.heroAliasId);
   ask('game.reformHandler.setHeroReform', data, () => {
     onDone?.();
-    const unit = Invoke.heroData.getDataByIdAlias(data.heroAliasId, true);
-    if (unit) Invoke.heroData.updateSingleHeroAttr(unit);
     showChange();
     tell('updateHeroData');
   });

@@ -52,7 +52,6 @@ export class fetterItem extends Diza {
     const group = this.group!;
     fetterHelper.active(this.heroId, () => {
       Invoke.Event.emit(EventKeyEnum.FETTERPREFAB, 'updateShowFetterHero');
-      Invoke.heroData.upateAllHeroAttr();
       tellUnits('getHeroBaseData');
       if (fetterHelper.activeOf(group.hero_ids).length === group.hero_ids.length) {
         fetterHelper.receive(group.id, () => getItems.show({ getItemList: group.reward }));

@@ -287,7 +287,7 @@ export class EquipData extends BagStore<'equipMap'> {
     const record = this.getDataByIdAlias(idAlias, true);
     if (!record || !fields) return;
     const known = Object.entries(fields).filter(([field]) => field in record);
-    Object.assign(record, copyJson(Object.fromEntries(known)));
+    this.modifyData(Object.assign(record, copyJson(Object.fromEntries(known))));
   }
 }
 

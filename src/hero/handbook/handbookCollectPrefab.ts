@@ -198,7 +198,6 @@ export class handbookCollectPrefab extends Diza {
     const unit = this.data!;
     const [total, own] = [totalCombat(), combatOf(unit.idAlias)];
     handbookHelper.usePro(unit.id, [{ id, num }], () => {
-      Invoke.heroData.updateSingleHeroAttr(unit);
       if (!this.isValid) return;
       this.updateUI();
       this.showRewards(unit.id);

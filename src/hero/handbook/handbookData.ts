@@ -1,7 +1,9 @@
+import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
 import { onBagData, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import '@/player/bag/bagData';
+import { PlayerEvent } from '@/player/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/userData';
@@ -75,7 +77,10 @@ export class handbookData {
 
   /** Takes what the server says of the atlas in its replies. */
   setHandBookInfo({ data, heroCountMap }: { data?: AtlasData; heroCountMap?: Record<string, number> }): void {
-    if (data) mergeData(Invoke.userData.getUserInfo(), { atlasData: data });
+    if (data) {
+      mergeData(Invoke.userData.getUserInfo(), { atlasData: data });
+      EventManager.Event.emit(PlayerEvent.changed, { atlasData: data });
+    }
     if (heroCountMap) mergeData(Invoke.bagData.getBagData(), { heroCountMap });
     recount();
   }

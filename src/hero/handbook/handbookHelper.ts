@@ -4,7 +4,6 @@ import { ask, askOr } from '@/net/ask';
 import { onUserData } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { PlayerEvent } from '@/player/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -58,12 +57,7 @@ export class handbookHelper {
 
   /** Gives a unit data, which strengthens it, and with their level all units. */
   static usePro(heroId: number, cost: readonly ItemAmount[], done: () => void): void {
-    ask<AtlasReply>('game.atlasHandler.usePro', { heroId, cost }, (result) =>
-      take(result, () => {
-        Invoke.Event.emit(PlayerEvent.unitBonus);
-        done();
-      }),
-    );
+    ask<AtlasReply>('game.atlasHandler.usePro', { heroId, cost }, (result) => take(result, done));
   }
 
   /** Fights with a unit of the atlas to see what it does. */

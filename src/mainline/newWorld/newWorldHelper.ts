@@ -6,7 +6,6 @@ import type { AttrMap } from '@/hero/HeroRecord';
 import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { PlayerEvent } from '@/player/PlayerEvent';
 import { raiseShip } from '@/units/carrier/core/shipBonuses';
 import { newWorldConfig, type TitlePlace } from './newWorldConfig';
 
@@ -56,12 +55,7 @@ export class newWorldHelper {
   }
 
   static recovery(data: Recovered, done?: Callback<{ rewardArr?: ItemAmount[] }>): void {
-    const before = levelNow();
-    send<{ rewardArr?: ItemAmount[] }>('newWorldHandler.recovery', data, (reply) => {
-      // Units follow later levels by themselves, but not the first.
-      if (!before && levelNow()) EventManager.Event.emit(PlayerEvent.unitBonus);
-      done?.(reply);
-    });
+    send('newWorldHandler.recovery', data, done);
   }
 
   static unlockBattlReinforce(data: object, done?: Callback): void {

@@ -1,5 +1,7 @@
 import { copyJson } from '@/core/copyJson';
+import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { PlayerEvent } from '../PlayerEvent';
 import type { BagRecord, OwnedRecord } from './bagData';
 
 export type MapName = {
@@ -46,6 +48,7 @@ export class BagStore<K extends MapName> {
   addData(record: RecordOf<K>): void {
     record.idAlias ??= String(record.id);
     this.getMap(true)[record.idAlias] = record;
+    EventManager.Event.emit(PlayerEvent.changed, { [this.name]: { [record.idAlias]: record } });
   }
 
   /** Only replaces what is there. */

@@ -1,23 +1,21 @@
-import '@/core/ConfigManager';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { routeBagData } from '@/net/loginData';
-import '@/units/reinforce/reinforceTables';
 import { PlayerEvent } from '../PlayerEvent';
 import { ReminderProfessionType as Red } from '../ReminderProfessionType';
 import { ReminderProxy } from '../ReminderProxy';
-import type { BagRecord, ReinforceRecord } from './bagData';
+import type { BagRecord } from './bagData';
 import { DIAMOND } from './currency';
 
 type FeatureMap = 'equipMap' | 'chipMap' | 'pilotMap' | 'artifactMap' | 'pibroMap' | 'collectMap';
 export type BagDelta = Partial<BagRecord> & { [K in FeatureMap]?: object };
 
-/** Merges a change of the bag and lets the app follow: first the units' attributes, then screens and red dots. */
+/** Merges a change of the bag and lets the app follow: first the units, then screens and red dots. */
 export function onBagChange(delta: BagDelta): void {
   Invoke.bagData.mergeBagData(delta, true);
   routeBagData(delta);
-  if (changesUnits(delta)) emit(PlayerEvent.unitBonus);
+  emit(PlayerEvent.changed, delta);
 
   const { driverMap, propMap, equipMap, chipMap, heroMap, reinforceMap, pilotMap, artifactMap } = delta;
   if (propMap || equipMap || chipMap) emit(Event.change_bag);
@@ -97,17 +95,6 @@ const AFFORDABLE: readonly [ms: number, types: Red[]][] = [
     ],
   ],
 ];
-
-function changesUnits({ driverMap, pilotMap, artifactMap, reinforceMap = {} }: BagDelta): boolean {
-  return Boolean(driverMap || pilotMap || artifactMap) || Object.entries(reinforceMap).some(strengthensUnits);
-}
-
-function strengthensUnits([key, { level }]: [string, Partial<ReinforceRecord>]): boolean {
-  if (!level) return false;
-  const id = Invoke.bagData.getBagData().reinforceMap?.[key]?.reinforceId;
-  const bonus = Invoke.Config.getRowAttrByPrimaryKey2('reinforce_robot_lev', 'id', id, 'lev', level, 'value', true);
-  return Boolean(bonus?.length);
-}
 
 function emit(event: Event | PlayerEvent, ...args: unknown[]): void {
   EventManager.Event.emit(event, ...args);

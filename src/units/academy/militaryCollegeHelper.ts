@@ -77,8 +77,6 @@ export class militaryCollegeHelper {
     const showChange = watchCombat(choice.heroIdAlias);
     askOr(`${ROUTES}setInherit`, choice, (reply) => {
       done?.(reply);
-      const unit = Invoke.heroData.getDataByIdAlias(choice.heroIdAlias, true);
-      if (unit) Invoke.heroData.updateSingleHeroAttr(unit);
       showChange();
     });
   }

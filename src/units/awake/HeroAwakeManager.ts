@@ -1,6 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke, provide } from '@/core/services';
-import { getAttrCombat, mergeAttr } from '@/hero/attributes';
+import { getAttrCombat, mergeAttr, toUnitAttr } from '@/hero/attributes';
+import { bonusSource } from '@/hero/bonusSources';
 import { isExpendable } from '@/hero/develop/materials';
 import type { AttrMap, HeroRecord } from '@/hero/HeroRecord';
 import '@/hero/heroData';
@@ -160,14 +161,7 @@ export class HeroAwakeManager {
   /** All that the active cores of a unit add; `inTableKeys` has growth under the keys of attributes that all know. */
   getDataByBaseAttrAdd(idAlias: string, inTableKeys = false): AttrMap {
     const unit = unitOf(idAlias);
-    const sum: AttrMap = {};
-    for (const type of CORES) {
-      const own = unit?.exclusiveMap?.[type];
-      const core = own && this.coreOf(unit.id, type);
-      if (!core) continue;
-      mergeAttr(sum, core.activationAtt[0] ?? {});
-      mergeAttr(sum, this.gradeBonus(core, own.strongLevel ?? 0) ?? {});
-    }
+    const sum = unit ? this.bonusOf(unit) : {};
     if (!inTableKeys) return sum;
     return Object.fromEntries(
       Object.entries(sum).map(([key, value]) => [key in GROWN ? `${GROWN[key]}_per` : key, value]),
@@ -177,14 +171,32 @@ export class HeroAwakeManager {
   /** What the equipment is worth to the unit. */
   GetHeroAwakeEquipPower(idAlias: string, _isCurrent?: boolean): number {
     const unit = unitOf(idAlias);
-    if (!unit) return 0;
-    const base: AttrMap = { ...getHeroBaseAttr(unit.id, levelOf(unit), stepOf(unit), unit.star) };
+    return unit ? getAttrCombat(this.gainsOf(unit), false, true) : 0;
+  }
+
+  /** What the equipment adds to the unit, in the keys and rates of the tables: growth is a share of what it has by itself. */
+  gainsOf(unit: HeroRecord): AttrMap {
+    const bonus = this.bonusOf(unit);
     const gains: AttrMap = {};
-    for (const [key, value] of Object.entries(this.getDataByBaseAttrAdd(idAlias))) {
+    if (Object.keys(bonus).length === 0) return gains;
+    const base: AttrMap = { ...getHeroBaseAttr(unit.id, levelOf(unit), stepOf(unit), unit.star) };
+    for (const [key, value] of Object.entries(bonus)) {
       const grown = GROWN[key];
       mergeAttr(gains, grown ? { [grown]: ((base[grown] ?? 0) * value) / 10_000 } : { [key]: value });
     }
-    return getAttrCombat(gains, false, true);
+    return gains;
+  }
+
+  private bonusOf(unit: HeroRecord): AttrMap {
+    const sum: AttrMap = {};
+    for (const type of CORES) {
+      const own = unit.exclusiveMap?.[type];
+      const core = own && this.coreOf(unit.id, type);
+      if (!core) continue;
+      mergeAttr(sum, core.activationAtt[0] ?? {});
+      mergeAttr(sum, this.gradeBonus(core, own.strongLevel ?? 0) ?? {});
+    }
+    return sum;
   }
 
   /** A bonus in words. */
@@ -219,3 +231,7 @@ export class HeroAwakeManager {
 }
 
 provide('HeroAwakeManager', () => new HeroAwakeManager());
+bonusSource('heroAttr', (unit) => {
+  Invoke.heroData.setDefineProperty(unit);
+  return toUnitAttr(Invoke.HeroAwakeManager.gainsOf(unit));
+});

@@ -228,7 +228,6 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
       const newStarLevel = Invoke.HeroAwakeManager.getHeroAwakeStrongStar(idAlias);
       if (newStarLevel === starLevel) openScreen(`${HUB}varkonAwakeStrongSuccPrefab`, 'Canvas', before, this.state);
       else openScreen(`${HUB}varkonAwakeUpStarSuccPrefab`, 'Canvas', { idAlias, type, starLevel, newStarLevel });
-      Invoke.heroData.updateSingleHeroAttr(this.unit);
       unitChanged(idAlias);
     });
   }

@@ -1,9 +1,8 @@
 import '@/core/ConfigManager';
-import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { PlayerEvent } from '@/player/PlayerEvent';
 import { sumCosts } from '../carrier/core/CarrierManager';
 import { strengthen } from '../strengthen';
 import type { CommandKnowledgeInfo, CommandSetting, TypeLevels } from './commandTables';
@@ -154,14 +153,7 @@ export class commanderStudyHelper {
   }
 
   static resetCommand(data: { camp: number } | { type: number }, done: Done, refused?: Done): void {
-    Invoke.Net.request<StudyResult>(`${ROUTES}resetCommand`, data, (reply) => {
-      if (reply.code !== 200) {
-        refused?.(reply);
-        return;
-      }
-      done(reply);
-      EventManager.Event.emit(PlayerEvent.unitBonus);
-    });
+    askOr<StudyResult>(`${ROUTES}resetCommand`, data, done, refused);
   }
 }
 

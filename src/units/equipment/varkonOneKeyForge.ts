@@ -57,8 +57,6 @@ export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
     }
     const { idAlias } = this.data!;
     cardHelper.quickForge({ heroIdAlias: idAlias }, () => {
-      const unit = Invoke.heroData.getDataByIdAlias(idAlias, true);
-      if (unit) Invoke.heroData.updateSingleHeroAttr(unit);
       ReminderProxy.changeValue(Red.ONEKEYFORGEREDPOINTALL);
       unitChanged(idAlias);
     });

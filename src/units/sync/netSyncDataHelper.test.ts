@@ -38,7 +38,7 @@ test('a higher shared level is in force before the change of power is shown', as
   const reckon = () => {
     combat += Invoke.syncData.getSyncMinLevel();
   };
-  EventManager.Event.on(PlayerEvent.unitBonus, reckon, demo);
+  EventManager.Event.on(PlayerEvent.changed, reckon, demo);
   EventManager.Event.on(EventKeyEnum.VARKONUPDATE, (what) => steps.push(what), demo);
   await new Promise((done) => breachUpgrade({ heroIdAliasArr: [] }, done));
   expect(steps).toEqual(['{"combatOld":100,"combatNew":181}', 'updateHeroData']);

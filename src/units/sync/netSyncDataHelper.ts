@@ -3,7 +3,6 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { PlayerEvent } from '@/player/PlayerEvent';
 import { CombatChange } from '@/ui/CombatChange';
 import { TooltipText } from '@/ui/TooltipText';
 import type { SyncRecord } from './syncData';
@@ -40,7 +39,6 @@ export class netSyncDataHelper {
     send('game.bagHandler.breachUpgrade', record, callback, ({ syncMinLevel }) => {
       if (!syncMinLevel) return;
       Invoke.syncData.setSyncMinLevel(syncMinLevel);
-      EventManager.Event.emit(PlayerEvent.unitBonus);
       showChange(combatOld);
       EventManager.Event.emit(EventKeyEnum.VARKONUPDATE, 'updateHeroData');
     });
@@ -89,10 +87,7 @@ export class netSyncDataHelper {
   /** Buys a link level past the ordinary last one. */
   static syncLinkUpMaxLevel(callback: Callback): void {
     const combatOld = totalCombat();
-    send('game.bagHandler.upBonusMaxLevel', {}, callback, () => {
-      EventManager.Event.emit(PlayerEvent.unitBonus);
-      showChange(combatOld);
-    });
+    send('game.bagHandler.upBonusMaxLevel', {}, callback, () => showChange(combatOld));
   }
 
   /** Ends the time for which a slot stays closed after its unit has left. */

@@ -50,6 +50,12 @@ export class SyncData {
     mergeData(this.record, record);
   }
 
+  /** Takes what a reply says; pushes tell of themselves. */
+  private set(record: Partial<SyncRecord>): void {
+    Object.assign(this.record, record);
+    EventManager.Event.emit(PlayerEvent.changed, { heroSyncData: record });
+  }
+
   clear(): void {
     this.record = {};
   }
@@ -59,7 +65,7 @@ export class SyncData {
   }
 
   setSyncMinLevel(level: number): void {
-    this.record.syncMinLevel = level;
+    this.set({ syncMinLevel: level });
   }
 
   isBreachLevel(): boolean {
@@ -75,7 +81,7 @@ export class SyncData {
   }
 
   setSyncLinkLevel(level: number): void {
-    this.record.syncLevel = level;
+    this.set({ syncLevel: level });
   }
 
   getSyncBonusMaxExtraLevel(): number {
@@ -113,7 +119,7 @@ provide('syncData', () => new SyncData());
 onPlayerSwitch(() => Invoke.syncData.clear());
 onUserData('heroSyncData', (record, isChange) => {
   Invoke.syncData.initData(record);
-  if (!isChange || !(record.syncLevel || record.syncMinLevel)) return;
-  EventManager.Event.emit(PlayerEvent.unitBonus);
-  EventManager.Event.emit(EventKeyEnum.VARKONUPDATE, 'updateHeroData');
+  if (isChange && (record.syncLevel || record.syncMinLevel)) {
+    EventManager.Event.emit(EventKeyEnum.VARKONUPDATE, 'updateHeroData');
+  }
 });

@@ -25,5 +25,8 @@ export const unitToShow = (idAlias: string, shown: HeroRecord | null): HeroRecor
 export const tellUnits = (what: string, ...values: unknown[]): void =>
   Invoke.Event.emit(EventKeyEnum.VARKONUPDATE, what, ...values);
 
+// What strengthens all units comes from anywhere.
+Invoke.Event.on(EventKeyEnum.UPDATEALLHEROATTR, () => tellUnits('updateHeroData'));
+
 /** The unit has changed: the list of units shows it anew and selects it, and all open panels follow. */
 export const unitChanged = (idAlias: string): void => tellUnits('updateDataSelectHeroScollView', idAlias);

@@ -16,7 +16,7 @@ import { Help } from '@/ui/Help';
 import { openScreen } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
 import { meritoriousCaptainHelper } from '@/units/merit/meritoriousCaptainHelper';
-import { type CarrierAttrMap, spreadShipBonus } from '../core/CarrierManager';
+import type { CarrierAttrMap } from '../core/CarrierManager';
 import { carrierHelper } from '../core/carrierHelper';
 import { CAPTAIN, followCaptainSkin, showCaptain } from '../skin/captainPicture';
 import { SHIP_ATTRS } from './shipAttrs';
@@ -180,7 +180,7 @@ export class carrierTeamCaptainPrefab extends FullScreen {
   }
 }
 
-/** A new displayed level is shown with what it brings, and strengthens the units. */
+/** A new displayed level is shown with what it brings. */
 function tellTraining(before: { level: number; attr: CarrierAttrMap }): void {
   const { Carrier, carrierData } = Invoke;
   const level = bigLevelOf(before.level);
@@ -189,7 +189,6 @@ function tellTraining(before: { level: number; attr: CarrierAttrMap }): void {
     TooltipText.i18nShow('6_carrier_10016');
     return;
   }
-  spreadShipBonus();
   const gained = { property_old: before.attr, property_new: Carrier.getPlayerShipAttr(), add, level };
   openScreen(LEVEL_UP, 'Canvas', gained, SHIP_ATTRS);
 }

@@ -9,7 +9,6 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { openScreen } from '@/ui/openScreen';
 import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
-import { spreadShipBonus } from '../core/CarrierManager';
 import { carrierHelper } from '../core/carrierHelper';
 import { SHIP_ATTRS } from './shipAttrs';
 
@@ -64,7 +63,6 @@ export class carrierTeamCaptainStepPrefab extends Popup {
   }
 
   private promoted(before: number): void {
-    spreadShipBonus();
     ReminderProxy.changeValue(Red.CarrierCaptainUpgrade);
     Invoke.Event.emit(EventKeyEnum.CARRIERTEAMCAPTAIN, 'updateCaptainStepUpAndTrainUp');
     openScreen(RESULT, 'Canvas', String(before));

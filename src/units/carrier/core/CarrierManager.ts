@@ -1,11 +1,11 @@
 import { mapValues } from 'es-toolkit';
-import { EventManager } from '@/core/EventManager';
 import type { JsonTable } from '@/core/JsonTable';
 import { Invoke, provide } from '@/core/services';
 import type { RowOf, TableName } from '@/core/tables';
+import { toUnitAttr } from '@/hero/attributes';
+import { bonusSource } from '@/hero/bonusSources';
 import type { AttrMap } from '@/hero/HeroRecord';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { PlayerEvent } from '@/player/PlayerEvent';
 import type { TechMap } from './carrierData';
 import type {
   ShipBaseRow,
@@ -41,8 +41,6 @@ export interface MotherShipAttributeQuery {
 export class CarrierManager {
   private static instance: CarrierManager | undefined;
   readonly rescarrierJxUrl = 'mainScene/img/carrierPic/carrierJx/carrierJx';
-  /** What the ship adds to the units; it changes only with `refreshCarrierProAttr`. */
-  carrierProAttr: CarrierAttrMap = {};
 
   static getInstance(): CarrierManager {
     CarrierManager.instance ??= new CarrierManager();
@@ -233,8 +231,9 @@ export class CarrierManager {
     });
   }
 
-  refreshCarrierProAttr(): void {
-    this.carrierProAttr = this.getPlayerShipAttr();
+  /** What the ship adds to all units: its own attributes. */
+  get carrierProAttr(): CarrierAttrMap {
+    return this.getPlayerShipAttr();
   }
 }
 
@@ -253,11 +252,5 @@ export function sumCosts(costs: readonly (readonly ItemAmount[] | null | undefin
   return [...sums].map(([id, num]) => ({ id, num }));
 }
 
-/** After whatever makes the ship stronger: the units take their share of it. */
-export function spreadShipBonus(): void {
-  EventManager.Event.emit(PlayerEvent.carrierBonus);
-  EventManager.Event.emit(PlayerEvent.unitBonus);
-}
-
 provide('Carrier', () => CarrierManager.getInstance());
-EventManager.Event.on(PlayerEvent.carrierBonus, () => Invoke.Carrier.refreshCarrierProAttr());
+bonusSource('heroAttr', () => toUnitAttr(Invoke.Carrier.carrierProAttr), 'all');

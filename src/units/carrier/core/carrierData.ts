@@ -178,9 +178,5 @@ export class CarrierData {
 const noShip = (): CarrierInfo => ({ level: 0, combat: 0, openLockNum: 0 });
 
 provide('carrierData', () => CarrierData.getInstance());
-onUserData('shipData', (delta, isChange) => {
-  Invoke.carrierData.setCarrierInfo(delta);
-  // The player's level came first, and the ship's bonus was reckoned without the ship.
-  if (!isChange) Invoke.Carrier.refreshCarrierProAttr();
-});
+onUserData('shipData', (delta) => Invoke.carrierData.setCarrierInfo(delta));
 onPlayerSwitch(() => Invoke.carrierData.clear());

@@ -9,7 +9,6 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { Diza } from '@/ui/Diza';
 import { openScreen } from '@/ui/openScreen';
-import { spreadShipBonus } from '../core/CarrierManager';
 import type { TechMap } from '../core/carrierData';
 import { carrierHelper } from '../core/carrierHelper';
 import type { TreeRow } from '../core/carrierTables';
@@ -150,7 +149,6 @@ export class carrierDetailScienceItem extends Diza {
     const onFloor = Invoke.Carrier.getDatasByMothershipFloorInfo(techId, skillFloor).map(({ skill_id }) => skill_id);
     const isFirst = !techMap[techId]?.skillList?.some((id) => onFloor.includes(id));
     carrierHelper.carrierOpenSkillLock(techId, skillFloor, skillId, () => {
-      spreadShipBonus();
       tellSkillChange();
       this.learnt(isFirst, techMap);
     });

@@ -3,7 +3,6 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { FullScreen } from '@/ui/FullScreen';
 import { openScreen } from '@/ui/openScreen';
-import { spreadShipBonus } from '../core/CarrierManager';
 import { CAPTAIN, showCaptain } from './captainPicture';
 import { captainSkinHelper, type PlayerSkinRow } from './captainSkinHelper';
 import type { SkinList } from './captainSkinItem';
@@ -74,9 +73,6 @@ export class captainSkin extends FullScreen {
   }
 
   _onBtnSetTouchEnd(): void {
-    captainSkinHelper.setPlayerSkin({ skinId: this.list.curId }, () => {
-      spreadShipBonus();
-      this.updateUI();
-    });
+    captainSkinHelper.setPlayerSkin({ skinId: this.list.curId }, () => this.updateUI());
   }
 }

@@ -153,10 +153,8 @@ export class cardChipRecasePrefab extends Popup {
   }
 
   private tellUnit(): void {
-    const unit = this.unit && Invoke.heroData.getDataByIdAlias(this.unit.idAlias, true);
-    if (!unit) return;
-    Invoke.heroData.updateSingleHeroAttr(unit);
-    unitChanged(unit.idAlias);
+    if (!this.unit) return;
+    unitChanged(this.unit.idAlias);
     tellUnits('refreshReminderHandler');
   }
 

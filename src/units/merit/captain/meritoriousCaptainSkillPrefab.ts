@@ -12,7 +12,6 @@ import { openScreen } from '@/ui/openScreen';
 import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { SHIP_ATTRS } from '@/units/carrier/captain/shipAttrs';
-import { spreadShipBonus } from '@/units/carrier/core/CarrierManager';
 import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 import type { CaptainSkillRow } from '../meritTables';
 import './meritoriousCaptainLevelItemPrefab';
@@ -59,7 +58,6 @@ export class meritoriousCaptainSkillPrefab extends Popup {
   _onBtnUpTouchEnd(): void {
     if (itemInfoPrefab.checkCountShow(meritoriousCaptainHelper.getSkillPrice())) return;
     meritoriousCaptainHelper.upUserSkillLevel({}, () => {
-      spreadShipBonus();
       TooltipText.i18nShow('1_reversi_10035');
       this.updateUI();
     });

@@ -16,7 +16,6 @@ import { Help } from '@/ui/Help';
 import { openScreen } from '@/ui/openScreen';
 import { SlidingScreen } from '@/ui/SlidingScreen';
 import { TooltipText } from '@/ui/TooltipText';
-import { spreadShipBonus } from '@/units/carrier/core/CarrierManager';
 import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 import { meritoriousHelper } from '../meritoriousHelper';
 import type { MeritSkill } from './meritoriousEffectPrefab';
@@ -117,7 +116,6 @@ export class meritoriousPrefab extends SlidingScreen {
 
   private advanced(before: Merit): void {
     const now = currentMerit();
-    if (now.level !== before.level) spreadShipBonus();
     if (!this.node?.isValid) return;
     if (now.level === before.level) TooltipText.i18nShow('1_reversi_10035');
     else celebrate(before, now);

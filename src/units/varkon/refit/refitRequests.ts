@@ -22,8 +22,6 @@ function send(route: string, data: { idAlias: string }, done: (showChange: () =>
   const { idAlias } = data;
   const showChange = watchCombat(idAlias);
   ask(route, data, () => {
-    const unit = Invoke.heroData.getDataByIdAlias(idAlias, true);
-    if (unit) Invoke.heroData.updateSingleHeroAttr(unit);
     Invoke.Event.emit(EventKeyEnum.updateRefitMapData);
     unitChanged(idAlias);
     done(showChange);

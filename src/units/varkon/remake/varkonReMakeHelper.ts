@@ -1,4 +1,3 @@
-import { Invoke } from '@/core/services';
 import { totalCombat, watchCombat } from '@/hero/develop/combat';
 import type { StarUpPick } from '@/hero/develop/starUpPicks';
 import { ask } from '@/net/ask';
@@ -28,8 +27,6 @@ export class varkonReMakeHelper {
   private static change(route: string, data: RemakeRequest, done: Reply): void {
     const showChange = watchCombat(totalCombat);
     ask(route, data, (result) => {
-      const unit = Invoke.heroData.getDataByIdAlias(data.heroId, true);
-      if (unit) Invoke.heroData.updateSingleHeroAttr(unit);
       done(result);
       showChange();
     });

@@ -81,7 +81,6 @@ export class varkonHeroSkinPrefab extends DizaView<HeroRecord> {
     const { idAlias } = unit;
     setHeroSkin({ heroIdAlias: idAlias, skinId: skin.skin }, () => {
       const now = Invoke.heroData.getDataByIdAlias(idAlias, true);
-      if (now) Invoke.heroData.updateSingleHeroAttr(now);
       tellUnits('updateSkinInfo', idAlias);
       unitChanged(idAlias);
       TooltipText.i18nShow('6_varkons_10017');
