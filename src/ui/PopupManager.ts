@@ -1,10 +1,12 @@
 import { logger } from '@/core/Logger';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { type Node, NodeEvent } from '@/engine';
+import { onPlayerSwitch } from '@/net/loginData';
 
 /** The kinds of pop-up that come by themselves; the smaller number shows first. */
 export enum PopupType {
-  unlockPopup = 1,
+  roleName,
+  unlockPopup,
   funPopUp,
   firstPay,
   specialGiftPopup,
@@ -58,6 +60,11 @@ export class PopupManager {
     this._idInterval = setInterval(() => this.checkPopup(), POLL_MS);
   }
 
+  /** Drops those that still wait. */
+  clear(): void {
+    this._popupList = [];
+  }
+
   isOpenPopup(): boolean {
     return this._bOpenPopup;
   }
@@ -93,3 +100,5 @@ export class PopupManager {
     this._idInterval = 0;
   }
 }
+
+onPlayerSwitch(() => PopupManager.getInstance().clear());

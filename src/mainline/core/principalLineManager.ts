@@ -5,6 +5,7 @@ import { EventManager } from '@/core/EventManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke, provide } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { PopupManager, PopupType } from '@/ui/PopupManager';
 import { nextChapterHelper } from '../screens/nextChapterHelper';
 import { isJoinable, isTriggered, type Progress } from './eventConditions';
 import './MainLineManager';
@@ -144,6 +145,15 @@ const currentRow = (addIndex = 0) =>
   Invoke.Config.getRow('principal_chapter', { key: 'id', value: Invoke.mainLineData.getThreadId(), addIndex });
 
 provide('PrincipalLineMgr', principalLineManager.getInstance);
-EventManager.Event.on(EventKeyEnum.login_succ, () => {
-  if (Invoke.PrincipalLineMgr.isShowCreateName()) Invoke.Loader.loadPrefab(NAMING, 'Canvas');
-});
+/** Every login asks again, also one that follows a loss while the screen is open. */
+const isNameDue = (): boolean => Invoke.PrincipalLineMgr.isShowCreateName() && !Invoke.Loader.isOpenPrefab(NAMING);
+
+function askForName(): void {
+  if (!Invoke.Net.isLogin() || !isNameDue()) return;
+  PopupManager.getInstance().addPopupList(PopupType.roleName, (report) => {
+    if (isNameDue()) Invoke.Loader.loadPrefab(NAMING, 'Canvas', report, () => report(null));
+    else report(null);
+  });
+}
+EventManager.Event.on(EventKeyEnum.login_succ, askForName);
+EventManager.Event.on(EventKeyEnum.notify_updateThreadProgress, askForName);

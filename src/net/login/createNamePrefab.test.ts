@@ -1,15 +1,17 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EnumLanguage } from '@/core/EnumLanguage';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
-import { run, stage } from '@/testing/stage';
+import { opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/TooltipText';
 import * as publisher from '../bridges/bridge';
 
-await useDemo({ log: () => {} });
+const demo = await useDemo({ log: () => {} });
 const NAMING = 'mainScene/prefabs/login/createRolePrefab';
 let screen: Node;
 
@@ -61,6 +63,13 @@ test('a random name joins one part of each table in the language of the player',
   }
 });
 
+test('a login that follows a loss leaves the one screen there is', async () => {
+  demo.drop();
+  await new Promise((done) => EventManager.Event.once(EventKeyEnum.login_succ, done));
+  await new Promise((done) => setTimeout(done, 300));
+  expect(screen.parent!.children.filter((node) => node.name === screen.name)).toEqual([screen]);
+});
+
 test('an accepted name closes the screen and is told to the publisher', async () => {
   const isGone = vi.fn();
   vi.spyOn(publisher, 'reportRole').mockImplementation((what) => isGone(what, screen.isValid));
@@ -70,4 +79,13 @@ test('an accepted name closes the screen and is told to the publisher', async ()
   expect(isGone).toHaveBeenCalledExactlyOnceWith('createRole', false);
   expect(Invoke.userData.getUserInfo()).toMatchObject({ nickname: '李·Ann1', bCreateRole: 1 });
   expect(Invoke.PrincipalLineMgr.isShowCreateName()).toBe(false);
+});
+
+test('whoever reaches the stage in play is asked there', async () => {
+  const player = demo.player('newcomer');
+  player.data.userData.threadData.threadId = 10_105;
+  await login('newcomer');
+  expect(Invoke.Loader.isOpenPrefab(NAMING)).toBe(false);
+  player.changeUser({ threadData: { threadId: 10_201 } });
+  expect((await opened(NAMING)).isValid).toBe(true);
 });

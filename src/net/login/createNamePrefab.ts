@@ -5,6 +5,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { refusalOfName } from '@/player/nameRules';
+import type { UserInfo } from '@/player/userInfo';
 import { personalHelper } from '@/social/personalHelper';
 import { Diza } from '@/ui/Diza';
 import { TooltipText } from '@/ui/TooltipText';
@@ -21,6 +22,15 @@ declare module '@/core/tables' {
 /** Lets a new player name the role; it closes only with a name that the server has accepted. */
 @component('createNamePrefab')
 export class createNamePrefab extends Diza {
+  onLoad(): void {
+    // The reply to an accepted name may get lost, and the role may have got its name elsewhere.
+    EventManager.Event.on(EventKeyEnum.change_userData, this.onChange, this);
+  }
+
+  private onChange({ bCreateRole }: Partial<UserInfo>): void {
+    if (bCreateRole) this.node.destroy();
+  }
+
   randNickFromCfg(): string {
     const column = i18nMgr.getLanguage() === EnumLanguage.CN ? 'CN' : 'EN';
     return randomPart('name1', column) + randomPart('name2', column);
