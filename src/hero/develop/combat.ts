@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import { ask } from '@/net/ask';
 import { CombatChange } from '@/ui/CombatChange';
 import '../heroData';
 
@@ -15,4 +16,18 @@ export function watchCombat(what: string | (() => number)): () => void {
   const read = typeof what === 'string' ? () => combatOf(what) : what;
   const combatOld = read();
   return () => CombatChange.show({ combatOld, combatNew: read() });
+}
+
+/** Asks for what changes a combat, and shows how after `done`. */
+export function askForPower<T = unknown>(
+  what: string | (() => number),
+  route: string,
+  data: object,
+  done?: (result: T) => void,
+): void {
+  const showChange = watchCombat(what);
+  ask<T>(route, data, (result) => {
+    done?.(result);
+    showChange();
+  });
 }

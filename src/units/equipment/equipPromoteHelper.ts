@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import { totalCombat, watchCombat } from '@/hero/develop/combat';
+import { askForPower, totalCombat } from '@/hero/develop/combat';
 import { expOf, nextOf } from '@/hero/gear/forge';
 import { PromotionState } from '@/hero/gear/PromotionState';
 import '@/hero/gear/strengthening';
@@ -44,18 +44,18 @@ export interface ForgePreview {
  */
 export class equipPromoteHelper extends PromotionState {
   static equipPromoteForge(data: ForgeRequest, done?: () => void): void {
-    askForPower<{ rewardArr?: ItemAmount[] }>('game.equipHandler.forge', data, (result) => {
+    askForPower<{ rewardArr?: ItemAmount[] }>(totalCombat, 'game.equipHandler.forge', data, (result) => {
       getItems.show({ getItemList: result?.rewardArr, i18nTipsString: 'equip_69' });
       done?.();
     });
   }
 
   static equipPromoteLevelUp(data: OfPiece & { costArr: ItemAmount[] }, done?: Done<LevelUpResult>): void {
-    askForPower('game.equipHandler.levelUp', data, done);
+    askForPower(totalCombat, 'game.equipHandler.levelUp', data, done);
   }
 
   static equipPromoteStarUp(data: OfPiece, done?: Done): void {
-    askForPower('game.equipHandler.starUp', data, done);
+    askForPower(totalCombat, 'game.equipHandler.starUp', data, done);
   }
 
   static equipPromoteBlessing(data: BlessRequest, done?: Done): void {
@@ -67,11 +67,11 @@ export class equipPromoteHelper extends PromotionState {
   }
 
   static equipPromoteSelectBlessing(data: BlessRequest & { selectPos: number }, done?: Done): void {
-    askForPower('game.equipHandler.selectBlessing', data, done);
+    askForPower(totalCombat, 'game.equipHandler.selectBlessing', data, done);
   }
 
   static equipPromoteForgeSoul(data: OfPiece, done?: Done): void {
-    askForPower('game.equipHandler.forgeSoul', data, done);
+    askForPower(totalCombat, 'game.equipHandler.forgeSoul', data, done);
   }
 
   /** The strength that a piece reaches with so much experience. */
@@ -107,13 +107,4 @@ export class equipPromoteHelper extends PromotionState {
 export function needOf(star: number, level: number): number | null {
   const query = { key: 'star', value: star, key2: 'lev', value2: level, isAllowRowNull: true } as const;
   return Invoke.Config.getRow('equip_upgrade', query)?.getValFromColName('need_exp') ?? null;
-}
-
-/** Shows afterwards how the player's power has changed. */
-function askForPower<T>(route: string, data: object, done?: Done<T>): void {
-  const showChange = watchCombat(totalCombat);
-  ask<T>(route, data, (result) => {
-    done?.(result);
-    showChange();
-  });
 }
