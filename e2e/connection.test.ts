@@ -52,15 +52,22 @@ it('comes back by itself after a lost connection', async () => {
   await game.close();
 });
 
-it('offers a restart when the server stays away, and when it sends the player off', async () => {
+it('offers a restart when the server stays away, until it is back, and when it sends the player off', async () => {
   const game = await openGame({ uid: 'away' });
   await game.enter();
-  game.demo.refuse(true);
-  game.demo.drop();
-  await game.find('Confirm/_btnR');
-  await game.sees('重新连接失败');
+  const lose = async () => {
+    game.demo.refuse(true);
+    game.demo.drop();
+    await game.find('Confirm/_btnR');
+    await game.sees('重新连接失败');
+  };
+  await lose();
   game.demo.refuse(false);
+  await game.misses('Confirm');
+  await game.page.waitForFunction(() => globalThis.game.Invoke.Net.isLogin());
+  await lose();
   await game.tap('Confirm/_btnR');
+  game.demo.refuse(false);
   await game.enter({ before: true });
   game.demo.kick('away');
   await game.sees('您的账号已在别处登录');
