@@ -97,7 +97,7 @@ export default feature({
       '欢迎来到星港，祝各位指挥官武运昌隆！',
       'Welcome to the star port, and good luck to all commanders!',
     ],
-    chat_share1: ['邀请 {0} 缔结功勋传承', 'Invites {0} to inherit merit'],
+    chat_share1: ['邀请 {0} 缔结功勋传承，点击接受', 'Invites {0} to share merit: tap to accept'],
     chat_share2: ['【战斗回放】{0} VS {1}，点击观看', '[Battle] {0} vs {1}: tap to watch'],
     chat_shared: ['已分享到聊天', 'Shared in the chat'],
     chat_limit: ['累计充值满 {0} 元后才能发言', 'You can speak once you have paid {0}'],

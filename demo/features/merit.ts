@@ -1,3 +1,6 @@
+import { md5 } from '@/core/md5';
+import { type ChatMessage, ChatMessageType } from '@/social/chat/chatData';
+import { ChatShareType } from '@/social/chat/chatHelper';
 import { int, oneOf, takes, text } from '../args';
 import { type Cell, feature, type Row, refuse, table } from '../feature';
 import { materials } from '../materials';
@@ -33,7 +36,7 @@ declare module '../player' {
   }
 }
 
-const [AT_TOP, CLAIMED] = [12101, 12102];
+const [AT_TOP, CLAIMED, FULL] = [12101, 12102, 12103];
 const [MERIT, MEDAL, EMBLEM] = [5, 2041, 2042];
 const TOP = 60;
 const STEPS = 10;
@@ -130,6 +133,33 @@ const honour = (id: number, cost: number, call: string, group: number, worth: nu
 
 const meritOf = (player: Player) => player.data.userData.meritoriousData;
 
+const HEIRS = 3;
+/** One of the people asks the player to inherit from them. */
+const MENTOR = people[2]!;
+
+/** The player and somebody else agree: the other one inherits, or is inherited from. */
+function bind(player: Player, side: 'inheritUserMap' | 'beInheritUserMap', userId: number): void {
+  const bonds = player.data.userData.inheritData[side];
+  const other = people.find((one) => one.userId === userId) ?? refuse(FULL);
+  if (Object.keys(bonds).length >= (side === 'inheritUserMap' ? 1 : HEIRS)) refuse(FULL);
+  player.changeUser({ inheritData: { [side]: byId(other) } });
+}
+
+function invitationFrom(sender: Brief, player: Player): ChatMessage {
+  const content = JSON.stringify({
+    type: ChatShareType.MERITORIOUS,
+    info: { name: player.data.userData.nickname, type: 2 },
+  });
+  const { userId, nickname, level, flag, headFrame } = sender;
+  return {
+    id: 1,
+    type: ChatMessageType.private,
+    content: `share://${md5(`${userId}${content}`)}${content}`,
+    senderInfo: { userId, nickname, level, flag, headFrame },
+    createTime: Date.now() - HOUR,
+  };
+}
+
 export default feature({
   sample: (player) => ({
     bagData: { propMap: { ...stuff.bag.propMap } },
@@ -145,7 +175,21 @@ export default feature({
     },
   }),
 
+  entered(player) {
+    const { inheritUserMap } = player.data.userData.inheritData;
+    if (isBeginner(player) || Object.keys(inheritUserMap).length > 0) return;
+    player.push('on_chat_msg_record', { msgs: [invitationFrom(MENTOR, player)] });
+  },
+
   routes: {
+    'game.meritoriousHandler.agreeInherit': takes({ userId: int }, (player, { userId }) =>
+      bind(player, 'inheritUserMap', userId),
+    ),
+
+    'game.meritoriousHandler.agreeBeInherit': takes({ userId: int }, (player, { userId }) =>
+      bind(player, 'beInheritUserMap', userId),
+    ),
+
     'game.meritoriousHandler.upLevel'(player) {
       const { level, upNum } = meritOf(player);
       if (level >= TOP) refuse(AT_TOP);
@@ -226,7 +270,7 @@ export default feature({
       ['id', 'value'],
       [
         ['meritorious_inherit_lv', [20]],
-        ['meritorious_player_num', [3]],
+        ['meritorious_player_num', [HEIRS]],
         ['meritorious_name_need', [{ id: EMBLEM, num: 10 }]],
       ],
     ),
@@ -322,10 +366,14 @@ export default feature({
     '11_meritorious2': ['已解锁战术：{0}', 'You can now learn the tactic {0}'],
     merit_sideInherit: ['传承', 'Inherit from'],
     merit_sideHeirs: ['继承人', 'Heirs'],
+    merit_acceptInherit: ['接受 {0} 的功勋传承？', 'Inherit merit from {0}?'],
+    merit_acceptHeir: ['让 {0} 继承你的功勋？', 'Let {0} inherit your merit?'],
+    merit_bound: ['传承已缔结', 'You now share merit'],
   },
 
   codes: {
     [AT_TOP]: ['已达到最高等级', 'The highest level is reached'],
     [CLAIMED]: ['奖励已领取', 'This was claimed already'],
+    [FULL]: ['传承名额已满', 'No more bonds of this kind are possible'],
   },
 });

@@ -19,6 +19,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { type ChatMessage, ChatMessageType, chatData, noteChat, PRIVATE_CHANNEL } from '@/social/chat/chatData';
+import { wordsOf } from '@/social/chat/shares';
 import { Diza } from '@/ui/Diza';
 import { openScreen, openWanted } from '@/ui/openScreen';
 import { chapterRewardHelper } from '../screens/chapterRewardHelper';
@@ -302,7 +303,7 @@ export class base1Prefab extends Diza {
 
   @isComponentValid()
   onChatMsgRecordEvent(message: ChatMessage): void {
-    const { type, content, senderInfo } = message;
+    const { type, senderInfo } = message;
     const channel = CHANNELS[type];
     if (!channel || (type === ChatMessageType.ownServer && !isOpen(Feature.ownServerChat))) return;
     noteChat(message);
@@ -312,7 +313,7 @@ export class base1Prefab extends Diza {
     line.active = true;
     this.$ui._labQuiet.active = false;
     const sender = asWritten(senderInfo ? senderInfo.nickname : 'nickname');
-    line.$i18nLabel.init('5_base_8', [`<LAN>${channel}</LAN>`, sender, asWritten(content)]);
+    line.$i18nLabel.init('5_base_8', [`<LAN>${channel}</LAN>`, sender, wordsOf(message)]);
     line.siblingIndex = CHAT_LINES;
     this.updateMsgRecordShow();
     if (type !== ChatMessageType.private) return;

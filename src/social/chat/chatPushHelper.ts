@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
 import { type ChatMessage, chatData } from './chatData';
+import './sharePvpBattleVideo';
 
 /** What was said before the player came. */
 interface ChatRecord {

@@ -53,13 +53,16 @@ function refusalOf({ userId }: PrivateChatPartner): string | undefined {
   return most && stored().length > most ? '1_chat_100011' : undefined;
 }
 
-/** Turns the chat to somebody, who from then on is among the player's partners. False if the player is told why not. */
+/** Turns the chat to somebody, unless the player is told why not. */
 export function openPrivateChat(partner: PrivateChatPartner): boolean {
   const refusal = refusalOf(partner);
-  if (refusal) {
-    TooltipText.i18nShow(refusal);
-    return false;
-  }
+  if (refusal) TooltipText.i18nShow(refusal);
+  else turnChatTo(partner);
+  return !refusal;
+}
+
+/** Turns the chat to somebody, who from then on is among the player's partners, whomever else there is. */
+export function turnChatTo(partner: PrivateChatPartner): void {
   addPartners([partner]);
   const { Event, Loader } = Invoke;
   if (Loader.findPrefabNode(CHAT)) Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'privateChatJump', partner);
@@ -72,7 +75,6 @@ export function openPrivateChat(partner: PrivateChatPartner): boolean {
       screen?.setPrivateChatJumpData(partner);
     });
   }
-  return true;
 }
 
 const SHARE = 'share://';
@@ -86,9 +88,14 @@ export function shareLink(type: ChatShareType, info: object): string {
   return `${SHARE}${digestOf(Invoke.userData.getUserInfo().userId, content)}${content}`;
 }
 
+/** What links tell; a feature adds the fields of its own. */
+export interface ShareInfo extends Partial<SharedVideo> {
+  name?: Written;
+}
+
 export interface Share {
   type: ChatShareType;
-  info: { name?: Written } & Partial<SharedVideo>;
+  info: ShareInfo;
 }
 
 /** What a message shares; nothing if it is no link, or not its sender's own. */

@@ -1,9 +1,11 @@
 import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattleRecordMgr, FIRST_SIDE } from '@/battle/BattleRecordMgr';
 import type { Written } from '@/core/written';
 import { TooltipText } from '@/ui/TooltipText';
 import { ChatShareType } from './chatHelper';
 import { sendLink } from './chatSend';
 import { shareLink } from './privateChat';
+import { shareKind } from './shares';
 
 /** A battle between two players that can be watched from the chat. */
 export interface SharedVideo {
@@ -20,3 +22,8 @@ export interface SharedVideo {
 export function sharePvpBattleVideo(video: SharedVideo): void {
   sendLink(shareLink(ChatShareType.BATTLE_VIDEO, video), () => TooltipText.i18nShow('chat_shared'));
 }
+
+shareKind(ChatShareType.BATTLE_VIDEO, {
+  names: ({ nickL, nickR }) => [nickL, nickR],
+  open: ({ uuid }) => void (uuid && BattleRecordMgr.playBattleVideo(uuid, false, false, FIRST_SIDE)),
+});

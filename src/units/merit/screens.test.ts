@@ -4,6 +4,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ChatShareType, chatHelper } from '@/social/chat/chatHelper';
+import { CHAT, openPrivateChat } from '@/social/chat/privateChat';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/Diza';
@@ -84,6 +85,22 @@ test('the captain claims the tasks, names the title, and then has the skill', as
   await vi.waitFor(() => expect(Invoke.userData.getUserInfo().skillLevel).toBe(level + 1));
 });
 
+test('an invitation that somebody has sent is accepted in the chat, and makes the bond', async () => {
+  const screen = await open(`${TITLES}meritoriousPeopleUpPrefab`);
+  const bound = () => text(nodeOf(screen, '_meritoriousPeopleUpItemPrefab'), '_nickName');
+  const [mentor, name] = [7202, '老船长'];
+  expect(bound()).toBe('');
+  openPrivateChat({ userId: mentor, name, headIcon: '21401', headFrame: '1' });
+  const chat = await opened(CHAT);
+  run(0.5);
+  tap(nodeOf(chat, '_messages').$ScrollViewE.getNodeItemByIndex(0)!.findDescendant('_text')!);
+  press(await opened('public/prefabs/Confirm'), '_btnR');
+  await vi.waitFor(() => expect(bound()).toBe(name));
+  chat.destroy();
+  player.changeUser({ inheritData: { inheritUserMap: {} } });
+  await heard();
+});
+
 test('an invitation goes out as a private message; who has accepted is no candidate any more', async () => {
   player.changeUser({ meritoriousData: { level: 19 } });
   await heard();
@@ -99,7 +116,7 @@ test('an invitation goes out as a private message; who has accepted is no candid
   const send = vi.spyOn(chatHelper, 'sendMsgByPrivate').mockReturnValue();
   for (const _ of [1, 2]) {
     press($ScrollViewE.getNodeItemByIndex(0)!, '_btnInvite');
-    (await opened('mainScene/prefabs/chatPrefab/chatPrefab')).destroy();
+    (await opened(CHAT)).destroy();
   }
   const [user] = $ScrollViewE.getScrollviewDatas<{ userId: number; nickname: string }>();
   const invitation = { type: ChatShareType.MERITORIOUS, info: { name: user!.nickname, type: 1 } };

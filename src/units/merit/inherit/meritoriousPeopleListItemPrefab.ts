@@ -1,11 +1,10 @@
 import { TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
-import { ChatShareType, chatHelper } from '@/social/chat/chatHelper';
-import { openPrivateChat, shareLink } from '@/social/chat/privateChat';
 import { DizaView } from '@/ui/DizaView';
 import '@/ui/headPrefab';
 import { InheritSide, type InheritUserSummary } from '../meritoriousCaptainHelper';
+import { invite } from './invitationHelper';
 
 const [ONLINE, OFFLINE] = ['#73BB34', '#959595'].map(hex);
 
@@ -27,13 +26,8 @@ export class meritoriousPeopleListItemPrefab extends DizaView<InheritUserSummary
     _btnInviteLb.$i18nLabel.string = this.other?.side === InheritSide.inherit ? '7_meritorious23' : '7_meritorious25';
   }
 
-  /** The invitation goes through the private chat. */
   _onBtnInviteTouchEnd(): void {
     const side = this.other?.side;
-    if (!side) return;
-    const { userId, flag, nickname, headFrame, gender } = this.data!;
-    openPrivateChat({ userId, headIcon: flag, name: nickname, headFrame, gender });
-    const link = shareLink(ChatShareType.MERITORIOUS, { name: nickname, type: side });
-    chatHelper.sendMsgByPrivate(userId, link);
+    if (side) invite(this.data!, side);
   }
 }

@@ -1,0 +1,37 @@
+import { i18nMgr } from '@/core/i18nMgr';
+import { asWritten, type Written, type WrittenText } from '@/core/written';
+import type { ChatMessage, ChatSender } from './chatData';
+import type { ChatShareType } from './chatHelper';
+import { readShare, type ShareInfo } from './privateChat';
+
+/** What chat lines do that share something; text "chat_share" with the kind's number says it. */
+interface ShareKind {
+  /** What the text has to name. */
+  names(info: ShareInfo): (Written | undefined)[];
+  open(info: ShareInfo, sender: ChatSender): void;
+}
+
+const kinds = new Map<ChatShareType, ShareKind>();
+
+/**
+ * Lets the chat show a kind of links, and answer taps on them:
+ *
+ *     shareKind(ChatShareType.BATTLE_VIDEO, { names: ({ nickL, nickR }) => [nickL, nickR], open: ({ uuid }) => play(uuid) });
+ */
+export const shareKind = (type: ChatShareType, kind: ShareKind): void => void kinds.set(type, kind);
+
+type Line = Pick<ChatMessage, 'content' | 'senderInfo'>;
+
+/** A line as players read it. */
+export function wordsOf({ content, senderInfo }: Line): WrittenText {
+  const share = readShare(content, senderInfo?.userId);
+  const kind = share && kinds.get(share.type);
+  return asWritten(
+    kind ? i18nMgr._getLabel(`chat_share${share.type}`, kind.names(share.info).map(asWritten)) : content,
+  );
+}
+
+export function openShare({ content, senderInfo }: Line): void {
+  const share = readShare(content, senderInfo?.userId);
+  if (share) kinds.get(share.type)?.open(share.info, senderInfo!);
+}
