@@ -95,3 +95,6 @@ export enum BD_HeroType {
   exSkillHero = 5,
   reinforce = 6,
 }
+
+/** The slots of a side: three columns of three, the front one first. */
+export const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;

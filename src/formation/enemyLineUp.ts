@@ -1,5 +1,5 @@
 import '@/battle/monsterRow';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE, SLOTS } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr as Cur } from './CurEmbattleMgr';
 import { type EmbattleHeroInfo, heroInfo } from './EmbattleHeroInfo';
@@ -27,8 +27,6 @@ export interface EnemyLineUp {
   /** By slot, from 1 to 9. */
   units: Map<number, EmbattleHeroInfo>;
 }
-
-const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 
 /** Whom a queue of the line-up being edited will meet; null when nobody knows. */
 export function enemyLineUp(queueId: number): EnemyLineUp | null {

@@ -67,11 +67,16 @@ function placePrescribed(param: CurEmbattleParam): void {
 export const isEnablePos = ({ pos_limit }: EmbattleParam, slot: number): boolean =>
   !pos_limit?.length || pos_limit.includes(slot);
 
-function savedFor({ battleMode: mode, battleScene, pveSceneParam }: CurEmbattleParam): SavedQueues {
+/** Where a line-up is kept. The boss of a hunt is fought by those who hunt. */
+export const lineUpKey = ({ battleMode: mode, battleScene: scene }: CurEmbattleParam): LineUpKey => ({
+  mode,
+  scene: scene === S.PVE_TASK_HUNT ? S.PVE_HUNT : scene,
+});
+
+function savedFor(param: CurEmbattleParam): SavedQueues {
+  const { battleScene, pveSceneParam } = param;
   const drill = battleScene === S.PVE_VIR && pveSceneParam?.pveSubType && drillLineUp(pveSceneParam.pveSubType);
-  if (drill) return drill;
-  // The boss of a hunt is fought by those who hunt.
-  return battleDataHelper.getBattleData({ mode, scene: battleScene === S.PVE_TASK_HUNT ? S.PVE_HUNT : battleScene });
+  return drill || battleDataHelper.getBattleData(lineUpKey(param));
 }
 
 /** Says whether anybody was saved, even if the unit is gone since. */

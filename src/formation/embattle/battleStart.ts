@@ -21,7 +21,11 @@ const fight = (): unknown => BattleSceneStartMgr.goBattle();
 /** Starts the battle unless something speaks against it; the player is then told or asked. */
 export function startBattle(screen: LineUpScreen): void {
   mainLineHelper.setProgress(false);
-  if (checkNullQueue(screen) || checkQueueEnableAddHero(screen)) return;
+  if (!checkNullQueue(screen) && !checkQueueEnableAddHero(screen)) fightInMode(screen);
+}
+
+/** What the mode has to say comes last, also where the player fights with fewer units than could. */
+function fightInMode(screen: LineUpScreen): void {
   const { battleScene, taskHuntInfo, pvpColstarInfo } = Cur.getCurEmbattleParam();
   switch (battleScene) {
     case BATTLE_SCENE.PVE_FORT:
@@ -66,7 +70,7 @@ function checkQueueEnableAddHero(screen: LineUpScreen): number {
     strBtnL: '5_embattle_8',
     strBtnR: '5_embattle_9',
     cbClickL: () => screen.switchQueue(open),
-    cbClickR: fight,
+    cbClickR: () => fightInMode(screen),
   });
   return open;
 }

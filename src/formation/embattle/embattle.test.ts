@@ -133,8 +133,11 @@ describe('the field', () => {
   });
 });
 
-it('saves the team that is edited, and leaves the others to the server', async () => {
-  await openLineUp({ attackOnlySave: true, onlyEditCurTeam: true });
+it.each([
+  ['is edited', { onlyEditCurTeam: true }],
+  ['fights', { queueTotal: 1 }],
+])('saves the team that %s, and leaves the others as they are', async (_, param) => {
+  await openLineUp({ attackOnlySave: true, ...param });
   tap(touch(4));
   tap(ui()._btn_save_formation!);
   await vi.waitUntil(() => !screen.isValid);
@@ -143,4 +146,19 @@ it('saves the team that is edited, and leaves the others to the server', async (
     ['h_1', null, 'h_3', 'h_4', 'h_5'],
     ['h_6', 'h_7', null, null, null],
   ]);
+});
+
+it('finds the same team however often it is asked, also with a unit on trial', async () => {
+  const hero = { ...Invoke.heroData.getDataByIdAlias('h_1')!, idAlias: 'try_1', combat: 9e9 };
+  Invoke.userData.setUserInfo({
+    rentHeroData: { try_1: { hero, endTime: 9e15, battles: { [BATTLE_SCENE.PVE_VIR]: { count: 0, limit: 0 } } } },
+  });
+  await openLineUp({ battleScene: BATTLE_SCENE.PVE_VIR, pveSceneParam: { pveSubType: 2 }, queueTotal: 1 });
+  const teams = [1, 2].map(() => {
+    tap(ui()._btn_quick_add_hero!);
+    run(0.1);
+    return team();
+  });
+  expect(teams[0]).toContain('try_1');
+  expect(teams[1]).toEqual(teams[0]);
 });

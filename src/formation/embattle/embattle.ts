@@ -17,13 +17,13 @@ import { clickTips } from '@/ui/clickTips';
 import { Diza } from '@/ui/Diza';
 import { openOrTell, openScreen } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
-import { battleDataHelper } from '../battleDataHelper';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
 import { enemyLineUp } from '../enemyLineUp';
 import { FORMATION_IDS, formationPosHelper } from '../formationPosHelper';
 import { lineUpModes } from '../lineUpModes';
 import { isPrescribing, prescribed } from '../prescribedUnits';
+import { saveLineUp } from '../saveLineUp';
 import { hasSupport } from '../supportSlots';
 import { type LineUpScreen, startBattle } from './battleStart';
 import './embattleHalo';
@@ -32,7 +32,7 @@ import './embattleHeroSpine';
 import './embattleTryLimit';
 import { showEnemies } from './enemyField';
 import { showExSkills, showHalos, showLimits } from './lineUpSigns';
-import { type FieldPrefabs, OwnField } from './OwnField';
+import { type FieldPrefabs, OwnField, type PosInfo } from './OwnField';
 import { asPrefab, type InPlace } from './prefabs';
 import { pickHeroes } from './quickAdd';
 import { tacticCombat } from './tacticCombat';
@@ -259,9 +259,11 @@ export class embattle extends Diza implements LineUpScreen {
 
   private addEnemy(): void {
     const queueId = Cur.getCurEmbattleQueueId();
-    showEnemies(this.$ui._team2pos, this.prefabs, enemyLineUp(queueId));
+    const enemy = enemyLineUp(queueId);
+    showEnemies(this.$ui._team2pos, this.prefabs, enemy);
+    this.$ui._enemyHalo.$embattleHalo.setRaceList([...(enemy?.units.values() ?? [])].map(({ race }) => race));
     const techId = Cur.getCurBattleDataEnemy_techId(queueId);
-    if (techId) Invoke.Event.emit(EventKeyEnum.motherShip_setTechId, { teamId: 2, techId });
+    Invoke.Event.emit(EventKeyEnum.motherShip_setTechId, { teamId: 2, techId });
   }
 
   /** Builds the own slots one after another; a further layout begins anew. */
@@ -311,13 +313,19 @@ export class embattle extends Diza implements LineUpScreen {
     if (hero && !Cur.isExistHeroEmbattleHeroIdMap(hero.id)) this.onAdd({ heroData: hero, callChangeHeros: true });
   }
 
-  /** Writes the field back into the line-up, and shows what follows from it. */
-  private changeHeros(): void {
+  /** Writes the field back into the line-up. */
+  private writeField(): PosInfo[] {
     const queueId = Cur.getCurEmbattleQueueId();
     const occupied = this.field.occupied();
     const slots = formationPosHelper.getFormationPosList(Cur.getCurBattleData_formationId(queueId));
     const list = slots.map((slot) => occupied.find(({ pos }) => pos === slot)?.heroData?.idAlias ?? null);
     Cur.setCurBattleData_heroIdAliasList(queueId, list);
+    return occupied;
+  }
+
+  /** The field has changed: the line-up follows, and all that shows it. */
+  private changeHeros(): void {
+    const occupied = this.writeField();
     for (const { heroData } of occupied) this.updatePveVirTryLimit(heroData!);
     const count = `${occupied.length}/${Cur.getCurBattleHeroCountLimit()}`;
     this.$ui._labAddHeroCount.$i18nLabel.init('5_embattle_1', [count]);
@@ -327,7 +335,7 @@ export class embattle extends Diza implements LineUpScreen {
       occupied.map(({ heroData }) => heroData!.race),
     );
     this.updateCombat(true);
-    showLimits(this.$ui, queueId);
+    showLimits(this.$ui, Cur.getCurEmbattleQueueId());
     ReminderProxy.changeValue(Red.EmbattleQueue);
     Invoke.Event.emit(EventKeyEnum.embattle_changeHeros);
   }
@@ -471,8 +479,10 @@ export class embattle extends Diza implements LineUpScreen {
   // ---- Quick add, save and battle
 
   _onBtn_quick_add_heroTouchEnd(_node?: unknown, _event?: unknown, isReversed = false): void {
-    const kept = this.field.occupied().filter(({ heroData }) => Cur.isEmbattleMustHeroId(heroData!.id));
-    for (const slot of this.field.occupied()) if (!kept.includes(slot)) this.field.vacate(slot);
+    for (const slot of this.field.occupied()) {
+      if (!Cur.isEmbattleMustHeroId(slot.heroData!.id)) this.field.vacate(slot);
+    }
+    const kept = this.writeField();
     const heroes = pickHeroes(kept.length);
     if (isReversed) heroes.reverse();
     const formation = Cur.getCurBattleData_formationId(Cur.getCurEmbattleQueueId());
@@ -491,7 +501,8 @@ export class embattle extends Diza implements LineUpScreen {
 
   _onBtn_save_formationTouchEnd(): void {
     const queueId = Cur.getCurEmbattleQueueId();
-    const { battleMode: mode, battleScene: scene, onlyEditCurTeam, cbSave, queueTotal } = Cur.getCurEmbattleParam();
+    const param = Cur.getCurEmbattleParam();
+    const { onlyEditCurTeam, cbSave, queueTotal } = param;
     const isEmpty = !Cur.getCurBattleData_heroIdAliasList(queueId).some(Boolean);
     const empty = isEmpty ? queueId : onlyEditCurTeam ? 0 : Cur.getNullQueueId();
     if (empty) {
@@ -506,9 +517,9 @@ export class embattle extends Diza implements LineUpScreen {
       this.saved();
       TooltipText.i18nShow('reinforce_69');
     } else {
-      battleDataHelper.setBattleData({ mode, scene, list }, () => {
+      saveLineUp(param, list, () => {
         if (!this.isValid) return;
-        if (scene === S.PVP_DUEL) TooltipText.i18nShow('5_pvpDuel5');
+        if (param.battleScene === S.PVP_DUEL) TooltipText.i18nShow('5_pvpDuel5');
         this.saved();
       });
     }
@@ -533,11 +544,10 @@ export class embattle extends Diza implements LineUpScreen {
     const { battleScene, attackOnlySave } = Cur.getCurEmbattleParam();
     const isMatched = ARENAS.includes(battleScene) && !attackOnlySave;
     this.secondsLeft = isMatched ? Math.floor(lineUpModes.getLeaveTimeMatchUser(battleScene) / 1000) : 0;
-    this.$ui._imgTimeoutBattle.active = this.secondsLeft > 0;
+    this.$ui._imgTimeoutBattle.active = isMatched;
     this.unschedule(this.countDown);
-    if (this.secondsLeft <= 0) return;
     this.showSecondsLeft();
-    this.schedule(this.countDown, 1);
+    if (this.secondsLeft > 0) this.schedule(this.countDown, 1);
   }
 
   private readonly countDown = (): void => {

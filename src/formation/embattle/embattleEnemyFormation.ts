@@ -1,5 +1,5 @@
 import '@/mainline/core/mainLineTables';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE, SLOTS } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
@@ -16,7 +16,6 @@ declare module '@/core/tables' {
   }
 }
 
-const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9] as const;
 const SLIDE_DELAY = 0.05;
 const SLIDE_SECONDS = 0.2;
 

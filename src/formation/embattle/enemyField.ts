@@ -1,3 +1,4 @@
+import { SLOTS } from '@/battle/BattleGNS';
 import type { Node } from '@/engine';
 import type { EnemyLineUp } from '../enemyLineUp';
 import { formationPosHelper } from '../formationPosHelper';
@@ -6,7 +7,6 @@ import type { FieldPrefabs } from './OwnField';
 import { make } from './prefabs';
 
 const TEAM = 2;
-const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 /** Puts the enemies onto the other side of the field, on the slots of their formation and wherever else they stand. */
 export function showEnemies(parent: Node, { pos: mark, heroSpine }: FieldPrefabs, enemy: EnemyLineUp | null): void {

@@ -8,8 +8,8 @@ import { CurEmbattleMgr as Cur, pairsOf } from '../CurEmbattleMgr';
 
 type Ui = Record<string, Node>;
 
-/** So many races and jobs can be asked for at once. */
-export const LIMITS = 6;
+/** So many races and jobs can be asked for at once: five units have no more of either. */
+export const LIMITS = 10;
 export const LIMIT_WIDTH = 72;
 export const limitNodes = (i: number): [icon: string, label: string] =>
   i === 0 ? ['_imgLimit', '_labLimit'] : [`_imgLimit_${i}`, `_labLimit_${i}`];

@@ -124,6 +124,7 @@ export default (
         <Halo x={-74} />
         <Text name="_txtAdd" size={font.small} tint={color.good} align="left" x={22} width={220} />
       </node>
+      <Halo name="_enemyHalo" x={360} y={276} />
       {Limit}
       <Frame name="_imgTimeoutBattle" look="row" width={240} height={36} x={-30} y={236}>
         <Text name="_labTimeoutBattle" size={font.small} tint={color.gold} width={220} />
