@@ -225,7 +225,9 @@ test('in some stages an ally takes a free place and ends the fight', () => {
 });
 
 test('no ally comes for a side that is gone', () => {
-  const fight = play([strike(2, [hit(1, -100, 0)])], {}, { mapId: '1_10101_2_0' });
+  // Casters of EX skills and support units can't fall.
+  const others = { exSkillDataArr1: [unitOf(7, 1, 0)], reinforceDataArr1: [unitOf(8, 1, 0)] };
+  const fight = play([strike(2, [hit(1, -100, 0)])], others, { mapId: '1_10101_2_0' });
   pass(fight, 2);
   expect(fight.isEnd()).toBe(true);
 });

@@ -1,7 +1,7 @@
 import { copyJson } from '@/core/copyJson';
 import { logger } from '@/core/Logger';
 import { getHeroPosition, getHeroScale } from '@/formation/slotPlaces';
-import { BD_HeroType } from './BattleGNS';
+import { BD_HeroType, SLOTS } from './BattleGNS';
 import type { BattleInfo, BattleResultData, BattleUnitData } from './BattleInfo';
 import {
   actionOf,
@@ -456,10 +456,10 @@ export class PlayBattleData {
   modifySceneMainRecord(): void {
     const ally = this._isSceneMainSummonWinCfg;
     if (!ally || ally.isAddRecord || this.curRecordIndex < this.recordArr.length - 1) return;
-    if (!this.getMechaListByTeamId(1).some(({ curHP }) => curHP > 0)) return;
+    if (!this.getMechaListByTeamId(1).some(({ heroData, curHP }) => curHP > 0 && isFighter(heroData))) return;
     ally.isAddRecord = true;
     const taken = units(this.battleData.heroDataArr1).map(({ pos }) => pos);
-    const pos = [1, 2, 3, 4, 5, 6, 7, 8, 9].find((slot) => !taken.includes(slot)) ?? 0;
+    const pos = SLOTS.find((slot) => !taken.includes(slot)) ?? 0;
     const standing = units(this.battleData.heroDataArr2).filter(({ id }) => !this.isDieMecha(id));
     const struck = standing.map(
       (unit): SkillTarget => ({ id: unit.id, teamId: unit.teamId, pos: unit.pos, hp: -ally.damage, surplusHp: 0 }),
@@ -676,6 +676,10 @@ export class PlayBattleData {
     }
   }
 }
+
+/** Casters of EX skills and support units never fall. */
+const isFighter = ({ c_heroType }: BattleUnitData): boolean =>
+  c_heroType !== BD_HeroType.exSkillHero && c_heroType !== BD_HeroType.reinforce;
 
 function addAlly(fight: BattleResultData, ally: MainLineAlly): void {
   fight.reserveHeroDataArr1 ??= [];

@@ -2,7 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import '@/core/AppMain';
 import { reportOf, strike, unitOf } from '@/testing/report';
 import { useTables } from '@/testing/tables';
+import { BATTLE_SCENE } from './BattleGNS';
 import { BattleInfoMgr } from './BattleInfoMgr';
+import { battleModes } from './battleModes';
 import { setBattleNameByMapId } from './battleTitle';
 import { PlayBattleInfo } from './PlayBattleInfo';
 
@@ -52,6 +54,8 @@ test.each([
 
 test('a fort loads what its skills show, and whom the next wave brings', () => {
   const fight = { recordArr: [strike(1), strike(1, [], { skillId: 101 })], heroDataArr1: [unitOf(1, 1, 5)] };
+  const fort = { floors: 'fb_fort_floor', getNextFbId: () => 0, beforeChallenge() {} } as const;
+  battleModes[BATTLE_SCENE.PVE_FORT] = { fort };
   BattleInfoMgr.setCurPlayBattleInfo(new PlayBattleInfo(reportOf([fight], { mapId: '10_1_40' })));
   expect(BattleInfoMgr.getBattlePreloadList()).toEqual([
     { skillBG: '', skillLight: 'ray', ani: ['burst', 'spark'], hitAni: ['hit', 'blast'], missile: 3 },

@@ -1,9 +1,10 @@
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { type Asset, type AssetClass, type Node, Prefab, SkeletonData, tie } from '@/engine';
-import { BATTLE_SCENE } from './BattleGNS';
+import { SLOTS } from './BattleGNS';
 import type { BattleUnitData } from './BattleInfo';
 import { BattleStateMgr } from './BattleStateMgr';
+import { battleModes } from './battleModes';
 import type { PlayBattleData } from './PlayBattleData';
 import type { MapIdInfo } from './parseMapId';
 import { type Done, whenAll } from './play/flow';
@@ -18,12 +19,6 @@ export interface BattlePreloadEntry {
   missile?: number | string;
   monsterId?: number;
 }
-
-const FORT_FLOORS: { [scene in BATTLE_SCENE]?: 'fb_fort_floor' | 'fb_fort_floor_solo' } = {
-  [BATTLE_SCENE.PVE_FORT]: 'fb_fort_floor',
-  [BATTLE_SCENE.PVE_SOLO_FORT]: 'fb_fort_floor_solo',
-};
-const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 const named = (name: string): string => (name && name !== '0' ? name : '');
 
@@ -49,13 +44,13 @@ function effectsOfSkill(id: number): BattlePreloadEntry[] {
 }
 
 function nextWave({ battleScene, fortInfo }: MapIdInfo): BattlePreloadEntry[] {
-  const floors = FORT_FLOORS[battleScene];
+  const floors = battleModes[battleScene]?.fort?.floors;
   if (!floors || !fortInfo) return [];
   const floor = Invoke.Config.getRow(floors, { key: 'fb_id', value: fortInfo.fbId + 1, isAllowRowNull: true });
   const group = Number(floor?.getValFromColName('unit_id') ?? 0);
   const team = group && Invoke.Config.getRow('npc', { key: 'group', value: group });
   if (!team) return [];
-  const monsters = SLOTS.map((slot) => team.getValFromColName(`pos${slot}` as 'pos1'));
+  const monsters = SLOTS.map((slot) => team.getValFromColName(`pos${slot}`));
   return monsters.filter(Boolean).map((monsterId) => ({ monsterId }));
 }
 

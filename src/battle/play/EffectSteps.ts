@@ -25,8 +25,7 @@ export class EffectSteps {
     buffFlush: () => this.buffsChanged(),
     subHeroBuffTurn: () => this.buffsChanged(),
     modifyHp: ({ id, hp, bHpCache, surplusHp }) => {
-      const view = this.play.units.view(id);
-      if (hp) view?.[hp < 0 ? 'playDamage' : 'addHp']({ hp, bHpCache, isBuffDamage: 1, surplusHp });
+      if (hp) this.play.units.view(id)?.playDamage({ hp, bHpCache, isBuffDamage: 1, surplusHp });
     },
     changeEnergy: (change) => EventManager.Event.emit(EventKeyEnum.motherShip_changeEnergy, change),
     summonSkill: (summonSkill) => this.play.units.playSkillSummon({ summonSkill }, () => {}),

@@ -106,7 +106,6 @@ export interface UnitView extends ActingView {
   setHeadBarActive(active: boolean): void;
   updateHp(): void;
   playDamage(damage: HeroDamageInfo): void;
-  addHp(heal: HeroDamageInfo): void;
   playHitAnim(): void;
   playMiss(): void;
   /** A text key. */

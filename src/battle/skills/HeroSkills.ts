@@ -1,16 +1,18 @@
-import { sample } from 'es-toolkit';
+import { once, sample } from 'es-toolkit';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import type { Node, SkeletonEvent, Vec3 } from '@/engine';
+import { tween } from '@/engine/tween';
 import { BattleData } from '../BattleData';
 import type { BattleStepRecord, SkillBody } from '../BattleStepRecord';
 import type { SkillRow } from '../battleTables';
 import { FRAMES, parseShake } from '../play/animationEvents';
 import type { battle3dPlay } from '../play/battle3dPlay';
 import { type Done, whenAll } from '../play/flow';
+import { run } from '../play/pace';
 import type { UnitView } from '../play/roles';
 import { EFFECT_PATH } from '../views/SpineView';
 import { figureCell } from '../views/unitTables';
@@ -42,7 +44,7 @@ const TURNING = '21502';
 
 /** Seconds home for who has had no way to go. */
 const BACK = 0.2;
-/** Real seconds after which a unit that doesn't answer is worth a word in the log. */
+/** Seconds of the battle after which it goes on without a unit that doesn't answer. */
 const PATIENCE = 5;
 
 /** A skill that is being shown. */
@@ -309,15 +311,15 @@ export class HeroSkills {
   /** Deaths and revivals are shown to their end. */
   checkAllMechaDie(done: Done): void {
     const { play } = this;
-    const late = () => logger.error(this, '-------------------回调超时');
-    play.scheduleOnce(late, PATIENCE);
-    whenAll(
-      [...play.units.mechaMap.values()],
-      ({ view }, answered) => view.checkMechaDie(answered),
-      () => {
-        play.unschedule(late);
-        done();
-      },
-    );
+    const late = () => {
+      logger.error(this, '-------------------回调超时');
+      next();
+    };
+    const patience = run(tween(play.node).delay(PATIENCE).call(late));
+    const next = once(() => {
+      patience.stop();
+      done();
+    });
+    whenAll([...play.units.mechaMap.values()], ({ view }, answered) => view.checkMechaDie(answered), next);
   }
 }

@@ -13,9 +13,12 @@ export class Spotlight {
   constructor(private readonly play: battle3dPlay) {}
 
   fadeOutOtherHero(step: BattleStepRecord, body: SkillBody, keepShips = false): void {
-    if (this.isSkillHideOtherTeamHero(body)) {
-      for (const { view } of this.otherTeam(body)) view.fadeOutHero(0, true);
-    } else for (const { view } of this.bystanders(body)) view.fadeOutHero(FADE, Boolean(step.exSkill));
+    const isOwn = this.isSkillHideOtherTeamHero(body);
+    const others = isOwn ? this.otherTeam(body) : this.bystanders(body);
+    for (const { view } of others) view.fadeOutHero(isOwn ? 0 : FADE, isOwn || Boolean(step.exSkill));
+    // Nor do their numbers show.
+    const ids = others.map(({ heroData }) => heroData.id);
+    EventManager.Event.emit(EventKeyEnum.battle_fadeOutOtherHero, ids);
     if (!keepShips) this.showShips(false);
     this.play.$ui._areaBuffRoot!.active = false;
   }
