@@ -208,6 +208,7 @@ export default feature({
     command_learn: ['研习', 'Study'],
     command_reset: ['重置', 'Reset'],
     command_attributes: ['属性总览', 'All bonuses'],
+    command_camps: ['阵营研习', 'Camp studies'],
     command_complete: ['已达到最高等级', 'The highest level is reached'],
     command_returned: ['返还材料', 'Returned'],
     command_resetPrice: ['重置消耗', 'Takes'],

@@ -84,10 +84,9 @@ export class commanderStudyHelper {
   }
 
   static getCommanderStudyByTypeLevel(entry: number): { studyCampLev: number; studyCampMaxLev: number } {
-    return {
-      studyCampLev: rounds(levelsOf(entry)),
-      studyCampMaxLev: commandSetting(entry === KNOWLEDGE ? 'max_knowledge_lev' : 'lev_min_show_max'),
-    };
+    // The knowledge screen adds the levels of all types up, and shows the setting as their sum.
+    const top = entry === KNOWLEDGE ? commandSetting('max_knowledge_lev') / TYPES.length : undefined;
+    return { studyCampLev: rounds(levelsOf(entry)), studyCampMaxLev: top ?? commandSetting('lev_min_show_max') };
   }
 
   /** The same by entry. */

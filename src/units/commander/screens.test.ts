@@ -6,6 +6,7 @@ import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/Diza';
 import { TooltipText } from '@/ui/TooltipText';
+import type { commanderStudy } from './study/commanderStudy';
 import { SLOTS } from './wheel/wheel';
 
 const FOLDER = 'mainScene/prefabs/carrierPrefab/';
@@ -83,8 +84,13 @@ test('a commander is raised, and starts anew for a part of what he has cost', as
 });
 
 test('camps open with the eighth level of the knowledge, and are raised in turn', async () => {
+  await learnt([8, 8, 8, 8, 8, 8]);
+  const knowledge = await open(KNOWLEDGE, 'TopFullScreen');
+  await vi.waitFor(() => expect(text(knowledge, '_nowLevel')).toBe('48'));
+  press(knowledge, '_btnCamps');
+  const screen = await opened(STUDY);
   await learnt([8, 8, 8, 8, 8, 7], [2, 2]);
-  const screen = await open(STUDY, 'TopFullScreen');
+  screen.getComponent<commanderStudy>('commanderStudy')!.updateUI();
   run(0.5);
   press(screen, '_study1');
   expect(toast).toHaveBeenLastCalledWith('4_SPACE11');
@@ -99,4 +105,9 @@ test('camps open with the eighth level of the knowledge, and are raised in turn'
   press(screen, '_btnReset');
   press(await opened(STUDY_RESET), '_btn_qure');
   expect(toast).toHaveBeenLastCalledWith('4_guild92');
+
+  // The screen beneath has not seen all this.
+  await learnt([9, 9, 8, 8, 8, 8]);
+  screen.destroy();
+  await vi.waitFor(() => expect(text(knowledge, '_nowLevel')).toBe('50'));
 });

@@ -186,5 +186,13 @@ describe('screens', () => {
     press(screen, '_btnResolve');
     await vi.waitFor(() => expect(player.count(MODULE)).toBe(modules + 2 * 6));
     await vi.waitFor(() => expect(reinforceResolveHelper.getGoodsResolveAll()).toEqual({}));
+
+    // What is used up meanwhile is chosen no longer.
+    reinforceResolveHelper.setGoodsResolve(SWARM_PART, 5);
+    player.changeBag({ propMap: { [SWARM_PART]: { num: 1 } } });
+    await push(player, 'test', {});
+    screen.active = false;
+    screen.active = true;
+    expect(reinforceResolveHelper.getGoodsResolve(SWARM_PART)).toBe(1);
   });
 });

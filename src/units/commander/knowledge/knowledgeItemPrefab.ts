@@ -1,6 +1,6 @@
 import { AudioMgr } from '@/core/AudioMgr';
 import { Invoke } from '@/core/services';
-import { component, hex } from '@/engine';
+import { type Color, component, hex } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { DizaView } from '@/ui/DizaView';
 import type { KnowledgeListEntry } from '../commanderHelper';
@@ -19,9 +19,12 @@ const COUNT_DELAY = 0.45;
 @component('knowledgeItemPrefab')
 export class knowledgeItemPrefab extends DizaView<KnowledgeListEntry, { choose(index: number): void }> {
   shownBonus = 0;
+  /** Of a level that can still be raised. */
+  private levelColor?: Color;
 
   start(): void {
-    const { _jiantou } = this.$ui;
+    const { _jiantou, _level } = this.$ui;
+    this.levelColor = _level.$Label.color;
     tween(_jiantou).by(1, { y: 12 }).by(0.95, { y: -12 }).forever().start();
     super.start();
   }
@@ -30,12 +33,12 @@ export class knowledgeItemPrefab extends DizaView<KnowledgeListEntry, { choose(i
     const { _sp, _level, _knowleName, _tip, _add1 } = this.$ui;
     Invoke.Loader.loadSpriteFrame(`mainScene/img/carrierPic/commander/${type}`, _sp.$Sprite);
     _level.$Label.string = `Lv.${element.lev}`;
+    _level.$Label.color = element1 ? this.levelColor! : COMPLETE!;
     _knowleName.$i18nLabel.string = element.name;
     _tip.$i18nLabel.string = element1 ? '4_knowledge4' : '4_knowledge9';
     _tip.y = element1 ? 12 : 0;
     _add1.active = element1 !== undefined;
     if (element1) _add1.$Label.string = this.gainInWords();
-    else _level.$Label.color = COMPLETE!;
     this.select(select);
     this.count();
   }

@@ -14,11 +14,13 @@ import { SlidingScreen, TOP_GROUPS } from '@/ui/SlidingScreen';
 import { TooltipText } from '@/ui/TooltipText';
 import { captainSkinHelper } from '@/units/carrier/skin/captainSkinHelper';
 import { commanderHelper } from '../commanderHelper';
-import { commandSetting, type StudyResult } from '../commanderStudyHelper';
+import { commanderStudyHelper, commandSetting, type StudyResult } from '../commanderStudyHelper';
+import { CAMPS } from '../studyRows';
 import '../wheel/commanderPrefab';
 import './knowledgeItemPrefab';
 
 const ATTRIBUTES = 'mainScene/prefabs/carrierPrefab/commander/commanderAttributePrefab';
+const STUDY = 'mainScene/prefabs/carrierPrefab/commanderStudy/commanderStudy';
 const fromRight = () => ({ x: view.width });
 
 /** Where the player studies: first all knowledge, then with the commanders on their wheel. */
@@ -40,12 +42,22 @@ export class knowledgePrefab extends SlidingScreen {
     const { _girl, _leftLayer, _centerLayer } = this.$ui;
     Loader.loadSpriteFrame(`$bundleRes/public/userImagePvp/${captainSkinHelper.getPlayerSkinId()}`, _girl.$Sprite);
     _leftLayer.active = _centerLayer.active = false;
-    commanderHelper.commandKnowledgeHandler({}, () => this.build());
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'knowledgeItemPrefab');
+    this.fetch();
     quickEntryPrefab.openQuickEntryView('knowledgePrefab', this.node);
   }
 
   onDestroy(): void {
     quickEntryPrefab.closeQuickEntryView('knowledgePrefab');
+  }
+
+  /** On the screen that covered this one the same studies go on. */
+  onOpacityByFullScreen(opacity: number): void {
+    if (opacity > 0) this.fetch();
+  }
+
+  private fetch(): void {
+    commanderHelper.commandKnowledgeHandler({}, () => this.build());
   }
 
   @isComponentValid()
@@ -55,7 +67,7 @@ export class knowledgePrefab extends SlidingScreen {
     const { $ScrollViewE } = this.$ui._scrollview;
     const entries = commanderHelper.getKnowledgeListData();
     $ScrollViewE.setScrollviewDatas(entries, { choose: (index: number) => this.choose(index) });
-    $ScrollViewE.initScrollview(entries, 'knowledgeItemPrefab');
+    $ScrollViewE.refresh();
     this.updateCost();
   }
 
@@ -66,6 +78,13 @@ export class knowledgePrefab extends SlidingScreen {
     _nowLevel.$Label.string = `${total}`;
     _nextLevel.$Label.string = `${top}`;
     _knowProgress2.$ProgressBar.progress = total / top;
+    this.showWayToCamps();
+  }
+
+  private showWayToCamps(): void {
+    const { _btnCamps, _redCamps } = this.$ui;
+    _btnCamps.active = CAMPS.some(commanderStudyHelper.isOpen);
+    _redCamps.active = CAMPS.some(commanderStudyHelper.canRaise);
   }
 
   /** With all knowledge complete the commanders take its place. */
@@ -73,9 +92,8 @@ export class knowledgePrefab extends SlidingScreen {
     const { _leftLayer, _centerLayer } = this.$ui;
     const isLearning = commanderHelper.getKnowledgeListData().some(({ element1 }) => element1);
     _centerLayer.active = isLearning;
-    if (isLearning || _leftLayer.active) return;
-    _leftLayer.active = true;
-    _leftLayer.$commanderPrefab.setData();
+    _leftLayer.active = !isLearning;
+    if (!isLearning) _leftLayer.$commanderPrefab.setData();
   }
 
   // ---- The selected knowledge
@@ -137,6 +155,10 @@ export class knowledgePrefab extends SlidingScreen {
       ? ['4_knowledge11', 'command_knowledge_tips']
       : ['4_knowledge12', 'command_upgrade_tips'];
     Help.show({ strTitle, strText, isI18nTitle: true, isI18nText: true });
+  }
+
+  _onBtnCampsTouchEnd(): void {
+    openScreen(STUDY, 'TopFullScreen');
   }
 
   /** The wheel has such a button too. */

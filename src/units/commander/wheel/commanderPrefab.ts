@@ -46,15 +46,13 @@ export class commanderPrefab extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.commander_reset, this.wasReset, this);
     Invoke.Event.on(EventKeyEnum.knowledge_update, this.updateCost, this);
+    for (const [index, item] of this.items.entries()) item.on(TouchType.End, () => this.choose(index));
   }
 
   setData(): void {
     const entries = commanderHelper.getCommanderListData();
     this.selected = entries.findIndex(({ select }) => select);
-    for (const [index, item] of this.items.entries()) {
-      item.$commanderItemPrefab.setData(index);
-      item.on(TouchType.End, () => this.choose(index));
-    }
+    for (const [index, item] of this.items.entries()) item.$commanderItemPrefab.setData(index);
     this.settle();
     this.updateUI();
   }

@@ -29,6 +29,7 @@ export class reinforceResolve extends ReinforceTab {
   }
 
   protected refresh(): void {
+    this.fitChoice();
     const { _itemIcon, _scrollview, _labNone } = this.$ui;
     const num = reinforceResolveHelper.getDataByArrResolvGoodsNum(reinforceResolveHelper.getGoodsResolveAll());
     const id = reinforceResolveHelper.getResultId();
@@ -37,6 +38,13 @@ export class reinforceResolve extends ReinforceTab {
     _labNone.active = owned.length === 0;
     _scrollview.$ScrollViewE.setScrollviewDatas(owned);
     _scrollview.$ScrollViewE.refresh();
+  }
+
+  /** Some of what was chosen may be used up by now. */
+  private fitChoice(): void {
+    for (const [id, num] of Object.entries(reinforceResolveHelper.getGoodsResolveAll())) {
+      reinforceResolveHelper.setGoodsResolve(Number(id), Math.min(num, Invoke.Bag.getPropertyCount(id)));
+    }
   }
 
   _onBtnResolveTouchEnd(): void {

@@ -46,5 +46,8 @@ export default (
       </Frame>
     </node>
     <Wheel name="_leftLayer" />
+    <TextButton name="_btnCamps" lan="command_camps" width={240} height={56} x={-450} y={-300}>
+      <Image name="_redCamps" path="kit/dot" tint={color.bad} width={24} height={24} x={114} y={24} />
+    </TextButton>
   </SlidingScreen>
 );
