@@ -65,19 +65,20 @@ export class BattleSceneEndMgr {
     uuid: string,
     mapId: string,
     settled: (end: BattleEndInfo, settlement: Settlement) => void,
-    failed?: Failed,
+    failed: Failed,
   ): void {
     const place = parseMapId(mapId);
     if (!place) return;
     const before = levelNow();
-    BattlingDataMgr.asynGetBattleingBattleData(mapId, (battleInfo) => {
+    BattlingDataMgr.asynGetBattleingBattleData(mapId, (running) => {
+      const battleInfo = running ?? playedReport(mapId);
       const done = (settlement: Settlement): void => {
         const { rewards = [], bWin = battleInfo?.winTeamId === 1 } = settlement;
         BattleSceneEndMgr.callbackEndBattle(place.battleScene);
         if (battleInfo) tellStatistics(place, battleInfo, bWin);
         settled({ uuid, mapId, bWin, rewards, ...before, battleInfo }, settlement);
       };
-      sendEndBattle({ uuid, mapId, place, battleInfo }, done, failed ?? (() => {}));
+      sendEndBattle({ uuid, mapId, place, battleInfo }, done, failed);
     });
   }
 
@@ -90,7 +91,7 @@ export class BattleSceneEndMgr {
   // ---- Given up
 
   /** Calls back with what the server still grants. */
-  static giveUpBattle(mapId: string, done: (rewards: ItemAmount[]) => void, failed: Failed = () => {}): void {
+  static giveUpBattle(mapId: string, done: (rewards: ItemAmount[]) => void, failed: Failed): void {
     const place = parseMapId(mapId);
     if (!place) return;
     const giveUp = battleModes[place.battleScene]?.giveUp;
@@ -175,6 +176,12 @@ export class BattleSceneEndMgr {
   }
 }
 
+/** The report that has been played, where the server doesn't give it again. */
+function playedReport(mapId: string): BattleInfo | null {
+  const info = BattleInfoMgr.getCurPlayBattleInfo();
+  return info?.getMapId() === mapId ? info.getBattleInfo() : null;
+}
+
 /** Scenes whose mode settles nothing just end. */
 function sendEndBattle(battle: PlayedBattle, settled: (settlement: Settlement) => void, failed: Failed): void {
   const end = battleModes[battle.place.battleScene]?.end;
@@ -182,14 +189,16 @@ function sendEndBattle(battle: PlayedBattle, settled: (settlement: Settlement) =
   else BattleSceneEndMgr.giveUpBattle(battle.mapId, (rewards) => settled({ rewards }), failed);
 }
 
-function quit(mapId: string, battleInfo: BattleInfo | null, shown?: () => void): void {
+/** `leave` ends what is on the screen; if the server keeps the battle, it can be taken up again. */
+function quit(mapId: string, battleInfo: BattleInfo | null, leave = () => {}): void {
   const before = levelNow();
-  BattleSceneEndMgr.giveUpBattle(mapId, (rewards) => {
+  const givenUp = (rewards: ItemAmount[]) => {
     BattleSceneEndMgr.callbackEndBattle(parseMapId(mapId)!.battleScene);
     const uuid = battleInfo?.result.at(-1)?.uuid ?? '';
     const end: BattleEndInfo = { uuid, mapId, bWin: false, rewards, ...before, battleInfo, bGiveUp: true };
-    showBattleEnd(end, {}, shown);
-  });
+    showBattleEnd(end, {}, leave);
+  };
+  BattleSceneEndMgr.giveUpBattle(mapId, givenUp, leave);
 }
 
 /** Opens the screen of the result; `shown` once it covers what lies beneath. */

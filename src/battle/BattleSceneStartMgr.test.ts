@@ -62,7 +62,19 @@ test.each<[string, Push]>([
     isRunning: BattlingDataMgr.getBattlingMapIdByScene(scene) === mapId,
     isArrived: BattleSceneStartMgr.isNotifyBattle(),
     opened,
-  }).toEqual({ isPlayed, isRunning, isArrived: isPlayed && !opening, opened: opening ? [opening] : [] });
+  }).toEqual({ isPlayed, isRunning, isArrived: isPlayed, opened: opening ? [opening] : [] });
   BattlingDataMgr.delBattlingDataByScene(scene);
   BattleInfoMgr.setCurPlayBattleInfo(null as never);
+});
+
+test('a report that is pushed twice begins its battle once', () => {
+  BattleStateMgr.setPlayingBattleScene(S.PVE_VIR);
+  BattleSceneStartMgr.setNotifyBattle(false, true);
+  const push = (uuid: string) => BattleSceneStartMgr.notifyBattle(reportOf([{ uuid }], { mapId: '11_3_8' }));
+  push('one');
+  push('one');
+  expect(opened).toEqual([Event.goNextBattle]);
+  BattleSceneStartMgr.setNotifyBattle(false, true);
+  push('two');
+  expect(opened).toEqual([Event.goNextBattle, Event.goNextBattle]);
 });

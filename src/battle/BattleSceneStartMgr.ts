@@ -2,11 +2,12 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { type Component, engine } from '@/engine';
+import { type Component, engine, timers } from '@/engine';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { isPrescribing } from '@/formation/prescribedUnits';
+import { saveLineUp } from '@/formation/saveLineUp';
 import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { openWanted } from '@/ui/openScreen';
@@ -20,11 +21,19 @@ import { BattleStorageMgr } from './BattleStorageMgr';
 import { BattlingDataMgr } from './BattlingDataMgr';
 import { battleModes } from './battleModes';
 import { PlayBattleInfo } from './PlayBattleInfo';
-import { parseMapId } from './parseMapId';
+import { type MapIdInfo, parseMapId } from './parseMapId';
 
 /** What the player is told about modes that are still to come. */
 const NOT_THERE_YET = 'code_404';
 
+const NO_REPORT = '5_battleNoReport';
+/** Seconds without a report after which the server is asked once more, and after which it is left at that. */
+const ASK_AGAIN = 6;
+const GIVE_UP = 15;
+/** A report may come so long after the reply to whoever asked for it. */
+const SOON = 2;
+
+const FIELD = 'battle3dScene/prefabs/battle3dMain';
 const LOADING = 'battle3dScene/prefabs/battle3dUI/battle3dLoad';
 const SKILL_CHOICE = 'mainScene/prefabs/pveSpaceWarp/pveSWSelectSkill';
 
@@ -32,7 +41,7 @@ interface SkillChoice extends Component {
   setBattleScene(scene: BATTLE_SCENE): void;
 }
 
-/** Brings battles to the player; the loading screen waits here for the report. */
+/** Brings battles to the player. The loading screen, or the open field, waits for the report, but not for ever. */
 export class BattleSceneStartMgr {
   private static bNotifyBattle = false;
   private static bNextBattle = false;
@@ -45,6 +54,11 @@ export class BattleSceneStartMgr {
     BattleSceneStartMgr.bNotifyBattle = arrived;
     BattleSceneStartMgr.bNextBattle = isNext;
     BattleSceneStartMgr.notifyFailTip = '';
+    timers.cancel(null, askAgain);
+    timers.cancel(null, giveUp);
+    if (arrived) return;
+    timers.schedule(null, askAgain, ASK_AGAIN, 1);
+    timers.schedule(null, giveUp, GIVE_UP, 1);
   }
 
   static isNotifyBattle(): boolean {
@@ -69,6 +83,18 @@ export class BattleSceneStartMgr {
     BattleStateMgr.setPlayingBattleScene(0);
     BattleSceneStartMgr.setNotifyBattle(true);
     BattleSceneStartMgr.setNotifyFailTip(tip);
+    if (!Invoke.Loader.isOpenPrefab(FIELD)) return;
+    // No loading screen covers the field between two battles.
+    if (tip) TooltipText.i18nShow(tip);
+    EventManager.Event.emit(EventKeyEnum.battleMain_destroy);
+  }
+
+  /** Covers the screen until the report of a battle has come. */
+  static expectBattle(scene: BATTLE_SCENE): void {
+    BattleSceneStartMgr.setNotifyBattle(false);
+    BattleStateMgr.setPlayingBattleScene(scene);
+    EventManager.Event.emit(EventKeyEnum.start_battle);
+    EventManager.Event.emit(EventKeyEnum.switch_main, 'load_battle3d');
   }
 
   static setNotifyBattleByScene(scene: BATTLE_SCENE, arrived: boolean): void {
@@ -88,22 +114,20 @@ export class BattleSceneStartMgr {
    */
   static goBattle(force = false): boolean {
     const param = CurEmbattleMgr.getCurEmbattleParam();
-    const { battleScene: scene, battleMode: mode, battleData: list, pveSceneParam } = param;
+    const { battleScene: scene, battleData: list, pveSceneParam } = param;
     if (!force && CurEmbattleMgr.isExistNullQueue()) return false;
     if (!force && CurEmbattleMgr.isEmbattleLimitByAllQueue()) {
       TooltipText.i18nShow('3_embattle8');
       return false;
     }
     if (BattleStateMgr.isPlayingBattle()) return false;
-    BattleSceneStartMgr.setNotifyBattle(false);
-    BattleStateMgr.setPlayingBattleScene(scene);
-    EventManager.Event.emit(EventKeyEnum.switch_main, 'load_battle3d');
+    BattleSceneStartMgr.expectBattle(scene);
     const start = () => BattleSceneStartMgr._goBattleByScene(param);
     if (force || isPrescribing(scene)) start();
     else {
       if (scene === BATTLE_SCENE.PVE_VIR) CurEmbattleMgr.setStoragePveVirEmbattle(pveSceneParam?.pveSubType ?? 0, list);
       // The player has been told why it was refused.
-      battleDataHelper.setBattleData({ mode, scene, list }, start, () => BattleSceneStartMgr.callOff());
+      saveLineUp(param, list, start, () => BattleSceneStartMgr.callOff());
     }
     return true;
   }
@@ -114,22 +138,19 @@ export class BattleSceneStartMgr {
     else BattleSceneStartMgr.callOff(NOT_THERE_YET);
   }
 
-  /** Asks for the battle after the one of that id, in the open scene; false when there is none. */
+  /** Asks for the battle after the one of that id, for which somebody waits already; false when there is none. */
   static goNextBattle(mapId: string | null, callback?: (reply: RouteResponse) => void): boolean {
     const place = parseMapId(mapId);
-    const next = place && battleModes[place.battleScene]?.next;
-    if (!next) return false;
-    const scene = place.battleScene;
-    BattleSceneStartMgr.setNotifyBattleByScene(scene, false);
-    return next(place, (reply) => {
+    const mode = place && battleModes[place.battleScene];
+    if (place) BattleSceneStartMgr.setNotifyBattleByScene(place.battleScene, false);
+    const isAsked = mode?.next?.(place!, (reply) => {
+      if (reply.code !== 200) BattleSceneStartMgr.callOff();
       // Forts ask for their report only now.
-      const isDue = reply.code === 200 && !battleModes[scene]?.fort;
-      if (isDue && !BattleSceneStartMgr.isNotifyBattleByScene(scene)) {
-        logger.warn('BattleSceneStartMgr', '--------------on_battle 异常，请求重发');
-        BattleSceneStartMgr.getOnBattle(scene);
-      }
+      else if (!mode.fort && !BattleSceneStartMgr.isNotifyBattle()) timers.schedule(null, askAgain, SOON, 1);
       callback?.(reply);
     });
+    if (!isAsked) BattleSceneStartMgr.callOff(NO_REPORT);
+    return Boolean(isAsked);
   }
 
   /** Has the server push the scene's report once more. */
@@ -143,12 +164,9 @@ export class BattleSceneStartMgr {
     const place = parseMapId(report.mapId);
     if (!place) return;
     const scene = place.battleScene;
-    if (scene === BATTLE_SCENE.TEST) {
-      BattleSceneStartMgr.setNotifyBattle(false);
-      BattleStateMgr.setPlayingBattleScene(scene);
-      EventManager.Event.emit(EventKeyEnum.switch_main, 'load_battle3d');
-    }
     BattleSceneStartMgr.setNotifyBattleByScene(scene, true);
+    if (isPlayed(report, scene)) return;
+    if (scene === BATTLE_SCENE.TEST) BattleSceneStartMgr.expectBattle(scene);
     const isSkipped = Boolean(place.huntInfo?.bSkip || place.tacticInfo?.bSkip);
     if (!isSkipped) BattlingDataMgr.addBattlingDataByBattleInfo(report);
     BattleStorageMgr.saveBattleInfo(report);
@@ -156,8 +174,10 @@ export class BattleSceneStartMgr {
 
     const follows = BattleSceneStartMgr.followingBattle(scene);
     if (follows) {
+      const isNext = BattleSceneStartMgr.isNextBattle();
       BattleSceneStartMgr.setBattle(report);
-      EventManager.Event.emit(follows, BattleSceneStartMgr.isNextBattle());
+      BattleSceneStartMgr.setNotifyBattle(true, isNext);
+      EventManager.Event.emit(follows, isNext);
     } else if (!BattleStateMgr.isPlayingBattle()) {
       const isResumed = scene === BATTLE_SCENE.PVE_ABYSS || (scene === BATTLE_SCENE.PVE_HUNT && !isSkipped);
       if (isResumed) BattlingDataMgr.checkBackBattling(scene);
@@ -217,7 +237,13 @@ export class BattleSceneStartMgr {
       return;
     }
     logger.log('BattleSceneStartMgr', '堡垒突击到下一波，挑战');
-    mode.nextWave?.(place, () => BattleSceneEndMgr.quitCurPlayBattle());
+    BattleSceneStartMgr.nextWave(place);
+  }
+
+  /** Has the fight on the screen go on with its next wave; without one it is over. */
+  static nextWave(place: MapIdInfo): void {
+    BattleSceneStartMgr.setNotifyBattle(false, BattleSceneStartMgr.bNextBattle);
+    battleModes[place.battleScene]?.nextWave?.(place, () => BattleSceneEndMgr.quitCurPlayBattle());
   }
 
   // ---- Facts
@@ -230,6 +256,25 @@ export class BattleSceneStartMgr {
       return hero ? [{ card_id: hero.id, card_level: hero.level, card_star: hero.star }] : [];
     });
   }
+}
+
+/** The server may push a report once more that has come already. */
+function isPlayed(report: BattleInfo, scene: BATTLE_SCENE): boolean {
+  if (!BattleSceneStartMgr.isNotifyBattle() || !BattleStateMgr.isPlayingBattleScene(scene)) return false;
+  const uuid = report.result.at(-1)?.uuid;
+  return Boolean(uuid) && BattleInfoMgr.getCurPlayBattleInfo()?.getLastUuid() === uuid;
+}
+
+function askAgain(): void {
+  const scene = BattleStateMgr.getPlayingBattleScene();
+  if (!scene) return;
+  logger.warn('BattleSceneStartMgr', '--------------on_battle 异常，请求重发');
+  BattleSceneStartMgr.getOnBattle(scene);
+}
+
+function giveUp(): void {
+  // Who has left the battle meanwhile waits for nothing.
+  if (BattleStateMgr.isPlayingBattle()) BattleSceneStartMgr.callOff(NO_REPORT);
 }
 
 connectorHelper.on('on_battle', BattleSceneStartMgr.notifyBattle);

@@ -2,7 +2,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
-import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
 import { NO_REPLY } from '@/net/protocol/SocketClient';
 import { BATTLE_PROCESS, type BATTLE_SCENE } from './BattleGNS';
@@ -30,7 +29,6 @@ const GONE = '5_battlingGone';
  *
  *     if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)) return;
  */
-@ofPlayer
 export class BattlingDataMgr {
   private static list: BattlingData[] = [];
 
@@ -63,8 +61,8 @@ export class BattlingDataMgr {
     const route = 'game.currencyHandler.getBattlingData';
     Invoke.Net.request<{ battleData: BattleInfo }>(route, { mapId }, ({ code, result }) => {
       battle.battleInfo = result?.battleData;
-      // Without an answer it may well be there.
-      if (!battle.battleInfo && code !== NO_REPLY) BattlingDataMgr.delBattlingDataByScene(battle.scene);
+      // After a failure it may well be there.
+      if (!battle.battleInfo && code === 200) BattlingDataMgr.delBattlingDataByScene(battle.scene);
       callback(battle.battleInfo ?? null);
     });
   }
@@ -77,10 +75,8 @@ export class BattlingDataMgr {
   static checkBackBattling(scene: number): boolean {
     const battle = BattlingDataMgr.list.find((running) => running.scene === scene);
     if (!battle) return false;
-    BattleSceneStartMgr.setNotifyBattle(false);
-    BattleStateMgr.setPlayingBattleScene(scene as BATTLE_SCENE);
     BattleStateMgr.setBattleProcess(BATTLE_PROCESS.backBattleing);
-    EventManager.Event.emit(EventKeyEnum.switch_main, 'load_battle3d');
+    BattleSceneStartMgr.expectBattle(scene as BATTLE_SCENE);
     BattlingDataMgr.asynGetBattleingBattleData(battle.mapId, (battleInfo) => {
       if (battleInfo) {
         resume(battleInfo, battle.progress);

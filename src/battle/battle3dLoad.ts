@@ -18,9 +18,6 @@ declare module '@/engine/core/node' {
 const FIELD = 'battle3dScene/prefabs/battle3dMain';
 const HUD = 'battle3dScene/prefabs/battle3dUI/battle3dUI';
 const LINE_UP = 'battleScene/prefabs/embattle/embattle';
-/** After so many seconds without a report the server is asked once more, and then it is left at that. */
-const ASK_AGAIN = 6;
-const GIVE_UP = 15;
 const FULL = 0.3;
 const NO_REPORT = '5_battleNoReport';
 
@@ -35,8 +32,6 @@ export class battle3dLoad extends Diza {
 
   start(): void {
     this.schedule(this.waitForReport);
-    this.scheduleOnce(() => this.askAgain(), ASK_AGAIN);
-    this.scheduleOnce(() => BattleSceneStartMgr.callOff(NO_REPORT), GIVE_UP);
   }
 
   /** `amount` is a share of the whole, 0 to 1. */
@@ -47,7 +42,7 @@ export class battle3dLoad extends Diza {
 
   private waitForReport(): void {
     if (!BattleSceneStartMgr.isNotifyBattle()) return;
-    this.unscheduleAll();
+    this.unschedule(this.waitForReport);
     const tip = BattleSceneStartMgr.getNotifyFailTip();
     if (tip || !BattleStateMgr.isPlayingBattle()) this.leave(tip);
     else {
@@ -61,11 +56,6 @@ export class battle3dLoad extends Diza {
         Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
       });
     }
-  }
-
-  private askAgain(): void {
-    const scene = BattleStateMgr.getPlayingBattleScene();
-    if (scene) BattleSceneStartMgr.getOnBattle(scene);
   }
 
   private async load(): Promise<void> {

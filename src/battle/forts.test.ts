@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { battleOf, play } from '@/testing/battle';
@@ -44,7 +44,7 @@ test('a fort is fought wave after wave, and told to be over after the last', asy
   Invoke.Event.on(EventKeyEnum.battle_end, () => ended++);
 
   await battleOf({ ...wave(1), c_fortBeforeBattle: true });
-  BattleSceneEndMgr.giveUpBattle('10_2_41', () => {});
+  BattleSceneEndMgr.giveUpBattle('10_2_41', vi.fn(), vi.fn());
   expect(givenUp).toEqual([]);
   Invoke.Event.emit(EventKeyEnum.battle3dStart);
   await play(4);
@@ -55,6 +55,6 @@ test('a fort is fought wave after wave, and told to be over after the last', asy
   BattleSceneStartMgr.notifyBattle(wave(2));
   await play(4);
   expect([asked, ended]).toEqual([[2, 2], 1]);
-  BattleSceneEndMgr.giveUpBattle('10_2_42', () => {});
+  BattleSceneEndMgr.giveUpBattle('10_2_42', vi.fn(), vi.fn());
   expect(givenUp).toEqual([true]);
 });

@@ -42,7 +42,7 @@ function checkAssistanceNextWave(): boolean {
   if (!place?.activityAssistance || !isNextWave(place)) return false;
   BattleSceneStartMgr.setNotifyBattle(false, true);
   BattleSceneStartMgr.setNotifyBattleByScene(BATTLE_SCENE.ACTIVITY_ASSISTANCE, false);
-  battleModes[place.battleScene]!.nextWave!(place, () => {});
+  BattleSceneStartMgr.nextWave(place);
   return true;
 }
 

@@ -185,6 +185,7 @@ export class battleEndWin extends SettledScreen {
     this.stopCountdown();
     if (this.isGameHideEnd) {
       if (battleScene === S.MAIN) this.tellMainLine();
+      BattleSceneStartMgr.expectBattle(battleScene);
     } else {
       Invoke.Event.emit(Event.clearBattlefield);
       BattleSceneStartMgr.setNotifyBattle(false, true);

@@ -1,6 +1,6 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
-import { battleModes } from '@/battle/battleModes';
+import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { parseMapId } from '@/battle/parseMapId';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -37,7 +37,7 @@ export class pveFASelectSkill extends Popup {
   @isComponentValid()
   private chosen(): void {
     const place = parseMapId(BattleInfoMgr.getCurBattleSceneMapId());
-    if (place?.battleScene === this.scene) battleModes[this.scene]?.nextWave?.(place, () => {});
+    if (place?.battleScene === this.scene) BattleSceneStartMgr.nextWave(place);
     this.node.destroy();
   }
 }

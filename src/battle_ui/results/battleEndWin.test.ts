@@ -1,0 +1,56 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
+import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { BattleStateMgr } from '@/battle/BattleStateMgr';
+import { Invoke } from '@/core/services';
+import { engine, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, run, stage } from '@/testing/stage';
+
+const WIN = 'battleScene/prefabs/battleEnd/battleEndWin';
+const LOADING = 'battle3dScene/prefabs/battle3dUI/battle3dLoad';
+const { MAIN } = BATTLE_SCENE;
+const demo = await useDemo({ log: () => {} });
+
+beforeEach(async () => {
+  await login('pilot');
+  await stage(WIN, LOADING);
+  const next = { threadId: Invoke.mainLineData.getThreadId()!, eventPos: 1 as const, event_type: 1, branch: 0 };
+  vi.spyOn(Invoke.MainLineManager, 'getNextChallengeInfo').mockReturnValue(next);
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  BattleStateMgr.setPlayingBattleScene(0);
+});
+
+/** An event that was won without a fight offers the next one, which the player takes. */
+async function goOn(): Promise<void> {
+  const end = { uuid: '', mapId: '1_10101_1_true', bWin: true, rewards: [], battleInfo: null };
+  const before = { beforeEndLevel: 0, beforeEndExp: 0 };
+  const screen = await open(WIN, 'TopFullScreen', (node) =>
+    node.$battleEndWin.setData({ ...end, ...before }, {}, true),
+  );
+  run(1);
+  tap(screen.findDescendant('_nextBattle')!);
+}
+const isCovered = (): boolean => engine.scene.getChildByName('Canvas/_nodeBattle3dLoad')!.children.length > 0;
+
+test('the next battle begins, also after one that nobody has seen', async () => {
+  await goOn();
+  await vi.waitUntil(isCovered);
+  await expect.poll(() => BattleSceneStartMgr.isNotifyBattle()).toBe(true);
+  expect(BattleInfoMgr.getCurBattleScene()).toBe(MAIN);
+});
+
+test('a next battle that is refused lets the player go', async () => {
+  demo.disturb('game.threadHandler.joinEngagement', { code: 500, times: 1 });
+  await goOn();
+  await vi.waitUntil(isCovered);
+  await vi.waitUntil(() => {
+    run(0.1);
+    return !isCovered();
+  });
+  expect(BattleStateMgr.isPlayingBattle()).toBe(false);
+});
