@@ -1,36 +1,19 @@
 import { copyJson } from '@/core/copyJson';
 import { logger } from '@/core/Logger';
-import { getHeroPosition, getHeroScale } from '@/formation/slotPlaces';
 import { BD_HeroType, SLOTS } from './BattleGNS';
 import type { BattleInfo, BattleResultData, BattleUnitData } from './BattleInfo';
 import {
   actionOf,
   type BattleStepRecord,
-  type BuffBody,
   type SkillBody,
   type SkillTarget,
   type StepBodies,
   type SummonBody,
-  type ValueChanges,
 } from './BattleStepRecord';
-import { buffTypeRow, isAreaBuffByBuffId } from './battleTables';
+import { BESIDE, FightState, type MechaState, SIDES, type Side } from './FightState';
 import { allyData, type MainLineAlly, mainLineAlly } from './mainLineAlly';
 import { bySkin } from './skinSkills';
 import { chainFrom, consequencesFrom, roundsUntil, segmentsOf } from './stepList';
-
-/** One buff that a unit or a side carries. */
-export type BattleBuff = Omit<BuffBody, 'id' | 'teamId'>;
-
-/** A unit as it stands after the steps so far. */
-export interface MechaState {
-  heroData: BattleUnitData;
-  curHP: number;
-  curHPShield: number;
-  curLifeShield: number;
-  curAtkShield: number;
-  curHPArmor: number;
-  buffIdList: BattleBuff[];
-}
 
 /** What must be loaded for a summoned unit: one of the two ids is set. */
 export interface SummonLook {
@@ -40,23 +23,7 @@ export interface SummonLook {
   index?: number;
 }
 
-const SIDES = [1, 2] as const;
-type Side = (typeof SIDES)[number];
-
 const EX_SKILL_HP = 99999;
-/** Summons that follow their summoner stand so many slots further. */
-const BESIDE = 100;
-/** So many turns last as long as the battle. */
-const LASTING = 99;
-
-const POOLS = [
-  ['hpShield', 'surplusHpShareShield'],
-  ['lifeShield', 'surplusHpShareLifeShield'],
-  ['atkShield', 'surplusHpShareAtkShield'],
-  ['hpArmor', 'surplusHpShareArmor'],
-] as const;
-
-const sideOf = (teamId: number): Side => (teamId === 1 ? 1 : 2);
 
 /** Nobody stands where an entry is missing or empty. */
 const units = <T extends object>(list: readonly (T | null)[] | undefined): T[] =>
@@ -68,7 +35,7 @@ const units = <T extends object>(list: readonly (T | null)[] | undefined): T[] =
  *     const step = fight.getNextStepRecord();
  *     if (!fight.isEnd()) show(step);
  */
-export class PlayBattleData {
+export class PlayBattleData extends FightState {
   /** The fight as it began, a copy of its own. */
   readonly battleData: BattleResultData;
   recordArr: BattleStepRecord[] = [];
@@ -78,31 +45,8 @@ export class PlayBattleData {
   /** How many actions have passed. */
   playSkillCount = 0;
   bEnd = false;
-  readonly mechaMap = new Map<number, MechaState>();
-
-  areaBuffIdList1: BattleBuff[] = [];
-  areaBuffIdList2: BattleBuff[] = [];
-  ship1Energy = 0;
-  ship2Energy = 0;
-
-  /** What each side shares; it takes damage before the shields and the armour of its units. */
-  surplusHpShareShield1 = 0;
-  surplusHpShareShield2 = 0;
-  surplusHpShareLifeShield1 = 0;
-  surplusHpShareLifeShield2 = 0;
-  surplusHpShareAtkShield1 = 0;
-  surplusHpShareAtkShield2 = 0;
-  surplusHpShareArmor1 = 0;
-  surplusHpShareArmor2 = 0;
-
-  /** In how many rounds each can act again: support units, ship skills (see `shipSkillKey`), casters of EX skills. */
-  readonly reinforceCDMap = new Map<number, number>();
-  readonly shipSkillCDMap = new Map<string, number>();
-  readonly exCDMap = new Map<number, number>();
 
   private allSkillId: number[] | null = null;
-  /** Buffs that last as long as the battle. */
-  private readonly buffNotSubTurnList: number[] = [];
   private readonly _isSceneMainSummonWinCfg: MainLineAlly | null;
 
   /** What each kind of step changes. */
@@ -141,6 +85,7 @@ export class PlayBattleData {
   };
 
   constructor(fight: BattleResultData, report: BattleInfo) {
+    super();
     this._isSceneMainSummonWinCfg = mainLineAlly(report.mapId);
     if (this._isSceneMainSummonWinCfg) addAlly(fight, this._isSceneMainSummonWinCfg);
     this.battleData = copyJson(fight);
@@ -219,165 +164,6 @@ export class PlayBattleData {
   /** Whether a summoned unit is still to become visible. */
   isShownLater(id: number): boolean {
     return this.recordArr.some(({ summonShow }, i) => i >= this.curRecordIndex && summonShow?.id === id);
-  }
-
-  // ---- How everybody stands
-
-  getMechaMap(): Map<number, MechaState> {
-    return this.mechaMap;
-  }
-
-  getMechaListByTeamId(teamId: number): MechaState[] {
-    return [...this.mechaMap.values()].filter(({ heroData }) => heroData.teamId === teamId);
-  }
-
-  getHeroData(id: number): BattleUnitData | null {
-    return this.mechaMap.get(id)?.heroData ?? null;
-  }
-
-  isExsitMecha(id: number): boolean {
-    return this.mechaMap.has(id);
-  }
-
-  isDieMecha(id: number): boolean {
-    return this.getHeroSurplusHp(id) <= 0;
-  }
-
-  getHeroPosById(id: number): number {
-    return this.getHeroData(id)?.pos ?? 0;
-  }
-
-  getHeroTeamIdById(id: number): number {
-    return this.getHeroData(id)?.teamId ?? 0;
-  }
-
-  getHeroSurplusHp(id: number): number {
-    return this.mechaMap.get(id)?.curHP ?? 0;
-  }
-
-  getHeroSurplusHpShield(id: number): number {
-    return this.mechaMap.get(id)?.curHPShield ?? 0;
-  }
-
-  getHeroSurplusLifeShield(id: number): number {
-    return this.mechaMap.get(id)?.curLifeShield ?? 0;
-  }
-
-  getHeroSurplusAtkShield(id: number): number {
-    return this.mechaMap.get(id)?.curAtkShield ?? 0;
-  }
-
-  getHeroSurplusHpArmor(id: number): number {
-    return this.mechaMap.get(id)?.curHPArmor ?? 0;
-  }
-
-  getRageById(id: number): number {
-    return this.getHeroData(id)?.rage ?? 0;
-  }
-
-  getRageMaxById(id: number): number {
-    return this.getHeroData(id)?.rageMax ?? 0;
-  }
-
-  /** Where a slot lies on a flat field, and how large its unit is drawn there. */
-  getHeroPosition(teamId: number, pos: number): { x: number; y: number } {
-    return getHeroPosition(this.battleData.formationId1 ?? 1, teamId, pos % BESIDE);
-  }
-
-  getHeroScale(_teamId: number, pos: number): number {
-    return getHeroScale(pos % BESIDE);
-  }
-
-  // ---- Buffs
-
-  addBuff(body: BuffBody): void {
-    const list = this.buffListOf(body);
-    if (!list || this.checkAddBuff(list, body)) return;
-    const { id, teamId, ...buff } = body;
-    list.push(buff);
-    if (buff.turn === LASTING) this.buffNotSubTurnList.push(buff.uniqueId);
-    if (isAreaBuffByBuffId(buff.buffId)) this.changePools(sideOf(teamId), buff, 1);
-  }
-
-  buffFlush({ turn, layer, ...body }: StepBodies['buffFlush']): void {
-    const buff = this.buffListOf(body)?.find(({ uniqueId }) => uniqueId === body.uniqueId);
-    if (buff) Object.assign(buff, { turn, layer });
-  }
-
-  subHeroBuffTurn({ id, stageArr }: StepBodies['subHeroBuffTurn']): void {
-    for (const buff of this.mechaMap.get(id)?.buffIdList ?? []) {
-      if (this.buffNotSubTurnList.includes(buff.uniqueId)) continue;
-      const stage = buffTypeRow(buff.buffId)?.getValFromColName('stage');
-      if (stage !== undefined && stageArr.includes(stage)) buff.turn--;
-    }
-  }
-
-  /** The unit's buffs as they are listed: those of a type that adds up are one. */
-  getBuffIdListById(id: number): BattleBuff[] {
-    const shown: BattleBuff[] = [];
-    const merged = new Map<number, BattleBuff>();
-    for (const buff of this.mechaMap.get(id)?.buffIdList ?? []) {
-      const first = merged.get(buff.buffId);
-      if (first) {
-        first.turn = Math.max(first.turn, buff.turn);
-        first.layer += buff.layer;
-      } else if (buffTypeRow(buff.buffId)?.getValFromColName('add') === 2) {
-        const copy = { ...buff };
-        merged.set(buff.buffId, copy);
-        shown.push(copy);
-      } else shown.push(buff);
-    }
-    return shown;
-  }
-
-  isExistBuffType(id: number, bufftype: number): boolean {
-    const carried = this.mechaMap.get(id)?.buffIdList ?? [];
-    return carried.some(({ buffId }) => buffTypeRow(buffId)?.getValFromColName('id') === bufftype);
-  }
-
-  // ---- What a side has in common
-
-  getTeamShield(teamId: number): number {
-    return this[`surplusHpShareShield${sideOf(teamId)}`];
-  }
-
-  /** The change is a loss, below 0. */
-  subTeamShield(teamId: number, change: number): void {
-    this.changePools(sideOf(teamId), { hpShield: change }, 1);
-  }
-
-  getTeamArmor(teamId: number): number {
-    return this[`surplusHpShareArmor${sideOf(teamId)}`];
-  }
-
-  subTeamArmor(teamId: number, change: number): void {
-    this.changePools(sideOf(teamId), { hpArmor: change }, 1);
-  }
-
-  getShipEnergy(teamId: number): number {
-    return this[`ship${sideOf(teamId)}Energy`];
-  }
-
-  getTechIdByTeamId(teamId: number): number {
-    return this.battleData[`shipData${sideOf(teamId)}`]?.techId ?? 0;
-  }
-
-  // ---- Cooldowns: 0 is ready
-
-  static shipSkillKey(teamId: number, skillId: number): string {
-    return `${teamId}_${skillId}`;
-  }
-
-  getShipSkillCDById(key: string): number {
-    return this.shipSkillCDMap.get(key) ?? 0;
-  }
-
-  getReinforceCDById(id: number): number {
-    return this.reinforceCDMap.get(id) ?? 0;
-  }
-
-  getExCDById(id: number): number {
-    return this.exCDMap.get(id) ?? 0;
   }
 
   // ---- Summoned units
@@ -515,18 +301,6 @@ export class PlayBattleData {
     return step.shipSkill ? action.skillId : this.replaceSkinSkillId(action.id, action.skillId);
   }
 
-  private enter(heroData: BattleUnitData): void {
-    this.mechaMap.set(heroData.id, {
-      heroData,
-      curHP: heroData.hp ?? 0,
-      curHPShield: 0,
-      curLifeShield: 0,
-      curAtkShield: 0,
-      curHPArmor: 0,
-      buffIdList: [],
-    });
-  }
-
   // ---- Handing out an action
 
   /** Gathers what is shown together with it. */
@@ -575,25 +349,6 @@ export class PlayBattleData {
     }
     this.setHp(body.id, body.surplusHp);
     for (const { modifyHp } of body.c_afterModifyHp ?? []) this.setHp(modifyHp!.id, modifyHp!.surplusHp);
-  }
-
-  private hurt({ id, hp, hpShield = 0, lifeShield = 0, atkShield = 0, hpArmor = 0 }: ValueChanges & { id: number }) {
-    const mecha = this.mechaMap.get(id);
-    if (!mecha) return;
-    mecha.curHP = Math.max(0, mecha.curHP + hp);
-    mecha.curHPShield = Math.max(0, mecha.curHPShield + hpShield);
-    mecha.curLifeShield = Math.max(0, mecha.curLifeShield + lifeShield);
-    mecha.curAtkShield = Math.max(0, mecha.curAtkShield + atkShield);
-    mecha.curHPArmor = Math.max(0, mecha.curHPArmor + hpArmor);
-  }
-
-  private setHp(id: number, hp: number | undefined): void {
-    const mecha = this.mechaMap.get(id);
-    if (mecha && hp !== undefined) mecha.curHP = hp;
-  }
-
-  private addShipEnergy(teamId: number, change: number): void {
-    this[`ship${sideOf(teamId)}Energy`] += change;
   }
 
   private enterRound(round: number): void {
@@ -647,32 +402,6 @@ export class PlayBattleData {
         return { heroId: null, monsterId: unit.heroId };
       default:
         return null;
-    }
-  }
-
-  /** Of the side for area buffs, else of the unit; nothing for unknown carriers. */
-  private buffListOf({ buffId, id, teamId }: Pick<BuffBody, 'buffId' | 'id' | 'teamId'>): BattleBuff[] | undefined {
-    if (!isAreaBuffByBuffId(buffId)) return this.mechaMap.get(id)?.buffIdList;
-    return teamId === 1 || teamId === 2 ? this[`areaBuffIdList${teamId}`] : undefined;
-  }
-
-  /** The step that gives a buff may have come before, together with its action. */
-  private checkAddBuff(list: readonly BattleBuff[], { uniqueId }: BuffBody): boolean {
-    return list.some((buff) => buff.uniqueId === uniqueId);
-  }
-
-  private removeBuff(body: StepBodies['buffRemove']): void {
-    const list = this.buffListOf(body);
-    const place = list?.findIndex(({ uniqueId }) => uniqueId === body.uniqueId) ?? -1;
-    if (place < 0) return;
-    const [buff] = list!.splice(place, 1);
-    if (isAreaBuffByBuffId(body.buffId)) this.changePools(sideOf(body.teamId), buff!, -1);
-  }
-
-  private changePools(side: Side, changes: Partial<ValueChanges>, sign: 1 | -1): void {
-    for (const [field, pool] of POOLS) {
-      const change = changes[field];
-      if (change) this[`${pool}${side}`] = Math.max(0, this[`${pool}${side}`] + sign * change);
     }
   }
 }

@@ -1,6 +1,7 @@
 import { type BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
+import '@/hero/handbook/handbookData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { friendHelpHeroData } from '@/social/friendHelp/friendHelpHeroData';
@@ -295,8 +296,8 @@ export class CurEmbattleMgr {
 
   /** Whether the stage keeps the unit for players who have had one. */
   static isEmbattleLockHeroId(heroId: number): boolean {
-    if (Invoke.bagData.getBagData().heroCountMap?.[heroId]) return false;
-    return prescribed(CurEmbattleMgr.param, 'unlock_id')?.includes(heroId) ?? false;
+    const isLocked = prescribed(CurEmbattleMgr.param, 'unlock_id')?.includes(heroId) ?? false;
+    return isLocked && Invoke.handbookData.getHandBookState(heroId) === 0;
   }
 
   /** Only one unit of a friend fights in a queue. */

@@ -1,7 +1,5 @@
-import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
+import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { type FinishEventInfo, mainLineHelper } from '@/mainline/core/mainLineHelper';
 import { openScreen } from '@/ui/openScreen';
@@ -21,8 +19,7 @@ export function mainBackBattleSkip({ battleScene: scene, mainSceneParam }: Embat
   const wait = showWait('mainBackBattleSkip', SECONDS);
   const showWin = (info: FinishEventInfo) => {
     hideWait(wait);
-    BattleStorageMgr.delSaveBattleInfoByScene(scene);
-    EventManager.Event.emit(EventKeyEnum.endBattle_callback, scene);
+    BattleSceneEndMgr.callbackEndBattle(scene);
     const rewards = info.rewards ?? [];
     const result = { uuid: '', mapId, bWin: true, rewards, beforeEndLevel, beforeEndExp, battleInfo: null };
     openScreen(WIN, 'TopFullScreen', result, info, true);

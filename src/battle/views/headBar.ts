@@ -2,7 +2,7 @@ import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { buffIcon, buffTypeRow } from '../battleTables';
-import type { BattleBuff } from '../PlayBattleData';
+import type { BattleBuff } from '../FightState';
 
 /** What a unit has, as its head bar shows it. */
 export interface Vitals {

@@ -1,6 +1,6 @@
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { buffIcon, buffTypeRow } from '@/battle/battleTables';
-import type { BattleBuff } from '@/battle/PlayBattleData';
+import type { BattleBuff } from '@/battle/FightState';
 import { Invoke } from '@/core/services';
 import { stopTweens, tween } from '@/engine/tween';
 import { DizaView } from '@/ui/DizaView';
