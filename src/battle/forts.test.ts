@@ -58,3 +58,23 @@ test('a fort is fought wave after wave, and told to be over after the last', asy
   BattleSceneEndMgr.giveUpBattle('10_2_42', vi.fn(), vi.fn());
   expect(givenUp).toEqual([true]);
 });
+
+test('a run that is refused its next wave is given up', async () => {
+  useTables({
+    hero: [1001, 1002].map((id) => ({ id, spineBones: 'unit', model_scale: 1, race: 1 })),
+    fb_fort_floor: [{ fb_id: fbId(1), wave: 1, show_skill: 0 }],
+  });
+  const endChallenge = vi.fn();
+  addFort(FORT, {
+    floors: 'fb_fort_floor',
+    beforeChallenge() {},
+    challenge: (_pveSubType, failed) => failed({ code: 500 }),
+    endChallenge,
+    getNextFbId: () => fbId(1),
+    getMaxWave: () => 2,
+    isEndBattle: () => false,
+  });
+  await battleOf({ ...wave(1), c_fortBeforeBattle: true });
+  BattleSceneStartMgr.fortChallenge();
+  expect(endChallenge).toHaveBeenCalledWith(2, true, expect.anything(), expect.anything());
+});
