@@ -13,8 +13,9 @@ export interface AttrLineData {
   /** The attribute, as the tables name it. */
   name: string;
   value: number;
-  /** What becomes of it. */
+  /** What becomes of it, with `showsGain` also how much more that is. */
   next?: number;
+  showsGain?: boolean;
   /** Stands before the values. */
   sign?: string;
   /** Where the attribute has another name than its own, and the form of another one. */
@@ -25,7 +26,7 @@ export interface AttrLineData {
 /** One attribute with its picture, its name and its value; the kit has it as `AttrLine`. */
 @component('attrLine')
 export class attrLine extends DizaView<AttrLineData> {
-  protected show({ name, value, next, sign = '', label, format = name }: AttrLineData): void {
+  protected show({ name, value, next, showsGain, sign = '', label, format = name }: AttrLineData): void {
     const { _carrier_proPic, _carrier_proName, _carrier_proValue, _carrier_proValueUp, _carrier_proArrow } = this.$ui;
     const { Loader, PropertyMgr } = Invoke;
     const inWords = (amount: number) => sign + PropertyMgr.getDatasByAttrRate(format, Math.round(amount));
@@ -35,7 +36,8 @@ export class attrLine extends DizaView<AttrLineData> {
     // Only lines that can grow have the last two.
     if (!_carrier_proValueUp) return;
     _carrier_proValueUp.active = _carrier_proArrow.active = next !== undefined;
-    if (next !== undefined) _carrier_proValueUp.$Label.string = inWords(next);
+    if (next === undefined) return;
+    _carrier_proValueUp.$Label.string = inWords(next) + (showsGain ? ` (+${inWords(next - value)})` : '');
   }
 }
 

@@ -36,7 +36,10 @@ export function onBagChange(delta: BagDelta): void {
     emit(Event.progress_hero_star_n);
     recount(Red.MainHeroStarUp, Red.MainHeroOneKeyUpStar);
   }
-  if (reinforceMap) emit(Event.change_reinforce);
+  if (reinforceMap) {
+    emit(Event.change_reinforce);
+    emit(Event.progress_reinforce);
+  }
   if (pilotMap) {
     emit(Event.change_remains);
     recount(Red.PILOTBAG_ALLREMINDER);

@@ -1,6 +1,5 @@
 import { orderBy, pick } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import { mergeAttr, sumAttr, toUnitAttr } from '@/hero/attributes';
 import type { RelicRow } from '@/hero/bonuses/relics';
 import { bonusSource } from '@/hero/bonusSources';
 import type { AttrMap } from '@/hero/HeroRecord';
@@ -16,16 +15,7 @@ import type { PilotInfo } from '../pilot/pilotHelper';
 import { strengthen } from '../strengthen';
 import { artifactRow, artifactStar, levelCap, levelCost } from './artifactTables';
 import type { ArtifactRecord } from './revStudyData';
-import { specialProgress } from './specialSteps';
-
-/** What grows with something that the player does. */
-export interface SpecAddInfo {
-  /** Steps reached, maybe more than count, and those that do. */
-  haveNum: number;
-  maxNum: number;
-  /** What each of them adds. */
-  attrMap: AttrMap;
-}
+import { type SpecAddInfo, specialBonus, sumSpecialBonuses } from './specialSteps';
 
 type Callback = (reply: RouteResponse) => void;
 
@@ -123,22 +113,13 @@ export class revStudyHelper {
   // ---- Special bonuses
 
   static getPilotSpecAdd({ id, star }: Pick<ArtifactRecord, 'id' | 'star'>): SpecAddInfo {
-    const row = artifactStar(id, star);
-    if (!row?.effect_type || !row.param2) return { haveNum: 0, maxNum: 0, attrMap: {} };
-    const { effect_type, param1, param2, max_num, attr } = row;
-    const haveNum = Math.floor(specialProgress(effect_type, param1) / param2);
-    return { haveNum, maxNum: max_num, attrMap: sumAttr(attr || []) };
+    return specialBonus(artifactStar(id, star));
   }
 
   /** What the steps of all artifacts add to every unit. */
   static getSpecAddOfAll(): AttrMap {
-    const sum: AttrMap = {};
-    if (!UnlockManager.getInstance().isUnlockByCfgId(ARTIFACTS)) return sum;
-    for (const artifact of Invoke.revStudyData.getDatas(true)) {
-      const { haveNum, maxNum, attrMap } = revStudyHelper.getPilotSpecAdd(artifact);
-      for (const key in attrMap) mergeAttr(sum, { [key]: attrMap[key]! * Math.min(haveNum, maxNum) });
-    }
-    return toUnitAttr(sum);
+    if (!UnlockManager.getInstance().isUnlockByCfgId(ARTIFACTS)) return {};
+    return sumSpecialBonuses(Invoke.revStudyData.getDatas(true).map(({ id, star }) => artifactStar(id, star)));
   }
 
   // ---- Requests; the bag has changed by the time they call back

@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { mergeAttr, toUnitAttr } from '@/hero/attributes';
 import { bonusSource } from '@/hero/bonusSources';
 import type { AttrMap, HeroRecord } from '@/hero/HeroRecord';
+import { sumSpecialBonuses } from '../artifacts/specialSteps';
 import type { PilotRecord } from '../pilot/pilotData';
 import { ALL_JOBS, getLevelByJob, jobRow } from './relicJobs';
 import { type PrivilegeRow, RelicType } from './relicTables';
@@ -14,6 +15,8 @@ const bothKeys = (id: number, star: number) => ({ key: 'id', value: id, key2: 's
 
 export const starRow = (id: number, star: number) =>
   Invoke.Config.getRow('pilot_star', { ...bothKeys(id, star), isAllowRowNull: true })?.getInfo() ?? null;
+
+const starOf = ({ id, star = 0 }: PilotRecord) => starRow(id, star);
 
 export const awakenRow = (id: number) => Invoke.Config.getRowInfo('pilot_awaken', 'id', id, true);
 
@@ -81,6 +84,7 @@ export function getSpecialAddBattle(scene: number | string): Record<string, numb
   return sum;
 }
 
+bonusSource('pilotAttr', () => sumSpecialBonuses(Invoke.pilotData.getDatas(true).map(starOf)), 'all');
 bonusSource('pilotAttr', ({ race }) => toUnitAttr(ofRace(race)), 'race');
 bonusSource('pilotAttr', ({ id }) => toUnitAttr(ofUnit(id)));
 bonusSource('jobLevAttr', getHeroJobLevAttr);

@@ -94,4 +94,4 @@ function ofStar(id: number, star: number): RelicSpecialLine[] {
   return string ? [{ string, params: [] }] : [];
 }
 
-const inPercent = ({ pram, pram1 }: PrivilegeRow): number => pram || Math.trunc((pram1 / WHOLE) * 100);
+const inPercent = ({ pram, pram1 }: PrivilegeRow): number => pram || Math.trunc(pram1 / 100);

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/attrLine';
+import type { AttrLineData } from '@/player/attrLine';
 import { showPrice } from '@/player/bag/amountStrip';
 import { getItems } from '@/player/bag/getItems';
 import '@/player/bag/itemIconPrefab';
@@ -15,12 +15,12 @@ import { bonusName, starBonuses } from './relicLines';
 import { type RelicListEntry, remainsHelper } from './remainsHelper';
 
 const FOLDER = 'mainScene/prefabs/remains/';
-const LINES = [0, 1, 2, 3];
 
 /** The next step of a relic: it is obtained, gets a star, or awakens. */
 @component('remainsUpStarPrefab')
 export class remainsUpStarPrefab extends PopupView<RelicListEntry> {
   start(): void {
+    this.$ui._attrs.$ScrollViewE.initScrollview([], 'attrLine');
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     super.start();
   }
@@ -49,20 +49,17 @@ export class remainsUpStarPrefab extends PopupView<RelicListEntry> {
 
   private showAttrs(id: number, star: number, nextStar: number): void {
     const [now, next] = [starBonuses(id, star), starBonuses(id, nextStar)];
-    const isGrowing = nextStar > star;
-    for (const i of LINES) {
-      const line = this.$ui[`_attr${i}`];
-      const bonus = now[i];
-      line.active = bonus !== undefined;
-      if (!bonus) continue;
-      const { attribute, value } = bonus;
-      line.$attrLine.setData({
-        name: attribute,
-        value,
-        next: isGrowing ? next[i]?.value : undefined,
+    const lines = now.map(
+      (bonus, i): AttrLineData => ({
+        name: bonus.attribute,
+        value: Math.floor(bonus.value),
+        next: nextStar > star && next[i] ? Math.floor(next[i].value) : undefined,
+        showsGain: true,
         label: bonusName(id, bonus),
-      });
-    }
+      }),
+    );
+    this.$ui._attrs.$ScrollViewE.setScrollviewDatas(lines);
+    this.$ui._attrs.$ScrollViewE.refresh();
   }
 
   _onBtnPreviewTouchEnd(): void {

@@ -1,4 +1,4 @@
-import { AmountStrip, AttrLine, Column, color, Dialog, font, ItemIcon, MaxStars, Text, TextButton } from '@kit';
+import { AmountStrip, AttrLine, color, Dialog, font, ItemIcon, List, MaxStars, Text, TextButton } from '@kit';
 import { remainsUpStarPrefab } from '@/units/relic/remainsUpStarPrefab';
 
 export default (
@@ -15,11 +15,15 @@ export default (
       x={-250}
       y={-90}
     />
-    <Column gap={8} x={110} y={52}>
-      {[0, 1, 2, 3].map((i) => (
-        <AttrLine name={`_attr${i}`} grows width={470} />
-      ))}
-    </Column>
+    <List
+      name="_attrs"
+      width={470}
+      height={184}
+      x={110}
+      y={52}
+      space={46}
+      cell={<AttrLine name="attrLine" grows width={470} />}
+    />
     <AmountStrip name="_costs" width={470} x={110} y={-100} />
     <TextButton name="_btnUp" label="_labUp" lan="" kind="main" width={250} height={60} x={110} y={-184} />
     <Text name="_labMax" lan="pilot_top" tint={color.gold} x={110} y={-150} />
