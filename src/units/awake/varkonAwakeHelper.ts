@@ -1,6 +1,7 @@
+import { askForPower } from '@/hero/develop/combat';
 import type { StarUpPick } from '@/hero/develop/starUpPicks';
 import type { Done } from '@/hero/develop/unitRequests';
-import { ask } from '@/net/ask';
+import { ofPlayer } from '@/net/loginData';
 
 export interface CoreRequest {
   idAlias: string;
@@ -15,29 +16,30 @@ interface Activation extends CoreRequest {
 }
 
 /** Asks the server to awaken units, and keeps what the player has picked for the core in front. */
+@ofPlayer
 export class varkonAwakeHelper {
   private static units: readonly StarUpPick[] = [];
   private static races: readonly StarUpPick[] = [];
 
   static heroAwoke(data: { idAlias: string }, done: Done): void {
-    ask('game.heroHandler.heroAwoke', data, done);
+    askForPower(data.idAlias, 'game.heroHandler.heroAwoke', data, done);
   }
 
   static heroExclusiveActive(data: Activation, done: Done): void {
-    ask('game.heroHandler.heroExclusiveActive', data, done);
+    askForPower(data.idAlias, 'game.heroHandler.heroExclusiveActive', data, done);
   }
 
   static heroExclusiveStrong(data: CoreRequest, done: Done): void {
-    ask('game.heroHandler.heroExclusiveStrong', data, done);
+    askForPower(data.idAlias, 'game.heroHandler.heroExclusiveStrong', data, done);
   }
 
   static heroExclusiveOneKeyStrong(data: CoreRequest, done: Done): void {
-    ask('game.heroHandler.heroExclusiveOneKeyStrong', data, done);
+    askForPower(data.idAlias, 'game.heroHandler.heroExclusiveOneKeyStrong', data, done);
   }
 
   /** Gives back what the core's levels have cost. */
   static heroExclusiveReset(data: CoreRequest, done: Done): void {
-    ask('game.heroHandler.heroExclusiveReset', data, done);
+    askForPower(data.idAlias, 'game.heroHandler.heroExclusiveReset', data, done);
   }
 
   /** The copies of one unit that were picked. */
