@@ -2,7 +2,6 @@
  * The kinds of red dot. Some are asked with a parameter: an id, an index, a unit's instance key, a tab.
  */
 export enum ReminderProfessionType {
-  AbountyGift,
   AbountyTask,
   AccumulatedPointReward,
   accumulateSweep,

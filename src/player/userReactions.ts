@@ -10,6 +10,7 @@ declare module './userInfo' {
   interface UserInfo {
     newWorldData: { recoveryLevel?: number; recoveryExp?: number };
     reinforceData: { level?: number };
+    pveFortSoloData: { lastFinishFbId?: number };
   }
   interface CommonCountData {
     vipReceiveList?: number[];

@@ -12,8 +12,6 @@ interface Range {
   max: number;
   /** What it begins with; 1 if absent. */
   count?: number;
-  /** What was typed is also what the buttons add and take away. */
-  stepsAsTyped?: boolean;
   picked?(count: number): void;
 }
 
@@ -26,7 +24,6 @@ interface Range {
 @component('countPicker')
 export class countPicker extends DizaView<Range> {
   count = 0;
-  private step = 1;
 
   start(): void {
     const { _editCount } = this.$ui;
@@ -40,7 +37,6 @@ export class countPicker extends DizaView<Range> {
   protected show({ max, count = 1 }: Range): void {
     this.$ui._labMax.$Label.string = `/${max}`;
     this.count = Math.min(count, max);
-    this.step = 1;
     this.write(`${this.count}`);
   }
 
@@ -54,9 +50,7 @@ export class countPicker extends DizaView<Range> {
 
   private read(): void {
     const typed = this.$ui._editCount.$EditBox.string;
-    if (!typed) return;
-    this.pick(Number(typed.replace(/\D/g, '')));
-    if (this.data!.stepsAsTyped) this.step = this.count;
+    if (typed) this.pick(Number(typed.replace(/\D/g, '')));
   }
 
   private write(text: string): void {
@@ -68,11 +62,11 @@ export class countPicker extends DizaView<Range> {
   }
 
   _onBtnMinusTouchEnd(): void {
-    this.pick(this.count - this.step);
+    this.pick(this.count - 1);
   }
 
   _onBtnPlusTouchEnd(): void {
-    this.pick(this.count + this.step);
+    this.pick(this.count + 1);
   }
 
   _onBtnMaxTouchEnd(): void {

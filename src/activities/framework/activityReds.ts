@@ -96,5 +96,4 @@ export const STATE_REDS: readonly Red[] = [
   Red.RentHero,
   Red.PreviewHero,
   Red.DiaConsume,
-  Red.AbountyGift,
 ];

@@ -1,7 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import { ofPlayer } from '@/net/loginData';
 import '@/economy/tasks/taskData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -42,7 +41,6 @@ export interface DaySum {
 const DAY = 86_400_000;
 
 /** The tasks of seven days. Each day opens a whole day after the one before, whatever the daily reset. */
-@ofPlayer
 export class activitySevenTaskHelper {
   /** What is shown just now; the red dots of days are asked without an activity. */
   private static activityId = 0;

@@ -1,5 +1,4 @@
 import { chunk, sortBy } from 'es-toolkit';
-import { ofPlayer } from '@/net/loginData';
 import '@/core/ConfigManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
@@ -61,7 +60,6 @@ type BossActivity = ActivityInfo<ActivityType.boosChallenge>;
 const { boosChallenge } = ActivityType;
 
 /** What is known about the bosses of challenge activities. */
-@ofPlayer
 export class bossChallengeData {
   private static bossChallengeRankData: BossRanking = {
     rankList: [],

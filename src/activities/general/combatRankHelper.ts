@@ -1,7 +1,6 @@
 import type { RowOf } from '@/core/tables';
 import type { RankRewardBand } from '@/modes/rank/rankList';
-import { connectorHelper } from '@/net/connectorHelper';
-import { ofPlayer, onLoginData } from '@/net/loginData';
+import { onLoginData, onPlayerSwitch } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -50,7 +49,6 @@ export interface RankTask extends Claim {
 type CombatTask = RowOf<'event_rank_power_reward'>;
 
 /** The ranking by combat, with tasks for strong units. */
-@ofPlayer
 export class combatRankHelper {
   private static activity541Data: CombatCounts = { combatRankCountMap: {} };
 
@@ -60,6 +58,10 @@ export class combatRankHelper {
 
   static getActivity541Data(): CombatCounts {
     return combatRankHelper.activity541Data;
+  }
+
+  static clear(): void {
+    combatRankHelper.activity541Data = { combatRankCountMap: {} };
   }
 
   static getTaskConfig(activityId: number): CombatTask[] {
@@ -83,9 +85,6 @@ export class combatRankHelper {
 }
 
 onLoginData('activity541Data', combatRankHelper.mergeBagData);
-connectorHelper.on('on_activity_541_change', (delta: Partial<CombatCounts>) => {
-  combatRankHelper.mergeBagData(delta);
-  ReminderProxy.changeValue(Red.combatRankTask);
-});
+onPlayerSwitch(combatRankHelper.clear);
 ReminderProxy.registerCommand(Red.combatRankTask, combatRankHelper.getTask);
 activityPanel(ActivityType.combatRank, 'mainScene/prefabs/ActivityPrefab/combatRank/combatRankPrefab');

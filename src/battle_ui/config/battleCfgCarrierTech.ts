@@ -50,7 +50,6 @@ export class battleCfgCarrierTech extends Diza {
     return order.length > 0 ? order.indexOf(pos) : UNSORTED;
   }
 
-  @isComponentValid()
   private updateSkills(): void {
     const techId = this.curTechId;
     const skills = sortBy(Invoke.carrierData.getUseTechActiveSkillList(techId), [
@@ -97,6 +96,6 @@ export class battleCfgCarrierTech extends Diza {
     node.setPosition(x, y);
     if (!target) return;
     const list = this.slots.map((slot) => skillIn(slot).getPos()).filter((pos) => pos !== null);
-    carrierHelper.changeSkillSort({ techId: this.curTechId, list }, () => this.updateSkills());
+    carrierHelper.changeSkillSort({ techId: this.curTechId, list }, () => {});
   }
 }

@@ -2,7 +2,6 @@ import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { ofPlayer } from '@/net/loginData';
 import '@/player/bag/itemIconPrefab';
 import { DizaView } from '@/ui/DizaView';
 import { PopupView } from '@/ui/Popup';
@@ -40,7 +39,6 @@ export function saveWish(activityId: number, select: number, done: () => void): 
 
 /** Lets the player choose what to wish for in a pool. */
 @component('buildWishSelect')
-@ofPlayer
 export class buildWishSelect extends PopupView<number> {
   static selectRace = 0;
   static selectDropIndex = -1;

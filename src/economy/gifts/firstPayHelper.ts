@@ -4,7 +4,6 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { isFirstPayOpen } from '@/mainline/city/cityRules';
-import { ofPlayer } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -18,7 +17,6 @@ const FEATURE = 21;
 const AGAIN_AT = 5;
 
 /** The gifts for a player's first payments: some come at once, others day by day. */
-@ofPlayer
 export class firstPayHelper {
   private static isHeard = false;
 

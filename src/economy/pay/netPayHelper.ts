@@ -4,7 +4,6 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { type Delivery, reportDelivery } from '@/net/bridges/bridge';
 import { connectorHelper } from '@/net/connectorHelper';
-import { ofPlayer } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { getItems } from '@/player/bag/getItems';
@@ -54,7 +53,6 @@ const PERIODS: Record<number, () => number> = {
  *
  *     netPayHelper.pay(payId);
  */
-@ofPlayer
 export class netPayHelper {
   /** The VIP level when the player last began to buy something. */
   static payBeforeVip = 0;

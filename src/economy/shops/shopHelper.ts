@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { ofPlayer } from '@/net/loginData';
+import { onPlayerSwitch } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -70,7 +70,6 @@ export interface ShopPrice extends ItemAmount {
 }
 
 /** The shops that sell for the game's currencies, by their ids. */
-@ofPlayer
 export class shopHelper {
   private static readonly shops = new Map<number, ShopInfo>();
 
@@ -141,6 +140,10 @@ export class shopHelper {
   static setShopInfo(info: ShopInfo): void {
     shopHelper.shops.set(info.shopId, info);
   }
+
+  static clear(): void {
+    shopHelper.shops.clear();
+  }
 }
 
 function fetchShop(route: string, shopId: number, done: () => void): void {
@@ -160,3 +163,5 @@ function announce(shopId: number): void {
 
 const rowOf = (shopId: number, goodsId: number): GoodsRow | undefined =>
   shopHelper.getGoods(shopId).find(({ id }) => Number(id) === goodsId);
+
+onPlayerSwitch(shopHelper.clear);

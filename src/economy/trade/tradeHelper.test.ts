@@ -1,6 +1,5 @@
 import { beforeEach, expect, it, test } from 'vitest';
 import { Invoke } from '@/core/services';
-import { clearPlayer } from '@/net/loginData';
 import { useTables } from '@/testing/tables';
 import { moveSteps } from './moveSteps';
 import { type TradeRecord, tradeHelper } from './tradeHelper';
@@ -9,7 +8,7 @@ import { shortMoney } from './tradePrefab';
 const NOW = Date.now();
 
 beforeEach(() => {
-  clearPlayer();
+  tradeHelper.clear();
   useTables({
     trade_config: [
       { name: 'dice_round', value: [10] },

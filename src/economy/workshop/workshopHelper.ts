@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import { taskData } from '@/economy/tasks/taskData';
 import { netHeroHelper } from '@/hero/netHeroHelper';
 import { askOr } from '@/net/ask';
-import { ofPlayer, onUserData } from '@/net/loginData';
+import { onPlayerSwitch, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import '@/player/bag/BagManager';
@@ -66,13 +66,10 @@ export const WORTH_TELLING = 7_200_000;
 const EXTRA_ITEMS: readonly number[] = [2, 4];
 const FOLDER = 'mainScene/prefabs/workshop/';
 
-const info = ofPlayer(newRecord());
-/** What follows from the record. */
-const reckoned = ofPlayer({
-  speeds: [] as readonly ItemAmount[],
-  facilities: [] as readonly FacilityAddSpeedInfo[],
-  gathered: [] as readonly ItemAmount[],
-});
+const info = newRecord();
+let resourcesSpeedList: readonly ItemAmount[] = [];
+let facilitiesAddSpeedList: readonly FacilityAddSpeedInfo[] = [];
+let cumulativeResourcesList: readonly ItemAmount[] = [];
 
 /** The workshop, which produces while the player does other things: how fast, how much so far, and what makes it faster. */
 export class workshopHelper {
@@ -136,14 +133,19 @@ export class workshopHelper {
       EventManager.Event.emit(eventOf.guideWorkshopLevel(info.level));
     }
     if (isFaster) {
-      const before = reckoned.facilities;
+      const before = facilitiesAddSpeedList;
       workshopHelper.updateFacilitiesAddSpeedList();
-      workshopHelper.checkHeroStarSum(before, reckoned.facilities);
-      workshopHelper.checkTaskUpgrade(before, reckoned.facilities);
+      workshopHelper.checkHeroStarSum(before, facilitiesAddSpeedList);
+      workshopHelper.checkTaskUpgrade(before, facilitiesAddSpeedList);
       workshopHelper.updateResourcesSpeed();
     }
     if (isFaster || Object.hasOwn(delta, 'receiveTime')) workshopHelper.updateCumulativeResourcesList();
     workshopHelper.changeReds();
+  }
+
+  static clear(): void {
+    Object.assign(info, newRecord());
+    resourcesSpeedList = facilitiesAddSpeedList = cumulativeResourcesList = [];
   }
 
   // ---- What has gathered
@@ -167,7 +169,7 @@ export class workshopHelper {
   static getResourcesListByCumulative(periods: number): ItemAmount[] {
     const minutes = (periods * stationSetting('hook_reward_time')) / 60;
     const extra = Invoke.userData.is15DayPrivilegeTime() ? extraDrop() : 0;
-    return reckoned.speeds.map(({ id, num }) => {
+    return resourcesSpeedList.map(({ id, num }) => {
       const amount = num * minutes;
       const isMore = extra !== 0 && EXTRA_ITEMS.includes(id);
       return { id, num: isMore ? Math.floor(amount + (amount * extra) / 10_000) : amount };
@@ -175,16 +177,16 @@ export class workshopHelper {
   }
 
   static getResourcesListByCumulativeTime(ms: number): ItemAmount[] {
-    return reckoned.speeds.map(({ id, num }) => ({ id, num: Math.floor((num * ms) / MINUTE) }));
+    return resourcesSpeedList.map(({ id, num }) => ({ id, num: Math.floor((num * ms) / MINUTE) }));
   }
 
   static updateCumulativeResourcesList(): void {
     const periods = workshopHelper.getCumulativeResourcesCount();
-    reckoned.gathered = workshopHelper.getResourcesListByCumulative(periods);
+    cumulativeResourcesList = workshopHelper.getResourcesListByCumulative(periods);
   }
 
   static getCumulativeResourcesList(): readonly ItemAmount[] {
-    return reckoned.gathered;
+    return cumulativeResourcesList;
   }
 
   // ---- Speeds, in units per minute
@@ -200,36 +202,36 @@ export class workshopHelper {
   }
 
   static getResourcesSpeedList(): readonly ItemAmount[] {
-    return reckoned.speeds;
+    return resourcesSpeedList;
   }
 
   static updateResourcesSpeed(): void {
     const speeds = workshopHelper.getResBaseSpeedListByLv(info.level);
-    for (const facility of reckoned.facilities) {
+    for (const facility of facilitiesAddSpeedList) {
       const speed = facility.isUnlock && speeds.find(({ id }) => id === facility.addSpeedItemId);
       if (!speed) continue;
       const ratio = 10_000 + heroRatio(facility) + sumTasks(facility.taskAddSpeedList);
       speed.num = Math.floor((speed.num * ratio) / 10_000);
     }
-    reckoned.speeds = speeds;
+    resourcesSpeedList = speeds;
     EventManager.Event.emit(Event.workshop_updateResourcesSpeed);
   }
 
   // ---- Facilities
 
   static getFacilitiesAddSpeedList(): readonly FacilityAddSpeedInfo[] {
-    return reckoned.facilities;
+    return facilitiesAddSpeedList;
   }
 
   static getFacilitiesAddSpeed(id: number): FacilityAddSpeedInfo | null {
-    return reckoned.facilities.find(({ facilitiesId }) => facilitiesId === id) ?? null;
+    return facilitiesAddSpeedList.find(({ facilitiesId }) => facilitiesId === id) ?? null;
   }
 
   static updateFacilitiesAddSpeedList(): void {
     const { getHeroListByFacilitiesId, getTaskListByFacilitiesId } = workshopHelper;
     const list = facilityAddSpeeds(info.level, getHeroListByFacilitiesId, getTaskListByFacilitiesId);
     if (!list) return;
-    reckoned.facilities = list;
+    facilitiesAddSpeedList = list;
     EventManager.Event.emit(Event.workshop_updateFacilitiesAddSpeedList);
   }
 
@@ -366,7 +368,9 @@ export class workshopHelper {
   }
 
   static isReminderWorkshopFacilities(): boolean {
-    return reckoned.facilities.some(({ facilitiesId }) => workshopHelper.isReminderWorkshopFacilitiesId(facilitiesId));
+    return facilitiesAddSpeedList.some(({ facilitiesId }) =>
+      workshopHelper.isReminderWorkshopFacilitiesId(facilitiesId),
+    );
   }
 
   static isReminderWorkshopFacilitiesId(facilitiesId: number): boolean {
@@ -412,6 +416,7 @@ const extraDrop = (): number => Invoke.Config.get('chargePrivilege')?.getRow(0)?
 
 ReminderManager.getInstance().add(workshopHelper.registerReminder);
 unlockProgress(Event.progress_workshop_level, () => ({ workshop: [info.level] }));
+onPlayerSwitch(workshopHelper.clear);
 onUserData('workShopData', (record, isChange) => {
   if (isChange) workshopHelper.onWorkShopChange(record);
   else workshopHelper.init(record);

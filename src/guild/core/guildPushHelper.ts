@@ -3,12 +3,9 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
-import { PlayerEvent } from '@/player/PlayerEvent';
-import type { UserInfo } from '@/player/userInfo';
-import { asToastPrefab } from '@/ui/asToastPrefab';
 import type { GuildRecord } from './GuildRecord';
 import type { GuildMatchWarRecord, GuildWarRecord } from './GuildWarData';
-import { Membership } from './guildData';
+import './guildData';
 
 const emit = (event: Event, ...args: unknown[]): void => EventManager.Event.emit(event, ...args);
 
@@ -36,19 +33,8 @@ function onNewGuildChange(delta: GuildMatchWarRecord): void {
   emit(Event.GUILD_NEW_WAR_UPDATE, delta);
 }
 
-/** The player may be anywhere; what belongs to the guild closes. */
-function onPlayerChange({ guildId }: Partial<UserInfo>): void {
-  if (guildId !== 0 || Invoke.guildData.getChange() !== Membership.removed) return;
-  asToastPrefab.show('4_guild137', [], { noCancel: true }, () => {
-    Invoke.guildData.clearUserGuildLevel();
-    emit(Event.GUILD_EXIT);
-  });
-}
-
-EventManager.Event.on(PlayerEvent.changed, onPlayerChange);
 connectorHelper.on('on_guild_data', onGuildData);
 connectorHelper.on('on_guild_change', onGuildChange);
-connectorHelper.on('new_member_req', () => Invoke.guildData.setApplicationRed(true));
 connectorHelper.on('on_gvg_data', ({ gvgData }: { gvgData: GuildWarRecord }) =>
   Invoke.guildData.setGuildWarData(gvgData),
 );

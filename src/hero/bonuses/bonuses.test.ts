@@ -1,6 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
-import { clearPlayer } from '@/net/loginData';
 import type { BagRecord } from '@/player/bag/bagData';
 import type { UserInfo } from '@/player/userInfo';
 import { useTables } from '@/testing/tables';
@@ -91,7 +90,11 @@ const unit = (state: Partial<HeroRecord> = {}): HeroRecord =>
 const own = (data: object): void => bagData.mergeBagData(data as Partial<BagRecord>, true);
 const is = (info: object): void => userData.setUserInfo(info as Partial<UserInfo>, false);
 
-beforeEach(clearPlayer);
+beforeEach(() => {
+  bagData.clear();
+  userData.clearUserInfo();
+  syncData.clear();
+});
 
 test('gear that is gone adds nothing', () => {
   own({

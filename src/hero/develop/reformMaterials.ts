@@ -1,5 +1,4 @@
 import { orderBy } from 'es-toolkit';
-import { ofPlayer } from '@/net/loginData';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { HeroRecord } from '../HeroRecord';
@@ -27,27 +26,29 @@ export type ExpendType = 1 | 2;
 
 const STAR_UNLOCKS = 1;
 
-/** What was picked on the reform screen, by type, and the selected row of its list of skills. */
-const chosen = ofPlayer({ picks: {} as Record<string, readonly StarUpPick[]>, row: 0 });
+/** What was picked on the reform screen, by type. */
+let picksByType: Record<string, readonly StarUpPick[]> = {};
+/** The selected row of its list of skills. */
+let selected = 0;
 
 export function getVarkonReformRecord(type: number): readonly StarUpPick[] {
-  return chosen.picks[type] ?? [];
+  return picksByType[type] ?? [];
 }
 
 export function setVarkonReformRecord(type: number, picks: readonly StarUpPick[]): void {
-  chosen.picks[type] = picks;
+  picksByType[type] = picks;
 }
 
 export function setVarkonCleanReformRecord(): void {
-  chosen.picks = {};
+  picksByType = {};
 }
 
 export function getVarkonReformSelect(): number {
-  return chosen.row;
+  return selected;
 }
 
 export function setVarkonReformSelect(index: number): void {
-  chosen.row = index;
+  selected = index;
 }
 
 const isFit = (unit: HeroRecord, kind: ExpendType, [wanted, star]: Expend): boolean =>

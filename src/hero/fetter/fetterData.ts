@@ -1,6 +1,6 @@
 import { copyJson } from '@/core/copyJson';
 import { provide } from '@/core/services';
-import { ofPlayer, onUserData } from '@/net/loginData';
+import { onPlayerSwitch, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 
 declare module '@/core/services' {
@@ -34,8 +34,13 @@ export class FetterData {
   getFetterInfo(): FetterInfo {
     return copyJson(this.info);
   }
+
+  clear(): void {
+    this.info = {};
+  }
 }
 
-const fetterData = ofPlayer(new FetterData());
+const fetterData = new FetterData();
 provide('fetterData', () => fetterData);
 onUserData('heroFettersData', (delta) => fetterData.setFetterInfo(delta));
+onPlayerSwitch(() => fetterData.clear());

@@ -1,7 +1,6 @@
 import { Invoke } from '@/core/services';
-import type { Written } from '@/core/written';
 import { connectorHelper } from '@/net/connectorHelper';
-import { ofPlayer, onLoginData } from '@/net/loginData';
+import { onLoginData, onPlayerSwitch } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 
@@ -34,14 +33,14 @@ export interface HeroHotMatch {
 /** What a player has posted for others to like. */
 export interface Post {
   dataId: string;
-  nickname: Written;
+  nickname: string;
   clickNum: number;
   /** Milliseconds since 1970. */
   createTime: number;
 }
 
 export interface HeroCommentEntry extends Post {
-  content: Written;
+  content: string;
 }
 
 export interface LineupToShare {
@@ -52,7 +51,7 @@ export interface LineupToShare {
   tacticsType: number;
   reinforceIdList: number[];
   exSkillList: number[];
-  remark: Written;
+  remark: string;
 }
 
 export interface SharedLineup extends Post, LineupToShare {}
@@ -65,7 +64,7 @@ interface BoardPage {
 
 type Then<T = unknown> = (reply: RouteResponse<T>) => void;
 
-const strategy: HeroStrategyData = ofPlayer({});
+let strategy: HeroStrategyData = {};
 
 /** What players make of a unit: the builds they favour, their comments and the line-ups they share. */
 export class heroStrategyHelper {
@@ -81,7 +80,7 @@ export class heroStrategyHelper {
     send('commentList', page, onDone);
   }
 
-  static comment(comment: { heroId: number; content: Written }, onDone?: Then): void {
+  static comment(comment: { heroId: number; content: string }, onDone?: Then): void {
     send('comment', comment, onDone);
   }
 
@@ -112,3 +111,6 @@ function send<T>(action: string, data: object, onDone?: Then<T>): void {
 
 onLoginData('heroStrategyData', heroStrategyHelper.mergeBagData);
 connectorHelper.on('on_hero_strategy_change', heroStrategyHelper.mergeBagData);
+onPlayerSwitch(() => {
+  strategy = {};
+});

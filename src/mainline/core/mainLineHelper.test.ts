@@ -3,7 +3,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
-import { clearPlayer } from '@/net/loginData';
 import { eventRow, stageRow } from '@/testing/mainLine';
 import { useTables } from '@/testing/tables';
 import type { ThreadData } from './mainLineData';
@@ -32,8 +31,9 @@ beforeEach(() => {
 });
 
 function be(threadData: ThreadData): void {
-  clearPlayer();
+  Invoke.userData.clearUserInfo();
   Invoke.userData.setUserInfo({ level: 4, levelExp: 30, threadData });
+  Invoke.mainLineData.forget();
 }
 
 /** Reports an event to a server that answers with this. */

@@ -14,7 +14,7 @@ import { openWanted } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
 import { branchOf } from '../core/MainLineManager';
 import { eventOfId } from '../core/MainLineRules';
-import { type FinishEventInfo, type FinishedEvent, mainLineHelper } from '../core/mainLineHelper';
+import { type FinishedEvent, mainLineHelper } from '../core/mainLineHelper';
 import { type EventRow, PLACEHOLDER_EVENT, type StageRow } from '../core/mainLineTables';
 import type { StageEventEntry, StageEvents } from '../core/stageEvents';
 import { fadeScene, finishDirectly, tellFinished } from './finishDirectly';
@@ -171,17 +171,14 @@ interface Assembly extends Component {
 function assemble({ stage, isList, taken }: Challenge, entry: StageEventEntry, { game3_lattice }: EventRow): void {
   const [heroId = 0, partCount = 0, timeout = 0] = game3_lattice;
   openGame(ASSEMBLY, 'TopFullScreen', (game) => {
-    const leave = () => {
-      game.destroy();
-      taken();
-    };
-    const won = (info: FinishEventInfo) => {
-      const tell = () => tellFinished(info);
-      if (!isList) tell();
-      showWon(info.rewards ?? [], isList ? tell : undefined);
-      leave();
-    };
-    const cbSucc = () => mainLineHelper.finishEvent(reportOf(stage, entry), won, undefined, leave);
+    const cbSucc = () =>
+      mainLineHelper.finishEvent(reportOf(stage, entry), (info) => {
+        game.destroy();
+        const tell = () => tellFinished(info);
+        if (!isList) tell();
+        showWon(info.rewards ?? [], isList ? tell : undefined);
+        taken();
+      });
     const cbFail = () => {
       mainLineHelper.release();
       EventManager.Event.emit(EventKeyEnum.switch_principalLine, 'closeEventUIAnimate');

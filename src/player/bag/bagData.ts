@@ -1,6 +1,6 @@
 import { provide } from '@/core/services';
 import type { HeroRecord } from '@/hero/HeroRecord';
-import { ofPlayer, onLoginData } from '@/net/loginData';
+import { onLoginData, onPlayerSwitch } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 
 declare module '@/core/services' {
@@ -76,8 +76,13 @@ export class BagData {
     if (!isChange) for (const key in data) delete this.data[key as keyof BagRecord];
     mergeData(this.data, data);
   }
+
+  clear(): void {
+    this.data = {};
+  }
 }
 
-const bagData = ofPlayer(new BagData());
+const bagData = new BagData();
 provide('bagData', () => bagData);
 onLoginData('bagData', (data) => bagData.mergeBagData(data));
+onPlayerSwitch(() => bagData.clear());

@@ -1,14 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
-import type { Written } from '@/core/written';
-import { ofPlayer } from '@/net/loginData';
-import { PlayerEvent } from '@/player/PlayerEvent';
+import { onPlayerSwitch } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/serverRedData';
-import type { UserInfo } from '@/player/userInfo';
-import '../friends/friendData';
 import type { PrivateChatPartner } from './privateChat';
 
 declare module '@/core/services' {
@@ -50,7 +45,7 @@ export enum ChatChannel {
 
 export interface ChatSender {
   userId?: number;
-  nickname?: Written;
+  nickname?: string;
   flag?: string | number;
   headFrame?: string | number;
   level?: number;
@@ -64,7 +59,7 @@ export interface ChatMessage {
   type: number;
   /** 0 for lines that the client adds. */
   id: number;
-  content: Written;
+  content: string;
   /** Missing on what the system says. */
   senderInfo?: ChatSender;
   /** Whom a private message is for. */
@@ -103,7 +98,6 @@ const talkOf = (channel: number, partner = 0): string =>
   channel === PRIVATE_CHANNEL ? `private ${partner}` : `${channel}`;
 
 /** All that was said, and what the chat screen shows of it; the screen hears of changes by `CHATTYPEDATA_UPDATE`. */
-@ofPlayer
 export class chatData {
   private static chatType: number = ChatChannel.ownServer;
   private static partner: PrivateChatPartner | null = null;
@@ -141,10 +135,9 @@ export class chatData {
     chatData.privateChatList = partners;
   }
 
-  /** Whom the player doesn't want to hear: what the login said of it holds until his lists are fetched. */
+  /** Whom the player doesn't want to hear. */
   static getBlackUserIdList(): number[] {
-    const { blockList } = Invoke.friendData.getFriendInfo();
-    return blockList?.map(({ userId }) => userId) ?? chatData.blackUserIdList;
+    return chatData.blackUserIdList;
   }
 
   static setBlackUserIdList(userIds: number[]): void {
@@ -192,16 +185,18 @@ export class chatData {
     return true;
   }
 
-  /** What was said in a guild stays with its members. */
-  static forgetGuild(): void {
-    chatData.talks.delete(talkOf(ChatChannel.guild));
-    if (chatData.chatType === ChatChannel.guild) chatData.getChatByTypeInfo(ChatChannel.guild);
-  }
-
   /** Of one partner, or of all. */
   static countUnseen(userId?: number): number {
     if (userId !== undefined) return chatData.unseen.get(userId) ?? 0;
     return [...chatData.unseen.values()].reduce((sum, count) => sum + count, 0);
+  }
+
+  static clear(): void {
+    chatData.chatType = ChatChannel.ownServer;
+    chatData.partner = null;
+    chatData.privateChatList = [];
+    chatData.blackUserIdList = [];
+    for (const map of [chatData.talks, chatData.refreshTimes, chatData.unseen]) map.clear();
   }
 }
 
@@ -218,7 +213,4 @@ function refreshReds(): void {
 ReminderProxy.registerCommand(Red.CHATSINGLECHATREDPOINT, () => chatData.countUnseen());
 ReminderProxy.registerCommand(Red.CHATSINGLECHATPEOREDPOINT, (userId) => chatData.countUnseen(Number(userId)));
 provide('chatData', () => chatData);
-EventManager.Event.on(PlayerEvent.changed, ({ guildId }: Partial<UserInfo>) => guildId === 0 && chatData.forgetGuild());
-EventManager.Event.on(EventKeyEnum.switch_friend, (list: string) => {
-  if (list === 'update_blackFriendList') Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'friendAddBlack');
-});
+onPlayerSwitch(() => chatData.clear());

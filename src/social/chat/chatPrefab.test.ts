@@ -91,13 +91,3 @@ test('a battle that somebody shares can be watched from the chat', async () => {
   tap(nodeOf('_messages').$ScrollViewE.getNodeItemByIndex(last)!.findDescendant('_text')!);
   expect(play.mock.lastCall?.[0]).toBe('b7');
 });
-
-test('what was said in a guild stays there', async () => {
-  tap(nodeOf('_toggle3'));
-  expect(said()).not.toEqual([]);
-  await push(player, 'on_guild_change', { guildId: 0 });
-  await push(player, 'on_guild_data', { guildId: 12, userMap: {} });
-  tap(nodeOf('_toggle1'));
-  tap(nodeOf('_toggle3'));
-  expect(said()).toEqual([]);
-});

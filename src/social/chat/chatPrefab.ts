@@ -43,7 +43,7 @@ export class chatPrefab extends Popup {
     updatePrivateChat: (index: number) => this.choosePartner(this.partners[index]),
     delPrivateChat: (index: number) => this.dropPartner(index),
     privateChatJump: (partner: PrivateChatPartner) => this.setPrivateChatJumpData(partner),
-    friendAddBlack: () => this.onBlocked(),
+    friendAddBlack: () => this.showPartners(),
     pchatScrollViewRedPoint: () => ReminderProxy.changeValue(Red.CHATSINGLECHATREDPOINT),
   };
 
@@ -136,14 +136,6 @@ export class chatPrefab extends Popup {
   private showPartners(): void {
     this.partners = privatePartners();
     this.$ui._partners.$ScrollViewE.setScrollviewDatas(this.partners);
-  }
-
-  /** Who is blocked is no longer talked to. */
-  private onBlocked(): void {
-    const isBlocked = chatData.getBlackUserIdList().includes(chatData.getChatPrivateSingleData()?.userId ?? 0);
-    if (!isBlocked) this.showPartners();
-    else if (chatData.getChatType() === ChatChannel.private) this.choosePartner(privatePartners()[0]);
-    else chatData.setChatPrivateSingleData(null);
   }
 
   private choosePartner(partner: PrivateChatPartner | undefined): void {

@@ -1,6 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import type { Written } from '@/core/written';
 import { component, ScrollEvent } from '@/engine';
 import { userHeroInfo } from '@/hero/info/userHeroInfo';
 import { ask } from '@/net/ask';
@@ -21,8 +20,7 @@ type Names = Map<number, string>;
 @component('friendHelpLeasePrefab')
 export class friendHelpLeasePrefab extends PopupView<{ heroId: number }> {
   private readonly names: Names = new Map();
-  /** Also those without a name. */
-  private readonly known = new Set<number>();
+  private readonly asked = new Set<number>();
 
   start(): void {
     const { _scrollview } = this.$ui;
@@ -37,25 +35,22 @@ export class friendHelpLeasePrefab extends PopupView<{ heroId: number }> {
   }
 
   protected show(): void {
-    this.$ui._txtLeaseNum.$Label.string = `${friendHelpData.getLeaseNum()}/${friendHelpData.getLeaseLimitNum()}`;
-    this.showUnits();
-    this.askNames();
-  }
-
-  private showUnits(): void {
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.units, this.names);
+    const { _txtLeaseNum, _scrollview } = this.$ui;
+    _txtLeaseNum.$Label.string = `${friendHelpData.getLeaseNum()}/${friendHelpData.getLeaseLimitNum()}`;
+    _scrollview.$ScrollViewE.setScrollviewDatas(this.units, this.names);
+    if (this.asked.size === 0) this.askNames();
   }
 
   /** The next owners; the list asks for more at its end. */
   private askNames(): void {
     const owners = new Set(this.units.flatMap(({ userId }) => userId || []));
-    const userIdArr = [...owners].filter((userId) => !this.known.has(userId)).slice(0, BATCH);
+    const userIdArr = [...owners].filter((userId) => !this.asked.has(userId)).slice(0, BATCH);
     if (userIdArr.length === 0) return;
+    for (const userId of userIdArr) this.asked.add(userId);
     const request = 'game.currencyHandler.getUserBaseDataList';
-    ask<{ userBaseDataArr: { userId: number; nickname: Written }[] }>(request, { userIdArr }, ({ userBaseDataArr }) => {
-      for (const userId of userIdArr) this.known.add(userId);
+    ask<{ userBaseDataArr: { userId: number; nickname: string }[] }>(request, { userIdArr }, ({ userBaseDataArr }) => {
       for (const { userId, nickname } of userBaseDataArr) this.names.set(userId, nickname);
-      if (this.isValid) this.showUnits();
+      if (this.isValid) this.updateUI();
     });
   }
 }

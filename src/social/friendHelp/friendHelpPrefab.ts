@@ -2,7 +2,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/Diza';
 import { DizaView } from '@/ui/DizaView';
 import { Help } from '@/ui/Help';
@@ -26,7 +25,7 @@ export class friendHelpPrefab extends Diza {
   }
 
   refreshByEnter(): void {
-    askUntilKnown(this, (answered) => friendHelpNet.enter(() => answered() && this.updateUI()));
+    friendHelpNet.enter(() => this.isValid && this.updateUI());
   }
 
   private updateUI(): void {
@@ -42,8 +41,7 @@ export class friendHelpPrefab extends Diza {
   }
 
   _onToggleTouchEnd(): void {
-    // The tap has flipped the tick, whatever the server says.
-    friendHelpNet.autoRent(friendHelpData.isAutoLease() ? 0 : 1, () => this.isValid && this.updateUI());
+    friendHelpNet.autoRent(friendHelpData.isAutoLease() ? 0 : 1);
   }
 
   _onLeaseItem1TouchEnd(): void {

@@ -1,7 +1,6 @@
 import { cloneDeep } from 'es-toolkit';
 import { Invoke, provide } from '@/core/services';
-import type { Written } from '@/core/written';
-import { ofPlayer } from '@/net/loginData';
+import { onPlayerSwitch } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -16,7 +15,7 @@ declare module '@/core/services' {
 /** Another player as the friend lists show him. */
 export interface FriendRecord {
   userId: number;
-  nickname: Written;
+  nickname: string;
   level: number;
   flag: number;
   headFrame: number;
@@ -61,7 +60,7 @@ export class friendData {
   private friendRefreshTime = 0;
 
   static getInstance(): friendData {
-    friendData.instance ??= ofPlayer(new friendData());
+    friendData.instance ??= new friendData();
     return friendData.instance;
   }
 
@@ -78,6 +77,11 @@ export class friendData {
     }
   }
 
+  cleanFriendInfo(): void {
+    this.friendInfo = {};
+    this.friendRefreshTime = 0;
+  }
+
   /** When players were last recommended, in milliseconds. */
   getFriendRefreshTime(): number {
     return this.friendRefreshTime;
@@ -89,3 +93,4 @@ export class friendData {
 }
 
 provide('friendData', () => friendData.getInstance());
+onPlayerSwitch(() => friendData.getInstance().cleanFriendInfo());

@@ -1,9 +1,8 @@
 import { cloneDeep, orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import type { Written } from '@/core/written';
 import { ask } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
-import { ofPlayer } from '@/net/loginData';
+import { onPlayerSwitch } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -23,8 +22,8 @@ export interface MailRecord {
   /** What fills the row's text. */
   params?: (string | number)[];
   /** Of free texts. */
-  title?: Written;
-  content?: Written;
+  title?: string;
+  content?: string;
   reward?: ItemAmount[];
   read: boolean;
   /** The rewards have been claimed. */
@@ -44,7 +43,6 @@ const isPending = ({ reward, receive, read }: MailRecord): boolean => (reward ? 
 export const isDone = (mail: MailRecord): boolean => (hasReward(mail) ? mail.receive : mail.read);
 
 /** The player's mails and what can be done with them. The list is empty until it is first fetched. */
-@ofPlayer
 export class mailHelper {
   private static mailList: MailRecord[] = [];
 
@@ -150,3 +148,4 @@ function onNewMail(): void {
 
 connectorHelper.on('add_new_mail', onNewMail);
 connectorHelper.on('global_mail_msg', onNewMail);
+onPlayerSwitch(() => mailHelper.setMailList([]));

@@ -1,7 +1,6 @@
-import { askForPower } from '@/hero/develop/combat';
 import type { StarUpPick } from '@/hero/develop/starUpPicks';
 import type { Done } from '@/hero/develop/unitRequests';
-import { ofPlayer } from '@/net/loginData';
+import { ask } from '@/net/ask';
 
 export interface CoreRequest {
   idAlias: string;
@@ -16,30 +15,29 @@ interface Activation extends CoreRequest {
 }
 
 /** Asks the server to awaken units, and keeps what the player has picked for the core in front. */
-@ofPlayer
 export class varkonAwakeHelper {
   private static units: readonly StarUpPick[] = [];
   private static races: readonly StarUpPick[] = [];
 
   static heroAwoke(data: { idAlias: string }, done: Done): void {
-    askForPower(data.idAlias, 'game.heroHandler.heroAwoke', data, done);
+    ask('game.heroHandler.heroAwoke', data, done);
   }
 
   static heroExclusiveActive(data: Activation, done: Done): void {
-    askForPower(data.idAlias, 'game.heroHandler.heroExclusiveActive', data, done);
+    ask('game.heroHandler.heroExclusiveActive', data, done);
   }
 
   static heroExclusiveStrong(data: CoreRequest, done: Done): void {
-    askForPower(data.idAlias, 'game.heroHandler.heroExclusiveStrong', data, done);
+    ask('game.heroHandler.heroExclusiveStrong', data, done);
   }
 
   static heroExclusiveOneKeyStrong(data: CoreRequest, done: Done): void {
-    askForPower(data.idAlias, 'game.heroHandler.heroExclusiveOneKeyStrong', data, done);
+    ask('game.heroHandler.heroExclusiveOneKeyStrong', data, done);
   }
 
   /** Gives back what the core's levels have cost. */
   static heroExclusiveReset(data: CoreRequest, done: Done): void {
-    askForPower(data.idAlias, 'game.heroHandler.heroExclusiveReset', data, done);
+    ask('game.heroHandler.heroExclusiveReset', data, done);
   }
 
   /** The copies of one unit that were picked. */

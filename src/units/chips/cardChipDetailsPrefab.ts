@@ -134,12 +134,9 @@ export class cardChipDetailsPrefab extends Diza {
   }
 
   _onBtn_lockTouchEnd(): void {
-    const isLocked = this.$ui._locked.active;
-    this.showLock(!isLocked);
-    cardChipHelper.lockChip(
-      this.chip.idAlias,
-      () => Invoke.Event.emit(EventKeyEnum.VARKONUPDATEUPDATEEQUIP, 'updateEquipInfomation'),
-      () => this.isValid && this.showLock(isLocked),
+    this.showLock(!this.$ui._locked.active);
+    cardChipHelper.lockChip(this.chip.idAlias, () =>
+      Invoke.Event.emit(EventKeyEnum.VARKONUPDATEUPDATEEQUIP, 'updateEquipInfomation'),
     );
   }
 

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
-import { ofPlayer, onUserData } from '@/net/loginData';
+import { onPlayerSwitch, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import { PlayerEvent } from '@/player/PlayerEvent';
 
@@ -54,6 +54,10 @@ export class SyncData {
   private set(record: Partial<SyncRecord>): void {
     Object.assign(this.record, record);
     EventManager.Event.emit(PlayerEvent.changed, { heroSyncData: record });
+  }
+
+  clear(): void {
+    this.record = {};
   }
 
   getSyncMinLevel(): number {
@@ -111,7 +115,8 @@ export class SyncData {
   }
 }
 
-provide('syncData', () => ofPlayer(new SyncData()));
+provide('syncData', () => new SyncData());
+onPlayerSwitch(() => Invoke.syncData.clear());
 onUserData('heroSyncData', (record, isChange) => {
   Invoke.syncData.initData(record);
   if (isChange && (record.syncLevel || record.syncMinLevel)) {

@@ -1,8 +1,7 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import { connectorHelper } from '@/net/connectorHelper';
-import { ofPlayer, onLoginData } from '@/net/loginData';
+import { onLoginData, onPlayerSwitch } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import { type ModeState, modeStates } from '../hub/timedModes';
 
@@ -35,12 +34,15 @@ export interface WorldBossSeasonData {
 const OVER = '5_pvpElite700';
 
 /** The boss campaign: one boss after another, each for some days. */
-@ofPlayer
 export class pveBossCampaignHelper {
   private static data: WorldBossSeasonData = {};
 
   static mergeBagData(delta: WorldBossSeasonData): void {
     mergeData(pveBossCampaignHelper.data, delta);
+  }
+
+  static clear(): void {
+    pveBossCampaignHelper.data = {};
   }
 
   /** The campaign that runs, else the next one; nothing when the season is over. */
@@ -80,4 +82,4 @@ modeStates[BATTLE_SCENE.BOSSCAMPAIGN] = (): ModeState => {
 };
 
 onLoginData('worldBossSeasonData', pveBossCampaignHelper.mergeBagData);
-connectorHelper.on('on_worldboss_change', pveBossCampaignHelper.mergeBagData);
+onPlayerSwitch(pveBossCampaignHelper.clear);

@@ -33,9 +33,7 @@ declare module '@/core/tables' {
 
 declare module '@/player/userInfo' {
   interface UserInfo {
-    /** Servers know the record by either name. */
     pveRiftData: PveRiftData;
-    planeData: PveRiftData;
   }
 }
 

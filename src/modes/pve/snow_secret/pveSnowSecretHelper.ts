@@ -1,7 +1,6 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
-import { connectorHelper } from '@/net/connectorHelper';
-import { ofPlayer, onLoginData } from '@/net/loginData';
+import { onLoginData, onPlayerSwitch } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import { modeStates } from '../hub/timedModes';
 
@@ -18,12 +17,15 @@ export interface SnowSecretSeasonData {
 }
 
 /** The snow secret, maps that open for a season. */
-@ofPlayer
 export class pveSnowSecretHelper {
   private static data: SnowSecretSeasonData = {};
 
   static mergeBagData(delta: SnowSecretSeasonData): void {
     mergeData(pveSnowSecretHelper.data, delta);
+  }
+
+  static clear(): void {
+    pveSnowSecretHelper.data = {};
   }
 
   static getStartTime = (): number => pveSnowSecretHelper.data.startTime ?? 0;
@@ -41,4 +43,4 @@ modeStates[BATTLE_SCENE.SNOWSECRET] = () => {
 };
 
 onLoginData('snowSecretSeasonData', pveSnowSecretHelper.mergeBagData);
-connectorHelper.on('on_snowsecret_change', pveSnowSecretHelper.mergeBagData);
+onPlayerSwitch(pveSnowSecretHelper.clear);

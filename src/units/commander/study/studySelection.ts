@@ -1,11 +1,13 @@
-import { ofPlayer } from '@/net/loginData';
+import { onPlayerSwitch } from '@/net/loginData';
 import { KNOWLEDGE } from '../studyRows';
 
-const study = ofPlayer({ selected: KNOWLEDGE as number });
+let selected: number = KNOWLEDGE;
 
 /** The entry that the study screen begins with: the one that the player looked at last. */
-export const getSelectType = (): number => study.selected;
+export const getSelectType = (): number => selected;
 
 export const rememberSelectType = (entry: number): void => {
-  study.selected = entry;
+  selected = entry;
 };
+
+onPlayerSwitch(() => rememberSelectType(KNOWLEDGE));

@@ -1,7 +1,6 @@
-import { askForPower, totalCombat } from '@/hero/develop/combat';
+import { totalCombat, watchCombat } from '@/hero/develop/combat';
 import type { StarUpPick } from '@/hero/develop/starUpPicks';
 import { ask } from '@/net/ask';
-import { ofPlayer } from '@/net/loginData';
 
 interface RemakeRequest {
   heroId: string;
@@ -10,20 +9,27 @@ interface RemakeRequest {
 type Reply = (result: unknown) => void;
 
 /** Asks the server to remake units, and keeps the units that the player has chosen for the next level. */
-@ofPlayer
 export class varkonReMakeHelper {
   private static picks: readonly StarUpPick[] = [];
 
   static levelUp(data: RemakeRequest & { costs: readonly StarUpPick[] }, done: Reply): void {
-    askForPower(totalCombat, 'game.reformHandler.levelUp', data, done);
+    varkonReMakeHelper.change('game.reformHandler.levelUp', data, done);
   }
 
   static levelReset(data: RemakeRequest, done: Reply): void {
-    askForPower(totalCombat, 'game.reformHandler.levelReset', data, done);
+    varkonReMakeHelper.change('game.reformHandler.levelReset', data, done);
   }
 
   static back(data: RemakeRequest, done: Reply): void {
     ask('game.reformHandler.back', data, done);
+  }
+
+  private static change(route: string, data: RemakeRequest, done: Reply): void {
+    const showChange = watchCombat(totalCombat);
+    ask(route, data, (result) => {
+      done(result);
+      showChange();
+    });
   }
 
   static getVarkonReMakeRecord(): readonly StarUpPick[] {
