@@ -1,6 +1,6 @@
+import { askForPower } from '@/hero/develop/combat';
 import type { StarUpPick } from '@/hero/develop/starUpPicks';
 import type { Done } from '@/hero/develop/unitRequests';
-import { ask } from '@/net/ask';
 
 export interface CoreRequest {
   idAlias: string;
@@ -20,24 +20,24 @@ export class varkonAwakeHelper {
   private static races: readonly StarUpPick[] = [];
 
   static heroAwoke(data: { idAlias: string }, done: Done): void {
-    ask('game.heroHandler.heroAwoke', data, done);
+    askForPower(data.idAlias, 'game.heroHandler.heroAwoke', data, done);
   }
 
   static heroExclusiveActive(data: Activation, done: Done): void {
-    ask('game.heroHandler.heroExclusiveActive', data, done);
+    askForPower(data.idAlias, 'game.heroHandler.heroExclusiveActive', data, done);
   }
 
   static heroExclusiveStrong(data: CoreRequest, done: Done): void {
-    ask('game.heroHandler.heroExclusiveStrong', data, done);
+    askForPower(data.idAlias, 'game.heroHandler.heroExclusiveStrong', data, done);
   }
 
   static heroExclusiveOneKeyStrong(data: CoreRequest, done: Done): void {
-    ask('game.heroHandler.heroExclusiveOneKeyStrong', data, done);
+    askForPower(data.idAlias, 'game.heroHandler.heroExclusiveOneKeyStrong', data, done);
   }
 
   /** Gives back what the core's levels have cost. */
   static heroExclusiveReset(data: CoreRequest, done: Done): void {
-    ask('game.heroHandler.heroExclusiveReset', data, done);
+    askForPower(data.idAlias, 'game.heroHandler.heroExclusiveReset', data, done);
   }
 
   /** The copies of one unit that were picked. */

@@ -1,4 +1,4 @@
-import { totalCombat, watchCombat } from '@/hero/develop/combat';
+import { askForPower, totalCombat } from '@/hero/develop/combat';
 import type { StarUpPick } from '@/hero/develop/starUpPicks';
 import { ask } from '@/net/ask';
 
@@ -13,23 +13,15 @@ export class varkonReMakeHelper {
   private static picks: readonly StarUpPick[] = [];
 
   static levelUp(data: RemakeRequest & { costs: readonly StarUpPick[] }, done: Reply): void {
-    varkonReMakeHelper.change('game.reformHandler.levelUp', data, done);
+    askForPower(totalCombat, 'game.reformHandler.levelUp', data, done);
   }
 
   static levelReset(data: RemakeRequest, done: Reply): void {
-    varkonReMakeHelper.change('game.reformHandler.levelReset', data, done);
+    askForPower(totalCombat, 'game.reformHandler.levelReset', data, done);
   }
 
   static back(data: RemakeRequest, done: Reply): void {
     ask('game.reformHandler.back', data, done);
-  }
-
-  private static change(route: string, data: RemakeRequest, done: Reply): void {
-    const showChange = watchCombat(totalCombat);
-    ask(route, data, (result) => {
-      done(result);
-      showChange();
-    });
   }
 
   static getVarkonReMakeRecord(): readonly StarUpPick[] {
