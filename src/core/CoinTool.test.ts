@@ -35,6 +35,15 @@ test.each([
   expect([CoinTool.carryInEn(n), CoinTool.carryExp(n), CoinTool.carry2(n)]).toEqual([text, text, text]);
 });
 
+test.each([
+  [999, '999'],
+  [1000, '1K'],
+  [12_345, '12.34K'],
+  [1_234_567, '1234K'],
+  [100_000_000, '100000K'],
+  [1_234_567_890, '1234567K'],
+])('%i damage is written %s', (damage, text) => expect(CoinTool.damage(damage)).toBe(text));
+
 test('whole amounts are grouped, and no number reads 0', () => {
   device.language = 'zh-CN';
   expect([999, 1000, 1_234_567.8, Number.NaN].map(CoinTool.carry3)).toEqual(['999', '1,000', '1,234,567', '0']);

@@ -53,6 +53,11 @@ export class CoinTool {
     return inMyriads(Math.floor(n), (part) => decimals(part, 2));
   }
 
+  /** Damage in thousands: 12345 → "12.34K" */
+  static damage(n: number): string {
+    return n < 1000 ? `${n}` : `${fiveCharacters(n / 1000)}K`;
+  }
+
   /** 1234567 → "1,234,567" */
   static carry3(n: number): string {
     return (Math.floor(n) || 0).toString().replace(/\B(?=(\d{3})+$)/g, ',');

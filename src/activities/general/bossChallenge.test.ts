@@ -2,7 +2,6 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
-import { damageText } from '@/modes/pve/mobile_fortress/damageText';
 import { openServerTimes } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -83,10 +82,3 @@ test('one touch claims all rewards that are due', async () => {
   run(0.1);
   expect(claimable()).toEqual([false, false, false]);
 });
-
-test.each([
-  [999, '999'],
-  [1000, '1K'],
-  [12_345, '12.34K'],
-  [1_234_567, '1234K'],
-])('%i damage is written %s', (damage, text) => expect(damageText(damage)).toBe(text));

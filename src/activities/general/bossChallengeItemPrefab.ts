@@ -1,7 +1,7 @@
+import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { damageText } from '@/modes/pve/mobile_fortress/damageText';
 import { DizaView } from '@/ui/DizaView';
 
 export interface DamageChest {
@@ -17,7 +17,7 @@ export class bossChallengeItemPrefab extends DizaView<DamageChest> {
     const { _box0, _box1, _labDamage, _gou } = this.$ui;
     _box1.active = isGet && this.index > 0;
     _box0.active = _labDamage.active = !_box1.active;
-    _labDamage.$Label.string = damageText(damage);
+    _labDamage.$Label.string = CoinTool.damage(damage);
     _gou.active = isReceive;
   }
 

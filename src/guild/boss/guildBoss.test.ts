@@ -102,13 +102,3 @@ test('a fight takes a try and hurts the boss, and its ranking is told', async ()
   expect([tries(), settlement.rewards?.length]).toEqual([before + 1, 2]);
   expect(told).toHaveBeenCalledWith(battleInfo.result[0]);
 });
-
-test.each([
-  ['1', '1'],
-  ['1.5', '1.5'],
-  ['1234.567', '1234'],
-  ['123.456', '123.4'],
-  ['12345.678', '12345'],
-])('a damage of %s is written %s', (damage, text) => {
-  expect(guildBossPrefab.get4(damage)).toBe(text);
-});

@@ -32,12 +32,6 @@ const POSITIONS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 /** The bosses that the guild fights one after another. Only the present one can be fought. */
 @component('guildBossPrefab')
 export class guildBossPrefab extends FullScreen {
-  /** A number written out, cut to five signs without rounding. */
-  static get4(text: string): string {
-    const cut = text.slice(0, 5);
-    return cut.endsWith('.') ? cut.slice(0, 4) : cut;
-  }
-
   /** The index in the strip. */
   private selected = 0;
   private ranks?: guildBossRankPrefab;

@@ -1,8 +1,8 @@
+import { CoinTool } from '@/core/CoinTool';
 import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { Diza } from '@/ui/Diza';
-import { damageText } from './damageText';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -25,8 +25,8 @@ type Content = [items: Items, text: string, needed: string | number];
 
 /** What a box holds, and the text that says what it takes. Modes add their kinds. */
 export const boxContents = {
-  tier: ({ hurt, line }) => [line.show_items, '4_FORTRESS9', damageText(hurt)],
-  boss: ({ damage, reward }) => [reward, '4_FORTRESS23', damageText(damage)],
+  tier: ({ hurt, line }) => [line.show_items, '4_FORTRESS9', CoinTool.damage(hurt)],
+  boss: ({ damage, reward }) => [reward, '4_FORTRESS23', CoinTool.damage(damage)],
   guild: ({ need, reward }) => [reward, '3_taskPrefab10', need],
 } as { [kind in keyof BoxKinds]: (box: BoxKinds[kind]) => Content };
 
