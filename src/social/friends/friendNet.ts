@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { ask } from '@/net/ask';
+import { ask, askOr } from '@/net/ask';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { FriendInfo, FriendRecord } from './friendData';
 import { store } from './friendLists';
@@ -69,12 +69,13 @@ export class friendNet {
     send('delFriend', { userIds }, () => done(userIds[0]!));
   }
 
-  static friendGive(userIds: UserIds, done: (gifts: Gifts) => void): void {
-    send<Gifts>('give', { userIds }, (gifts) => {
+  static friendGive(userIds: UserIds, done: (gifts: Gifts) => void, refused?: () => void): void {
+    const given = ({ result }: { result?: Gifts }) => {
       const { presentedList = [], giveNum = 0 } = Invoke.friendData.getFriendInfo();
       store({ presentedList: [...presentedList, ...userIds], giveNum: giveNum + userIds.length });
-      done(gifts);
-    });
+      done(result!);
+    };
+    askOr<Gifts>('game.friendHandler.give', { userIds }, given, refused);
   }
 
   static friendReceiveGive(ids: readonly number[], done: (gifts: Gifts) => void): void {

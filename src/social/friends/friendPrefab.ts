@@ -2,6 +2,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { friendHelpMgr } from '../friendHelp/friendHelpMgr';
+import type { friendHelpPrefab } from '../friendHelp/friendHelpPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { FullScreen } from '@/ui/FullScreen';
@@ -41,7 +44,8 @@ export class friendPrefab extends FullScreen {
     _toggle1.$Reminder.refreshReminder([Red.friendGive, Red.friendSendGift]);
     _toggle2.$Reminder.refreshReminder([Red.FriendReq, Red.FriendServer]);
     _toggle5.$Reminder.refreshReminder(Red.FriendHelpDaily);
-    this.choose(this.tab);
+    _toggle5.active = friendHelpMgr.isUnclockFriendHelp();
+    this.choose(this.tab === FriendTab.help && !_toggle5.active ? FriendTab.friends : this.tab);
     friendNet.friendList(() => this.isValid && this.updateUI());
   }
 
@@ -99,7 +103,9 @@ export class friendPrefab extends FullScreen {
   }
 
   private openHelp(): void {
-    Invoke.Loader.loadPrefabSingle(HELP, this.$ui._help, 'friendHelpPrefab');
+    const panel = this.$ui._help.getComponentInChildren<friendHelpPrefab>('friendHelpPrefab');
+    if (panel) panel.refreshByEnter();
+    else Invoke.Loader.loadPrefabSingle(HELP, this.$ui._help, 'friendHelpPrefab');
   }
 
   // ---- Recommended players
@@ -112,8 +118,7 @@ export class friendPrefab extends FullScreen {
   /** Others come after some time; until then the same stay. */
   private refreshRecommended(): void {
     if (this.secondsLeft === 0) {
-      friendNet.friendRecommend();
-      Invoke.friendData.setFriendRefreshTime(Invoke.userData.getServerTime());
+      friendNet.friendRecommend(() => Invoke.friendData.setFriendRefreshTime(Invoke.userData.getServerTime()));
     }
     this.schedule(this.showRefresh, 1);
     this.showRefresh();
@@ -171,15 +176,21 @@ export class friendPrefab extends FullScreen {
     const { claims, sends } = giftsAtOnce(this.shown, info);
     const waits = this.shown.some(({ userId }) => info.friendGive?.some(({ fromUserId }) => fromUserId === userId));
     if (waits && claims.length === 0) TooltipText.i18nShow('1_friend_100032');
-    const done = (getItemList: Parameters<typeof getItems.show>[0]['getItemList']) => {
-      getItems.show({ getItemList });
+    const show = (getItemList: ItemAmount[]) => {
+      if (getItemList.length > 0) getItems.show({ getItemList });
       store({}, 'friendList');
     };
-    const send = (claimed: readonly { id: number; num: number }[] = []) =>
-      sends.length > 0
-        ? friendNet.friendGive(sends, ({ rewards }) => done([...claimed, ...rewards]))
-        : claimed.length > 0 && done([...claimed]);
+    const send = (claimed: ItemAmount[]) => {
+      if (sends.length === 0) show(claimed);
+      // What was claimed is there, even if nothing can be sent.
+      else
+        friendNet.friendGive(
+          sends,
+          ({ rewards }) => show([...claimed, ...rewards]),
+          () => show(claimed),
+        );
+    };
     if (claims.length > 0) friendNet.friendReceiveGive(claims, ({ rewards }) => send(rewards));
-    else send();
+    else send([]);
   }
 }

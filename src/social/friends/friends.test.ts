@@ -52,6 +52,20 @@ test('a gift is claimed, then one can be sent back; a request makes a friend', a
   expect(Invoke.friendData.getFriendInfo().requestFriendList).toHaveLength(1);
 });
 
+test('what one touch has claimed is shown, even if nothing can be sent', async () => {
+  await stage(SCREEN, REWARDS);
+  const screen = await open(SCREEN);
+  run(0.1);
+  const waiting = () => Invoke.friendData.getFriendInfo().friendGive!.length;
+  expect(waiting()).toBeGreaterThan(0);
+  // The player has sent one from another device.
+  const [friend] = Invoke.friendData.getFriendInfo().friendList!;
+  await new Promise((done) => Invoke.Net.request('game.friendHandler.give', { userIds: [friend!.userId] }, done));
+  tap(screen.findDescendant('_btn_onKeySS')!);
+  await opened(REWARDS);
+  expect(waiting()).toBe(0);
+});
+
 test('a search wants the number of somebody else', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   await stage(SCREEN);
