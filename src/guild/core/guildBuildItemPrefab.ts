@@ -14,7 +14,7 @@ declare module '@/engine/core/node' {
   }
 }
 
-/** A box that the guild's activity opens. A tap on an open one takes all that are open. */
+/** A box that the guild's activity opens. A tap on an open one takes all that are open; all can tell what they hold. */
 @component('guildBuildItemPrefab')
 export class guildBuildItemPrefab extends DizaView<ActiveBox> {
   protected show(box: ActiveBox): void {
@@ -25,10 +25,14 @@ export class guildBuildItemPrefab extends DizaView<ActiveBox> {
     _red.active = _halo.active = isBoxOpen(box) && !isReceived;
   }
 
-  _onTouchEnd(): void {
+  _onBtnBoxTouchEnd(): void {
     const box = this.data!;
-    if (isBoxOpen(box) && !isBoxReceived(box)) this.receive();
-    else Invoke.Event.emit(Event.PVEMF_CLOSE_REWARD, { index: this.index, obj: this.node });
+    if (!isBoxOpen(box)) this._onBtnInfoTouchEnd();
+    else if (!isBoxReceived(box)) this.receive();
+  }
+
+  _onBtnInfoTouchEnd(): void {
+    Invoke.Event.emit(Event.PVEMF_CLOSE_REWARD, { index: this.index, obj: this.node });
   }
 
   private receive(): void {

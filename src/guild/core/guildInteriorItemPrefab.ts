@@ -35,7 +35,7 @@ export class guildInteriorItemPrefab extends DizaView<InteriorTaskEntry> {
     _labAction.$i18nLabel.init(isOpen ? '7_guild185' : '3_pveVirtualDrill10');
     _labStatus.active = !_btnAction.active;
     _labStatus.$i18nLabel.init(isRunning ? '2_10316' : '2_10317');
-    _labDuration.active = isOpen;
+    _labDuration.active = isOpen || isRunning;
     _labLeft.active = !isOpen;
     const words = (left: number) => ({ str: '2_10303', params: [TimeTool.getStrHHmmss(left)] });
     countdown(_labLeft, isRunning ? finishTime : 0, { words, over: '2_10317', ended: () => this.finish() });

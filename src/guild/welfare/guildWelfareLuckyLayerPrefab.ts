@@ -1,3 +1,4 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -23,6 +24,20 @@ export class guildWelfareLuckyLayerPrefab extends DizaView<WelfareTab> {
     this.cells = tab === WelfareTab.lucky ? guildData.getGuildGiftByType(GiftType.lucky) : guildData.getGuildAllGift();
     this.$ui._noTIps.active = tab === WelfareTab.claim && this.cells.length === 0;
     this.$ui._gifts.$ScrollViewE.setScrollviewDatas(this.cells, { tab });
+    this.awaitEnd();
+  }
+
+  /** Gifts that run out leave the list. */
+  private awaitEnd(): void {
+    this.unschedule(this.onEnd);
+    const ends = this.cells.flatMap((cell) => ('line' in cell ? [] : cell.expireTime));
+    if (ends.length === 0) return;
+    const left = Math.min(...ends) - Invoke.userData.getServerTime();
+    this.scheduleOnce(this.onEnd, Math.max(0, left) / 1000);
+  }
+
+  private onEnd(): void {
+    Invoke.Event.emit(EventKeyEnum.GUILD_WELFARE_COUNTDOWN);
   }
 
   choose(index: number): void {
