@@ -84,6 +84,7 @@ export default feature({
     '6_personal_10017': ['不足1', 'less than 1'],
     chat_report: ['举报', 'Report'],
     chat_reportReasons: ['举报理由', 'Reasons'],
+    chat_reportFailed: ['举报发送失败', 'The report could not be sent'],
     ...Object.fromEntries(
       [
         ['辱骂他人', 'Insults'],

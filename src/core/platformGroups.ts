@@ -12,8 +12,6 @@ const common = (): Partial<Settings> => ({
   DEFAULT_LANGUAGE: EnumLanguage.CN,
   FROM_SYS_DEFAULT_LANGUAGE: false,
   ENABLE_SET_LANGUAGE: false,
-  CHAT_REPORT_URL_BASE: '',
-  VORLA_CHAT_DETECTION: '',
   TA_SDK_URL: deployment.analytics,
   TA_SDK_IS_USE: false,
 });

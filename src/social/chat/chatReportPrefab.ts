@@ -1,3 +1,4 @@
+import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
@@ -21,6 +22,7 @@ const CHANNELS: Record<number, string> = {
   4: '1_chat_100024',
   5: '1_chat_100026',
 };
+const REASONS = [1, 2, 3, 4, 5, 6];
 const [TICKED, OTHER] = ['#000000', '#7b7b7b'];
 
 /** Marks what somebody has said for a report, and why. */
@@ -48,7 +50,22 @@ export class chatReportPrefab extends PopupView<{ userId: number; nickname: Writ
   }
 
   _onBtnSureTouchEnd(): void {
-    TooltipText.i18nShow('6_chat_10002');
+    const address = AppConst.CHAT_REPORT_URL_BASE;
+    const tell = (isSent: boolean) => TooltipText.i18nShow(isSent ? '6_chat_10002' : 'chat_reportFailed');
+    if (address) Invoke.Http.postRequest(address, this.report, (status) => tell(status === 200));
+    else tell(false);
+  }
+
+  private get report(): object {
+    const reasons = REASONS.filter((reason) => this.$ui[`_toggle${reason}`]!.$Toggle.isChecked);
+    const reporter = Invoke.userData.getUserInfo().userId;
+    return {
+      reporter,
+      userId: this.data!.userId,
+      gameId: Invoke.userData.getGameId(),
+      reasons,
+      lines: [...this.ticked.values()],
+    };
   }
 }
 
