@@ -160,6 +160,12 @@ export class personalHeadPrefab extends FullScreen {
     return row && (this.look.title || isValidHonour(row)) ? id : undefined;
   }
 
+  /** Before one is chosen, the text tells of the newest, which the list begins with. */
+  private get describedTitle(): number | undefined {
+    const [first] = this.honours;
+    return this.look.title ?? (first?.isNew ? first.row.id : this.shownTitle);
+  }
+
   private describe(): void {
     const { flag, headFrame } = this.look;
     const row =
@@ -167,8 +173,8 @@ export class personalHeadPrefab extends FullScreen {
         ? Invoke.Config.getRowInfo('headiconConfig', 'id', flag || '1401')
         : this.tab === Tab.headFrame
           ? Invoke.Config.getRowInfo('headframeConfig', 'id', headFrame || 1)
-          : this.tab === Tab.title && this.shownTitle
-            ? Invoke.Config.getRowInfo('honorConfig', 'id', this.shownTitle)
+          : this.tab === Tab.title && this.describedTitle
+            ? Invoke.Config.getRowInfo('honorConfig', 'id', this.describedTitle)
             : null;
     this.$ui._labName.$i18nLabel.init(row?.name_desc ?? '');
     this.$ui._labDesc.$i18nLabel.init(row?.desc ?? '');
