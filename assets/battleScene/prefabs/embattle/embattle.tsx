@@ -120,11 +120,11 @@ export default (
         <Text name="_labCombat" size={font.head} bold tint={color.gold} align="right" x={94} width={130} />
       </Frame>
       <Text name="_labAddHeroCount" size={font.small} bold align="left" x={-174} y={324} width={150} />
-      <node name="_imgHalo_1" width={330} height={34} x={-270} y={276}>
+      <node name="_imgHalo_1" width={330} height={34} x={-370} y={276}>
         <Halo x={-74} />
         <Text name="_txtAdd" size={font.small} tint={color.good} align="left" x={22} width={220} />
       </node>
-      <Halo name="_enemyHalo" x={360} y={276} />
+      <Halo name="_enemyHalo" x={4} y={276} />
       {Limit}
       <Frame name="_imgTimeoutBattle" look="row" width={240} height={36} x={-30} y={236}>
         <Text name="_labTimeoutBattle" size={font.small} tint={color.gold} width={220} />
