@@ -2,7 +2,6 @@ import { EmojTool } from '@/core/EmojTool';
 import { eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
-import { SystemTool } from '@/core/SystemTool';
 import { attempt } from './attempt';
 import { overlays } from './overlays';
 import type { Handler } from './protocol/EventEmitter';
@@ -10,7 +9,7 @@ import { NO_REPLY, type RouteResponse, socketClient } from './protocol/SocketCli
 import { RouteLocks } from './RouteLocks';
 import { type Tap, tapNow } from './tapNow';
 import { toastError } from './toastError';
-import { showBody, showEvent } from './traffic';
+import { asksFor, showBody, showEvent } from './traffic';
 
 export const LOGIN_ROUTE = 'connector.entryHandler.login';
 /** How long a caller waits for its answer. */
@@ -200,7 +199,7 @@ export abstract class Messenger {
       EventManager.Event.emit(name);
       showEvent('服务端响应请求', name);
     };
-    if (SystemTool.getUrlParamValue('delay') === '1') setTimeout(deliver, 3000);
+    if (asksFor('delay')) setTimeout(deliver, 3000);
     else deliver();
   }
 

@@ -1,7 +1,8 @@
 import { AppConst } from '@/core/AppConst';
 import { pageQuery } from '@/core/pageQuery';
 
-const asksFor = (name: string): boolean => AppConst.isWebTest() && pageQuery(name) === '1';
+/** Only test pages obey their address. */
+export const asksFor = (name: string): boolean => AppConst.isWebTest() && pageQuery(name) === '1';
 
 /** Test pages with `msgLog=1` show every body on the console. */
 export function showBody(title: string, ...bodies: unknown[]): void {
