@@ -5,13 +5,13 @@ import { component, type Node, TouchType } from '@/engine';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/Diza';
 import { openOrTell } from '@/ui/openScreen';
+import { FLOORS } from '@/units/carrier/core/carrierTables';
 import '@/units/carrier/science/carrierDetailScienceItem';
 import '@/units/carrier/science/scienceIconPrefab';
 import { viewedTech } from './viewedTech';
 
 const CAPTAIN = 'mainScene/prefabs/carrierPrefab/carrierCaptain/carrierTeamCaptainPrefab';
 const TECHS = 'mainScene/prefabs/carrierPrefab/carrierPage/carrierTeamDetailPrefab';
-export const FLOORS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 export const CHOICES = [0, 1, 2];
 /** The icons stand in a smaller node than the mark around the chosen one. */
 export const ICON_SCALE = 0.8;

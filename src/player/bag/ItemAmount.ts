@@ -14,6 +14,11 @@ export function joinEqual<T extends ItemAmount>(list: readonly T[]): T[] {
   return [...byId.values()];
 }
 
+type Price = readonly ItemAmount[] | null | undefined | '';
+
+/** Several prices as one; tables leave empty those that there aren't. */
+export const sumCosts = (prices: readonly Price[]): ItemAmount[] => joinEqual(prices.flatMap((price) => price || []));
+
 /** For lists of icons that tell more when they are tapped. */
 export const explained = <T extends ItemAmount>(items: readonly T[]): (T & { isClickShowInfo: true })[] =>
   items.map((item) => ({ ...item, isClickShowInfo: true }));

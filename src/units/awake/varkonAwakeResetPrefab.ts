@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showGains } from '@/player/bag/amountStrip';
+import { sumCosts } from '@/player/bag/ItemAmount';
 import { Diza } from '@/ui/Diza';
-import { sumCosts } from '@/units/carrier/core/CarrierManager';
 import { unitChanged } from '@/units/varkon/unitNews';
 import './HeroAwakeManager';
 import { varkonAwakeHelper } from './varkonAwakeHelper';

@@ -4,14 +4,14 @@ import { showGains } from '@/player/bag/amountStrip';
 import { explainOnTap } from '@/player/bag/explainOnTap';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import { DizaView } from '@/ui/DizaView';
 import { openScreen } from '@/ui/openScreen';
+import { PopupView } from '@/ui/Popup';
 import { commanderStudyHelper, commandSetting } from './commanderStudyHelper';
 
 const RESULT = 'mainScene/prefabs/carrierPrefab/carrierTactics/carrierTacticsResetSuccPrefab';
 
 /** The base of dialogs that reset a camp: its price, and what of the spent material comes back. */
-export abstract class ResetDialog<T> extends DizaView<T> {
+export abstract class ResetDialog<T> extends PopupView<T> {
   private returned: ItemAmount[] = [];
 
   protected showReset(icon: Node, price: Node, { spent, steps }: { spent: ItemAmount[]; steps: number }): void {

@@ -2,6 +2,7 @@ import { mapValues } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import type { AttrMap } from '@/hero/HeroRecord';
+import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -78,29 +79,29 @@ export class meritoriousCaptainHelper {
 
   /** Asks the server for the captain's state; what has changed arrives as pushes. */
   static enter(data: object, done: Reply): void {
-    request('shipHandler.enter', data, done);
+    askOr('game.shipHandler.enter', data, done);
   }
 
   static upUserSkillLevel(data: object, done: Reply): void {
-    request('shipHandler.upUserSkillLevel', data, done);
+    askOr('game.shipHandler.upUserSkillLevel', data, done);
   }
 
   static setTitleName(data: { titleId: number; name: string }, done: Reply): void {
-    request('meritoriousHandler.setTitleName', data, done);
+    askOr('game.meritoriousHandler.setTitleName', data, done);
   }
 
   /** Who can be invited. */
   static getEnableInheritList(data: { type: InheritSide }, done: Reply<{ userDataArr: InheritUserSummary[] }>): void {
-    request('meritoriousHandler.getEnableInheritList', data, done);
+    askOr('game.meritoriousHandler.getEnableInheritList', data, done);
   }
 
   /** The answers to an invitation. */
   static agreeInherit(data: { userId: number }, done: Reply): void {
-    request('meritoriousHandler.agreeInherit', data, done);
+    askOr('game.meritoriousHandler.agreeInherit', data, done);
   }
 
   static agreeBeInherit(data: { userId: number }, done: Reply): void {
-    request('meritoriousHandler.agreeBeInherit', data, done);
+    askOr('game.meritoriousHandler.agreeBeInherit', data, done);
   }
 
   // ---- The captain's skill
@@ -151,12 +152,6 @@ export class meritoriousCaptainHelper {
 function skillRow(): CaptainSkillRow | null {
   const { skillLevel = 0 } = Invoke.userData.getUserInfo();
   return Invoke.Config.getRowInfo('captain_skill_lv', 'lv', skillLevel, true);
-}
-
-function request<T>(route: string, data: object, done: Reply<T>): void {
-  Invoke.Net.request<T>(`game.${route}`, data, (reply) => {
-    if (reply.code === 200) done(reply);
-  });
 }
 
 addToShip(meritoriousCaptainHelper.getCaptainLvAdd);

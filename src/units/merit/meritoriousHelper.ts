@@ -2,13 +2,14 @@ import { i18nMgr } from '@/core/i18nMgr';
 import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
 import type { AttrMap } from '@/hero/HeroRecord';
+import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { CombatChange } from '@/ui/CombatChange';
 import { addToShip } from '../carrier/core/shipBonuses';
+import { strengthen } from '../strengthen';
 import type { MeritLevelRow, RankRow } from './meritTables';
 
 declare module '@/player/userInfo' {
@@ -67,11 +68,9 @@ export class meritoriousHelper {
 
   /** Buys a step. The server tells the new state before it replies. */
   static upLevel(data: object, done: Reply): void {
-    const combatOld = Invoke.userData.getPlayerTotalCombat();
-    request('upLevel', data, (reply) => {
+    strengthen('game.meritoriousHandler.upLevel', data, (reply) => {
       done(reply);
       meritoriousHelper.getHonor();
-      CombatChange.show({ combatOld, combatNew: Invoke.userData.getPlayerTotalCombat() });
     });
   }
 
@@ -83,7 +82,7 @@ export class meritoriousHelper {
   }
 
   static receice(data: { lev: number }, done: Reply<{ rewards: ItemAmount[] }>): void {
-    request('receice', data, done);
+    askOr('game.meritoriousHandler.receice', data, done);
   }
 
   /** Claims the honour of the rank that was reached last. */
@@ -111,12 +110,6 @@ export class meritoriousHelper {
 const readRanks = (rows: readonly JsonTableRow<RankRow>[]): readonly RankRow[] => rows.map((row) => row.getInfo());
 /** In ascending order of their levels. */
 const ranks = (): readonly RankRow[] => Invoke.Config.get('meritorious_reward_pic')?.derive(readRanks) ?? [];
-
-function request<T>(action: string, data: object, done: Reply<T>): void {
-  Invoke.Net.request<T>(`game.meritoriousHandler.${action}`, data, (reply) => {
-    if (reply.code === 200) done(reply);
-  });
-}
 
 const isAffordable = (cost: readonly ItemAmount[], times: number): boolean =>
   Invoke.Bag.isHaveNeed(cost.map(({ id, num }) => ({ id, num: num * times })));

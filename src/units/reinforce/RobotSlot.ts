@@ -1,6 +1,7 @@
 import { cloneNode, type Node, type NodeTouchEvent, type SpriteFrame, type Vec2 } from '@/engine';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/DizaView';
+import { ScrollViewE } from '@/ui/list/ScrollViewE';
 import { reinforceBaseHelper } from './reinforceBaseHelper';
 import { showRobot } from './showRobot';
 
@@ -84,7 +85,9 @@ export abstract class RobotSlot<Info> extends DizaView<number, Info> {
   }
 
   private get list(): Node {
-    return this.node.parent!.parent!.parent!.parent!;
+    let { parent } = this.node;
+    while (!parent!.getComponent(ScrollViewE)) parent = parent!.parent;
+    return parent!;
   }
 
   _onLayerTouchEnd(_layer: Node, { touch }: NodeTouchEvent): void {

@@ -1,11 +1,11 @@
 import { mapValues } from 'es-toolkit';
 import type { JsonTable } from '@/core/JsonTable';
 import { Invoke, provide } from '@/core/services';
-import type { RowOf, TableName } from '@/core/tables';
+import type { RowOf } from '@/core/tables';
 import { toUnitAttr } from '@/hero/attributes';
 import { bonusSource } from '@/hero/bonusSources';
 import type { AttrMap } from '@/hero/HeroRecord';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { type ItemAmount, sumCosts } from '@/player/bag/ItemAmount';
 import type { TechMap } from './carrierData';
 import type {
   ShipBaseRow,
@@ -89,7 +89,7 @@ export class CarrierManager {
   }
 
   getDatasByMotherPro(): ShipBaseRow[] {
-    return rowsOf('mothership_config');
+    return Invoke.Config.getRowInfos('mothership_config');
   }
 
   GetDatasByMotherShipSkillPro(skillId: Id): CarrierAttrMap {
@@ -97,7 +97,7 @@ export class CarrierManager {
   }
 
   GetDatasByMotherShipItems(): TechRow[] {
-    return rowsOf('mothership_tech');
+    return Invoke.Config.getRowInfos('mothership_tech');
   }
 
   /** The skills to choose from on a floor. */
@@ -108,7 +108,7 @@ export class CarrierManager {
 
   /** The title of the captain who opens the floor, to be put into a text. */
   getDatasByMothershipFloorTit(floor: Id): string {
-    const opening = rowsOf('player_upgrade').find(
+    const opening = Invoke.Config.getRowInfos('player_upgrade').find(
       ({ ship_skill_storey: highest }) => !highest || highest >= Number(floor),
     );
     return opening ? `<LAN>${opening.title}</LAN>` : '';
@@ -164,7 +164,7 @@ export class CarrierManager {
   }
 
   getDatasByTacticsFetters(): TacticsFettersRow[] {
-    return rowsOf('tactics_fetters');
+    return Invoke.Config.getRowInfos('tactics_fetters');
   }
 
   getDatasByTacticsSkill(skillId: Id): TacticsSkillRow | null {
@@ -238,19 +238,6 @@ export class CarrierManager {
 }
 
 const LAST_SLOT = 4;
-
-function rowsOf<T extends TableName>(name: T): RowOf<T>[] {
-  const rows: RowOf<T>[] = [];
-  Invoke.Config.forEachTable(name, (row) => void rows.push(row.getInfo()));
-  return rows;
-}
-
-/** One entry for each item, in the order in which they first come. */
-export function sumCosts(costs: readonly (readonly ItemAmount[] | null | undefined | '')[]): ItemAmount[] {
-  const sums = new Map<number, number>();
-  for (const { id, num } of costs.flatMap((cost) => cost || [])) sums.set(id, (sums.get(id) ?? 0) + num);
-  return [...sums].map(([id, num]) => ({ id, num }));
-}
 
 provide('Carrier', () => CarrierManager.getInstance());
 bonusSource('heroAttr', () => toUnitAttr(Invoke.Carrier.carrierProAttr), 'all');

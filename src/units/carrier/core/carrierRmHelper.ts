@@ -1,9 +1,10 @@
 import { Invoke } from '@/core/services';
+import { sumCosts } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
-import { sumCosts } from './CarrierManager';
-import { SCIENCE_UNLOCK, type TacticLevel } from './carrierData';
+import { SCIENCE_UNLOCK } from './carrierData';
+import { FLOORS } from './carrierTables';
 
 /** A floor of a tech's skill tree. */
 export interface TreeFloor {
@@ -15,8 +16,9 @@ type Id = number | string;
 
 const CAPTAIN_UNLOCK = 2;
 const TACTICS_UNLOCK = 99;
-const FLOORS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 const TECHS = 5;
+/** The first tactics remind of themselves while none is in use. */
+const REMINDING = 5;
 
 /** Says where the ship, its captain and the tactics have something to do. */
 export class carrierRmHelper {
@@ -66,13 +68,6 @@ export class carrierRmHelper {
     return skillsOn(at).some((id) => tech.skillList?.includes(id));
   }
 
-  static carrierSetSkill(): boolean {
-    const { techMap = {} } = Invoke.carrierData.getCarrierInfo();
-    return Object.keys(techMap).some((scienceId) =>
-      FLOORS.some((floor) => carrierRmHelper.carrierSetingSkillSingle({ scienceId, floor })),
-    );
-  }
-
   static carrierUnLockScienceReminder(): boolean {
     const { openLockNum, techMap = {} } = Invoke.carrierData.getCarrierInfo();
     const active = Object.keys(techMap);
@@ -112,10 +107,6 @@ export class carrierRmHelper {
 
   // ---- Tactics
 
-  static chkCarrierIconTacticsUnLock(id: Id): TacticLevel | undefined {
-    return Invoke.carrierData.getUnlockTacticsInfo(id);
-  }
-
   static carrierTacticsActive(): boolean {
     return tacticsIds().some(
       (id) => carrierRmHelper.carrierTacticsSingleActive(id) || carrierRmHelper.carrierUpgradeTacticsSingleActive(id),
@@ -140,7 +131,8 @@ export class carrierRmHelper {
   /** The player has tactics and uses none. */
   static carrierUseTacticsSingle(id: Id): boolean {
     const { carrierData } = Invoke;
-    return !carrierData.getCarrierUseTacticsId() && carrierData.isUnlockTactics(id);
+    const isAsked = tacticsIds().indexOf(Number(id)) < REMINDING;
+    return !carrierData.getCarrierUseTacticsId() && isAsked && carrierData.isUnlockTactics(id);
   }
 }
 
@@ -155,10 +147,6 @@ const skillsOn = ({ scienceId, floor }: TreeFloor): number[] =>
 const hasSkillToLearn = (scienceId: Id): boolean =>
   FLOORS.some((floor) => carrierRmHelper.carrierUpgradeSkill({ scienceId, floor }));
 
-function tacticsIds(): number[] {
-  const ids: number[] = [];
-  Invoke.Config.forEachTable('tactics', (row) => void ids.push(row.getValFromColName('id')));
-  return ids;
-}
+const tacticsIds = (): number[] => Invoke.Config.getRowInfos('tactics').map(({ id }) => id);
 
 carrierRmHelper.registerReminder();

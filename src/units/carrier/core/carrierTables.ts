@@ -121,3 +121,6 @@ export interface TacticsFettersRow {
   atk_per: number;
   speed_per: number;
 }
+
+/** The floors of a tech's skill tree. */
+export const FLOORS = [1, 2, 3, 4, 5, 6, 7, 8, 9];

@@ -2,8 +2,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
 import { openScreen } from '@/ui/openScreen';
+import { PopupView } from '@/ui/Popup';
 import { carrierHelper } from '../core/carrierHelper';
 import './carrierPageScienceUnLockItem';
 
@@ -19,7 +19,7 @@ interface TechToUnlock {
 
 /** Activates a tech, after a look at its skills. */
 @component('carrierPageScienceUnLockPrefab')
-export class carrierPageScienceUnLockPrefab extends DizaView<TechToUnlock> {
+export class carrierPageScienceUnLockPrefab extends PopupView<TechToUnlock> {
   protected show({ scienceId }: TechToUnlock): void {
     const { _img_icon, _txt_scienceName, _txt_scienceDes, _scrollview } = this.$ui;
     const { Carrier, Config, Loader } = Invoke;
@@ -45,10 +45,6 @@ export class carrierPageScienceUnLockPrefab extends DizaView<TechToUnlock> {
   }
 
   _onBtn_cancelTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

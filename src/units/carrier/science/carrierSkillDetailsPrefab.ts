@@ -1,11 +1,11 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import './scienceIconPrefab';
 
 /** Explains a skill of the ship, also that of another player. */
 @component('carrierSkillDetailsPrefab')
-export class carrierSkillDetailsPrefab extends DizaView<{ skillId: number }> {
+export class carrierSkillDetailsPrefab extends PopupView<{ skillId: number }> {
   protected show({ skillId }: { skillId: number }): void {
     const { _scienceIconPrefab, _txt_skillName, _txt_skilltype, _skill_cd, _txt_skilldes } = this.$ui;
     const skill = skillId ? Invoke.Config.getRowInfo('mothership_skill', 'id', skillId) : null;
@@ -17,9 +17,5 @@ export class carrierSkillDetailsPrefab extends DizaView<{ skillId: number }> {
     if (cd > 0) _skill_cd.$i18nLabel.init('2_10050', [cd]);
     else _skill_cd.$i18nLabel.string = '2_10051';
     _txt_skilldes.$i18nLabel.string = desc;
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

@@ -29,8 +29,7 @@ export class captainSkin extends FullScreen {
   @isComponentValid()
   updateUI(): void {
     const worn = captainSkinHelper.getPlayerSkinId();
-    const skins: { id: number }[] = [];
-    Invoke.Config.forEachTable('player_skin', (row) => void skins.push({ id: row.getValFromColName('id') }));
+    const skins = Invoke.Config.getRowInfos('player_skin');
     this.list.curId ||= worn;
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(skins, this.list);
     const place = skins.findIndex(({ id }) => id === worn);

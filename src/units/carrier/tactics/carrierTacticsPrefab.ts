@@ -9,8 +9,8 @@ import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/player/bag/showOwnedCost';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { FullScreen } from '@/ui/FullScreen';
 import { openScreen } from '@/ui/openScreen';
+import { SlidingScreen, TOP_GROUPS } from '@/ui/SlidingScreen';
 import { TooltipText } from '@/ui/TooltipText';
 import { carrierHelper } from '../core/carrierHelper';
 import { carrierRmHelper } from '../core/carrierRmHelper';
@@ -49,11 +49,17 @@ const MODE_NODES: Record<Mode, readonly string[]> = {
 
 /** The tactics of the ship: a ring of them, and beside it the selected one with its skills and its price. */
 @component('carrierTacticsPrefab')
-export class carrierTacticsPrefab extends FullScreen {
+export class carrierTacticsPrefab extends SlidingScreen {
+  protected readonly hidden = {
+    ...TOP_GROUPS,
+    _img_property: ({ width }: Node) => ({ x: view.width / 2 + 0.6 * width }),
+    _node_map: () => ({ opacity: 0 }),
+  };
   selectByTacPrefab: Node | null = null;
   private readonly tactics: readonly TacticsRow[] = allTactics();
 
   start(): void {
+    super.start();
     const { Event } = Invoke;
     Event.on(EventKeyEnum.change_bag_propertyList, this.onChangeBagNum, this);
     Event.on(EventKeyEnum.carrierTactivs_switch_main, this.hear, this);
@@ -63,7 +69,6 @@ export class carrierTacticsPrefab extends FullScreen {
     this.fill();
     // Right after a login the tactics may not be here yet.
     if (!Invoke.carrierData.getCarrierTacticsInfo().tacticsList) carrierHelper.carrierTacticsList(() => this.fill());
-    this.runAction();
     this.showPageAnimate();
   }
 
@@ -90,24 +95,13 @@ export class carrierTacticsPrefab extends FullScreen {
     return this.selectByTacPrefab?.$carrierIconTactics.getItemId() ?? 0;
   }
 
-  // ---- Opening and closing
+  // ---- Opening
 
   initTacticsLeftUI(): void {
     const hidden = this.icons.filter((_, i) => !isTacticVisible(this.tactics[i]!));
     for (const icon of hidden) icon.active = false;
     if (hidden.length !== 1) return;
     for (const [name, place] of Object.entries(CLOSED_GAP)) this.$ui[name].position = place;
-  }
-
-  runAction(): void {
-    const { _img_property } = this.$ui;
-    const { x } = _img_property;
-    _img_property.x = this.outside;
-    tween(_img_property).delay(0.4).to(0.3, { x }).start();
-  }
-
-  private get outside(): number {
-    return view.width / 2 + 0.6 * this.$ui._img_property.width;
   }
 
   /** The icons come one after another; until all are there, taps wait. */
@@ -121,15 +115,6 @@ export class carrierTacticsPrefab extends FullScreen {
           this.scheduleOnce(() => this.updateTacticsLeftUI1(i), 0.1 * i + 0.2);
         }
       })
-      .start();
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    const { _img_property, _node_map } = this.$ui;
-    tween(_img_property).to(0.1, { x: this.outside }).start();
-    tween(_node_map)
-      .to(0.1, { opacity: 0 }, 'cubicOut')
-      .call(() => this.node.destroy())
       .start();
   }
 

@@ -5,8 +5,8 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import { DizaView } from '@/ui/DizaView';
 import { openScreen } from '@/ui/openScreen';
+import { PopupView } from '@/ui/Popup';
 import { carrierHelper } from '../core/carrierHelper';
 import { showTactic, type TacticLevelUp } from './tactics';
 
@@ -15,7 +15,7 @@ const PLACES = [1, 2, 3];
 
 /** Asks before a tactic goes back to level 1, and shows what comes back for it. */
 @component('carrierTacticsResetPrefab')
-export class carrierTacticsResetPrefab extends DizaView<TacticLevelUp> {
+export class carrierTacticsResetPrefab extends PopupView<TacticLevelUp> {
   private returned: ItemAmount[] = [];
 
   protected show({ id, lv }: TacticLevelUp): void {
@@ -46,10 +46,6 @@ export class carrierTacticsResetPrefab extends DizaView<TacticLevelUp> {
   }
 
   _onBtn_cancelTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

@@ -20,11 +20,7 @@ export interface TacticLevelUp {
 }
 
 /** All tactics, in the order in which screens show them. */
-export function allTactics(): TacticsRow[] {
-  const rows: TacticsRow[] = [];
-  Invoke.Config.forEachTable('tactics', (row) => void rows.push(row.getInfo()));
-  return rows;
-}
+export const allTactics = (): TacticsRow[] => Invoke.Config.getRowInfos('tactics');
 
 /** Some tactics don't show before a merit level. */
 export const isTacticVisible = ({ need_meritorious: need }: TacticsRow): boolean =>

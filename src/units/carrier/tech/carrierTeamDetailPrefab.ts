@@ -5,12 +5,12 @@ import { component, TouchType } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { FullScreen } from '@/ui/FullScreen';
 import { openScreen } from '@/ui/openScreen';
+import { FLOORS } from '../core/carrierTables';
 import '../science/scienceIconPrefab';
 import '../ship/motherShip';
 import './carrierTeamDetailItem';
 
 const FLOOR = 'mainScene/prefabs/carrierPrefab/carrierPage/carrierTeamDetailSkillPrefab';
-export const FLOORS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 /** The techs of the ship, and the skills in use on the floors of the selected one. */
 @component('carrierTeamDetailPrefab')

@@ -1,22 +1,18 @@
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { CAMPS, KNOWLEDGE, TYPES } from '../studyRows';
 import './commanderAttrItem';
 import './commanderStudyAttrItem';
 
 /** All that the study gives: the knowledge to every unit, and each camp to its race. */
 @component('commanderStudyAttrPrefab')
-export class commanderStudyAttrPrefab extends Diza {
+export class commanderStudyAttrPrefab extends Popup {
   start(): void {
     for (const type of TYPES) this.$ui[`_attr${type}`]!.$commanderAttrItem.setData(type, KNOWLEDGE, true);
     for (const camp of CAMPS) this.$ui[`_camp${camp}`]!.$commanderStudyAttrItem.setData(camp);
   }
 
   _onImg_maskTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
     this.node.destroy();
   }
 }

@@ -43,8 +43,4 @@ export class commanderStudyResetPrefab extends ResetDialog<number> {
   _onImg_bgTouchEnd(): void {
     this.node.destroy();
   }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
 }

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Diza } from '@/ui/Diza';
-import { DizaView } from '@/ui/DizaView';
+import { PopupView } from '@/ui/Popup';
 import { type CommanderListEntry, commanderHelper } from '../commanderHelper';
 import { KNOWLEDGE, studyAttr } from '../studyRows';
 import './commanderDetail';
@@ -21,15 +21,11 @@ export class commanderAttributePrefab extends Diza {
     this.$ui._layer.$ScrollViewE.initScrollview(knowledge, 'commanderDetail');
     this.$ui._layer1.$ScrollViewE.initScrollview(commanderHelper.getCommanderListData(), 'commanderAttributeItem');
   }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
-  }
 }
 
 /** What one commander gives. */
 @component('commanderAttributeItem')
-export class commanderAttributeItem extends DizaView<CommanderListEntry> {
+export class commanderAttributeItem extends PopupView<CommanderListEntry> {
   protected show({ type, element }: CommanderListEntry): void {
     const { _sp, _name, _lines } = this.$ui;
     Invoke.Loader.loadSpriteFrame(`mainScene/img/carrierPic/commander/attribute${type}`, _sp.$Sprite);

@@ -1,8 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { sumCosts } from '@/player/bag/ItemAmount';
 import { TooltipText } from '@/ui/TooltipText';
-import { sumCosts } from '@/units/carrier/core/CarrierManager';
 import { type CommanderListEntry, commanderHelper } from '../commanderHelper';
 import { ResetDialog } from '../ResetDialog';
 

@@ -6,7 +6,7 @@ import { component, type Node } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { clickTips } from '@/ui/clickTips';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 import './meritoriousCaptainTaskItemPrefab';
 
@@ -15,7 +15,7 @@ const LONGEST_SECONDS = 4;
 
 /** The tasks that lead to the captain's title; with all of them done the player claims it. */
 @component('meritoriousCaptainTaskListPrefab')
-export class meritoriousCaptainTaskListPrefab extends Diza {
+export class meritoriousCaptainTaskListPrefab extends Popup {
   private pointer: Node | undefined;
 
   start(): void {
@@ -54,10 +54,6 @@ export class meritoriousCaptainTaskListPrefab extends Diza {
   @isComponentValid()
   private claim(): void {
     Invoke.Event.emit(EventKeyEnum.MERITORIOUS_OPEN_TITLE);
-    this.node.destroy();
-  }
-
-  _onBtnCloseTouchEnd(): void {
     this.node.destroy();
   }
 

@@ -9,8 +9,8 @@ import { showItemPicture } from '@/player/bag/itemPicture';
 import { refusalOfName } from '@/player/nameRules';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { DizaView } from '@/ui/DizaView';
 import { openOrTell } from '@/ui/openScreen';
+import { PopupView } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 
@@ -26,7 +26,7 @@ const [SHORTEST, LONGEST] = [2, 5];
 
 /** Names the captain's title; the first time is free. */
 @component('meritoriousCaptainTitlePrefab')
-export class meritoriousCaptainTitlePrefab extends DizaView<TitleEdit> {
+export class meritoriousCaptainTitlePrefab extends PopupView<TitleEdit> {
   private readonly price = meritoriousCaptainHelper.getConfig('meritorious_name_need');
 
   protected show(): void {
@@ -62,10 +62,6 @@ export class meritoriousCaptainTitlePrefab extends DizaView<TitleEdit> {
       ReminderProxy.changeValue(Red.meritoriousPeopleSkill);
       openOrTell(PROFILE, 'TopFullScreen', 'honour');
     } else Invoke.Event.emit(EventKeyEnum.MERITORIOUS_SET_TITLE);
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { InheritSide, meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 import { bondsOf, placesOf } from './bonds';
@@ -12,7 +12,7 @@ const [SELECTED, PLAIN] = ['#B9DF1B', '#FFFFFF'].map(hex);
 
 /** Whom the player inherits merit from, and who inherits from the player. */
 @component('meritoriousPeopleUpPrefab')
-export class meritoriousPeopleUpPrefab extends Diza {
+export class meritoriousPeopleUpPrefab extends Popup {
   private side = InheritSide.inherit;
 
   start(): void {
@@ -54,10 +54,6 @@ export class meritoriousPeopleUpPrefab extends Diza {
     if (level < meritoriousCaptainHelper.getConfig('meritorious_inherit_lv')) {
       TooltipText.i18nShow('meritorious_inherit_tips5');
     } else if (this.side !== InheritSide.beInherited) this.choose(InheritSide.beInherited);
-  }
-
-  _onBtnCloseTouchEnd(): void {
-    this.node.destroy();
   }
 }
 

@@ -2,14 +2,14 @@ import { AudioMgr } from '@/core/AudioMgr';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 
 /** The tactic that comes with the merit rank. */
 const TACTIC = 6;
 
 /** The merit rank has unlocked a tactic. */
 @component('meritoriousCaptainUnlockPrefab')
-export class meritoriousCaptainUnlockPrefab extends Diza {
+export class meritoriousCaptainUnlockPrefab extends Popup {
   private closed: (() => void) | undefined;
 
   /** What goes on when the player has seen it. */
@@ -28,9 +28,5 @@ export class meritoriousCaptainUnlockPrefab extends Diza {
 
   onDestroy(): void {
     this.closed?.();
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

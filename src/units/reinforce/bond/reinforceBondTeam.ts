@@ -9,6 +9,9 @@ export class reinforceBondTeam extends DizaView<ReinforceFetter> {
   protected show({ ids }: ReinforceFetter): void {
     const robot = ids[this.index];
     this.node.active = robot !== undefined;
-    if (robot) showRobotCard(this.$ui, robot);
+    if (!robot) return;
+    showRobotCard(this.$ui, robot);
+    // Here the player sees which stars are missing.
+    this.$ui._starsMaxPrefab.active = true;
   }
 }

@@ -1,11 +1,11 @@
 import { Invoke } from '@/core/services';
 import { component, type Vec2, view } from '@/engine';
 import '@/hero/skills/skill_affix';
-import { Diza } from '@/ui/Diza';
+import { Popup } from '@/ui/Popup';
 
 /** Explains a keyword of a text where the player has touched it. */
 @component('reinforceSkillTipPrefab')
-export class reinforceSkillTipPrefab extends Diza {
+export class reinforceSkillTipPrefab extends Popup {
   private affix?: number | string;
   private point: Vec2 = { x: 0, y: 0 };
 
@@ -29,9 +29,5 @@ export class reinforceSkillTipPrefab extends Diza {
     const { width } = _content;
     const isBeyond = x + width / 2 > view.width / 2;
     _content.setPosition(isBeyond ? view.width / 2 - 0.6 * width : x, y);
-  }
-
-  _onMaskTouchEnd(): void {
-    this.node.destroy();
   }
 }

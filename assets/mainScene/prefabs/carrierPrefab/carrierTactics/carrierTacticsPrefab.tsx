@@ -8,7 +8,7 @@ import {
   Image,
   OwnedCost,
   Row,
-  Screen,
+  SlidingScreen,
   TacticsSkillIcon,
   Text,
   TextButton,
@@ -90,13 +90,7 @@ const Price = (): Piece => (
 );
 
 export default (
-  <Screen
-    title="carrier_tactics"
-    background="public/img/bg/deck"
-    back="_btnClose"
-    bar={<HomeButton />}
-    is={carrierTacticsPrefab}
-  >
+  <SlidingScreen title="carrier_tactics" background="public/img/bg/deck" bar={<HomeButton />} is={carrierTacticsPrefab}>
     <Ring />
     <Frame name="_img_property" width={560} height={620} x={330} y={-38}>
       <node name="_img_tacticsIcon" width={100} height={100} x={-206} y={236}>
@@ -126,5 +120,5 @@ export default (
     <node name="_node_mask" width={1600} height={560} y={-60}>
       <BlockInput />
     </node>
-  </Screen>
+  </SlidingScreen>
 );
