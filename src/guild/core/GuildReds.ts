@@ -12,6 +12,12 @@ import { type GuildRecord, Position } from './GuildRecord';
 import { guildSetting } from './guildSettings';
 import { interiorTasks, nextInteriorLevel, TaskStatus } from './interior';
 
+declare module '@/player/serverRedData' {
+  interface ServerRedFlags {
+    guildRedMap?: { newMemberRed?: boolean };
+  }
+}
+
 declare module '@/player/userInfo' {
   interface UserInfo {
     guildGiftRecordMap: { dailyReceiveHeartGiftCount?: number; dailyReceiveLuckyGiftCount?: number };
@@ -22,7 +28,16 @@ declare module '@/player/userInfo' {
 export abstract class GuildReds extends GuildBosses {
   /** Applications that the player may decide on. */
   getRed(): number {
-    return this.when((guild) => leads(guild) && Object.values(guild.applyMap ?? {}).some(isSet));
+    const { guildRedMap } = Invoke.serverRedData.getServerRedData();
+    return this.when(
+      (guild) => leads(guild) && (guildRedMap?.newMemberRed || Object.values(guild.applyMap ?? {}).some(isSet)),
+    );
+  }
+
+  /** The server has told of an application, or the player has seen who waits. */
+  setApplicationRed(newMemberRed: boolean): void {
+    Invoke.serverRedData.getServerRedData().guildRedMap = { newMemberRed };
+    ReminderProxy.changeValue(Red.Guild);
   }
 
   /** Gifts of others to claim. */

@@ -21,6 +21,7 @@ export class guildApplyListPrefab extends Popup {
     if (!guildId) return;
     guildHelper.getGuildApplyList({ guildId }, ({ result }) => {
       if (!this.isValid || !result) return;
+      Invoke.guildData.setApplicationRed(false);
       const { _applicants, _labEmpty } = this.$ui;
       const applicants = Object.values(result.applyMap ?? {});
       _applicants.$ScrollViewE.setScrollviewDatas(applicants);

@@ -6,6 +6,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/TooltipText';
 import type { FriendGiftRecord, FriendRecord } from './friendData';
 import { store } from './friendLists';
+import { friendNet } from './friendNet';
 
 interface StatePush {
   data: { userId: number };
@@ -56,10 +57,23 @@ function onGift(gift: FriendGiftRecord): void {
   if (friendGive) store({ friendGive: [...friendGive, gift] }, 'friendList');
 }
 
+/** Blocks may end friendships and requests; which, only the lists tell. */
+function onBlocked(): void {
+  if (!Invoke.friendData.getFriendInfo().friendList) return;
+  friendNet.friendList(() => store({}, 'friendList', 'requestFriendList', 'blockList'));
+}
+
+/** A list of one of the two is full. */
+const onFull = (): void => TooltipText.i18nShow('1_friend_100025');
+
 connectorHelper.on('add_req_friend', onAddReqFriend);
 connectorHelper.on('del_req_friend', (gone: { userId: number }) => onGone('requestFriendList', gone));
 connectorHelper.on('del_friend', (gone: { userId: number }) => onGone('friendList', gone));
 connectorHelper.on('send_friend_give', onGift);
 connectorHelper.on('req_ok_friend', onReqOkFriend);
+connectorHelper.on('send_req_is_max', onFull);
+connectorHelper.on('send_friend_is_max', onFull);
+connectorHelper.on('add_black_friend', onBlocked);
+connectorHelper.on('back_black_friend', onBlocked);
 connectorHelper.on('friend_online_state', (push: StatePush) => updateFriendState(push, 'OnlineState'));
 connectorHelper.on('friend_leave_state', (push: StatePush) => updateFriendState(push, 'LeaveState'));
