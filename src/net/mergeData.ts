@@ -3,7 +3,10 @@ export const DELETED = Number.MIN_SAFE_INTEGER;
 
 type Tree = Record<string, unknown>;
 
-/** Stores that hold no `DELETED`: merges keep them so, and need not search through thousands of records each time. */
+/**
+ * Stores that hold no `DELETED`: merges keep them so, and need not search through thousands of records each time. For
+ * that, nobody else may write it into a store.
+ */
 const clean = new WeakSet<object>();
 
 /**
@@ -15,6 +18,12 @@ export function mergeData(target: object, delta: object): void {
   if (clean.has(target)) return;
   sweep(target as Tree);
   clean.add(target);
+}
+
+/** Takes records that the server tells whole, as at a login: merging would keep what it has dropped since the last. */
+export function replaceData(target: object, records: object): void {
+  for (const key in records) delete (target as Tree)[key];
+  mergeData(target, records);
 }
 
 function merge(target: Tree, delta: Tree): void {

@@ -37,6 +37,15 @@ test('the record follows the server, and screens hear of it before and after', a
   expect(levels).toEqual([62, 63]);
 });
 
+test('a login after a loss keeps nothing that the server has dropped', async () => {
+  const counts = () => Invoke.userData.getUserInfo().commonCountData;
+  player.changeUser({ commonCountData: { dayA: 4 } as never });
+  await vi.waitFor(() => expect(counts()).toHaveProperty('dayA'));
+  delete (player.data.userData.commonCountData as { dayA?: number }).dayA;
+  await login();
+  expect(counts()).not.toHaveProperty('dayA');
+});
+
 test('the bag follows the server and names the changed items', async () => {
   const refresh = vi.fn();
   ReminderProxy.registerReminder(refresh, Red.BagPieceEnableUse, refresh);

@@ -5,7 +5,7 @@ import { publicValue } from '@/core/publicValue';
 import { Invoke, provide } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { onPlayerSwitch } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { mergeData, replaceData } from '@/net/mergeData';
 import { getOpenServerTime } from '@/net/openServer';
 import type { ConnectorInfo } from '@/net/protocol/SocketClient';
 import { type LevelUpgrade, levelExpTotal, share, upgradeSince } from './levelProgress';
@@ -99,12 +99,13 @@ export class UserData extends ServerClock {
     this.connectorInfo = info;
   }
 
-  /** Merges what the server says of the player, and lets the app follow. `full` is false for the data of a login. */
+  /** Takes what the server says of the player, and lets the app follow. `full` is false for the data of a login. */
   setUserInfo(delta: Partial<UserInfo>, full = true): void {
     const info = this.userInfo;
     const before = valuesOf(info);
     forgetExSkills(info, delta);
-    mergeData(info, delta);
+    if (full) mergeData(info, delta);
+    else replaceData(info, delta);
     react(info, delta, before, full);
     if (delta.level) info.originalLevel ||= delta.level;
     if (delta.userStep) info.originalUserStep ||= delta.userStep;
