@@ -40,6 +40,14 @@ export const Image = ({
 
 export const Fill = ({ all = 0 }: { all?: number }): Piece => <Widget left={all} right={all} top={all} bottom={all} />;
 
+/** As large as what it lies in. */
+export const Layer = ({ name, active, children }: { name: string; active?: false; children?: Piece }): Piece => (
+  <node name={name} active={active}>
+    <Fill />
+    {children}
+  </node>
+);
+
 /** Darkens what lies beneath. */
 export const Backdrop = ({ children, ...props }: NodeProps): Piece => (
   <node width={1280} height={720} {...props}>

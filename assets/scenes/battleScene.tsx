@@ -1,12 +1,6 @@
-import { Fill } from '@kit';
+import { Fill, Layer } from '@kit';
 import { battleScene } from '@/battle/battleScene';
-import { Canvas, Skeleton } from '@/engine';
-
-const Layer = ({ name }: { name: string }) => (
-  <node name={name}>
-    <Fill />
-  </node>
-);
+import { BlockInput, Canvas, Skeleton } from '@/engine';
 
 /** Battles without the main scene beneath them; it has the same layers. */
 export default (
@@ -17,7 +11,9 @@ export default (
       <Layer name="_nodeModal" />
       <Layer name="_nodeGuide" />
       <Layer name="_nodeBattle3dLoad" />
-      <Layer name="_nodeWait" />
+      <Layer name="_nodeWait" active={false}>
+        <BlockInput />
+      </Layer>
       <node name="_nodeClickEffect">
         <Fill />
         <node name="_sp_clickEffect">

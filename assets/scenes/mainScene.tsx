@@ -1,13 +1,7 @@
+import { Layer } from '@kit';
 import { GameRoot } from '@/core/GameRoot';
-import { AudioSource, BlockInput, Canvas, type Piece, part, Widget } from '@/engine';
+import { AudioSource, BlockInput, Canvas, part } from '@/engine';
 import { mainViews } from '@/mainline/city/mainViews';
-
-const Layer = ({ name, active, children }: { name: string; active?: false; children?: Piece }) => (
-  <node name={name} active={active}>
-    <Widget left={0} right={0} top={0} bottom={0} />
-    {children}
-  </node>
-);
 
 /** Outlives the scene; one source for each kind of sound. */
 const Sounds = () => (

@@ -48,10 +48,10 @@ interface LoginBody {
   isReconnect: 0 | 1;
 }
 
-/** The server's clock and its offset from UTC in minutes. */
+/** The server's clock and its offset from UTC in minutes; not every server tells them. */
 interface LoginResult {
-  serverTime: number;
-  utcOffset: number;
+  serverTime?: number;
+  utcOffset?: number;
 }
 
 const RETRY = 1008;
@@ -125,6 +125,7 @@ export class NetHelper {
 
   /** Leaves the present connection and, for another player, the present data. */
   private prepare(request: LoginRequest, isReconnect: boolean): void {
+    clearInterval(this.fetchIntervalId);
     connectorHelper.reset(isReconnect);
     const player = `${request.gameId}/${request.uid}`;
     if (player !== this.player) clearPlayer();

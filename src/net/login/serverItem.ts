@@ -11,7 +11,7 @@ const GREY = rgba(123, 123, 123);
 /** One game server to choose. */
 @component('serverItem')
 export class serverItem extends DizaView<ServerEntry> {
-  protected show({ gameId, status, newServerTag }: ServerEntry): void {
+  protected show({ gameId, status, newServerTag, aliasName }: ServerEntry): void {
     const { $ui } = this;
     const isDown = status === ServerStatus.MAINTAIN;
     showServerTag(status, $ui._imgTagFull, $ui._imgTagFluent, $ui._imgTagMaintain);
@@ -20,7 +20,7 @@ export class serverItem extends DizaView<ServerEntry> {
     $ui._imgServerBg_1.active = !isDown;
     $ui._img_register.active = serverListHelper.isCreateRole(gameId);
     $ui._labName.$Label.color = isDown ? GREY : BLACK;
-    $ui._labName.$i18nLabel.string = serverListHelper.getServerNameById(gameId);
+    $ui._labName.$i18nLabel.string = aliasName || serverListHelper.getServerNameById(gameId);
   }
 
   _onTouchEnd(): void {

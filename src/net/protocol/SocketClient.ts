@@ -179,8 +179,10 @@ export class SocketClient extends EventEmitter {
     } else if (message.type === Message.TYPE_PUSH) {
       const route = typeof message.route === 'number' ? this.names[message.route] : message.route;
       const body = route === undefined ? null : this.read(route, message.body);
-      if (route !== undefined && body !== null && !LOSSES.has(route)) this.emit(route, body);
-      else logger.error(this, `a push was lost, route: ${message.route}`);
+      if (route === undefined || body === null || LOSSES.has(route)) {
+        logger.error(this, `a push was lost, route: ${message.route}`);
+      } else if (this.hasListeners(route)) this.emit(route, body);
+      else logger.warn(this, `nobody hears the push "${route}"`);
     }
   }
 
