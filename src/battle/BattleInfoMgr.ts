@@ -2,6 +2,7 @@ import './monsterRow';
 import '@/hero/CardManager';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
+import { ofPlayer } from '@/net/loginData';
 import { BATTLE_SCENE } from './BattleGNS';
 import type { BattleResultData } from './BattleInfo';
 import { battleMap } from './battleMaps';
@@ -21,6 +22,7 @@ import {
 } from './preload';
 
 /** The battle being played, or the last one that was: a pushed report, a resumed one or a video. */
+@ofPlayer
 export class BattleInfoMgr {
   private static curPlayBattleInfo: PlayBattleInfo | null = null;
 

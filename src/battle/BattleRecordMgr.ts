@@ -4,6 +4,7 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { readZipText } from '@/core/zip';
 import { files } from '@/engine/assets/files';
+import { ofPlayer } from '@/net/loginData';
 import { BATTLE_PROCESS } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { BattleInfoMgr } from './BattleInfoMgr';
@@ -27,6 +28,7 @@ const ID = /^[\w-]+$/;
  *
  *     BattleRecordMgr.playBattleVideo(battleUuid);
  */
+@ofPlayer
 export class BattleRecordMgr {
   private static visualAngleUserId: VisualAngle = null;
   private static showVideoEndDlg = false;

@@ -5,6 +5,7 @@ import { type Component, engine, hasPrefab, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { plotTipsType } from '@/mainline/core/plotTipsType';
 import { askOr } from '@/net/ask';
+import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { STATManager } from '@/net/STATManager';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -56,6 +57,7 @@ const levelNow = () => {
 };
 
 /** Closes battles with the server and leads the player back to where they were fought. */
+@ofPlayer
 export class BattleSceneEndMgr {
   private static waitMainSceneBackInfo: BackInfo | null = null;
 

@@ -9,6 +9,7 @@ import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { isPrescribing } from '@/formation/prescribedUnits';
 import { saveLineUp } from '@/formation/saveLineUp';
 import { connectorHelper } from '@/net/connectorHelper';
+import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { openWanted } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
@@ -42,6 +43,7 @@ interface SkillChoice extends Component {
 }
 
 /** Brings battles to the player. The loading screen, or the open field, waits for the report, but not for ever. */
+@ofPlayer
 export class BattleSceneStartMgr {
   private static bNotifyBattle = false;
   private static bNextBattle = false;

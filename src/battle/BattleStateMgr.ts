@@ -1,3 +1,4 @@
+import { ofPlayer } from '@/net/loginData';
 import { PopupManager } from '@/ui/PopupManager';
 import { BATTLE_PROCESS, BATTLE_SCENE } from './BattleGNS';
 import { buffRow, type EffectCell, type SkillRow } from './battleTables';
@@ -38,6 +39,7 @@ export interface BuffEffectInfo {
 }
 
 /** Which battle is being played, how it was entered, whether its result shows, and what effects skills and buffs have. */
+@ofPlayer
 export class BattleStateMgr {
   private static scene: BATTLE_SCENE | 0 = 0;
   private static process = BATTLE_PROCESS.embattle_battle;

@@ -1,5 +1,6 @@
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
+import { ofPlayer } from '@/net/loginData';
 import { BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { parseMapId } from './parseMapId';
@@ -20,6 +21,7 @@ const reportKey = (mapId: string): string => `${userKey()}_battle_mapId_${mapId}
 const lastKey = (scene: number): string => `${userKey()}_sceneLastSaveKey_${scene}`;
 
 /** The player's last report of each scene, kept on the device for a few days. */
+@ofPlayer
 export class BattleStorageMgr {
   private static readonly battleSaveMemory = new Map<string, BattleInfo>();
 

@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
+import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
 import { NO_REPLY } from '@/net/protocol/SocketClient';
 import { BATTLE_PROCESS, type BATTLE_SCENE } from './BattleGNS';
@@ -29,6 +30,7 @@ const GONE = '5_battlingGone';
  *
  *     if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)) return;
  */
+@ofPlayer
 export class BattlingDataMgr {
   private static list: BattlingData[] = [];
 

@@ -1,6 +1,7 @@
 import { type BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
+import { ofPlayer } from '@/net/loginData';
 import '@/hero/handbook/handbookData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -45,6 +46,7 @@ type UniqueList = 'reinforceIdList' | 'exSkillList' | 'otherExSkillList';
  *
  * Queues count from 1.
  */
+@ofPlayer
 export class CurEmbattleMgr {
   private static param = embattleParamAddDefault({ battleScene: BATTLE_SCENE.MAIN });
   private static queueId = 1;

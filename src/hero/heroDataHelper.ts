@@ -3,6 +3,7 @@ import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import { battleDataHelper } from '@/formation/battleDataHelper';
+import { ofPlayer } from '@/net/loginData';
 import { type ItemAmount, joinEqual } from '@/player/bag/ItemAmount';
 import '@/player/bag/BagManager';
 import './CardManager';
@@ -42,6 +43,7 @@ const breakCostMap = (
   new Map(rows.map((row) => [row.getValFromColName('max_lev'), row.getValFromColName('need') || []]));
 
 /** What the screens of units plan and list. */
+@ofPlayer
 export class heroDataHelper {
   private static readonly handbookHeroDataMap = new Map<number, HeroRecord>();
 

@@ -1,3 +1,4 @@
+import { isPlainObject, mapValues } from 'es-toolkit';
 import type { BagRecord } from '@/player/bag/bagData';
 import type { UserInfo } from '@/player/userInfo';
 import { attempt } from './attempt';
@@ -36,7 +37,26 @@ export function onBagData<K extends keyof BagRecord>(key: K, take: (changed: Bag
   add(bagHandlers, key, take);
 }
 
-/** Empties a store before another player's data arrives, so that two players' data never mix. */
+/**
+ * Marks what is held of the player who is in the game. When another logs in, all its fields are again as they are now:
+ * static fields, those of a store, or a module's own.
+ *
+ *     @ofPlayer
+ *     export class mailHelper { private static mails: MailRecord[] = []; … }
+ *
+ *     provide('bagData', () => ofPlayer(new BagData()));
+ *     const chosen = ofPlayer({ race: 0 });
+ */
+export function ofPlayer<T extends object>(store: T): T {
+  const fresh = copy({ ...store });
+  onPlayerSwitch(() => {
+    for (const key of Object.keys(store)) if (!(key in fresh)) delete store[key as keyof T];
+    Object.assign(store, copy(fresh));
+  });
+  return store;
+}
+
+/** For what has to end with a player, such as a timer; what is only held is marked with `ofPlayer`. */
 export function onPlayerSwitch(clear: () => void): void {
   clearings.push(clear);
 }
@@ -51,6 +71,15 @@ export const routeBagData = (delta: object): void => route(bagHandlers, delta, t
 
 export function clearPlayer(): void {
   for (const clear of clearings) clear();
+}
+
+/** Copies what holds data; what the data name, such as functions, stays the same. */
+function copy<T>(value: T): T;
+function copy(value: unknown): unknown {
+  if (value instanceof Map) return new Map([...value].map(([key, held]) => [key, copy(held)]));
+  if (value instanceof Set) return new Set(value);
+  if (Array.isArray(value)) return value.map(copy);
+  return isPlainObject(value) ? mapValues(value, copy) : value;
 }
 
 function add(handlers: Map<string, Take[]>, key: string, take: Take): void {

@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { attempt } from '@/net/attempt';
+import { onPlayerSwitch } from '@/net/loginData';
 import type { ReminderProfessionType } from './ReminderProfessionType';
 
 type Type = ReminderProfessionType;
@@ -136,3 +137,5 @@ function entryOf<K, V>(map: Map<K, V>, key: K, make: () => V): V {
   map.set(key, value);
   return value;
 }
+
+onPlayerSwitch(() => lastCounts.clear());

@@ -4,6 +4,7 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import type { HeroRecord } from '@/hero/HeroRecord';
+import { clearPlayer } from '@/net/loginData';
 import { useTables } from '@/testing/tables';
 import { PopupManager } from '@/ui/PopupManager';
 import { onBagChange } from './bag/bagChange';
@@ -80,7 +81,7 @@ test('announces what opens after the login, once, and keeps it open', () => {
   expect(unlocks.isUnlockByCfgId(2)).toBe(true);
   expect(heard).toEqual([]);
 
-  userData.clearUserInfo();
+  clearPlayer();
   userData.setUserInfo({ userId: 2, level: 1 }, false);
   unlocks.init();
   expect(unlocks.isUnlockByCfgId(2)).toBe(false);

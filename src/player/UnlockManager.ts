@@ -5,6 +5,7 @@ import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { pageQuery } from '@/core/pageQuery';
 import { Invoke } from '@/core/services';
+import { ofPlayer } from '@/net/loginData';
 import '@/core/loader/LoaderManager';
 import { onLoginEnd } from '@/net/loginSteps';
 import { PopupManager, PopupType } from '@/ui/PopupManager';
@@ -52,11 +53,15 @@ export class UnlockManager {
   /** The ids whose condition mentions a kind of progress. */
   private idsByKey: Map<string, number[]> | undefined;
   private readonly announced = new Set<number>();
-  /** What was found open, by player. */
-  private readonly unlocked = new Map<number | undefined, Set<number>>();
+  /** What was found open. */
+  private readonly unlocked = new Set<number>();
+
+  constructor() {
+    this.listen();
+  }
 
   static getInstance(): UnlockManager {
-    UnlockManager.instance ??= new UnlockManager();
+    UnlockManager.instance ??= ofPlayer(new UnlockManager());
     return UnlockManager.instance;
   }
 
@@ -64,19 +69,15 @@ export class UnlockManager {
   init(): void {
     const now = Invoke.userData.getServerMoment();
     this.progress = { ...noProgress(), fix_time: [now.year(), now.month() + 1, now.date()] };
-    if (!this.idsByKey) {
-      this.idsByKey = this.readTable();
-      this.listen();
-    }
+    this.idsByKey ??= this.readTable();
     for (const event of PROGRESS_EVENTS) EventManager.Event.emit(event, true);
   }
 
   isUnlockByCfgId(id: number): boolean {
-    const { userId, clientData } = Invoke.userData.getUserInfo();
-    const unlocked = this.unlocked.get(userId) ?? new Set();
-    if (unlocked.has(id) || isAllOpen()) return true;
+    if (this.unlocked.has(id) || isAllOpen()) return true;
+    const { clientData } = Invoke.userData.getUserInfo();
     const isOpen = openedByGuide(clientData).includes(id) || this.checkConditions(this.parseCondition(id).conditions);
-    if (isOpen) this.unlocked.set(userId, unlocked.add(id));
+    if (isOpen) this.unlocked.add(id);
     return isOpen;
   }
 
@@ -128,11 +129,13 @@ export class UnlockManager {
   }
 
   private advance(progress: Progress, silent: boolean): void {
+    // What comes during a login is looked at when it is over.
+    if (!this.idsByKey) return;
     // Most changes of units change no count; at login everything is looked through.
     const isNews = Object.entries(progress).some(([key, reached]) => !isEqual(reached, this.progress[key]));
     if (!silent && !isNews) return;
     Object.assign(this.progress, progress);
-    const ids = Object.keys(progress).flatMap((key) => this.idsByKey?.get(key) ?? []);
+    const ids = Object.keys(progress).flatMap((key) => this.idsByKey!.get(key) ?? []);
     this.checkUnlockByIds([...new Set(ids)], silent);
   }
 

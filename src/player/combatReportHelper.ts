@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
-import { onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import './userData';
 
@@ -13,7 +13,8 @@ const REST = 1000;
 
 type Report = ReturnType<typeof currentCombat>;
 
-let lastSendTotalCombatInfo: Report | undefined;
+/** What the server was told last. */
+const told = ofPlayer<{ report?: Report }>({});
 
 const currentCombat = () => ({
   combat: Invoke.userData.getPlayerTotalCombat(),
@@ -23,16 +24,16 @@ const currentCombat = () => ({
 
 /** Tells the server how strong the player is, unless it knows; `force` tells it anyway. */
 export function sendTotalCombat(force = false, callback?: (reply?: RouteResponse) => void): void {
-  if (force) lastSendTotalCombatInfo = undefined;
+  if (force) told.report = undefined;
   const report = currentCombat();
-  if (isEqual(report, lastSendTotalCombatInfo)) {
+  if (isEqual(report, told.report)) {
     callback?.();
     return;
   }
   const heroAliasArr = Invoke.userData.getPlayerTotalHeros().map((hero) => hero.idAlias);
   const keep = (reply: RouteResponse) => {
     if (reply.code !== 200) return;
-    lastSendTotalCombatInfo = report;
+    told.report = report;
     callback?.(reply);
   };
   // The player did nothing that he would wait for.
@@ -41,13 +42,10 @@ export function sendTotalCombat(force = false, callback?: (reply?: RouteResponse
 
 const follow = debounce(() => {
   if (!connectorHelper.bLogin) return;
-  const { combat } = lastSendTotalCombatInfo ?? {};
+  const { combat } = told.report ?? {};
   if (combat !== Invoke.userData.getPlayerTotalCombat()) EventManager.Event.emit(EventKeyEnum.UPDATEPLAYERTOTALCOMBAT);
   sendTotalCombat();
 }, REST);
 
 EventManager.Event.on(EventKeyEnum.UPDATEALLHEROATTR, follow);
 EventManager.Event.on(EventKeyEnum.UPDATESINGLEHEROATTR, follow);
-onPlayerSwitch(() => {
-  lastSendTotalCombatInfo = undefined;
-});

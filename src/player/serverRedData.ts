@@ -1,5 +1,5 @@
 import { provide } from '@/core/services';
-import { onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer } from '@/net/loginData';
 
 declare module '@/core/services' {
   interface Services {
@@ -24,7 +24,7 @@ export class serverRedData {
   private _cTakeoverSRedMap: TakenOver = {};
 
   static getInstance(): serverRedData {
-    serverRedData.instance ??= new serverRedData();
+    serverRedData.instance ??= ofPlayer(new serverRedData());
     return serverRedData.instance;
   }
 
@@ -39,12 +39,6 @@ export class serverRedData {
   getCTakeoverSRedMap(): TakenOver {
     return this._cTakeoverSRedMap;
   }
-
-  clear(): void {
-    this.serverRedData = {};
-    this._cTakeoverSRedMap = {};
-  }
 }
 
 provide('serverRedData', () => serverRedData.getInstance());
-onPlayerSwitch(() => serverRedData.getInstance().clear());

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import '@/economy/tasks/taskData';
 import { connectorHelper } from '@/net/connectorHelper';
-import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -46,7 +46,7 @@ declare module '../framework/activityTypes' {
 }
 
 /** What all players together have taken of the shop's goods, by offer. */
-interface Jackpot {
+export interface Jackpot {
   exchangeCountMap: Record<number, number>;
 }
 
@@ -67,6 +67,7 @@ export enum BountyMode {
 }
 
 /** The bounty: capsules to draw, goods with a common stock, tasks and something every day. */
+@ofPlayer
 export class abountyHelper {
   private static aBountyJackpotData: Jackpot = { exchangeCountMap: {} };
 
@@ -76,10 +77,6 @@ export class abountyHelper {
 
   static getABountyJackpotData(): Jackpot {
     return abountyHelper.aBountyJackpotData;
-  }
-
-  static clear(): void {
-    abountyHelper.aBountyJackpotData = { exchangeCountMap: {} };
   }
 
   static getActivity(): Bounty | undefined {
@@ -117,6 +114,8 @@ export class abountyHelper {
 
 capsuleKinds[ActivityType.abounty] = {
   word: 'abounty',
+  countsEachDraw: false,
+  isQuick: false,
   rowOf: (activityId) => abountyHelper.getRow(ActivityHelper.getActivityInfoById<ActivityType.abounty>(activityId)),
   getDiamondDraws(activityId) {
     const activity = ActivityHelper.getActivityInfoById<ActivityType.abounty>(activityId);
@@ -127,9 +126,9 @@ capsuleKinds[ActivityType.abounty] = {
 };
 
 onLoginData('aBountyJackpotData', abountyHelper.mergeBagData);
-onPlayerSwitch(abountyHelper.clear);
 connectorHelper.on('on_a_bounty_jackpot_change', (delta: Partial<Jackpot>) => {
   abountyHelper.mergeBagData(delta);
   Invoke.Event.emit(EventKeyEnum.ABOUNTY_EXCHANGE_NEWS, delta);
 });
 ReminderProxy.registerCommand(Red.AbountyTask, abountyHelper.abountyTaskReward);
+ReminderProxy.registerCommand(Red.AbountyGift, abountyHelper.abountyEverdayGift);

@@ -3,6 +3,7 @@ import { EventManager } from '@/core/EventManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
+import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
 import { getOpenServerDay, getOpenServerTime } from '@/net/openServer';
 import { detourItemJump } from '@/player/bag/itemInfoJumpItem';
@@ -80,6 +81,7 @@ const openOne =
  *     const activity = ActivityHelper.getActivityInfoById<ActivityType.sevenActivity>(id);
  *     const state = ActivityHelper.getActivityData(ActivityType.sevenActivity, id);
  */
+@ofPlayer
 export class ActivityHelper {
   static activityList: readonly ActivityInfo[] = [];
   static readonly Fixed_activityData = FIXED_ACTIVITIES;
@@ -308,6 +310,8 @@ const dataSort = (a: ActivityInfo, b: ActivityInfo): number =>
 export function requestAllActivity(callback: () => void): void {
   Invoke.Net.request<{ activityList: ActivityInfo[] }>('game.activityHandler.getList', {}, ({ result }) => {
     if (result) ActivityHelper.ChangeActivityList(result);
+    // A login that went on without them has led to a city that lacks them.
+    if (result && Invoke.Net.isLogin()) EventManager.Event.emit(EventKeyEnum.unlock_cfgids, []);
     callback();
   });
 }

@@ -1,4 +1,5 @@
 import { chunk, sortBy } from 'es-toolkit';
+import { ofPlayer } from '@/net/loginData';
 import '@/core/ConfigManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
@@ -60,6 +61,7 @@ type BossActivity = ActivityInfo<ActivityType.boosChallenge>;
 const { boosChallenge } = ActivityType;
 
 /** What is known about the bosses of challenge activities. */
+@ofPlayer
 export class bossChallengeData {
   private static bossChallengeRankData: BossRanking = {
     rankList: [],

@@ -1,6 +1,7 @@
 import type { RowOf } from '@/core/tables';
 import type { RankRewardBand } from '@/modes/rank/rankList';
-import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { connectorHelper } from '@/net/connectorHelper';
+import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -49,6 +50,7 @@ export interface RankTask extends Claim {
 type CombatTask = RowOf<'event_rank_power_reward'>;
 
 /** The ranking by combat, with tasks for strong units. */
+@ofPlayer
 export class combatRankHelper {
   private static activity541Data: CombatCounts = { combatRankCountMap: {} };
 
@@ -58,10 +60,6 @@ export class combatRankHelper {
 
   static getActivity541Data(): CombatCounts {
     return combatRankHelper.activity541Data;
-  }
-
-  static clear(): void {
-    combatRankHelper.activity541Data = { combatRankCountMap: {} };
   }
 
   static getTaskConfig(activityId: number): CombatTask[] {
@@ -85,6 +83,9 @@ export class combatRankHelper {
 }
 
 onLoginData('activity541Data', combatRankHelper.mergeBagData);
-onPlayerSwitch(combatRankHelper.clear);
+connectorHelper.on('on_activity_541_change', (delta: Partial<CombatCounts>) => {
+  combatRankHelper.mergeBagData(delta);
+  ReminderProxy.changeValue(Red.combatRankTask);
+});
 ReminderProxy.registerCommand(Red.combatRankTask, combatRankHelper.getTask);
 activityPanel(ActivityType.combatRank, 'mainScene/prefabs/ActivityPrefab/combatRank/combatRankPrefab');

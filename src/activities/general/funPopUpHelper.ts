@@ -4,6 +4,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
+import { ofPlayer } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { UnlockManager } from '@/player/UnlockManager';
 import { PopupManager, PopupType } from '@/ui/PopupManager';
@@ -56,6 +57,7 @@ const OFFERS: Record<number, Offer> = {
 const shownKey = (): string => `user_${Invoke.userData.getUserInfo().userId}_funPopUp`;
 
 /** Shows once a day, when the player comes to the city, what is on offer. */
+@ofPlayer
 export class funPopUpHelper {
   /** What was open when somebody last asked. */
   static list: Tip[] = [];

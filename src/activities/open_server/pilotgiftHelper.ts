@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer } from '@/net/loginData';
 import { afterLogin } from '@/net/loginSteps';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -24,6 +24,7 @@ interface LevelFund {
 }
 
 /** The level fund: rewards for a player's levels, twice as many for those who buy it. */
+@ofPlayer
 export class pilotgiftHelper {
   private static levelFundData: LevelFund | null = null;
 
@@ -68,4 +69,3 @@ activityRule(ActivityType.pilotgift2, {
   isListed: () => !pilotgiftHelper.isReceiveAllByType(2) && pilotgiftHelper.isUnlockType2(),
 });
 afterLogin(8, () => pilotgiftHelper.getLevelFundData());
-onPlayerSwitch(() => pilotgiftHelper.setlevelFundData(null));

@@ -1,6 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ofPlayer } from '@/net/loginData';
 import { type Annihilation, scoreName } from './annihilation';
 import { FlipCard } from './FlipCard';
 
@@ -12,6 +13,7 @@ declare module '@/engine/core/node' {
 
 /** One of the cards after an annihilation battle. Whichever is turned first shows the first reward. */
 @component('annihilationCard')
+@ofPlayer
 export class annihilationCard extends FlipCard {
   /** What is still to be turned up, shared by all cards. */
   private static settlementInfo: Annihilation | null = null;

@@ -4,7 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
-import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import { afterLogin } from '@/net/loginSteps';
 import { mergeData } from '@/net/mergeData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -45,6 +45,7 @@ function ask<T>(name: string, data: object, done: Reply<T>): void {
  *
  *     warOrderHelper.openUI(warOrderHelper.getCurFortPassKey());
  */
+@ofPlayer
 export class warOrderHelper {
   /** What the server has sent; null before the first list. */
   private static serverData: PassRecords | null = null;
@@ -53,10 +54,6 @@ export class warOrderHelper {
   static warOrderDatas: Record<string, PassModel> = {};
   /** The passes that the tabs show; the screen puts the chosen member of a family in its place. */
   static warOrderTagArr: PassModel[] = [];
-
-  static clear(): void {
-    Object.assign(warOrderHelper, { serverData: null, index: 0, warOrderDatas: {}, warOrderTagArr: [] });
-  }
 
   // ---- Requests
 
@@ -255,5 +252,4 @@ function recount(id: string): void {
 warOrderHelper.registerReminder();
 onUserData('passData', warOrderHelper.setChangeData);
 connectorHelper.on('on_pass_change', warOrderHelper.setChangeData);
-onPlayerSwitch(warOrderHelper.clear);
 afterLogin(10, () => warOrderHelper.warMakesList({}));

@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import '@/economy/tasks/taskData';
 import { workshopHelper } from '@/economy/workshop/workshopHelper';
 import { ask } from '@/net/ask';
-import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderManager } from '@/player/ReminderManager';
@@ -73,6 +73,7 @@ const newRecord = (): DispatchRecord => ({
 });
 
 /** The errands that units run: the player's missions, and what can be done with them. */
+@ofPlayer
 export class dispatchHelper {
   static isInit = false;
   /** The player has looked at the missions in this run, and needs no hint at the offer. */
@@ -92,11 +93,6 @@ export class dispatchHelper {
     mergeData(dispatchHelper.data, delta);
     for (const type of REDS) ReminderProxy.changeValue(type, '');
     EventManager.Event.emit(Event.DISPATCH_ENERGE);
-  }
-
-  static clear(): void {
-    Object.assign(dispatchHelper.data, newRecord());
-    dispatchHelper.dispatchClick = false;
   }
 
   // ---- Requests; the record has changed by the time they call back
@@ -174,5 +170,4 @@ export class dispatchHelper {
 
 dispatchHelper.init();
 ReminderManager.getInstance().add(dispatchHelper.registerReminder);
-onPlayerSwitch(dispatchHelper.clear);
 onUserData('dispatchData', (delta) => dispatchHelper.mergePveFortData(delta));

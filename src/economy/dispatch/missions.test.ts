@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
+import { clearPlayer } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -47,7 +48,7 @@ beforeEach(() => {
     dispatch_config: [{ name: 'red_item_num', value: [{ id: 1, num: 50 }] }],
   });
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(NOW);
-  dispatchHelper.clear();
+  clearPlayer();
 });
 
 /** The player then owns units of such races and stars, each named after both: "A3". */

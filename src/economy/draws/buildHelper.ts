@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
+import { ofPlayer } from '@/net/loginData';
 import '@/activities/general/limitTimeHeroHelper';
 import { afterLogin } from '@/net/loginSteps';
 import { getOpenServerDay } from '@/net/openServer';
@@ -121,6 +122,7 @@ function ask<T>(route: string, data: object, then: Then<T>, fail?: () => void): 
  *
  *     buildHelper.operation({ id: Pool.senior, num: 10 }, ({ result }) => this.showCards(result.rewards));
  */
+@ofPlayer
 export class buildHelper {
   private static buildDatas: Record<string, DrawPoolRecord> = {};
   private static buildPilotNormalFirst = true;

@@ -2,6 +2,7 @@ import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
+import { ofPlayer } from '@/net/loginData';
 import '@/player/bag/itemIconPrefab';
 import { DizaView } from '@/ui/DizaView';
 import { PopupView } from '@/ui/Popup';
@@ -39,6 +40,7 @@ export function saveWish(activityId: number, select: number, done: () => void): 
 
 /** Lets the player choose what to wish for in a pool. */
 @component('buildWishSelect')
+@ofPlayer
 export class buildWishSelect extends PopupView<number> {
   static selectRace = 0;
   static selectDropIndex = -1;

@@ -1,10 +1,11 @@
+import { ofPlayer } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ItemType } from '@/player/bag/itemLook';
 import { buildHelper } from './buildHelper';
 import { openReveal, typeOf } from './drawing';
 
 /** The units that wait to be shown. */
-let popRewards: readonly ItemAmount[] = [];
+const waiting = ofPlayer({ units: [] as readonly ItemAmount[] });
 
 /**
  * Shows the new units among rewards that were no draw, one by one:
@@ -15,13 +16,13 @@ export const unitReveal = {
   /** Keeps the units that are new or have risen, or all of them if forced, and says how many they are. */
   setPopReward(rewards: readonly ItemAmount[], force = false): number {
     const news = buildHelper.getDiffHeroStarMap();
-    popRewards = rewards.filter(({ id }) => typeOf(id) === ItemType.unit && (force || id in news));
-    return popRewards.length;
+    waiting.units = rewards.filter(({ id }) => typeOf(id) === ItemType.unit && (force || id in news));
+    return waiting.units.length;
   },
 
   showPopReward(closed?: () => void): void {
-    if (popRewards.length === 0) return;
+    if (waiting.units.length === 0) return;
     buildHelper.setDiffHeroStarMap();
-    openReveal(popRewards, null, closed);
+    openReveal(waiting.units, null, closed);
   },
 };

@@ -3,6 +3,7 @@ import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import type { ActivityState } from '@/activities/framework/activityTypes';
 import { getActivityOpenDay } from '@/core/Util';
+import { ofPlayer } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
@@ -61,6 +62,7 @@ type Kind = ActivityType.halfMoonGiftBag;
 type State = Partial<ActivityState<Kind>>;
 
 /** Two packs that give something on each day of half a month. */
+@ofPlayer
 export class halfMonthGiftHelper {
   private static activityData: State = {};
 

@@ -3,7 +3,7 @@ import { EventKeyEnum, eventOf } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
 import { getOpenServerDay } from '@/net/openServer';
 import { TASDKManager } from '@/net/TASDKManager';
@@ -68,10 +68,10 @@ const cell = (giftid: number, column: 'show' | 'event' | 'param' | 'entrance' | 
 const recordKey = (): string => `${Invoke.userData.getUserInfo().userId}${StorageName.SPECIALGift}`;
 
 /** The gift packs that the server offers to single players. */
+@ofPlayer
 export class specialGiftHelper {
   /** The end that each gift had when it came by itself; 0 if it may come again. */
   private static popupSpecialGiftRecordMap: Record<string, number> = {};
-  private static isAddEvents = false;
 
   /** Those that can be bought now; with `daily` the ones of this day of the server instead, bought or not. */
   static getGiftMapList(daily: boolean | number = false): PushedGift[] {
@@ -98,10 +98,6 @@ export class specialGiftHelper {
   // ---- Gifts come by themselves, once for each end that they are given
 
   static addEvents(): void {
-    // Another player may have logged in.
-    specialGiftHelper.updatePopupSpecialGiftRecordMap();
-    if (specialGiftHelper.isAddEvents) return;
-    specialGiftHelper.isAddEvents = true;
     for (const [event, scenes] of OCCASIONS) {
       Invoke.Event.on(event, () => scenes.forEach(specialGiftHelper.popupByScene));
     }
@@ -156,4 +152,5 @@ type GiftScreen = import('./specialGift').specialGift;
 onUserData('giftMap', (gifts, isChange) => {
   if (isChange) for (const id of Object.keys(gifts)) TASDKManager.Ta_track_notify_gift({ giftId: Number(id) });
 });
-onLoginEnd(specialGiftHelper.addEvents);
+specialGiftHelper.addEvents();
+onLoginEnd(specialGiftHelper.updatePopupSpecialGiftRecordMap);

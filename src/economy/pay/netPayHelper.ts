@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { type Delivery, reportDelivery } from '@/net/bridges/bridge';
 import { connectorHelper } from '@/net/connectorHelper';
+import { ofPlayer } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { getItems } from '@/player/bag/getItems';
@@ -53,6 +54,7 @@ const PERIODS: Record<number, () => number> = {
  *
  *     netPayHelper.pay(payId);
  */
+@ofPlayer
 export class netPayHelper {
   /** The VIP level when the player last began to buy something. */
   static payBeforeVip = 0;

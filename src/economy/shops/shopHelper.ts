@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -70,6 +70,7 @@ export interface ShopPrice extends ItemAmount {
 }
 
 /** The shops that sell for the game's currencies, by their ids. */
+@ofPlayer
 export class shopHelper {
   private static readonly shops = new Map<number, ShopInfo>();
 
@@ -140,10 +141,6 @@ export class shopHelper {
   static setShopInfo(info: ShopInfo): void {
     shopHelper.shops.set(info.shopId, info);
   }
-
-  static clear(): void {
-    shopHelper.shops.clear();
-  }
 }
 
 function fetchShop(route: string, shopId: number, done: () => void): void {
@@ -163,5 +160,3 @@ function announce(shopId: number): void {
 
 const rowOf = (shopId: number, goodsId: number): GoodsRow | undefined =>
   shopHelper.getGoods(shopId).find(({ id }) => Number(id) === goodsId);
-
-onPlayerSwitch(shopHelper.clear);

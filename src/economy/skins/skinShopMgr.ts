@@ -8,6 +8,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { askOr } from '@/net/ask';
+import { ofPlayer } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -79,6 +80,7 @@ const EMPTY: SkinGoods = {
 rechargePanel(RechargeTab.skins, 'mainScene/prefabs/rechargePrefab/skinShop/skinShopPrefab');
 
 /** Skins for money: what is offered, what of it is new to the player, and a battle to try them in. */
+@ofPlayer
 export class skinShopMgr {
   /** When the player last saw the shop, in milliseconds; 0 if that was before the present skin at the top. */
   private static recordTime = 0;

@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke, provide } from '@/core/services';
-import { onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 declare module '@/core/services' {
@@ -55,7 +55,7 @@ export class taskData {
   private completed: readonly number[] = [];
 
   static getInstance(): taskData {
-    taskData.instance ??= new taskData();
+    taskData.instance ??= ofPlayer(new taskData());
     return taskData.instance;
   }
 
@@ -113,12 +113,6 @@ export class taskData {
       else this.tasks.set(task.taskId, { progress: 0, totalProgress: 1, isReceive: false, ...task } as TaskRecord);
     }
   }
-
-  clear(): void {
-    this.tasks.clear();
-    this.completed = [];
-  }
 }
 
 provide('taskData', () => taskData.getInstance());
-onPlayerSwitch(() => taskData.getInstance().clear());

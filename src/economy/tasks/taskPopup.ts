@@ -3,6 +3,7 @@ import { LoaderManager } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
+import { ofPlayer } from '@/net/loginData';
 import { UnlockManager } from '@/player/UnlockManager';
 import { Diza } from '@/ui/Diza';
 import { TASK_TABS, TaskKind } from './taskKinds';
@@ -18,6 +19,7 @@ const TITLES: Partial<Record<TaskKind, string>> = {
 
 /** Tells the player that a task is done, once for each task; what comes while it shows is not announced. */
 @component('taskPopup')
+@ofPlayer
 export class taskPopup extends Diza {
   static isOpen = false;
   private static readonly taskIdPopupTagMap = new Set<string>();

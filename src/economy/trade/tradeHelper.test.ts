@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, test } from 'vitest';
 import { Invoke } from '@/core/services';
+import { clearPlayer } from '@/net/loginData';
 import { useTables } from '@/testing/tables';
 import { moveSteps } from './moveSteps';
 import { type TradeRecord, tradeHelper } from './tradeHelper';
@@ -8,7 +9,7 @@ import { shortMoney } from './tradePrefab';
 const NOW = Date.now();
 
 beforeEach(() => {
-  tradeHelper.clear();
+  clearPlayer();
   useTables({
     trade_config: [
       { name: 'dice_round', value: [10] },

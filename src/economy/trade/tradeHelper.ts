@@ -1,7 +1,7 @@
 import { cloneDeep, sumBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { askOr } from '@/net/ask';
-import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderManager } from '@/player/ReminderManager';
@@ -156,6 +156,7 @@ const noState = (): TradeRecord => ({
  * The trade game: a figure walks around a ring of squares, in whose cities the player buys and sells. The state is that
  * which the board shows; it takes over what a move has changed once the board is ready for it.
  */
+@ofPlayer
 export class tradeHelper {
   private static state = noState();
 
@@ -170,10 +171,6 @@ export class tradeHelper {
 
   private static takeOver(): void {
     tradeHelper.setChangeData(tradeHelper.state, Invoke.userData.getUserInfo().tradeData);
-  }
-
-  static clear(): void {
-    tradeHelper.state = noState();
   }
 
   // ---- Requests; the player record has changed by the time they call back
@@ -305,7 +302,6 @@ const hasLaps = ({ curRound = 1, rewardRound = 0 }: Partial<TradeRecord>): boole
   curRound <= (tradeHelper.getTradeConfigureData('dice_round')[0] ?? 0) + rewardRound;
 
 ReminderManager.getInstance().add(tradeHelper.registerReminder);
-onPlayerSwitch(tradeHelper.clear);
 onUserData('tradeData', () => {
   ReminderProxy.changeValue(Red.Trade);
   ReminderProxy.changeValue(Red.TradeServer);

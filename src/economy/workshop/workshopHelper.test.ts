@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, test, vi } from 'vitest';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { clearPlayer } from '@/net/loginData';
 import '@/core/ownAssets';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
@@ -15,6 +16,7 @@ const [EXP, GOLD, RARE] = [1, 2, 9];
 const [BEST, GOOD, WEAK, STAR] = [101, 102, 103, 104];
 
 beforeEach(() => {
+  clearPlayer();
   useTables({
     item: [
       { id: EXP, color: 1 },
@@ -59,7 +61,6 @@ beforeEach(() => {
   });
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(NOW);
   workshopHelper.registerReminder();
-  workshopHelper.clear();
   workshopHelper.init({ receiveTime: NOW - 2 * HOUR });
 });
 

@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import { taskData } from '@/economy/tasks/taskData';
 import { netHeroHelper } from '@/hero/netHeroHelper';
 import { askOr } from '@/net/ask';
-import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import '@/player/bag/BagManager';
@@ -66,10 +66,13 @@ export const WORTH_TELLING = 7_200_000;
 const EXTRA_ITEMS: readonly number[] = [2, 4];
 const FOLDER = 'mainScene/prefabs/workshop/';
 
-const info = newRecord();
-let resourcesSpeedList: readonly ItemAmount[] = [];
-let facilitiesAddSpeedList: readonly FacilityAddSpeedInfo[] = [];
-let cumulativeResourcesList: readonly ItemAmount[] = [];
+const info = ofPlayer(newRecord());
+/** What follows from the record. */
+const reckoned = ofPlayer({
+  speeds: [] as readonly ItemAmount[],
+  facilities: [] as readonly FacilityAddSpeedInfo[],
+  gathered: [] as readonly ItemAmount[],
+});
 
 /** The workshop, which produces while the player does other things: how fast, how much so far, and what makes it faster. */
 export class workshopHelper {
@@ -133,19 +136,14 @@ export class workshopHelper {
       EventManager.Event.emit(eventOf.guideWorkshopLevel(info.level));
     }
     if (isFaster) {
-      const before = facilitiesAddSpeedList;
+      const before = reckoned.facilities;
       workshopHelper.updateFacilitiesAddSpeedList();
-      workshopHelper.checkHeroStarSum(before, facilitiesAddSpeedList);
-      workshopHelper.checkTaskUpgrade(before, facilitiesAddSpeedList);
+      workshopHelper.checkHeroStarSum(before, reckoned.facilities);
+      workshopHelper.checkTaskUpgrade(before, reckoned.facilities);
       workshopHelper.updateResourcesSpeed();
     }
     if (isFaster || Object.hasOwn(delta, 'receiveTime')) workshopHelper.updateCumulativeResourcesList();
     workshopHelper.changeReds();
-  }
-
-  static clear(): void {
-    Object.assign(info, newRecord());
-    resourcesSpeedList = facilitiesAddSpeedList = cumulativeResourcesList = [];
   }
 
   // ---- What has gathered
@@ -169,7 +167,7 @@ export class workshopHelper {
   static getResourcesListByCumulative(periods: number): ItemAmount[] {
     const minutes = (periods * stationSetting('hook_reward_time')) / 60;
     const extra = Invoke.userData.is15DayPrivilegeTime() ? extraDrop() : 0;
-    return resourcesSpeedList.map(({ id, num }) => {
+    return reckoned.speeds.map(({ id, num }) => {
       const amount = num * minutes;
       const isMore = extra !== 0 && EXTRA_ITEMS.includes(id);
       return { id, num: isMore ? Math.floor(amount + (amount * extra) / 10_000) : amount };
@@ -177,16 +175,16 @@ export class workshopHelper {
   }
 
   static getResourcesListByCumulativeTime(ms: number): ItemAmount[] {
-    return resourcesSpeedList.map(({ id, num }) => ({ id, num: Math.floor((num * ms) / MINUTE) }));
+    return reckoned.speeds.map(({ id, num }) => ({ id, num: Math.floor((num * ms) / MINUTE) }));
   }
 
   static updateCumulativeResourcesList(): void {
     const periods = workshopHelper.getCumulativeResourcesCount();
-    cumulativeResourcesList = workshopHelper.getResourcesListByCumulative(periods);
+    reckoned.gathered = workshopHelper.getResourcesListByCumulative(periods);
   }
 
   static getCumulativeResourcesList(): readonly ItemAmount[] {
-    return cumulativeResourcesList;
+    return reckoned.gathered;
   }
 
   // ---- Speeds, in units per minute
@@ -202,36 +200,36 @@ export class workshopHelper {
   }
 
   static getResourcesSpeedList(): readonly ItemAmount[] {
-    return resourcesSpeedList;
+    return reckoned.speeds;
   }
 
   static updateResourcesSpeed(): void {
     const speeds = workshopHelper.getResBaseSpeedListByLv(info.level);
-    for (const facility of facilitiesAddSpeedList) {
+    for (const facility of reckoned.facilities) {
       const speed = facility.isUnlock && speeds.find(({ id }) => id === facility.addSpeedItemId);
       if (!speed) continue;
       const ratio = 10_000 + heroRatio(facility) + sumTasks(facility.taskAddSpeedList);
       speed.num = Math.floor((speed.num * ratio) / 10_000);
     }
-    resourcesSpeedList = speeds;
+    reckoned.speeds = speeds;
     EventManager.Event.emit(Event.workshop_updateResourcesSpeed);
   }
 
   // ---- Facilities
 
   static getFacilitiesAddSpeedList(): readonly FacilityAddSpeedInfo[] {
-    return facilitiesAddSpeedList;
+    return reckoned.facilities;
   }
 
   static getFacilitiesAddSpeed(id: number): FacilityAddSpeedInfo | null {
-    return facilitiesAddSpeedList.find(({ facilitiesId }) => facilitiesId === id) ?? null;
+    return reckoned.facilities.find(({ facilitiesId }) => facilitiesId === id) ?? null;
   }
 
   static updateFacilitiesAddSpeedList(): void {
     const { getHeroListByFacilitiesId, getTaskListByFacilitiesId } = workshopHelper;
     const list = facilityAddSpeeds(info.level, getHeroListByFacilitiesId, getTaskListByFacilitiesId);
     if (!list) return;
-    facilitiesAddSpeedList = list;
+    reckoned.facilities = list;
     EventManager.Event.emit(Event.workshop_updateFacilitiesAddSpeedList);
   }
 
@@ -368,9 +366,7 @@ export class workshopHelper {
   }
 
   static isReminderWorkshopFacilities(): boolean {
-    return facilitiesAddSpeedList.some(({ facilitiesId }) =>
-      workshopHelper.isReminderWorkshopFacilitiesId(facilitiesId),
-    );
+    return reckoned.facilities.some(({ facilitiesId }) => workshopHelper.isReminderWorkshopFacilitiesId(facilitiesId));
   }
 
   static isReminderWorkshopFacilitiesId(facilitiesId: number): boolean {
@@ -416,7 +412,6 @@ const extraDrop = (): number => Invoke.Config.get('chargePrivilege')?.getRow(0)?
 
 ReminderManager.getInstance().add(workshopHelper.registerReminder);
 unlockProgress(Event.progress_workshop_level, () => ({ workshop: [info.level] }));
-onPlayerSwitch(workshopHelper.clear);
 onUserData('workShopData', (record, isChange) => {
   if (isChange) workshopHelper.onWorkShopChange(record);
   else workshopHelper.init(record);

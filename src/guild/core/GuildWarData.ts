@@ -90,10 +90,6 @@ export abstract class GuildWarData {
     if (delta.status) recount(Red.GuildNewWarReward, Red.GuildNewWarChallenge);
   }
 
-  protected clearWars(): void {
-    this.gvgData = this.newGVGData = null;
-  }
-
   private tellHits(own: number, enemy: number | undefined, { pvpDataMap = {} }: GuildMatchWarRecord): void {
     const ours = pvpDataMap[`${own}_${enemy}`]?.enemyMemberData;
     const hits = ours ?? pvpDataMap[`${enemy}_${own}`]?.enemyMemberData ?? {};

@@ -3,7 +3,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
 import { roleFacts } from '@/net/bridges/role';
-import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import { PlayerEvent } from '@/player/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -132,13 +132,6 @@ export class GuildData extends GuildReds {
     EventManager.Event.emit(PlayerEvent.changed, { guildId });
   }
 
-  clear(): void {
-    this.record = null;
-    this.level = 0;
-    this.isLeaving = false;
-    this.clearWars();
-  }
-
   /** Adds what the guild's experience and its members say of it. */
   private derive(record: GuildRecord): void {
     const { id: _, ...level } = guildLevelOf(record.exp ?? 0) ?? { id: 0 };
@@ -160,11 +153,10 @@ function recountReds(): void {
   }
 }
 
-provide('guildData', () => new GuildData());
+provide('guildData', () => ofPlayer(new GuildData()));
 onLoginData('guildData', (data) => Invoke.guildData.takeSummary(data));
 onLoginData('gvgData', (data) => Invoke.guildData.setGuildWarData(data));
 onLoginData('newGVGData', (data) => Invoke.guildData.setGuildWar2Data(data));
-onPlayerSwitch(() => Invoke.guildData.clear());
 unlockProgress(Event.progress_guild_level, () => ({ guild_level: [Invoke.guildData.getGuildLevel()] }));
 roleFacts.guild = () => {
   const { guildId, name = '' } = Invoke.guildData.getData() ?? {};

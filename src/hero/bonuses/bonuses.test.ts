@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
+import { clearPlayer } from '@/net/loginData';
 import type { BagRecord } from '@/player/bag/bagData';
 import type { UserInfo } from '@/player/userInfo';
 import { useTables } from '@/testing/tables';
@@ -90,11 +91,7 @@ const unit = (state: Partial<HeroRecord> = {}): HeroRecord =>
 const own = (data: object): void => bagData.mergeBagData(data as Partial<BagRecord>, true);
 const is = (info: object): void => userData.setUserInfo(info as Partial<UserInfo>, false);
 
-beforeEach(() => {
-  bagData.clear();
-  userData.clearUserInfo();
-  syncData.clear();
-});
+beforeEach(clearPlayer);
 
 test('gear that is gone adds nothing', () => {
   own({

@@ -1,4 +1,5 @@
 import { orderBy } from 'es-toolkit';
+import { ofPlayer } from '@/net/loginData';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { HeroRecord } from '../HeroRecord';
@@ -26,29 +27,27 @@ export type ExpendType = 1 | 2;
 
 const STAR_UNLOCKS = 1;
 
-/** What was picked on the reform screen, by type. */
-let picksByType: Record<string, readonly StarUpPick[]> = {};
-/** The selected row of its list of skills. */
-let selected = 0;
+/** What was picked on the reform screen, by type, and the selected row of its list of skills. */
+const chosen = ofPlayer({ picks: {} as Record<string, readonly StarUpPick[]>, row: 0 });
 
 export function getVarkonReformRecord(type: number): readonly StarUpPick[] {
-  return picksByType[type] ?? [];
+  return chosen.picks[type] ?? [];
 }
 
 export function setVarkonReformRecord(type: number, picks: readonly StarUpPick[]): void {
-  picksByType[type] = picks;
+  chosen.picks[type] = picks;
 }
 
 export function setVarkonCleanReformRecord(): void {
-  picksByType = {};
+  chosen.picks = {};
 }
 
 export function getVarkonReformSelect(): number {
-  return selected;
+  return chosen.row;
 }
 
 export function setVarkonReformSelect(index: number): void {
-  selected = index;
+  chosen.row = index;
 }
 
 const isFit = (unit: HeroRecord, kind: ExpendType, [wanted, star]: Expend): boolean =>

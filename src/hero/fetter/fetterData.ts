@@ -1,6 +1,6 @@
 import { copyJson } from '@/core/copyJson';
 import { provide } from '@/core/services';
-import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 
 declare module '@/core/services' {
@@ -34,13 +34,8 @@ export class FetterData {
   getFetterInfo(): FetterInfo {
     return copyJson(this.info);
   }
-
-  clear(): void {
-    this.info = {};
-  }
 }
 
-const fetterData = new FetterData();
+const fetterData = ofPlayer(new FetterData());
 provide('fetterData', () => fetterData);
 onUserData('heroFettersData', (delta) => fetterData.setFetterInfo(delta));
-onPlayerSwitch(() => fetterData.clear());

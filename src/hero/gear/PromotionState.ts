@@ -1,9 +1,11 @@
+import { ofPlayer } from '@/net/loginData';
 import { equipConfig } from './forge';
 
 /** Only a slot that is blessed so far is remembered. */
 const FIRST_REMEMBERED = 3;
 
 /** What the screens that develop a piece of equipment share while they are open. */
+@ofPlayer
 export class PromotionState {
   /** How many of each material are chosen. */
   static equipStrongMat: Record<string, number> = {};

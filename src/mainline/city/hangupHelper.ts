@@ -6,7 +6,7 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { newPrivilegeHelper, PRIVILEGTYPE } from '@/economy/pay/newPrivilegeHelper';
 import { askOr } from '@/net/ask';
-import { onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer } from '@/net/loginData';
 import { afterLogin } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -61,6 +61,7 @@ const setting = (name: string): number =>
   Invoke.Config.getRowAttr('space_station_config', 'name', name, 'value')?.[0] ?? 0;
 
 /** The rewards that gather while the player is away. */
+@ofPlayer
 export class hangupHelper {
   private static workshopInfo = NOTHING;
 
@@ -169,10 +170,6 @@ export class hangupHelper {
       Invoke.Loader.loadPrefab(HANGUP, 'Canvas', report, () => report(null)),
     );
   }
-
-  static clear(): void {
-    hangupHelper.workshopInfo = NOTHING;
-  }
 }
 
 /** Rewards may raise the player's level, for which stages wait. */
@@ -189,5 +186,4 @@ const bestFirst = (items: readonly ItemAmount[]): ItemAmount[] =>
   orderBy(items, [({ id }) => Invoke.Bag.GetColorById(id) ?? 0, 'id'], ['desc', 'desc']);
 
 refuseJump([13], () => !hangupHelper.isWorthOpening() && 'space_station_tips1');
-onPlayerSwitch(hangupHelper.clear);
 afterLogin(10, () => hangupHelper.getList(hangupHelper.checkLoginTip));

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
-import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import './mainLineTables';
 
@@ -123,17 +123,11 @@ export class MainLineData {
   setStartWayAllowState(canStart: boolean): void {
     this.canStart = canStart;
   }
-
-  forget(): void {
-    this.isBack = this.mainLineMapMove = false;
-    this.canStart = true;
-  }
 }
 
 const tellProgress = (): void => EventManager.Event.emit(EventKeyEnum.notify_updateThreadProgress);
 
-provide('mainLineData', () => new MainLineData());
-onPlayerSwitch(() => Invoke.mainLineData.forget());
+provide('mainLineData', () => ofPlayer(new MainLineData()));
 onUserData('threadData', (_, isChange) => {
   if (isChange) tellProgress();
 });

@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
+import { clearPlayer } from '@/net/loginData';
 import { eventRow, stageRow } from '@/testing/mainLine';
 import { useTables } from '@/testing/tables';
 import type { ThreadData } from './mainLineData';
@@ -31,9 +32,8 @@ beforeEach(() => {
 });
 
 function be(threadData: ThreadData): void {
-  Invoke.userData.clearUserInfo();
+  clearPlayer();
   Invoke.userData.setUserInfo({ level: 4, levelExp: 30, threadData });
-  Invoke.mainLineData.forget();
 }
 
 /** Reports an event to a server that answers with this. */

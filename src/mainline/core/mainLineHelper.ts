@@ -2,7 +2,9 @@ import { EventKeyEnum, eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
+import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
+import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -75,10 +77,13 @@ const LINE_UP = 'embattle';
 const BUSY = 2206;
 
 /** Calls back after a success; the player has been told of everything else. */
-function send<T extends object>(name: string, data: object, callback: (reply: Reply<T>, result: T) => void): void {
-  connectorHelper.request<T>(`game.threadHandler.${name}`, data, (reply) => {
-    if (reply.code === 200) callback(reply, reply.result ?? ({} as T));
-  });
+function send<T extends object>(
+  name: string,
+  data: object,
+  callback: (reply: Reply<T>, result: T) => void,
+  failed?: () => void,
+): void {
+  askOr<T>(`game.threadHandler.${name}`, data, (reply) => callback(reply, reply.result ?? ({} as T)), failed);
 }
 
 /** A request whose screen knows what it sends and gets. */
@@ -88,6 +93,7 @@ const passOn =
     send<T>(name, data, (reply) => callback?.(reply));
 
 /** The requests of the main line, and what its screens tell each other. */
+@ofPlayer
 export class mainLineHelper {
   private static progress = false;
   private static shop = false;
@@ -168,8 +174,8 @@ export class mainLineHelper {
 
   // ---- Other requests
 
-  static getList(callback: (model: ThreadData) => void, target?: unknown): void {
-    send<{ model: ThreadData }>('getList', {}, (_, { model }) => callback.call(target, model));
+  static getList(callback: (model: ThreadData) => void, target?: unknown, failed?: () => void): void {
+    send<{ model: ThreadData }>('getList', {}, (_, { model }) => callback.call(target, model), failed);
   }
 
   /** Answers in an inquiry. */
@@ -319,8 +325,9 @@ PopupManager.getInstance().holdWhile(mainLineHelper.isProgress);
 EventManager.Event.on(eventOf.closeUI(LINE_UP), mainLineHelper.release);
 
 onLogin('MAINLINE', 3, (done) => {
-  mainLineHelper.getList((model) => {
+  const take = (model: ThreadData) => {
     Invoke.mainLineData.setMainLineInfo(model);
     done();
-  });
+  };
+  mainLineHelper.getList(take, undefined, done);
 });

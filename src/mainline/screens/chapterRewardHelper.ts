@@ -1,7 +1,9 @@
 import { sortBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
+import type { RowOf } from '@/core/tables';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -44,10 +46,14 @@ const WAY_LENGTH = 4;
 
 const stageOfPlayer = (): number => Invoke.mainLineData.getThreadId() ?? 0;
 
+const heroWay = (rows: readonly JsonTableRow<RowOf<'principal_chapter_reward'>>[]): number[] =>
+  rows
+    .filter((row) => row.getValFromColName('type') === RewardType.heroWay)
+    .slice(0, WAY_LENGTH)
+    .map((row) => row.getValFromColName('id'));
+
 /** The rewards of the main line's stages. */
 export class chapterRewardHelper {
-  private static way: number[] | undefined;
-
   /** Null when all are claimed. */
   static getNextRewardId(): number | null {
     return nextReward()?.id ?? null;
@@ -82,13 +88,9 @@ export class chapterRewardHelper {
 
   /** The stage that the hero's way leads to and its place on the way from 1 to 4; both 0 behind the last. */
   static getHeroWayInfo(): { state: number; id: number } {
-    chapterRewardHelper.way ??= (
-      Invoke.Config.get('principal_chapter_reward')?.getRowsFromColName('type', RewardType.heroWay) ?? []
-    )
-      .slice(0, WAY_LENGTH)
-      .map((row) => row.getValFromColName('id'));
-    const next = chapterRewardHelper.way.findIndex((id) => id > stageOfPlayer());
-    return { state: next + 1, id: chapterRewardHelper.way[next] ?? 0 };
+    const way = Invoke.Config.get('principal_chapter_reward')?.derive(heroWay) ?? [];
+    const next = way.findIndex((id) => id > stageOfPlayer());
+    return { state: next + 1, id: way[next] ?? 0 };
   }
 
   static getChapterRewardRed(): number {

@@ -118,10 +118,6 @@ export class Arena {
 
   readonly mergeBagData = (delta: Partial<ArenaSeasonData>): void => mergeData(this.season, delta);
 
-  readonly clear = (): void => {
-    this.season = { id: 0 };
-  };
-
   // ---- The season
 
   getSeasonData(): ArenaSeasonData {

@@ -1,5 +1,5 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
-import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer, onLoginData } from '@/net/loginData';
 import { Arena, type ArenaSeasonData } from './Arena';
 import { showDans } from './danValue';
 
@@ -10,16 +10,17 @@ declare module '@/net/loginData' {
 }
 
 /** The peak arena, for three teams at once. */
-export const pvpPeakHelper = new Arena({
-  scene: BATTLE_SCENE.PVP_PEAK,
-  handler: 'arena3TeamHandler',
-  record: 'userArena3TeamData',
-  table: 'rank_3team',
-  folder: 'mainScene/prefabs/pvpPeak/',
-  areaRank: 37,
-  localRank: 38,
-});
+export const pvpPeakHelper = ofPlayer(
+  new Arena({
+    scene: BATTLE_SCENE.PVP_PEAK,
+    handler: 'arena3TeamHandler',
+    record: 'userArena3TeamData',
+    table: 'rank_3team',
+    folder: 'mainScene/prefabs/pvpPeak/',
+    areaRank: 37,
+    localRank: 38,
+  }),
+);
 
 showDans(pvpPeakHelper, 'pvpPeakRankValue');
 onLoginData('arena3TeamData', pvpPeakHelper.mergeBagData);
-onPlayerSwitch(pvpPeakHelper.clear);

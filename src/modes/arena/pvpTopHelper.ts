@@ -1,5 +1,5 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
-import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer, onLoginData } from '@/net/loginData';
 import { Arena, type ArenaSeasonData } from './Arena';
 import { showDans } from './danValue';
 
@@ -10,16 +10,17 @@ declare module '@/net/loginData' {
 }
 
 /** The top arena, for one team. */
-export const pvpTopHelper = new Arena({
-  scene: BATTLE_SCENE.PVP_TOP,
-  handler: 'arenaHandler',
-  record: 'userArenaData',
-  table: 'rank_arena',
-  folder: 'mainScene/prefabs/pvpTop/',
-  areaRank: 29,
-  localRank: 34,
-});
+export const pvpTopHelper = ofPlayer(
+  new Arena({
+    scene: BATTLE_SCENE.PVP_TOP,
+    handler: 'arenaHandler',
+    record: 'userArenaData',
+    table: 'rank_arena',
+    folder: 'mainScene/prefabs/pvpTop/',
+    areaRank: 29,
+    localRank: 34,
+  }),
+);
 
 showDans(pvpTopHelper, 'pvpTopRankValue');
 onLoginData('arenaData', pvpTopHelper.mergeBagData);
-onPlayerSwitch(pvpTopHelper.clear);

@@ -67,7 +67,7 @@ test('a caller leaves out rankings, but not those below another; some occasions 
 });
 
 test('what somebody has reached is claimed by everybody, once', async () => {
-  rankHelper.clear();
+  rankHelper.rankData = null;
   const dot = (): number => ReminderProxy.getReminderCount(Red.RANK_REWARD_COMBAT);
   expect(dot()).toBe(0);
   const { $ui } = await openHub();

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, test } from 'vitest';
 import { Invoke } from '@/core/services';
 import { Node, toHex } from '@/engine';
 import { Label } from '@/engine/ui/Label';
+import { clearPlayer } from '@/net/loginData';
 import { useTables } from '@/testing/tables';
 import { BagType } from './BagManager';
 
@@ -20,7 +21,7 @@ function own(props: Record<number, number>, gear: Record<string, { id: number; n
 }
 
 beforeEach(() => {
-  Invoke.bagData.clear();
+  clearPlayer();
   useTables({
     item: [
       { id: 101, bagType: 4, useType: 0, color: 3, sales: [{ id: 2, num: 5 }] },

@@ -1,6 +1,6 @@
 import { provide } from '@/core/services';
 import type { HeroRecord } from '@/hero/HeroRecord';
-import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 
 declare module '@/core/services' {
@@ -76,13 +76,8 @@ export class BagData {
     if (!isChange) for (const key in data) delete this.data[key as keyof BagRecord];
     mergeData(this.data, data);
   }
-
-  clear(): void {
-    this.data = {};
-  }
 }
 
-const bagData = new BagData();
+const bagData = ofPlayer(new BagData());
 provide('bagData', () => bagData);
 onLoginData('bagData', (data) => bagData.mergeBagData(data));
-onPlayerSwitch(() => bagData.clear());

@@ -1,4 +1,5 @@
 import { groupBy, orderBy } from 'es-toolkit';
+import { ofPlayer } from '@/net/loginData';
 import '@/economy/tasks/taskData';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -45,6 +46,7 @@ const request =
 const isOpen = (): boolean => UnlockManager.getInstance().isUnlockByCfgId(ACADEMY);
 
 /** The academy: its requests, its red dots, and what others ask of it. The record has changed when a request calls back. */
+@ofPlayer
 export class militaryCollegeHelper {
   private static useMilitaryCard = false;
   private static militaryInherit: Inheritance | null = null;

@@ -4,6 +4,7 @@ import type { RelicRow } from '@/hero/bonuses/relics';
 import { bonusSource } from '@/hero/bonusSources';
 import type { AttrMap } from '@/hero/HeroRecord';
 import { askOr } from '@/net/ask';
+import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import '@/player/bag/BagManager';
 import { ReminderManager } from '@/player/ReminderManager';
@@ -26,6 +27,7 @@ const rows = (): RelicRow[] => Invoke.Config.getRowInfos('artifact_research');
 const isOwned = ({ id }: RelicRow): boolean => revStudyHelper.getPilotSerDataById(id) !== null;
 
 /** The artifacts of the revolution studies: what can be done for them, and what they give beyond attributes. */
+@ofPlayer
 export class revStudyHelper {
   /** The place of the selected artifact among those of the screen, and one to begin with. */
   private static pilotByIndex = 0;

@@ -1,6 +1,7 @@
 import { askForPower } from '@/hero/develop/combat';
 import type { StarUpPick } from '@/hero/develop/starUpPicks';
 import type { Done } from '@/hero/develop/unitRequests';
+import { ofPlayer } from '@/net/loginData';
 
 export interface CoreRequest {
   idAlias: string;
@@ -15,6 +16,7 @@ interface Activation extends CoreRequest {
 }
 
 /** Asks the server to awaken units, and keeps what the player has picked for the core in front. */
+@ofPlayer
 export class varkonAwakeHelper {
   private static units: readonly StarUpPick[] = [];
   private static races: readonly StarUpPick[] = [];

@@ -4,7 +4,7 @@ import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
 import { sumAttr } from '@/hero/attributes';
 import type { AttrMap } from '@/hero/HeroRecord';
-import { onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -49,6 +49,7 @@ const NO_MONEY = 2208;
 const FIRST_COMMANDER = 0;
 
 /** What the knowledge screen and its wheel of commanders list. */
+@ofPlayer
 export class commanderHelper {
   private static record: KnowledgeRecord = { knowledgeTypeMap: {}, commandTypeMap: {}, resetNum: 0 };
   private static knowledge: KnowledgeListEntry[] = [];
@@ -215,11 +216,6 @@ export class commanderHelper {
     if (learning.length > 0) return Number(learning.some(({ element }) => isAffordable(element.cost)));
     return Number(CAMPS.some((camp) => isAffordable(commanderStudyHelper.getNextPrice(camp))));
   }
-
-  static clear(): void {
-    commanderHelper.knowledge = [];
-    commanderHelper.commanders = [];
-  }
 }
 
 const isAffordable = (price: readonly ItemAmount[]): boolean => price.length > 0 && Invoke.Bag.isHaveNeed(price);
@@ -257,7 +253,6 @@ function stepsOf(camp: number): CommandRow[] {
 
 const { Event } = EventManager;
 Event.on(EventKeyEnum.change_bag_propertyList, () => Event.emit(EventKeyEnum.knowledge_update));
-onPlayerSwitch(commanderHelper.clear);
 ReminderProxy.registerCommand(Red.CarrierCommander, () =>
   UnlockManager.getInstance().isUnlockByCfgId(UNLOCK) ? commanderHelper.registerReminder() : 0,
 );

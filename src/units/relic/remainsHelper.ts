@@ -1,4 +1,5 @@
 import { chunk, groupBy, orderBy } from 'es-toolkit';
+import { ofPlayer } from '@/net/loginData';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { RelicRow } from '@/hero/bonuses/relics';
@@ -40,6 +41,7 @@ const JOB_ORDER = [3, 2, 1, 4, 5, 0];
 export const isRelicsOpen = (): boolean => UnlockManager.getInstance().isUnlockByCfgId(RELICS);
 
 /** The rules of relics: the general ones strengthen all units or those of a race, the exclusive ones a single unit. */
+@ofPlayer
 export class remainsHelper {
   private static allPilotDatas: RelicGridRow[] = [];
   /** The line and the place of the selected relic. */

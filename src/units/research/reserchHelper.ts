@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import type { Tables } from '@/core/tables';
 import '@/economy/tasks/taskData';
 import { ask, askOr } from '@/net/ask';
-import { onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderManager } from '@/player/ReminderManager';
@@ -84,6 +84,7 @@ function slots(): ReserchSlot[] {
 }
 
 /** The research: experiments on the plots of a map. The player's record has changed when a request calls back. */
+@ofPlayer
 export class reserchHelper {
   private static isEntered = false;
   private static experimenIndex = 0;
@@ -166,11 +167,6 @@ export class reserchHelper {
     ask(`${ROUTES}open`, slot, callback);
   }
 
-  static clear(): void {
-    reserchHelper.isEntered = false;
-    reserchHelper.experimenIndex = 0;
-  }
-
   static registerReminder(): void {
     const count = (type: Red, wanted: SlotStatus): void =>
       ReminderProxy.registerCommand(type, () => sum(slots().map(({ status }) => Number(status === wanted))));
@@ -191,4 +187,3 @@ export function getCost(cost: readonly ItemAmount[], times: number): ItemAmount 
 export const chances = (weights: readonly number[]): number[] => weights.map((weight) => (weight / sum(weights)) * 100);
 
 ReminderManager.getInstance().add(reserchHelper.registerReminder);
-onPlayerSwitch(reserchHelper.clear);

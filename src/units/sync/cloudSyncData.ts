@@ -2,7 +2,7 @@ import '@/core/ConfigManager';
 import { Invoke, provide } from '@/core/services';
 import { mergeAttr } from '@/hero/attributes';
 import type { AttrMap } from '@/hero/HeroRecord';
-import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 
 declare module '@/core/services' {
@@ -59,10 +59,6 @@ export class CloudSyncData {
     mergeData(this.info, delta);
   }
 
-  clear(): void {
-    this.info = {};
-  }
-
   getSyncLevel(): number {
     return this.info.syncLevel ?? 0;
   }
@@ -97,7 +93,6 @@ export class CloudSyncData {
 const linkRow = (level: number) =>
   level > 0 ? Invoke.Config.getRow('sync_link', { key: 'lev', value: level, isAllowRowNull: true }) : null;
 
-const cloudSyncData = new CloudSyncData();
+const cloudSyncData = ofPlayer(new CloudSyncData());
 provide('cloudSyncData', () => cloudSyncData);
 onUserData('cloudSyncData', (delta) => cloudSyncData.initData(delta));
-onPlayerSwitch(() => cloudSyncData.clear());

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
-import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import { PlayerEvent } from '@/player/PlayerEvent';
 
@@ -54,10 +54,6 @@ export class SyncData {
   private set(record: Partial<SyncRecord>): void {
     Object.assign(this.record, record);
     EventManager.Event.emit(PlayerEvent.changed, { heroSyncData: record });
-  }
-
-  clear(): void {
-    this.record = {};
   }
 
   getSyncMinLevel(): number {
@@ -115,8 +111,7 @@ export class SyncData {
   }
 }
 
-provide('syncData', () => new SyncData());
-onPlayerSwitch(() => Invoke.syncData.clear());
+provide('syncData', () => ofPlayer(new SyncData()));
 onUserData('heroSyncData', (record, isChange) => {
   Invoke.syncData.initData(record);
   if (isChange && (record.syncLevel || record.syncMinLevel)) {

@@ -3,6 +3,7 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { Invoke } from '@/core/services';
 import { hasPrefab } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
+import { ofPlayer } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import { openWanted, tellMissing } from '@/ui/openScreen';
 
@@ -22,6 +23,7 @@ const MODE = `${FOLDER}pveAbyssPrefab`;
 const TEAM = `${FOLDER}pveAbyssInvitePrefab`;
 
 /** The way into the abyss, where players of several servers fight together. */
+@ofPlayer
 export class pveAbyssHelper {
   private static readonly data: AbyssBattleData = {};
 

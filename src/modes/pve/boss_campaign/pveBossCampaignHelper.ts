@@ -1,7 +1,8 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { connectorHelper } from '@/net/connectorHelper';
+import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import { type ModeState, modeStates } from '../hub/timedModes';
 
@@ -34,15 +35,12 @@ export interface WorldBossSeasonData {
 const OVER = '5_pvpElite700';
 
 /** The boss campaign: one boss after another, each for some days. */
+@ofPlayer
 export class pveBossCampaignHelper {
   private static data: WorldBossSeasonData = {};
 
   static mergeBagData(delta: WorldBossSeasonData): void {
     mergeData(pveBossCampaignHelper.data, delta);
-  }
-
-  static clear(): void {
-    pveBossCampaignHelper.data = {};
   }
 
   /** The campaign that runs, else the next one; nothing when the season is over. */
@@ -82,4 +80,4 @@ modeStates[BATTLE_SCENE.BOSSCAMPAIGN] = (): ModeState => {
 };
 
 onLoginData('worldBossSeasonData', pveBossCampaignHelper.mergeBagData);
-onPlayerSwitch(pveBossCampaignHelper.clear);
+connectorHelper.on('on_worldboss_change', pveBossCampaignHelper.mergeBagData);

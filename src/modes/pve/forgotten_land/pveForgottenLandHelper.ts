@@ -3,7 +3,7 @@ import { battleModes, type Settlement } from '@/battle/battleModes';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { ask, askOr } from '@/net/ask';
-import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -41,6 +41,7 @@ const BAND = 10;
 const BANDS = 3;
 
 /** The forgotten land: chapters of levels, each of which is worth up to three stars. */
+@ofPlayer
 export class pveForgottenLandHelper {
   static pveRiftData: PveRiftData = {};
   /** The level that the player has chosen. */
@@ -59,12 +60,6 @@ export class pveForgottenLandHelper {
     if (delta.chapterId || delta.lev) Invoke.Event.emit(Event.progress_fb_cracks);
     for (const red of [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMEPASSREWARDS]) ReminderProxy.changeValue(red);
     Invoke.Event.emit(Event.REFRESH_PVEST);
-  }
-
-  static clear(): void {
-    pveForgottenLandHelper.pveRiftData = {};
-    pveForgottenLandHelper.chosen = null;
-    pveForgottenLandHelper.flushTime = 0;
   }
 
   /** When the mode refreshes next, in milliseconds; 0 until `getList` was answered. */
@@ -195,4 +190,4 @@ ReminderProxy.registerCommand(
 ReminderProxy.registerCommand(Red.PVESPACETIMEPASSREWARDS, ifOpen(pveForgottenLandHelper.getPassRewardsDataRed));
 unlockProgress(Event.progress_fb_cracks, () => ({ fb_cracks: [...pveForgottenLandHelper.getFrontier()] }));
 onUserData('pveRiftData', pveForgottenLandHelper.merge);
-onPlayerSwitch(pveForgottenLandHelper.clear);
+onUserData('planeData', pveForgottenLandHelper.merge);

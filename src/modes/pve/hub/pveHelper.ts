@@ -2,6 +2,7 @@ import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { askOr } from '@/net/ask';
+import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 
 /** The modes as the server and table `fb_config` number them. */
@@ -42,6 +43,7 @@ interface PveList {
 }
 
 /** What the server says of the player's modes; the hub asks for it when it opens and after battles. */
+@ofPlayer
 export class pveHelper {
   static pveList: PveModeEntry[] = [];
   static record: unknown = [];

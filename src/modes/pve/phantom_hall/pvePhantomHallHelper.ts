@@ -1,4 +1,4 @@
-import { onLoginData, onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onLoginData, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 
 declare module '@/player/userInfo' {
@@ -19,6 +19,7 @@ interface VirtualDrillData {
 }
 
 /** How far the player is in the phantom hall. */
+@ofPlayer
 export class pvePhantomHallHelper {
   private static data: VirtualDrillData = {};
 
@@ -30,12 +31,7 @@ export class pvePhantomHallHelper {
   static getPveProgress(type: number): number {
     return pvePhantomHallHelper.data.progressMap?.[type] ?? 1;
   }
-
-  static clear(): void {
-    pvePhantomHallHelper.data = {};
-  }
 }
 
 onLoginData('virtualDrillData', pvePhantomHallHelper.mergeBattleData);
 onUserData('virtualDrillData', pvePhantomHallHelper.mergeBattleData);
-onPlayerSwitch(pvePhantomHallHelper.clear);

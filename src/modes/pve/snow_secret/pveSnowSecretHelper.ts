@@ -1,6 +1,7 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
-import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { connectorHelper } from '@/net/connectorHelper';
+import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import { modeStates } from '../hub/timedModes';
 
@@ -17,15 +18,12 @@ export interface SnowSecretSeasonData {
 }
 
 /** The snow secret, maps that open for a season. */
+@ofPlayer
 export class pveSnowSecretHelper {
   private static data: SnowSecretSeasonData = {};
 
   static mergeBagData(delta: SnowSecretSeasonData): void {
     mergeData(pveSnowSecretHelper.data, delta);
-  }
-
-  static clear(): void {
-    pveSnowSecretHelper.data = {};
   }
 
   static getStartTime = (): number => pveSnowSecretHelper.data.startTime ?? 0;
@@ -43,4 +41,4 @@ modeStates[BATTLE_SCENE.SNOWSECRET] = () => {
 };
 
 onLoginData('snowSecretSeasonData', pveSnowSecretHelper.mergeBagData);
-onPlayerSwitch(pveSnowSecretHelper.clear);
+connectorHelper.on('on_snowsecret_change', pveSnowSecretHelper.mergeBagData);

@@ -68,10 +68,6 @@ export abstract class FortStore<Data extends FortRunState = FortRunState> {
     Invoke.Event.emit(EventKeyEnum.REFRESH_PVEFORTRESSASSAULT);
   };
 
-  clear = (): void => {
-    this.data = {} as Data;
-  };
-
   /** All floors have as many. */
   getMaxWave(_fbId?: number): number {
     return Invoke.Config.getRowAttr('fb_fort_config', 'name', this.waves, 'value')?.[0] ?? 1;

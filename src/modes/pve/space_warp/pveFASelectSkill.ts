@@ -7,6 +7,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
+import { ofPlayer } from '@/net/loginData';
 import { DizaView } from '@/ui/DizaView';
 import { Popup } from '@/ui/Popup';
 import { fortOf } from './FortStore';
@@ -16,6 +17,7 @@ import './pveSoloFortHelper';
 
 /** Lets the player choose one of a few skills for the rest of a run through a fort. */
 @component('pveFASelectSkill')
+@ofPlayer
 export class pveFASelectSkill extends Popup {
   /** The skill that is marked. */
   static selectSkillId = 0;

@@ -1,6 +1,6 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { showOverBattles } from '@/battle_ui/hud/modeWidgets';
-import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import { memoFacts } from '@/player/memo/matters';
 import { addFortStore, type FortProgress, type FortRunState, FortStore } from './FortStore';
 
@@ -22,7 +22,7 @@ class FortHelper extends FortStore<PveFortData> {
 }
 
 /** The forts that the player attacks with a whole line-up. */
-export const pveFortHelper = new FortHelper('fb_fort_floor', 'wave_num');
+export const pveFortHelper = ofPlayer(new FortHelper('fb_fort_floor', 'wave_num'));
 
 addFortStore(BATTLE_SCENE.PVE_FORT, pveFortHelper);
 memoFacts.isFortWaiting = pveFortHelper.isBackSelectSkillTag;
@@ -30,4 +30,3 @@ showOverBattles([BATTLE_SCENE.PVE_FORT, BATTLE_SCENE.PVE_SOLO_FORT], {
   path: 'mainScene/prefabs/pveFortressAssault/pveFABattleWave',
 });
 onUserData('pveFortData', pveFortHelper.mergePveFortData);
-onPlayerSwitch(pveFortHelper.clear);

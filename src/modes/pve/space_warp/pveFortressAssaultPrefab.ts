@@ -1,5 +1,6 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { component } from '@/engine';
+import { ofPlayer } from '@/net/loginData';
 import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
 import { FullScreen } from '@/ui/FullScreen';
 import { fortOf } from './FortStore';
@@ -9,6 +10,7 @@ const KIND = 1;
 
 /** The floors of the fort whose battles are fought in a scene. */
 @component('pveFortressAssaultPrefab')
+@ofPlayer
 export class pveFortressAssaultPrefab extends FullScreen {
   /** The floor that the player looks at. */
   static seeFloor = 0;

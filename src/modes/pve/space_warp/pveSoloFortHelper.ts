@@ -1,11 +1,11 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
-import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import { memoFacts } from '@/player/memo/matters';
 import { addFortStore, type FortProgress, type FortRunState, FortStore } from './FortStore';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
-    pveSoloFortData: FortRunState;
+    pveFortSoloData: FortRunState;
   }
 }
 
@@ -16,9 +16,8 @@ class SoloFortHelper extends FortStore {
 }
 
 /** The forts that the player attacks with three units. */
-export const pveSoloFortHelper = new SoloFortHelper('fb_fort_floor_solo', 'wave_solo_num');
+export const pveSoloFortHelper = ofPlayer(new SoloFortHelper('fb_fort_floor_solo', 'wave_solo_num'));
 
 addFortStore(BATTLE_SCENE.PVE_SOLO_FORT, pveSoloFortHelper);
 memoFacts.isSoloFortWaiting = pveSoloFortHelper.isBackSelectSkillTag;
-onUserData('pveSoloFortData', pveSoloFortHelper.mergePveFortData);
-onPlayerSwitch(pveSoloFortHelper.clear);
+onUserData('pveFortSoloData', pveSoloFortHelper.mergePveFortData);

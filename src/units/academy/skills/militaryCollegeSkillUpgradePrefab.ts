@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ofPlayer } from '@/net/loginData';
 import { showPrice } from '@/player/bag/amountStrip';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -12,6 +13,7 @@ import { type McSkillCellData, NAMELESS, skillTypeText } from './places';
 
 /** Raises a skill level by level. */
 @component('militaryCollegeSkillUpgradePrefab')
+@ofPlayer
 export class militaryCollegeSkillUpgradePrefab extends PopupView<McSkillCellData> {
   /** The place that opened it, which hands over the next level; -1 while it is closed. */
   static recordIndex = -1;

@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, it, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
+import { clearPlayer } from '@/net/loginData';
 import { UnlockManager } from '@/player/UnlockManager';
 import { login } from '@/testing/login';
 import type { CarrierInfo } from './carrierData';
@@ -16,11 +17,13 @@ beforeAll(() => login());
 /** What the player has of the ship, of items and of the player record. */
 function given(ship: Partial<CarrierInfo>, owned: Record<number, number> = {}, user: object = {}): void {
   const { carrierData, bagData, userData } = Invoke;
-  carrierData.clear();
+  const before = userData.getUserInfo();
+  clearPlayer();
   carrierData.setCarrierInfo(ship);
   const props = Object.entries(owned).map(([id, num]) => [id, { id: Number(id), idAlias: id, num }]);
   bagData.mergeBagData({ propMap: Object.fromEntries(props) }, true);
-  Object.assign(userData.getUserInfo(), user);
+  Object.assign(userData.getUserInfo(), before, user);
+  UnlockManager.getInstance().init();
 }
 
 const tech = (skillList: number[], useSkillMap = {}) => ({ skillList, useSkillMap, mode: 1, skillSort: [] });
@@ -59,7 +62,8 @@ test('the ship grows in what it has; others may also give it something new', () 
   expect(after).toEqual({ ...before, atk: before.atk! + 60 + 7 + 100, dodge: 5 });
 });
 
-test('the bonus of the ship counts its level and skills from the login on', () => {
+test('the bonus of the ship counts its level and skills from the login on', async () => {
+  await login();
   expect(Invoke.Carrier.carrierProAttr.atk).toBeGreaterThan(Invoke.Carrier.GetDatasByMotherShipLvPro(60).atk!);
 });
 
@@ -91,6 +95,7 @@ test.each([
 });
 
 test('callbacks find the new state in the store; refused requests call nobody', async () => {
+  await login();
   const levelNow = () => Invoke.carrierData.getCarrierInfo().level;
   const level = await new Promise((done) => carrierHelper.carrierUpgradeShip(2, () => done(levelNow())));
   expect(level).toBe(65);

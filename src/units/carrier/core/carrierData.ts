@@ -1,6 +1,6 @@
 import { copyJson } from '@/core/copyJson';
 import { Invoke, provide } from '@/core/services';
-import { onPlayerSwitch, onUserData } from '@/net/loginData';
+import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import { UnlockManager } from '@/player/UnlockManager';
 import './carrierTables';
@@ -66,14 +66,8 @@ export class CarrierData {
   private battleCfgCarrier: object | null = null;
 
   static getInstance(): CarrierData {
-    CarrierData.instance ??= new CarrierData();
+    CarrierData.instance ??= ofPlayer(new CarrierData());
     return CarrierData.instance;
-  }
-
-  clear(): void {
-    this.info = noShip();
-    this.tactics = {};
-    this.battleCfgCarrier = null;
   }
 
   // ---- Ship
@@ -179,4 +173,3 @@ const noShip = (): CarrierInfo => ({ level: 0, combat: 0, openLockNum: 0 });
 
 provide('carrierData', () => CarrierData.getInstance());
 onUserData('shipData', (delta) => Invoke.carrierData.setCarrierInfo(delta));
-onPlayerSwitch(() => Invoke.carrierData.clear());

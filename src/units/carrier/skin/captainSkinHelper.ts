@@ -3,6 +3,7 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { AttrMap } from '@/hero/HeroRecord';
 import { askOr } from '@/net/ask';
+import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -44,6 +45,7 @@ export interface PlayerSkinRow {
 }
 
 /** The skins of the captain: what is worn, what is unlocked, and what of it is new. */
+@ofPlayer
 export class captainSkinHelper {
   private static newSkinIds: readonly number[] = [];
   private static beforeSkinIds: readonly number[] = [];

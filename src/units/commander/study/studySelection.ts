@@ -1,13 +1,11 @@
-import { onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer } from '@/net/loginData';
 import { KNOWLEDGE } from '../studyRows';
 
-let selected: number = KNOWLEDGE;
+const study = ofPlayer({ selected: KNOWLEDGE as number });
 
 /** The entry that the study screen begins with: the one that the player looked at last. */
-export const getSelectType = (): number => selected;
+export const getSelectType = (): number => study.selected;
 
 export const rememberSelectType = (entry: number): void => {
-  selected = entry;
+  study.selected = entry;
 };
-
-onPlayerSwitch(() => rememberSelectType(KNOWLEDGE));

@@ -4,6 +4,7 @@ import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import '@/player/bag/BagManager';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { ofPlayer } from '@/net/loginData';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { reinforceHelper } from '../reinforceHelper';
@@ -15,6 +16,7 @@ export type ResolveCounts = Record<string, number>;
 const QUICK_QUALITIES: readonly (number | null)[] = [4, 5];
 
 /** Turns surplus material of robots into another item, and keeps what the player has picked for that. */
+@ofPlayer
 export class reinforceResolveHelper {
   private static goodsResolve: ResolveCounts = {};
 

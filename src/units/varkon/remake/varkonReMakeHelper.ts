@@ -1,6 +1,7 @@
 import { askForPower, totalCombat } from '@/hero/develop/combat';
 import type { StarUpPick } from '@/hero/develop/starUpPicks';
 import { ask } from '@/net/ask';
+import { ofPlayer } from '@/net/loginData';
 
 interface RemakeRequest {
   heroId: string;
@@ -9,6 +10,7 @@ interface RemakeRequest {
 type Reply = (result: unknown) => void;
 
 /** Asks the server to remake units, and keeps the units that the player has chosen for the next level. */
+@ofPlayer
 export class varkonReMakeHelper {
   private static picks: readonly StarUpPick[] = [];
 
