@@ -4,7 +4,8 @@ import { Invoke } from '@/core/services';
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
-const DAY = 24 * HOUR;
+/** In milliseconds. */
+export const DAY = 24 * HOUR;
 
 /**
  * The boundaries of the server's refresh days, weeks and months, elapsed times in words, and clock formats.

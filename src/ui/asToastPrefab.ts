@@ -4,7 +4,7 @@ import { LoaderManager } from '@/core/loader/LoaderManager';
 import { plainText } from '@/core/markup';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import '@/player/userData';
 import { Diza } from './Diza';
@@ -12,7 +12,6 @@ import { Diza } from './Diza';
 const PREFAB = 'mainScene/prefabs/assemblingPrefab/asToastPrefab';
 const ITEM_ICONS = '$bundleRes/public/itemIconMin/';
 const TEXT_MARGIN = 120;
-const DAY = 86_400_000;
 
 export interface ToastOptions {
   /** A notice: the player can only take note of it. */

@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
 import { activitySevenTaskHelper } from './activitySevenTaskHelper';
@@ -6,7 +7,6 @@ import type { Tip } from './funPopUpHelper';
 import { funPopUpNode } from './funPopUpNode';
 import './funPopUpRewardItem';
 
-const DAY = 86_400_000;
 /** The bar reaches the first day here, and each further one after so much more. */
 const LEAD = 70;
 const STEP = 127;

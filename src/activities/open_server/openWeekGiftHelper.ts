@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { getActivityOpenDay } from '@/core/Util';
 import { getOpenServerTime } from '@/net/openServer';
 import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
@@ -29,8 +29,6 @@ declare module '../framework/activityTypes' {
     };
   }
 }
-
-const DAY = 86_400_000;
 
 /** The gifts that give something on each day of a week. */
 export class openWeekGiftHelper {

@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
 import '@/mainline/core/mainLineData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { familyOf, MAIN_LINE } from './passFamilies';
@@ -74,8 +75,6 @@ const COPIED = [
   'unlock_system',
   'sort',
 ] as const;
-
-const DAY = 86_400_000;
 
 export const levelsOf = (id: string): PassRewardRow[] => Invoke.Config.getRowInfos('passRewardConfig', 'id', id);
 

@@ -3,6 +3,7 @@ import { countActivity } from '@/activities/framework/activityDots';
 import { ActivityType } from '@/activities/framework/activityTypes';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
 import { ask } from '@/net/ask';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -43,8 +44,6 @@ export interface SavingsStep {
   /** What has to be paid on the day that reaches the step, in cents. */
   pay: number;
 }
-
-const DAY = 86_400_000;
 
 /** Steps of rewards, one for each day on which the player pays enough. */
 export class dailySavingsHelper {

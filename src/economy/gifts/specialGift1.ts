@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
@@ -11,7 +11,6 @@ import { netPayHelper } from '../pay/netPayHelper';
 import { priceOf } from './dailyGiftHelper';
 import type { PushedGift } from './specialGiftHelper';
 
-const DAY = 86_400_000;
 const OVER = '8_upStarGift_15';
 
 /** What is in a gift pack, and until when it can be bought. */

@@ -1,6 +1,6 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
 import { countdown } from '@/ui/countdown';
 import { DizaView } from '@/ui/DizaView';
@@ -11,7 +11,6 @@ import { actionsOn } from './memberActions';
 import { showOnline, showPlayer, showPosition } from './memberLook';
 
 const ON_LIGHT = hex('#2D2F33');
-const DAY = 86_400_000;
 
 /** A member with what can be done about them, or somebody who wants to become one. */
 @component('guildManageItemPrefab')

@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { getOpenServerDay } from '@/net/openServer';
 
 declare module '@/core/tables' {
@@ -8,8 +8,6 @@ declare module '@/core/tables' {
     gvgConfig: { id: string; value: readonly number[] };
   }
 }
-
-const DAY = 86_400_000;
 
 /** The rules of the season's war on the map. */
 export class guildWarHelper {

@@ -57,7 +57,11 @@ export class handbookHelper {
 
   /** Gives a unit data, which strengthens it, and with their level all units. */
   static usePro(heroId: number, cost: readonly ItemAmount[], done: () => void): void {
-    ask<AtlasReply>('game.atlasHandler.usePro', { heroId, cost }, (result) => take(result, done));
+    ask<AtlasReply>('game.atlasHandler.usePro', { heroId, cost }, (result) => {
+      // This reply tells the whole atlas, the others what has changed.
+      if (result.data) delete Invoke.userData.getUserInfo().atlasData;
+      take(result, done);
+    });
   }
 
   /** Fights with a unit of the atlas to see what it does. */

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import '@/hero/exSkillRow';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -58,8 +58,6 @@ export function isDailyRechargeOpen(): boolean {
   });
   return isOpen;
 }
-
-const DAY = 86_400_000;
 
 /** "HH:mm:ss" without the whole days. */
 export const countdown = (ms: number): string => TimeTool.getStrHHmmss(ms % DAY);

@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { memoFacts } from '@/player/memo/matters';
 import { UnlockManager } from '@/player/UnlockManager';
 
@@ -12,7 +12,6 @@ declare module '@/core/tables' {
 }
 
 const FEATURE = 17;
-const DAY = 86_400_000;
 const HOUR = 3_600_000;
 const MINUTE = 60_000;
 /** The players left before each wave, stage by stage. */

@@ -2,6 +2,7 @@ import { AppConst } from '@/core/AppConst';
 import { isComponentValid } from '@/core/GameDecorator';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
 import { component, type Node } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { getItems } from '@/player/bag/getItems';
@@ -34,7 +35,6 @@ declare module '@/core/publicValue' {
 const SERVICE = 1;
 const DESKTOP = 2;
 const REWARD = 'wx_desktop_reward';
-const DAY = 86_400_000;
 /** How long the pointer shows where the host's menu is. */
 const POINTING = 3;
 

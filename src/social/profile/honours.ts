@@ -1,6 +1,7 @@
 import { groupBy, maxBy, minBy, partition, sortBy } from 'es-toolkit';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
 import type { RowOf } from '@/core/tables';
 import '@/hero/bonuses/player';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -45,7 +46,7 @@ export const isValidHonour = ({ id, time }: Honour): boolean =>
 export function daysLeft(row: Honour): number | undefined {
   const expiry = expiryOf(row.id);
   if (!row.time || !expiry || !isValidHonour(row)) return undefined;
-  return (expiry - Invoke.userData.getServerTime()) / 86_400_000;
+  return (expiry - Invoke.userData.getServerTime()) / DAY;
 }
 
 /** The titles that the player has not looked at yet. */

@@ -1,7 +1,7 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { newPrivilegeHelper } from '@/economy/pay/newPrivilegeHelper';
 import { modeStates } from '../hub/timedModes';
 
@@ -23,7 +23,6 @@ export interface TreasureData {
   battleNum?: number;
 }
 
-const DAY = 86_400_000;
 /** The battles that a privilege adds. */
 const PRIVILEGE = '9_0_1';
 

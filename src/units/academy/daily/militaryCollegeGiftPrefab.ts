@@ -1,5 +1,6 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -8,8 +9,6 @@ import { Popup } from '@/ui/Popup';
 import { academy, hasPrivilege } from '../academyRecord';
 import { militaryCollegeHelper } from '../militaryCollegeHelper';
 import './militaryCollegeGiftTitlePrefab';
-
-const DAY = 86_400_000;
 
 /** The academy's privilege: what it brings, and its reward of the day. */
 @component('militaryCollegeGiftPrefab')
