@@ -39,14 +39,14 @@ const SKILLS = [
   [4, 5, '过载核心', 'Overload', '能量恢复加快', 'Energy comes back faster'],
 ] as const;
 
-const keyOf = (scene: number): 'pveFortData' | 'pveSoloFortData' =>
-  scene === BATTLE_SCENE.PVE_FORT ? 'pveFortData' : 'pveSoloFortData';
+const keyOf = (scene: number): 'pveFortData' | 'pveFortSoloData' =>
+  scene === BATTLE_SCENE.PVE_FORT ? 'pveFortData' : 'pveFortSoloData';
 
 export default feature({
   sample: () => ({
     userData: {
       pveFortData: { progressMap: { 1: { lastFinishFbId: 112 } }, rewardMap: { 103: 1, 105: 1 }, skillMap: {} },
-      pveSoloFortData: {
+      pveFortSoloData: {
         ...{ finishFbId: 1007, lastFinishFbId: 1007, lastUnfinishFbId: 1008, rewardMap: { 1001: 1, 1005: 1 } },
         ...{ skillMap: { 1: { skillId: 2 } }, offers: [1, 3, 4] },
       },

@@ -8,24 +8,7 @@ import { onLoginEnd } from '@/net/loginSteps';
 
 /** Seen first, so fetched first. */
 const FIRST_UNITS = [23401, 21401, 23406, 20405, 21403, 22406];
-const MAPS = [
-  '003',
-  '005',
-  '006',
-  '007',
-  '008',
-  '009',
-  '010',
-  '011',
-  '012',
-  '013',
-  '015',
-  '017',
-  '018',
-  '022',
-  '023',
-  '024',
-];
+const MAPS = [3, 5, 6, 7, 8, 9, 10, 11, 12, 13, 15, 17, 18, 22, 23, 24].map((map) => `${map}`.padStart(3, '0'));
 
 const TIMEOUT = 5000;
 /** Maps are begun when fewer units than this are left. */

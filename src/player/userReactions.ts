@@ -10,7 +10,6 @@ declare module './userInfo' {
   interface UserInfo {
     newWorldData: { recoveryLevel?: number; recoveryExp?: number };
     reinforceData: { level?: number };
-    pveFortSoloData: { lastFinishFbId?: number };
   }
   interface CommonCountData {
     vipReceiveList?: number[];

@@ -1,6 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
+import { ofPlayer } from '@/net/loginData';
 import '@/economy/tasks/taskData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -38,9 +40,8 @@ export interface DaySum {
   reward: ItemAmount[];
 }
 
-const DAY = 86_400_000;
-
 /** The tasks of seven days. Each day opens a whole day after the one before, whatever the daily reset. */
+@ofPlayer
 export class activitySevenTaskHelper {
   /** What is shown just now; the red dots of days are asked without an activity. */
   private static activityId = 0;

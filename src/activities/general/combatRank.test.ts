@@ -3,7 +3,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { login } from '@/testing/login';
+import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
 import { combatRankPrefab } from './combatRankPrefab';
@@ -15,7 +15,7 @@ const TASKS = `${FOLDER}combatRankTaskPrefab`;
 const BANDS = `${FOLDER}combatRankRewardsPrefab`;
 const REWARDS = 'public/prefabs/getItems';
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 
 test.each([
@@ -35,6 +35,14 @@ test.each([
   (await opened(REWARDS)).destroy();
   run(0.1);
   expect(ReminderProxy.getReminderCount(red, activityId)).toBe(0);
+});
+
+test('units that get stronger in play count for the tasks', async () => {
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.combatRank)!;
+  const due = () => ReminderProxy.getReminderCount(Red.combatRankTask, activityId);
+  expect(due()).toBe(0);
+  await push(demo.player('tester'), 'on_activity_541_change', { combatRankCountMap: { 3: 99 } });
+  expect(due()).toBe(1);
 });
 
 test('the own place selects the rewards of its band', async () => {

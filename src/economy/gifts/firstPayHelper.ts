@@ -2,8 +2,10 @@ import { StorageName } from '@/core/Constants';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
 import type { Node } from '@/engine';
 import { isFirstPayOpen } from '@/mainline/city/cityRules';
+import { ofPlayer } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -11,12 +13,12 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { PopupManager, PopupType } from '@/ui/PopupManager';
 
 const SCREEN = 'mainScene/prefabs/ActivityPrefab/firstPay/firstPay';
-const DAY = 86_400_000;
 const FEATURE = 21;
 /** The hour of the device's day at which the pop-up may come again. */
 const AGAIN_AT = 5;
 
 /** The gifts for a player's first payments: some come at once, others day by day. */
+@ofPlayer
 export class firstPayHelper {
   private static isHeard = false;
 

@@ -33,7 +33,9 @@ declare module '@/core/tables' {
 
 declare module '@/player/userInfo' {
   interface UserInfo {
+    /** Servers know the record by either name. */
     pveRiftData: PveRiftData;
+    planeData: PveRiftData;
   }
 }
 

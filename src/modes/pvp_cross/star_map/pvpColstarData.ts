@@ -1,9 +1,9 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
+import { DAY, TimeTool } from '@/core/TimeTool';
 import { type ModeState, modeStates } from '@/modes/pve/hub/timedModes';
-import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 
 declare module '@/core/tables' {
@@ -27,20 +27,16 @@ export interface ColstarData {
   };
 }
 
-const DAY = 86_400_000;
 const ENDS = ['5_colstar_59', '5_colstar_60', '5_colstar_61'] as const;
 const BEGINS = ['5_colstar_56', '5_colstar_57', '5_colstar_58'] as const;
 
 /** The star-map war, in which servers fight over the points of a map for some days of each month. */
+@ofPlayer
 export class pvpColstarData {
   private static data: ColstarData = {};
 
   static mergeData(delta: ColstarData): void {
     mergeData(pvpColstarData.data, delta);
-  }
-
-  static clear(): void {
-    pvpColstarData.data = {};
   }
 
   /** The camp of the player's server; nothing while it has none. */
@@ -66,4 +62,3 @@ modeStates[BATTLE_SCENE.PVP_COLSTAR] = () =>
   pvpColstarData.getSelfMatchCampId() ? warTime() : { refusal: 'colstar_open_time' };
 
 onLoginData('colstarData', pvpColstarData.mergeData);
-onPlayerSwitch(pvpColstarData.clear);
