@@ -20,10 +20,10 @@ export function mergeData(target: object, delta: object): void {
   clean.add(target);
 }
 
-/** Takes records that the server tells whole, as at a login: merging would keep what it has dropped since the last. */
-export function replaceData(target: object, records: object): void {
-  for (const key in records) delete (target as Tree)[key];
-  mergeData(target, records);
+/** Takes a change, or what a login tells whole: merging that would keep what the server has dropped since the last. */
+export function takeData(target: object, told: object, isChange = true): void {
+  if (!isChange) for (const key in told) delete (target as Tree)[key];
+  mergeData(target, told);
 }
 
 function merge(target: Tree, delta: Tree): void {

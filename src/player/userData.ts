@@ -5,7 +5,7 @@ import { publicValue } from '@/core/publicValue';
 import { Invoke, provide } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { onPlayerSwitch } from '@/net/loginData';
-import { mergeData, replaceData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import { getOpenServerTime } from '@/net/openServer';
 import type { ConnectorInfo } from '@/net/protocol/SocketClient';
 import { type LevelUpgrade, levelExpTotal, share, upgradeSince } from './levelProgress';
@@ -104,8 +104,7 @@ export class UserData extends ServerClock {
     const info = this.userInfo;
     const before = valuesOf(info);
     forgetExSkills(info, delta);
-    if (full) mergeData(info, delta);
-    else replaceData(info, delta);
+    takeData(info, delta, full);
     react(info, delta, before, full);
     if (delta.level) info.originalLevel ||= delta.level;
     if (delta.userStep) info.originalUserStep ||= delta.userStep;

@@ -5,7 +5,7 @@ import '@/economy/tasks/taskData';
 import { workshopHelper } from '@/economy/workshop/workshopHelper';
 import { ask } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -89,8 +89,8 @@ export class dispatchHelper {
     return dispatchHelper.data;
   }
 
-  static mergePveFortData(delta: Partial<DispatchRecord>): void {
-    mergeData(dispatchHelper.data, delta);
+  static mergePveFortData(delta: Partial<DispatchRecord>, isChange?: boolean): void {
+    takeData(dispatchHelper.data, delta, isChange);
     for (const type of REDS) ReminderProxy.changeValue(type, '');
     EventManager.Event.emit(Event.DISPATCH_ENERGE);
   }
@@ -170,4 +170,4 @@ export class dispatchHelper {
 
 dispatchHelper.init();
 ReminderManager.getInstance().add(dispatchHelper.registerReminder);
-onUserData('dispatchData', (delta) => dispatchHelper.mergePveFortData(delta));
+onUserData('dispatchData', dispatchHelper.mergePveFortData);

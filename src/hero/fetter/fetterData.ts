@@ -1,7 +1,7 @@
 import { copyJson } from '@/core/copyJson';
 import { provide } from '@/core/services';
 import { ofPlayer, onUserData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 
 declare module '@/core/services' {
   interface Services {
@@ -26,8 +26,8 @@ export interface FetterInfo {
 export class FetterData {
   private info: FetterInfo = {};
 
-  setFetterInfo(delta: FetterInfo): void {
-    mergeData(this.info, delta);
+  setFetterInfo(delta: FetterInfo, isChange?: boolean): void {
+    takeData(this.info, delta, isChange);
   }
 
   /** A copy. */
@@ -38,4 +38,4 @@ export class FetterData {
 
 const fetterData = ofPlayer(new FetterData());
 provide('fetterData', () => fetterData);
-onUserData('heroFettersData', (delta) => fetterData.setFetterInfo(delta));
+onUserData('heroFettersData', (...told) => fetterData.setFetterInfo(...told));

@@ -1,7 +1,7 @@
 import { provide } from '@/core/services';
 import type { HeroRecord } from '@/hero/HeroRecord';
 import { ofPlayer, onLoginData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 
 declare module '@/core/services' {
   interface Services {
@@ -72,9 +72,7 @@ export class BagData {
 
   /** Takes the whole record of a login, or with `isChange` what has changed of it. */
   mergeBagData(data: Partial<BagRecord>, isChange = false): void {
-    // After a reconnect, merging would keep what was used up meanwhile.
-    if (!isChange) for (const key in data) delete this.data[key as keyof BagRecord];
-    mergeData(this.data, data);
+    takeData(this.data, data, isChange);
   }
 }
 

@@ -3,7 +3,7 @@ import { Invoke, provide } from '@/core/services';
 import { mergeAttr } from '@/hero/attributes';
 import type { AttrMap } from '@/hero/HeroRecord';
 import { ofPlayer, onUserData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 
 declare module '@/core/services' {
   interface Services {
@@ -55,8 +55,8 @@ const LINKED = ['add_hp', 'add_atk', 'add_def'] as const;
 export class CloudSyncData {
   private info: Partial<CloudSyncInfo> = {};
 
-  initData(delta: Partial<CloudSyncInfo>): void {
-    mergeData(this.info, delta);
+  initData(delta: Partial<CloudSyncInfo>, isChange?: boolean): void {
+    takeData(this.info, delta, isChange);
   }
 
   getSyncLevel(): number {
@@ -95,4 +95,4 @@ const linkRow = (level: number) =>
 
 const cloudSyncData = ofPlayer(new CloudSyncData());
 provide('cloudSyncData', () => cloudSyncData);
-onUserData('cloudSyncData', (delta) => cloudSyncData.initData(delta));
+onUserData('cloudSyncData', (...told) => cloudSyncData.initData(...told));

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
 import { ofPlayer, onUserData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import { PlayerEvent } from '@/player/PlayerEvent';
 
 declare module '@/core/services' {
@@ -46,8 +46,8 @@ export interface SyncRecord {
 export class SyncData {
   private record: Partial<SyncRecord> = {};
 
-  initData(record: Partial<SyncRecord>): void {
-    mergeData(this.record, record);
+  initData(record: Partial<SyncRecord>, isChange?: boolean): void {
+    takeData(this.record, record, isChange);
   }
 
   /** Takes what a reply says; pushes tell of themselves. */
@@ -113,7 +113,7 @@ export class SyncData {
 
 provide('syncData', () => ofPlayer(new SyncData()));
 onUserData('heroSyncData', (record, isChange) => {
-  Invoke.syncData.initData(record);
+  Invoke.syncData.initData(record, isChange);
   if (isChange && (record.syncLevel || record.syncMinLevel)) {
     EventManager.Event.emit(EventKeyEnum.VARKONUPDATE, 'updateHeroData');
   }

@@ -4,7 +4,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -55,8 +55,8 @@ export class pveForgottenLandHelper {
 
   static getSerData = (): PveRiftData => pveForgottenLandHelper.pveRiftData;
 
-  static merge(delta: PveRiftData): void {
-    mergeData(pveForgottenLandHelper.pveRiftData, delta);
+  static merge(delta: PveRiftData, isChange?: boolean): void {
+    takeData(pveForgottenLandHelper.pveRiftData, delta, isChange);
     if (delta.chapterId || delta.lev) Invoke.Event.emit(Event.progress_fb_cracks);
     for (const red of [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMEPASSREWARDS]) ReminderProxy.changeValue(red);
     Invoke.Event.emit(Event.REFRESH_PVEST);

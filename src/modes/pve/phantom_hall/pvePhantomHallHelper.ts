@@ -1,5 +1,5 @@
 import { ofPlayer, onLoginData, onUserData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -23,8 +23,8 @@ interface VirtualDrillData {
 export class pvePhantomHallHelper {
   private static data: VirtualDrillData = {};
 
-  static mergeBattleData(delta: VirtualDrillData): void {
-    mergeData(pvePhantomHallHelper.data, delta);
+  static mergeBattleData(delta: VirtualDrillData, isChange?: boolean): void {
+    takeData(pvePhantomHallHelper.data, delta, isChange);
   }
 
   /** The next floor to fight of that type: 1 before the first win. */

@@ -2,7 +2,7 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import '@/core/ConfigManager';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 /** A wave of a fort; a floor is some waves with consecutive ids. */
@@ -63,8 +63,8 @@ export abstract class FortStore<Data extends FortRunState = FortRunState> {
 
   getPveFortData = (): Data => this.data;
 
-  mergePveFortData = (delta: Data): void => {
-    mergeData(this.data, delta);
+  mergePveFortData = (delta: Data, isChange?: boolean): void => {
+    takeData(this.data, delta, isChange);
     Invoke.Event.emit(EventKeyEnum.REFRESH_PVEFORTRESSASSAULT);
   };
 

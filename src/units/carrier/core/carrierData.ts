@@ -1,7 +1,7 @@
 import { copyJson } from '@/core/copyJson';
 import { Invoke, provide } from '@/core/services';
 import { ofPlayer, onUserData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import { UnlockManager } from '@/player/UnlockManager';
 import './carrierTables';
 
@@ -72,8 +72,8 @@ export class CarrierData {
 
   // ---- Ship
 
-  setCarrierInfo(delta: Partial<CarrierInfo>): void {
-    mergeData(this.info, delta);
+  setCarrierInfo(delta: Partial<CarrierInfo>, isChange?: boolean): void {
+    takeData(this.info, delta, isChange);
   }
 
   /** A copy; the ship has no power before its feature is open. */
@@ -172,4 +172,4 @@ export class CarrierData {
 const noShip = (): CarrierInfo => ({ level: 0, combat: 0, openLockNum: 0 });
 
 provide('carrierData', () => CarrierData.getInstance());
-onUserData('shipData', (delta) => Invoke.carrierData.setCarrierInfo(delta));
+onUserData('shipData', (...told) => Invoke.carrierData.setCarrierInfo(...told));
