@@ -1,7 +1,6 @@
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Diza } from '@/ui/Diza';
-import { meritoriousHelper } from '@/units/merit/meritoriousHelper';
+import { allTactics, isTacticVisible } from '@/units/carrier/tactics/tactics';
 import './battleCfgCarrierTacticsItem';
 
 /** The tactics that the player's merit rank shows, of which each queue uses one. */
@@ -12,9 +11,8 @@ export class battleCfgCarrierTactics extends Diza {
   }
 
   initScrollView(): void {
-    const { level = 0 } = meritoriousHelper.getSerData();
-    const entries = Invoke.Config.getRowInfos('tactics')
-      .filter(({ need_meritorious: [need = 0] }) => level >= need)
+    const entries = allTactics()
+      .filter(isTacticVisible)
       .map(({ id }) => ({ tacticsId: id }));
     this.$ui._scrollview.$ScrollViewE.initScrollview(entries, 'battleCfgCarrierTacticsItem');
   }
