@@ -2,6 +2,7 @@
  * The kinds of red dot. Some are asked with a parameter: an id, an index, a unit's instance key, a tab.
  */
 export enum ReminderProfessionType {
+  AbountyGift,
   AbountyTask,
   AccumulatedPointReward,
   accumulateSweep,
@@ -60,6 +61,7 @@ export enum ReminderProfessionType {
   CarrierUpgradeSingleSkill,
   CarrierUpgradeSkill,
   CarrierUpgradeTacticsSingle,
+  ChapterReward,
   CHATSINGLECHATPEOREDPOINT,
   CHATSINGLECHATREDPOINT,
   chipDevelop,

@@ -16,6 +16,7 @@ export enum PopupType {
   duelTipsEmbattle,
   workShopLoginTips,
   openServerSign,
+  nextChapter,
 }
 
 /** Told the pop-up's node, or null when nothing was opened after all. */

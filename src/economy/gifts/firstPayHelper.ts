@@ -69,7 +69,11 @@ export class firstPayHelper {
     if (firstPayHelper.isHeard) return;
     firstPayHelper.isHeard = true;
     if (!isFirstPayOpen() || !UnlockManager.getInstance().isUnlockByCfgId(FEATURE)) return;
-    if (Invoke.userData.getServerTime() < firstPayHelper.getTime()) return;
+    if (Invoke.userData.getServerTime() >= firstPayHelper.getTime()) firstPayHelper.popUp();
+  }
+
+  /** Comes when the player is free; that day it doesn't come by itself again. */
+  static popUp(): void {
     PopupManager.getInstance().addPopupList(PopupType.firstPay, (report) => {
       const opened = (node: Node) => {
         report(node);

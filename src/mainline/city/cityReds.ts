@@ -46,7 +46,7 @@ export const CITY_REDS = {
   base: [...Object.values(groups).flat(), Red.MainHeroOneKeyUpStar],
   bag: [Red.BagPieceEnableUse],
   formation: [Red.formation],
-  mainline: [Red.Workshop, Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily],
+  mainline: [Red.Workshop, Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily, Red.ChapterReward],
   pve: [
     ...getRedTypesByBattleScenes([
       Scene.PVE_BATTLE,

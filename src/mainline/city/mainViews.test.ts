@@ -5,12 +5,11 @@ import { Invoke } from '@/core/services';
 import { engine, type Node } from '@/engine';
 import { open, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
-import { TooltipText } from '@/ui/TooltipText';
+import { CHAPTER_MAP } from '../core/mainLineHelper';
 
 const CITY = 'mainScene/prefabs/basePrefab';
 const SCREEN = 'public/prefabs/setLanguage';
 const switchTo = (view: string) => Invoke.Event.emit(EventKeyEnum.switch_main, view);
-const toasts = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
 let base: Node;
 
 beforeEach(async () => {
@@ -28,8 +27,9 @@ test('going home closes what lies over the city, which rests while it is covered
   expect([screen.isValid, base.active, base.getChildByName('basePrefab')!.active]).toEqual([false, true, true]);
 });
 
-test('stays where it is as long as there is no adventure', async () => {
+test('the main line is reached without an adventure', async () => {
   const screen = await open(SCREEN);
+  const opening = vi.spyOn(Invoke.Loader, 'loadPrefab').mockReturnValue();
   switchTo('base_to_main');
-  expect([screen.isValid, toasts.mock.calls.length]).toEqual([true, 1]);
+  expect([screen.isValid, opening.mock.lastCall?.[0]]).toEqual([false, CHAPTER_MAP]);
 });

@@ -2,8 +2,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hasPrefab } from '@/engine';
+import { MAIN_LINE } from '@/player/navigation/areas';
 import { Diza } from '@/ui/Diza';
-import { tellMissing } from '@/ui/openScreen';
+import { openWanted } from '@/ui/openScreen';
 
 const CITY = 'basePrefab';
 const ADVENTURE = 'adventurePrefab';
@@ -39,13 +40,23 @@ export class mainViews extends Diza {
   }
 
   private goTo(view: string): void {
-    if (!hasPrefab(pathOf(view))) {
-      tellMissing();
-      return;
-    }
+    if (hasPrefab(pathOf(view))) {
+      this.uncover();
+      this.show(view);
+    } else this.openMainLine();
+  }
+
+  /** Without an adventure the map of the main line takes its place. */
+  private openMainLine(): void {
+    const path = MAIN_LINE.screen!();
+    if (!path) return;
+    this.uncover();
+    openWanted(path, 'TopFullScreen');
+  }
+
+  private uncover(): void {
     const { Loader } = Invoke;
     Loader.nodeTopDestroyExcept(Loader.getNodeTop()?.children.filter(({ name }) => name === STAYING) ?? []);
-    this.show(view);
   }
 
   private show(view: string): void {

@@ -7,10 +7,9 @@ import { battleDataHelper } from '@/formation/battleDataHelper';
 import { TASDKManager } from '@/net/TASDKManager';
 import { openWanted } from '@/ui/openScreen';
 import { branchOf, MainLineManager } from './MainLineManager';
-import { mainLineHelper } from './mainLineHelper';
+import { CHAPTER_MAP, mainLineHelper } from './mainLineHelper';
 
 const { MAIN } = BATTLE_SCENE;
-const MAP = 'mainScene/prefabs/mainLinePrefab/mainLinePrefab';
 
 const mapIdOf = (threadId: number, eventPos: number): string => `${MAIN}_${threadId}_${eventPos}_0`;
 
@@ -48,7 +47,7 @@ battleModes[MAIN] = {
   hasNext: () => MainLineManager.getInstance().getNextChallengeInfo() !== null,
 
   back(_place, settlement, done) {
-    if (!Invoke.Loader.isOpenPrefab(MAP)) openWanted(MAP, 'TopFullScreen', done);
+    if (!Invoke.Loader.isOpenPrefab(CHAPTER_MAP)) openWanted(CHAPTER_MAP, 'TopFullScreen', done);
     else {
       Invoke.Event.emit(EventKeyEnum.switch_principalLine, 'finishMainEvent', settlement);
       done();

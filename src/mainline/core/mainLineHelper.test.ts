@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
+import '@/net/netHelper';
 import { clearPlayer } from '@/net/loginData';
 import { eventRow, stageRow } from '@/testing/mainLine';
 import { useTables } from '@/testing/tables';
@@ -115,11 +116,23 @@ test('a chapter that is played again has a place of its own', () => {
 
 it.each([
   ['a busy server', 2206, 10101],
-  ['a refusal, after which the state is fetched again', 1101, undefined],
+  ['a refusal, after which the state is in doubt', 1101, undefined],
 ])('the next event may start after %s', (_case, code, threadId) => {
   Invoke.mainLineData.setStartWayAllowState(false);
   mainLineHelper.setProgress(true);
   expect(finish({ id: 1 }, {}, code)).toBeUndefined();
   expect([Invoke.mainLineData.getStartWayAllowState(), mainLineHelper.isProgress()]).toEqual([true, false]);
   expect(state().threadId).toBe(threadId);
+});
+
+test('an event counts that is done before the state is back after a refusal', () => {
+  finish({ id: 1 }, {}, 500);
+  const model = { threadId: 10102, threadPro: [1, 2] };
+  request.mockImplementation((route, _data, callback) =>
+    callback?.({ code: 200, result: route.endsWith('getList') ? { model } : { threadId: 10201, winTeam: 1 } } as never),
+  );
+  const told = vi.fn();
+  mainLineHelper.finishEvent({ id: 1 }, told);
+  expect(told.mock.calls[0]![0]).toMatchObject({ oThreadId: 10102, chapterNext: true });
+  expect(state()).toMatchObject({ threadId: 10201, recodeMap: { '10102-1': [FIGHT, 1] } });
 });

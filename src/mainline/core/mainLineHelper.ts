@@ -70,7 +70,7 @@ export interface FinishEventInfo {
 type Reply<T = object> = RouteResponse<T>;
 type Callback<T = object> = (reply: Reply<T>) => void;
 
-const MAP = 'mainScene/prefabs/mainLinePrefab/mainLinePrefab';
+export const CHAPTER_MAP = 'mainScene/prefabs/mainLinePrefab/mainLinePrefab';
 const RECALL_TREE = 'mainScene/prefabs/mainLinePrefab/mainLineRecallTreePrefab';
 const LINE_UP = 'embattle';
 /** The server is still busy with the last event. */
@@ -81,7 +81,7 @@ function send<T extends object>(
   name: string,
   data: object,
   callback: (reply: Reply<T>, result: T) => void,
-  failed?: () => void,
+  failed?: (reply: Reply<T>) => void,
 ): void {
   askOr<T>(`game.threadHandler.${name}`, data, (reply) => callback(reply, reply.result ?? ({} as T)), failed);
 }
@@ -137,6 +137,15 @@ export class mainLineHelper {
     target?: unknown,
     onFail?: (reply: Reply) => void,
   ): void {
+    if (!Invoke.mainLineData.getThreadId()) {
+      // What the event leads to can't be told without the state before it.
+      const finish = () => mainLineHelper.finishEvent(event, callback, target, onFail);
+      mainLineHelper.fetchState(finish, (reply) => {
+        mainLineHelper.release();
+        onFail?.call(target, reply);
+      });
+      return;
+    }
     if (event.back) Invoke.mainLineData.setBackChapterState(true);
     const back = Invoke.mainLineData.getBackChapterState();
     const data = back ? { ...event, back } : event;
@@ -151,13 +160,12 @@ export class mainLineHelper {
         onFail?.call(target, reply);
         return;
       }
-      if (!Invoke.mainLineData.getThreadId()) return;
       const info = settle(event, before, reply.result);
       callback.call(target, info, reply);
       for (const red of [Red.PRINCIPALBACKCHAPTER, Red.MAINLINECHAPTEREVENTS, Red.PRINCIPALBACKCHAPTERSPACETIME]) {
         ReminderProxy.changeValue(red);
       }
-      if (back && !Invoke.Loader.isOpenPrefab(MAP)) {
+      if (back && !Invoke.Loader.isOpenPrefab(CHAPTER_MAP)) {
         EventManager.Event.emit(EventKeyEnum.MAINLINERECALLTREE, 'updateChapterPass');
       }
     });
@@ -174,8 +182,17 @@ export class mainLineHelper {
 
   // ---- Other requests
 
-  static getList(callback: (model: ThreadData) => void, target?: unknown, failed?: () => void): void {
+  static getList(callback: (model: ThreadData) => void, target?: unknown, failed?: Callback): void {
     send<{ model: ThreadData }>('getList', {}, (_, { model }) => callback.call(target, model), failed);
+  }
+
+  /** Takes over how far the player is for the server. */
+  static fetchState(done?: () => void, failed?: Callback): void {
+    const take = (model: ThreadData) => {
+      Invoke.mainLineData.setMainLineInfo(model);
+      done?.();
+    };
+    mainLineHelper.getList(take, undefined, failed);
   }
 
   /** Answers in an inquiry. */
@@ -313,10 +330,11 @@ function branches({ branch = 0 }: FinishedEvent, threadId: number, winTeam: numb
   return opened && !branchMap[opened] ? { [opened]: 0 } : {};
 }
 
-/** The state is in doubt: it is fetched again when the player comes back. */
+/** The state is in doubt until the server has told it again. */
 function giveUp(): void {
-  for (const screen of [MAP, RECALL_TREE]) Invoke.Loader.findPrefabNode(screen)?.destroy();
+  for (const screen of [CHAPTER_MAP, RECALL_TREE]) Invoke.Loader.findPrefabNode(screen)?.destroy();
   Invoke.mainLineData.setMainLineInfo({});
+  mainLineHelper.fetchState();
 }
 
 mainLineHelper.registerReminder();
@@ -324,10 +342,4 @@ PopupManager.getInstance().holdWhile(mainLineHelper.isProgress);
 // Whoever leaves the line-up without a battle may start the event again.
 EventManager.Event.on(eventOf.closeUI(LINE_UP), mainLineHelper.release);
 
-onLogin('MAINLINE', 3, (done) => {
-  const take = (model: ThreadData) => {
-    Invoke.mainLineData.setMainLineInfo(model);
-    done();
-  };
-  mainLineHelper.getList(take, undefined, done);
-});
+onLogin('MAINLINE', 3, (done) => mainLineHelper.fetchState(done, done));

@@ -4,9 +4,8 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
-import type { PrefabParent } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
-import { type Component, hasPrefab, type Node } from '@/engine';
+import { type Component, hasPrefab } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -14,7 +13,7 @@ import { openWanted } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
 import { branchOf } from '../core/MainLineManager';
 import { eventOfId } from '../core/MainLineRules';
-import { type FinishedEvent, mainLineHelper } from '../core/mainLineHelper';
+import { type FinishEventInfo, type FinishedEvent, mainLineHelper } from '../core/mainLineHelper';
 import { type EventRow, PLACEHOLDER_EVENT, type StageRow } from '../core/mainLineTables';
 import type { StageEventEntry, StageEvents } from '../core/stageEvents';
 import { fadeScene, finishDirectly, tellFinished } from './finishDirectly';
@@ -52,7 +51,7 @@ const STARTS: Record<number, Start> = {
   11: play(`${FOLDER}unKnownSpacePrefab/unKnownSpacePrefab`),
   12: pay,
   13: pass,
-  14: assemble,
+  14: orPass(ASSEMBLY, assemble),
 };
 
 /**
@@ -136,25 +135,25 @@ interface Inquiry extends Game {
   anserResultLayer(event: object): void;
 }
 
-/** Leaves the next event free if this version of the game lacks the screen. */
-function openGame(path: string, parent: PrefabParent, opened: (node: Node) => void): void {
-  if (!hasPrefab(path)) mainLineHelper.release();
-  openWanted(path, parent, opened);
+/** The main line goes on behind games that this version lacks. */
+function orPass(path: string, start: Start): Start {
+  return (...event) => (hasPrefab(path) ? start : pass)(...event);
 }
 
 function play(path: string): Start {
   const name = path.slice(path.lastIndexOf('/') + 1);
-  return ({ stage, taken }, { eventId, indexPos }) =>
-    openGame(path, 'TopFullScreen', (node) => {
+  return orPass(path, ({ stage, taken }, { eventId, indexPos }) =>
+    openWanted(path, 'TopFullScreen', (node) => {
       node.getComponent<Game>(name)!.init({ id: eventId, pos: indexPos, branch: branchOf(stage) });
       taken();
-    });
+    }),
+  );
 }
 
 /** An inquiry that was left with an answer goes on there. */
 function inquire({ stage, taken }: Challenge, { eventId, indexPos }: StageEventEntry): void {
   const name = 'crossExaminationPrefab';
-  openGame(`${FOLDER}${name}/${name}`, 'Canvas', (node) => {
+  openWanted(`${FOLDER}${name}/${name}`, 'Canvas', (node) => {
     const inquiry = node.getComponent<Inquiry>(name)!;
     const event = { threadId: stage.id, id: eventId, pos: indexPos, branch: branchOf(stage) };
     const { whether } = Invoke.mainLineData.getTorture();
@@ -170,15 +169,18 @@ interface Assembly extends Component {
 
 function assemble({ stage, isList, taken }: Challenge, entry: StageEventEntry, { game3_lattice }: EventRow): void {
   const [heroId = 0, partCount = 0, timeout = 0] = game3_lattice;
-  openGame(ASSEMBLY, 'TopFullScreen', (game) => {
-    const cbSucc = () =>
-      mainLineHelper.finishEvent(reportOf(stage, entry), (info) => {
-        game.destroy();
-        const tell = () => tellFinished(info);
-        if (!isList) tell();
-        showWon(info.rewards ?? [], isList ? tell : undefined);
-        taken();
-      });
+  openWanted(ASSEMBLY, 'TopFullScreen', (game) => {
+    const leave = () => {
+      game.destroy();
+      taken();
+    };
+    const won = (info: FinishEventInfo) => {
+      const tell = () => tellFinished(info);
+      if (!isList) tell();
+      showWon(info.rewards ?? [], isList ? tell : undefined);
+      leave();
+    };
+    const cbSucc = () => mainLineHelper.finishEvent(reportOf(stage, entry), won, undefined, leave);
     const cbFail = () => {
       mainLineHelper.release();
       EventManager.Event.emit(EventKeyEnum.switch_principalLine, 'closeEventUIAnimate');

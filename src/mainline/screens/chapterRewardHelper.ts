@@ -109,10 +109,8 @@ export class chapterRewardHelper {
   }
 
   static registerReminder(): void {
-    ReminderProxy.registerCommand(Red.DispatchIsReceiveRed, chapterRewardHelper.getChapterRewardRed);
-    EventManager.Event.on(EventKeyEnum.notify_updateThreadProgress, () =>
-      ReminderProxy.changeValue(Red.DispatchIsReceiveRed),
-    );
+    ReminderProxy.registerCommand(Red.ChapterReward, chapterRewardHelper.getChapterRewardRed);
+    EventManager.Event.on(EventKeyEnum.notify_updateThreadProgress, () => ReminderProxy.changeValue(Red.ChapterReward));
   }
 }
 

@@ -27,6 +27,8 @@ export class mainLineEventListPrefab extends DizaView<readonly StageRow[]> {
     // Whatever has happened to the last event, the player may begin one here.
     mainLineHelper.release();
     Invoke.Event.on(EventKeyEnum.switch_principalLine, this.onMainLine, this);
+    // After a refusal nothing can start until the server has told the state again.
+    Invoke.Event.on(EventKeyEnum.notify_updateThreadProgress, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.NEW_WORLD_PLAY_ACTION, this._onBtnBackTouchEnd, this);
     this.$ui._scrollView.$ScrollViewE.initScrollview([], 'mainLineEventListItemPrefab');
     super.start();

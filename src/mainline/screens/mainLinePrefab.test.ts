@@ -32,9 +32,9 @@ const tapDot = (id: number): void => tap(nodeOf(dotOf(id), '_bg'));
 const cellOf = (list: Node, index: number): Node => nodeOf(list, '_scrollView').$ScrollViewE.getNodeItemByIndex(index)!;
 const threadId = () => Invoke.mainLineData.getThreadId();
 
-/** Puts the player on a stage of the eighth chapter, here and on the server. */
-async function goTo(lev: number): Promise<void> {
-  const place = { threadId: 10_800 + lev, threadPro: [8, lev] as [number, number] };
+/** Puts the player on a stage, here and on the server. */
+async function goTo(lev: number, chapter = 8): Promise<void> {
+  const place = { threadId: 10_000 + 100 * chapter + lev, threadPro: [chapter, lev] as [number, number] };
   Object.assign(server.threadData, place);
   Invoke.mainLineData.setMainLineInfo(place);
   map.destroy();
@@ -88,6 +88,13 @@ test('one press starts one battle; the next one waits until the player is back',
   press();
   expect(lineUp).toHaveBeenCalledTimes(2);
   clock.mockRestore();
+});
+
+test('the main line goes on behind a game that this version lacks', async () => {
+  Invoke.userData.setUserInfo({ level: 99 });
+  await goTo(9, 10);
+  tap(nodeOf(map, '_btnGo'));
+  await vi.waitUntil(() => threadId() === 11010);
 });
 
 test('a place ahead shows what waits there, without a way to begin', async () => {

@@ -9,11 +9,13 @@ import { tween } from '@/engine/tween';
 import { DIAMOND, GOLD } from '@/player/bag/currency';
 import '@/player/bag/itemNum';
 import { UnlockManager } from '@/player/UnlockManager';
+import { clickTips } from '@/ui/clickTips';
 import { Diza } from '@/ui/Diza';
 import { openScreen } from '@/ui/openScreen';
 import { eventOfId } from '../core/MainLineRules';
 import { type FinishEventInfo, mainLineHelper } from '../core/mainLineHelper';
 import { type StageRow, StageType } from '../core/mainLineTables';
+import { nextChapterHelper } from '../core/nextChapterHelper';
 import '../core/principalLineManager';
 import { stageEvents } from '../core/stageEvents';
 import { startChallenge, tellGuide } from './challenge';
@@ -56,6 +58,7 @@ export class mainLinePrefab extends Diza {
   openChapterId?: number;
   newworldObj?: object;
   mainScale = 1;
+  private pointer: Node | undefined;
 
   /** For those who come from the new world's map, with what they know of the way. */
   setData(chapter?: number, newWorldRecord?: object): void {
@@ -90,6 +93,7 @@ export class mainLinePrefab extends Diza {
   private listen(): void {
     Invoke.Event.on(Event.switch_principalLine, this.onMainLine, this);
     Invoke.Event.on(Event.MAINLINECLICKITEM, this.lookAhead, this);
+    Invoke.Event.on(Event.CHAPTER_REWARD_GUIDE, this.pointToGo, this);
     // A touch that ends a drag is no tap on a dot.
     const { _scrollView } = this.$ui;
     const drag = (isMoving: boolean) => () => {
@@ -113,14 +117,12 @@ export class mainLinePrefab extends Diza {
 
   /** After an event that failed the state is no longer here. */
   private requestData(): void {
-    const open = () => this.openChapter(this.openChapterId ?? this.presentChapter());
+    const open = () => {
+      this.openChapter(this.openChapterId ?? this.presentChapter());
+      nextChapterHelper.offer();
+    };
     if (Invoke.mainLineData.getThreadId()) open();
-    else {
-      mainLineHelper.getList((model) => {
-        Invoke.mainLineData.setMainLineInfo(model);
-        open();
-      });
-    }
+    else mainLineHelper.fetchState(open);
   }
 
   private presentChapter(): number {
@@ -301,8 +303,10 @@ export class mainLinePrefab extends Diza {
   private onMainLine(what: unknown, info?: FinishEventInfo): void {
     if (what === 'closeEventUIAnimate') mainLineHelper.release();
     if (what !== 'finishMainEvent') return;
-    if (info?.chapterNext) this.openChapter(this.presentChapter());
-    else {
+    if (info?.chapterNext) {
+      this.openChapter(this.presentChapter());
+      nextChapterHelper.offer();
+    } else {
       this.updateChapterNextNode(info);
       this.updatePeoplePos();
       this.setBranchItem();
@@ -341,7 +345,15 @@ export class mainLinePrefab extends Diza {
 
   // ---- Buttons
 
+  /** Rewards that are still missing lie ahead. */
+  private pointToGo(): void {
+    if (this.chapterId !== this.presentChapter()) this.openChapter(this.presentChapter());
+    this.pointer ??= clickTips.add({ parent: this.$ui._btnGo });
+  }
+
   _onBtnGoTouchEnd(): void {
+    this.pointer?.destroy();
+    this.pointer = undefined;
     this.nextBattle();
   }
 

@@ -4,18 +4,21 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
-import { opened, run, stage } from '@/testing/stage';
+import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/Diza';
-import { nextChapterHelper } from './nextChapterHelper';
+import { CHAPTER_MAP } from '../core/mainLineHelper';
+import { nextChapterHelper } from '../core/nextChapterHelper';
 
 const FOLDER = 'mainScene/prefabs/nextChapter/';
 
 await useDemo();
 beforeAll(() => login('newcomer'));
 
-test('the new chapter is unlocked, the mark goes over to it, and the player follows', async () => {
-  await stage(`${FOLDER}nextChapterPrefab`, `${FOLDER}mapTransition`);
-  nextChapterHelper.show();
+test('on the map a new chapter is unlocked, the mark goes over to it, and the player follows', async () => {
+  await stage(CHAPTER_MAP, `${FOLDER}nextChapterPrefab`, `${FOLDER}mapTransition`);
+  // Names are asked for first.
+  Invoke.userData.setUserInfo({ bCreateRole: true });
+  await open(CHAPTER_MAP, 'TopFullScreen');
   const screen = await opened(`${FOLDER}nextChapterPrefab`);
   const { _scrollView, _touchBlock } = screen.getComponent(Diza)!.$ui;
   const partOf = (index: number, name: string): Node =>

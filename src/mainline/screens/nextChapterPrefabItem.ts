@@ -7,7 +7,7 @@ import '@/ui/headPrefab';
 import { DizaView } from '@/ui/DizaView';
 import { openScreen } from '@/ui/openScreen';
 import type { ChapterRow } from '../core/mainLineTables';
-import { nextChapterHelper } from './nextChapterHelper';
+import { nextChapterHelper } from '../core/nextChapterHelper';
 
 /** What all chapters of the list know: they are drawn anew as they scroll in. */
 export interface Passage {

@@ -6,8 +6,8 @@ import { stageRow } from '@/testing/mainLine';
 import { useTables } from '@/testing/tables';
 import { hangupHelper } from '../city/hangupHelper';
 import type { ThreadData } from '../core/mainLineData';
+import { nextChapterHelper } from '../core/nextChapterHelper';
 import { chapterRewardHelper, RewardType } from './chapterRewardHelper';
-import { nextChapterHelper } from './nextChapterHelper';
 import { OnlineState, onlineRewardHelper } from './onlineRewardHelper';
 
 const NOW = Date.UTC(2026, 0, 10, 4);

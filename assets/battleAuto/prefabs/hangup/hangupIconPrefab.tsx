@@ -4,8 +4,9 @@ import { hangupIconPrefab } from '@/mainline/city/hangupIconPrefab';
 import { ButtonScaler } from '@/ui/ButtonScaler';
 
 /** The chest of the station's rewards, for screens over the adventure. */
-export const HangupIcon = (props: NodeProps): Piece => (
+export const HangupIcon = ({ children, ...props }: NodeProps): Piece => (
   <node name="hangupIconPrefab" {...props} width={150} height={130} is={hangupIconPrefab}>
+    {children}
     <node name="_btnHangup" width={150} height={130}>
       {part(Button)}
       {part(ButtonScaler)}

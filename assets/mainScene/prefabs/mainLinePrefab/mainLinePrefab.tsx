@@ -3,6 +3,7 @@ import { BlockInput, nodesOf, part, ref, ScrollView, Skeleton, Sprite, Widget } 
 import { chapterRewardEntry } from '@/mainline/screens/chapterRewardEntry';
 import { mainLinePrefab } from '@/mainline/screens/mainLinePrefab';
 import { onlineRewardEntry } from '@/mainline/screens/onlineRewardEntry';
+import { HangupIcon } from '../../../battleAuto/prefabs/hangup/hangupIconPrefab';
 import { RewardEntry } from '../../../battleAuto/prefabs/rewardEntry';
 import dot from './mainLineDotItem2';
 import newWorld from './mainLineNewWorldPrefab';
@@ -69,6 +70,9 @@ export default (
         <RewardEntry is={chapterRewardEntry} />
         <RewardEntry is={onlineRewardEntry} />
       </Row>
+      <HangupIcon>
+        <Widget right={67} bottom={96} />
+      </HangupIcon>
       <TextButton name="_btnGo" lan="mainline_go" kind="main" size={font.head} width={220} height={64}>
         <Widget right={32} bottom={22} />
       </TextButton>

@@ -1,9 +1,13 @@
 import { Invoke } from '@/core/services';
+import type { Component, Node } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import { openScreen } from '@/ui/openScreen';
-import { MainLineManager } from '../core/MainLineManager';
-import type { ChapterRow } from '../core/mainLineTables';
+import { PopupManager, PopupType } from '@/ui/PopupManager';
+import { MainLineManager } from './MainLineManager';
+import { CHAPTER_MAP } from './mainLineHelper';
+import type { ChapterRow } from './mainLineTables';
+
+const SCREEN = 'mainScene/prefabs/nextChapter/nextChapterPrefab';
 
 /** What the screen shows. */
 export interface Chapters {
@@ -22,13 +26,30 @@ export class nextChapterHelper {
     return Invoke.userData.getUserInfo().clientData?.mainLineSwitchChapter || 1;
   }
 
-  static show(): void {
+  /** Shows the way once the player is free, if they are still on the map then. */
+  static offer(): void {
+    if (!nextChapterHelper.isNeedSwitchChapter()) return;
+    PopupManager.getInstance().addPopupList(PopupType.nextChapter, (report) => {
+      const isWanted = nextChapterHelper.isNeedSwitchChapter() && Invoke.Loader.isOpenPrefab(CHAPTER_MAP);
+      if (isWanted) nextChapterHelper.show(report, () => report(null));
+      else report(null);
+    });
+  }
+
+  static show(opened?: (screen: Node) => void, failed?: () => void): void {
     const list: ChapterRow[] = [];
     Invoke.Config.forEachTable('principal_renown_chapter', (row) => {
       list.push(row.getInfo());
     });
     const [curChapter] = currentStage();
-    openScreen('mainScene/prefabs/nextChapter/nextChapterPrefab', 'TopFullScreen', { curChapter, list });
+    const give = (screen: Node) => {
+      screen.getComponent<Component & { setData(chapters: Chapters): void }>('nextChapterPrefab')!.setData({
+        curChapter,
+        list,
+      });
+      opened?.(screen);
+    };
+    Invoke.Loader.loadPrefab(SCREEN, 'TopFullScreen', give, failed);
   }
 
   static saveSwitchChapter(callback: (reply: RouteResponse) => void): void {
