@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { extname, resolve, sep } from 'node:path';
-import { WebSocketServer } from 'ws';
+import { type WebSocket, WebSocketServer } from 'ws';
 import { drawAsset } from './art';
 import type { Body } from './feature';
 import { PAGE_HEADERS } from './headers';
@@ -30,6 +30,8 @@ export interface Demo {
   readonly port: number;
   readonly address: string;
   player(uid: string, gameId?: string | number): Player;
+  /** Serves a connection that came another way than over the network. */
+  accept(socket: WebSocket): void;
   /** Cuts all connections. */
   drop(): void;
   /** Refuses new connections until it is called with false. */
@@ -87,7 +89,8 @@ export async function startDemo(options: DemoOptions = {}): Promise<Demo> {
     });
   });
   const sockets = new WebSocketServer({ server: http, verifyClient: () => !refusing });
-  sockets.on('connection', (socket) => new Session(socket, { world, heartbeat, disturbances, log }));
+  const accept = (socket: WebSocket): void => void new Session(socket, { world, heartbeat, disturbances, log });
+  sockets.on('connection', accept);
 
   const demo: Demo = {
     get port() {
@@ -97,6 +100,7 @@ export async function startDemo(options: DemoOptions = {}): Promise<Demo> {
       return `http://${HOST}:${demo.port}`;
     },
     player: (uid, gameId) => world.player(uid, gameId),
+    accept,
     drop() {
       for (const socket of sockets.clients) socket.terminate();
     },

@@ -11,14 +11,12 @@ import { Invoke } from '@/core/services';
 import { assets, engine, loadScene, type Node, onFault, prefabPaths } from '@/engine';
 import { isCovered } from '@/engine/input/hit';
 import { openPage } from '@/engine/web/page';
-import type { Sample } from './sample';
+import { openSample } from './openSample';
 
 /*
  * Opens any prefab with its sample data, as a player who is in the game would see it. `npm run shot` takes a picture
  * of it; the browser tests sweep over all prefabs.
  */
-const samples = import.meta.glob<{ default: Sample }>('/assets/**/*.sample.ts');
-
 let faults: string[] = [];
 const note = (...parts: unknown[]): void => {
   faults.push(parts.map((part) => (part instanceof Error ? (part.stack ?? part.message) : String(part))).join(' '));
@@ -39,22 +37,9 @@ const frames = (count: number): Promise<void> =>
   });
 
 async function open(path: string): Promise<Node | null> {
-  const sample = (await samples[`/assets/${path}.sample.ts`]?.())?.default ?? {};
-  sample.prepare?.();
-  return new Promise((resolve) => {
-    Invoke.Loader.loadPrefab(
-      path,
-      sample.mode ?? 'TopNotWait',
-      (node) => {
-        sample.give?.(node);
-        resolve(node);
-      },
-      () => {
-        note(`"${path}" did not open.`);
-        resolve(null);
-      },
-    );
-  });
+  const node = await openSample(path);
+  if (!node) note(`"${path}" did not open.`);
+  return node;
 }
 
 const close = (): void => {
