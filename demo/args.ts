@@ -34,13 +34,12 @@ export function answer<More extends unknown[], Result>(
   sent: Body,
   ...more: More
 ): Result {
-  if (typeof handler === 'function') {
-    check({}, sent);
-    return handler(player, ...more);
-  }
-  check(handler.args, sent);
-  return handler.handle(player, sent as never, ...more);
+  check(argsOf(handler), sent);
+  return typeof handler === 'function' ? handler(player, ...more) : handler.handle(player, sent as never, ...more);
 }
+
+export const argsOf = <More extends unknown[], Result>(handler: Handler<More, Result>): Args =>
+  typeof handler === 'function' ? {} : handler.args;
 
 /** Refuses what isn't as it was said. */
 export function check(args: Args, sent: Body): void {

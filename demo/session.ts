@@ -1,7 +1,7 @@
 import type { WebSocket } from 'ws';
 import { type Bytes, Message, Package, strencode } from '@/net/protocol/codec';
 import { decodeOrX } from '@/net/protocol/orx';
-import { answer, check, oneOf, text } from './args';
+import { answer, argsOf, check, oneOf, text } from './args';
 import { BAD_ARGUMENTS, BAD_TOKEN, FAULT, OK, UNKNOWN_ROUTE } from './codes';
 import { type Body, Refusal } from './feature';
 import type { Player } from './player';
@@ -91,23 +91,28 @@ export class Session {
   private request(route: string, body: Body, reply: (reply: object) => void): void {
     const disturbance = this.options.disturbances.get(route);
     if (disturbance?.times && --disturbance.times === 0) this.options.disturbances.delete(route);
+    const answer = this.handle(route, body, disturbance);
     if (disturbance?.lost) return;
-    const answer = disturbance?.code ? { code: disturbance.code } : this.handle(route, body);
     if (disturbance?.delay) setTimeout(reply, disturbance.delay, answer);
     else reply(answer);
   }
 
-  private handle(route: string, body: Body): object {
+  private handle(route: string, body: Body, { code, lost }: Disturbance = {}): object {
     try {
-      if (route === LOGIN) return this.login(body);
       const handler = routes.get(route);
+      if (code || lost) {
+        // What is wrong with the request is logged all the same.
+        if (handler) check(argsOf(handler), body);
+        return { code };
+      }
+      if (route === LOGIN) return this.login(body);
       if (handler && this.player) return { code: OK, result: answer(handler, this.player, body) ?? {} };
       this.options.log(handler ? `${route}: nobody has logged in` : `unknown route: ${route}`);
       return { code: handler ? BAD_TOKEN : UNKNOWN_ROUTE };
     } catch (error) {
       if (error instanceof Refusal) {
         if (error.code === BAD_ARGUMENTS) this.options.log(`${route}: ${error.message}`);
-        return { code: error.code };
+        return { code: code || error.code };
       }
       this.options.log(`${route}: ${error instanceof Error ? error.stack : error}`);
       return { code: FAULT };
