@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { type CountdownOptions, countdown, DAYS_LEFT } from '@/ui/countdown';
 import { Diza } from '@/ui/Diza';
 import { ActivityHelper } from './ActivityHelper';
@@ -34,7 +35,10 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
 
   /** Draws the activity; it has a panel and is in the list. */
   protected abstract show(activity: ActivityInfo<T>): void;
-  /** Runs once, before the first drawing: to ask the server for more, or to remember that the player was here. */
+  /**
+   * Runs once, before the first drawing: to ask the server for more (`askUntilKnown`), or to remember that the player
+   * was here.
+   */
   protected opened?(activity: ActivityInfo<T>): void;
 
   get activity(): ActivityInfo<T> | undefined {
@@ -93,10 +97,12 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
   /** Asks for the player's state anew; for kinds of which the server doesn't push every change. */
   protected fetchState(): void {
     const key = `${this.activity?.type}-${this.activityId}`;
-    ActivityHelper.ActivityHelper_activityData(key, ({ result: { activityData } }) => {
-      if (activityData) Invoke.userData.setUserInfo({ activityData: { [key]: activityData } });
-      this.updateUI();
-    });
+    askUntilKnown(this, (answered) =>
+      ActivityHelper.ActivityHelper_activityData(key, ({ result: { activityData } }) => {
+        if (activityData) Invoke.userData.setUserInfo({ activityData: { [key]: activityData } });
+        if (answered()) this.updateUI();
+      }),
+    );
   }
 
   private begin(): void {

@@ -3,6 +3,7 @@ import { component } from '@/engine';
 import '@/modes/pve/mobile_fortress/pveMFHurtRewardPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Help } from '@/ui/Help';
 import { openScreen } from '@/ui/openScreen';
 import { rewardBubble } from '@/ui/rewardBubble';
@@ -30,9 +31,11 @@ export class bossChallengePrefab extends ActivityPanel<ActivityType.boosChalleng
     const { _btnChallenge, _btnTasks, _ranks } = this.$ui;
     _btnChallenge.$Reminder.refreshReminder(Red.bossChallenge, activityId);
     _btnTasks.$Reminder.refreshReminder(Red.bossChallengeTask, activityId);
-    bossChallengeData.requestRank(activityId, () => {
-      if (this.isValid) _ranks.$bossChallengeRankPrefab.setData(activityId);
-    });
+    askUntilKnown(this, (answered) =>
+      bossChallengeData.requestRank(activityId, () => {
+        if (answered()) _ranks.$bossChallengeRankPrefab.setData(activityId);
+      }),
+    );
     this.showBoss();
   }
 

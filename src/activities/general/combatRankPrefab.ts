@@ -3,6 +3,7 @@ import { showOwnRank, showSelf } from '@/modes/rank/ownPlace';
 import { RankRow } from '@/modes/rank/RankRow';
 import { type RankEntry, wholeScore } from '@/modes/rank/rankList';
 import '@/player/Reminder';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { openOrTell, openScreen } from '@/ui/openScreen';
 import { ActivityHelper } from '../framework/ActivityHelper';
 import { ActivityPanel } from '../framework/ActivityPanel';
@@ -35,13 +36,15 @@ export class combatRankPrefab extends ActivityPanel {
     const { red, getTasks } = rankKindOf(type);
     _btnTask.$Reminder.refreshReminder(red, activityId);
     _btnTask.active = getTasks(activityId).length > 0;
-    ActivityHelper.requestRank123(type, activityId, undefined, ({ result }) => {
-      if (!this.isValid) return;
-      const { rankList = [], rank = 0, integral = 0, integral2 } = result;
-      this.rankList = rankList;
-      this.myRank = { rank, integral, integral2, showRewards: true };
-      this.showRanking();
-    });
+    askUntilKnown(this, (answered) =>
+      ActivityHelper.requestRank123(type, activityId, undefined, ({ result }) => {
+        if (!answered()) return;
+        const { rankList = [], rank = 0, integral = 0, integral2 } = result;
+        this.rankList = rankList;
+        this.myRank = { rank, integral, integral2, showRewards: true };
+        this.showRanking();
+      }),
+    );
   }
 
   protected show(): void {

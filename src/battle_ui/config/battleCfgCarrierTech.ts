@@ -50,6 +50,7 @@ export class battleCfgCarrierTech extends Diza {
     return order.length > 0 ? order.indexOf(pos) : UNSORTED;
   }
 
+  @isComponentValid()
   private updateSkills(): void {
     const techId = this.curTechId;
     const skills = sortBy(Invoke.carrierData.getUseTechActiveSkillList(techId), [
@@ -96,6 +97,6 @@ export class battleCfgCarrierTech extends Diza {
     node.setPosition(x, y);
     if (!target) return;
     const list = this.slots.map((slot) => skillIn(slot).getPos()).filter((pos) => pos !== null);
-    carrierHelper.changeSkillSort({ techId: this.curTechId, list }, () => {});
+    carrierHelper.changeSkillSort({ techId: this.curTechId, list }, () => this.updateSkills());
   }
 }

@@ -6,6 +6,7 @@ import { showPortrait } from '@/hero/cells/showPortrait';
 import { showOwnRank } from '@/modes/rank/ownPlace';
 import type { RankRewardBand } from '@/modes/rank/rankList';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Help } from '@/ui/Help';
 import { openOrTell, openScreen } from '@/ui/openScreen';
 import { ActivityPoolPanel } from './ActivityPoolPanel';
@@ -66,16 +67,18 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
       if (PLACES.includes(order)) this.$ui[`_level${order}`]!.$i18nLabel.init('11_build15', [needed_times]);
     }
     const { type } = ActivityHelper.getActivityInfoById(this.activityId)!;
-    ActivityHelper.requestRank123(type, this.activityId, 3, ({ result: { rankList = [], rank } }) => {
-      if (!this.isValid) return;
-      for (const place of PLACES) {
-        const entry = rankList.find((one) => one.rank === place);
-        this.$ui[`_name${place}`]!.active = Boolean(entry);
-        this.$ui[`_level${place}`]!.active = !entry;
-        this.$ui[`_name${place}`]!.$Label.string = entry?.nickname ?? '';
-      }
-      showOwnRank(_myRank, rank);
-    });
+    askUntilKnown(this, (answered) =>
+      ActivityHelper.requestRank123(type, this.activityId, 3, ({ result: { rankList = [], rank } }) => {
+        if (!answered()) return;
+        for (const place of PLACES) {
+          const entry = rankList.find((one) => one.rank === place);
+          this.$ui[`_name${place}`]!.active = Boolean(entry);
+          this.$ui[`_level${place}`]!.active = !entry;
+          this.$ui[`_name${place}`]!.$Label.string = entry?.nickname ?? '';
+        }
+        showOwnRank(_myRank, rank);
+      }),
+    );
   }
 
   private get bands() {

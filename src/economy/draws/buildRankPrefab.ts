@@ -5,6 +5,7 @@ import { component } from '@/engine';
 import { showOwnRank } from '@/modes/rank/ownPlace';
 import type { RankListResult, RankRewardBand } from '@/modes/rank/rankList';
 import { ask } from '@/net/ask';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/Diza';
 import { openOrTell } from '@/ui/openScreen';
 
@@ -38,7 +39,8 @@ export class buildRankPrefab extends Diza {
     this.activity = ActivityHelper.getHighBuildActivitys()[0];
     if (!this.activity) return;
     this.showTime();
-    this.requestRank123(this.activity.type, (ranking) => this.isValid && this.showTop(ranking));
+    const { type } = this.activity;
+    askUntilKnown(this, (answered) => this.requestRank123(type, (ranking) => answered() && this.showTop(ranking)));
   }
 
   requestRank123(type: number, callback: (ranking: RankListResult) => void): void {

@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component, Widget } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import { ofPlayer } from '@/net/loginData';
 import '@/player/bag/itemNum';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import { FullScreen } from '@/ui/FullScreen';
@@ -21,6 +22,7 @@ const FIXED_REFRESH = 15;
 
 /** All shops for the game's currencies: their main tabs, the shops behind each, and the goods of one. */
 @component('shopPrefab')
+@ofPlayer
 export class shopPrefab extends FullScreen {
   static curMainId = 0;
   static curShopId = 0;
@@ -100,6 +102,8 @@ export class shopPrefab extends FullScreen {
   private fetch(): void {
     const shopId = shopPrefab.curShopId;
     if (!shopId) return;
+    // What is known of it; nothing of the last shop may stay under this tab.
+    this.showShop();
     shopHelper.getshoplist(shopId, () => {
       if (this.node.isValid && shopId === shopPrefab.curShopId) this.showShop();
     });
@@ -125,7 +129,9 @@ export class shopPrefab extends FullScreen {
   }
 
   private showGoods(): void {
-    this.$ui._goods.$ScrollViewE.setScrollviewDatas(getArticles(shopPrefab.curShopId));
+    const { curShopId } = shopPrefab;
+    const isKnown = shopHelper.getShopInfo(curShopId) !== undefined;
+    this.$ui._goods.$ScrollViewE.setScrollviewDatas(isKnown ? getArticles(curShopId) : []);
   }
 
   // ---- Refreshing
@@ -133,6 +139,7 @@ export class shopPrefab extends FullScreen {
   @isComponentValid()
   private showRefreshes(): void {
     const refreshes = getRefreshes(shopPrefab.curShopId);
+    this.$ui._refresh.active = Boolean(refreshes);
     if (!refreshes) return;
     const { _refresh, _free, _pay, _freeTimeOut, _lab5Refresh } = this.$ui;
     _refresh.active = refreshes.freeMax + refreshes.paidMax > 0;

@@ -8,6 +8,7 @@ import {
   type RankRewardBand,
 } from '@/modes/rank/rankList';
 import '@/modes/rank/rankSingleReward';
+import { NOBODY } from '@/modes/rank/ranking';
 import type { RankTab } from '@/modes/rank/rankToggleContainer';
 import '@/modes/rank/rankToggleContainer';
 import { FullScreen } from '@/ui/FullScreen';
@@ -47,6 +48,8 @@ export abstract class GuildRanks extends FullScreen {
   }
 
   protected showRanking(ranking: Ranking): void {
+    // Nothing of the last one may stay under the new tab.
+    if (this.ranking) this.showResult(ranking, NOBODY);
     this.ranking = ranking;
     getLocalRankList(ranking.request, (result) => {
       // Another one may have been chosen meanwhile.

@@ -1,4 +1,5 @@
 import { ScrollEvent } from '@/engine';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { DizaView } from '@/ui/DizaView';
 import type { Post } from '../strategy/heroStrategyHelper';
 
@@ -13,7 +14,6 @@ export abstract class Board<T extends Post> extends DizaView<{ id: number }> {
   private posts: Listed<T>[] = [];
   private page = 1;
   private isComplete = false;
-  private isLoading = false;
 
   /** The component of a row. */
   protected abstract readonly row: string;
@@ -28,32 +28,32 @@ export abstract class Board<T extends Post> extends DizaView<{ id: number }> {
   }
 
   protected show(): void {
+    this.list([]);
     this.reload();
   }
 
   protected reload(): void {
-    Object.assign(this, { posts: [], page: 1, isComplete: false, isLoading: false });
+    Object.assign(this, { posts: [], page: 1, isComplete: false });
     this.loadPage();
   }
 
   private loadPage(): void {
     const { data: unit, page } = this;
-    if (!unit || this.isComplete || this.isLoading) return;
-    this.isLoading = true;
-    this.ask({ heroId: unit.id, page }, (posts) => {
-      // The board may be closed by now, or show another unit.
-      if (this.isValid && unit === this.data && page === this.page) this.add(posts);
-    });
+    if (!unit || this.isComplete) return;
+    askUntilKnown(this, (answered) => this.ask({ heroId: unit.id, page }, (posts) => answered() && this.add(posts)));
   }
 
   private add(posts: readonly T[]): void {
     const isFirst = this.page === 1;
     const listed = posts.map((post, i): Listed<T> => ({ ...post, hot: isFirst && i === 0, new: isFirst && i === 1 }));
-    this.posts = [...this.posts, ...listed];
-    this.isLoading = false;
     this.isComplete = posts.length < PAGE;
     this.page++;
+    this.list([...this.posts, ...listed]);
     this.$ui._tip.active = this.posts.length === 0;
+  }
+
+  private list(posts: Listed<T>[]): void {
+    this.posts = posts;
     const { $ScrollViewE } = this.$ui._scrollview;
     $ScrollViewE.setScrollviewDatas(this.posts, this.data);
     $ScrollViewE.refresh();

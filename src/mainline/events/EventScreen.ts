@@ -19,14 +19,16 @@ export abstract class EventScreen<T extends PlayedEvent = PlayedEvent> extends D
   _obj: FinishEventInfo | undefined;
   protected event: T | null = null;
 
+  /** A success that the server doesn't take ends the screen: the map has the event as it was. */
   protected finish(done?: () => void): void {
     const { pos: id, branch } = this.event!;
-    mainLineHelper.finishEvent({ id, branch }, (info) => {
+    const finished = (info: FinishEventInfo): void => {
       this._obj = info;
       if (this.node.isValid) done?.();
       // The player was faster than the server: the map still has the old state.
       else tellFinished(info);
-    });
+    };
+    mainLineHelper.finishEvent({ id, branch }, finished, undefined, () => this.node.destroy());
   }
 
   protected closeFinished(): void {

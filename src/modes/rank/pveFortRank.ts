@@ -2,12 +2,13 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/guild/core/guildData';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/Diza';
 import { countLike } from './likes';
 import { showOwnRank, showSelf } from './ownPlace';
 import './pveFortItemRank';
 import { rank123 } from './rank123';
-import { askRanking, isOfGuilds, type Ranking, type RankOtherInfo } from './ranking';
+import { askRanking, isOfGuilds, NOBODY, type Ranking, type RankOtherInfo } from './ranking';
 import type { RankEntry } from './rankList';
 import { showRankValue } from './rankValue';
 
@@ -29,8 +30,6 @@ export class pveFortRank extends Diza {
   private type = 0;
   private otherInfo?: RankOtherInfo;
   private ranking?: Ranking;
-  /** Replies to earlier questions come too late. */
-  private asked = 0;
 
   setData(type: number, otherInfo?: RankOtherInfo): void {
     Object.assign(this, { type, otherInfo });
@@ -45,11 +44,11 @@ export class pveFortRank extends Diza {
   }
 
   private request(): void {
-    if (!this.type) return;
-    const question = ++this.asked;
-    askRanking(this.type, this.otherInfo, (ranking) => {
-      if (this.isValid && question === this.asked) this.initUI(ranking);
-    });
+    const { type, otherInfo } = this;
+    if (!type) return;
+    // What stood here before may have been another ranking.
+    if (this.ranking) this.initUI({ type, otherInfo, result: NOBODY });
+    askUntilKnown(this, (answered) => askRanking(type, otherInfo, (ranking) => answered() && this.initUI(ranking)));
   }
 
   initUI(ranking: Ranking): void {

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/Diza';
 import { DizaView } from '@/ui/DizaView';
 import '@/ui/list/ScrollViewE';
@@ -37,13 +38,13 @@ export class rankMinPrefab extends Diza {
   private request(): void {
     const { type, otherInfo } = this;
     if (!type) return;
-    askRanking(type, otherInfo, (ranking) => {
-      // Another one may have been chosen meanwhile.
-      if (!this.isValid || type !== this.type) return;
-      this.ranking = ranking;
-      this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(ranking.result.rankList.slice(0, SHOWN));
-      this.showLikesLeft(ranking);
-    });
+    askUntilKnown(this, (answered) => askRanking(type, otherInfo, (ranking) => answered() && this.show(ranking)));
+  }
+
+  private show(ranking: Ranking): void {
+    this.ranking = ranking;
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(ranking.result.rankList.slice(0, SHOWN));
+    this.showLikesLeft(ranking);
   }
 
   /** Somebody in a ranking of that type was liked. */

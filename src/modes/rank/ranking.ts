@@ -15,6 +15,9 @@ export interface Ranking {
   result: RankListResult;
 }
 
+/** What is shown before there is an answer. */
+export const NOBODY: RankListResult = { rank: 0, integral: 0, rankList: [] };
+
 /** By type: what the server has to know beside it. */
 const ASKED: Record<number, readonly ('seasonId' | 'arenaAreaIndex')[]> = {
   29: ['seasonId', 'arenaAreaIndex'],

@@ -1,4 +1,4 @@
-import { ask } from '@/net/ask';
+import { ask, askOr } from '@/net/ask';
 
 const send = (operation: string, data: object, done?: () => void): void =>
   ask(`game.friendHelpHandler.${operation}`, data, done);
@@ -9,8 +9,9 @@ export class friendHelpNet {
     send('enter', {}, done);
   }
 
-  static autoRent(bAutoRent: 0 | 1, done?: () => void): void {
-    send('autoRent', { bAutoRent }, done);
+  /** Calls back after any answer. */
+  static autoRent(bAutoRent: 0 | 1, answered: () => void): void {
+    askOr('game.friendHelpHandler.autoRent', { bAutoRent }, answered, answered);
   }
 
   /** Offers own units to friends. */

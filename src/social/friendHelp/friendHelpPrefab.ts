@@ -2,6 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/Diza';
 import { DizaView } from '@/ui/DizaView';
 import { Help } from '@/ui/Help';
@@ -25,7 +26,7 @@ export class friendHelpPrefab extends Diza {
   }
 
   refreshByEnter(): void {
-    friendHelpNet.enter(() => this.isValid && this.updateUI());
+    askUntilKnown(this, (answered) => friendHelpNet.enter(() => answered() && this.updateUI()));
   }
 
   private updateUI(): void {
@@ -41,7 +42,8 @@ export class friendHelpPrefab extends Diza {
   }
 
   _onToggleTouchEnd(): void {
-    friendHelpNet.autoRent(friendHelpData.isAutoLease() ? 0 : 1);
+    // The tap has flipped the tick, whatever the server says.
+    friendHelpNet.autoRent(friendHelpData.isAutoLease() ? 0 : 1, () => this.isValid && this.updateUI());
   }
 
   _onLeaseItem1TouchEnd(): void {

@@ -134,9 +134,12 @@ export class cardChipDetailsPrefab extends Diza {
   }
 
   _onBtn_lockTouchEnd(): void {
-    this.showLock(!this.$ui._locked.active);
-    cardChipHelper.lockChip(this.chip.idAlias, () =>
-      Invoke.Event.emit(EventKeyEnum.VARKONUPDATEUPDATEEQUIP, 'updateEquipInfomation'),
+    const isLocked = this.$ui._locked.active;
+    this.showLock(!isLocked);
+    cardChipHelper.lockChip(
+      this.chip.idAlias,
+      () => Invoke.Event.emit(EventKeyEnum.VARKONUPDATEUPDATEEQUIP, 'updateEquipInfomation'),
+      () => this.isValid && this.showLock(isLocked),
     );
   }
 

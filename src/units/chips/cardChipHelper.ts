@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { combatOf, watchCombat } from '@/hero/develop/combat';
 import type { Done, WearType } from '@/hero/develop/unitRequests';
 import type { ChipRecord } from '@/hero/gear/chipData';
-import { ask } from '@/net/ask';
+import { ask, askOr } from '@/net/ask';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -57,8 +57,8 @@ export class cardChipHelper {
   }
 
   /** Locks the chip, or unlocks it. */
-  static lockChip(chipId: string, onDone?: Done, receiver?: object): void {
-    ask('game.chipHandler.lockChip', { chipId }, () => onDone?.call(receiver));
+  static lockChip(chipId: string, onDone: () => void, failed: () => void): void {
+    askOr('game.chipHandler.lockChip', { chipId }, onDone, failed);
   }
 
   static chipResolve(chipIds: readonly string[], onDone?: Done, receiver?: object): void {

@@ -49,9 +49,9 @@ export class carrierHelper {
     request('game.shipHandler.changeMode', data, (result) => done.call(receiver, result));
   }
 
-  /** `list` has the floors of the active skills in the order of their casts. */
-  static changeSkillSort(data: { techId: number; list: number[] }, done: Done<unknown>, receiver?: object): void {
-    request('game.shipHandler.changeSkillSort', data, (result) => done.call(receiver, result));
+  /** `list` has the floors of the active skills in the order of their casts. Calls back after any answer. */
+  static changeSkillSort(data: { techId: number; list: number[] }, answered: () => void): void {
+    Invoke.Net.request('game.shipHandler.changeSkillSort', data, answered);
   }
 
   // ---- Tactics

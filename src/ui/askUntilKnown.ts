@@ -1,0 +1,34 @@
+import { Component, component } from '@/engine';
+
+/** Sends the question. With the answer, `answered` tells whether it is still wanted. */
+type Ask = (answered: () => boolean) => void;
+
+/** What its node shows depends on an answer that isn't there yet. */
+@component('OpenQuestion')
+class OpenQuestion extends Component {
+  private question: Ask | null = null;
+
+  onEnable(): void {
+    const { question } = this;
+    question?.(() => {
+      const isWanted = this.isValid && this.question === question;
+      if (isWanted) this.question = null;
+      return isWanted;
+    });
+  }
+
+  put(question: Ask): void {
+    this.question = question;
+    this.onEnable();
+  }
+}
+
+/**
+ * Asks the server for what a screen shows, and once more at every further look at it until there is an answer: one that
+ * failed leaves no empty list behind. A further question on the same node takes the place of an open one.
+ *
+ *     askUntilKnown(this, (answered) => askRanking(type, (ranking) => answered() && this.show(ranking)));
+ */
+export function askUntilKnown({ node }: Component, ask: Ask): void {
+  (node.getComponent(OpenQuestion) ?? node.addComponent(OpenQuestion)).put(ask);
+}
