@@ -1,14 +1,12 @@
 import { expect, it } from 'vitest';
 import { openGame } from './game';
 
-const MAP = 'mainScene/prefabs/mainLinePrefab/mainLinePrefab';
-
 it('fights a battle of the main line, from the map to its rewards and back', async () => {
   // Testers may skip what players have to watch.
   const game = await openGame({ query: '&pvpDebug=1' });
   const { threadData } = game.demo.player('demo', 1).data.userData;
   await game.enter();
-  await game.page.evaluate((map) => globalThis.game.Invoke.Loader.loadPrefab(map, 'TopFullScreen'), MAP);
+  await game.tap('_btnReversi');
 
   // Supplies lie on the way.
   await game.tap('_node_chapterButtom/_btnGo');

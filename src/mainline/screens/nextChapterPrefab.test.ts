@@ -17,7 +17,7 @@ beforeAll(() => login('newcomer'));
 test('on the map a new chapter is unlocked, the mark goes over to it, and the player follows', async () => {
   await stage(CHAPTER_MAP, `${FOLDER}nextChapterPrefab`, `${FOLDER}mapTransition`);
   // Names are asked for first.
-  Invoke.userData.setUserInfo({ bCreateRole: true });
+  Invoke.userData.setUserInfo({ bCreateRole: 1 });
   await open(CHAPTER_MAP, 'TopFullScreen');
   const screen = await opened(`${FOLDER}nextChapterPrefab`);
   const { _scrollView, _touchBlock } = screen.getComponent(Diza)!.$ui;
