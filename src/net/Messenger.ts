@@ -61,19 +61,19 @@ export abstract class Messenger {
     callback?: (reply: RouteResponse<T>) => void,
     bNotShowWait = false,
   ): void {
-    const tap = bNotShowWait ? undefined : tapNow();
     const request: OpenRequest = {
       route: route.trim(),
       data,
       callback,
       bNotShowWait,
       line: this.line,
-      tap: tap ?? (bNotShowWait ? undefined : this.followedTap),
+      tap: bNotShowWait ? undefined : (tapNow() ?? this.followedTap),
       start: Date.now(),
     };
-    if (tap && this.isRepeated(request, tap)) {
+    if (this.isRepeated(request)) {
+      toastError(NO_REPLY);
       // Later, as every other answer.
-      queueMicrotask(() => callback?.(this.refuse(request, { code: NO_REPLY }, false)));
+      queueMicrotask(() => callback?.({ code: NO_REPLY }));
       return;
     }
     this.open.add(request);
@@ -149,10 +149,12 @@ export abstract class Messenger {
   }
 
   /** Whether an earlier tap waits for the same, or one on the same button for anything. */
-  private isRepeated({ route, data }: OpenRequest, { touch, button }: Tap): boolean {
+  private isRepeated({ route, data, tap }: OpenRequest): boolean {
+    // What follows an answer belongs to a tap that was let through.
+    if (!tap || tap === this.followedTap) return false;
     const isSame = (other: OpenRequest) => other.route === route && JSON.stringify(other.data) === JSON.stringify(data);
     return [...this.open].some(
-      (other) => other.tap && other.tap.touch !== touch && (other.tap.button === button || isSame(other)),
+      (other) => other.tap && other.tap.touch !== tap.touch && (other.tap.button === tap.button || isSame(other)),
     );
   }
 

@@ -162,7 +162,7 @@ test('the callback and the app event follow each reply; a refusal is put into wo
   useTables({ code: [{ value: 1001, lanid: 'code_1001' }] });
   EventManager.Event.on(`netResponse://${RENAME}`, saw('event'), seen);
   demo.disturb(RENAME, { code: 1001, times: 1 });
-  connectorHelper.request(RENAME, {}, ({ code }) => seen.push(code));
+  connectorHelper.request(RENAME, { updateData: {} }, ({ code }) => seen.push(code));
   connectorHelper.request(RENAME, { updateData: { nickname: '🚀' } }, ({ code }) => seen.push(code));
   await until(() => expect(seen).toEqual([1001, 'event', 200, 'event']));
   EventManager.Event.removeAll(seen);
@@ -202,14 +202,14 @@ test('a refused login leaves its token in no log and on no screen', async () => 
 test('a late reply asks for a sign of life; without one the client connects anew, whatever the player does', async () => {
   await enter();
   demo.disturb(RENAME, { lost: true });
-  connectorHelper.request(RENAME, {});
+  connectorHelper.request(RENAME, { updateData: {} });
   await pass(16_000);
   expect(shown).toEqual(['3_noReply']);
 
   demo.disturb('game.currencyHandler.heartbeat', { lost: true });
   for (let second = 0; second < 15; second++) {
     expect(Invoke.Net.isLogin()).toBe(true);
-    connectorHelper.request(RENAME, {});
+    connectorHelper.request(RENAME, { updateData: {} });
     await pass(1000);
   }
   expect(Invoke.Net.isLogin()).toBe(false);

@@ -1,6 +1,6 @@
-import { type Node, NodeTouchEvent, type TouchPoint, TouchType } from '@/engine';
+import { type Node, NodeTouchEvent, type TouchPoint } from '@/engine';
 
-/** One lift of a finger, and the button that heard it. */
+/** One touch of a finger, and the button that heard it. */
 export interface Tap {
   readonly touch: TouchPoint;
   readonly button: Node | null;
@@ -9,5 +9,5 @@ export interface Tap {
 /** The tap that is being heard while this runs. */
 export function tapNow(): Tap | undefined {
   const event = NodeTouchEvent.running;
-  return event?.type === TouchType.End ? { touch: event.touch, button: event.currentTarget } : undefined;
+  return event ? { touch: event.touch, button: event.currentTarget } : undefined;
 }
