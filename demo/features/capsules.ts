@@ -66,7 +66,7 @@ const OFFERS: readonly (readonly [kind: number, slot: number, cost: Reward, rewa
   [1, 2, { id: COIN, num: 6 }, { id: 1014, num: 1 }, 0],
   [1, 2, { id: COIN, num: 3 }, { id: 1003, num: 1 }, 0],
   [1, 2, { id: COIN, num: 1 }, { id: GOLD, num: 10_000 }, 0],
-  [2, 1, { id: 1001, num: 10 }, { id: COIN, num: 1 }, 0],
+  [2, 1, { id: 1001, num: 10 }, { id: COIN, num: 2 }, 0],
   [2, 1, { id: DIAMOND, num: 90 }, { id: COIN, num: 1 }, 10],
   [2, 1, { id: GOLD, num: 20_000 }, { id: COIN, num: 1 }, 5],
 ];
@@ -202,7 +202,7 @@ export default feature({
   sample: () => ({ aBountyJackpotData: { exchangeCountMap: { 1: 2, 2: 4 } } }),
 
   tables: {
-    ...bountyTasks.tables,
+    task: bountyTasks.tables.task!.map((row) => ({ ...row, quest_desc: row.quest_name! })),
     // The grand prize: nobody owns this unit yet, and the handbook keeps it to itself.
     hero: [{ id: 21504, name: 'hero_21504', race: 1, job: 5, rarity: 5, star: 5, head: '21504', isShow: 0 }],
     ABounty: [{ ...costs, num: 30, task: TASKS.map(([id]) => id), day_reward: [...DAILY], exchange_group: 1 }],
@@ -255,6 +255,6 @@ export default feature({
     ABounty_27: ['今日星钻次数剩余 {0}', '{0} diamond draws left today'],
     ABounty_29: ['剩余 {0}', '{0} left'],
     '11_activity33': ['距离必得{0}还需', 'Draws until {0} is certain'],
-    '4_WARORDER21': ['剩余{0}次', '{0} more times'],
+    '4_WARORDER21': ['剩余{0}次', 'Times left: {0}'],
   },
 });

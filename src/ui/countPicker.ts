@@ -12,6 +12,8 @@ interface Range {
   max: number;
   /** What it begins with; 1 if absent. */
   count?: number;
+  /** What was typed is also what the buttons add and take away. */
+  stepsAsTyped?: boolean;
   picked?(count: number): void;
 }
 
@@ -24,6 +26,7 @@ interface Range {
 @component('countPicker')
 export class countPicker extends DizaView<Range> {
   count = 0;
+  private step = 1;
 
   start(): void {
     const { _editCount } = this.$ui;
@@ -37,6 +40,7 @@ export class countPicker extends DizaView<Range> {
   protected show({ max, count = 1 }: Range): void {
     this.$ui._labMax.$Label.string = `/${max}`;
     this.count = Math.min(count, max);
+    this.step = 1;
     this.write(`${this.count}`);
   }
 
@@ -50,7 +54,9 @@ export class countPicker extends DizaView<Range> {
 
   private read(): void {
     const typed = this.$ui._editCount.$EditBox.string;
-    if (typed) this.pick(Number(typed.replace(/\D/g, '')));
+    if (!typed) return;
+    this.pick(Number(typed.replace(/\D/g, '')));
+    if (this.data!.stepsAsTyped) this.step = this.count;
   }
 
   private write(text: string): void {
@@ -62,11 +68,11 @@ export class countPicker extends DizaView<Range> {
   }
 
   _onBtnMinusTouchEnd(): void {
-    this.pick(this.count - 1);
+    this.pick(this.count - this.step);
   }
 
   _onBtnPlusTouchEnd(): void {
-    this.pick(this.count + 1);
+    this.pick(this.count + this.step);
   }
 
   _onBtnMaxTouchEnd(): void {

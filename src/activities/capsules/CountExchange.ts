@@ -25,7 +25,7 @@ export abstract class CountExchange<T> extends DizaView<T, number> {
     const { _countPicker, _btn, _btn1, _labLimitBuy } = this.$ui;
     const payable = Math.floor(Invoke.Bag.getPropertyCount(cost.id) / cost.num);
     const max = Math.max(1, Math.min(payable, left));
-    _countPicker.$countPicker.setData({ max, picked: (count) => this.showCount(count) });
+    _countPicker.$countPicker.setData({ max, stepsAsTyped: true, picked: (count) => this.showCount(count) });
     _btn1.active = left === 0;
     _btn.active = left > 0;
     _labLimitBuy.active = Number.isFinite(left);

@@ -1,4 +1,5 @@
 import type { RowOf } from '@/core/tables';
+import { ofPlayer } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -65,6 +66,7 @@ export enum ToyMode {
 export type CapsuleStep = RowOf<'event_gacha_sum'> & { isAchieve: boolean; isReceived: boolean };
 
 /** The capsule machines of festivals. */
+@ofPlayer
 export class HalloweenHelper {
   private static packId: number | null = null;
 
@@ -108,6 +110,8 @@ export class HalloweenHelper {
 
 capsuleKinds[ActivityType.capsuleToys] = {
   word: 'capsuleToys',
+  countsEachDraw: true,
+  isQuick: true,
   rowOf: HalloweenHelper.getRow,
   getDiamondDraws(activityId) {
     const { diamondCount = 0 } = HalloweenHelper.getState(activityId);

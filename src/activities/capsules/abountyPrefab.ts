@@ -18,12 +18,14 @@ export class abountyPrefab extends CapsulePage {
   start(): void {
     const activity = abountyHelper.getActivity();
     if (!activity) return;
-    const { _itemNum1, _itemNum2, _time, _btnTask } = this.$ui;
+    const { _itemNum1, _itemNum2, _time, _btnTask, _btnReward } = this.$ui;
     const draw = abountyHelper.getRow(activity)?.one_item?.[0];
     _itemNum1.active = draw !== undefined;
-    if (draw) _itemNum1.$itemNum.setData({ id: draw.id });
+    // Its tasks bring more of them.
+    if (draw) _itemNum1.$itemNum.setData({ id: draw.id, cbClick: () => this._onBtnTaskTouchEnd() });
     _itemNum2.$itemNum.setData({ id: DIAMOND });
     _btnTask.$Reminder.refreshReminder(Red.AbountyTask);
+    _btnReward.$Reminder.refreshReminder(Red.AbountyGift);
     countdown(_time, Invoke.userData.getActivityTime(activity.endTime), { keys: DAYS_LEFT });
     this.setActivityId(activity.activityId);
     super.start();

@@ -1,4 +1,3 @@
-import { groupBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -33,8 +32,10 @@ export class abountyShopPrefab extends ActivityPopup<ActivityType.abounty> {
     const group = abountyHelper.getRow()?.exchange_group;
     const offers = Invoke.Config.getRowInfos('ABountyExchange', 'group', group ?? 0);
     const inShop = offers.filter(({ label: [kind] }) => kind === OfferKind.shop);
-    const rows = Object.values(groupBy(inShop, ({ label: [, slot] }) => slot));
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(rows, this.activityId);
+    // In the order of the table, whatever their numbers.
+    const rows = new Map<number, BountyOffer[]>();
+    for (const offer of inShop) rows.set(offer.label[1], [...(rows.get(offer.label[1]) ?? []), offer]);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas([...rows.values()], this.activityId);
   }
 }
 

@@ -40,10 +40,13 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
     const { _buttons, _oneKeyBtn, _tip, _labAgain, _blockMask } = this.$ui;
     this.opened = 0;
     this.opensAll = false;
-    const isKnown = knowsCapsules(activityId, num);
-    _buttons.active = _blockMask.active = false;
-    _oneKeyBtn.active = isKnown;
+    const canGoOn = (capsuleKindOf(activityId)!.isQuick && skipsMachine(activityId)) || rewards.length === 0;
+    const isKnown = canGoOn || knowsCapsules(activityId, num);
+    _buttons.active = canGoOn;
+    _oneKeyBtn.active = isKnown && rewards.length > 0;
     _tip.active = !isKnown;
+    _blockMask.active = false;
+    if (rewards.length === 0) TooltipText.i18nShow('4_wish108');
     _labAgain.$i18nLabel.init('ABounty_19', [num]);
     this.showCost();
     for (const [i, node] of this.capsules.entries()) this.place(node, rewards[i], i);
@@ -57,6 +60,7 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
   private place(node: Node, reward: ItemAmount | undefined, index: number): void {
     node.active = reward !== undefined;
     if (!reward) return;
+    if (this.data!.rewards.length === 1) node.setPosition(0, 0);
     node.getComponent(abountyItemPrefab)!.setData(reward, index);
     node.opacity = 1;
     tween(node)

@@ -1,10 +1,11 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { TooltipText } from '@/ui/TooltipText';
 import { ActivityPopup } from '../framework/ActivityPopup';
 import type { ActivityType } from '../framework/activityTypes';
 import { claim } from '../framework/claim';
-import { abountyHelper, BountyMode, type BountyOffer, OfferKind } from './abountyHelper';
+import { abountyHelper, BountyMode, type BountyOffer, type Jackpot, OfferKind } from './abountyHelper';
 import { CountExchange, type Exchange } from './CountExchange';
 
 /** What the player can exchange things for during the bounty. */
@@ -12,6 +13,7 @@ import { CountExchange, type Exchange } from './CountExchange';
 export class abountyUpPrefab extends ActivityPopup<ActivityType.abounty> {
   onLoad(): void {
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'abountyUpItemsPrefab');
+    Invoke.Event.on(EventKeyEnum.ABOUNTY_REFRESH_LIST, this.updateUI, this);
   }
 
   protected show(): void {
@@ -25,6 +27,15 @@ export class abountyUpPrefab extends ActivityPopup<ActivityType.abounty> {
 /** One exchange. */
 @component('abountyUpItemsPrefab')
 export class abountyUpItemsPrefab extends CountExchange<BountyOffer> {
+  onLoad(): void {
+    Invoke.Event.on(EventKeyEnum.ABOUNTY_EXCHANGE_NEWS, this.onNews, this);
+  }
+
+  /** Others may have taken some of it. */
+  private onNews({ exchangeCountMap = {} }: Partial<Jackpot>): void {
+    if (this.data && exchangeCountMap[this.data.id]) this.updateUI();
+  }
+
   protected getExchange(offer: BountyOffer): Exchange {
     return { cost: offer.exchange_consume[0]!, item: offer.exchange_reward[0]!, left: abountyHelper.getStock(offer) };
   }
@@ -35,7 +46,9 @@ export class abountyUpItemsPrefab extends CountExchange<BountyOffer> {
     else {
       // The server counts what is got, not how often.
       const mode3Args = { exchangeId: offer.id, exchangeNum: count * offer.exchange_reward[0]!.num };
-      claim(this.other!, { mode: BountyMode.exchange, mode3Args }, () => this.updateUI());
+      claim(this.other!, { mode: BountyMode.exchange, mode3Args }, () =>
+        Invoke.Event.emit(EventKeyEnum.ABOUNTY_REFRESH_LIST),
+      );
     }
   }
 }

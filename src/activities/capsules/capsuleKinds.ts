@@ -21,7 +21,7 @@ export type CostColumn = Exclude<keyof CapsuleCosts, 'id'>;
 /**
  * An activity whose draws are capsules. Each kind says how it is done, beside its rules:
  *
- *     capsuleKinds[ActivityType.abounty] = { word: 'abounty', rowOf, getDiamondDraws, argsOf };
+ *     capsuleKinds[ActivityType.abounty] = { word: 'abounty', countsEachDraw: false, isQuick: false, rowOf, … };
  */
 export interface CapsuleKind {
   /** Names it in what the device remembers. */
@@ -29,6 +29,10 @@ export interface CapsuleKind {
   rowOf(activityId: number): CapsuleCosts | null;
   /** How many more draws can be paid with diamonds today. */
   getDiamondDraws(activityId: number): number;
+  /** Ten draws for diamonds take ten of those; else a single one is enough. */
+  countsEachDraw: boolean;
+  /** Without their machine's animation, capsules needn't be opened before the next draw. */
+  isQuick: boolean;
   /** What the server is asked for. */
   argsOf(num: number, column: CostColumn): object;
 }
@@ -54,7 +58,7 @@ export function capsuleCost(activityId: number): DrawCostInfo | null {
     img: iconOf(row.one_diamond) ?? '',
     img1: iconOf(row.one_item || []) ?? '',
     activityId,
-    cbIsLimitDiamond: () => true,
+    cbIsLimitDiamond: () => kind.countsEachDraw,
     cbLeaveLimitDiamondTimes: () => kind.getDiamondDraws(activityId),
   };
 }

@@ -6,6 +6,8 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/TooltipText';
+import { ActivityType } from '../framework/activityTypes';
 import { abountyHelper } from './abountyHelper';
 import { abountyShowCapsuleToysPrefab } from './abountyShowCapsuleToysPrefab';
 import { REVEAL } from './CapsulePage';
@@ -18,23 +20,34 @@ const SHOP = 'mainScene/prefabs/ActivityPrefab/Abounty/abountyUpPrefab';
 const REWARDS = 'public/prefabs/getItems';
 const TOYS = 5361;
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 
-test('ten capsules are drawn, opened at once, and count towards the rewards', async () => {
+const BOUNTY = 'mainScene/prefabs/ActivityPrefab/Abounty/abountyPrefab';
+
+test('without the animation a machine can be used again at once, and its draws count towards the rewards', async () => {
   await stage(MACHINE, REVEAL);
   setSkipsMachine(TOYS, true);
   const page = await open(MACHINE, 'Canvas', (node) => node.getComponent(HalloweenDayPrefab)!.setActivityId(TOYS));
   run(0.1);
-  const dot = () => ReminderProxy.getReminderCount(Red.CapsuleToys, TOYS);
   const before = HalloweenHelper.getState(TOYS).totalCount!;
   tap(page.findDescendant('_wishTen')!);
   const reveal = await opened(REVEAL);
+  run(0.5);
+  expect(ReminderProxy.getReminderCount(Red.CapsuleToys, TOYS)).toBe(1);
+  tap(reveal.findDescendant('_again')!);
+  await vi.waitFor(() => expect(HalloweenHelper.getState(TOYS).totalCount).toBe(before + 20));
+});
+
+test('the capsules of the bounty are opened before the next draw', async () => {
+  await stage(BOUNTY, REVEAL);
+  setSkipsMachine(abountyHelper.getActivity()!.activityId, true);
+  tap((await open(BOUNTY)).findDescendant('_wishTen')!);
+  const reveal = await opened(REVEAL);
   run(2);
   const { _oneKeyBtn, _buttons, _blockBtn } = reveal.getComponent(abountyShowCapsuleToysPrefab)!.$ui;
-  expect([HalloweenHelper.getState(TOYS).totalCount, _buttons!.active, dot()]).toEqual([before + 10, false, 1]);
-  // The first time there is no way around the capsules.
-  expect(_oneKeyBtn!.active).toBe(false);
+  // The first time there is no way around them.
+  expect([_buttons!.active, _oneKeyBtn!.active]).toEqual([false, false]);
   for (const capsule of [...reveal.findDescendant('_capsules')!.children]) {
     tap(capsule);
     run(0.5);
@@ -45,6 +58,26 @@ test('ten capsules are drawn, opened at once, and count towards the rewards', as
     }
   }
   expect(_buttons!.active).toBe(true);
+});
+
+test.each([
+  [30, 10],
+  [4, 10],
+  [0, 0],
+])('with %i diamond draws left, ten are %i', async (left, drawn) => {
+  await stage(BOUNTY, REVEAL);
+  const { activityId } = abountyHelper.getActivity()!;
+  const before = 30 - left;
+  const state = { dayLotteryCount: before };
+  demo.player('tester', 1).changeUser({ activityData: { [`${ActivityType.abounty}-${activityId}`]: state } });
+  const count = () => abountyHelper.getState().dayLotteryCount;
+  await vi.waitFor(() => expect(count()).toBe(before));
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  tap((await open(BOUNTY)).findDescendant('_wishTen')!);
+  if (drawn) await opened(REVEAL);
+  expect(count()).toBe(before + drawn);
+  expect(toast.mock.calls).toEqual(drawn ? [] : [['ABounty_16']]);
+  toast.mockRestore();
 });
 
 test('the stock of the bounty is shared: what others take is gone for the player', () => {
@@ -69,5 +102,5 @@ test('an exchange can be made as often as the player can pay it', async () => {
   row.findDescendant('_countPicker')!.$countPicker.pick(2);
   tap(row.getChildByName('_btn')!);
   (await opened(REWARDS)).destroy();
-  await vi.waitFor(() => expect([coins(), Invoke.Bag.getPropertyCount(1001)]).toEqual([had + 2, paid - 20]));
+  await vi.waitFor(() => expect([coins(), Invoke.Bag.getPropertyCount(1001)]).toEqual([had + 4, paid - 20]));
 });

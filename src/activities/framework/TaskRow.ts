@@ -38,11 +38,10 @@ export abstract class TaskRow<Info = number> extends ClaimRow<number, Info> {
     const row = Invoke.Config.getRowInfo('task', 'id', id);
     const task = Invoke.taskData.getTaskByTaskId(id);
     if (!row || !task) return;
-    const turns = row.repeat_limit ?? 1;
+    const turns = row.repeat_limit || 1;
     const [num, need] = progressOf(id, task, turns);
     _title.$i18nLabel.init(row.quest_desc ?? row.quest_name, [need]);
-    _labUnlock.active = turns > 1;
-    if (turns > 1) _labUnlock.$i18nLabel.init('4_WARORDER21', [turns - Invoke.taskData.getReceiveCount(id)]);
+    _labUnlock.$i18nLabel.init('4_WARORDER21', [turns - Invoke.taskData.getReceiveCount(id)]);
     const isReceived = Invoke.taskData.isReceiveByTaskId(id);
     const isAchieve = !isReceived && Invoke.taskData.isReachByTaskId(id);
     const { reward, target_ui } = row;

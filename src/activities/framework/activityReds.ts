@@ -96,4 +96,5 @@ export const STATE_REDS: readonly Red[] = [
   Red.RentHero,
   Red.PreviewHero,
   Red.DiaConsume,
+  Red.AbountyGift,
 ];

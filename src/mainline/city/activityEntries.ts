@@ -6,7 +6,7 @@ import {
 } from '@/activities/framework/ActivityHelper';
 import type { limitTimeActivities } from '@/activities/framework/limitTimeActivities';
 import type { Node } from '@/engine';
-import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/openScreen';
 
@@ -17,6 +17,8 @@ export interface ActivityEntry {
   name: string;
   /** The id in `system_open`. */
   feature: number;
+  /** Red dots that don't belong to a kind of activity. */
+  reds?: readonly Red[];
   list(): readonly ActivityInfo[];
   open(): void;
 }
@@ -64,19 +66,25 @@ export const activityEntries: readonly ActivityEntry[] = [
     node: '_btn_abounty',
     name: 'abounty',
     feature: 10,
+    reds: [Red.AbountyTask, Red.AbountyGift],
     list: () => ActivityHelper.getActivitysInfoByType(ActivityType.abounty),
     open: () => openWanted('mainScene/prefabs/ActivityPrefab/Abounty/abountyPrefab', 'TopFullScreen'),
   },
 ];
 
 /** Shows a button while the player can do something behind it, with the red dots of its activities. */
-export function showActivityEntry(node: Node, activities: readonly ActivityInfo[], feature: number): void {
+export function showActivityEntry(
+  node: Node,
+  activities: readonly ActivityInfo[],
+  feature: number,
+  reds?: readonly Red[],
+): void {
   node.active = activities.length > 0 && UnlockManager.getInstance().isUnlockByCfgId(feature);
-  if (node.active) showActivityReds(node, activities);
+  if (node.active) showActivityReds(node, activities, reds);
 }
 
-export function showActivityReds(node: Node, activities: readonly ActivityInfo[]): void {
-  const reds: ReminderProfessionType[] = [];
+export function showActivityReds(node: Node, activities: readonly ActivityInfo[], others: readonly Red[] = []): void {
+  const reds: Red[] = [];
   const ids: number[] = [];
   for (const { type, activityId } of activities) {
     const red = ActivityHelper.getReminderTypeByActivityType(type);
@@ -84,5 +92,5 @@ export function showActivityReds(node: Node, activities: readonly ActivityInfo[]
     reds.push(red);
     ids.push(activityId);
   }
-  node.$Reminder.refreshReminder(reds, ids, true);
+  node.$Reminder.refreshReminder([...reds, ...others], ids, true);
 }

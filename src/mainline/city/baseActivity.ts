@@ -94,7 +94,8 @@ export class baseActivity extends Diza {
 
   updateActiveBtn(): void {
     if (this._type === 0) return;
-    for (const { node, list, feature } of activityEntries) showActivityEntry(this.$ui[node], list(), feature);
+    for (const { node, list, feature, reds } of activityEntries)
+      showActivityEntry(this.$ui[node], list(), feature, reds);
     this._updateNewHeroActivitBtn();
     this._updateRentHeroActivitBtn();
     this._updateAccumulatedRechargeActivitBtn();

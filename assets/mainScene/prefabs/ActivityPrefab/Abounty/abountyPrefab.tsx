@@ -19,7 +19,7 @@ export default (
     <Text name="_time" lan="" size={font.small} y={264} width={400} />
     <CapsuleMachine y={-20} />
     <TextButton name="_btnTask" lan="abounty_tasks" {...side} y={150} is={Reminder} />
-    <TextButton name="_btnReward" lan="abounty_daily" {...side} y={70} />
+    <TextButton name="_btnReward" lan="abounty_daily" {...side} y={70} is={Reminder} />
     <TextButton name="_btnShop" lan="abounty_shop" {...side} y={-10} />
     <TextButton name="_btnExchange" lan="draws_exchange" {...side} y={-90} />
   </Screen>

@@ -23,7 +23,7 @@ export default (
         </node>
       ))}
     </node>
-    <TextButton name="_oneKeyBtn" lan="capsules_openAll" kind="main" width={230} height={60} y={-270} />
+    <TextButton name="_oneKeyBtn" lan="capsules_openAll" width={230} height={60} y={270} />
     <node name="_buttons" width={600} height={120} y={-270}>
       <TextButton name="_qure" lan="3_common2" width={210} height={60} x={-130} />
       <TextButton name="_again" label="_labAgain" lan="" kind="main" width={210} height={60} x={130}>
