@@ -2,9 +2,10 @@ import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHel
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
 import '@/guild/core/guildData';
 import { connectorHelper } from '@/net/connectorHelper';
-import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -57,7 +58,7 @@ export interface Grab {
 
 export interface Envelope {
   userId: number;
-  nickName?: string;
+  nickName?: Written;
   /** When it was sent, in milliseconds. */
   timeStamp: number;
   areaType: Audience;
@@ -65,7 +66,7 @@ export interface Envelope {
 }
 
 /** The player's own envelopes may come without a name. */
-export const senderOf = ({ nickName }: Envelope): string => nickName || (Invoke.userData.getUserInfo().nickname ?? '');
+export const senderOf = ({ nickName }: Envelope): Written => nickName || (Invoke.userData.getUserInfo().nickname ?? '');
 
 /** Who may grab an envelope. */
 export enum Audience {
@@ -78,6 +79,7 @@ export enum Audience {
 type Envelopes = Record<string, { redEnvolopeMap: Record<string, Envelope> }>;
 
 /** The red envelopes that paying players send to the others. */
+@ofPlayer
 export class redGiftHelper {
   private static data: Envelopes = {};
 
@@ -88,10 +90,6 @@ export class redGiftHelper {
 
   static getActivity565Data(): Envelopes {
     return redGiftHelper.data;
-  }
-
-  static clear(): void {
-    redGiftHelper.data = {};
   }
 
   static getRedConfig(activityId: number) {
@@ -139,4 +137,3 @@ activityPanel(ActivityType.redGift, 'mainScene/prefabs/ActivityPrefab/redGift/re
 countActivity(Red.REDGIFT, redGiftHelper.getRed);
 onLoginData('activity565Data', (data) => redGiftHelper.mergeBagData(data));
 connectorHelper.on('on_activity_565_change', (delta: Envelopes) => redGiftHelper.mergeBagData(delta));
-onPlayerSwitch(() => redGiftHelper.clear());

@@ -1,6 +1,7 @@
 import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
 import { connectorHelper } from '@/net/connectorHelper';
-import { onLoginData, onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 
@@ -33,14 +34,14 @@ export interface HeroHotMatch {
 /** What a player has posted for others to like. */
 export interface Post {
   dataId: string;
-  nickname: string;
+  nickname: Written;
   clickNum: number;
   /** Milliseconds since 1970. */
   createTime: number;
 }
 
 export interface HeroCommentEntry extends Post {
-  content: string;
+  content: Written;
 }
 
 export interface LineupToShare {
@@ -51,7 +52,7 @@ export interface LineupToShare {
   tacticsType: number;
   reinforceIdList: number[];
   exSkillList: number[];
-  remark: string;
+  remark: Written;
 }
 
 export interface SharedLineup extends Post, LineupToShare {}
@@ -64,7 +65,7 @@ interface BoardPage {
 
 type Then<T = unknown> = (reply: RouteResponse<T>) => void;
 
-let strategy: HeroStrategyData = {};
+const strategy: HeroStrategyData = ofPlayer({});
 
 /** What players make of a unit: the builds they favour, their comments and the line-ups they share. */
 export class heroStrategyHelper {
@@ -80,7 +81,7 @@ export class heroStrategyHelper {
     send('commentList', page, onDone);
   }
 
-  static comment(comment: { heroId: number; content: string }, onDone?: Then): void {
+  static comment(comment: { heroId: number; content: Written }, onDone?: Then): void {
     send('comment', comment, onDone);
   }
 
@@ -111,6 +112,3 @@ function send<T>(action: string, data: object, onDone?: Then<T>): void {
 
 onLoginData('heroStrategyData', heroStrategyHelper.mergeBagData);
 connectorHelper.on('on_hero_strategy_change', heroStrategyHelper.mergeBagData);
-onPlayerSwitch(() => {
-  strategy = {};
-});

@@ -1,7 +1,8 @@
+import type { Written } from '@/core/written';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { ask } from '@/net/ask';
-import { onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer } from '@/net/loginData';
 import { afterLogin } from '@/net/loginSteps';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -34,7 +35,7 @@ export interface RankMilestoneRow {
 
 /** Who was the first to reach a milestone. */
 export interface FirstReacher {
-  nickname?: string;
+  nickname?: Written;
   /** In milliseconds. */
   createTime: number;
   flag?: string | number;
@@ -64,6 +65,7 @@ const REDS: readonly (readonly [Red, readonly number[]])[] = [
 const isSame = (id: number | string, other: number | string): boolean => String(id) === String(other);
 
 /** The milestones of the rankings: which of them the server says are reached, and which the player has claimed. */
+@ofPlayer
 export class rankHelper {
   static rankData: RankRewardListResult | null = null;
 
@@ -95,10 +97,6 @@ export class rankHelper {
       ({ id, rank_id }) => rank_id === rankType && rankHelper.getReached(id) && !rankHelper.isReceived(id),
     );
   }
-
-  static clear(): void {
-    rankHelper.rankData = null;
-  }
 }
 
 const isAnyClaimable = (types: readonly number[]): boolean => types.some(rankHelper.isEnableReceiveByRankId);
@@ -108,4 +106,3 @@ ReminderProxy.registerCommand(Red.RANKSPACE, () =>
   Number(UnlockManager.getInstance().isUnlockByCfgId(SPACE_CHALLENGE) && isAnyClaimable([5])),
 );
 afterLogin(9, () => rankHelper.getRankRewardList());
-onPlayerSwitch(rankHelper.clear);

@@ -1,6 +1,7 @@
 import { cloneDeep } from 'es-toolkit';
 import { Invoke, provide } from '@/core/services';
-import { onPlayerSwitch } from '@/net/loginData';
+import type { Written } from '@/core/written';
+import { ofPlayer } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -15,7 +16,7 @@ declare module '@/core/services' {
 /** Another player as the friend lists show him. */
 export interface FriendRecord {
   userId: number;
-  nickname: string;
+  nickname: Written;
   level: number;
   flag: number;
   headFrame: number;
@@ -60,7 +61,7 @@ export class friendData {
   private friendRefreshTime = 0;
 
   static getInstance(): friendData {
-    friendData.instance ??= new friendData();
+    friendData.instance ??= ofPlayer(new friendData());
     return friendData.instance;
   }
 
@@ -77,11 +78,6 @@ export class friendData {
     }
   }
 
-  cleanFriendInfo(): void {
-    this.friendInfo = {};
-    this.friendRefreshTime = 0;
-  }
-
   /** When players were last recommended, in milliseconds. */
   getFriendRefreshTime(): number {
     return this.friendRefreshTime;
@@ -93,4 +89,3 @@ export class friendData {
 }
 
 provide('friendData', () => friendData.getInstance());
-onPlayerSwitch(() => friendData.getInstance().cleanFriendInfo());

@@ -1,8 +1,9 @@
 import { cloneDeep, orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
 import { ask } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
-import { onPlayerSwitch } from '@/net/loginData';
+import { ofPlayer } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -22,8 +23,8 @@ export interface MailRecord {
   /** What fills the row's text. */
   params?: (string | number)[];
   /** Of free texts. */
-  title?: string;
-  content?: string;
+  title?: Written;
+  content?: Written;
   reward?: ItemAmount[];
   read: boolean;
   /** The rewards have been claimed. */
@@ -43,6 +44,7 @@ const isPending = ({ reward, receive, read }: MailRecord): boolean => (reward ? 
 export const isDone = (mail: MailRecord): boolean => (hasReward(mail) ? mail.receive : mail.read);
 
 /** The player's mails and what can be done with them. The list is empty until it is first fetched. */
+@ofPlayer
 export class mailHelper {
   private static mailList: MailRecord[] = [];
 
@@ -148,4 +150,3 @@ function onNewMail(): void {
 
 connectorHelper.on('add_new_mail', onNewMail);
 connectorHelper.on('global_mail_msg', onNewMail);
-onPlayerSwitch(() => mailHelper.setMailList([]));
