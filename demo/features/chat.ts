@@ -27,7 +27,7 @@ const TALK: readonly [type: number, from: ChatSender | undefined, content: strin
   [ChatMessageType.crossServer, VEGA, 'Anyone up for the cross-server ladder tonight?'],
   [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
   [ChatMessageType.guild, KESTREL, '公会战今晚八点，别迟到 :)'],
-  [ChatMessageType.system, undefined, 'chat_welcome'],
+  [ChatMessageType.system, undefined, '欢迎来到星港 · Welcome to the star port'],
   [ChatMessageType.private, HUNTER, '指挥官，借一台机甲助战可以吗？'],
 ];
 
@@ -93,10 +93,6 @@ export default feature({
   texts: {
     system_open_61: ['聊天', 'Chat'],
     chat_empty: ['暂无消息', 'Nothing has been said yet'],
-    chat_welcome: [
-      '欢迎来到星港，祝各位指挥官武运昌隆！',
-      'Welcome to the star port, and good luck to all commanders!',
-    ],
     chat_share1: ['邀请 {0} 缔结功勋传承，点击接受', 'Invites {0} to share merit: tap to accept'],
     chat_share2: ['【战斗回放】{0} VS {1}，点击观看', '[Battle] {0} vs {1}: tap to watch'],
     chat_shared: ['已分享到聊天', 'Shared in the chat'],

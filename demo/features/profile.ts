@@ -100,9 +100,9 @@ export default feature({
       ['1_chat_100024', '1_chat_100025', '1_chat_100026', '1_chat_100027'].map((key, i) => {
         const channel = [
           ['公会', 'Guild'],
+          ['本服', 'Server'],
           ['跨服', 'Cross'],
           ['私聊', 'Private'],
-          ['本服', 'Server'],
         ][i]!;
         return [key, channel.map((name) => `<color=#0>[${name}] #1: #2</color>`)];
       }),

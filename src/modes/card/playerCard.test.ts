@@ -6,6 +6,7 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
+import { openPrivateChat } from '@/social/chat/privateChat';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/TooltipText';
@@ -58,7 +59,7 @@ test('the own card leads to the settings, those of others to what can be done wi
   ]);
 });
 
-test('a blocked player stands on the list at once; a full list takes nobody', async () => {
+test('a blocked player stands on the list at once, and there is no more talking to him; a full list takes nobody', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   const $ui = await openCard(OTHER.userId);
   await vi.waitUntil(() => Invoke.friendData.getFriendInfo().blockList);
@@ -73,4 +74,6 @@ test('a blocked player stands on the list at once; a full list takes nobody', as
   tap($ui._btnBlackUser!);
   await vi.waitUntil(() => blocked().includes(OTHER.userId));
   expect(toast).toHaveBeenLastCalledWith('1_friend_100020');
+  openPrivateChat({ userId: OTHER.userId, name: 'Kestrel', headIcon: 1401, headFrame: 1 });
+  expect(toast).toHaveBeenLastCalledWith('1_friend_100030');
 });

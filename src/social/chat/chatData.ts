@@ -1,9 +1,14 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
-import { onPlayerSwitch } from '@/net/loginData';
+import type { Written } from '@/core/written';
+import { ofPlayer } from '@/net/loginData';
+import { PlayerEvent } from '@/player/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/serverRedData';
+import type { UserInfo } from '@/player/userInfo';
+import '../friends/friendData';
 import type { PrivateChatPartner } from './privateChat';
 
 declare module '@/core/services' {
@@ -45,7 +50,7 @@ export enum ChatChannel {
 
 export interface ChatSender {
   userId?: number;
-  nickname?: string;
+  nickname?: Written;
   flag?: string | number;
   headFrame?: string | number;
   level?: number;
@@ -59,7 +64,7 @@ export interface ChatMessage {
   type: number;
   /** 0 for lines that the client adds. */
   id: number;
-  content: string;
+  content: Written;
   /** Missing on what the system says. */
   senderInfo?: ChatSender;
   /** Whom a private message is for. */
@@ -98,6 +103,7 @@ const talkOf = (channel: number, partner = 0): string =>
   channel === PRIVATE_CHANNEL ? `private ${partner}` : `${channel}`;
 
 /** All that was said, and what the chat screen shows of it; the screen hears of changes by `CHATTYPEDATA_UPDATE`. */
+@ofPlayer
 export class chatData {
   private static chatType: number = ChatChannel.ownServer;
   private static partner: PrivateChatPartner | null = null;
@@ -135,9 +141,10 @@ export class chatData {
     chatData.privateChatList = partners;
   }
 
-  /** Whom the player doesn't want to hear. */
+  /** Whom the player doesn't want to hear: what the login said of it holds until his lists are fetched. */
   static getBlackUserIdList(): number[] {
-    return chatData.blackUserIdList;
+    const { blockList } = Invoke.friendData.getFriendInfo();
+    return blockList?.map(({ userId }) => userId) ?? chatData.blackUserIdList;
   }
 
   static setBlackUserIdList(userIds: number[]): void {
@@ -185,18 +192,16 @@ export class chatData {
     return true;
   }
 
+  /** What was said in a guild stays with its members. */
+  static forgetGuild(): void {
+    chatData.talks.delete(talkOf(ChatChannel.guild));
+    if (chatData.chatType === ChatChannel.guild) chatData.getChatByTypeInfo(ChatChannel.guild);
+  }
+
   /** Of one partner, or of all. */
   static countUnseen(userId?: number): number {
     if (userId !== undefined) return chatData.unseen.get(userId) ?? 0;
     return [...chatData.unseen.values()].reduce((sum, count) => sum + count, 0);
-  }
-
-  static clear(): void {
-    chatData.chatType = ChatChannel.ownServer;
-    chatData.partner = null;
-    chatData.privateChatList = [];
-    chatData.blackUserIdList = [];
-    for (const map of [chatData.talks, chatData.refreshTimes, chatData.unseen]) map.clear();
   }
 }
 
@@ -213,4 +218,7 @@ function refreshReds(): void {
 ReminderProxy.registerCommand(Red.CHATSINGLECHATREDPOINT, () => chatData.countUnseen());
 ReminderProxy.registerCommand(Red.CHATSINGLECHATPEOREDPOINT, (userId) => chatData.countUnseen(Number(userId)));
 provide('chatData', () => chatData);
-onPlayerSwitch(() => chatData.clear());
+EventManager.Event.on(PlayerEvent.changed, ({ guildId }: Partial<UserInfo>) => guildId === 0 && chatData.forgetGuild());
+EventManager.Event.on(EventKeyEnum.switch_friend, (list: string) => {
+  if (list === 'update_blackFriendList') Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'friendAddBlack');
+});

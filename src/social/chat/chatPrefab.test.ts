@@ -2,6 +2,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
+import { AppConst } from '@/core/AppConst';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -9,6 +10,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/Diza';
+import type { DizaView } from '@/ui/DizaView';
 import { TooltipText } from '@/ui/TooltipText';
 import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from './chatData';
 import { ChatShareType } from './chatHelper';
@@ -90,4 +92,40 @@ test('a battle that somebody shares can be watched from the chat', async () => {
   const last = said().length - 1;
   tap(nodeOf('_messages').$ScrollViewE.getNodeItemByIndex(last)!.findDescendant('_text')!);
   expect(play.mock.lastCall?.[0]).toBe('b7');
+});
+
+test('what was said in a guild stays there', async () => {
+  tap(nodeOf('_toggle3'));
+  expect(said()).not.toEqual([]);
+  await push(player, 'on_guild_change', { guildId: 0 });
+  await push(player, 'on_guild_data', { guildId: 12, userMap: {} });
+  tap(nodeOf('_toggle1'));
+  tap(nodeOf('_toggle3'));
+  expect(said()).toEqual([]);
+});
+
+test('a report goes to the moderators, and thanks only follow when it got there', async () => {
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const post = vi.spyOn(Invoke.Http, 'postRequest').mockImplementation((_url, _body, reply) => reply(200, null));
+  const said = { id: 901, type: ChatMessageType.ownServer, content: 'spam', senderInfo: { userId: 79 } };
+  await push(player, 'on_chat_msg', said);
+  const REPORT = 'mainScene/prefabs/chatPrefab/chatReportPrefab';
+  const report = await open(REPORT, 'Canvas', (node) => {
+    node.getComponent<DizaView<object>>('chatReportPrefab')!.setData({ userId: 79, nickname: 'Bob' });
+  });
+  run(0.1);
+  const press = () => tap(report.findDescendant('_btnSure')!);
+  press();
+  expect([toast.mock.lastCall, post.mock.calls]).toEqual([['chat_reportFailed'], []]);
+
+  AppConst.CHAT_REPORT_URL_BASE = 'https://moderation.example';
+  tap(report.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(0)!);
+  tap(report.findDescendant('_toggle2')!);
+  press();
+  const { userId: reporter } = Invoke.userData.getUserInfo();
+  const lines = [{ chatId: 901, chatType: ChatMessageType.ownServer, chatStr: 'spam' }];
+  const sent = expect.objectContaining({ reporter, userId: 79, reasons: [2], lines });
+  expect(post).toHaveBeenCalledWith(AppConst.CHAT_REPORT_URL_BASE, sent, expect.any(Function));
+  expect(toast.mock.lastCall).toEqual(['6_chat_10002']);
+  AppConst.CHAT_REPORT_URL_BASE = '';
 });

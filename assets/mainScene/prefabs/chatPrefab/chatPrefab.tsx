@@ -29,7 +29,7 @@ const Line = (
       <Head x={LEFT + 44} scaleX={0.76} scaleY={0.76} />
       <Text name="_name" size={font.small} tint={color.gold} align="left" x={LEFT + 96} y={36} width={250} />
       <Text name="_time" size={font.tiny} tint={color.soft} align="right" x={-LEFT - 8} y={36} width={190} />
-      <TextButton name="_btnReport" lan="chat_report" size={font.tiny} width={56} height={24} x={60} y={36} />
+      <TextButton name="_btnReport" lan="chat_report" size={font.tiny} width={84} height={26} x={50} y={36} />
       <Frame look="row" width={LINE.width - 100} height={66} x={46} y={-14}>
         <Text name="_text" size={font.small} align="left" x={-232} width={464} height={56} />
       </Frame>
