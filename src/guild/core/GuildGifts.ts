@@ -71,7 +71,12 @@ export abstract class GuildGifts extends GuildWarData {
   }
 
   /** Every claim of every gift. */
-  getGuildAllGiftRecord(): { rewardItem?: ItemAmount; receiveName: string; position: Position; senderName: string }[] {
+  getGuildAllGiftRecord(): {
+    rewardItem?: ItemAmount;
+    receiveName: Written;
+    position: Position;
+    senderName: Written;
+  }[] {
     const claims = Object.entries(this.gifts.recordMap ?? {}).flatMap(([uuid, byReceiver]) =>
       Object.values(byReceiver).map((claim) => ({ uuid, claim })),
     );

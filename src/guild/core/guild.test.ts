@@ -63,12 +63,13 @@ test('a member leaves, waits, and joins another guild, whose hall opens', async 
   expect(guild().position).toBe(Position.member);
 });
 
-test('whoever is expelled while in the hall is told so', async () => {
+test('whoever is expelled is told so wherever he is, and what belongs to the guild closes', async () => {
   const notice = vi.spyOn(asToastPrefab, 'show').mockImplementation((_key, _params, _options, read) => read?.());
-  const hall = await open(HALL, 'TopFullScreen');
+  const boss = await open(`${FOLDER}guildBossPrefab`, 'TopFullScreen');
   await push(player, 'on_guild_change', { guildId: 0 });
   expect(notice).toHaveBeenCalledWith('4_guild137', [], { noCancel: true }, expect.any(Function));
-  expect(hall.isValid).toBe(false);
+  run(1);
+  expect(boss.isValid).toBe(false);
 });
 
 const member = (id: number, position: Position) => ({ userId: id, position });

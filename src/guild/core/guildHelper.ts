@@ -3,16 +3,10 @@ import { getActivityTime } from '@/core/Util';
 import type { Written } from '@/core/written';
 import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
-import { onLogin } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { TASDKManager } from '@/net/TASDKManager';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { JumpManager } from '@/player/JumpManager';
-import { onJumpCommand, refuseJump } from '@/player/jumpRules';
-import { UnlockManager } from '@/player/UnlockManager';
-import { openWanted } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
-import { guildAdventureData } from '../adventure/guildAdventureData';
 import type { GuildApplyEntry, GuildMemberEntry, GuildSummary, Position } from './GuildRecord';
 
 declare module '@/player/userInfo' {
@@ -134,52 +128,4 @@ export class guildHelper {
   static readonly giveLuckyGift = asks<{ giftId: number; content: string }>('giveLuckyGift');
   static readonly receiveLuckyGift = asks<{ uuid: string }>('receiveLuckyGift');
   static readonly receiveHeartGift = asks<{ uuid: string }>('receiveHeartGift');
-}
-
-onLogin('GUILD', 2, (done) => {
-  if (Invoke.userData.getUserInfo().guildId) guildHelper.getMyGuildMsg({}, done);
-  else done();
-});
-
-const SCREENS = 'mainScene/prefabs/guildPrefab/';
-const GUILD = 118;
-const isInGuild = (): boolean => Boolean(Invoke.userData.getUserInfo().guildId);
-
-refuseJump([43], () => !isInGuild() && '5_notGuild');
-
-/** Whoever is in no guild finds the list of guilds instead. */
-function openGuildScreen(name: string): void {
-  const path = SCREENS + (isInGuild() ? name : 'guildListPrefab');
-  JumpManager.closeExistJump(path);
-  openWanted(path, 'TopFullScreen');
-}
-
-onJumpCommand('guild', () => {
-  if (UnlockManager.getInstance().isUnlockByCfgId(GUILD)) openGuildScreen('guildPrefab');
-});
-onJumpCommand('guildWelfare', () => {
-  if (!UnlockManager.getInstance().isUnlockByCfgId(GUILD)) return;
-  if (isInGuild()) openWanted(`${SCREENS}guildWelfarePrefab`, 'Canvas');
-  else openGuildScreen('');
-});
-onJumpCommand('guildBoss', () => openGuildScreen('guildBossPrefab'));
-onJumpCommand('guildAdventure', () => {
-  const isOpen = !isInGuild() || isAdventureOpen();
-  if (isOpen) openGuildScreen('guildPrefab');
-  if (isOpen && isInGuild()) openWanted(ADVENTURE, 'Canvas');
-});
-
-const ADVENTURE = `${SCREENS}guildAdventure/guildAdventurePrefab`;
-
-/** Whether the guild has come far enough; if not, the player is told. */
-function isAdventureOpen(): boolean {
-  const level = guildAdventureData.getAdventureUnlockLv();
-  const isOpen = Invoke.guildData.getGuildLevel() >= level;
-  if (!isOpen) TooltipText.i18nShow('9_guild_41', [level]);
-  return isOpen;
-}
-
-/** From the hall. */
-export function openAdventure(): void {
-  if (isAdventureOpen()) openWanted(ADVENTURE, 'Canvas');
 }

@@ -5,10 +5,10 @@ import { asWritten } from '@/core/written';
 import { component, type Node, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import { DIAMOND, GOLD } from '@/player/bag/currency';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import '@/player/bag/itemNum';
 import '@/player/navigation/navigationPrefab';
 import { UnlockManager } from '@/player/UnlockManager';
-import { asToastPrefab } from '@/ui/asToastPrefab';
 import { Diza } from '@/ui/Diza';
 import { openScreen, openWanted } from '@/ui/openScreen';
 import { type Panels, slideIn, slideOut } from '@/ui/slide';
@@ -16,20 +16,18 @@ import { openMatchWar } from '../war/openMatchWar';
 import './guildBanner';
 import { type GuildRecord, Position } from './GuildRecord';
 import { Membership } from './guildData';
-import { guildHelper, openAdventure } from './guildHelper';
+import { guildHelper } from './guildHelper';
+import { openAdventure } from './guildJumpHelper';
 import { guildSetting } from './guildSettings';
-import { HALL_ENTRIES, type HallEntry, hallBadge } from './hallBadges';
+import { HALL_ENTRIES, HALL_UNLOCKS, type HallEntry, hallBadge } from './hallBadges';
 import { previewWar, showNotices } from './hallNotices';
 
 const FOLDER = 'mainScene/prefabs/guildPrefab/';
-const INTERIOR = 223;
-const REFORM_LAB = 224;
 
 /** The hall of the player's guild, from which all that its members do together is reached. */
 @component('guildPrefab')
 export class guildPrefab extends Diza {
   private masterId = 0;
-  private isRemoved = false;
 
   start(): void {
     for (const event of [Event.GUILD_REFRESH_MEMBER, Event.GUILD_UPDATE_FLAG])
@@ -40,6 +38,7 @@ export class guildPrefab extends Diza {
     this.$ui._itemNumGold.$itemNum.setData({ id: GOLD });
     this.$ui._itemNumDiamond.$itemNum.setData({ id: DIAMOND });
     this.$ui._navigationPrefab.$navigationPrefab.switch('_btnGuild');
+    this.$ui._btnLab.$Reminder.refreshReminder(Red.GUILDLABREFORMBYTYPEALL);
     this.appear();
     this.updateUI();
     wiggle(this.$ui._iconWelfare);
@@ -47,11 +46,8 @@ export class guildPrefab extends Diza {
   }
 
   updateUI(): void {
-    if (Invoke.guildData.getChange() === Membership.removed) this.tellRemoval();
-    else {
-      const guild = Invoke.guildData.getData();
-      if (guild) this.show(guild);
-    }
+    const guild = Invoke.guildData.getData();
+    if (guild && Invoke.guildData.getChange() !== Membership.removed) this.show(guild);
   }
 
   private show(guild: GuildRecord): void {
@@ -89,16 +85,6 @@ export class guildPrefab extends Diza {
     const label = hallBadge(entry);
     badge.active = label !== undefined;
     if (label) this.$ui[`_labRed_${entry}`]!.$i18nLabel.init(label);
-  }
-
-  private tellRemoval(): void {
-    if (this.isRemoved) return;
-    this.isRemoved = true;
-    asToastPrefab.show('4_guild137', [], { noCancel: true }, () => {
-      Invoke.guildData.clearUserGuildLevel();
-      Invoke.Event.emit(Event.GUILD_EXIT);
-      openScreen(`${FOLDER}guildChoicePrefab`, 'Canvas');
-    });
   }
 
   // ---- Coming and going
@@ -150,7 +136,7 @@ export class guildPrefab extends Diza {
   }
 
   _onBtnInteriorTouchEnd(): void {
-    if (UnlockManager.getInstance().isUnlockOrTip(INTERIOR))
+    if (UnlockManager.getInstance().isUnlockOrTip(HALL_UNLOCKS.interior))
       openWanted(`${FOLDER}guildInteriorPrefab`, 'TopFullScreen');
   }
 
@@ -159,7 +145,7 @@ export class guildPrefab extends Diza {
   }
 
   _onBtnLabTouchEnd(): void {
-    if (UnlockManager.getInstance().isUnlockOrTip(REFORM_LAB))
+    if (UnlockManager.getInstance().isUnlockOrTip(HALL_UNLOCKS.lab))
       openWanted(`${FOLDER}guildReformLabPrefab`, 'TopFullScreen');
   }
 

@@ -5,6 +5,8 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { DELETED } from '@/net/mergeData';
 import { PlayerEvent } from '@/player/PlayerEvent';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { useTables } from '@/testing/tables';
 
@@ -42,6 +44,16 @@ test('a guild is joined, grows, loses a member and is left', async () => {
   await push(player, 'on_guild_change', { guildId: 0 });
   expect([Invoke.userData.getUserInfo().guildId, Invoke.guildData.getGuildLevel()]).toEqual([0, 0]);
   expect(heard).toEqual([[PlayerEvent.changed, { guildId: 0 }], [Event.GUILD_UPDATE_FLAG]]);
+});
+
+test('an officer is told of an application until he has seen who waits', async () => {
+  const count = () => ReminderProxy.getReminderCount(Red.Guild);
+  await push(player, 'on_guild_data', { guildId: 9, userMap: { [userId]: { userId, position: 2 } } });
+  expect(count()).toBe(0);
+  await push(player, 'new_member_req', {});
+  expect(count()).toBe(1);
+  Invoke.guildData.setApplicationRed(false);
+  expect(count()).toBe(0);
 });
 
 test('the season war tells of changed cells and ends with an empty change', async () => {

@@ -3,9 +3,14 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
+import { onLogin } from '@/net/loginSteps';
+import { PlayerEvent } from '@/player/PlayerEvent';
+import type { UserInfo } from '@/player/userInfo';
+import { asToastPrefab } from '@/ui/asToastPrefab';
 import type { GuildRecord } from './GuildRecord';
 import type { GuildMatchWarRecord, GuildWarRecord } from './GuildWarData';
-import './guildData';
+import { Membership } from './guildData';
+import { guildHelper } from './guildHelper';
 
 const emit = (event: Event, ...args: unknown[]): void => EventManager.Event.emit(event, ...args);
 
@@ -33,8 +38,19 @@ function onNewGuildChange(delta: GuildMatchWarRecord): void {
   emit(Event.GUILD_NEW_WAR_UPDATE, delta);
 }
 
+/** The player may be anywhere; what belongs to the guild closes. */
+function onPlayerChange({ guildId }: Partial<UserInfo>): void {
+  if (guildId !== 0 || Invoke.guildData.getChange() !== Membership.removed) return;
+  asToastPrefab.show('4_guild137', [], { noCancel: true }, () => {
+    Invoke.guildData.clearUserGuildLevel();
+    emit(Event.GUILD_EXIT);
+  });
+}
+
+EventManager.Event.on(PlayerEvent.changed, onPlayerChange);
 connectorHelper.on('on_guild_data', onGuildData);
 connectorHelper.on('on_guild_change', onGuildChange);
+connectorHelper.on('new_member_req', () => Invoke.guildData.setApplicationRed(true));
 connectorHelper.on('on_gvg_data', ({ gvgData }: { gvgData: GuildWarRecord }) =>
   Invoke.guildData.setGuildWarData(gvgData),
 );
@@ -43,3 +59,8 @@ connectorHelper.on('on_new_gvg_data', ({ newGVGData }: { newGVGData: GuildMatchW
   Invoke.guildData.setGuildWar2Data(newGVGData),
 );
 connectorHelper.on('on_new_gvg_change', onNewGuildChange);
+
+onLogin('GUILD', 2, (done) => {
+  if (Invoke.userData.getUserInfo().guildId) guildHelper.getMyGuildMsg({}, done);
+  else done();
+});

@@ -3,8 +3,8 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 
-const INTERIOR = 223;
-const ADVENTURE = 225;
+/** The features that some entries wait for. */
+export const HALL_UNLOCKS = { interior: 223, lab: 224, adventure: 225 } as const;
 
 type Rule = readonly [isOn: () => unknown, label: string];
 
@@ -41,11 +41,9 @@ const RULES = {
 export type HallEntry = keyof typeof RULES;
 export const HALL_ENTRIES = Object.keys(RULES) as HallEntry[];
 
-const UNLOCKS: Partial<Record<HallEntry, number>> = { interior: INTERIOR, adventure: ADVENTURE };
-
 /** The text key on the entry's badge; nothing if nothing waits there. */
 export function hallBadge(entry: HallEntry): string | undefined {
-  const unlock = UNLOCKS[entry];
+  const unlock = (HALL_UNLOCKS as Partial<Record<HallEntry, number>>)[entry];
   if (unlock && !UnlockManager.getInstance().isUnlockByCfgId(unlock)) return undefined;
   return RULES[entry].find(([isOn]) => isOn())?.[1];
 }

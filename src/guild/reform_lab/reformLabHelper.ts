@@ -3,9 +3,8 @@ import { cardHelper } from '@/hero/cardHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { HALL_UNLOCKS } from '../core/hallBadges';
 import { canRaise, levelOfGroup, ReformType, rowOfLevel } from './reformRules';
-
-const LAB = 224;
 
 /** 1 when a group of the type can be raised. */
 const labReformByType = (type: ReformType): number => (cardHelper.GetHeroReformSkill(0, type).some(canRaise) ? 1 : 0);
@@ -14,7 +13,7 @@ const COUNTERS = {
   [Red.GUILDLABREFORMBYTYPEATTR]: () => labReformByType(ReformType.attributes),
   [Red.GUILDLABREFORMBYTYPESKILLUP]: () => labReformByType(ReformType.upgrades),
   [Red.GUILDLABREFORMBYTYPEALL]: () =>
-    UnlockManager.getInstance().isUnlockByCfgId(LAB)
+    UnlockManager.getInstance().isUnlockByCfgId(HALL_UNLOCKS.lab)
       ? labReformByType(ReformType.attributes) + labReformByType(ReformType.upgrades)
       : 0,
   /** For the group of one skill. */

@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { GOLD } from '@/player/bag/currency';
 import { Diza } from '@/ui/Diza';
@@ -15,7 +16,8 @@ export class guildWelfareRecordPrefab extends Diza {
         const item = Invoke.Bag.GetNameById(id).split('.').at(-1);
         const sender = `<LAN>${positionName(position)}</LAN>`;
         const text = id === GOLD ? '7_guild33' : '7_guild51';
-        $ui._label.$i18nLabel.init(text, [receiveName, sender, senderName, `<LAN>${item}</LAN>`, num]);
+        const names = [asWritten(receiveName), sender, asWritten(senderName)];
+        $ui._label.$i18nLabel.init(text, [...names, `<LAN>${item}</LAN>`, num]);
       },
     });
   }

@@ -17,6 +17,7 @@ import {
 import { Button, type Piece, part } from '@/engine';
 import { guildPrefab } from '@/guild/core/guildPrefab';
 import { HALL_ENTRIES } from '@/guild/core/hallBadges';
+import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/ButtonScaler';
 import { Navigation } from '../navigationPrefab';
 
@@ -38,7 +39,7 @@ const Card = ({ entry, picture }: { entry: string; picture: string }): Piece => 
   const badge = entry.charAt(0).toLowerCase() + entry.slice(1);
   return (
     <Frame name={`_btn${entry}`} {...CARD}>
-      {[part(Button), part(ButtonScaler)]}
+      {[part(Button), part(ButtonScaler), ...(entry === 'Lab' ? [part(Reminder)] : [])]}
       <Image path="kit/glow" tint={{ ...color.accent, a: 60 }} width={190} height={190} y={26} />
       <Image name={`_icon${entry}`} path={`mainScene/img/city/${picture}`} width={104} height={104} y={30} />
       <Text lan={`guild_${badge}`} size={font.head} bold y={-72} width={184} />

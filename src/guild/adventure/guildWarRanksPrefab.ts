@@ -3,10 +3,10 @@ import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import type { RankRewardBand } from '@/modes/rank/rankList';
 import type { RankTab } from '@/modes/rank/rankToggleContainer';
-import { RankReward, rankBands } from '../adventure/adventureRewards';
-import { stateOfGuild } from '../adventure/adventureState';
-import { guildAdventureData } from '../adventure/guildAdventureData';
 import { GuildRanks } from '../boss/GuildRanks';
+import { RankReward, rankBands } from './adventureRewards';
+import { stateOfGuild } from './adventureState';
+import { guildAdventureData } from './guildAdventureData';
 
 const CONTRIBUTION = 700;
 const ENDLESS = 701;
