@@ -1,5 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
 import { component, ScrollEvent } from '@/engine';
 import { userHeroInfo } from '@/hero/info/userHeroInfo';
 import { ask } from '@/net/ask';
@@ -20,7 +21,8 @@ type Names = Map<number, string>;
 @component('friendHelpLeasePrefab')
 export class friendHelpLeasePrefab extends PopupView<{ heroId: number }> {
   private readonly names: Names = new Map();
-  private readonly asked = new Set<number>();
+  /** Also those without a name. */
+  private readonly known = new Set<number>();
 
   start(): void {
     const { _scrollview } = this.$ui;
@@ -35,22 +37,25 @@ export class friendHelpLeasePrefab extends PopupView<{ heroId: number }> {
   }
 
   protected show(): void {
-    const { _txtLeaseNum, _scrollview } = this.$ui;
-    _txtLeaseNum.$Label.string = `${friendHelpData.getLeaseNum()}/${friendHelpData.getLeaseLimitNum()}`;
-    _scrollview.$ScrollViewE.setScrollviewDatas(this.units, this.names);
-    if (this.asked.size === 0) this.askNames();
+    this.$ui._txtLeaseNum.$Label.string = `${friendHelpData.getLeaseNum()}/${friendHelpData.getLeaseLimitNum()}`;
+    this.showUnits();
+    this.askNames();
+  }
+
+  private showUnits(): void {
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.units, this.names);
   }
 
   /** The next owners; the list asks for more at its end. */
   private askNames(): void {
     const owners = new Set(this.units.flatMap(({ userId }) => userId || []));
-    const userIdArr = [...owners].filter((userId) => !this.asked.has(userId)).slice(0, BATCH);
+    const userIdArr = [...owners].filter((userId) => !this.known.has(userId)).slice(0, BATCH);
     if (userIdArr.length === 0) return;
-    for (const userId of userIdArr) this.asked.add(userId);
     const request = 'game.currencyHandler.getUserBaseDataList';
-    ask<{ userBaseDataArr: { userId: number; nickname: string }[] }>(request, { userIdArr }, ({ userBaseDataArr }) => {
+    ask<{ userBaseDataArr: { userId: number; nickname: Written }[] }>(request, { userIdArr }, ({ userBaseDataArr }) => {
+      for (const userId of userIdArr) this.known.add(userId);
       for (const { userId, nickname } of userBaseDataArr) this.names.set(userId, nickname);
-      if (this.isValid) this.updateUI();
+      if (this.isValid) this.showUnits();
     });
   }
 }
