@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { ask } from '@/net/ask';
+import { askOr } from '@/net/ask';
 import { chatData } from './chatData';
 import type { PrivateChatPartner } from './privateChat';
 
@@ -13,34 +13,34 @@ export enum ChatShareType {
 
 type Done = () => void;
 
-function send(operation: string, body: object, done?: Done): void {
-  ask(`game.chatHandler.${operation}`, body, done);
+function send(operation: string, body: object, done?: Done, failed?: Done): void {
+  askOr(`game.chatHandler.${operation}`, body, done, failed);
 }
 
 /** The requests of the chat. What is sent comes back as a push, also to the sender. */
 export class chatHelper {
-  static sendMsgByPrivate(userId: number, content: string, done?: Done): void {
-    send('sendPrivateMsg', { userId, content }, done);
+  static sendMsgByPrivate(userId: number, content: string, done?: Done, failed?: Done): void {
+    send('sendPrivateMsg', { userId, content }, done, failed);
   }
 
-  static sendMsgByPublic(content: string, done?: Done): void {
-    send('sendPublicMsg', { content }, done);
+  static sendMsgByPublic(content: string, done?: Done, failed?: Done): void {
+    send('sendPublicMsg', { content }, done, failed);
   }
 
-  static sendMsgByCross(content: string, done?: Done): void {
-    send('sendCrossMsg', { content }, done);
+  static sendMsgByCross(content: string, done?: Done, failed?: Done): void {
+    send('sendCrossMsg', { content }, done, failed);
   }
 
-  static sendMsgByGuild(content: string, done?: Done): void {
-    send('sendGuildMsg', { content }, done);
+  static sendMsgByGuild(content: string, done?: Done, failed?: Done): void {
+    send('sendGuildMsg', { content }, done, failed);
   }
 
-  static sendMsgByColstarCampId(content: string, done?: Done): void {
-    send('sendColstarCampMsg', { content }, done);
+  static sendMsgByColstarCampId(content: string, done?: Done, failed?: Done): void {
+    send('sendColstarCampMsg', { content }, done, failed);
   }
 
-  static sendMsgByColstarMapUUID(content: string, done?: Done): void {
-    send('sendColstarMapMsg', { content }, done);
+  static sendMsgByColstarMapUUID(content: string, done?: Done, failed?: Done): void {
+    send('sendColstarMapMsg', { content }, done, failed);
   }
 
   /** Fetches the server's list of private partners. */

@@ -43,7 +43,7 @@ export class chatPrefab extends Popup {
     updatePrivateChat: (index: number) => this.choosePartner(this.partners[index]),
     delPrivateChat: (index: number) => this.dropPartner(index),
     privateChatJump: (partner: PrivateChatPartner) => this.setPrivateChatJumpData(partner),
-    friendAddBlack: () => this.showPartners(),
+    friendAddBlack: () => this.onBlocked(),
     pchatScrollViewRedPoint: () => ReminderProxy.changeValue(Red.CHATSINGLECHATREDPOINT),
   };
 
@@ -138,6 +138,14 @@ export class chatPrefab extends Popup {
     this.$ui._partners.$ScrollViewE.setScrollviewDatas(this.partners);
   }
 
+  /** Who is blocked is no longer talked to. */
+  private onBlocked(): void {
+    const isBlocked = chatData.getBlackUserIdList().includes(chatData.getChatPrivateSingleData()?.userId ?? 0);
+    if (!isBlocked) this.showPartners();
+    else if (chatData.getChatType() === ChatChannel.private) this.choosePartner(privatePartners()[0]);
+    else chatData.setChatPrivateSingleData(null);
+  }
+
   private choosePartner(partner: PrivateChatPartner | undefined): void {
     chatData.setChatPrivateSingleData(partner ?? null);
     this.showPartners();
@@ -157,6 +165,10 @@ export class chatPrefab extends Popup {
 
   _onBtnSendTouchEnd(): void {
     const { $EditBox } = this.$ui._edit;
-    if (sendChat($EditBox.string)) $EditBox.string = '';
+    const typed = $EditBox.string;
+    const giveBack = () => {
+      if (this.isValid) $EditBox.string ||= typed;
+    };
+    if (sendChat(typed, giveBack)) $EditBox.string = '';
   }
 }

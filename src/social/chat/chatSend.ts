@@ -36,7 +36,7 @@ interface Channel {
   /** The setting with the seconds between two messages. */
   speed?: Setting;
   refuse?(): Refusal | false;
-  send(text: string, done: () => void): void;
+  send(text: string, done: () => void, failed?: () => void): void;
 }
 
 const belowLevel = (setting: Setting, key: string) => (): Refusal | false => {
@@ -55,7 +55,8 @@ const CHANNELS: Record<number, Channel> = {
   [ChatChannel.private]: {
     speed: 'message_speed_private',
     refuse: refusePartner,
-    send: (text, done) => chatHelper.sendMsgByPrivate(chatData.getChatPrivateSingleData()!.userId, text, done),
+    send: (text, done, failed) =>
+      chatHelper.sendMsgByPrivate(chatData.getChatPrivateSingleData()!.userId, text, done, failed),
   },
   [ChatChannel.ownServer]: {
     speed: 'message_speed_all',
@@ -90,8 +91,11 @@ function refuseHaste(channel: number, speed?: Setting): Refusal | false {
   return Math.floor((Invoke.userData.getServerTime() - last) / 1000) < pause && ['6_chat_10001', [pause]];
 }
 
-/** Says it on the chosen channel. False if it can't be said now: the player is told why and keeps the text. */
-export function sendChat(typed: string): boolean {
+/**
+ * Says it on the chosen channel. False if it can't be said now: the player is told why and keeps the text. `failed` gives
+ * it back when the server doesn't take it.
+ */
+export function sendChat(typed: string, failed: () => void): boolean {
   const type = chatData.getChatType();
   const channel = CHANNELS[type];
   if (!channel) return false;
@@ -107,7 +111,7 @@ export function sendChat(typed: string): boolean {
   }
   const text = chatText(typed, Invoke.userData.getVip().vip);
   chatData.setChatRefreshTime(type, Invoke.userData.getServerTime());
-  channel.send(text, () => reportChat(text));
+  channel.send(text, () => reportChat(text), failed);
   return true;
 }
 
