@@ -1,7 +1,6 @@
 import { ScrollEvent } from '@/engine';
-import { askUntilKnown } from '@/ui/askUntilKnown';
 import { DizaView } from '@/ui/DizaView';
-import type { Post } from '../strategy/heroStrategyHelper';
+import type { BoardPage, Post } from '../strategy/heroStrategyHelper';
 
 /** A post as the board lists it: the first two are marked. */
 export type Listed<T extends Post> = T & { hot?: boolean; new?: boolean };
@@ -14,10 +13,12 @@ export abstract class Board<T extends Post> extends DizaView<{ id: number }> {
   private posts: Listed<T>[] = [];
   private page = 1;
   private isComplete = false;
+  private isLoading = false;
 
   /** The component of a row. */
   protected abstract readonly row: string;
-  protected abstract ask(page: { heroId: number; page: number }, done: (posts: readonly T[]) => void): void;
+  /** Calls back after any answer. */
+  protected abstract ask(page: BoardPage, answered: (code: number, posts?: readonly T[]) => void): void;
 
   start(): void {
     const { _scrollview, _tip } = this.$ui;
@@ -27,20 +28,31 @@ export abstract class Board<T extends Post> extends DizaView<{ id: number }> {
     super.start();
   }
 
+  /** The first page may have failed at the last look. */
+  onEnable(): void {
+    if (this.isStarted && this.posts.length === 0) this.loadPage();
+  }
+
   protected show(): void {
     this.list([]);
     this.reload();
   }
 
   protected reload(): void {
-    Object.assign(this, { posts: [], page: 1, isComplete: false });
+    Object.assign(this, { posts: [], page: 1, isComplete: false, isLoading: false });
     this.loadPage();
   }
 
   private loadPage(): void {
     const { data: unit, page } = this;
-    if (!unit || this.isComplete) return;
-    askUntilKnown(this, (answered) => this.ask({ heroId: unit.id, page }, (posts) => answered() && this.add(posts)));
+    if (!unit || this.isComplete || this.isLoading) return;
+    this.isLoading = true;
+    this.ask({ heroId: unit.id, page }, (code, posts = []) => {
+      // The board may be closed by now, or show another unit.
+      if (!this.isValid || unit !== this.data || page !== this.page) return;
+      this.isLoading = false;
+      if (code === 200) this.add(posts);
+    });
   }
 
   private add(posts: readonly T[]): void {

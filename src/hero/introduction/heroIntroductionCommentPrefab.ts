@@ -1,7 +1,7 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import { TooltipText } from '@/ui/TooltipText';
-import { type HeroCommentEntry, heroStrategyHelper } from '../strategy/heroStrategyHelper';
+import { type BoardPage, type HeroCommentEntry, heroStrategyHelper } from '../strategy/heroStrategyHelper';
 import { Board, type Listed } from './Board';
 import { PostRow } from './PostRow';
 import { censor, readWriting } from './writing';
@@ -17,8 +17,8 @@ export class heroIntroductionCommentPrefab extends Board<HeroCommentEntry> {
     super.start();
   }
 
-  protected ask(page: { heroId: number; page: number }, done: (posts: readonly HeroCommentEntry[]) => void): void {
-    heroStrategyHelper.commentList(page, ({ result }) => done(result?.commentArr ?? []));
+  protected ask(page: BoardPage, answered: (code: number, posts?: readonly HeroCommentEntry[]) => void): void {
+    heroStrategyHelper.commentList(page, ({ code, result }) => answered(code, result?.commentArr));
   }
 
   private showWriting(isShown: boolean): void {

@@ -5,7 +5,7 @@ import { component, type Node, TouchType } from '@/engine';
 import { showQueueParts } from '@/formation/saved/SavedQueueRow';
 import { openScreen } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
-import { heroStrategyHelper, type SharedLineup } from '../strategy/heroStrategyHelper';
+import { type BoardPage, heroStrategyHelper, type SharedLineup } from '../strategy/heroStrategyHelper';
 import { Board, type Listed } from './Board';
 import { showUnits } from './heroIntroductionBattleItemPrefab';
 import './heroIntroductionSharePrefab';
@@ -38,8 +38,8 @@ export class heroIntroductionFormationPrefab extends Board<SharedLineup> {
     super.start();
   }
 
-  protected ask(page: { heroId: number; page: number }, done: (posts: readonly SharedLineup[]) => void): void {
-    heroStrategyHelper.battleTeamList(page, ({ result }) => done(result?.battleTeamArr ?? []));
+  protected ask(page: BoardPage, answered: (code: number, posts?: readonly SharedLineup[]) => void): void {
+    heroStrategyHelper.battleTeamList(page, ({ code, result }) => answered(code, result?.battleTeamArr));
   }
 
   private open(layer: Node): void {

@@ -58,7 +58,7 @@ export interface LineupToShare {
 export interface SharedLineup extends Post, LineupToShare {}
 
 /** A page of a unit's board, from 1. One with fewer than 10 entries is the last. */
-interface BoardPage {
+export interface BoardPage {
   heroId: number;
   page: number;
 }
@@ -77,8 +77,9 @@ export class heroStrategyHelper {
     mergeData(strategy, delta);
   }
 
-  static commentList(page: BoardPage, onDone: Then<{ commentArr: HeroCommentEntry[] }>): void {
-    send('commentList', page, onDone);
+  /** Calls back after any answer. */
+  static commentList(page: BoardPage, answered: Then<{ commentArr: HeroCommentEntry[] }>): void {
+    Invoke.Net.request('game.heroStrategyHandler.commentList', page, answered);
   }
 
   static comment(comment: { heroId: number; content: Written }, onDone?: Then): void {
@@ -90,8 +91,9 @@ export class heroStrategyHelper {
     send('commentClickLike', comment, onDone);
   }
 
-  static battleTeamList(page: BoardPage, onDone: Then<{ battleTeamArr: SharedLineup[] }>): void {
-    send('battleTeamList', page, onDone);
+  /** Calls back after any answer. */
+  static battleTeamList(page: BoardPage, answered: Then<{ battleTeamArr: SharedLineup[] }>): void {
+    Invoke.Net.request('game.heroStrategyHandler.battleTeamList', page, answered);
   }
 
   /** The player's record has the like before the reply comes. */

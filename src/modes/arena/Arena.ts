@@ -5,7 +5,7 @@ import { ask } from '@/net/ask';
 import { mergeData } from '@/net/mergeData';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import type { PvpBattleRecord } from '../records/PvpBattleRecord';
+import { type AskedRecords, askRecords } from '../records/askRecords';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -99,8 +99,6 @@ export interface ArenaReward {
   reward: readonly ItemAmount[];
 }
 
-type Records = { list?: PvpBattleRecord[] } | undefined;
-
 const FOUGHT = 1;
 const WON = 2;
 
@@ -176,13 +174,13 @@ export class Arena {
 
   // ---- Requests
 
-  getBattleList(done: (records: PvpBattleRecord[]) => void): void {
-    this.ask<Records>('getBattleList', {}, (result) => done(result?.list ?? []));
+  getBattleList(answered: AskedRecords): void {
+    askRecords(`game.${this.kind.handler}.getBattleList`, answered);
   }
 
   /** What others have fought lately. */
-  getHotBattleList(done: (records: PvpBattleRecord[]) => void): void {
-    this.ask<Records>('getHotBattleList', {}, (result) => done(result?.list ?? []));
+  getHotBattleList(answered: AskedRecords): void {
+    askRecords(`game.${this.kind.handler}.getHotBattleList`, answered);
   }
 
   /** Claims the reward of a dan level and shows it. */

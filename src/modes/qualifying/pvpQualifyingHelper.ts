@@ -1,11 +1,8 @@
-import { ask } from '@/net/ask';
-import type { PvpBattleRecord } from '../records/PvpBattleRecord';
+import { type AskedRecords, askRecords } from '../records/askRecords';
 
 /** Qualifying, a ladder in groups. */
 export class pvpQualifyingHelper {
-  static getBattleList(done: (records: PvpBattleRecord[]) => void): void {
-    ask<{ list?: PvpBattleRecord[] } | undefined>('game.pvpQualifyingHandler.getBattleList', {}, (result) =>
-      done(result?.list ?? []),
-    );
+  static getBattleList(answered: AskedRecords): void {
+    askRecords('game.pvpQualifyingHandler.getBattleList', answered);
   }
 }

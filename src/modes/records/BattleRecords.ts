@@ -1,15 +1,15 @@
 import '@/ui/list/ScrollViewE';
 import { Popup } from '@/ui/Popup';
-import type { PvpBattleRecord } from './PvpBattleRecord';
+import type { AskedRecords } from './askRecords';
 
 interface RecordList {
   /** The node with the list. */
   node: string;
-  request(done: (records: PvpBattleRecord[]) => void): void;
+  request(answered: AskedRecords): void;
 }
 
 /**
- * The base of the pop-ups with battle records: one list or several, each asked for when it is looked at until it is known.
+ * The base of the pop-ups with battle records: one list or several, each asked for when it is first looked at.
  *
  *     protected readonly row = 'pvpTopRecordItem';
  *     protected readonly lists = [{ node: '_scrollviewVs', request: (done) => arena.getBattleList(done) }];
@@ -18,7 +18,7 @@ export abstract class BattleRecords extends Popup {
   /** The component of the rows. */
   protected abstract readonly row: string;
   protected abstract readonly lists: readonly RecordList[];
-  private readonly known = new Set<RecordList>();
+  private readonly asked = new Set<RecordList>();
 
   start(): void {
     for (const { node } of this.lists) this.$ui[node]!.$ScrollViewE.initScrollview([], this.row);
@@ -28,10 +28,11 @@ export abstract class BattleRecords extends Popup {
   protected showList(place: number): void {
     const shown = this.lists[place]!;
     for (const list of this.lists) this.$ui[list.node]!.active = list === shown;
-    if (this.known.has(shown)) return;
+    if (this.asked.has(shown)) return;
+    this.asked.add(shown);
     shown.request((records) => {
-      this.known.add(shown);
-      if (this.isValid) this.$ui[shown.node]!.$ScrollViewE.setScrollviewDatas(records);
+      if (!records) this.asked.delete(shown);
+      else if (this.isValid) this.$ui[shown.node]!.$ScrollViewE.setScrollviewDatas(records);
     });
   }
 }
