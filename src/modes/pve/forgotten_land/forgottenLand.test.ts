@@ -1,8 +1,11 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
+import type { BattleStepRecord } from '@/battle/BattleStepRecord';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes } from '@/battle/battleModes';
+import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { parseMapId } from '@/battle/parseMapId';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -12,6 +15,7 @@ import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
+import { reportOf } from '@/testing/report';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/TooltipText';
 import { pveForgottenLandHelper as land } from './pveForgottenLandHelper';
@@ -108,6 +112,18 @@ test('one touch claims all star rewards of a chapter', async () => {
   (await opened(REWARDS)).destroy();
   expect([10, 20, 30].map((stars) => land.getStarRewardByChapterId(2, stars))).toEqual([1, 1, 1]);
   expect(ReminderProxy.getReminderCount(Red.PVESPACETIMEREWARDS)).toBe(1);
+});
+
+test('a star goes from the battle with the condition that is broken', async () => {
+  const recordArr = [{ modifyHp: { id: 1, surplusHp: 0 } }] as BattleStepRecord[];
+  // To lose no unit is the second of the level's conditions.
+  BattleInfoMgr.setCurPlayBattleInfo(new PlayBattleInfo(reportOf([{ recordArr }], { mapId: '13_4_6' })));
+  const widget = await open('mainScene/prefabs/pveConStarPrefab/pveSTCurrentStar');
+  const star = widget.findDescendant('_conditions')!.getChildByName('1')!.getChildByName('star')!;
+  expect(star.active).toBe(true);
+  BattleInfoMgr.getCurPlayBattleData()!.getNextStepRecord();
+  Invoke.Event.emit(EventKeyEnum.update_pveSTCurrentStar);
+  expect(star.active).toBe(false);
 });
 
 test('a won battle opens the next level', async () => {

@@ -18,7 +18,7 @@ import '../hub/starConditions';
 import { pveChaptersPrefab } from './pveChaptersPrefab';
 import { pveForgottenLandHelper as land } from './pveForgottenLandHelper';
 import './pveForgottenLandItem';
-import { chapterCells, levelsOf } from './riftTables';
+import { chapterCells, levelOf } from './riftTables';
 
 const FOLDER = 'mainScene/prefabs/pveForgottenLand/';
 const CHAPTERS = 'mainScene/prefabs/pveSpaceTimePrefab/pveChaptersPrefab';
@@ -130,8 +130,7 @@ export class pveForgottenLand extends FullScreen {
   // ---- The chosen level
 
   private get level() {
-    const [chapterId, lev] = land.getChapterId();
-    return levelsOf(chapterId).find((row) => row.lev === lev);
+    return levelOf(...land.getChapterId());
   }
 
   refreshChapterInfo(): void {

@@ -12,9 +12,10 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { unlockProgress } from '@/player/unlockProgress';
 import { openWanted } from '@/ui/openScreen';
 import { getLocalRankList, type RankListResult } from '../../rank/rankList';
+import { bringStars } from '../hub/levelStars';
 import { pveConStarHelper } from '../hub/pveConStarHelper';
 import { modeStates } from '../hub/timedModes';
-import { type CracksLevRow, levelsOf, type PveRiftData } from './riftTables';
+import { type CracksLevRow, levelOf, levelsOf, type PveRiftData } from './riftTables';
 
 /** A level of the chapter that is shown. */
 export interface LevelEntry {
@@ -130,7 +131,7 @@ export class pveForgottenLandHelper {
     const { chapterRewardRecordMap = {}, dunStarMap = {} } = pveForgottenLandHelper.pveRiftData;
     if (chapterRewardRecordMap[chapterId]) return 1;
     const last = Invoke.Config.getRowAttr('fb_cracks_chapter', 'chapter_id', chapterId, 'max_lev');
-    const level = levelsOf(chapterId).find(({ lev }) => lev === last);
+    const level = levelOf(chapterId, last ?? 0);
     return level && (dunStarMap[level.dun_id] ?? 0) > 0 ? 0 : -1;
   }
 
@@ -176,6 +177,7 @@ battleModes[BATTLE_SCENE.PVE_PLANE] = {
   },
 };
 
+bringStars(BATTLE_SCENE.PVE_PLANE, (chapterId, lev) => levelOf(chapterId, lev)?.cond_info);
 modeStates[BATTLE_SCENE.PVE_PLANE] = (changed) => {
   const until = pveForgottenLandHelper.getFlushTime();
   if (until <= Invoke.userData.getServerTime()) pveForgottenLandHelper.getList({}, changed);

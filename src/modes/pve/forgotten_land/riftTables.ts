@@ -67,6 +67,9 @@ export interface ChapterCell {
 export const levelsOf = (chapterId: number): CracksLevRow[] =>
   Invoke.Config.getRowInfos('fb_cracks_lev', 'chapter_id', chapterId);
 
+export const levelOf = (chapterId: number, lev: number): CracksLevRow | undefined =>
+  levelsOf(chapterId).find((row) => row.lev === lev);
+
 /** All chapters, of which one is shown. */
 export function chapterCells(record: PveRiftData, shown: number): ChapterCell[] {
   const ids = new Set(Invoke.Config.getRowInfos('fb_cracks_lev').map(({ chapter_id }) => chapter_id));
