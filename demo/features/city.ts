@@ -63,6 +63,7 @@ export default feature({
     city_limited: ['限时活动', 'Limited'],
     city_opening: ['开服活动', 'Opening'],
     city_dragonBoat: ['端午庆典', 'Dragon boats'],
+    city_sevenDays: ['七日活动', 'Seven days'],
     city_newWelfare: ['新福利', 'Gifts'],
     city_newHero: ['新机体', 'New unit'],
     city_nationalDay: ['国庆庆典', 'Festival'],

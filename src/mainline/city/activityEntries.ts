@@ -55,6 +55,7 @@ export const activityEntries: readonly ActivityEntry[] = [
   },
   tagged('_btnLimitTimeOpenServer', 'opening', Tag.limitTimeOpenServerActivity, 1051),
   tagged('_btn_dragonBoatFestival', 'dragonBoat', Tag.dragonBoatFestival, 188),
+  tagged('_btn_sevenDays', 'sevenDays', Tag.sevenDayActivity, 10),
   tagged('_btn_newWelfare', 'newWelfare', Tag.newWelfare, 1202),
   tagged('_btn_newHero', 'newHero', Tag.newHero, 1203),
   tagged('_btn_newHero1', 'newHero', Tag.newHero1, 1203),
