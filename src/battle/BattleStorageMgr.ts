@@ -1,3 +1,4 @@
+import { isNumber } from 'es-toolkit';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
@@ -69,4 +70,4 @@ export class BattleStorageMgr {
   }
 }
 
-const saveTimes = (): Record<string, number> => StorageEx.getObject<Record<string, number>>(SAVE_TIMES) ?? {};
+const saveTimes = (): Record<string, number> => StorageEx.getMap(SAVE_TIMES, isNumber);

@@ -1,3 +1,4 @@
+import { isNumber } from 'es-toolkit';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { storage } from '@/engine/platform/storage';
 import { StorageEx } from './StorageEx';
@@ -19,6 +20,17 @@ test.each([
   expect(StorageEx.getInt('key', 7)).toBe(int);
   expect(StorageEx.getBoolean('key', true)).toBe(flag);
   expect(StorageEx.getObject('key')).toEqual(object);
+});
+
+test.each([
+  // what is stored, what is left of it as a list and as a map of numbers
+  [[1, 'a', null, 2], [1, 2], {}],
+  [{ a: 1, b: 'x', c: null }, [], { a: 1 }],
+  ['text', [], {}],
+  [null, [], {}],
+])('of %j only what fits is read', (value, list, map) => {
+  StorageEx.set('key', value);
+  expect([StorageEx.getList('key', isNumber), StorageEx.getMap('key', isNumber)]).toEqual([list, map]);
 });
 
 test('damaged records count as absent', () => {

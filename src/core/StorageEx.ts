@@ -1,3 +1,4 @@
+import { isPlainObject, pickBy } from 'es-toolkit';
 import { logger } from '@/core/Logger';
 import { storage } from '@/engine/platform/storage';
 
@@ -53,6 +54,18 @@ export class StorageEx {
       logger.warn('StorageEx', `"${key}" holds no readable record`);
       return undefined;
     }
+  }
+
+  /** The entries of a stored list that are what they should be; whatever else is stored there counts as none. */
+  static getList<T>(key: string, isEntry: (entry: unknown) => entry is T): T[] {
+    const stored = StorageEx.getObject<unknown>(key);
+    return Array.isArray(stored) ? stored.filter(isEntry) : [];
+  }
+
+  /** The same of a stored map. */
+  static getMap<T>(key: string, isValue: (value: unknown) => value is T): Record<string, T> {
+    const stored = StorageEx.getObject<unknown>(key);
+    return isPlainObject(stored) ? (pickBy(stored, isValue) as Record<string, T>) : {};
   }
 
   static contains(key: string): boolean {

@@ -1,3 +1,4 @@
+import { isString } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { StorageEx } from '@/core/StorageEx';
@@ -88,7 +89,7 @@ export function react(info: Partial<UserInfo>, delta: Partial<UserInfo>, before:
 /** The profile marks the titles that the player has not looked at yet. */
 function rememberTitles(userId: number, titles: string[]): void {
   const key = `user_${userId}_Honor`;
-  StorageEx.set(key, [...(StorageEx.getObject<string[]>(key) ?? []), ...titles]);
+  StorageEx.set(key, [...StorageEx.getList(key, isString), ...titles]);
 }
 
 const emit = (event: EventKeyEnum): void => EventManager.Event.emit(event);

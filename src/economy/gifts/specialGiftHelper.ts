@@ -1,3 +1,4 @@
+import { isNumber } from 'es-toolkit';
 import { StorageName } from '@/core/Constants';
 import { EventKeyEnum, eventOf } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
@@ -107,7 +108,7 @@ export class specialGiftHelper {
   static updatePopupSpecialGiftRecordMap(): void {
     const { giftMap = {} } = Invoke.userData.getUserInfo();
     const now = Invoke.userData.getServerTime();
-    const record = StorageEx.getObject<Record<string, number>>(recordKey()) ?? {};
+    const record = StorageEx.getMap(recordKey(), isNumber);
     for (const [id, popped] of Object.entries(record)) {
       const { time = 0, buyCount = 0 } = giftMap[id] ?? {};
       if (time !== popped || buyCount > 0 || time <= now) record[id] = 0;

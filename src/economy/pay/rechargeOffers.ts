@@ -1,4 +1,4 @@
-import { sortBy } from 'es-toolkit';
+import { isNumber, sortBy } from 'es-toolkit';
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { logger } from '@/core/Logger';
 import { StorageEx } from '@/core/StorageEx';
@@ -145,7 +145,7 @@ export function isLimitPveVir(mode: number, floor: number): boolean {
 
 // ---- What the player has seen
 
-type SeenMap = Record<string, 1>;
+type SeenMap = Record<string, number>;
 
 const keyOf = (tableName: string): string => `${tableName}_${Invoke.userData.getUserInfo().userId}`;
 
@@ -154,7 +154,7 @@ export function isSaveShowIdTable(tableName: string): boolean {
 }
 
 export function getSaveShowIdMap(tableName: string): SeenMap {
-  return (isSaveShowIdTable(tableName) && StorageEx.getObject<SeenMap>(keyOf(tableName))) || {};
+  return isSaveShowIdTable(tableName) ? StorageEx.getMap(keyOf(tableName), isNumber) : {};
 }
 
 /** Offers that aren't listed now will be new again. */

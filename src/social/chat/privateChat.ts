@@ -1,4 +1,4 @@
-import { uniqBy } from 'es-toolkit';
+import { isNumber, isPlainObject, uniqBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { md5 } from '@/core/md5';
 import { StorageEx } from '@/core/StorageEx';
@@ -24,7 +24,8 @@ export interface PrivateChatPartner {
 export const CHAT = 'mainScene/prefabs/chatPrefab/chatPrefab';
 
 const storageKey = (): string => `user_${Invoke.userData.getUserInfo().userId}_prvateChat`;
-const stored = (): PrivateChatPartner[] => StorageEx.getObject<PrivateChatPartner[]>(storageKey()) ?? [];
+const isPartner = (entry: unknown): entry is PrivateChatPartner => isPlainObject(entry) && isNumber(entry.userId);
+const stored = (): PrivateChatPartner[] => StorageEx.getList(storageKey(), isPartner);
 
 /** Those with whom the player chats, in the order of adding. */
 export function privatePartners(): PrivateChatPartner[] {

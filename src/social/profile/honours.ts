@@ -1,4 +1,4 @@
-import { groupBy, maxBy, minBy, partition, sortBy } from 'es-toolkit';
+import { groupBy, isString, maxBy, minBy, partition, sortBy } from 'es-toolkit';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
@@ -51,7 +51,7 @@ export function daysLeft(row: Honour): number | undefined {
 
 /** The titles that the player has not looked at yet. */
 export function newHonours(): string[] {
-  const stored = StorageEx.getObject<string[]>(key()) ?? [];
+  const stored = StorageEx.getList(key(), isString);
   const valid = stored.filter((id) => !isOver(id));
   if (valid.length < stored.length) StorageEx.set(key(), valid);
   return valid;
