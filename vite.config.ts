@@ -1,7 +1,22 @@
 import { fileURLToPath } from 'node:url';
+import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+const VARIABLE = /^(?:export )?(?:abstract )?(?:class |(?:let|const) (?=\w+ ?[:=]))(\w+)/gm;
+
+/** Lets a test look at what the client's modules keep to themselves; see tools/preview/held.ts. */
+const showHeld: Plugin = {
+  name: 'starhold:held',
+  enforce: 'pre',
+  transform(code, id) {
+    const file = /\/src\/(?!engine\/|testing\/)(.*)(?<!\.test)\.ts$/.exec(id)?.[1];
+    const names = [...code.matchAll(VARIABLE)].map(([, name]) => name);
+    if (!file || names.length === 0) return null;
+    return { code: `${code}\nglobalThis.held?.set('${file}', () => ({ ${names.join()} }));`, map: null };
+  },
+};
 
 export default defineConfig({
   plugins: [
@@ -25,6 +40,7 @@ export default defineConfig({
     projects: [
       {
         extends: true,
+        plugins: [showHeld],
         test: {
           name: 'unit',
           include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'],

@@ -1,6 +1,7 @@
 import { omit } from 'es-toolkit';
 import { expect, test } from 'vitest';
-import { deadSpots, enterGame, screens } from './askAgain';
+import { deadSpots } from './askAgain';
+import { enterGame, screens } from './play';
 
 /** What is meant to be silent for some time, by its place on the screen. */
 const EXCEPTIONS: Record<string, string> = {

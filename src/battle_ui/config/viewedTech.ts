@@ -1,2 +1,4 @@
+import { ofPlayer } from '@/net/loginData';
+
 /** The tech whose skills all panels show. It stays when they close. */
-export const viewedTech = { id: 1 };
+export const viewedTech = ofPlayer({ id: 1 });

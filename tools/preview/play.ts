@@ -1,0 +1,167 @@
+import { drawAsset } from '@demo/art';
+import { lineTo } from '@demo/line';
+import { useDemo } from '@demo/testing';
+import { vi } from 'vitest';
+import '@/core/AppMain';
+import '@/core/ownAssets';
+import '@/ui/connectionOverlays';
+import { assets, engine, loadScene, type Node, Prefab, prefabPaths, TouchType, tap } from '@/engine';
+import { files, provideFiles } from '@/engine/assets/files';
+import { touchedNodes } from '@/engine/input/hit';
+import { connectorHelper } from '@/net/connectorHelper';
+import { socketClient } from '@/net/protocol/SocketClient';
+import { login } from '@/testing/login';
+import { resetWaits } from '@/ui/waits';
+import { openSample } from './openSample';
+
+/*
+ * The whole game without a window, for tests that open and touch all its screens:
+ *
+ *     await enterGame();
+ *     const screen = await open('public/prefabs/getItems');
+ *     for (const spot of spotsOf(screen)) await touch(screen, spot);
+ *     await close();
+ */
+
+/** An hour after the server's day has begun: no day ends within the test. */
+export const MORNING = new Date('2026-01-07T22:00:00Z');
+/** Sent by the client itself, whatever the player touches. */
+export const BACKGROUND = new Set([
+  'game.currencyHandler.heartbeat',
+  'game.attrHandler.updateUserCombat',
+  'game.midasHandler.flush',
+]);
+const QUESTIONS = ['Confirm', 'tipsPrefab'];
+
+/** The way to something that can be touched, from its screen down. */
+export interface Spot {
+  readonly places: readonly number[];
+  readonly name: string;
+}
+
+/** What the server could not understand. */
+export const complaints: string[] = [];
+export const demo = await useDemo({ log: (line) => complaints.push(line) });
+let asked: string[] = [];
+
+connectorHelper.onRequest((route) => {
+  if (!BACKGROUND.has(route)) asked.push(route);
+});
+
+export const screens = (): string[] => prefabPaths().filter((path) => !path.startsWith('scenes/'));
+
+/** Brings the sample player into the game, without a window and under a clock that only `run` moves. */
+export async function enterGame(uid = 'demo'): Promise<void> {
+  for (const method of ['log', 'warn', 'error'] as const) vi.spyOn(console, method).mockReturnValue();
+  vi.useFakeTimers({
+    now: MORNING,
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'performance'],
+  });
+  socketClient.open = () => lineTo(demo);
+  drawFiles();
+  await assets.loadBundle('bundleBattle');
+  // Kept, so that whatever a touch opens is there at once.
+  for (const prefab of await Promise.all(screens().map((path) => assets.load(Prefab, path)))) prefab.retain();
+  await loadScene('mainScene');
+  engine.scene.getChildByName('Canvas/_baseRoot')!.active = false;
+  await comeIn(uid);
+}
+
+export async function comeIn(uid = 'demo'): Promise<void> {
+  let isIn = false;
+  void login(uid).then(() => {
+    isIn = true;
+  });
+  while (!isIn) await run(0.1);
+  // What the client fetches after the login comes bit by bit.
+  await run(20, 20);
+}
+
+/** The stand-in's art without its server: nothing has to wait for it. */
+function drawFiles(): void {
+  const { json, bytes } = files;
+  const isDrawn = (url: string): boolean => url.startsWith(assets.base);
+  const draw = (url: string): unknown => JSON.parse(String(drawAsset(url.slice(assets.base.length))?.body));
+  provideFiles({
+    json: async (url) => (isDrawn(url) ? draw(url) : json(url)),
+    bytes: async (url) => (isDrawn(url) ? new Uint8Array() : bytes(url)),
+  });
+}
+
+/** Lets the clock and the game go on; what only waits for promises is done between the frames. */
+export async function run(seconds: number, frames = 1): Promise<void> {
+  for (let frame = 0; frame < frames; frame++) {
+    vi.advanceTimersByTime((seconds / frames) * 1000);
+    await new Promise((next) => setImmediate(next));
+    engine.step(seconds / frames);
+  }
+}
+
+// ---- Screens
+
+export async function open(path: string): Promise<Node | null> {
+  // What is left to chance, such as a puzzle, comes out the same each time.
+  let chance = 0.5;
+  vi.spyOn(Math, 'random').mockImplementation(() => {
+    chance = (chance * 997 + 0.1) % 1;
+    return chance;
+  });
+  const screen = await openSample(path);
+  await run(1, 4);
+  return screen;
+}
+
+function opened(): Node[] {
+  const canvas = engine.scene.getChildByName('Canvas')!;
+  const layers = ['_nodeTop', '_nodeModal'].map((name) => canvas.getChildByName(name)!);
+  return [canvas, ...layers].flatMap(({ children }) => children.filter((node) => node.__prefabPath));
+}
+
+export async function close(except: Node | null = null): Promise<void> {
+  for (const node of opened()) if (node !== except) node.destroy();
+  if (!except) resetWaits();
+  await run(0.2);
+}
+
+// ---- Touches
+
+/** Gives the routes of the requests that go out. If there is a question first, the answer is yes. */
+export async function touch(screen: Node | null, spot: Spot): Promise<string[]> {
+  const node = find(screen, spot);
+  if (!node) return [];
+  asked = [];
+  tap(node);
+  await run(0.5, 2);
+  const question = opened().findLast(({ name }) => QUESTIONS.includes(name));
+  const yes = question?.findDescendant('_btnR');
+  if (asked.length === 0 && yes && canBeTouched(yes)) {
+    tap(yes);
+    await run(0.5, 2);
+  }
+  return asked;
+}
+
+export function spotsOf(screen: Node | null): Spot[] {
+  const spots: Spot[] = [];
+  const visit = (node: Node, places: number[], name: string): void => {
+    if (canBeTouched(node)) spots.push({ places, name });
+    node.children.forEach((child, place) => {
+      visit(child, [...places, place], name ? `${name}/${child.name}` : child.name);
+    });
+  };
+  if (screen?.isValid) visit(screen, [], '');
+  return spots;
+}
+
+export function find(screen: Node | null, { places }: Spot): Node | null {
+  const node = places.reduce<Node | undefined>((parent, place) => parent?.children[place], screen ?? undefined);
+  return node?.isValid && canBeTouched(node) ? node : null;
+}
+
+/** Whether a finger on its middle reaches the node first. */
+function canBeTouched(node: Node): boolean {
+  if (!node.activeInHierarchy || !node.transform || !node.hasListener(TouchType.End)) return false;
+  const { x, y, width, height } = node.transform.rect;
+  const [first] = touchedNodes(engine.scene, node.toWorld({ x: x + width / 2, y: y + height / 2 }));
+  return first === node;
+}
