@@ -28,7 +28,6 @@ test('free refreshes add up to their most, and VIP players may pay for more', ()
   expect(getRefreshes(1)).toMatchObject({ free: 0, wait: 3 * HOUR, paid: 0, paidMax: 7 });
   now.mockReturnValue(since + 100 * HOUR);
   expect(getRefreshes(1)).toMatchObject({ free: 2, freeMax: 2, wait: 0 });
-  shopHelper.clear();
 });
 
 test('the shop opens where it was asked to, sells, and goes on to others', async () => {
