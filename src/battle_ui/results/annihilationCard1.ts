@@ -3,6 +3,7 @@ import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { openScreen } from '@/ui/openScreen';
 import { FlipCard } from './FlipCard';
+import { GRADES } from './scoreBar';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -20,7 +21,6 @@ interface AbyssCard {
   battleIncId: string;
 }
 
-const GRADES = ['B', 'B', 'A', 'S', 'SS', 'SSS'];
 const STATISTICS = 'battleScene/prefabs/battleStatistics';
 
 /** The card of an abyss battle; their list turns them all at once. */

@@ -2,7 +2,7 @@ import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Diza } from '@/ui/Diza';
-import { explainPassItem, showScore } from './scoreBar';
+import { explainPassItem, GRADES, showScore } from './scoreBar';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -27,7 +27,6 @@ interface Rounds {
   round: number;
 }
 
-const GRADES = ['B', 'B', 'A', 'S', 'SS', 'SSS'];
 const ABYSS = [1, 1, 1, 0.67, 0.67, 0.47, 0.47, 0.47, 0.34, 0.34, 0.34, 0.34, 0.21, 0.21, 0.21];
 const THUNDER = [1, 1, 1, 1, 1, 0.67, 0.67, 0.67, 0.47, 0.47, 0.34, 0.34, 0.21, 0.21, 0.21];
 const ABYSS_ROUNDS = ['12', '8', '5', '3'];

@@ -2,12 +2,15 @@ import { beforeEach, expect, it, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import '@/net/netHelper';
+import { firstPayHelper } from '@/economy/gifts/firstPayHelper';
+import { UnlockManager } from '@/player/UnlockManager';
 import { stageRow } from '@/testing/mainLine';
 import { useTables } from '@/testing/tables';
 import { hangupHelper } from '../city/hangupHelper';
 import type { ThreadData } from '../core/mainLineData';
 import { nextChapterHelper } from '../core/nextChapterHelper';
 import { chapterRewardHelper, RewardType } from './chapterRewardHelper';
+import { offerFirstPay } from './firstPayOffer';
 import { OnlineState, onlineRewardHelper } from './onlineRewardHelper';
 
 const NOW = Date.UTC(2026, 0, 10, 4);
@@ -122,4 +125,16 @@ test('privileges give speed-ups for as long as they last, and used ones never co
     return hangupHelper.getLeaveFreeNum();
   };
   expect([leftUntil(NOW), leftUntil(NOW - 1)]).toEqual([2, 0]);
+});
+
+test('the gifts for a first purchase are offered once, on their stage', () => {
+  useTables({ principal_chapter: [stageRow(2, 10), stageRow(2, 11)] });
+  vi.spyOn(UnlockManager.getInstance(), 'isUnlockByCfgId').mockReturnValue(true);
+  const popUp = vi.spyOn(firstPayHelper, 'popUp').mockReturnValue();
+  const offersOn = (threadId: number) => {
+    be({ threadId });
+    offerFirstPay();
+    return popUp.mock.calls.length;
+  };
+  expect([10210, 10211, 10211].map(offersOn)).toEqual([0, 1, 1]);
 });
