@@ -12,8 +12,9 @@ const texts = (language: string, rows: Record<string, string>) =>
   i18nMgr.addLanguageJson({ head: ['key', language], data: Object.entries(rows) });
 
 beforeEach(() => {
-  texts('CN', { greet: '你好', only_cn: '中' });
-  texts('EN', { greet: 'Hello', '7_meritorious_5': 'Cadet' });
+  i18nMgr.addOwnTexts({ greet: ['你好', 'Hello'] });
+  texts('CN', { only_cn: '中' });
+  texts('EN', { '7_meritorious_5': 'Cadet' });
   i18nMgr.setLanguage(EnumLanguage.EN);
 });
 

@@ -77,6 +77,16 @@ export class i18nMgr {
     }
   }
 
+  /** Texts that the code brings itself, by key: `{ itemReal_stays: ['…', 'Nothing can be posted just now.'] }`. */
+  static addOwnTexts(texts: Readonly<Record<string, readonly [cn: string, en: string]>>): void {
+    for (const [i, column] of ['CN', 'EN'].entries()) {
+      i18nMgr.addLanguageJson({
+        head: ['key', column],
+        data: Object.entries(texts).map(([key, both]) => [key, both[i]!]),
+      });
+    }
+  }
+
   static addCodeLanguageCfg(): void {
     for (const table of Object.values(CodeLanguageCfg)) i18nMgr.addLanguageJson(table);
   }

@@ -75,9 +75,11 @@ export class TASDKManager {
     TASDKManager.send(facts, event);
   }
 
-  /** Where to post an item that the player uses. No log ever shows it. */
-  static Ta_track_item_address(facts: Facts, event = 'item_address'): void {
-    if (TASDKManager.isActive()) TASDKManager.send(facts, event);
+  /** Where to post an item that the player uses; false when nobody takes it. No log ever shows it. */
+  static Ta_track_item_address(facts: Facts, event = 'item_address'): boolean {
+    const isTaken = TASDKManager.isActive();
+    if (isTaken) TASDKManager.send(facts, event);
+    return isTaken;
   }
 
   private static isActive(): boolean {

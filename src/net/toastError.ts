@@ -1,5 +1,5 @@
 import '@/core/ConfigManager';
-import { CodeLanguageCfg } from '@/core/CodeLanguageCfg';
+import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { overlays } from './overlays';
 import { NO_REPLY } from './protocol/SocketClient';
@@ -12,14 +12,9 @@ declare module '@/core/tables' {
 }
 
 const NO_REPLY_TEXT = '3_noReply';
-CodeLanguageCfg.noReplyCN = {
-  head: ['key', 'CN'],
-  data: [[NO_REPLY_TEXT, '服务器尚未响应，请稍后再试']],
-};
-CodeLanguageCfg.noReplyEN = {
-  head: ['key', 'EN'],
-  data: [[NO_REPLY_TEXT, 'The server has not answered yet. Please try again in a moment.']],
-};
+i18nMgr.addOwnTexts({
+  [NO_REPLY_TEXT]: ['服务器尚未响应，请稍后再试', 'The server has not answered yet. Please try again in a moment.'],
+});
 
 /** Tells the player what the code of a failed request means, when there is a text for it. */
 export function toastError(code: number): void {

@@ -60,6 +60,10 @@ test('an item is posted: its address goes to the delivery service alone, and the
   $ui._editBoxName.$EditBox.string = ` ${ANN.name} `;
   $ui._editBoxPhone.$EditBox.string = ANN.phone;
   $ui._editBoxAddress.$EditBox.string = ANN.address;
+  Object.assign(AppConst, { TA_SDK_IS_USE: false });
+  tap($ui._btnOk);
+  expect(toast).toHaveBeenLastCalledWith('itemReal_stays');
+  Object.assign(AppConst, { TA_SDK_IS_USE: true });
   tap($ui._btnOk);
   await vi.waitFor(() => expect(form.isValid).toBe(false));
   expect(toast).toHaveBeenLastCalledWith('5_itemReal_10');

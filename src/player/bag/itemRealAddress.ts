@@ -1,11 +1,17 @@
 import { ask } from '@/net/ask';
 import './BagManager';
+import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { TASDKManager } from '@/net/TASDKManager';
 import { PopupView } from '@/ui/Popup';
 import { TooltipText } from '@/ui/TooltipText';
 import { type Delivery, faultOf } from './delivery';
+
+const STAYS = 'itemReal_stays';
+i18nMgr.addOwnTexts({
+  [STAYS]: ['暂时无法寄送，物品已为您保留', 'Nothing can be sent at the moment. The item stays with you.'],
+});
 
 /** Asks where to post an item to. What the player types goes to the delivery service and nowhere else. */
 @component('itemRealAddress')
@@ -22,7 +28,10 @@ export class itemRealAddress extends PopupView<number> {
       return;
     }
     const item_name = Invoke.i18n._getLabel(Invoke.Bag.GetNameById(id));
-    TASDKManager.Ta_track_item_address({ item_id: id, item_name, ...delivery });
+    if (!TASDKManager.Ta_track_item_address({ item_id: id, item_name, ...delivery })) {
+      TooltipText.i18nShow(STAYS);
+      return;
+    }
     ask('game.bagHandler.use', { useList: [{ id, num: 1 }] }, () => {
       TooltipText.i18nShow('5_itemReal_10');
       if (this.isValid) this.node.destroy();
