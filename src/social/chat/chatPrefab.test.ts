@@ -15,7 +15,7 @@ import { TooltipText } from '@/ui/TooltipText';
 import { ChatChannel, type ChatMessage, ChatMessageType, chatData } from './chatData';
 import { ChatShareType } from './chatHelper';
 import { chatText } from './chatText';
-import { openPrivateChat, readShare, shareLink } from './privateChat';
+import { openPrivateChat, privatePartners, readShare, shareLink } from './privateChat';
 import { sharePvpBattleVideo } from './sharePvpBattleVideo';
 
 const CHAT = 'mainScene/prefabs/chatPrefab/chatPrefab';
@@ -56,6 +56,7 @@ test('private messages wait with a red dot until their talk is opened', async ()
   const senderInfo = { userId: 77, nickname: 'Ann' };
   await push(player, 'on_chat_msg', { id: 900, type: ChatMessageType.private, content: 'psst', senderInfo });
   expect(ReminderProxy.getReminderCount(Red.CHATSINGLECHATPEOREDPOINT, 77)).toBe(1);
+  expect(privatePartners().map(({ userId }) => userId)).toContain(77);
   openPrivateChat({ userId: 77, name: 'Ann', headIcon: 1401, headFrame: 1 });
   run(0.2);
   expect([said(), chatData.getChatType()]).toEqual([['psst'], ChatChannel.private]);

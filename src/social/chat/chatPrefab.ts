@@ -44,7 +44,7 @@ export class chatPrefab extends Popup {
     delPrivateChat: (index: number) => this.dropPartner(index),
     privateChatJump: (partner: PrivateChatPartner) => this.setPrivateChatJumpData(partner),
     friendAddBlack: () => this.onBlocked(),
-    pchatScrollViewRedPoint: () => ReminderProxy.changeValue(Red.CHATSINGLECHATREDPOINT),
+    pchatScrollViewRedPoint: () => this.onPrivateNews(),
   };
 
   /** Opens on the talk with somebody. */
@@ -136,6 +136,12 @@ export class chatPrefab extends Popup {
   private showPartners(): void {
     this.partners = privatePartners();
     this.$ui._partners.$ScrollViewE.setScrollviewDatas(this.partners);
+  }
+
+  /** Maybe somebody new has written. */
+  private onPrivateNews(): void {
+    ReminderProxy.changeValue(Red.CHATSINGLECHATREDPOINT);
+    this.showPartners();
   }
 
   /** Who is blocked is no longer talked to. */

@@ -2,7 +2,8 @@ import { Constants, type WanderingNews } from '@/core/Constants';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
-import { type ChatMessage, chatData } from './chatData';
+import { type ChatMessage, ChatMessageType, chatData } from './chatData';
+import { addPartners } from './privateChat';
 import './sharePvpBattleVideo';
 
 /** What was said before the player came. */
@@ -12,7 +13,18 @@ interface ChatRecord {
 }
 
 function onChatMsgInfo(message: ChatMessage): void {
-  if (chatData.addSortChatInfo(message)) Invoke.Event.emit(EventKeyEnum.MAINPAGECHATNEWS, message);
+  if (!chatData.addSortChatInfo(message)) return;
+  listSender(message);
+  Invoke.Event.emit(EventKeyEnum.MAINPAGECHATNEWS, message);
+}
+
+/** Only the talks with partners can be opened. */
+function listSender({
+  type,
+  senderInfo: { userId, nickname = '', flag = '', headFrame = '' } = {},
+}: ChatMessage): void {
+  if (type !== ChatMessageType.private || !userId || userId === Invoke.userData.getUserInfo().userId) return;
+  addPartners([{ userId, name: nickname, headIcon: flag, headFrame }]);
 }
 
 function onChatMsgListInfo({ msgs, blackUserIdList }: ChatRecord): void {
