@@ -37,5 +37,12 @@ it('shows what the player owns, explains it, and lets it be used', async () => {
   await game.tap('_btnUse');
   await game.sees('获得物品');
   expect(player.count(CIRCUITS)).toBe(214);
+  await game.tap('_title');
+  await game.misses('getItems');
+
+  // The quick menu lies over every screen.
+  await game.tap('_img_mu_right');
+  await game.tap('quickJumpPrefab/_img_mail');
+  await game.sees('邮件数量');
   await game.close();
 });

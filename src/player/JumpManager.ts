@@ -66,7 +66,7 @@ export class JumpManager {
   }
 
   static getCurUIList(): Node[] {
-    return Invoke.Loader.getNodeTop()?.children.filter((node) => node.isValid) ?? [];
+    return Invoke.Loader.getScreens();
   }
 
   /** Jumps from screen to screen would pile them up. */

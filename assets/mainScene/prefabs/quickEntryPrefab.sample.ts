@@ -14,6 +14,6 @@ export default sample(
         ReminderProxy.getReminderCount(type);
       }
     },
-    settle: 0.5,
+    settle: 1,
   },
 );

@@ -12,11 +12,11 @@ export default (
     <node name="_node_jump" width={400} height={560}>
       <Widget right={64} />
     </node>
-    <Frame name="_img_mu_right" look="mainScene/img/city/glass" border={18} width={44} height={96}>
+    <Frame name="_img_mu_right" look="mainScene/img/city/glass" border={18} width={36} height={84} y={-50}>
       {[part(Button), part(ButtonScaler)]}
       <Widget right={0} />
       <Image path="kit/iconBack" width={26} height={26} />
-      <Image name="_img_red" path="kit/dot" width={22} height={22} x={-18} y={44} />
+      <Image name="_img_red" path="kit/dot" width={22} height={22} x={-12} y={38} />
     </Frame>
   </node>
 );

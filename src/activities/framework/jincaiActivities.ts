@@ -1,12 +1,9 @@
 import { AudioMgr } from '@/core/AudioMgr';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
 import { ActivityHub } from './ActivityHub';
 import { ActivityTag, ActivityType as Type } from './activityTypes';
 import './wonderfulActivitiesItem';
-
-const KEY = 'wonderfulActivities';
 
 const BACKGROUNDS: Partial<Record<Type, string>> = {
   [Type.monthSign]: 'img_monthsign_bg',
@@ -30,7 +27,6 @@ export class jincaiActivities extends ActivityHub {
   start(): void {
     super.start();
     AudioMgr.getInstance().playSound('common_enter');
-    quickEntryPrefab.openQuickEntryView(KEY, this.node);
   }
 
   loadPrefab(type: Type, activityId: number, styleType?: number): void {
@@ -47,9 +43,5 @@ export class jincaiActivities extends ActivityHub {
   _onBtnCloseTouchEnd(): void {
     AudioMgr.getInstance().playSound('common_quit');
     super._onBtnCloseTouchEnd();
-  }
-
-  onDestroy(): void {
-    quickEntryPrefab.closeQuickEntryView(KEY);
   }
 }

@@ -28,7 +28,7 @@ import {
 import type { SpriteFlip } from '@/ui/SpriteFlip';
 import { hideWait, showWait } from '@/ui/waits';
 import { type Done, placeAsset } from './componentAssets';
-import { Occlusion, setAllRenderable2dEnable } from './occlusion';
+import { isScreen, Occlusion, setAllRenderable2dEnable } from './occlusion';
 import { lowResolution } from './paths';
 
 declare module '@/core/services' {
@@ -268,7 +268,12 @@ export class LoaderManager {
   }
 
   nodeTopDestroyExcept(nodes: readonly Node[]): void {
-    for (const node of [...(this.getNodeTop()?.children ?? [])]) if (!nodes.includes(node)) node.destroy();
+    for (const node of this.getScreens()) if (!nodes.includes(node)) node.destroy();
+  }
+
+  /** Those on the top layer, the one in front last. */
+  getScreens(): Node[] {
+    return this.getNodeTop()?.children.filter(isScreen) ?? [];
   }
 
   getNodeTop(): Node | null {

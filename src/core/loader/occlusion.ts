@@ -39,6 +39,9 @@ export function setAllRenderable2dEnable(node: Node, enable: boolean): void {
   });
 }
 
+/** The quick menu lies over all screens, whatever is opened or closed beneath it. */
+export const isScreen = (node: Node): boolean => node.isValid && node.name !== 'quickEntryPrefab';
+
 /** Hides everything beneath the topmost full-screen screen of a layer. */
 export class Occlusion {
   cache: ScreenCache | null = null;
@@ -65,7 +68,7 @@ export class Occlusion {
   }
 
   private pass(): void {
-    const screens = this.layer?.children.filter((node) => node.isValid) ?? [];
+    const screens = this.layer?.children.filter(isScreen) ?? [];
     const covering = screens.findLastIndex((node) => node.TopFullScreen);
     for (let i = screens.length - 1; i >= 0; i--) {
       const opacity = i >= covering ? 255 : 0;

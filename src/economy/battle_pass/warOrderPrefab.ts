@@ -6,7 +6,6 @@ import { Invoke } from '@/core/services';
 import { component, type Node, view } from '@/engine';
 import { DIAMOND, GOLD } from '@/player/bag/currency';
 import '@/player/bag/itemNum';
-import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { SlidingScreen, TOP_GROUPS } from '@/ui/SlidingScreen';
@@ -52,7 +51,6 @@ export class warOrderPrefab extends SlidingScreen {
     const { Event } = Invoke;
     const { _itemNumGold, _itemNumDiamond, _scrollviewTag } = this.$ui;
     AudioMgr.getInstance().playSound('common_enter');
-    quickEntryPrefab.openQuickEntryView('warOrderPrefab', this.node);
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
     _scrollviewTag.$ScrollViewE.initScrollview([], 'warOrderTagItemPrefab');
@@ -68,10 +66,6 @@ export class warOrderPrefab extends SlidingScreen {
     Event.on(EventKeyEnum.recharge_succ, this.rechargeSucc, this);
     Event.on(EventKeyEnum.TAG_WARORDER, (place: number) => this.chooseMember(place), this);
     warOrderHelper.warMakesList({ openType: this._openType }, () => this.begin());
-  }
-
-  onDestroy(): void {
-    quickEntryPrefab.closeQuickEntryView('warOrderPrefab');
   }
 
   @isComponentValid()

@@ -10,7 +10,6 @@ import { stopTweens, tween } from '@/engine/tween';
 import { getLocalRankList, type RankRewardBand } from '@/modes/rank/rankList';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
 import { FullScreen } from '@/ui/FullScreen';
 import { openOrTell, openScreen } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
@@ -67,11 +66,6 @@ export class tradePrefab extends FullScreen {
     this.figure.hide();
     showPicture(_people, `people/${Invoke.userData.getUserInfo().gender}`);
     this.initUI();
-    quickEntryPrefab.openQuickEntryView('tradePrefab', this.node);
-  }
-
-  onDestroy(): void {
-    quickEntryPrefab.closeQuickEntryView('tradePrefab');
   }
 
   private initUI(): void {

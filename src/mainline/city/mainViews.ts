@@ -18,8 +18,7 @@ const VIEWS: Record<string, string> = {
   base_to_main: ADVENTURE,
 };
 
-/** The quick menu stays whatever is opened or closed beneath it. */
-const STAYING = 'quickEntryPrefab';
+const QUICK_MENU = 'mainScene/prefabs/quickEntryPrefab';
 
 /**
  * The back of the main scene: the city or the adventure, whichever was asked for last. Asking for a view closes all
@@ -31,6 +30,8 @@ export class mainViews extends Diza {
     Invoke.Event.on(EventKeyEnum.switch_main, this.onSwitch, this);
     Invoke.Event.on(EventKeyEnum.login_succ, this.welcome, this);
     this.show(CITY);
+    // A battle may have come between.
+    if (Invoke.Net.isLogin()) this.offerQuickMenu();
   }
 
   private onSwitch(what: string): void {
@@ -41,7 +42,7 @@ export class mainViews extends Diza {
 
   private goTo(view: string): void {
     if (hasPrefab(pathOf(view))) {
-      this.uncover();
+      Invoke.Loader.nodeTopDestroyExcept([]);
       this.show(view);
     } else this.openMainLine();
   }
@@ -50,13 +51,8 @@ export class mainViews extends Diza {
   private openMainLine(): void {
     const path = MAIN_LINE.screen!();
     if (!path) return;
-    this.uncover();
+    Invoke.Loader.nodeTopDestroyExcept([]);
     openWanted(path, 'TopFullScreen');
-  }
-
-  private uncover(): void {
-    const { Loader } = Invoke;
-    Loader.nodeTopDestroyExcept(Loader.getNodeTop()?.children.filter(({ name }) => name === STAYING) ?? []);
   }
 
   private show(view: string): void {
@@ -70,6 +66,11 @@ export class mainViews extends Diza {
   @isComponentValid()
   private welcome(): void {
     Invoke.Event.emit(EventKeyEnum.basePrefab_playAnim);
+    this.offerQuickMenu();
+  }
+
+  private offerQuickMenu(): void {
+    if (!Invoke.Loader.isOpenPrefab(QUICK_MENU)) Invoke.Loader.loadPrefab(QUICK_MENU, 'TopNotWait');
   }
 }
 

@@ -15,9 +15,6 @@ declare module '@/engine/core/node' {
   }
 }
 
-/** It floats over all screens. */
-const QUICK_ENTRY = 'quickEntryPrefab';
-
 /**
  * The bar that leads from one area of the game to the next. An area's screen says which button is its own:
  *
@@ -92,7 +89,6 @@ export class navigationPrefab extends Diza {
   /** Areas don't pile up: the new one takes the place of all that was open. */
   private closeOtherDlg(path: string): void {
     const { Loader } = Invoke;
-    const screens = Loader.getNodeTop()?.children ?? [];
-    Loader.nodeTopDestroyExcept(screens.filter((node) => node.__prefabPath === path || node.name === QUICK_ENTRY));
+    Loader.nodeTopDestroyExcept(Loader.getScreens().filter((node) => node.__prefabPath === path));
   }
 }

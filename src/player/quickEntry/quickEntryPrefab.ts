@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { component, type Node } from '@/engine';
+import { component, type Node, NodeEvent } from '@/engine';
 import { Diza } from '@/ui/Diza';
 import { hasNews, QUICK_ENTRIES } from './quickEntries';
 import { quickJumpPrefab } from './quickJumpPrefab';
@@ -12,15 +13,16 @@ const MENU = 'mainScene/prefabs/quickJumpPrefab/quickJumpPrefab';
 export class quickEntryPrefab extends Diza {
   private isLoading = false;
 
-  /** Area screens announce themselves here and in `closeQuickEntryView`; none has a menu of its own at present. */
-  static openQuickEntryView(_key: string, _screen: Node): void {}
-
-  static closeQuickEntryView(_key: string): void {}
-
   start(): void {
     Invoke.Event.on(EventKeyEnum.QUICKENTRYPREFAB, this.refreshRed, this);
+    this.node.parent?.on(NodeEvent.ChildAdded, this.stayInFront, this);
     this.show(false);
     this.refreshRed();
+  }
+
+  @isComponentValid()
+  private stayInFront(): void {
+    this.node.siblingIndex = -1;
   }
 
   private refreshRed(): void {

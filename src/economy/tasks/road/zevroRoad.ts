@@ -8,7 +8,6 @@ import { getItems } from '@/player/bag/getItems';
 import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemNum';
 import '@/player/Reminder';
-import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
 import { FullScreen } from '@/ui/FullScreen';
 import { netTaskHelper } from '../netTaskHelper';
 import { currentLevel, levelRewards, levelTasks, type RoadLevel, roadLevels, showLevelPicture } from './growthRoad';
@@ -32,7 +31,6 @@ export class zevroRoad extends FullScreen {
   start(): void {
     const { Event } = Invoke;
     const { _itemNumGold, _itemNumDiamond, _scrollview } = this.$ui;
-    quickEntryPrefab.openQuickEntryView('zevroRoad', this.node);
     Event.on(EventKeyEnum.zevroRoadTask_updateUI, () => this.refresh(), this);
     Event.on(EventKeyEnum.zevroRoadTask_receives, this.receiveTasks, this);
     Event.on(EventKeyEnum.ZEVROROADITEM_CLICK, ({ lev }: { lev: number }) => this.view(lev), this);
@@ -42,10 +40,6 @@ export class zevroRoad extends FullScreen {
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
     _scrollview.$ScrollViewE.initScrollview([], 'zevroRoadTask');
     this.refresh();
-  }
-
-  onDestroy(): void {
-    quickEntryPrefab.closeQuickEntryView('zevroRoad');
   }
 
   get curLev(): number {

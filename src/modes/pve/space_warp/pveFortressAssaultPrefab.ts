@@ -1,7 +1,6 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { component } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
-import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
 import { FullScreen } from '@/ui/FullScreen';
 import { fortOf } from './FortStore';
 import { floorsOf } from './fortFloors';
@@ -31,9 +30,5 @@ export class pveFortressAssaultPrefab extends FullScreen {
     if (!fort) return;
     const mode = this.scene === BATTLE_SCENE.PVE_SOLO_FORT ? 'solo' : '';
     this.$ui._floors!.$ScrollViewE.setScrollviewDatas(floorsOf(fort, KIND), mode);
-  }
-
-  onDestroy(): void {
-    quickEntryPrefab.closeQuickEntryView('pveFortressAssault');
   }
 }

@@ -7,7 +7,6 @@ import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/player/bag/showOwnedCost';
-import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -49,11 +48,6 @@ export class carrierTeamCaptainPrefab extends FullScreen {
       showCaptain(_headIcon.$Sprite, CAPTAIN.head);
     });
     meritoriousCaptainHelper.enter({}, () => this.entered());
-    quickEntryPrefab.openQuickEntryView('carrierTeamCaptainPrefab', this.node);
-  }
-
-  onDestroy(): void {
-    quickEntryPrefab.closeQuickEntryView('carrierTeamCaptainPrefab');
   }
 
   @isComponentValid()

@@ -2,7 +2,6 @@ import '@/player/Reminder';
 import { component, type Node, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/player/navigation/navigationPrefab';
-import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
 import { FullScreen } from '@/ui/FullScreen';
 import { openWanted } from '@/ui/openScreen';
 import { CAPTAIN, followCaptainSkin, showCaptain } from '../skin/captainPicture';
@@ -23,11 +22,6 @@ export class carrierTeamPrefab extends FullScreen {
       entry.on(TouchType.End, () => openWanted(`mainScene/prefabs/carrierPrefab/${screen}`, 'TopFullScreen'));
       float(entry);
     }
-    quickEntryPrefab.openQuickEntryView('carrierTeamPrefab', this.node);
-  }
-
-  onDestroy(): void {
-    quickEntryPrefab.closeQuickEntryView('carrierTeamPrefab');
   }
 }
 

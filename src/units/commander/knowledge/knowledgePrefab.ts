@@ -7,7 +7,6 @@ import { showPrice } from '@/player/bag/amountStrip';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import '@/player/bag/itemNum';
-import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
 import { Help } from '@/ui/Help';
 import { openScreen } from '@/ui/openScreen';
 import { SlidingScreen, TOP_GROUPS } from '@/ui/SlidingScreen';
@@ -44,11 +43,6 @@ export class knowledgePrefab extends SlidingScreen {
     _leftLayer.active = _centerLayer.active = false;
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'knowledgeItemPrefab');
     this.fetch();
-    quickEntryPrefab.openQuickEntryView('knowledgePrefab', this.node);
-  }
-
-  onDestroy(): void {
-    quickEntryPrefab.closeQuickEntryView('knowledgePrefab');
   }
 
   /** On the screen that covered this one the same studies go on. */
