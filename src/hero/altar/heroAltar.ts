@@ -9,19 +9,20 @@ import './heroAltarFallback';
 import './heroAltarRebirth';
 
 const SCREENS = 'mainScene/prefabs/';
-/** What the tabs show, from the first one on. The last one is still to come. */
-const CONTENTS = [
-  'assemblingPrefab/assemblingPrefab',
-  'heroAltar/heroAltarRebirth',
-  'heroAltar/heroAltarFallback',
-  null,
-].map((path) => path && SCREENS + path);
+const TABS = [1, 2, 3, 4];
+const CONTENTS = ['assemblingPrefab/assemblingPrefab', 'heroAltar/heroAltarRebirth', 'heroAltar/heroAltarFallback'];
+
+/** What a tab shows; nothing if that is still to come. */
+const contentOf = (tab: number): string | undefined =>
+  CONTENTS.slice(tab - 1, tab)
+    .map((path) => SCREENS + path)
+    .find(hasPrefab);
 
 /** The altar: units are taken apart here, or taken back to their first level or star. */
 @component('heroAltar')
 export class heroAltar extends FullScreen {
   /** From 1 on; without one the first that there is. */
-  private tab = CONTENTS.findIndex((path) => path !== null && hasPrefab(path)) + 1;
+  private tab = TABS.find(contentOf)!;
   private idAlias: string | null = null;
 
   static show(tab?: number | null, opened?: (() => void) | null, idAlias?: string | null): void {
@@ -37,12 +38,12 @@ export class heroAltar extends FullScreen {
   start(): void {
     this.$ui._itemNumGold.$itemNum.setData({ id: GOLD });
     this.$ui._itemNumDiamond.$itemNum.setData({ id: DIAMOND });
-    for (const i of CONTENTS.keys()) this.$ui[`_toggle${i + 1}`]!.on(TOGGLED, () => this.choose(i + 1));
+    for (const tab of TABS) this.$ui[`_toggle${tab}`]!.on(TOGGLED, () => this.choose(tab));
     this.choose(this.tab);
   }
 
   private choose(tab: number): void {
-    const path = CONTENTS[tab - 1];
+    const path = contentOf(tab);
     if (path) this.tab = tab;
     else TooltipText.i18nShow('3_pvpPrefab3');
     if (!this.isStarted) return;

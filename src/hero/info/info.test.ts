@@ -103,6 +103,9 @@ test('the altar takes a unit that it is opened with, and asks for nothing that t
   altar.destroy();
 
   altar = await tabWith('h_7');
+  // The last tab is still to come.
+  tap(altar.findDescendant('_toggle4')!);
+  expect([told().at(-1), altar.findDescendant('_toggle2')!.$Toggle.isChecked]).toEqual(['3_pvpPrefab3', true]);
   tap(altar.findDescendant('_qure')!);
   await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias('h_7')?.level).toBe(1));
   await vi.waitFor(() => expect(altar.findDescendant('_btnSelect')?.active).toBe(true));
