@@ -180,9 +180,7 @@ export class commanderHelper {
     const { select, pos } = commanderHelper.getCommanderListDataByType(index);
     const entry = { ...commanderHelper.commanderAt(type, lev), select, pos };
     commanderHelper.setCommandeListDatas(index, entry);
-    const bonus = sumAttr(entry.element.atr);
-    commanderHelper.clearCommanderAtrDatasByType(type);
-    for (const key of Object.keys(bonus)) commanderHelper.setCommanderAtrDatas(type, key, bonus);
+    commanderHelper.attributes[type] = sumAttr(entry.element.atr);
   }
 
   /** The attributes that a commander raises, in their order. */
@@ -194,15 +192,6 @@ export class commanderHelper {
   /** What each commander gives at his level. */
   static getCommanderAtrDatas(): Readonly<Record<number, AttrMap>> {
     return commanderHelper.attributes;
-  }
-
-  static setCommanderAtrDatas(type: number, key: string, gains: Readonly<AttrMap>): void {
-    const sums = commanderHelper.attributes[type]!;
-    sums[key] = (sums[key] ?? 0) + gains[key]!;
-  }
-
-  static clearCommanderAtrDatasByType(type: number): void {
-    commanderHelper.attributes[type] = {};
   }
 
   // ---- Red dot

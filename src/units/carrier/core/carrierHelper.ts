@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
+import { askForPower, totalCombat } from '@/hero/develop/combat';
+import { ask } from '@/net/ask';
 import { afterLogin } from '@/net/loginSteps';
-import type { RouteResponse } from '@/net/protocol/SocketClient';
-import { CombatChange } from '@/ui/CombatChange';
 import type { CarrierTacticsInfo } from './carrierData';
 
 /** Runs on its receiver, and only after a success. */
@@ -16,37 +16,33 @@ export class carrierHelper {
   // ---- Captain and ship
 
   static upStep(done: Done, receiver?: object): void {
-    request('game.currencyHandler.upStep', {}, () => done.call(receiver));
+    ask('game.currencyHandler.upStep', {}, () => done.call(receiver));
   }
 
   static carrierUpgradeShip(upLevel: number, done: Done<unknown>, receiver?: object): void {
-    const combatOld = Invoke.userData.getPlayerTotalCombat();
-    request('game.shipHandler.upgradeShip', { upLevel }, (result) => {
-      done.call(receiver, result);
-      CombatChange.show({ combatOld, combatNew: Invoke.userData.getPlayerTotalCombat() });
-    });
+    askForPower(totalCombat, 'game.shipHandler.upgradeShip', { upLevel }, (result) => done.call(receiver, result));
   }
 
   // ---- Techs
 
   static carrierOpenSkillLock(techId: number, pos: number, skillId: number, done: Done, receiver?: object): void {
-    request('game.shipHandler.openSkillLock', { techId, pos, skillId }, () => done.call(receiver));
+    ask('game.shipHandler.openSkillLock', { techId, pos, skillId }, () => done.call(receiver));
   }
 
   static carrierSetTechSkill(techId: number, skillId: number, done: Done, receiver?: object): void {
-    request('game.shipHandler.setTechSkill', { techId, skillId }, () => done.call(receiver));
+    ask('game.shipHandler.setTechSkill', { techId, skillId }, () => done.call(receiver));
   }
 
   static carrierOpenTechLock(techId: number, done: Done, receiver?: object): void {
-    request('game.shipHandler.openTechLock', { techId }, () => done.call(receiver));
+    ask('game.shipHandler.openTechLock', { techId }, () => done.call(receiver));
   }
 
   static carrierSetTechId(techId: number, done: Done, receiver?: object): void {
-    request('game.shipHandler.setTechId', { techId }, () => done.call(receiver));
+    ask('game.shipHandler.setTechId', { techId }, () => done.call(receiver));
   }
 
   static changeMode(data: { techId: number; mode: number }, done: Done<unknown>, receiver?: object): void {
-    request('game.shipHandler.changeMode', data, (result) => done.call(receiver, result));
+    ask('game.shipHandler.changeMode', data, (result) => done.call(receiver, result));
   }
 
   /** `list` has the floors of the active skills in the order of their casts. Calls back after any answer. */
@@ -78,14 +74,8 @@ export class carrierHelper {
   }
 }
 
-function request<T>(route: string, data: object, succeeded: (result: T) => void): void {
-  Invoke.Net.request<T>(route, data, ({ code, result }: RouteResponse<T>) => {
-    if (code === 200) succeeded(result!);
-  });
-}
-
 function requestTactics(action: string, data: object, done?: Done<Tactics>, receiver?: object): void {
-  request<Tactics>(`game.tacticsHandler.${action}`, data, (result) => {
+  ask<Tactics>(`game.tacticsHandler.${action}`, data, (result) => {
     Invoke.carrierData.setCarrierTacticsInfo(result ?? {});
     done?.call(receiver, result);
   });
