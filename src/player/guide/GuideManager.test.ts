@@ -58,20 +58,25 @@ function enter(guide?: GuideProgress, threadId = 10101): void {
   GuideManager.startServerGuide();
 }
 
-function setSteps(steps: object[]): void {
+const OF_FEATURE = [{ id: 7, systeam_open_id: 12, event: '', guide_id: 71 }];
+
+function setSteps(steps: object[], event_guide = OF_FEATURE): void {
   useTables({
     guide: steps,
-    event_guide: [{ id: 7, systeam_open_id: 12, event: '', guide_id: 71 }],
+    event_guide,
     public: [{ name: 'guideColseLv', value: [10] }],
     principal_chapter: [{ id: 10101, chapter: 1, lev: 1 }],
   });
 }
 
+/** What the server does with the client's data. */
+function keep(data: object): void {
+  const { key, val } = data as { key: string; val: never };
+  Invoke.userData.setUserInfo({ clientData: { [key]: val } });
+}
+
 beforeEach(() => {
-  vi.spyOn(connectorHelper, 'request').mockImplementation((_route, data) => {
-    const { key, val } = data as { key: string; val: never };
-    Invoke.userData.setUserInfo({ clientData: { [key]: val } });
-  });
+  vi.spyOn(connectorHelper, 'request').mockImplementation((_route, data) => keep(data));
   GuideManager.forgetPlayer();
   Invoke.userData.clearUserInfo();
   storage.clear();
@@ -129,29 +134,44 @@ it.each([
   expect(current()).toBe(71);
 });
 
-test('what starts a guide is lost while another one runs, and reaches its other listeners', () => {
-  const others = vi.fn();
-  EventManager.Event.on('guide_unlock_12', others);
-  enter(undefined, 10102);
-  GuideManager.create(1).startGuide([step(11, 1), step(12, 1, { cmd: 'guide_end' })] as never, null, null);
+test('the guide of a feature that opens during the tutorial follows it; others wait for their event to come again', () => {
+  const event_guide = [
+    { id: 7, systeam_open_id: 12, event: '', guide_id: 71 },
+    { id: 8, systeam_open_id: 0, event: 'battle won', guide_id: 81 },
+  ];
+  const end = { cmd: 'guide_end' };
+  const own = (guide: number) => [
+    step(10 * guide + 1, 1, { saveserver: guide }),
+    step(99, 1, { ...end, saveserver: guide }),
+  ];
+  setSteps([step(11, 1), step(12, 1, end), ...own(7), ...own(8)], event_guide);
+  enter();
+  emit('battle won');
   emit('guide_unlock_12');
   expect(current()).toBe(11);
   finish(11);
-  expect(current()).toBeUndefined();
-  emit('guide_unlock_12');
   expect(current()).toBe(71);
-  expect(others).toHaveBeenCalledTimes(2);
+  finish(71);
+  expect(current()).toBeUndefined();
+  emit('battle won');
+  expect(current()).toBe(81);
 });
 
 test('steps that only act follow each other at once', () => {
   const heard = vi.fn();
   EventManager.Event.on('told', heard);
   const act = (id: number, cmd: string) => step(id, 1, { type: 5, cmd, nextCondition: '' });
-  setSteps([act(1, 'emitEvent1: told, 7, a'), act(2, 'guide_cmd_unlock_33'), act(3, 'goto:1'), act(4, 'guide_end')]);
+  const unlocks = [act(2, 'guide_cmd_unlock_33'), act(3, 'guide_cmd_unlock_34')];
+  setSteps([act(1, 'emitEvent1: told, 7, a'), ...unlocks, act(4, 'goto:1'), act(5, 'guide_end')]);
+  // The record changes only once the server has told of it.
+  const { request } = connectorHelper;
+  const later: (() => void)[] = [];
+  vi.mocked(request).mockImplementation((_route, data) => void later.push(() => keep(data)));
   Invoke.userData.setUserInfo({ clientData: { guideUnlockData: { 0: '4' } } });
   enter();
+  for (const come of later) come();
   expect(heard.mock.calls).toEqual([[['7', 'a']]]);
-  expect(Invoke.userData.getUserInfo().clientData?.guideUnlockData).toEqual([4, 33]);
+  expect(Invoke.userData.getUserInfo().clientData?.guideUnlockData).toEqual([4, 33, 34]);
   expect(getSaveGuideProgress(1)?.bEnd).toBe(true);
 });
 

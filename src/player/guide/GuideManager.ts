@@ -37,6 +37,8 @@ const OVERLAY = 'mainScene/prefabs/guidePrefab';
 
 /** What starts the event guides that are still to come. */
 const triggers = new Map<string, () => void>();
+/** Guides of features that have opened while another guide ran: a feature opens only once. */
+const waiting: (() => void)[] = [];
 
 /**
  * Leads the player through the steps of a guide, one at a time, and keeps how far they have come. The first-time
@@ -67,20 +69,21 @@ export class GuideManager {
     if (!isForBeginner() || !(progress || isAtFirstStage())) GuideManager.startEventGuide();
     else if (!GuideManager.is_startServerGuide) {
       GuideManager.is_startServerGuide = true;
-      if (progress?.bEnd) GuideManager.startEventGuide();
-      else GuideManager.run(SERVER_GUIDE, progress, null);
+      if (!progress?.bEnd) GuideManager.run(SERVER_GUIDE, progress, null);
+      GuideManager.startEventGuide();
     }
   }
 
   /** Goes on with a guide that was left unfinished, and lets the others wait for their events. */
   static startEventGuide(): void {
-    if (GuideManager.curGuide) return;
     Invoke.Config.forEachTable('event_guide', (row) => {
       const { id, systeam_open_id, event, guide_id } = row.getInfo();
       if (id === SERVER_GUIDE) return;
       const progress = getSaveGuideProgress(id);
       if (!progress) {
-        arm(textOf(event) || eventOf.guideUnlock(systeam_open_id), () => GuideManager.run(id, null, guide_id));
+        const start = () => GuideManager.run(id, null, guide_id);
+        if (textOf(event)) arm(textOf(event), start);
+        else arm(eventOf.guideUnlock(systeam_open_id), () => (GuideManager.curGuide ? waiting.push(start) : start()));
       } else if (!progress.bEnd) GuideManager.run(id, progress, null);
     });
   }
@@ -123,6 +126,7 @@ export class GuideManager {
     GuideManager.is_startServerGuide = false;
     for (const [event, start] of triggers) EventManager.Event.off(event, start);
     triggers.clear();
+    waiting.length = 0;
     GuideManager.curGuide?.quit();
   }
 
@@ -211,6 +215,7 @@ export class GuideManager {
     const group = this.row?.group ?? this.guideRows.at(-1)?.group ?? 0;
     saveGuideProgress(this.guideId, { group, saveid: 0, bEnd: true });
     this.quit();
+    waiting.shift()?.();
     GuideManager.startEventGuide();
   }
 

@@ -4,8 +4,10 @@ import { BattleData } from '@/battle/BattleData';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
+import { ofPlayer } from '@/net/loginData';
 import { openScreen, openWanted } from '@/ui/openScreen';
 import { pilotHelper } from '@/units/pilot/pilotHelper';
 import { setClientData } from '../clientData';
@@ -56,10 +58,19 @@ export function runCommand(commands: Commands, row: GuideRow): void {
   commands[prefix]!(cmd.slice(prefix.length).trim(), row);
 }
 
+/** Features that guides have opened; the player record has them once the server has told of it. */
+const unlocks = ofPlayer({ ids: new Set<number>() });
+
 /** Opens a feature to the player, whatever its condition says. */
 export function guideUnlockCmd(id: number): void {
-  const opened = Object.values(Invoke.userData.getUserInfo().clientData?.guideUnlockData ?? {}).map(Number);
-  if (!opened.includes(id)) setClientData('guideUnlockData', [...opened, id]);
+  unlocks.ids.add(id);
+  sendUnlocks();
+}
+
+function sendUnlocks(): void {
+  const known = Object.values(Invoke.userData.getUserInfo().clientData?.guideUnlockData ?? {}).map(Number);
+  const all = new Set([...known, ...unlocks.ids]);
+  if (all.size > known.length) setClientData('guideUnlockData', [...all]);
 }
 
 function leaveBattleFor(view: string): void {
@@ -84,3 +95,6 @@ function resumeBattle(scene: number): void {
     );
   }
 }
+
+// The line may have been lost on the way.
+EventManager.Event.on(EventKeyEnum.login_succ, sendUnlocks);

@@ -5,6 +5,7 @@ import { battleCfgCarrierTab } from '@/battle_ui/config/battleCfgCarrierTab';
 import { battleCfgCarrierTech, SLOTS } from '@/battle_ui/config/battleCfgCarrierTech';
 import { battleCfgCarrierTechSkill } from '@/battle_ui/config/battleCfgCarrierTechSkill';
 import { hex, type Piece, part, ref, Sprite, Toggle } from '@/engine';
+import { GuideNodeAdd } from '@/player/guide/GuideNodeAdd';
 import { Reminder } from '@/player/Reminder';
 import { FLOORS } from '@/units/carrier/core/carrierTables';
 import { ScienceCard } from '../../../mainScene/prefabs/carrierPrefab/carrierPage/carrierDetailScienceItem';
@@ -79,7 +80,12 @@ const Skills = (
     />
     <Row gap={14} y={-70}>
       {CHOICES.map((i) => (
-        <ScienceCard name={`_carrierDetailScienceItem${i}`} />
+        <ScienceCard name={`_carrierDetailScienceItem${i}`}>
+          {part(GuideNodeAdd, {
+            keys: [`carrierCfgActiveSkill${i}`, `carrierCfgActiveSkill_${i}`],
+            nodes: [ref('_btn_active'), ref('_btn_use')],
+          })}
+        </ScienceCard>
       ))}
     </Row>
   </node>

@@ -7,8 +7,9 @@ export const CARD = { width: 300, height: 440 };
 const line = { size: font.small, tint: color.soft, width: 250 };
 
 /** A skill of a floor, with what can be done about it. */
-export const ScienceCard = ({ name = 'carrierDetailScienceItem', ...props }: NodeProps): Piece => (
+export const ScienceCard = ({ name = 'carrierDetailScienceItem', children, ...props }: NodeProps): Piece => (
   <node name={name} {...props} {...CARD} is={carrierDetailScienceItem}>
+    {children}
     <Frame name="_science_bg_wsy" {...CARD} />
     <Frame name="_science_bg_syz" {...CARD} tint={color.accent} active={false} />
     <ScienceIcon size={92} y={150} />
