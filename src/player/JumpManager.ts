@@ -6,7 +6,7 @@ import { makeTouchEvent, type Node, TouchPoint, TouchType, timers } from '@/engi
 import type { Diza } from '@/ui/Diza';
 import { openScreen, openWanted, tellMissing } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
-import { type Jump, onJumpCommand, refusalOf, runJumpCommand } from './jumpRules';
+import { COMMAND, type Jump, onJumpCommand, refusalOf, runJumpCommand } from './jumpRules';
 import { UnlockManager } from './UnlockManager';
 
 declare module '@/engine/input/event' {
@@ -18,7 +18,6 @@ declare module '@/engine/input/event' {
   }
 }
 
-const COMMAND = 'cmdOpen://';
 /** So many screens may lie on those of an earlier jump before these are closed. */
 const KEPT = 2;
 

@@ -1,4 +1,6 @@
+import { Invoke } from '@/core/services';
 import type { Tables } from '@/core/tables';
+import { hasPrefab } from '@/engine';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -31,6 +33,9 @@ type Refusal = string | boolean;
 type RefusalRule = (jump: Partial<Jump>) => Refusal;
 type Command = (...args: string[]) => void;
 
+/** Before the commands among the destinations. */
+export const COMMAND = 'cmdOpen://';
+
 const refusals = new Map<number, RefusalRule>();
 const commands = new Map<string, Command>();
 
@@ -50,9 +55,17 @@ export function onJumpCommand(name: string, run: Command): void {
 
 export const refusalOf = (id: number, jump: Partial<Jump>): Refusal => refusals.get(id)?.(jump) ?? false;
 
+const wordsOf = (command: string): string[] => command.split(',').map((part) => part.trim());
+
 export function runJumpCommand(command: string): boolean {
-  const [name = '', ...args] = command.split(',').map((part) => part.trim());
+  const [name = '', ...args] = wordsOf(command);
   const run = commands.get(name);
   run?.(...args);
   return run !== undefined;
+}
+
+/** Whether a jump has a destination. What is still to come is not offered. */
+export function leadsSomewhere(id: number | string | null | undefined): boolean {
+  const path = (id && Invoke.Config.getRowAttr('jump', 'id', id, 'prefabPath', true)) || '';
+  return path.startsWith(COMMAND) ? commands.has(wordsOf(path.slice(COMMAND.length))[0]!) : hasPrefab(path);
 }

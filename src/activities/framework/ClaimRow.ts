@@ -1,5 +1,6 @@
 import type { Node } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { leadsSomewhere } from '@/player/jumpRules';
 import '@/player/bag/itemIconGouPrefab';
 import { DizaView } from '@/ui/DizaView';
 import type { Claim } from './claims';
@@ -46,7 +47,7 @@ export abstract class ClaimRow<T, Info = number> extends DizaView<T, Info> {
 
   protected showTask(task: Task, controls: Controls): void {
     this.showProgress(task.num, task.need);
-    this.showClaim(task, controls, Boolean(task.target_ui));
+    this.showClaim(task, controls, leadsSomewhere(task.target_ui));
     this.showRewards(task.reward, task.isReceived);
   }
 

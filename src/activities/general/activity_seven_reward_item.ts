@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import type { TaskRecord } from '@/economy/tasks/taskData';
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
+import { leadsSomewhere } from '@/player/jumpRules';
 import { ClaimRow } from '../framework/ClaimRow';
 import { claim } from '../framework/claim';
 import type { SevenTask } from './activitySevenTaskHelper';
@@ -25,7 +26,7 @@ export class activity_seven_reward_item extends ClaimRow<SevenTask> {
       isAchieve: Invoke.taskData.isEnableReceiveByTaskId(goal_id),
       isReceived: Invoke.taskData.isReceiveByTaskId(goal_id),
     };
-    this.showClaim(claimed, [_btnReceive, _img_receive, _labNotComplete, _btnJump], Boolean(task.target_ui));
+    this.showClaim(claimed, [_btnReceive, _img_receive, _labNotComplete, _btnJump], leadsSomewhere(task.target_ui));
     this.showRewards(task.reward, claimed.isReceived);
     if (record) this.showDone(record);
   }

@@ -5,6 +5,7 @@ import { getActivityTime } from '@/core/Util';
 import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { JumpManager } from '@/player/JumpManager';
+import { leadsSomewhere } from '@/player/jumpRules';
 import { countdown } from '@/ui/countdown';
 import { DizaView } from '@/ui/DizaView';
 import { ActivityHelper, type ActivityInfo } from '../framework/ActivityHelper';
@@ -28,7 +29,7 @@ export abstract class funPopUpNode extends DizaView<FunPopUpData> {
 
   protected show({ row }: FunPopUpData): void {
     this.draw(row);
-    this.$ui._btnGo.active = Boolean(row.jump_id);
+    this.$ui._btnGo.active = leadsSomewhere(row.jump_id);
     countdown(this.$ui._labTime, funPopUpHelper.getEnd(row), { words: wordsFor, over: '8_upStarGift_15' });
   }
 

@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { JumpManager } from '@/player/JumpManager';
+import { leadsSomewhere } from '@/player/jumpRules';
 import { DizaView } from '@/ui/DizaView';
 import { netTaskHelper } from './netTaskHelper';
 import { type TaskEntry, taskProgress } from './taskEntries';
@@ -23,8 +24,9 @@ export abstract class PassTaskItem<Info = unknown> extends DizaView<TaskEntry, I
     const isReached = Invoke.taskData.isReachByTaskId(line.id);
     _labComplete.active = isReceived;
     _btnReceive.active = isReached && !isReceived;
-    _btnGo.active = !isReached && !isReceived && Boolean(line.target_ui);
-    _labNoComplete.active = !isReached && !isReceived && !line.target_ui;
+    const isAhead = !isReached && !isReceived;
+    _btnGo.active = isAhead && leadsSomewhere(line.target_ui);
+    _labNoComplete.active = isAhead && !_btnGo.active;
   }
 
   protected nameOf(line: TaskEntry['line']): string {

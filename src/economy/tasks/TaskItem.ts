@@ -3,6 +3,7 @@ import type { RowOf } from '@/core/tables';
 import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { JumpManager } from '@/player/JumpManager';
+import { leadsSomewhere } from '@/player/jumpRules';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/DizaView';
 import './taskData';
@@ -43,7 +44,7 @@ export abstract class TaskItem<T> extends DizaView<T> {
     _labComplete.active = taskData.isReceiveByTaskId(id);
     _btnReceive.active = taskData.isEnableReceiveByTaskId(id);
     _btnReceive.$Reminder.refreshReminder(Red.TaskById, id);
-    _btnGo.active = !_labComplete.active && !_btnReceive.active && target_ui > 0;
+    _btnGo.active = !_labComplete.active && !_btnReceive.active && leadsSomewhere(target_ui);
   }
 
   protected showRewards(reward: readonly ItemAmount[]): void {

@@ -1,5 +1,6 @@
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
+import { leadsSomewhere } from '@/player/jumpRules';
 import { DizaView } from '@/ui/DizaView';
 import { DAILY, type GuildTaskEntry } from './guildTasks';
 
@@ -11,7 +12,7 @@ export class guildTaskItemPrefab extends DizaView<GuildTaskEntry> {
     _labName.$i18nLabel.init(name, [progress]);
     _labCount.$Label.string = `${rounds}/${limit}`;
     for (const label of [_labExp, _labActive]) label.$Label.string = `+${reward?.num ?? 0}`;
-    _btnGo.active = Boolean(jump) && !isDone;
+    _btnGo.active = leadsSomewhere(jump) && !isDone;
     _labDone.active = isDone;
     _daily.active = scType === DAILY;
     _weekly.active = scType !== DAILY;

@@ -1,6 +1,7 @@
 import './BagManager';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { leadsSomewhere } from '../jumpRules';
 import { CountView } from './CountView';
 import { showItemCount, showItemHead } from './itemHead';
 import './itemInfoJumpItem';
@@ -34,12 +35,13 @@ export class itemInfo extends CountView<ItemInfoRequest> {
 
   protected show({ id, idAlias }: ItemInfoRequest): void {
     const { _labDesc, _ways, _scrollview } = this.$ui;
-    const { itemType = 0, text = '', obtain = [] } = Invoke.Config.getRowInfo('item', 'id', id) ?? {};
+    const { itemType = 0, text = '', obtain } = Invoke.Config.getRowInfo('item', 'id', id) ?? {};
     showItemHead(this.$ui, { id, idAlias }, TYPE_NAMES[itemType]);
     _labDesc.$i18nLabel.init(text);
     this.countChanged();
-    _ways.active = obtain.length > 0;
-    _scrollview.$ScrollViewE.setScrollviewDatas(obtain, { itemId: id });
+    const ways = (obtain || []).filter(leadsSomewhere);
+    _ways.active = ways.length > 0;
+    _scrollview.$ScrollViewE.setScrollviewDatas(ways, { itemId: id });
     _scrollview.$ScrollViewE.refreshScrollview();
   }
 

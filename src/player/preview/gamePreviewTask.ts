@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/DizaView';
 import { JumpManager } from '../JumpManager';
+import { leadsSomewhere } from '../jumpRules';
 
 /** One of the tasks that lead to a coming feature, and the way to where it is done. */
 @component('gamePreviewTask')
@@ -18,7 +19,7 @@ export class gamePreviewTask extends DizaView<number> {
     _progress.$ProgressBar.progress = Invoke.taskData.getTaskProgress(id);
     _labProgress.$Label.string = `${Math.min(progress, totalProgress)}/${totalProgress}`;
     _labDone.active = isDone;
-    _btnGo.active = !isDone && target_ui > 0;
+    _btnGo.active = !isDone && leadsSomewhere(target_ui);
   }
 
   _onBtnGoTouchEnd(): void {

@@ -1,3 +1,4 @@
+import { leadsSomewhere } from '../jumpRules';
 import { STATION_REDS } from '../navigation/areas';
 import { ReminderProfessionType as Red } from '../ReminderProfessionType';
 import { ReminderProxy } from '../ReminderProxy';
@@ -106,6 +107,8 @@ export const QUICK_ENTRIES: readonly QuickEntry[] = [
   { key: 'rank', icon: 'rank', jump: 51 },
   { key: 'setting', icon: 'setting', jump: 53 },
 ];
+
+export const isOffered = ({ jump }: QuickEntry): boolean => leadsSomewhere(jump);
 
 /** By what the badges have counted last: looking at it costs nothing. */
 export const hasNews = ({ reds = [] }: QuickEntry): boolean =>

@@ -7,9 +7,11 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { open, run, stage } from '@/testing/stage';
+import { useTables } from '@/testing/tables';
 import { JumpManager } from '../JumpManager';
 import { ReminderProfessionType as Red } from '../ReminderProfessionType';
 import { ReminderProxy } from '../ReminderProxy';
+import { QUICK_ENTRIES } from './quickEntries';
 import { quickEntryPrefab } from './quickEntryPrefab';
 import { quickJumpPrefab } from './quickJumpPrefab';
 
@@ -17,6 +19,8 @@ const jump = vi.spyOn(JumpManager, 'jump').mockReturnValue();
 let entry: quickEntryPrefab;
 
 beforeEach(async () => {
+  const places = QUICK_ENTRIES.filter(({ key }) => key !== 'rank');
+  useTables({ jump: places.map(({ jump }) => ({ id: jump, prefabPath: 'cmdOpen://home' })) });
   await stage('mainScene/prefabs/quickEntryPrefab', 'mainScene/prefabs/quickJumpPrefab/quickJumpPrefab');
   entry = (await open('mainScene/prefabs/quickEntryPrefab')).getComponent(quickEntryPrefab)!;
 });
@@ -33,6 +37,8 @@ test('impatient taps load one menu, which opens and folds from then on', async (
   press();
   press();
   await loaded();
+  // What is still to come is not offered.
+  expect([menu().$ui._img_rank.active, menu().$ui._img_bag.active]).toEqual([false, true]);
   expect(entry.$ui._node_jump.children).toHaveLength(1);
   expect(menu().node.activeInHierarchy).toBe(true);
   tap(menu().$ui._img_bag);

@@ -3,7 +3,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, NodeEvent } from '@/engine';
 import { Diza } from '@/ui/Diza';
-import { hasNews, QUICK_ENTRIES } from './quickEntries';
+import { hasNews, isOffered, QUICK_ENTRIES } from './quickEntries';
 import { quickJumpPrefab } from './quickJumpPrefab';
 
 const MENU = 'mainScene/prefabs/quickJumpPrefab/quickJumpPrefab';
@@ -26,7 +26,7 @@ export class quickEntryPrefab extends Diza {
   }
 
   private refreshRed(): void {
-    this.$ui._img_red.active = QUICK_ENTRIES.some(hasNews);
+    this.$ui._img_red.active = QUICK_ENTRIES.some((entry) => isOffered(entry) && hasNews(entry));
   }
 
   _onImg_mu_rightTouchEnd(): void {

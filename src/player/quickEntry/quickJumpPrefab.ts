@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import { component, TouchType } from '@/engine';
 import { Diza } from '@/ui/Diza';
 import { JumpManager } from '../JumpManager';
-import { hasNews, QUICK_ENTRIES, type QuickEntry } from './quickEntries';
+import { hasNews, isOffered, QUICK_ENTRIES, type QuickEntry } from './quickEntries';
 
 /** The quick menu: the main features, each one tap away. */
 @component('quickJumpPrefab')
@@ -16,7 +16,11 @@ export class quickJumpPrefab extends Diza {
   };
 
   start(): void {
-    for (const entry of QUICK_ENTRIES) this.$ui[`_img_${entry.key}`].on(TouchType.End, () => this.choose(entry));
+    for (const entry of QUICK_ENTRIES) {
+      const button = this.$ui[`_img_${entry.key}`]!;
+      button.active = isOffered(entry);
+      button.on(TouchType.End, () => this.choose(entry));
+    }
     Invoke.Event.on(EventKeyEnum.QUICKJUMPPREFAB, this.refreshReds, this);
     this.refreshReds();
   }

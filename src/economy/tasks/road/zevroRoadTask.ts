@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import { JumpManager } from '@/player/JumpManager';
+import { leadsSomewhere } from '@/player/jumpRules';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/DizaView';
@@ -34,7 +35,7 @@ export class zevroRoadTask extends DizaView<number> {
     _imgBg1.active = _imgBg1Mask.active = _imgReceived.active = isClaimed;
     _imgBg0.active = !isClaimed;
     _imgComplete.active = _btnReceive.active = !isClaimed && isReached;
-    _btnGo.active = !isClaimed && !isReached;
+    _btnGo.active = !isClaimed && !isReached && leadsSomewhere(this.target);
     _btnReceive.$Reminder.refreshReminder(Red.TaskById, id);
   }
 
@@ -44,6 +45,10 @@ export class zevroRoadTask extends DizaView<number> {
   }
 
   _onBtnGoTouchEnd(): void {
-    JumpManager.jump(Invoke.Config.getRowAttr('task', 'id', this.data!, 'target_ui') ?? 0);
+    JumpManager.jump(this.target);
+  }
+
+  private get target(): number {
+    return Invoke.Config.getRowAttr('task', 'id', this.data!, 'target_ui') ?? 0;
   }
 }

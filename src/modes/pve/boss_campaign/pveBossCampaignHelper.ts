@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
+import { refuseJump } from '@/player/jumpRules';
 import { type ModeState, modeStates } from '../hub/timedModes';
 
 declare module '@/core/tables' {
@@ -79,5 +80,6 @@ modeStates[BATTLE_SCENE.BOSSCAMPAIGN] = (): ModeState => {
   }
 };
 
+refuseJump([101], () => pveBossCampaignHelper.openType() !== 1);
 onLoginData('worldBossSeasonData', pveBossCampaignHelper.mergeBagData);
 connectorHelper.on('on_worldboss_change', pveBossCampaignHelper.mergeBagData);
