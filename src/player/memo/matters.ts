@@ -1,6 +1,7 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { TextParams } from '@/core/i18nLabel';
 import type { ParentMode } from '@/core/loader/LoaderManager';
+import { hasPrefab } from '@/engine';
 import { openWanted } from '@/ui/openScreen';
 
 /** A text key and what fills its places. */
@@ -35,10 +36,13 @@ const ELITE_ROUNDS: Record<number, Words> = {
   2: { string: '5_pvpElite703' },
 };
 
+const DUEL = 'mainScene/prefabs/pvpDuel/pvpDuel';
+const ELITE = 'mainScene/prefabs/pvpElite/pvpElite';
+
 /** Opens a screen and has it do one thing. */
 function open(path: string, layer: ParentMode, method: string, argument: unknown): void {
   const name = path.slice(path.lastIndexOf('/') + 1);
-  openWanted(`mainScene/prefabs/${path}`, layer, (node) => {
+  openWanted(path, layer, (node) => {
     const screen = node.getComponent(name) as unknown as Record<string, (argument: unknown) => void>;
     screen[method](argument);
   });
@@ -47,19 +51,19 @@ function open(path: string, layer: ParentMode, method: string, argument: unknown
 const fort = (scene: BATTLE_SCENE): Matter => ({
   title: '5_pveFASelectSkill_3',
   detail: { string: '5_pveFASelectSkill_6' },
-  open: () => open('pveFortressAssault/pveFASelectSkill', 'Canvas', 'setBattleScene', scene),
+  open: () => open('mainScene/prefabs/pveFortressAssault/pveFASelectSkill', 'Canvas', 'setBattleScene', scene),
 });
 
-/** The first matter that applies. */
+/** The first matter that applies and whose screen is there. */
 export function currentMatter(): Matter | null {
-  const round = memoFacts.duelRound();
+  const round = hasPrefab(DUEL) && memoFacts.duelRound();
   if (round) {
-    const interact = () => open('pvpDuel/pvpDuel', 'TopFullScreen', 'setSelectTab', 'interact');
+    const interact = () => open(DUEL, 'TopFullScreen', 'setSelectTab', 'interact');
     return { title: '5_pvpDuel2', detail: round, open: interact };
   }
-  const size = memoFacts.eliteSize();
+  const size = hasPrefab(ELITE) && memoFacts.eliteSize();
   if (size) {
-    const interact = () => open('pvpElite/pvpElite', 'TopFullScreen', 'setSelectTab', 'interact');
+    const interact = () => open(ELITE, 'TopFullScreen', 'setSelectTab', 'interact');
     return {
       title: '5_pvpElite7',
       detail: size > 64 ? { string: '5_pvpElite24' } : ELITE_ROUNDS[size],

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
 import '@/features';
 import { Invoke } from '@/core/services';
+import { providePrefabs } from '@/engine/assets/Prefab';
 import { pvpDuelHelper } from '@/modes/duel/pvpDuelHelper';
 import { place, run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
@@ -15,7 +16,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('shows the first matter, and none before the login', () => {
+test('shows the first matter, and none before the login or without its screen', () => {
   const login = vi.spyOn(Invoke.Net, 'isLogin').mockReturnValue(false);
   Object.assign(memoFacts, { duelRound: () => ({ string: '5_final' }), eliteSize: () => 8, isFortWaiting: () => true });
   const { $ui } = place(Memo({})).getComponent(memo)!;
@@ -25,6 +26,12 @@ test('shows the first matter, and none before the login', () => {
   };
   expect(shown()).toBe(false);
   login.mockReturnValue(true);
+  expect(shown()).toEqual(['5_pveFASelectSkill_3', '5_pveFASelectSkill_6']);
+  const screen = async () => ({});
+  providePrefabs({
+    'assets/mainScene/prefabs/pvpDuel/pvpDuel': screen,
+    'assets/mainScene/prefabs/pvpElite/pvpElite': screen,
+  });
   expect(shown()).toEqual(['5_pvpDuel2', '5_final']);
   memoFacts.duelRound = () => null;
   expect(shown()).toEqual(['5_pvpElite7', '5_pvpElite702']);
