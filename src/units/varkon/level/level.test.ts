@@ -63,15 +63,19 @@ test.each([
   unlocked.mockRestore();
 });
 
-test('levels that the server refuses are taken back', async () => {
+test.each([
+  ['a refusal', () => demo.disturb('game.heroHandler.heroUpLevel', { code: 500, times: 1 }), () => {}],
+  ['a lost line', () => {}, () => demo.drop()],
+])('after %s the levels of a hold are taken back, and the next press counts', async (_, before, after) => {
   const panel = await openPanel({ level: 25 }, energyFor(25, 5));
-  demo.disturb('game.heroHandler.heroUpLevel', { code: 500, times: 1 });
+  const levelShown = () => panel.getComponent<varkonHeroDataPrefab>('varkonHeroDataPrefab')!.selectHeroInfo?.level;
+  before();
   hold(nodeOf(panel, '_btn_upgrade'), 3);
-  const { selectHeroInfo } = panel.getComponent<varkonHeroDataPrefab>('varkonHeroDataPrefab')!;
-  expect(selectHeroInfo?.level).toBe(30);
-  await vi.waitFor(() =>
-    expect(panel.getComponent<varkonHeroDataPrefab>('varkonHeroDataPrefab')!.selectHeroInfo?.level).toBe(25),
-  );
+  expect(levelShown()).toBe(30);
+  after();
+  await vi.waitFor(() => expect([Invoke.Net.isLogin(), levelShown()]).toEqual([true, 25]));
+  hold(nodeOf(panel, '_btn_upgrade'), 0);
+  await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias('h_10')?.level).toBe(26));
 });
 
 test('at a cap the panel offers what leads past it', async () => {
