@@ -50,7 +50,7 @@ it.each<[string, string, object]>([
   ['sync links', USER, { heroSyncData: { syncLevel: 8 } }],
   ['bonds between units', USER, { heroFettersData: { starActiveCountMap: { 1: 3 } } }],
   ['the academy', USER, { militaryCollegeData: { instructorMap: { 1: { skillMap: { 1: { skill: 83010 } } } } } }],
-  ['gifts of the atlas', USER, { atlasData: { data: { 23401: { userProMap: { 2601: 60 } } } } }],
+  ['gifts of the atlas', USER, { atlasData: { data: { 23401: { userProMap: { 2601: 1 } } } } }],
   ['the atlas', USER, { atlasData: { level: 6 } }],
   ['the collection', USER, { collectionData: { heroCollectionMap: { 20401: { lev: 5 } } } }],
   ['the guild', 'on_guild_change', { guildId: 0 }],

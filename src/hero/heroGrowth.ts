@@ -133,3 +133,14 @@ export function GetHeroStepMaxByStar(star: number): number {
   });
   return last;
 }
+
+/** The last level that takes just this star; the very last one if none does. */
+export function lastLevelOfStar(star: number): number {
+  return (levels().findLast((need) => need.star === star) ?? levels().at(-1))?.level ?? 0;
+}
+
+/** The last step that lets units rise to the level. */
+export function lastStepAt(level: number): number {
+  const steps = Invoke.Config.getRowInfos('heroPromotion');
+  return (steps.findLast(({ max_lev }) => max_lev >= level) ?? steps[0])?.break_lev ?? 0;
+}

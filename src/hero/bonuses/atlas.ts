@@ -16,6 +16,8 @@ declare module '@/core/tables' {
 export interface GiftRow {
   item_id: number;
   add_stats: readonly AttrMap[];
+  /** So many of them strengthen a unit; 0 or empty without a limit. */
+  add_limit: number | '';
 }
 
 /** A level of the atlas. */
@@ -58,16 +60,20 @@ export interface CollectionData {
   heroCollectionMap?: Record<string, { lev: number; exp: number }>;
 }
 
-/** The gifts that a unit was given; all its copies have them. */
-export function getAtlasGiftAdded({ id }: Pick<HeroRecord, 'id'>): AttrMap {
+/** What a unit has gained by the gifts that it was given, in the keys and units of the tables. */
+export function giftBonuses(id: number): AttrMap {
   const gifts = Invoke.userData.getUserInfo().atlasData?.data?.[id]?.userProMap;
   const sum: AttrMap = {};
   for (const item in gifts) {
     const row = Invoke.Config.getRow('heroDataItem', { key: 'item_id', value: item });
-    mergeAttr(sum, row?.getValFromColName('add_stats', true)?.[0] ?? {}, gifts[item]);
+    const limit = row?.getValFromColName('add_limit') || Number.POSITIVE_INFINITY;
+    mergeAttr(sum, row?.getValFromColName('add_stats', true)?.[0] ?? {}, Math.min(gifts[item]!, limit));
   }
-  return toUnitAttr(sum);
+  return sum;
 }
+
+/** All copies of a unit have its gifts. */
+export const getAtlasGiftAdded = ({ id }: Pick<HeroRecord, 'id'>): AttrMap => toUnitAttr(giftBonuses(id));
 
 /** The level of the atlas. */
 export function getDataCollectAdded(): AttrMap {

@@ -56,7 +56,7 @@ beforeAll(() =>
       { id: 2, group: 1, time: 5, hp_max: 20, hp_max_per: 0, atk: 0, atk_per: 0, speed: 0, is_add_leader_attr: 0 },
       { id: 3, group: 2, time: 5, hp_max: 40, hp_max_per: 0, atk: 0, atk_per: 0, speed: 0, is_add_leader_attr: 0 },
     ],
-    heroDataItem: [{ item_id: 9, add_stats: [{ atk: 3 }] }],
+    heroDataItem: [{ item_id: 9, add_stats: [{ atk: 3 }], add_limit: 4 }],
     heroDataLevel: [{ id: 2, add_stats: [{ atk: 4 }], add_hpper: [{ atk_per: 200 }] }],
     heroalbum: [{ hero_id: 7, lev: 1, add_atk: 6, add_def: 1, add_hp: 2 }],
     syncBonus: [{ id: 1, add_stats: { atk: 300, def: 50 }, add_hpper: { atk_per: 600 } }],
@@ -161,7 +161,7 @@ test.each([
 
 test('what the atlas adds', () => {
   is({
-    atlasData: { level: 2, data: { 7: { userProMap: { 9: 4 } } } },
+    atlasData: { level: 2, data: { 7: { userProMap: { 9: 6 } } } },
     collectionData: { heroCollectionMap: { 7: { lev: 1 }, 8: { lev: 0 } } },
   });
   expect(heroData.getAtlasGiftAdded(unit())).toEqual({ atk: 12 });

@@ -14,13 +14,14 @@ import { Diza } from '@/ui/Diza';
 import { openScreen } from '@/ui/openScreen';
 import { TooltipText } from '@/ui/TooltipText';
 import { hear, tellUnits, unitChanged } from '@/units/varkon/unitNews';
+import { giftBonuses } from '../bonuses/atlas';
 import { combatOf, totalCombat } from '../develop/combat';
 import type { AttrMap, HeroRecord } from '../HeroRecord';
 import './handbookCollectItem';
 import type { DataChoice } from './handbookCollectItem';
 import { handbookHelper } from './handbookHelper';
 import { remindedKey } from './handbookTipsPrefab';
-import { bonusOf, dataItems, levelRewards, limitOf, showAtlasLevel, strengthens, usefulAmount } from './unitData';
+import { bonusOf, dataItems, levelRewards, showAtlasLevel, strengthens, usefulAmount } from './unitData';
 
 const GLOBAL = ['hp_max', 'atk', 'hp_max_per', 'atk_per'];
 const POPUPS = 'mainScene/prefabs/';
@@ -122,16 +123,12 @@ export class handbookCollectPrefab extends Diza {
     _txt_cost_num.$Label.string = `x${item.num}`;
   }
 
-  /** What the unit has gained by what it was given; only so many of an item count. */
   private showBonuses(id: number): void {
-    const bonuses: AttrMap = { atk: 0, hp_max: 0 };
-    for (const [item, spent] of Object.entries(Invoke.handbookData.dataOf(id).userProMap)) {
-      const counted = Math.min(spent, limitOf(Number(item)) || spent);
-      for (const [name, value] of Object.entries(bonusOf(Number(item)))) {
-        bonuses[name] = (bonuses[name] ?? 0) + value * counted;
-      }
-    }
-    const lines = Object.entries(bonuses).map(([name, value]) => ({ name, value, sign: '+' }));
+    const lines = Object.entries({ atk: 0, hp_max: 0, ...giftBonuses(id) }).map(([name, value]) => ({
+      name,
+      value,
+      sign: '+',
+    }));
     this.$ui._scrollviewAdd.$ScrollViewE.initScrollview(lines, 'attrLine');
   }
 

@@ -10,7 +10,7 @@ import '@/player/userData';
 import { getAttrCombat, mergeAttrAdded, toUnitAttr } from '../attributes';
 import type { AtlasData, AtlasUnit } from '../bonuses/atlas';
 import type { AttrMap } from '../HeroRecord';
-import { GetHeroMaxLv, GetHeroStepMaxByStar, GetStarMaxById, getHeroBaseAttr } from '../heroGrowth';
+import { GetStarMaxById, getHeroBaseAttr, lastLevelOfStar, lastStepAt } from '../heroGrowth';
 import { getHeroSkillAttr } from '../heroSkills';
 
 declare module '@/core/services' {
@@ -105,8 +105,9 @@ export class handbookData {
 
   /** What a unit has by itself when it is raised as far as it goes. */
   getHeroProperty(id: number): AttrMap {
-    const [star, level] = [GetStarMaxById(id), GetHeroMaxLv(id)];
-    const base = getHeroBaseAttr(id, level, GetHeroStepMaxByStar(star), star);
+    const star = GetStarMaxById(id);
+    const level = lastLevelOfStar(star);
+    const base = getHeroBaseAttr(id, level, lastStepAt(level), star);
     return mergeAttrAdded(toUnitAttr(base), toUnitAttr(getHeroSkillAttr(id, level, star)));
   }
 

@@ -10,10 +10,6 @@ import '../heroData';
 import './handbookData';
 
 declare module '../bonuses/atlas' {
-  interface GiftRow {
-    /** So many of them strengthen a unit; 0 or empty without a limit. */
-    add_limit: number | '';
-  }
   interface AtlasLevelRow {
     /** What the next level takes. */
     level_up_need: number;
