@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import '@/features';
-import type { HeroRecord } from '@/hero/HeroRecord';
 import { onBagChange } from '@/player/bag/bagChange';
 import { useTables } from '@/testing/tables';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 
 const UNITS = 500;
 const TURNS = 1000;

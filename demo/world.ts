@@ -5,7 +5,7 @@ import type { Cell, Feature, HttpHandler, Row } from './feature';
 import { merge } from './merge';
 import { Player } from './player';
 
-const files = import.meta.glob<Feature>(['./features/*.ts', '!./features/*.test.ts'], {
+const files = import.meta.glob<Feature>(['./features/**/*.ts', '!./features/**/*.test.ts'], {
   eager: true,
   import: 'default',
 });

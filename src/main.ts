@@ -1,9 +1,9 @@
 import '@fontsource-variable/noto-sans-sc';
-import './core/AppMain';
+import './app/AppMain';
 import './core/ownAssets';
-import './core/ResPreloadManager';
+import './app/ResPreloadManager';
 import './features';
-import './ui/connectionOverlays';
+import './ui/overlays/connectionOverlays';
 import { AppConst } from './core/AppConst';
 import { pageQuery } from './core/pageQuery';
 import { Invoke } from './core/services';

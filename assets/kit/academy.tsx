@@ -1,6 +1,6 @@
 import { type NodeProps, type Parts, type Piece, part, Sprite } from '@/engine';
+import { militaryCollegeTrainSkillItem } from '@/fleet/academy/skills/militaryCollegeTrainSkillItem';
 import { Reminder } from '@/player/Reminder';
-import { militaryCollegeTrainSkillItem } from '@/units/academy/skills/militaryCollegeTrainSkillItem';
 import { Frame } from './frames';
 import { Text } from './text';
 import { color, font } from './theme';

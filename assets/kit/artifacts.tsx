@@ -1,7 +1,7 @@
 import { hex, type NodeProps, type Piece, part, Sprite } from '@/engine';
+import { revStudyItem } from '@/fleet/artifacts/revStudyItem';
+import { revStudyStrongUpCostItem } from '@/fleet/artifacts/revStudyStrongUpCostItem';
 import { Reminder } from '@/player/Reminder';
-import { revStudyItem } from '@/units/artifacts/revStudyItem';
-import { revStudyStrongUpCostItem } from '@/units/artifacts/revStudyStrongUpCostItem';
 import { Frame, Image } from './frames';
 import { ItemIcon } from './items';
 import { List } from './list';

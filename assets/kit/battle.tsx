@@ -1,7 +1,7 @@
-import { battleBossBuff } from '@/battle_ui/effects/battleBossBuff';
-import { battle3dStatusItem1 } from '@/battle_ui/hud/battle3dStatusItem1';
-import { battleRestraint } from '@/battle_ui/hud/battleRestraint';
-import { battleShipSkillIcon } from '@/battle_ui/hud/battleShipSkillIcon';
+import { battleBossBuff } from '@/battle/ui/effects/battleBossBuff';
+import { battle3dStatusItem1 } from '@/battle/ui/hud/battle3dStatusItem1';
+import { battleRestraint } from '@/battle/ui/hud/battleRestraint';
+import { battleShipSkillIcon } from '@/battle/ui/hud/battleShipSkillIcon';
 import { BlockInput, Mask, type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { IconButton } from './buttons';
 import { Frame, Image } from './frames';

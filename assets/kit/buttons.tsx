@@ -1,5 +1,5 @@
 import { Button, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle, Widget } from '@/engine';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { Frame, Image } from './frames';
 import { Text } from './text';
 import { color, font } from './theme';

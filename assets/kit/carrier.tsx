@@ -1,7 +1,7 @@
 import { type NodeProps, type Piece, Sprite } from '@/engine';
-import { scienceIconPrefab } from '@/units/carrier/science/scienceIconPrefab';
-import { carrierIconTacticsEffect } from '@/units/carrier/tactics/carrierIconTacticsEffect';
-import { meritoriousEffectPrefab } from '@/units/merit/rank/meritoriousEffectPrefab';
+import { scienceIconPrefab } from '@/fleet/carrier/science/scienceIconPrefab';
+import { carrierIconTacticsEffect } from '@/fleet/carrier/tactics/carrierIconTacticsEffect';
+import { meritoriousEffectPrefab } from '@/fleet/merit/rank/meritoriousEffectPrefab';
 import { Frame, Image } from './frames';
 import { Text } from './text';
 import { color, font, qualityColors } from './theme';

@@ -1,5 +1,5 @@
-import { buildTimesRewards } from '@/economy/draws/buildTimesRewards';
-import { buildTimesRewardsItem } from '@/economy/draws/buildTimesRewardsItem';
+import { buildTimesRewards } from '@/economy/draws/rewards/buildTimesRewards';
+import { buildTimesRewardsItem } from '@/economy/draws/rewards/buildTimesRewardsItem';
 import { type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { IconButton, TextButton } from './buttons';

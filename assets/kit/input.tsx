@@ -1,5 +1,5 @@
 import { EditBox, Label, type NodeProps, type Piece, ref } from '@/engine';
-import { countPicker } from '@/ui/countPicker';
+import { countPicker } from '@/ui/widgets/countPicker';
 import { IconButton, TextButton } from './buttons';
 import { Frame } from './frames';
 import { Text } from './text';

@@ -2,7 +2,7 @@ import { Button, type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { starConditions } from '@/modes/pve/hub/starConditions';
 import { Reminder } from '@/player/Reminder';
 import { Unlock } from '@/player/Unlock';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { TextButton } from './buttons';
 import { Frame, Image } from './frames';
 import { Text } from './text';

@@ -1,6 +1,6 @@
 import { type NodeProps, type Piece, part, Sprite } from '@/engine';
+import { reinforceSkill } from '@/fleet/reinforce/list/reinforceSkill';
 import { Reminder } from '@/player/Reminder';
-import { reinforceSkill } from '@/units/reinforce/list/reinforceSkill';
 import { Frame, Image } from './frames';
 import { MaxStars } from './stars';
 import { Rich, Text } from './text';

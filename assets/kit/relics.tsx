@@ -1,7 +1,7 @@
 import { type NodeProps, nodesOf, type Piece, part } from '@/engine';
+import { relicGains } from '@/fleet/relic/relicGains';
+import { remainsAttribute1Prefab } from '@/fleet/relic/remainsAttribute1Prefab';
 import { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
-import { relicGains } from '@/units/relic/relicGains';
-import { remainsAttribute1Prefab } from '@/units/relic/remainsAttribute1Prefab';
 import { Frame, Image } from './frames';
 import { List } from './list';
 import { Rich, Text } from './text';

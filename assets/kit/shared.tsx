@@ -1,9 +1,9 @@
 import { i18nSprite } from '@/core/i18nSprite';
 import { hex, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle } from '@/engine';
-import { comTab } from '@/ui/comTab';
-import { costItem } from '@/ui/costItem';
-import { headPrefab } from '@/ui/headPrefab';
-import { reinforceItemIconPrefab } from '@/units/reinforce/reinforceItemIconPrefab';
+import { reinforceItemIconPrefab } from '@/fleet/reinforce/reinforceItemIconPrefab';
+import { comTab } from '@/ui/widgets/comTab';
+import { costItem } from '@/ui/widgets/costItem';
+import { headPrefab } from '@/ui/widgets/headPrefab';
 import { Frame } from './frames';
 import { ItemIcon } from './items';
 import { Text } from './text';

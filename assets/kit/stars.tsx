@@ -1,6 +1,6 @@
 import { hex, Layout, type LayoutType, type NodeProps, type Piece, picture, Sprite } from '@/engine';
-import { starsMaxPrefab } from '@/ui/starsMaxPrefab';
-import { starsPrefab } from '@/ui/starsPrefab';
+import { starsMaxPrefab } from '@/ui/widgets/starsMaxPrefab';
+import { starsPrefab } from '@/ui/widgets/starsPrefab';
 import { Image } from './frames';
 
 /** The stars of a unit; `$starsPrefab.setStar` says how many. */

@@ -11,7 +11,7 @@ import {
   RichText,
   Widget,
 } from '@/engine';
-import { richClick } from '@/ui/richClick';
+import { richClick } from '@/ui/widgets/richClick';
 import { color, font } from './theme';
 
 export interface TextProps extends Omit<NodeProps, 'children'> {

@@ -1,10 +1,10 @@
 import { type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
-import { heroItem } from '@/hero/cells/heroItem';
-import { heroItemPrefab } from '@/hero/cells/heroItemPrefab';
-import { heroRaceAndName } from '@/hero/cells/heroRaceAndName';
-import { heroTitleItem } from '@/hero/cells/heroTitleItem';
-import { skillPrefab } from '@/hero/skills/skillPrefab';
 import { Reminder } from '@/player/Reminder';
+import { heroItem } from '@/units/cells/heroItem';
+import { heroItemPrefab } from '@/units/cells/heroItemPrefab';
+import { heroRaceAndName } from '@/units/cells/heroRaceAndName';
+import { heroTitleItem } from '@/units/cells/heroTitleItem';
+import { skillPrefab } from '@/units/skills/skillPrefab';
 import { Frame, Image } from './frames';
 import { Stars } from './stars';
 import { Text } from './text';

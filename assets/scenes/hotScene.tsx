@@ -1,5 +1,5 @@
 import { color, font, Image, LoadingBar, Row, Text, TextButton } from '@kit';
-import { hotScene } from '@/core/hotScene';
+import { hotScene } from '@/app/hotScene';
 import { Canvas, part, Widget } from '@/engine';
 
 const WIDTH = 860;

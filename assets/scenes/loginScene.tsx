@@ -1,6 +1,6 @@
 import { TextButton } from '@kit';
+import { loginScene } from '@/app/login/loginScene';
 import { Canvas } from '@/engine';
-import { loginScene } from '@/net/login/loginScene';
 
 export default (
   <node>

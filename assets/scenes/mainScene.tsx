@@ -1,5 +1,5 @@
 import { Layer } from '@kit';
-import { GameRoot } from '@/core/GameRoot';
+import { GameRoot } from '@/app/GameRoot';
 import { AudioSource, BlockInput, Canvas, part } from '@/engine';
 import { mainViews } from '@/mainline/city/mainViews';
 

@@ -1,5 +1,5 @@
 import type { Row } from '../feature';
-import { passiveSkill } from '../features/units';
+import { passiveSkill } from '../features/units/units';
 
 const KINDS = [
   // race, job, names; the last one leads the others

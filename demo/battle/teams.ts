@@ -1,7 +1,7 @@
 import type { BattleHeroData } from '@/battle/BattleInfo';
 import type { SavedQueue } from '@/formation/EmbattleQueueData';
 import { formationPosHelper } from '@/formation/formationPosHelper';
-import type { UnitRecord } from '../features/units';
+import type { UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
 import type { Fighter, Team } from './fight';
 import { monsters, npcs } from './monsters';

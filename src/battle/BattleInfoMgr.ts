@@ -1,5 +1,5 @@
 import './monsterRow';
-import '@/hero/CardManager';
+import '@/units/data/CardManager';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { ofPlayer } from '@/net/loginData';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import '@/core/AppMain';
+import '@/app/AppMain';
 import '@/player/userData';
 import { reportOf } from '@/testing/report';
 import { BATTLE_SCENE as S } from './BattleGNS';

@@ -1,5 +1,5 @@
 import { ofPlayer } from '@/net/loginData';
-import { PopupManager } from '@/ui/PopupManager';
+import { PopupManager } from '@/ui/screens/PopupManager';
 import { BATTLE_PROCESS, BATTLE_SCENE } from './BattleGNS';
 import { buffRow, type EffectCell, type SkillRow } from './battleTables';
 import { parseMapId } from './parseMapId';

@@ -3,9 +3,9 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { component, hasPrefab, loadScene, type Node } from '@/engine';
-import { Diza } from '@/ui/Diza';
-import { showLoading } from '@/ui/loadingBar';
-import { TooltipText } from '@/ui/TooltipText';
+import { showLoading } from '@/ui/overlays/loadingBar';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';
 import { BattleStateMgr } from './BattleStateMgr';
 

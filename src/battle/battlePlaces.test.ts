@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import '@/core/AppMain';
+import '@/app/AppMain';
 import { reportOf, strike, unitOf } from '@/testing/report';
 import { useTables } from '@/testing/tables';
 import { BATTLE_SCENE } from './BattleGNS';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import '@/core/ownAssets';
-import { AppMain } from '@/core/AppMain';
+import { AppMain } from '@/app/AppMain';
 import { engine, loadScene } from '@/engine';
 
 test('the scene of battles begins with their loading screen', async () => {

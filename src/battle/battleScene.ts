@@ -1,9 +1,9 @@
+import { AppMain } from '@/app/AppMain';
 import { AppConst } from '@/core/AppConst';
-import { AppMain } from '@/core/AppMain';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { openBattleLoading } from './BattleSceneStartMgr';
 
 /** The scene of battles that are entered without the main scene. */

@@ -1,5 +1,5 @@
 import { ask } from '@/net/ask';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { BATTLE_SCENE } from './BattleGNS';
 import { ANYBODY, BattleRecordMgr } from './BattleRecordMgr';
 

@@ -1,5 +1,5 @@
 import { LoaderManager } from '@/core/loader/LoaderManager';
-import type { VideoData } from '@/ui/videoPrefab';
+import type { VideoData } from '@/ui/overlays/videoPrefab';
 
 type Callback = () => void;
 

@@ -1,8 +1,8 @@
-import type { HeroRecord } from '@/hero/HeroRecord';
-import '@/hero/CardManager';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import '@/units/data/CardManager';
 import { Invoke } from '@/core/services';
 
-declare module '@/hero/CardManager' {
+declare module '@/units/data/CardManager' {
   interface HeroRow {
     name: string;
     /** The skeleton. */

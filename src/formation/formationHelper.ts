@@ -1,12 +1,12 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { asPlain } from '@/core/markup';
 import { Invoke } from '@/core/services';
-import type { HeroRecord } from '@/hero/HeroRecord';
 import { askOr } from '@/net/ask';
-import '@/hero/heroData';
-import { rentHeroData, type TryHero } from '@/hero/rentHeroData';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import '@/units/data/heroData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { UnlockManager } from '@/player/UnlockManager';
+import { rentHeroData, type TryHero } from '@/units/data/rentHeroData';
 import { battleDataHelper } from './battleDataHelper';
 import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import { ownedHeroes, tryHeroes } from './offeredHeroes';

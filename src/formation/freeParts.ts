@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
-import '@/units/carrier/core/carrierData';
-import '@/units/varkon/ex/varkonExData';
+import '@/fleet/carrier/core/carrierData';
+import '@/units/ex/varkonExData';
 import type { SavedQueue } from './EmbattleQueueData';
 
 type Queues = readonly (SavedQueue | null | undefined)[];

@@ -1,5 +1,5 @@
 import type { BATTLE_SCENE } from '@/battle/BattleGNS';
-import type { HeroRecord } from '@/hero/HeroRecord';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 
 export type HeroGear = Pick<HeroRecord, 'wearEquipMap' | 'wearChipMap' | 'driverIdAlias' | 'pibroIdAlias'>;
 

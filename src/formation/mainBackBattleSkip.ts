@@ -2,8 +2,8 @@ import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { Invoke } from '@/core/services';
 import { type FinishEventInfo, mainLineHelper } from '@/mainline/core/mainLineHelper';
-import { openScreen } from '@/ui/openScreen';
-import { hideWait, showWait } from '@/ui/waits';
+import { hideWait, showWait } from '@/ui/overlays/waits';
+import { openScreen } from '@/ui/screens/openScreen';
 import type { EmbattleParam } from './EmbattleParam';
 
 const WIN = 'battleScene/prefabs/battleEnd/battleEndWin';

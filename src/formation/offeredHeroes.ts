@@ -1,9 +1,9 @@
-import '@/hero/heroData';
+import '@/units/data/heroData';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
-import { rentHeroData } from '@/hero/rentHeroData';
 import { DimensionWarHelper } from '@/modes/pve/dimension_war/DimensionWarHelper';
 import { battleIdOf, friendHelpHeroData } from '@/social/friendHelp/friendHelpHeroData';
+import { rentHeroData } from '@/units/data/rentHeroData';
 import { type EmbattleHeroInfo, heroInfo, ownedHeroInfo } from './EmbattleHeroInfo';
 import type { EmbattleParam } from './EmbattleParam';
 import { isPrescribing, prescribed } from './prescribedUnits';

@@ -1,8 +1,8 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
+import { reinforceBaseHelper } from '@/fleet/reinforce/reinforceBaseHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
-import { reinforceBaseHelper } from '@/units/reinforce/reinforceBaseHelper';
 import type { CurEmbattleParam, EmbattleParam } from './EmbattleParam';
 import { isRobotFree } from './freeParts';
 import { isPrescribing } from './prescribedUnits';

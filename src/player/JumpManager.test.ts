@@ -5,8 +5,8 @@ import { Invoke } from '@/core/services';
 import { component, engine, type Node, providePrefabs } from '@/engine';
 import { run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
-import { Diza } from '@/ui/Diza';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
 import { JumpManager } from './JumpManager';
 
 const done: unknown[] = [];

@@ -3,9 +3,9 @@ import { logger } from '@/core/Logger';
 import type { ParentMode } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
 import { makeTouchEvent, type Node, TouchPoint, TouchType, timers } from '@/engine';
-import type { Diza } from '@/ui/Diza';
-import { openScreen, openWanted, tellMissing } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import type { Diza } from '@/ui/screens/Diza';
+import { openScreen, openWanted, tellMissing } from '@/ui/screens/openScreen';
 import { COMMAND, type Jump, onJumpCommand, refusalOf, runJumpCommand } from './jumpRules';
 import { UnlockManager } from './UnlockManager';
 

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import type { AttrMap } from '@/hero/HeroRecord';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
+import type { AttrMap } from '@/units/data/HeroRecord';
 
 declare module '@/engine/core/node' {
   interface Node {

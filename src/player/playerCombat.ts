@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import type { HeroRecord } from '@/hero/HeroRecord';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 import './bag/bagData';
 
 /** Where the player record keeps the attack line-up of the main line. */

@@ -2,7 +2,7 @@ import { AudioMgr } from '@/core/AudioMgr';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 const ICONS = 'mainScene/img/unlockPrefab/';
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventManager } from '@/core/EventManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import '@/hero/heroData';
+import '@/units/data/heroData';
 import { DELETED } from '@/net/mergeData';
 import { openServerTimes } from '@/net/openServer';
 import { useTables } from '@/testing/tables';

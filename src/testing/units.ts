@@ -1,6 +1,6 @@
-import '@/hero/heroData';
+import '@/units/data/heroData';
 import { Invoke } from '@/core/services';
-import type { HeroRecord } from '@/hero/HeroRecord';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 
 /** The player then owns just these units, by their keys: `ownUnits({ h_1: { id: 20401 }, h_2: { id: 20402 } })`. */
 export function ownUnits(units: Record<string, Partial<HeroRecord>>): void {

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import '@/core/AppMain';
+import '@/app/AppMain';
 import { logger } from '@/core/Logger';
 import { heroVoiceType, musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { engine, instantiate, type NodeData, part, Skeleton, UIOpacity } from '@/engine';
 import { run } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
-import { Diza } from './Diza';
+import { Diza } from './screens/Diza';
 import { UIHelper } from './UIHelper';
 
 beforeEach(() => {

@@ -1,10 +1,10 @@
-import { AppMain } from '@/core/AppMain';
+import { AppMain } from '@/app/AppMain';
 import { AudioMgr } from '@/core/AudioMgr';
 import type { BGMType, heroVoiceType, musicType } from '@/core/SoundsType';
 import type { Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import type { Diza } from './Diza';
-import { openScreen } from './openScreen';
+import type { Diza } from './screens/Diza';
+import { openScreen } from './screens/openScreen';
 
 declare module '@/core/tables' {
   interface Tables {

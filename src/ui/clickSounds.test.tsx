@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import '@/core/AppMain';
+import '@/app/AppMain';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import {

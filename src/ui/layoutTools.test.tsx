@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Camera, drag, engine, instantiate, Layout, type Node, type NodeData, part, vec3, Widget } from '@/engine';
 import { CompontTool } from './CompontTool';
-import { DragBar } from './DragBar';
-import { SpecialCardConfig } from './SpecialCardConfig';
-import { ToolCameraScale3dNode } from './ToolCameraScale3dNode';
+import { ToolCameraScale3dNode } from './effects/ToolCameraScale3dNode';
+import { DragBar } from './widgets/DragBar';
+import { SpecialCardConfig } from './widgets/SpecialCardConfig';
 
 beforeEach(() => engine.scene.destroyAllChildren());
 

@@ -14,10 +14,10 @@ import {
   Sprite,
   SpriteFrame,
 } from '@/engine';
-import { CtrlSpr } from './CtrlSpr';
-import { GraphicsMask } from './GraphicsMask';
-import { LabelMask } from './LabelMask';
-import { ShadowCastingModesOn } from './ShadowCastingModesOn';
+import { CtrlSpr } from './effects/CtrlSpr';
+import { GraphicsMask } from './effects/GraphicsMask';
+import { LabelMask } from './effects/LabelMask';
+import { ShadowCastingModesOn } from './effects/ShadowCastingModesOn';
 
 afterEach(() => engine.scene.destroyAllChildren());
 

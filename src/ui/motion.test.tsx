@@ -12,11 +12,11 @@ import {
   vec3,
 } from '@/engine';
 import { stopTweens } from '@/engine/tween';
-import { animFloat } from './animFloat';
-import { BezierMove } from './BezierMove';
-import { ButtonScaler } from './ButtonScaler';
-import { nodeEventGroup } from './nodeEventGroup';
-import { ShakeNode } from './ShakeNode';
+import { animFloat } from './motion/animFloat';
+import { BezierMove } from './motion/BezierMove';
+import { ButtonScaler } from './motion/ButtonScaler';
+import { ShakeNode } from './motion/ShakeNode';
+import { nodeEventGroup } from './screens/nodeEventGroup';
 
 afterEach(() => {
   BezierMove.stopByTag('default');

@@ -1,6 +1,6 @@
 import { Rich } from '@kit';
 import { afterEach, expect, it, vi } from 'vitest';
-import '@/core/AppMain';
+import '@/app/AppMain';
 import {
   engine,
   hex,
@@ -16,9 +16,9 @@ import {
   tap,
 } from '@/engine';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { KVPageViewIndicator } from './KVPageViewIndicator';
-import { KVRichText } from './KVRichText';
-import { UpdateLabelValue } from './UpdateLabelValue';
+import { UpdateLabelValue } from './motion/UpdateLabelValue';
+import { KVPageViewIndicator } from './widgets/KVPageViewIndicator';
+import { KVRichText } from './widgets/KVRichText';
 
 afterEach(() => {
   vi.restoreAllMocks();

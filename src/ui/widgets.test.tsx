@@ -1,14 +1,14 @@
 import { ComTab, Cost, Head, MaxStars } from '@kit';
 import { afterEach, expect, it, vi } from 'vitest';
-import '@/core/AppMain';
+import '@/app/AppMain';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { engine, type Node, tap, toHex } from '@/engine';
 import { open, place, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
-import { Help } from './Help';
-import type { PlayerHead } from './headPrefab';
-import type { StarCount } from './starsMaxPrefab';
+import { Help } from './overlays/Help';
+import type { PlayerHead } from './widgets/headPrefab';
+import type { StarCount } from './widgets/starsMaxPrefab';
 
 afterEach(() => {
   vi.restoreAllMocks();

@@ -1,4 +1,4 @@
-import { PopupView } from '@/ui/Popup';
+import { PopupView } from '@/ui/screens/Popup';
 
 const HEIGHT = 280;
 const HEIGHT_WITH_NEXT = 450;

@@ -2,16 +2,16 @@ import { drawAsset } from '@demo/art';
 import { lineTo } from '@demo/line';
 import { useDemo } from '@demo/testing';
 import { vi } from 'vitest';
-import '@/core/AppMain';
+import '@/app/AppMain';
 import '@/core/ownAssets';
-import '@/ui/connectionOverlays';
+import '@/ui/overlays/connectionOverlays';
 import { assets, engine, loadScene, type Node, Prefab, prefabPaths, TouchType, tap } from '@/engine';
 import { files, provideFiles } from '@/engine/assets/files';
 import { touchedNodes } from '@/engine/input/hit';
 import { connectorHelper } from '@/net/connectorHelper';
 import { socketClient } from '@/net/protocol/SocketClient';
 import { login } from '@/testing/login';
-import { resetWaits } from '@/ui/waits';
+import { resetWaits } from '@/ui/overlays/waits';
 import { openSample } from './openSample';
 
 /*

@@ -1,8 +1,8 @@
 import '@fontsource-variable/noto-sans-sc';
-import '@/core/AppMain';
+import '@/app/AppMain';
 import '@/core/ownAssets';
 import '@/features';
-import '@/ui/connectionOverlays';
+import '@/ui/overlays/connectionOverlays';
 import { AppConst } from '@/core/AppConst';
 import { EnumLanguage } from '@/core/EnumLanguage';
 import { i18nMgr } from '@/core/i18nMgr';

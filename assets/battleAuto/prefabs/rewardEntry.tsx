@@ -1,6 +1,6 @@
 import { color, Frame, font, Image, ItemIcon, Text } from '@kit';
 import { Button, type NodeProps, type Parts, type Piece, part } from '@/engine';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 /** A button that shows the next of some rewards, and what is missing for it. */
 export const RewardEntry = ({ is, ...props }: NodeProps & { is: Parts }): Piece => (

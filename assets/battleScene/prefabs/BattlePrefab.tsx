@@ -1,5 +1,5 @@
 import { Bar, color, Image, ItemIcon, Tag } from '@kit';
-import { BattlePrefab } from '@/battle_ui/hud/BattlePrefab';
+import { BattlePrefab } from '@/battle/ui/hud/BattlePrefab';
 import { Button, part } from '@/engine';
 
 const SIZE = { width: 104, height: 124 };

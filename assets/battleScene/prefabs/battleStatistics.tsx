@@ -1,6 +1,6 @@
 import { Bar, color, Dialog, Frame, font, Head, Image, ItemIcon, List, Tab, Tag, Text } from '@kit';
-import { battleStatistics } from '@/battle_ui/config/battleStatistics';
-import { battleStatisticsItem } from '@/battle_ui/config/battleStatisticsItem';
+import { battleStatistics } from '@/battle/ui/config/battleStatistics';
+import { battleStatisticsItem } from '@/battle/ui/config/battleStatisticsItem';
 import { type Color, Layout, type Piece, Sprite, ToggleGroup, Widget } from '@/engine';
 
 const WIDTH = 520;

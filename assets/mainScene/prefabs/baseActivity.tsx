@@ -3,7 +3,7 @@ import { Button, hasPrefab, Layout, type NodeProps, type Piece, part } from '@/e
 import { activityEntries } from '@/mainline/city/activityEntries';
 import { baseActivity } from '@/mainline/city/baseActivity';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 interface EntryProps extends NodeProps {
   name: string;

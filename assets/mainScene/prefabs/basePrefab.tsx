@@ -16,7 +16,7 @@ import { base1Prefab } from '@/mainline/city/base1Prefab';
 import { CITY, type CityEntry } from '@/mainline/city/cityEntries';
 import { flyBy } from '@/mainline/city/flyBy';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import baseActivity from './baseActivity';
 import { Memo } from './memo';
 

@@ -1,7 +1,7 @@
 import { CheckBox, color, Fill, Frame, font, IconButton, Image, Input, LoadingBar, Tag, Text, TextButton } from '@kit';
+import { loginPrefab } from '@/app/login/loginPrefab';
 import { BlockInput, Button, Layout, type NodeProps, part, Widget } from '@/engine';
-import { loginPrefab } from '@/net/login/loginPrefab';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const field = { width: 200, height: 44, x: 116, size: font.small };
 const tag = { x: -150, width: 62, active: false };

@@ -3,7 +3,7 @@ import { Button, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle,
 import { AREAS, type Area, HOME, MAIN_LINE } from '@/player/navigation/areas';
 import { navigationPrefab } from '@/player/navigation/navigationPrefab';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const SIZE = { width: 88, height: 72 };
 const art = (name: string): string => `mainScene/img/city/${name}`;

@@ -1,7 +1,7 @@
 import { Fill, Frame, Image } from '@kit';
 import { Button, part, Widget } from '@/engine';
 import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 export default (
   <node width={1280} height={720} is={quickEntryPrefab}>

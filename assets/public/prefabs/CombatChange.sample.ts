@@ -1,4 +1,4 @@
-import { CombatChange } from '@/ui/CombatChange';
+import { CombatChange } from '@/ui/overlays/CombatChange';
 import { sample } from '../../../tools/preview/sample';
 
 export default sample(

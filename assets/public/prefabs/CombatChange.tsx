@@ -1,6 +1,6 @@
 import { color, Frame, Image, Text } from '@kit';
 import { UIOpacity } from '@/engine';
-import { CombatChange } from '@/ui/CombatChange';
+import { CombatChange } from '@/ui/overlays/CombatChange';
 
 export default (
   <node is={CombatChange}>

@@ -1,4 +1,4 @@
-import { Confirm } from '@/ui/Confirm';
+import { Confirm } from '@/ui/overlays/Confirm';
 import { sample } from '../../../tools/preview/sample';
 
 export default sample((node) =>

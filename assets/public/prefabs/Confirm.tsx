@@ -1,5 +1,5 @@
 import { color, font, QuestionDialog, Rich } from '@kit';
-import { Confirm } from '@/ui/Confirm';
+import { Confirm } from '@/ui/overlays/Confirm';
 
 export default (
   <QuestionDialog is={Confirm}>

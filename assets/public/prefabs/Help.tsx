@@ -1,6 +1,6 @@
 import { Dialog, font, Rich, Text } from '@kit';
 import { Mask, ref, ScrollView } from '@/engine';
-import { Help } from '@/ui/Help';
+import { Help } from '@/ui/overlays/Help';
 
 const WIDTH = 700;
 const HEIGHT = 380;

@@ -1,6 +1,6 @@
 import { Frame, font, Rich } from '@kit';
 import { Layout } from '@/engine';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 
 export default (
   <node is={TooltipText}>

@@ -1,5 +1,5 @@
 import { Fill, Image } from '@kit';
-import { Wait } from '@/ui/Wait';
+import { Wait } from '@/ui/overlays/Wait';
 
 export default (
   <node is={Wait}>

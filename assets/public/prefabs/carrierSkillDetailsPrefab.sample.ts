@@ -1,4 +1,4 @@
-import { carrierSkillDetailsPrefab } from '@/units/carrier/science/carrierSkillDetailsPrefab';
+import { carrierSkillDetailsPrefab } from '@/fleet/carrier/science/carrierSkillDetailsPrefab';
 import { sample } from '../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(carrierSkillDetailsPrefab)!.setData({ skillId: 131 }));

@@ -1,6 +1,6 @@
 import { Backdrop, color, Fill, Frame, font, Rich, ScienceIcon, Text } from '@kit';
 import { BlockInput } from '@/engine';
-import { carrierSkillDetailsPrefab } from '@/units/carrier/science/carrierSkillDetailsPrefab';
+import { carrierSkillDetailsPrefab } from '@/fleet/carrier/science/carrierSkillDetailsPrefab';
 
 export default (
   <node width={1280} height={720} is={carrierSkillDetailsPrefab}>

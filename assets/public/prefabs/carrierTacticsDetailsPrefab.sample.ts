@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { carrierTacticsDetailsPrefab } from '@/units/carrier/tactics/carrierTacticsDetailsPrefab';
+import { carrierTacticsDetailsPrefab } from '@/fleet/carrier/tactics/carrierTacticsDetailsPrefab';
 import { sample } from '../../../tools/preview/sample';
 
 export default sample((node) => {

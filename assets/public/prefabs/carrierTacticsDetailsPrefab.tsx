@@ -1,6 +1,6 @@
 import { Backdrop, color, Fill, Frame, font, Rich, TacticsSkillIcon, Text } from '@kit';
 import { BlockInput, hex, type NodeProps, type Piece } from '@/engine';
-import { carrierTacticsDetailsPrefab } from '@/units/carrier/tactics/carrierTacticsDetailsPrefab';
+import { carrierTacticsDetailsPrefab } from '@/fleet/carrier/tactics/carrierTacticsDetailsPrefab';
 
 /** Explains a skill that grows with levels, and what follows it. */
 export const SkillDetails = ({ icon, ...props }: NodeProps & { icon: Piece }): Piece => (

@@ -1,4 +1,4 @@
-import { clickTips } from '@/ui/clickTips';
+import { clickTips } from '@/ui/overlays/clickTips';
 import { sample } from '../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,6 +1,6 @@
 import { Frame, Image, Rich } from '@kit';
 import { Layout } from '@/engine';
-import { clickTips } from '@/ui/clickTips';
+import { clickTips } from '@/ui/overlays/clickTips';
 
 export default (
   <node is={clickTips} width={0} height={0}>

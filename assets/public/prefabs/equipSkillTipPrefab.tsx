@@ -1,6 +1,6 @@
 import { color, Dialog, font, Text } from '@kit';
 import { Sprite } from '@/engine';
-import { equipSkillTipPrefab } from '@/units/equipment/equipSkillTipPrefab';
+import { equipSkillTipPrefab } from '@/units/gear/promote/equipSkillTipPrefab';
 
 export default (
   <Dialog title="equipPromote_skills" width={540} height={300} is={equipSkillTipPrefab}>

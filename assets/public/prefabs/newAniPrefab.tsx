@@ -1,6 +1,6 @@
 import { color, Frame, font, Text } from '@kit';
 import { part, UIOpacity } from '@/engine';
-import { newAniPrefab } from '@/ui/newAniPrefab';
+import { newAniPrefab } from '@/ui/motion/newAniPrefab';
 
 const plate = { look: 'plate', border: 8, width: 60, height: 26 };
 

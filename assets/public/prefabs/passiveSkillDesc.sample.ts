@@ -1,4 +1,4 @@
-import { passiveSkillDesc } from '@/hero/skills/passiveSkillDesc';
+import { passiveSkillDesc } from '@/units/skills/passiveSkillDesc';
 import { sample } from '../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,6 +1,6 @@
 import { Backdrop, color, Fill, Frame, font, Rich, Text } from '@kit';
 import { BlockInput, Sprite } from '@/engine';
-import { passiveSkillDesc } from '@/hero/skills/passiveSkillDesc';
+import { passiveSkillDesc } from '@/units/skills/passiveSkillDesc';
 
 export default (
   <node width={1280} height={720} is={passiveSkillDesc}>

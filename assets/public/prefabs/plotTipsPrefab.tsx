@@ -1,7 +1,7 @@
 import { color, Fill, Frame, font, Image, Text, TextButton } from '@kit';
 import { BlockInput, type NodeProps, type Piece, part, Skeleton, Sprite, UIOpacity, Widget } from '@/engine';
 import { plotTipsPrefab } from '@/mainline/events/plotTipsPrefab';
-import { KVRichText } from '@/ui/KVRichText';
+import { KVRichText } from '@/ui/widgets/KVRichText';
 
 const FEELINGS = 'spine/uiSpine/talkFeelings';
 const TEXT_WIDTH = 960;

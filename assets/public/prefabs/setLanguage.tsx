@@ -1,6 +1,6 @@
 import { Dialog, Frame, font, Image, List, Text } from '@kit';
-import { setLanguage } from '@/ui/setLanguage';
-import { setLanguageItem } from '@/ui/setLanguageItem';
+import { setLanguage } from '@/ui/overlays/setLanguage';
+import { setLanguageItem } from '@/ui/overlays/setLanguageItem';
 
 const Row = (
   <Frame look="row" width={420} height={72} is={setLanguageItem}>

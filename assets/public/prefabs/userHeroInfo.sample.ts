@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
-import { asWorn } from '@/hero/info/asWorn';
-import { userHeroInfo } from '@/hero/info/userHeroInfo';
+import { asWorn } from '@/units/info/asWorn';
+import { userHeroInfo } from '@/units/info/userHeroInfo';
 import { sample } from '../../../tools/preview/sample';
 
 export default sample((node) => {

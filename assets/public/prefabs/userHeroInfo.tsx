@@ -13,7 +13,7 @@ import {
   Text,
 } from '@kit';
 import { Skeleton, Sprite } from '@/engine';
-import { userHeroInfo } from '@/hero/info/userHeroInfo';
+import { userHeroInfo } from '@/units/info/userHeroInfo';
 
 const SLOTS = [0, 1, 2, 3];
 const ATTRS = [0, 1, 2, 3, 4, 5, 6, 7];

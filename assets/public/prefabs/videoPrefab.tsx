@@ -1,6 +1,6 @@
 import { color, Fill, IconButton, Image } from '@kit';
 import { BlockInput, VideoPlayer } from '@/engine';
-import { videoPrefab } from '@/ui/videoPrefab';
+import { videoPrefab } from '@/ui/overlays/videoPrefab';
 
 export default (
   <node width={1280} height={720} is={videoPrefab}>

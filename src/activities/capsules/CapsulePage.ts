@@ -4,8 +4,8 @@ import { DrawPage } from '@/economy/draws/DrawPage';
 import { canDraw, priceOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { openScreen } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openScreen } from '@/ui/screens/openScreen';
 import { capsuleCost, capsuleKindOf, drawCapsules, setSkipsMachine, skipsMachine } from './capsuleKinds';
 
 export const REVEAL = 'mainScene/prefabs/ActivityPrefab/Abounty/abountyShowCapsuleToysPrefab';

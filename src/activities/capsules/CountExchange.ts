@@ -1,9 +1,9 @@
 import { Invoke } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import '@/ui/countPicker';
-import { DizaView } from '@/ui/DizaView';
-import '@/units/reinforce/reinforceItemIconPrefab';
+import '@/ui/widgets/countPicker';
+import { DizaView } from '@/ui/screens/DizaView';
+import '@/fleet/reinforce/reinforceItemIconPrefab';
 
 /** Gold is spent without a look at what is there. */
 const GOLD = 2;

@@ -1,13 +1,13 @@
 import { Invoke } from '@/core/services';
-import { timesProgress } from '@/economy/draws/timesRewards';
+import { timesProgress } from '@/economy/draws/rewards/timesRewards';
 import { component } from '@/engine';
 import { ActivityHelper } from '../framework/ActivityHelper';
 import { activityRows } from '../framework/activityRows';
 import { claim } from '../framework/claim';
 import '@/player/bag/itemIconPrefab';
-import { countdown, DAYS_LEFT } from '@/ui/countdown';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen } from '@/ui/openScreen';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import { CapsulePage } from './CapsulePage';
 import { type CapsuleStep, HalloweenHelper, ToyMode } from './HalloweenHelper';
 

@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 /** From this colour on a capsule is looked at closely. */
 const RARE = 6;

@@ -5,8 +5,8 @@ import '@/player/Reminder';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { countdown, DAYS_LEFT } from '@/ui/countdown';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
+import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import { abountyHelper } from './abountyHelper';
 import { CapsulePage } from './CapsulePage';
 

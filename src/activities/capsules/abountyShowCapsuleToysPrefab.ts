@@ -5,8 +5,8 @@ import { canDraw, priceOf, showPrice } from '@/economy/draws/drawPrice';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { DizaView } from '@/ui/DizaView';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
 import { abountyItemPrefab } from './abountyItemPrefab';
 import { capsuleCost, capsuleKindOf, drawCapsules, knowsCapsules, skipsMachine } from './capsuleKinds';
 

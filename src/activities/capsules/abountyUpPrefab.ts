@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { ActivityPopup } from '../framework/ActivityPopup';
 import type { ActivityType } from '../framework/activityTypes';
 import { claim } from '../framework/claim';

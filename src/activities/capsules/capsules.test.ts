@@ -6,7 +6,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { ActivityType } from '../framework/activityTypes';
 import { abountyHelper } from './abountyHelper';
 import { abountyShowCapsuleToysPrefab } from './abountyShowCapsuleToysPrefab';

@@ -5,7 +5,7 @@ import { tween } from '@/engine/tween';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { activityRows } from '../framework/activityRows';
 import { HalloweenDayPrefab } from './HalloweenDayPrefab';
 

@@ -4,8 +4,8 @@ import type { Node } from '@/engine';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
 import { askUntilKnown } from '@/ui/askUntilKnown';
-import { type CountdownOptions, countdown, DAYS_LEFT } from '@/ui/countdown';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
+import { type CountdownOptions, countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import { ActivityHelper } from './ActivityHelper';
 import type { ActivityInfo, ActivityState, ActivityType } from './activityTypes';
 

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import '@/player/Reminder';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { ActivityHelper } from './ActivityHelper';
 import type { ActivityType } from './activityTypes';
 

@@ -2,7 +2,7 @@ import type { Node } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { leadsSomewhere } from '@/player/jumpRules';
 import '@/player/bag/itemIconGouPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { Claim } from './claims';
 
 interface Task extends Claim {

@@ -1,7 +1,7 @@
 import { logger } from '@/core/Logger';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { type Component, hasPrefab, type Node } from '@/engine';
-import { tellMissing } from '@/ui/openScreen';
+import { tellMissing } from '@/ui/screens/openScreen';
 import type { ActivityType } from './activityTypes';
 
 /** The panel of a kind of activity, and how its tab looks. */

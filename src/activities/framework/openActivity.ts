@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import { ActivityHelper } from './ActivityHelper';
 import type { ActivityHub } from './ActivityHub';
 import { type ActivityInfo, ActivityTag as Tag, ActivityType as Type } from './activityTypes';

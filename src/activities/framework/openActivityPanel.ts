@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { hasPrefab } from '@/engine';
-import { tellMissing } from '@/ui/openScreen';
+import { tellMissing } from '@/ui/screens/openScreen';
 import { ActivityPanel } from './ActivityPanel';
 
 /** Opens a panel outside of the containers, over what the player sees. */

@@ -5,8 +5,8 @@ import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import '@/ui/countPicker';
-import { PopupView } from '@/ui/Popup';
+import '@/ui/widgets/countPicker';
+import { PopupView } from '@/ui/screens/Popup';
 import { ActivityType } from '../framework/ActivityHelper';
 import { claim } from '../framework/claim';
 

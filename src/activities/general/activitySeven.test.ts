@@ -5,8 +5,8 @@ import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
-import { activity_seven } from './activity_seven';
-import { activitySevenTaskHelper as helper } from './activitySevenTaskHelper';
+import { activity_seven } from './sevenTasks/activity_seven';
+import { activitySevenTaskHelper as helper } from './sevenTasks/activitySevenTaskHelper';
 
 const DAY = 86_400_000;
 

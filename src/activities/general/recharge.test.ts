@@ -3,8 +3,8 @@ import { beforeAll, expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
 import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
-import { limitTimeRechargeData } from './limitTimeRechargeData';
-import { limitTimeRechargeHelper } from './limitTimeRechargeHelper';
+import { limitTimeRechargeData } from './limitTimeRecharge/limitTimeRechargeData';
+import { limitTimeRechargeHelper } from './limitTimeRecharge/limitTimeRechargeHelper';
 
 await useDemo();
 beforeAll(() => login());

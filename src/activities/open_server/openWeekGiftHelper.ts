@@ -4,7 +4,7 @@ import { getActivityOpenDay } from '@/core/Util';
 import { getOpenServerTime } from '@/net/openServer';
 import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
 import { activityRule } from '../framework/activityRules';
-import type { SignDay } from '../general/sevenActivityHelper';
+import type { SignDay } from '../general/sevenActivity/sevenActivityHelper';
 
 declare module '@/player/userInfo' {
   interface UserInfo {

@@ -1,7 +1,7 @@
 import { Tool3D } from '@/core/Tool3D';
 import { component, type Vec3, vec3 } from '@/engine';
 import { tween } from '@/engine/tween';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 declare module '@/engine/core/node' {
   interface Node {

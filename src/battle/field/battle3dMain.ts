@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { FormationCfg } from '@/formation/FormationCfg';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { BattleData } from '../BattleData';
 import { BattleInfoMgr } from '../BattleInfoMgr';
 import { BattleStateMgr } from '../BattleStateMgr';

@@ -14,7 +14,7 @@ import {
   type Vec3,
 } from '@/engine';
 import { FormationCfg } from '@/formation/FormationCfg';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { BATTLE_PROCESS, BATTLE_SCENE } from '../BattleGNS';
 import { BattleInfoMgr } from '../BattleInfoMgr';
 import { BattleStateMgr } from '../BattleStateMgr';

@@ -2,7 +2,7 @@ import { drawSkeleton } from '@demo/art/skeletons';
 import { fightBattle } from '@demo/battle/battles';
 import { monsters, npcGroup } from '@demo/battle/monsters';
 import { skillTables } from '@demo/battle/skills';
-import units from '@demo/features/units';
+import units from '@demo/features/units/units';
 import { World } from '@demo/world';
 import { afterEach, expect, test, vi } from 'vitest';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';

@@ -3,7 +3,7 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import type { Skeleton, TrackEntry } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { BattleData } from '../BattleData';
 import type { Done, OnEnd, OnEvent } from '../play/roles';
 

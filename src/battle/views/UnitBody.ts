@@ -4,7 +4,7 @@ import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import type { Attachment, Node, Vec2 } from '@/engine';
 import { tween } from '@/engine/tween';
-import { SpineTool } from '@/ui/SpineTool';
+import { SpineTool } from '@/ui/motion/SpineTool';
 import { BattleData } from '../BattleData';
 import { BattleInfoMgr } from '../BattleInfoMgr';
 import { after, run } from '../play/pace';

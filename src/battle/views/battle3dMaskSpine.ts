@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 /** Marks the skeletons of the mask that darkens a battle. */
 @component('battle3dMaskSpine')

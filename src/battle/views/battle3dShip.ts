@@ -3,7 +3,7 @@ import { EventManager } from '@/core/EventManager';
 import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
 import { component, Model, type Node } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { BattleData } from '../BattleData';
 
 declare module '@/engine/core/node' {

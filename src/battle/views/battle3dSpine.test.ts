@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import '@/core/AppMain';
+import '@/app/AppMain';
 import { logger } from '@/core/Logger';
 import { assets, engine, Prefab, type SkeletonFile } from '@/engine';
 import { provideFiles } from '@/engine/assets/files';

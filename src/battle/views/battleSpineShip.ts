@@ -1,4 +1,4 @@
-import '@/units/carrier/core/carrierTables';
+import '@/fleet/carrier/core/carrierTables';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Vec3 } from '@/engine';

@@ -1,4 +1,4 @@
-import '@/hero/CardManager';
+import '@/units/data/CardManager';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { heroEx3dPfb } from './heroEx3dPfb';

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import '@/core/AppMain';
+import '@/app/AppMain';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Camera, engine, Node, toHex, view } from '@/engine';

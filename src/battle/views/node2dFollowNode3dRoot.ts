@@ -4,7 +4,7 @@ import '@/core/i18nLabel';
 import { Camera, component, hex, instantiate, Node, type NodeData, NodePool, UITransform, worldOf } from '@/engine';
 import { tween } from '@/engine/tween';
 import { FormationCfg } from '@/formation/FormationCfg';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { HP_CHANGE_TYPE } from '../BattleGNS';
 import { BattleInfoMgr } from '../BattleInfoMgr';
 import { buffTypeRow } from '../battleTables';

@@ -1,6 +1,6 @@
 import '../monsterRow';
-import '@/hero/CardManager';
-import '@/hero/exSkillRow';
+import '@/units/data/CardManager';
+import '@/units/data/exSkillRow';
 import '@/formation/EmbattleHeroInfo';
 import '@/formation/enemyLineUp';
 import { Invoke } from '@/core/services';
@@ -27,7 +27,7 @@ declare module '../monsterRow' {
   }
 }
 
-declare module '@/hero/exSkillRow' {
+declare module '@/units/data/exSkillRow' {
   interface ExSkillRow {
     spine: string;
   }

@@ -25,8 +25,8 @@ import {
   type VideoPlayer,
   Widget,
 } from '@/engine';
-import type { SpriteFlip } from '@/ui/SpriteFlip';
-import { hideWait, showWait } from '@/ui/waits';
+import type { SpriteFlip } from '@/ui/effects/SpriteFlip';
+import { hideWait, showWait } from '@/ui/overlays/waits';
 import { type Done, placeAsset } from './componentAssets';
 import { isScreen, Occlusion, setAllRenderable2dEnable } from './occlusion';
 import { lowResolution } from './paths';

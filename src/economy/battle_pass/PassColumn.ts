@@ -2,7 +2,7 @@ import type { Node } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { SlotState } from './passModel';
 
 export interface PassReward {

@@ -3,8 +3,8 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { type ItemAmount, joinEqual } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
-import { PopupView } from '@/ui/Popup';
+import { DizaView } from '@/ui/screens/DizaView';
+import { PopupView } from '@/ui/screens/Popup';
 import { netPayHelper } from '../pay/netPayHelper';
 
 interface Sale {

@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import type { TaskEntry } from '../tasks/taskEntries';
 import { activityPassHelper } from './activityPassHelper';
 import { warOrderTaskItemPrefab } from './warOrderTaskItemPrefab';

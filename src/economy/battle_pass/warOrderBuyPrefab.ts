@@ -5,7 +5,7 @@ import { component, hex, type Node, SLIDE } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemNum';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { type CountDeal, dealOf, type Gain } from './countDeals';
 import './levelDeals';
 

@@ -12,7 +12,7 @@ import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import '../tasks/taskData';
 import { DAILY, FAMILIES, familyOf, SHARED_TABS, TASK_PASSES, WARORDERTYPE } from './passFamilies';
 import { isFinished, makePass, measure, type PassModel, type PassRecord, SlotState, slotsOf } from './passModel';

@@ -8,7 +8,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { activityPassHelper } from './activityPassHelper';
 import { makePass, type PassRecord, SlotState, slotsOf } from './passModel';
 import { warOrderHelper } from './warOrderHelper';

@@ -1,6 +1,6 @@
 import { component, hex } from '@/engine';
 import '@/player/Reminder';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { FAMILIES, familyOf, TASK_PASSES } from './passFamilies';
 import type { PassModel } from './passModel';
 

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { type TaskEntry, taskEntries } from '../tasks/taskEntries';
 import { warOrderHelper } from './warOrderHelper';
 

@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import './passBoard';
 import { DAILY } from './passFamilies';
 import { warOrderHelper } from './warOrderHelper';

@@ -1,9 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { HeroRecord } from '@/hero/HeroRecord';
-import '@/hero/cells/heroItemPrefab';
-import { Diza } from '@/ui/Diza';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import '@/units/cells/heroItemPrefab';
+import { Diza } from '@/ui/screens/Diza';
 
 /** In place of a unit in a free slot. */
 export const EMPTY = -1;

@@ -4,7 +4,7 @@ import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { dispatchHelper } from './dispatchHelper';
 import type { DispatchListEntry } from './dispatchPrefab';
 import { missionOf } from './missions';

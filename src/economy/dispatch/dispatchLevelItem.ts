@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import '@/economy/tasks/taskData';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { asPart, qualityName } from './qualities';
 
 /** A task for the next dispatch level; its data is the task's id. */

@@ -1,9 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { GrayTool } from '@/ui/GrayTool';
-import { Popup } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Popup } from '@/ui/screens/Popup';
 import { dispatchHelper } from './dispatchHelper';
 import './dispatchLevelItem';
 

@@ -3,7 +3,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { setAutoOn, setAutoQuality } from './autoDispatch';
 import { dispatchHelper } from './dispatchHelper';
 import { type DispatchListEntry, listMissions } from './dispatchPrefab';

@@ -1,8 +1,8 @@
 import { sortBy, uniqBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import '@/hero/CardManager';
-import type { HeroRecord } from '@/hero/HeroRecord';
-import '@/hero/heroData';
+import '@/units/data/CardManager';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import '@/units/data/heroData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 /*

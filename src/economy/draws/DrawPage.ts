@@ -1,10 +1,10 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { buildHelper } from './buildHelper';
-import { requestDraw, showDraw } from './drawing';
 import { canDraw, confirmPrice, priceOf, showPrice } from './drawPrice';
 import type { Draw, DrawCostInfo } from './drawTypes';
+import { requestDraw, showDraw } from './reveal/drawing';
 
 /** Milliseconds in which a second touch is taken for a slip. */
 const SLIP = 200;

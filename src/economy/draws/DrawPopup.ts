@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 
 /** The base of pop-ups that draw by themselves and show what came as rewards. */
 export abstract class DrawPopup extends Popup {

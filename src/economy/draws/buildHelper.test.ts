@@ -5,9 +5,9 @@ import { Invoke } from '@/core/services';
 import { openServerTimes } from '@/net/openServer';
 import { useTables } from '@/testing/tables';
 import { buildHelper, Pool } from './buildHelper';
-import { buildLimitHelper } from './buildLimitHelper';
-import { specialUnits } from './drawing';
 import { costOf, priceOf } from './drawPrice';
+import { buildLimitHelper } from './limited/buildLimitHelper';
+import { specialUnits } from './reveal/drawing';
 
 const [DIAMOND, TICKET, GIFT] = [3, 1102, 44];
 const amount = (id: number, num: number) => [{ id, num }];

@@ -4,14 +4,14 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { ofPlayer } from '@/net/loginData';
-import '@/activities/general/limitTimeHeroHelper';
+import '@/activities/general/limitTimeUnit/limitTimeHeroHelper';
 import { afterLogin } from '@/net/loginSteps';
 import { getOpenServerDay } from '@/net/openServer';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { asToastPrefab } from '@/ui/asToastPrefab';
+import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
 import { drawBonuses } from './drawBonuses';
 import type { DrawArgs, DrawnEntry, DrawPoolRecord } from './drawTypes';
 

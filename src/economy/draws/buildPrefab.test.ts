@@ -4,10 +4,10 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
 import { buildHelper, Pool } from './buildHelper';
-import { setSkipsAnimation } from './drawing';
+import { setSkipsAnimation } from './reveal/drawing';
 
 const FOLDER = 'mainScene/prefabs/buildPrefab/';
 const REWARDS = 'public/prefabs/getItems';

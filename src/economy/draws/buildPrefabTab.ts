@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/Reminder';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { buildEnmu } from './buildHelper';
 import type { DrawTabInfo } from './drawTabs';
 

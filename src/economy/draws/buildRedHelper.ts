@@ -3,8 +3,8 @@ import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { buildHelper, ELEMENT_POOLS, Pool } from './buildHelper';
-import { buildLimitHelper } from './buildLimitHelper';
-import { pointPrice } from './points';
+import { buildLimitHelper } from './limited/buildLimitHelper';
+import { pointPrice } from './points/points';
 
 /** When there is something to do in the recruitment. */
 const counters: Partial<Record<Red, () => unknown>> = {

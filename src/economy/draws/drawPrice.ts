@@ -3,7 +3,7 @@ import type { Node } from '@/engine';
 import { DIAMOND } from '@/player/bag/currency';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { asToastPrefab } from '@/ui/asToastPrefab';
+import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
 import { buildHelper } from './buildHelper';
 import type { Draw, DrawCostInfo } from './drawTypes';
 

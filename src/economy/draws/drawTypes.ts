@@ -1,5 +1,5 @@
-import type { HeroRecord } from '@/hero/HeroRecord';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 
 declare module '@/core/tables' {
   interface Tables {

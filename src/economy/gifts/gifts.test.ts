@@ -8,16 +8,16 @@ import { openServerTimes } from '@/net/openServer';
 import type { UserInfo } from '@/player/userInfo';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { PopupManager } from '@/ui/PopupManager';
-import { contiChargeHelper } from './contiChargeHelper';
-import { dailyRechargeHelper } from './dailyRechargeHelper';
-import { dailySavingsHelper } from './dailySavingsHelper';
-import { halfMonthGiftHelper } from './halfMonthGiftHelper';
-import { listPacks } from './levelGiftPrefab';
-import { royalSupplyHelper } from './royalSupplyHelper';
-import { specialGiftHelper } from './specialGiftHelper';
-import { upStarGiftHelper } from './upStarGiftHelper';
-import { welfarePrefabHelper } from './welfarePrefabHelper';
+import { PopupManager } from '@/ui/screens/PopupManager';
+import { contiChargeHelper } from './chargeDays/contiChargeHelper';
+import { dailyRechargeHelper } from './daily/dailyRechargeHelper';
+import { dailySavingsHelper } from './daily/dailySavingsHelper';
+import { halfMonthGiftHelper } from './halfMonth/halfMonthGiftHelper';
+import { listPacks } from './levels/levelGiftPrefab';
+import { royalSupplyHelper } from './royalSupply/royalSupplyHelper';
+import { specialGiftHelper } from './special/specialGiftHelper';
+import { upStarGiftHelper } from './starUp/upStarGiftHelper';
+import { welfarePrefabHelper } from './welfare/welfarePrefabHelper';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
 const REWARDS = 'public/prefabs/getItems';
@@ -148,7 +148,7 @@ test('an amount that was reached today can be claimed once', async () => {
   await stage(`${FOLDER}dailyRechargePrefab/dailyRecharge1Prefab`, REWARDS);
   have({ payEveryDayAmount: 200, dailyRechargeMap: {} });
   const panel = await open(`${FOLDER}dailyRechargePrefab/dailyRecharge1Prefab`, 'Canvas', (node) =>
-    node.getComponent<import('./dailyRecharge1Prefab').dailyRecharge1Prefab>('dailyRecharge1Prefab')!.setData(0),
+    node.getComponent<import('./daily/dailyRecharge1Prefab').dailyRecharge1Prefab>('dailyRecharge1Prefab')!.setData(0),
   );
   run(0.1);
   const shown = () => ['_btn_recharg', '_btn_linqu', '_ylq'].filter((name) => panel.getChildByName(name)!.active);
@@ -164,7 +164,7 @@ test('level gifts are claimed from the top of the list', async () => {
   const panel = await open(path, 'Canvas');
   run(0.1);
   const list =
-    panel.getComponent<import('./upLevelGiftPrefab').upLevelGiftPrefab>('upLevelGiftPrefab')!.$ui._scrollview!
+    panel.getComponent<import('./welfare/upLevelGiftPrefab').upLevelGiftPrefab>('upLevelGiftPrefab')!.$ui._scrollview!
       .$ScrollViewE;
   const levels = () => list.getScrollviewDatas<{ level: number }>().map(({ level }) => level);
   expect(levels()).toEqual([10, 15, 20, 30, 40, 50, 60, 5]);

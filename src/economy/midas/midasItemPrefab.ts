@@ -4,8 +4,8 @@ import { component, hex } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import '@/player/bag/needNum';
-import { DizaView } from '@/ui/DizaView';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
 import { type Exchange, midasPrefabHelper } from './midasPrefabHelper';
 
 const SOME_LEFT = hex('#202325');

@@ -7,7 +7,7 @@ import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import type { RewardsReply } from '../pay/netPayHelper';
 import { newPrivilegeHelper, PRIVILEGTYPE } from '../pay/newPrivilegeHelper';
 

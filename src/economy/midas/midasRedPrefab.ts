@@ -1,7 +1,7 @@
 import '@/player/Reminder';
 import { component } from '@/engine';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { midasPrefabHelper } from './midasPrefabHelper';
 
 /** The button beside the player's gold that leads to where gold is bought. */

@@ -3,8 +3,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import { DizaView } from '@/ui/DizaView';
-import { GrayTool } from '@/ui/GrayTool';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { DizaView } from '@/ui/screens/DizaView';
 import { priceText } from './GiftBuy';
 
 interface Gift {

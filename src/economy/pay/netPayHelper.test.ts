@@ -1,4 +1,4 @@
-import { product } from '@demo/features/pay';
+import { product } from '@demo/features/economy/pay';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { AppConst } from '@/core/AppConst';
@@ -6,7 +6,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { getItems } from '@/player/bag/getItems';
 import { login } from '@/testing/login';
-import { Confirm } from '@/ui/Confirm';
+import { Confirm } from '@/ui/overlays/Confirm';
 import { netPayHelper } from './netPayHelper';
 
 const payId = product({ price: 250, rewards: [{ id: 3, num: 60 }] });

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { getBridge, payOrder } from '@/net/bridges/bridge';
 import { VLIOSSDKHelper } from '@/net/bridges/VLIOSSDKHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import { Confirm } from '@/ui/Confirm';
+import { Confirm } from '@/ui/overlays/Confirm';
 
 declare module '@/player/userInfo' {
   interface UserInfo {

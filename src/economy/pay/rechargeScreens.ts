@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { openOrTell } from '@/ui/openScreen';
+import { openOrTell } from '@/ui/screens/openScreen';
 
 const PREFABS = 'mainScene/prefabs/rechargePrefab/';
 

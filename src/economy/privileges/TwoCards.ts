@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { TOGGLED } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 /** The base of panels that show one of two cards, each a prefab of its own. */
 export abstract class TwoCards extends Diza {

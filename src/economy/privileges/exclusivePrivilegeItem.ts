@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { priceText } from '../pay/GiftBuy';
 import { netPayHelper } from '../pay/netPayHelper';
 import { newPrivilegeHelper } from '../pay/newPrivilegeHelper';

@@ -6,7 +6,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { newPrivilegeHelper } from '../pay/newPrivilegeHelper';
 import { skinShopMgr } from '../skins/skinShopMgr';
 import { rechargePrefab } from './rechargePrefab';

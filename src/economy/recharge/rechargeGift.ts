@@ -1,7 +1,7 @@
 import { logger } from '@/core/Logger';
 import { TimeTool } from '@/core/TimeTool';
 import { component, TOGGLED } from '@/engine';
-import { countdown } from '@/ui/countdown';
+import { countdown } from '@/ui/widgets/countdown';
 import { netPayHelper } from '../pay/netPayHelper';
 import { getRechargeGiftListByTableName, type OfferTable } from '../pay/rechargeOffers';
 import { OfferPanel } from './OfferPanel';

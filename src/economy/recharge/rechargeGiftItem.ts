@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { offerOf } from '../pay/GiftBuy';
 import { GiftCard } from '../pay/GiftCard';
 import type { ListedOffer } from '../pay/rechargeOffers';

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { countdown } from '@/ui/countdown';
+import { countdown } from '@/ui/widgets/countdown';
 import { getRechargeGiftListByTableName } from '../pay/rechargeOffers';
 import { OfferPanel } from './OfferPanel';
 import './rechargeOpenItem';

@@ -4,8 +4,8 @@ import { Invoke } from '@/core/services';
 import { type Component, component, hasPrefab } from '@/engine';
 import { DIAMOND, GOLD } from '@/player/bag/currency';
 import '@/player/bag/itemNum';
-import { FullScreen } from '@/ui/FullScreen';
-import { openScreen, tellMissing } from '@/ui/openScreen';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openScreen, tellMissing } from '@/ui/screens/openScreen';
 import './recharge_item';
 import { getTabIds, panelOf } from './rechargeTabs';
 

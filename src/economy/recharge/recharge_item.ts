@@ -6,7 +6,7 @@ import { getOpenServerDay } from '@/net/openServer';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { RechargeTab, redsOf } from './rechargeTabs';
 
 /** A tab of the recharge screen. */

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
-import { FullScreen } from '@/ui/FullScreen';
-import { openScreen } from '@/ui/openScreen';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 
 /** The web page of a payment, over the game. */
 @component('thirdRechargePrefab')

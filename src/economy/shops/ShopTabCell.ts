@@ -1,4 +1,4 @@
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 /** The base of the shop screen's tabs: a tap chooses one, and the chosen one can't be tapped. */
 export abstract class ShopTabCell<T> extends DizaView<T> {

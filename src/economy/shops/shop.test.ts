@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { buySysShop } from './buySysShop';
 import { getRefreshes } from './refreshes';
 import { shopHelper } from './shopHelper';

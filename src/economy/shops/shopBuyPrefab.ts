@@ -4,9 +4,9 @@ import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import '@/player/bag/itemIconPrefab';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import '@/ui/countPicker';
-import { openScreen } from '@/ui/openScreen';
-import { PopupView } from '@/ui/Popup';
+import '@/ui/widgets/countPicker';
+import { openScreen } from '@/ui/screens/openScreen';
+import { PopupView } from '@/ui/screens/Popup';
 import { type GoodsRow, shopHelper } from './shopHelper';
 import { canBuy } from './trade';
 

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type GoodsRow, shopHelper } from './shopHelper';
 
 declare module './shopHelper' {

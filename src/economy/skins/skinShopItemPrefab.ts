@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { buySkin, skinPrice } from './skinOffer';
 import './skinShopGiveItemPrefab';
 import { type SkinGoods, SkinType, skinShopMgr } from './skinShopMgr';

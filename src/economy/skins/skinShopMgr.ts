@@ -30,7 +30,7 @@ declare module '@/battle/skinSkills' {
   }
 }
 
-declare module '@/units/carrier/skin/captainSkinHelper' {
+declare module '@/fleet/carrier/skin/captainSkinHelper' {
   interface PlayerSkinData {
     /** How often each offer of the skin shop was bought. */
     buyMap?: Record<string, number>;

@@ -9,8 +9,8 @@ import { component } from '@/engine';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
-import { FullScreen } from '@/ui/FullScreen';
-import { openWanted } from '@/ui/openScreen';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 
 const FOLDER = 'mainScene/prefabs/';
 const DISPATCH = 5;

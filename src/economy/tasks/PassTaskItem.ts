@@ -4,7 +4,7 @@ import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { JumpManager } from '@/player/JumpManager';
 import { leadsSomewhere } from '@/player/jumpRules';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { netTaskHelper } from './netTaskHelper';
 import { type TaskEntry, taskProgress } from './taskEntries';
 

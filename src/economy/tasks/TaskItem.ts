@@ -5,7 +5,7 @@ import '@/player/bag/itemIconPrefab';
 import { JumpManager } from '@/player/JumpManager';
 import { leadsSomewhere } from '@/player/jumpRules';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import './taskData';
 
 /** What a row says of its task, and which control it has at its end. */

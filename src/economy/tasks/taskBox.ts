@@ -5,7 +5,7 @@ import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { UIHelper } from '@/ui/UIHelper';
 import { chestBar } from './chestBar';
 import { netTaskHelper } from './netTaskHelper';

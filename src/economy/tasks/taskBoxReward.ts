@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import { PopupView } from '@/ui/Popup';
+import { PopupView } from '@/ui/screens/Popup';
 import { chestRewards } from './chestRewards';
 
 /** What a chest holds, and what it takes to open it. */

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { taskDayWeekBox } from './taskDayWeekBox';
 import { TaskKind } from './taskKinds';
 import { type Period, sortTasks, tasksOf } from './taskLists';

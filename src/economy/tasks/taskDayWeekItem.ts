@@ -6,7 +6,7 @@ import type { RowOf } from '@/core/tables';
 import { component, timers } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { explained } from '@/player/bag/ItemAmount';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { UIHelper } from '@/ui/UIHelper';
 import { netTaskHelper } from './netTaskHelper';
 import { TaskItem } from './TaskItem';

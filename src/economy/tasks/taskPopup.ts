@@ -5,7 +5,7 @@ import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import { ofPlayer } from '@/net/loginData';
 import { UnlockManager } from '@/player/UnlockManager';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { TASK_TABS, TaskKind } from './taskKinds';
 
 const PREFAB = 'mainScene/prefabs/taskPrefab/taskPopup';

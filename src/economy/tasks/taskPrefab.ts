@@ -7,9 +7,9 @@ import { DIAMOND, GOLD } from '@/player/bag/currency';
 import '@/player/bag/itemNum';
 import '@/player/Reminder';
 import { UnlockManager } from '@/player/UnlockManager';
-import { FullScreen } from '@/ui/FullScreen';
-import { openScreen } from '@/ui/openScreen';
-import { useTabs } from '@/ui/tabs';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openScreen } from '@/ui/screens/openScreen';
+import { useTabs } from '@/ui/widgets/tabs';
 import { TASK_TABS, TaskKind } from './taskKinds';
 import { progressOfTab } from './taskLists';
 

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, TouchType } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 const LONG = 0.5;
 

@@ -3,7 +3,7 @@ import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/player/bag/BagManager';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import type { TradeMoveStep } from './moveSteps';
 import { showPicture } from './tradeAssets';
 import { RewardType } from './tradeHelper';

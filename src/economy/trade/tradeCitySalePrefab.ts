@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/bag/BagManager';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { askToBuy } from './tradeDeals';
 import type { TradeGoodsOffer } from './tradeHelper';
 import { priceChange, trendColor } from './tradePrices';

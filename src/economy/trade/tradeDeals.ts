@@ -2,8 +2,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { countDeal } from '@/economy/battle_pass/countDeals';
 import { shopBuyPrefab } from '@/economy/shops/shopBuyPrefab';
-import { openScreen } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openScreen } from '@/ui/screens/openScreen';
 import { type TradeGoodsOffer, type TradeHolding, tradeHelper } from './tradeHelper';
 
 const DIALOG = 'mainScene/prefabs/warOrderPrefab/warOrderBuyPrefab';

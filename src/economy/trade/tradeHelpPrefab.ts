@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { PagedHelp } from '@/ui/PagedHelp';
+import { PagedHelp } from '@/ui/screens/PagedHelp';
 
 const TEXTS = ['7_trade2', '7_trade3'] as const;
 

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { HeldPiece, TradeTip } from './HeldPiece';
 import type { TradeMoveStep } from './moveSteps';
 import { showPicture, TRADE } from './tradeAssets';

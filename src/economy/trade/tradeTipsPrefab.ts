@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { TradeTip } from './HeldPiece';
 
 const TEXTS: Record<TradeTip, readonly [key: string, align: 'left' | 'center']> = {

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/bag/BagManager';
-import { Diza } from '@/ui/Diza';
 import type { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
+import { Diza } from '@/ui/screens/Diza';
 import { tradeHelper } from './tradeHelper';
 
 type Goods = ReturnType<typeof tradeHelper.getGoodsDatas>[number];

@@ -3,8 +3,8 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { reportRole } from '@/net/bridges/bridge';
 import '@/player/bag/itemIconPrefab';
-import { Diza } from '@/ui/Diza';
-import { openScreen } from '@/ui/openScreen';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
 import { getVipRights } from './vipHelper';
 import './vipInfoItem';
 

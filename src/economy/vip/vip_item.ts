@@ -7,8 +7,8 @@ import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { DizaView } from '@/ui/DizaView';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
 import { isPackBought, packCost } from './vipHelper';
 
 /** The pack of a VIP level, by its id. */

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { PopupView } from '@/ui/Popup';
+import { DizaView } from '@/ui/screens/DizaView';
+import { PopupView } from '@/ui/screens/Popup';
 
 interface Rate {
   title: string;

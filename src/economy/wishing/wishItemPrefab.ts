@@ -2,8 +2,8 @@ import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ItemType } from '@/player/bag/itemLook';
-import { Diza } from '@/ui/Diza';
-import { GrayTool } from '@/ui/GrayTool';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { Diza } from '@/ui/screens/Diza';
 import { type Prize, wishingHelper } from './wishingHelper';
 
 const DIAMOND = 3;

@@ -5,7 +5,7 @@ import { getItems } from '@/player/bag/getItems';
 import '@/player/bag/itemIconPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { type Milestone, WISHTYPE, wishingHelper } from './wishingHelper';
 
 export const KIND_COLORS = { [WISHTYPE.normal]: '#03E9FC', [WISHTYPE.high]: '#fdff3d' } as const;

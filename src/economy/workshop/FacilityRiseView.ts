@@ -1,5 +1,5 @@
 import { itemIconMinClick } from '@/player/bag/itemIconMinClick';
-import { ResultView } from '@/ui/ResultView';
+import { ResultView } from '@/ui/screens/ResultView';
 import { percent } from './facilitySpeeds';
 
 /** The base of news that a facility has become faster. */

@@ -1,8 +1,8 @@
 import '@/player/bag/itemIconPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { DizaView } from '@/ui/DizaView';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { HeroAddSpeedInfo } from './facilitySpeeds';
 import { workshopHelper } from './workshopHelper';
 

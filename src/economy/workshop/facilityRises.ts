@@ -1,5 +1,5 @@
 import { sumBy } from 'es-toolkit';
-import { netHeroHelper } from '@/hero/netHeroHelper';
+import { netHeroHelper } from '@/units/data/netHeroHelper';
 import type { FacilityAddSpeedInfo, HeroAddSpeedInfo, TaskAddSpeedInfo } from './facilitySpeeds';
 
 /*

@@ -1,6 +1,6 @@
 import { groupBy, sortBy, sumBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import { netHeroHelper } from '@/hero/netHeroHelper';
+import { netHeroHelper } from '@/units/data/netHeroHelper';
 import type { PlacedHero } from './WorkshopRecord';
 
 /*

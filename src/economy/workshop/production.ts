@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
-import { openScreen } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openScreen } from '@/ui/screens/openScreen';
 import { type Production, workshopHelper } from './workshopHelper';
 
 type Request = (then: (reply: { result?: Production | null }) => void) => void;

@@ -4,8 +4,8 @@ import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import { explained, type ItemAmount, joinEqual } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import { Diza } from '@/ui/Diza';
-import { openScreen } from '@/ui/openScreen';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
 
 /** The seconds in which the level bar fills. */
 const FILL = 0.4;

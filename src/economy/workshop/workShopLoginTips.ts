@@ -2,9 +2,9 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/player/bag/itemIconPrefab';
-import { Diza } from '@/ui/Diza';
-import { openScreen } from '@/ui/openScreen';
-import { PopupManager, PopupType } from '@/ui/PopupManager';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { WORTH_TELLING, workshopHelper } from './workshopHelper';
 
 const FOLDER = 'mainScene/prefabs/workshop/';

@@ -3,8 +3,8 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
 
 const FOLDER = 'mainScene/prefabs/workshop/';
 const GOLD = 2;

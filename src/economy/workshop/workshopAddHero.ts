@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { type HeroAddSpeedInfo, percent, sumHeroes } from './facilitySpeeds';
 import './workshopAddHeroItem';
 import './workshopAddHeroItem1';

@@ -2,8 +2,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { HeroAddSpeedInfo } from './facilitySpeeds';
 import { workshopHelper } from './workshopHelper';
 

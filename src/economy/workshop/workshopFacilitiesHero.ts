@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import { type FacilityPlace, FacilitySlot } from './FacilitySlot';
 import { percent, ratioOf } from './facilitySpeeds';
 import { workshopAddHero } from './workshopAddHero';

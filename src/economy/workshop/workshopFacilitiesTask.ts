@@ -5,8 +5,8 @@ import '@/economy/tasks/taskData';
 import { component, hex } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { explained } from '@/player/bag/ItemAmount';
-import { DizaView } from '@/ui/DizaView';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
 import { percent, type TaskAddSpeedInfo } from './facilitySpeeds';
 
 const DONE = hex('#b9df1b');

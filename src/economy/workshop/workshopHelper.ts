@@ -3,18 +3,18 @@ import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { taskData } from '@/economy/tasks/taskData';
-import { netHeroHelper } from '@/hero/netHeroHelper';
 import { askOr } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { netHeroHelper } from '@/units/data/netHeroHelper';
 import '@/player/bag/BagManager';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { unlockProgress } from '@/player/unlockProgress';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { findStarRise, findTaskRise } from './facilityRises';
 import {
   type FacilityAddSpeedInfo,

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/hero/heroData';
+import '@/units/data/heroData';
 import '@/player/bag/itemIconPrefab';
 import { FacilityRiseView } from './FacilityRiseView';
 import type { StarRise } from './facilityRises';

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import { itemIconMinClick } from '@/player/bag/itemIconMinClick';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 /** How much of an item a level of the workshop produces. */
 @component('workshopLevelSpeed')

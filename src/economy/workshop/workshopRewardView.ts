@@ -1,7 +1,7 @@
 import { sortBy } from 'es-toolkit';
 import { component } from '@/engine';
 import { explained } from '@/player/bag/ItemAmount';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { getRandomRewards } from './randomRewards';
 import './workshopRewardViewItem';
 

@@ -1,7 +1,7 @@
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { RandomReward } from './randomRewards';
 
 /** A reward that the workshop may bring; while it is locked, a tap says why. */

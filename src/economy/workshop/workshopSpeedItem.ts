@@ -1,7 +1,7 @@
 import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { itemIconMinClick } from '@/player/bag/itemIconMinClick';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 /** How much of an item the workshop produces; the unit stands beside the number. */
 @component('workshopSpeedItem')

@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { showOwnedCost } from '@/player/bag/showOwnedCost';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { stationSetting } from './facilitySpeeds';
 import { speedUp } from './production';
 import { workshopHelper } from './workshopHelper';

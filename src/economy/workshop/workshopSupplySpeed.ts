@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { itemIconMinClick } from '@/player/bag/itemIconMinClick';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { workshopHelper } from './workshopHelper';
 
 /** What the workshop produces in each minute, for up to five items. */

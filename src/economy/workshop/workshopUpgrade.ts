@@ -5,8 +5,8 @@ import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/player/bag/showOwnedCost';
-import { openScreen } from '@/ui/openScreen';
-import { Popup } from '@/ui/Popup';
+import { openScreen } from '@/ui/screens/openScreen';
+import { Popup } from '@/ui/screens/Popup';
 import { workshopHelper } from './workshopHelper';
 import './workshopLevelSpeed';
 

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { ResultView } from '@/ui/ResultView';
+import { ResultView } from '@/ui/screens/ResultView';
 import { workshopHelper } from './workshopHelper';
 import './workshopSpeedToItem';
 

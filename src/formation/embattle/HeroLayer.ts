@@ -1,6 +1,6 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
-import { DizaView } from '@/ui/DizaView';
-import { GrayTool } from '@/ui/GrayTool';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { DizaView } from '@/ui/screens/DizaView';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
 

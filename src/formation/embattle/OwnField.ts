@@ -3,7 +3,7 @@ import { EventManager } from '@/core/EventManager';
 import type { Node, Prefab, Vec2 } from '@/engine';
 import { tween } from '@/engine/tween';
 import { GuideNodeMgr } from '@/player/guide/GuideNodeMgr';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
 import { formationPosHelper } from '../formationPosHelper';

@@ -2,8 +2,8 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { mainLineHelper } from '@/mainline/core/mainLineHelper';
 import { UnlockManager } from '@/player/UnlockManager';
-import { Confirm } from '@/ui/Confirm';
-import { TooltipText } from '@/ui/TooltipText';
+import { Confirm } from '@/ui/overlays/Confirm';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import { lineUpModes } from '../lineUpModes';
 

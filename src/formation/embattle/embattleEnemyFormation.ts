@@ -3,7 +3,7 @@ import { BATTLE_SCENE, SLOTS } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
 import { enemyLineUp } from '../enemyLineUp';

@@ -1,6 +1,6 @@
 import '@/player/bag/itemIconPrefab';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { EnemyFormation, EnemySlot } from './embattleEnemyFormation';
 
 /** A slot of the enemy's side: whether the formation uses it, and who stands there. */

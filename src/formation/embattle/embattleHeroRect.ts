@@ -1,6 +1,6 @@
 import { AudioMgr } from '@/core/AudioMgr';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { SlotTouch } from './slotTouch';
 
 declare module '@/engine/core/node' {

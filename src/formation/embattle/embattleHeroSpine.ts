@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { FigureView } from '@/hero/cells/FigureView';
-import { showLevel } from '@/hero/cells/showLevel';
+import { FigureView } from '@/units/cells/FigureView';
+import { showLevel } from '@/units/cells/showLevel';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
 import type { SlotInfo } from './embattlePos';
 

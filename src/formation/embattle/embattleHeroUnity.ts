@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
 import { embattleHero } from './embattleHero';
 import { embattleHero_0 } from './embattleHero_0';

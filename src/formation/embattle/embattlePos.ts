@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { SlotTouch } from './slotTouch';
 
 declare module '@/engine/core/node' {

@@ -1,7 +1,7 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { component } from '@/engine';
-import { rentHeroData } from '@/hero/rentHeroData';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
+import { rentHeroData } from '@/units/data/rentHeroData';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
 
 declare module '@/engine/core/node' {

@@ -3,7 +3,7 @@ import { getHalosAdd, getHalosByRaceArr } from '@/battle/halos';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { showExSkillIcon } from '@/units/varkon/ex/exSkillIcon';
+import { showExSkillIcon } from '@/units/ex/exSkillIcon';
 import { CurEmbattleMgr as Cur, pairsOf } from '../CurEmbattleMgr';
 
 type Ui = Record<string, Node>;

@@ -1,6 +1,6 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
-import '@/hero/exSkillRow';
+import '@/units/data/exSkillRow';
 import { battleDataHelper } from '../battleDataHelper';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import { type EmbattleQueueData, newQueue, type SavedQueue } from '../EmbattleQueueData';

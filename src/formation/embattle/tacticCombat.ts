@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import '@/hero/heroData';
+import '@/units/data/heroData';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import { type HeroGear, lineUpModes } from '../lineUpModes';
 import { fightUnitsAlone } from '../supportSlots';

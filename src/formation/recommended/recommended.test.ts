@@ -5,7 +5,7 @@ import { type Node, tap } from '@/engine';
 import { UnlockManager } from '@/player/UnlockManager';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { recommendedHelper } from './recommendedHelper';
 
 const CATALOGUE = 'mainScene/prefabs/recommendedLineup/recommendedLineup';

@@ -2,7 +2,7 @@ import '@/core/ConfigManager';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import '@/hero/handbook/handbookData';
+import '@/units/handbook/handbookData';
 import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';

@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 /** A unit to choose, for advice on how to raise it. */
 @component('recommendedHeroItem')

@@ -1,8 +1,8 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { openWanted } from '@/ui/openScreen';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openWanted } from '@/ui/screens/openScreen';
 
 declare module '@/core/tables' {
   interface Tables {

@@ -3,8 +3,8 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import { DizaView } from '@/ui/DizaView';
-import { openOrTell } from '@/ui/openScreen';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openOrTell } from '@/ui/screens/openScreen';
 import { recommendedHelper } from './recommendedHelper';
 
 const PRELOADED = '$bundleRes/public/preload/';

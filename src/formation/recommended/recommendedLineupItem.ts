@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { recommendedHelper } from './recommendedHelper';
 import './recommendedLineupHero';
 

@@ -1,8 +1,8 @@
 import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { showExSkillIcon } from '@/units/varkon/ex/exSkillIcon';
+import { DizaView } from '@/ui/screens/DizaView';
+import { showExSkillIcon } from '@/units/ex/exSkillIcon';
 import { battleDataHelper } from '../battleDataHelper';
 import type { SavedQueue } from '../EmbattleQueueData';
 import '../embattle/embattleHalo';

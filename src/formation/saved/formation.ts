@@ -5,8 +5,8 @@ import { component, hex } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
-import { FullScreen } from '@/ui/FullScreen';
-import { Help } from '@/ui/Help';
+import { Help } from '@/ui/overlays/Help';
+import { FullScreen } from '@/ui/screens/FullScreen';
 import { formationHelper } from '../formationHelper';
 import { ARENA_UNLOCK, type StandingLineUp } from './formationItem';
 

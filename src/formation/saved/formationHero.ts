@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 /** A slot of a saved queue. */
 export interface FormationCell {

@@ -1,6 +1,6 @@
 import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { component } from '@/engine';
-import { PopupView } from '@/ui/Popup';
+import { PopupView } from '@/ui/screens/Popup';
 import { formationHelper } from '../formationHelper';
 
 interface Naming {

@@ -1,8 +1,8 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
-import { PopupView } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { PopupView } from '@/ui/screens/Popup';
 import { formationHelper } from '../formationHelper';
 import './formationSyncItem';
 import type { QueueKey } from './SavedQueueRow';

@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import type { SavedQueues } from '../battleDataHelper';
 import { formationHelper } from '../formationHelper';
 

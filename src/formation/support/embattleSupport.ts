@@ -1,10 +1,10 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen } from '@/ui/openScreen';
-import { reinforceBaseHelper } from '@/units/reinforce/reinforceBaseHelper';
-import { showRobot } from '@/units/reinforce/showRobot';
+import { reinforceBaseHelper } from '@/fleet/reinforce/reinforceBaseHelper';
+import { showRobot } from '@/fleet/reinforce/showRobot';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
 import { SUPPORT_REDS } from '../supportSlots';
 

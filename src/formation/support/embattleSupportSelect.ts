@@ -2,7 +2,7 @@ import { orderBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
 import { SUPPORT_REDS } from '../supportSlots';
 import './embattleSupportSelectItem';

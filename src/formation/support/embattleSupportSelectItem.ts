@@ -1,11 +1,11 @@
-import '@/ui/starsPrefab';
+import '@/ui/widgets/starsPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { TooltipText } from '@/ui/TooltipText';
-import { reinforceBaseHelper } from '@/units/reinforce/reinforceBaseHelper';
-import { showRobot } from '@/units/reinforce/showRobot';
+import { reinforceBaseHelper } from '@/fleet/reinforce/reinforceBaseHelper';
+import { showRobot } from '@/fleet/reinforce/showRobot';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
 import { showQueueBadge } from '../embattle/queueBadge';
 import { SUPPORT_REDS } from '../supportSlots';

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { RobotSlot } from '@/units/reinforce/RobotSlot';
+import { RobotSlot } from '@/fleet/reinforce/RobotSlot';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
 import { SUPPORT_REDS } from '../supportSlots';
 

@@ -1,7 +1,7 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes } from '@/battle/battleModes';
 import '@/formation/EmbattleParam';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import { type AdventureFight, guildAdventureHelper } from './guildAdventureHelper';
 
 declare module '@/formation/EmbattleParam' {

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
 import type { Node } from '@/engine';
-import { countdown } from '@/ui/countdown';
+import { countdown } from '@/ui/widgets/countdown';
 import { guildAdventureHelper } from './guildAdventureHelper';
 
 /** Shows how long the week's adventure still runs; `ended` hears when it is settled. */

@@ -9,9 +9,9 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
-import { TooltipText } from '@/ui/TooltipText';
-import { tipsPrefab } from '@/ui/tipsPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
+import { Diza } from '@/ui/screens/Diza';
 import { guildAdventureData } from './guildAdventureData';
 import { guildAdventureHelper } from './guildAdventureHelper';
 

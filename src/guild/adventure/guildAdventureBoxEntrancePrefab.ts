@@ -2,8 +2,8 @@ import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import { Reminder } from '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { Diza } from '@/ui/Diza';
-import { openScreen } from '@/ui/openScreen';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
 import { guildAdventureData } from './guildAdventureData';
 import './guildAdventureBoxMiniItemPrefab';
 

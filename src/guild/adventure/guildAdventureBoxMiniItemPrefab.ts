@@ -1,7 +1,7 @@
 import { TimeTool } from '@/core/TimeTool';
 import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { type AdventureMessage, MessageType } from './adventureRecords';
 
 /** Writes what somebody got from a box; long texts get smaller until they fit into the holder. */

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { MessageType } from './adventureRecords';
 import { guildAdventureData } from './guildAdventureData';
 import { guildAdventureHelper } from './guildAdventureHelper';

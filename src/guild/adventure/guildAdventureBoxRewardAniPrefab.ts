@@ -1,6 +1,6 @@
 import { logger } from '@/core/Logger';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { flash } from './flash';
 
 declare module '@/engine/core/node' {

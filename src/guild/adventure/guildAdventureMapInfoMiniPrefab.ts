@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { type AdventureSlot, EnemyType } from './adventureMap';
 import { guildAdventureData } from './guildAdventureData';
 import { ART } from './guildAdventureMapItemPrefab';

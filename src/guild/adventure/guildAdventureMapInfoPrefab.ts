@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import type { AdventureSlot } from './adventureMap';
 import { guardsAndBoss, showFoe } from './guildAdventureMapInfoMiniPrefab';
 

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, Node, Sprite } from '@/engine';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { type AdventureSlot, isBigSlot, SlotType } from './adventureMap';
 import { guildAdventureData } from './guildAdventureData';
 import { ART } from './guildAdventureMapItemPrefab';

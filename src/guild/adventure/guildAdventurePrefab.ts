@@ -1,8 +1,8 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Help } from '@/ui/Help';
-import { Popup } from '@/ui/Popup';
+import { Help } from '@/ui/overlays/Help';
+import { Popup } from '@/ui/screens/Popup';
 import { showTimeLeft } from './adventureEnd';
 import { stateOfGuild } from './adventureState';
 import { guildAdventureData } from './guildAdventureData';

@@ -1,9 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import '@/ui/headPrefab';
-import { TooltipText } from '@/ui/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
+import '@/ui/widgets/headPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { GuildPlayerBrief } from '../core/GuildRecord';
 import { Position } from '../core/GuildRecord';
 import { showPosition } from '../core/memberLook';

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { placeOf } from './adventureRecords';
 import type { AdventureBattleRecord } from './adventureState';
 

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { placeOf } from './adventureRecords';
 import type { AdventureMemberRecords } from './guildAdventureRecordItemPrefab';
 

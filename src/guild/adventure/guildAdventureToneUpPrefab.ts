@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { gainedBuffs } from './adventureState';
 import './guildAdventureToneUpItem';
 

@@ -11,9 +11,9 @@ import '@/modes/rank/rankSingleReward';
 import { NOBODY } from '@/modes/rank/ranking';
 import type { RankTab } from '@/modes/rank/rankToggleContainer';
 import '@/modes/rank/rankToggleContainer';
-import { FullScreen } from '@/ui/FullScreen';
-import { openScreen } from '@/ui/openScreen';
-import { type Panels, slideIn, slideOut } from '@/ui/slide';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openScreen } from '@/ui/screens/openScreen';
+import { type Panels, slideIn, slideOut } from '@/ui/screens/slide';
 import { guildBossRanksItemPrefab, type RankKind } from './guildBossRanksItemPrefab';
 import './guildRankPlace';
 

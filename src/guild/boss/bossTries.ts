@@ -3,8 +3,8 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { asToastPrefab, type ToastOptions } from '@/ui/asToastPrefab';
-import { TooltipText } from '@/ui/TooltipText';
+import { asToastPrefab, type ToastOptions } from '@/ui/overlays/asToastPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { guildSetting } from '../core/guildSettings';
 
 declare module '../core/guildSettings' {

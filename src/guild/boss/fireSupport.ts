@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { guildHelper } from '../core/guildHelper';
 import { guildSetting } from '../core/guildSettings';
 import { askCost } from './bossTries';

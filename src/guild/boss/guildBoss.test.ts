@@ -12,9 +12,9 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { asToastPrefab } from '@/ui/asToastPrefab';
-import { Diza } from '@/ui/Diza';
-import { TooltipText } from '@/ui/TooltipText';
+import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
 import { challengeBoss, sweepBoss } from './bossTries';
 import { guildBossPrefab } from './guildBossPrefab';
 

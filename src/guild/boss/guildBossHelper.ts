@@ -3,7 +3,7 @@ import { battleModes, type Settlement } from '@/battle/battleModes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { askOr } from '@/net/ask';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 
 const SCREEN = 'mainScene/prefabs/guildPrefab/guildBossPrefab';
 

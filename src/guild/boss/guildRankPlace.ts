@@ -1,8 +1,8 @@
 import { component, type Node } from '@/engine';
 import { type RankEntry, wholeScore } from '@/modes/rank/rankList';
 import { serverListHelper } from '@/net/login/serverListHelper';
-import { DizaView } from '@/ui/DizaView';
-import '@/ui/headPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import '@/ui/widgets/headPrefab';
 import '../core/guildBanner';
 
 declare module '@/engine/core/node' {

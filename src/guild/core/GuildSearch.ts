@@ -1,7 +1,7 @@
 import { debounce, isComponentValid } from '@/core/GameDecorator';
 import { EditEvent } from '@/engine';
-import { Diza } from '@/ui/Diza';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
 import type { GuildSummary } from './GuildRecord';
 import { guildHelper } from './guildHelper';
 import { guildLevelOf } from './guildLevels';

@@ -1,5 +1,5 @@
 import { serverListHelper } from '@/net/login/serverListHelper';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import './guildBanner';
 import type { GuildSummary } from './GuildRecord';
 

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { GuildApplyEntry } from './GuildRecord';
 import { guildHelper } from './guildHelper';
 import { showOnline, showPlayer } from './memberLook';

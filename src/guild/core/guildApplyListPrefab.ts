@@ -1,7 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import './guildApplyListItemPrefab';
 import { guildHelper } from './guildHelper';
 

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { GuildSummaryView } from './GuildSummaryView';
 
 /** A guild to look at. */

@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { type ActiveBox, isBoxOpen, isBoxReceived, waitingBoxes } from './activeBoxes';
 import { guildHelper } from './guildHelper';
 

@@ -2,8 +2,8 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { Diza } from '@/ui/Diza';
-import { openScreen } from '@/ui/openScreen';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
 import { Position } from './GuildRecord';
 import './guildManageItemPrefab';
 

@@ -1,8 +1,8 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Component, component, type Node } from '@/engine';
-import { Diza } from '@/ui/Diza';
-import { useTabs } from '@/ui/tabs';
+import { Diza } from '@/ui/screens/Diza';
+import { useTabs } from '@/ui/widgets/tabs';
 import './guildBuild';
 
 const FOLDER = 'mainScene/prefabs/guildPrefab/';

@@ -1,7 +1,7 @@
 import { component, view } from '@/engine';
 import { tween } from '@/engine/tween';
-import { Diza } from '@/ui/Diza';
-import { openScreen } from '@/ui/openScreen';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
 import { enterWhenJoined } from './joined';
 
 const FOLDER = 'mainScene/prefabs/guildPrefab/';

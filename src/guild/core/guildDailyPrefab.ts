@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { type GuildLogEntry, guildHelper } from './guildHelper';
 import { positionName } from './guildSettings';
 

@@ -6,7 +6,7 @@ import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { TASDKManager } from '@/net/TASDKManager';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { GuildApplyEntry, GuildMemberEntry, GuildSummary, Position } from './GuildRecord';
 
 declare module '@/player/userInfo' {

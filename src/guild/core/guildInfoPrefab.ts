@@ -1,6 +1,6 @@
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
-import { PopupView } from '@/ui/Popup';
+import { PopupView } from '@/ui/screens/Popup';
 import './guildBanner';
 import './guildInfoItem';
 import type { GuildSummary } from './GuildRecord';

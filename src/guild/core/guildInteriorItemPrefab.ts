@@ -3,8 +3,8 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
-import { countdown } from '@/ui/countdown';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
+import { countdown } from '@/ui/widgets/countdown';
 import { guildHelper } from './guildHelper';
 import { InteriorChange, type InteriorTaskEntry, interiorTasks, TaskStatus } from './interior';
 

@@ -7,12 +7,12 @@ import { GOLD } from '@/player/bag/currency';
 import { getItems } from '@/player/bag/getItems';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { asToastPrefab } from '@/ui/asToastPrefab';
-import { countdown } from '@/ui/countdown';
-import { Diza } from '@/ui/Diza';
-import { Help } from '@/ui/Help';
-import { TooltipText } from '@/ui/TooltipText';
-import '@/units/reinforce/reinforceItemIconPrefab';
+import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { Help } from '@/ui/overlays/Help';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import { countdown } from '@/ui/widgets/countdown';
+import '@/fleet/reinforce/reinforceItemIconPrefab';
 import { guildHelper } from './guildHelper';
 import './guildInteriorItemPrefab';
 import {

@@ -2,8 +2,8 @@ import { Invoke } from '@/core/services';
 import { JumpManager } from '@/player/JumpManager';
 import { onJumpCommand, refuseJump } from '@/player/jumpRules';
 import { UnlockManager } from '@/player/UnlockManager';
-import { openWanted } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openWanted } from '@/ui/screens/openScreen';
 import { guildAdventureData } from '../adventure/guildAdventureData';
 import './guildData';
 

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { openScreen } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openScreen } from '@/ui/screens/openScreen';
 import type { GuildSummary } from './GuildRecord';
 import { GuildSummaryView } from './GuildSummaryView';
 import { guildHelper } from './guildHelper';

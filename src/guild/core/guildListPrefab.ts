@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import '@/player/navigation/navigationPrefab';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { GuildSearch } from './GuildSearch';
 import './guildListItemPrefab';
 import { enterWhenJoined } from './joined';

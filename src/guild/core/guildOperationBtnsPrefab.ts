@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component, TouchType } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { GuildMemberEntry } from './GuildRecord';
 import { actionsOn, MEMBER_ACTIONS } from './memberActions';
 

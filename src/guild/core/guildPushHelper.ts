@@ -6,7 +6,7 @@ import { connectorHelper } from '@/net/connectorHelper';
 import { onLogin } from '@/net/loginSteps';
 import { PlayerEvent } from '@/player/PlayerEvent';
 import type { UserInfo } from '@/player/userInfo';
-import { asToastPrefab } from '@/ui/asToastPrefab';
+import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
 import type { GuildRecord } from './GuildRecord';
 import type { GuildMatchWarRecord, GuildWarRecord } from './GuildWarData';
 import { Membership } from './guildData';

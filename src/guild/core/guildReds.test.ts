@@ -2,7 +2,7 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { login, push } from '@/testing/login';
-import { asToastPrefab } from '@/ui/asToastPrefab';
+import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
 import { guildAdventureHelper } from '../adventure/guildAdventureHelper';
 import type { GuildRecord } from './GuildRecord';
 import { showNotices } from './hallNotices';

@@ -1,7 +1,7 @@
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import { leadsSomewhere } from '@/player/jumpRules';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { DAILY, type GuildTaskEntry } from './guildTasks';
 
 /** A task that a guild member can do, several times if there is a limit above 1. */

@@ -1,7 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, TouchType } from '@/engine';
-import type { Diza } from '@/ui/Diza';
+import type { Diza } from '@/ui/screens/Diza';
 import './guildCreateItemPrefab';
 import { guildSetting } from './guildSettings';
 

@@ -1,6 +1,6 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import type { Diza } from '@/ui/Diza';
+import type { Diza } from '@/ui/screens/Diza';
 
 const HALL = 'mainScene/prefabs/guildPrefab/guildPrefab';
 

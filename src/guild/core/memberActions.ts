@@ -1,6 +1,6 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type GuildMemberEntry, Position } from './GuildRecord';
 import { guildHelper } from './guildHelper';
 import { guildSetting } from './guildSettings';

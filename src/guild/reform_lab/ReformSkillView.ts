@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
-import type { ReformRow } from '@/hero/bonuses/refit';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen } from '@/ui/openScreen';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import type { ReformRow } from '@/units/bonuses/refit';
 
 const DETAILS = '/mainScene/prefabs/guildPrefab/guildReformLabSkillLvPrefab';
 

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { cardHelper } from '@/hero/cardHelper';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
+import { cardHelper } from '@/units/data/cardHelper';
 import './guildReformLabSkillItem';
 import type { ReformType } from './reformRules';
 

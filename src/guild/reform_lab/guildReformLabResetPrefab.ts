@@ -1,11 +1,11 @@
 import { component } from '@/engine';
-import type { ReformRow } from '@/hero/bonuses/refit';
-import { cardHelper } from '@/hero/cardHelper';
 import { showGains } from '@/player/bag/amountStrip';
 import { getItems } from '@/player/bag/getItems';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/player/bag/showOwnedCost';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
+import type { ReformRow } from '@/units/bonuses/refit';
+import { cardHelper } from '@/units/data/cardHelper';
 import { tellReform } from './guildReformLabSkillLvPrefab';
 import { showReformIcon } from './ReformSkillView';
 import { levelOfGroup, rowOfLevel } from './reformRules';

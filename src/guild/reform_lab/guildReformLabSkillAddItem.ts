@@ -1,6 +1,6 @@
 import { component, hex } from '@/engine';
-import type { ReformRow } from '@/hero/bonuses/refit';
-import { cardHelper } from '@/hero/cardHelper';
+import type { ReformRow } from '@/units/bonuses/refit';
+import { cardHelper } from '@/units/data/cardHelper';
 import { ReformSkillView } from './ReformSkillView';
 
 const [KNOWN, UNKNOWN] = [hex('#B9DF1B'), hex('#7b7b7b')];

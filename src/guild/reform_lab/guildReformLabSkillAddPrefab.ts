@@ -1,6 +1,6 @@
 import { component } from '@/engine';
-import { cardHelper } from '@/hero/cardHelper';
-import { useTabs } from '@/ui/tabs';
+import { useTabs } from '@/ui/widgets/tabs';
+import { cardHelper } from '@/units/data/cardHelper';
 import './guildReformLabSkillAddItem';
 import { ReformPanel } from './ReformPanel';
 import type { ReformType } from './reformRules';

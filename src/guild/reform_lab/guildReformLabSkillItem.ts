@@ -1,7 +1,7 @@
 import { component } from '@/engine';
-import type { ReformRow } from '@/hero/bonuses/refit';
 import { Reminder } from '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import type { ReformRow } from '@/units/bonuses/refit';
 import { ReformSkillView } from './ReformSkillView';
 import { levelOfGroup } from './reformRules';
 

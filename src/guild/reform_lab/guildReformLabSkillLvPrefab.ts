@@ -5,13 +5,13 @@ import { Invoke } from '@/core/services';
 import { shopHelper } from '@/economy/shops/shopHelper';
 import { canBuy, findGoods } from '@/economy/shops/trade';
 import { component, hex, TOGGLED } from '@/engine';
-import type { ReformRow } from '@/hero/bonuses/refit';
-import { cardHelper } from '@/hero/cardHelper';
 import { showPrice } from '@/player/bag/amountStrip';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import type { ReformRow } from '@/units/bonuses/refit';
+import { cardHelper } from '@/units/data/cardHelper';
 import { showReformIcon } from './ReformSkillView';
 import { type Condition, conditionsOf, highestLevel, isMet, levelOfGroup, rowOfLevel } from './reformRules';
 

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { cardHelper } from '@/hero/cardHelper';
+import { cardHelper } from '@/units/data/cardHelper';
 import { REFORM_ART } from './guildReformLabAttrItem';
 import './guildReformLabSkillItem';
 import { ReformPanel } from './ReformPanel';

@@ -2,15 +2,15 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
-import { cardHelper } from '@/hero/cardHelper';
 import { DIAMOND } from '@/player/bag/currency';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import { cardHelper } from '@/units/data/cardHelper';
 import { guildReformLabSkillLvPrefab } from './guildReformLabSkillLvPrefab';
 import { canRaise, levelOfGroup, ReformType } from './reformRules';
 

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
-import { cardHelper } from '@/hero/cardHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { cardHelper } from '@/units/data/cardHelper';
 import { HALL_UNLOCKS } from '../core/hallBadges';
 import { canRaise, levelOfGroup, ReformType, rowOfLevel } from './reformRules';
 

@@ -1,10 +1,10 @@
 import { Invoke } from '@/core/services';
-import type { ReformRow } from '@/hero/bonuses/refit';
-import { cardHelper } from '@/hero/cardHelper';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import type { ReformRow } from '@/units/bonuses/refit';
+import { cardHelper } from '@/units/data/cardHelper';
 
-declare module '@/hero/bonuses/refit' {
+declare module '@/units/bonuses/refit' {
   interface ReformRow {
     icon: string;
     /** 1 for the first of the guild's two shops with materials. */

@@ -3,9 +3,9 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { AppConst } from '@/core/AppConst';
 import { Invoke } from '@/core/services';
 import { UnlockManager } from '@/player/UnlockManager';
-import { asToastPrefab } from '@/ui/asToastPrefab';
-import { openWanted } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openWanted } from '@/ui/screens/openScreen';
 import { guildWar2Helper } from './guildWar2Helper';
 import { guildWarHelper } from './guildWarHelper';
 

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { getItems } from '@/player/bag/getItems';
-import { openScreen } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openScreen } from '@/ui/screens/openScreen';
 import { GiftType, type GuildGiftEntry } from '../core/GuildGifts';
 import type { GuildGiftClaim } from '../core/GuildRecord';
 import { guildHelper } from '../core/guildHelper';

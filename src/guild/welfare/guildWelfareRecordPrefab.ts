@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { GOLD } from '@/player/bag/currency';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { positionName } from '../core/guildSettings';
 
 /** Who got what from whom. */

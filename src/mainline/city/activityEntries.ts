@@ -8,7 +8,7 @@ import type { limitTimeActivities } from '@/activities/framework/limitTimeActivi
 import type { Node } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 
 /** A button of the city behind which a group of activities lies. */
 export interface ActivityEntry {

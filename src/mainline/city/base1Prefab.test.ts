@@ -1,15 +1,15 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
-import { redGiftHelper } from '@/activities/general/redGiftHelper';
+import { redGiftHelper } from '@/activities/general/redGift/redGiftHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node, TouchType } from '@/engine';
 import { onBagChange } from '@/player/bag/bagChange';
 import { login, push } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
 import { base1Prefab } from './base1Prefab';
 
 @component('adventurePrefab')

@@ -1,6 +1,6 @@
 import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
-import { limitTimeRechargeHelper } from '@/activities/general/limitTimeRechargeHelper';
-import '@/activities/general/rentHeroHelper';
+import { limitTimeRechargeHelper } from '@/activities/general/limitTimeRecharge/limitTimeRechargeHelper';
+import '@/activities/general/rentHero/rentHeroHelper';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { AppConst } from '@/core/AppConst';
@@ -16,9 +16,9 @@ import { openBrowser } from '@/net/bridges/openBrowser';
 import { isBindOffered } from '@/net/bridges/wxBindRewardPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
-import { Diza } from '@/ui/Diza';
-import { openOrTell, openWanted } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import { openOrTell, openWanted } from '@/ui/screens/openScreen';
 import { activityEntries, showActivityEntry, showActivityReds } from './activityEntries';
 
 interface PackageReply {

@@ -1,7 +1,7 @@
-import { specialGiftHelper } from '@/economy/gifts/specialGiftHelper';
+import { specialGiftHelper } from '@/economy/gifts/special/specialGiftHelper';
 import { JumpManager } from '@/player/JumpManager';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
-import { openScreen, openWanted } from '@/ui/openScreen';
+import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { CITY_REDS as REDS } from './cityReds';
 
 /** A button of the main city. */

@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import '@/hero/exSkillRow';
+import '@/units/data/exSkillRow';
 import { DAY, TimeTool } from '@/core/TimeTool';
 
 declare module '@/core/tables' {

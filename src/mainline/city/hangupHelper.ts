@@ -1,6 +1,6 @@
 import { orderBy } from 'es-toolkit';
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { accumulateSweepHelper } from '@/activities/general/accumulateSweepHelper';
+import { accumulateSweepHelper } from '@/activities/general/sweep/accumulateSweepHelper';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
@@ -14,7 +14,7 @@ import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
 import { GuideManager } from '@/player/guide/GuideManager';
 import { refuseJump } from '@/player/jumpRules';
 import { UnlockManager } from '@/player/UnlockManager';
-import { PopupManager, PopupType } from '@/ui/PopupManager';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import '../core/mainLineData';
 
 declare module '@/core/tables' {

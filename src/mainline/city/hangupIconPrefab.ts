@@ -4,9 +4,9 @@ import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
-import { openWanted } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import { openWanted } from '@/ui/screens/openScreen';
 import { UIHelper } from '@/ui/UIHelper';
 import { HANGUP, hangupHelper } from './hangupHelper';
 

@@ -8,8 +8,8 @@ import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import '@/player/bag/needNum';
-import { Popup } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Popup } from '@/ui/screens/Popup';
 import { hangupHelper } from './hangupHelper';
 
 declare module '@/core/tables' {

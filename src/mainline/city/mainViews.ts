@@ -3,8 +3,8 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hasPrefab } from '@/engine';
 import { MAIN_LINE } from '@/player/navigation/areas';
-import { Diza } from '@/ui/Diza';
-import { openWanted } from '@/ui/openScreen';
+import { Diza } from '@/ui/screens/Diza';
+import { openWanted } from '@/ui/screens/openScreen';
 
 const CITY = 'basePrefab';
 const ADVENTURE = 'adventurePrefab';

@@ -5,7 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { TASDKManager } from '@/net/TASDKManager';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import { branchOf, MainLineManager } from './MainLineManager';
 import { CHAPTER_MAP, mainLineHelper } from './mainLineHelper';
 

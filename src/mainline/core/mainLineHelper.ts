@@ -10,7 +10,7 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { PopupManager } from '@/ui/PopupManager';
+import { PopupManager } from '@/ui/screens/PopupManager';
 import { eventIn, MainLineManager } from './MainLineManager';
 import { eventOfId } from './MainLineRules';
 import { type RandomEvents, recordKey, type ThreadData, type Torture } from './mainLineData';

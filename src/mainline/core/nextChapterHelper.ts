@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import type { Component, Node } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import { PopupManager, PopupType } from '@/ui/PopupManager';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { MainLineManager } from './MainLineManager';
 import { CHAPTER_MAP } from './mainLineHelper';
 import type { ChapterRow } from './mainLineTables';

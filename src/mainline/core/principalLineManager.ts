@@ -5,7 +5,7 @@ import { EventManager } from '@/core/EventManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke, provide } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { PopupManager, PopupType } from '@/ui/PopupManager';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { isJoinable, isTriggered, type Progress } from './eventConditions';
 import { nextChapterHelper } from './nextChapterHelper';
 import './MainLineManager';

@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { type FinishEventInfo, mainLineHelper } from '../core/mainLineHelper';
 import { tellFinished } from '../screens/finishDirectly';
 

@@ -1,6 +1,6 @@
 import type { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { PagedHelp } from '@/ui/PagedHelp';
+import { PagedHelp } from '@/ui/screens/PagedHelp';
 
 /** Explains a game page by page; the game hears when the player has read it. */
 export abstract class HelpPages extends PagedHelp {

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { type Camouflage, isOwned } from './inquiryRules';
 
 /** Something that makes a disguise better, dark until the player owns it. */

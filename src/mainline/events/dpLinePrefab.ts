@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type NodeData, Prefab } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { dpLineItemPrefab } from './dpLineItemPrefab';
 
 /** A row of the code lock: its button lights the next letter, here and in the rows above and below. */

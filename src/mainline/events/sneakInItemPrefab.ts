@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import { type Tween, tween } from '@/engine/tween';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 declare module '@/engine/core/node' {
   interface Node {

@@ -1,6 +1,6 @@
 import { component, type NodeData, Prefab, TouchType } from '@/engine';
-import { openScreen } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openScreen } from '@/ui/screens/openScreen';
 import { eventOfId } from '../core/MainLineRules';
 import { EventScreen, type PlayedEvent } from './EventScreen';
 import './sneakInItemPrefab';

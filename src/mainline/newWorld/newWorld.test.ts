@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import { drag, type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { chapterTitles } from './chapterTitles';
 import { newWorldHelper } from './newWorldHelper';
 import { newWorldPrefab } from './newWorldPrefab';

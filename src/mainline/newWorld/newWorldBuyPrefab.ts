@@ -2,8 +2,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { type AmountChoice, AmountDialog } from '@/player/bag/AmountDialog';
-import { openScreen } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openScreen } from '@/ui/screens/openScreen';
 
 const PATH = 'mainScene/prefabs/mainLinePrefab/newWorld/newWorldBuyPrefab';
 

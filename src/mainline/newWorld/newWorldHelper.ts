@@ -1,12 +1,12 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import { bonusSource } from '@/hero/bonusSources';
-import type { AttrMap } from '@/hero/HeroRecord';
+import { raiseShip } from '@/fleet/carrier/core/shipBonuses';
 import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { raiseShip } from '@/units/carrier/core/shipBonuses';
+import { bonusSource } from '@/units/data/bonusSources';
+import type { AttrMap } from '@/units/data/HeroRecord';
 import { newWorldConfig, type TitlePlace } from './newWorldConfig';
 
 declare module '@/core/tables' {

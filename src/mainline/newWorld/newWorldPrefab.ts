@@ -5,9 +5,9 @@ import { component, type Node, type NodeData, Prefab, TouchType } from '@/engine
 import { tween } from '@/engine/tween';
 import { pveAbyssHelper } from '@/modes/pve/abyss/pveAbyssHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { FullScreen } from '@/ui/FullScreen';
-import { openScreen } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { type ChapterTitle, chapterTitles } from './chapterTitles';
 import '../screens/mainLineTop1Prefab';
 import './newWorldTitlePrefab';

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { RecoveryEntry } from './recoveryRules';
 
 /** What the screen does with a tap. */

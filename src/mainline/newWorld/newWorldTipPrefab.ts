@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
-import { Diza } from '@/ui/Diza';
-import { openScreen } from '@/ui/openScreen';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
 import '../core/principalLineManager';
 import { layMap } from '../screens/mapPicture';
 import { chapterTitleOf } from './chapterTitleOf';

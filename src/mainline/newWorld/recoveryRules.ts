@@ -1,7 +1,7 @@
 import { orderBy, sumBy } from 'es-toolkit';
 import { battleDataHelper } from '@/formation/battleDataHelper';
-import type { HeroRecord } from '@/hero/HeroRecord';
-import '@/hero/heroData';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import '@/units/data/heroData';
 import { Invoke } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { recoveryRow } from './newWorldHelper';

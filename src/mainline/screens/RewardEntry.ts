@@ -3,7 +3,7 @@ import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 export interface NextReward {
   reward: ItemAmount | null | undefined;

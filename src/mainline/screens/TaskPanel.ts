@@ -4,7 +4,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { hasPrefab } from '@/engine';
 import { tween } from '@/engine/tween';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 export const GROWTH_ROAD = 'mainScene/prefabs/zevroRoad/zevroRoad';
 

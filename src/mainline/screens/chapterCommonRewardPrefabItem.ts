@@ -2,8 +2,8 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
-import { DizaView } from '@/ui/DizaView';
-import { GrayTool } from '@/ui/GrayTool';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { DizaView } from '@/ui/screens/DizaView';
 import { chapterRewardHelper, type RewardEntry, RewardState, RewardType, stageNumbers } from './chapterRewardHelper';
 
 /** The rewards of one stage. */

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { type RewardEntry, RewardState, stageNumbers } from './chapterRewardHelper';
 
 /** A reward on the hero's way. */

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { firstPayHelper } from '@/economy/gifts/firstPayHelper';
+import { firstPayHelper } from '@/economy/gifts/firstPay/firstPayHelper';
 import { ofPlayer } from '@/net/loginData';
 import { UnlockManager } from '@/player/UnlockManager';
 import '../core/principalLineManager';

@@ -1,8 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { Diza } from '@/ui/Diza';
-import { openScreen } from '@/ui/openScreen';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
 import { type StageRow, StageType } from '../core/mainLineTables';
 import {
   chkChapterEventAllowAction,

@@ -1,8 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { openWanted } from '@/ui/openScreen';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openWanted } from '@/ui/screens/openScreen';
 import { mainLineHelper } from '../core/mainLineHelper';
 import type { StageRow } from '../core/mainLineTables';
 import { placeOf } from '../core/stageEvents';

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component, hasPrefab, type Node, type NodeTouchEvent } from '@/engine';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import { GROWTH_ROAD, TaskForm, TaskPanel } from './TaskPanel';
 
 const TASK = 'mainScene/prefabs/zevroRoad/taskZevroRoad';

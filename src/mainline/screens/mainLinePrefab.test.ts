@@ -5,7 +5,7 @@ import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import type { mainLinePrefab } from './mainLinePrefab';
 
 const FOLDER = 'mainScene/prefabs/mainLinePrefab/';

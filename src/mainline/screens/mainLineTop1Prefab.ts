@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { chapterTitleOf } from '../newWorld/chapterTitleOf';
 import type { TitlePlace } from '../newWorld/newWorldConfig';
 import { newWorldHelper } from '../newWorld/newWorldHelper';

@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import '@/player/bag/BagManager';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { UnlockManager } from '@/player/UnlockManager';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import '../core/principalLineManager';
 
 declare module '@/core/tables' {

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 const FADE = 0.4;
 

@@ -1,7 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { Chapters } from '../core/nextChapterHelper';
 import './nextChapterPrefabItem';
 import type { Passage } from './nextChapterPrefabItem';

@@ -3,9 +3,9 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, type TrackEntry } from '@/engine';
 import { tween } from '@/engine/tween';
-import '@/ui/headPrefab';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen } from '@/ui/openScreen';
+import '@/ui/widgets/headPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
 import type { ChapterRow } from '../core/mainLineTables';
 import { nextChapterHelper } from '../core/nextChapterHelper';
 

@@ -1,6 +1,6 @@
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { onlineRewardHelper } from './onlineRewardHelper';
 import { type NextReward, RewardEntry } from './RewardEntry';
 

@@ -1,7 +1,7 @@
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { onlineRewardHelper } from './onlineRewardHelper';
 import './onlineRewardPrefabItem';
 

@@ -1,6 +1,6 @@
 import { component, hex } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { type OnlineReward, OnlineState, onlineRewardHelper } from './onlineRewardHelper';
 
 const WAITING = hex('#FFFFFF');

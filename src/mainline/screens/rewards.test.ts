@@ -2,7 +2,7 @@ import { beforeEach, expect, it, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import '@/net/netHelper';
-import { firstPayHelper } from '@/economy/gifts/firstPayHelper';
+import { firstPayHelper } from '@/economy/gifts/firstPay/firstPayHelper';
 import { UnlockManager } from '@/player/UnlockManager';
 import { stageRow } from '@/testing/mainLine';
 import { useTables } from '@/testing/tables';

@@ -3,7 +3,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { open, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 const FOLDER = 'mainScene/prefabs/mainLinePrefab/';
 const [MAX, MINI] = [`${FOLDER}mainLineMaxPrefab`, `${FOLDER}mainLineMiniPrefab`];

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { RankScore } from '../rank/rankWidgets';
 import type { Arena } from './Arena';
 import { pvpPeakHelper } from './pvpPeakHelper';

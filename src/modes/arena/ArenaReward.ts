@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { UserInfo } from '@/player/userInfo';
 import '@/ui/list/ScrollViewE';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { bandsOf } from '../rank/rankBands';
 import '../rank/rankSingleReward';
 import type { Arena } from './Arena';

@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { pveFortRank } from '../rank/pveFortRank';
 import type { ArenaUserRecord } from './Arena';
 import { pvpTopRank } from './ArenaRank';

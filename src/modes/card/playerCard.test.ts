@@ -9,7 +9,7 @@ import type { EmbattleHeroInfo } from '@/formation/EmbattleHeroInfo';
 import { openPrivateChat } from '@/social/chat/privateChat';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { shipSkillsOf } from './playerCard';
 import { pvpPointsRaceUserInfo } from './pvpPointsRaceUserInfo';
 

@@ -5,7 +5,7 @@ import type { Written } from '@/core/written';
 import type { OtherLineUp, OtherQueue } from '@/formation/battleDataHelper';
 import { type EmbattleHeroInfo, heroInfo } from '@/formation/EmbattleHeroInfo';
 import { ask } from '@/net/ask';
-import '@/units/carrier/core/CarrierManager';
+import '@/fleet/carrier/core/CarrierManager';
 
 /** Whose card is shown, and with which line-up: without a scene it is the one that defends in the points race. */
 export interface PlayerCardQuery {

@@ -5,24 +5,24 @@ import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { battleDataHelper, type OtherLineUp, type OtherQueue } from '@/formation/battleDataHelper';
 import '@/formation/embattle/embattleHeroUnity';
-import { userHeroInfo } from '@/hero/info/userHeroInfo';
 import { waveChallengeHelper } from '@/modes/challenge/activity/waveChallengeHelper';
 import { showServer } from '@/modes/rank/showServer';
 import { UnlockManager } from '@/player/UnlockManager';
 import { ChatChannel, chatData } from '@/social/chat/chatData';
 import { CHAT, openPrivateChat } from '@/social/chat/privateChat';
+import { userHeroInfo } from '@/units/info/userHeroInfo';
 import '@/social/friends/friendData';
 import { askFriends } from '@/social/friends/friendItem';
 import { friendSetting, store } from '@/social/friends/friendLists';
 import { goFriendlyBattle } from '@/social/friends/friendlyBattle';
 import { friendNet } from '@/social/friends/friendNet';
-import { GrayTool } from '@/ui/GrayTool';
-import '@/ui/headPrefab';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import '@/ui/widgets/headPrefab';
 import '@/ui/list/ScrollViewE';
-import { openScreen } from '@/ui/openScreen';
-import { PopupView } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
-import '@/units/carrier/tactics/userInfoTacticsSkill';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openScreen } from '@/ui/screens/openScreen';
+import { PopupView } from '@/ui/screens/Popup';
+import '@/fleet/carrier/tactics/userInfoTacticsSkill';
 import {
   askPlayerCard,
   type PlayerCardInfo,

@@ -1,7 +1,7 @@
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen } from '@/ui/openScreen';
-import '@/units/carrier/science/scienceIconPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import '@/fleet/carrier/science/scienceIconPrefab';
 
 /** A skill of the ship on a player's card. */
 @component('pvpPointsRaceUserInfoSkill')

@@ -1,6 +1,6 @@
 import type { Node } from '@/engine';
-import '@/ui/headPrefab';
-import { DizaView } from '@/ui/DizaView';
+import '@/ui/widgets/headPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { RankEntry } from './rankList';
 import { showServer } from './showServer';
 

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { type Component, type Node, rgba } from '@/engine';
 import { ask } from '@/net/ask';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { Ranking } from './ranking';
 import type { RankEntry } from './rankList';
 

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { rankBands } from './rankBands';
 import type { RankRewardBand } from './rankList';
 import './rankSingleReward';

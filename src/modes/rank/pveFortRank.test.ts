@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { pveFARankPrefab } from './pveFARankPrefab';
 import { pveFortRank } from './pveFortRank';
 import type { RankEntry } from './rankList';

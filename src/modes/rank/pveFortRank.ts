@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/guild/core/guildData';
 import { askUntilKnown } from '@/ui/askUntilKnown';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { countLike } from './likes';
 import { showOwnRank, showSelf } from './ownPlace';
 import './pveFortItemRank';

@@ -1,7 +1,7 @@
 import type { Written } from '@/core/written';
 import { ask } from '@/net/ask';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import type { PlayerHead } from '@/ui/headPrefab';
+import type { PlayerHead } from '@/ui/widgets/headPrefab';
 
 /** A player or a guild in a ranking. */
 export interface RankEntry extends PlayerHead {

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { UserInfo } from '@/player/userInfo';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { rankBands } from './rankBands';
 import { rankHelper } from './rankHelper';
 import { milestonesOf } from './rankRewardItem';

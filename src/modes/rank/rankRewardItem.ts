@@ -3,8 +3,8 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
 import { requestRewards } from '@/player/bag/requestRewards';
-import { DizaView } from '@/ui/DizaView';
-import '@/ui/headPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import '@/ui/widgets/headPrefab';
 import { type FirstReacher, rankHelper } from './rankHelper';
 
 declare module '@/core/tables' {

@@ -1,8 +1,8 @@
 import { component } from '@/engine';
-import { FullScreen } from '@/ui/FullScreen';
-import { Help } from '@/ui/Help';
+import { Help } from '@/ui/overlays/Help';
+import { FullScreen } from '@/ui/screens/FullScreen';
 import '@/ui/list/ScrollViewE';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { showOwnRank, showSelf } from './ownPlace';
 import { PodiumPlace } from './PodiumPlace';
 import { RankRow } from './RankRow';

@@ -1,7 +1,7 @@
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { Diza } from '@/ui/Diza';
-import { DizaView } from '@/ui/DizaView';
+import { Diza } from '@/ui/screens/Diza';
+import { DizaView } from '@/ui/screens/DizaView';
 import { showPlace } from './RankRow';
 import type { RankRewardBand } from './rankList';
 

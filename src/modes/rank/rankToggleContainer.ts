@@ -1,8 +1,8 @@
 import type { TextParams } from '@/core/i18nLabel';
 import { component } from '@/engine';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
-import { Diza } from '@/ui/Diza';
-import { DizaView } from '@/ui/DizaView';
+import { Diza } from '@/ui/screens/Diza';
+import { DizaView } from '@/ui/screens/DizaView';
 import '@/ui/list/ScrollViewE';
 
 declare module '@/engine/core/node' {

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { showRankValue } from './rankValue';
 import type { RankScore } from './rankWidgets';
 

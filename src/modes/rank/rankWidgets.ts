@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import type { DizaView } from '@/ui/DizaView';
+import type { DizaView } from '@/ui/screens/DizaView';
 import type { RankEntry } from './rankList';
 
 const FOLDER = 'mainScene/prefabs/rankPrefab/rankValue/';

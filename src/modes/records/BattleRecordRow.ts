@@ -2,9 +2,9 @@ import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { Invoke } from '@/core/services';
 import { sharePvpBattleVideo } from '@/social/chat/sharePvpBattleVideo';
-import { DizaView } from '@/ui/DizaView';
-import '@/ui/headPrefab';
-import { openScreen } from '@/ui/openScreen';
+import { DizaView } from '@/ui/screens/DizaView';
+import '@/ui/widgets/headPrefab';
+import { openScreen } from '@/ui/screens/openScreen';
 import { showServer } from '../rank/showServer';
 import type { PvpBattleRecord, PvpBattleSide } from './PvpBattleRecord';
 

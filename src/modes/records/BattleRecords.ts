@@ -1,5 +1,5 @@
 import '@/ui/list/ScrollViewE';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import type { AskedRecords } from './askRecords';
 
 interface RecordList {

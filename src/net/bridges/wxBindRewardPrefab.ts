@@ -7,8 +7,8 @@ import { component, type Node } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { getItems } from '@/player/bag/getItems';
 import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import { clickTips } from '@/ui/clickTips';
-import { Diza } from '@/ui/Diza';
+import { clickTips } from '@/ui/overlays/clickTips';
+import { Diza } from '@/ui/screens/Diza';
 import { VLWChatSDKHelper } from './VLWChatSDKHelper';
 
 declare module '@/player/userInfo' {

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { hex, SLIDE } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import './BagManager';
 import './itemIconPrefab';
 

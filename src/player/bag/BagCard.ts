@@ -1,6 +1,6 @@
 import './BagManager';
 import { Invoke } from '@/core/services';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { ItemAmount } from './ItemAmount';
 import './itemIconPrefab';
 

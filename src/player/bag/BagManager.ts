@@ -1,14 +1,14 @@
 import './propertyData';
-import '@/hero/gear/chipData';
-import '@/hero/gear/equipData';
-import '@/hero/heroData';
+import '@/units/gear/chipData';
+import '@/units/gear/equipData';
+import '@/units/data/heroData';
 import '../userData';
 import { chunk, orderBy } from 'es-toolkit';
 import { copyJson } from '@/core/copyJson';
 import { publicValue } from '@/core/publicValue';
 import { Invoke, provide } from '@/core/services';
 import { hex, type Node } from '@/engine';
-import { ColorAssembler2D } from '@/ui/ColorAssembler2D';
+import { ColorAssembler2D } from '@/ui/effects/ColorAssembler2D';
 import type { OwnedRecord } from './bagData';
 import type { ItemAmount } from './ItemAmount';
 

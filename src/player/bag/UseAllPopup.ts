@@ -1,5 +1,5 @@
 import { TOGGLED, type Toggle } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import type { ShownAmount } from './BagManager';
 import type { ItemAmount } from './ItemAmount';
 import './itemIconPrefab';

@@ -1,9 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { tween } from '@/engine/tween';
-import '@/ui/countPicker';
-import { DizaView } from '@/ui/DizaView';
-import { GrayTool } from '@/ui/GrayTool';
+import '@/ui/widgets/countPicker';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { DizaView } from '@/ui/screens/DizaView';
 import './bagDrop';
 import { BAG_TYPE_NAMES, type BagItem } from './BagManager';
 import type { DropListEntry } from './dropList';

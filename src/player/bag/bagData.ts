@@ -1,7 +1,7 @@
 import { provide } from '@/core/services';
-import type { HeroRecord } from '@/hero/HeroRecord';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { takeData } from '@/net/mergeData';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 
 declare module '@/core/services' {
   interface Services {

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { BagCard, piecesOf } from './BagCard';
 import { type BagItem, UseType } from './BagManager';
 import { itemInfoPrefab } from './itemInfoPrefab';

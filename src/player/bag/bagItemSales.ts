@@ -2,7 +2,7 @@ import { clamp } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { BagCard } from './BagCard';
 import { type BagItem, UseType } from './BagManager';
 import type { ItemAmount } from './ItemAmount';

@@ -1,7 +1,7 @@
 import { chunk } from 'es-toolkit';
 import { publicValue } from '@/core/publicValue';
 import { component } from '@/engine';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { explained } from './ItemAmount';
 import './itemIconPrefab';
 

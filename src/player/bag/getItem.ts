@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import './BagManager';
 import type { ItemAmount } from './ItemAmount';
 import './itemIconPrefab';

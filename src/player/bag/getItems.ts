@@ -1,9 +1,9 @@
 import { AudioMgr } from '@/core/AudioMgr';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { tween } from '@/engine/tween';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen } from '@/ui/openScreen';
-import { withoutDuplicates } from '@/units/pilot/duplicates';
+import { withoutDuplicates } from '@/fleet/pilot/duplicates';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
 import './getItem';
 import { type ItemAmount, joinEqual } from './ItemAmount';
 

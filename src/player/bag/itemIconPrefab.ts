@@ -1,9 +1,9 @@
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node, rgba, type Vec3, vec3 } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import '@/ui/starsMaxPrefab';
-import '@/ui/starsPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import '@/ui/widgets/starsMaxPrefab';
+import '@/ui/widgets/starsPrefab';
 import { explainOnTap } from './explainOnTap';
 import type { ItemIconOptions } from './ItemIconOptions';
 import { type ItemLook, itemLook, NOTHING } from './itemLook';

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 /** The tag on an icon, such as "rare". */
 @component('itemIconPrefabLabTag')

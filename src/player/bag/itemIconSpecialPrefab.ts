@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 declare module '@/engine/core/node' {
   interface Node {

@@ -1,7 +1,7 @@
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { type Color, component, hex } from '@/engine';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { UseType } from './BagManager';
 import { CountView } from './CountView';
 import { type Gift, giftOffer, giftPrice, purchasesLeft } from './gift';

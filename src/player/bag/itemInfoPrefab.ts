@@ -1,6 +1,6 @@
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { UseType } from './BagManager';
 import { ENERGY, GOLD } from './currency';
 import type { ItemAmount } from './ItemAmount';

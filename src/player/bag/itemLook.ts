@@ -1,5 +1,5 @@
 import '@/battle/monsterRow';
-import '@/hero/CardManager';
+import '@/units/data/CardManager';
 import './BagManager';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';

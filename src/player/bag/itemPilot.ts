@@ -1,10 +1,10 @@
 import './BagManager';
 import '../PropertyMgr';
-import '@/hero/heroSkills';
+import '@/units/data/heroSkills';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
 import type { ItemInfoRequest } from './itemInfoPrefab';
 import { showItemBanner, showItemPicture } from './itemPicture';

@@ -5,7 +5,7 @@ import { tap } from '@/engine';
 import { TASDKManager } from '@/net/TASDKManager';
 import { login } from '@/testing/login';
 import { open, stage } from '@/testing/stage';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type Delivery, faultOf } from './delivery';
 import { itemReal } from './itemReal';
 import { itemRealAddress } from './itemRealAddress';

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen, openWanted } from '@/ui/openScreen';
-import { militaryCollegeHelper } from '@/units/academy/militaryCollegeHelper';
+import { militaryCollegeHelper } from '@/fleet/academy/militaryCollegeHelper';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { BAG_TYPE_NAMES, UseType } from './BagManager';
 import { showItemCount, showItemHead } from './itemHead';
 import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';

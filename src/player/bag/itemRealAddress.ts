@@ -4,8 +4,8 @@ import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { TASDKManager } from '@/net/TASDKManager';
-import { PopupView } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { PopupView } from '@/ui/screens/Popup';
 import { type Delivery, faultOf } from './delivery';
 
 const STAYS = 'itemReal_stays';

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/ui/countPicker';
-import { Diza } from '@/ui/Diza';
+import '@/ui/widgets/countPicker';
+import { Diza } from '@/ui/screens/Diza';
 import { BAG_TYPE_NAMES, type BagItem } from './BagManager';
 import { showItemCount, showItemHead } from './itemHead';
 

@@ -1,7 +1,7 @@
 import type { TextParams } from '@/core/i18nLabel';
 import { component } from '@/engine';
-import { type ConfirmParam, MessageBox } from '@/ui/MessageBox';
-import { openScreen } from '@/ui/openScreen';
+import { type ConfirmParam, MessageBox } from '@/ui/screens/MessageBox';
+import { openScreen } from '@/ui/screens/openScreen';
 import { explained, type ItemAmount } from './ItemAmount';
 import './itemIconPrefab';
 

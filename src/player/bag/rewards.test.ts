@@ -3,7 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
-import { PopupManager, PopupType } from '@/ui/PopupManager';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { getItems } from './getItems';
 import { rewardReview } from './rewardReview';
 

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 /** Pages that explain something with pictures, opened by a step of a guide. */
 @component('guideHelpPrefab')

@@ -4,7 +4,7 @@ import { component, engine, instantiate, type Node, type NodeData, type NodeTouc
 import { touchInput } from '@/engine/input/touches';
 import { connectorHelper } from '@/net/connectorHelper';
 import { run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { GuideManager } from './GuideManager';
 import type { GuideRow } from './guideTables';
 

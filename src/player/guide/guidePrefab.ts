@@ -13,7 +13,7 @@ import {
   view,
 } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import type { GuideManager } from './GuideManager';
 import { enter, showCharacter } from './guideCharacter';
 import { runCommand, SHOWN_STEP } from './guideCommands';

@@ -1,5 +1,5 @@
 import { engine, type Node } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { GuideNodeMgr } from './GuideNodeMgr';
 import { type GuideRow, textOf } from './guideTables';
 

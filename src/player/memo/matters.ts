@@ -2,7 +2,7 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { TextParams } from '@/core/i18nLabel';
 import type { ParentMode } from '@/core/loader/LoaderManager';
 import { hasPrefab } from '@/engine';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 
 /** A text key and what fills its places. */
 export interface Words {

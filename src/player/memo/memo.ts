@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/net/netHelper';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { currentMatter, type Matter } from './matters';
 
 const INTERVAL = 0.3;

@@ -8,7 +8,7 @@ import { Invoke } from '@/core/services';
 import { type NodeData, providePrefabs, tap } from '@/engine';
 import { open, run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { ReminderProfessionType as Red } from '../ReminderProfessionType';
 import { ReminderProxy } from '../ReminderProxy';
 import type { navigationPrefab } from './navigationPrefab';

@@ -4,8 +4,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, TouchType } from '@/engine';
-import { Diza } from '@/ui/Diza';
-import { openWanted } from '@/ui/openScreen';
+import { Diza } from '@/ui/screens/Diza';
+import { openWanted } from '@/ui/screens/openScreen';
 import type { ReminderProfessionType } from '../ReminderProfessionType';
 import { AREAS, HOME, MAIN_LINE } from './areas';
 

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import './gameInfoItem';
 import type { Tip } from './gameInfoSubItem';
 

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component, NodeEvent } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 /** A piece of advice. */
 export interface Tip {

@@ -3,8 +3,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
-import { openWanted } from '@/ui/openScreen';
+import { Diza } from '@/ui/screens/Diza';
+import { openWanted } from '@/ui/screens/openScreen';
 import { ReminderProfessionType as Red } from '../ReminderProfessionType';
 import { gamePreviewHelper, type PreviewEntry } from './gamePreviewHelper';
 

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
 import { component, instantiate, type NodeData } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { getItems } from '../bag/getItems';
 import { explained, type ItemAmount } from '../bag/ItemAmount';
 import type { PreviewInfo } from './gamePreview';

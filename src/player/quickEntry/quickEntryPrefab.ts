@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, NodeEvent } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { hasNews, isOffered, QUICK_ENTRIES } from './quickEntries';
 import { quickJumpPrefab } from './quickJumpPrefab';
 

@@ -3,7 +3,7 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, TouchType } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { JumpManager } from '../JumpManager';
 import { hasNews, isOffered, QUICK_ENTRIES, type QuickEntry } from './quickEntries';
 

@@ -3,9 +3,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { PopupView } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
+import { PopupView } from '@/ui/screens/Popup';
 import { type ChatMessage, type ChatMessageType, chatData } from './chatData';
 
 /** A line that the report is about. */

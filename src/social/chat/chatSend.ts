@@ -1,8 +1,8 @@
 import { AppConst } from '@/core/AppConst';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
-import { openWanted } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openWanted } from '@/ui/screens/openScreen';
 import { ChatChannel, chatData } from './chatData';
 import { chatHelper } from './chatHelper';
 import { chatText } from './chatText';

@@ -1,7 +1,7 @@
 import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleRecordMgr, FIRST_SIDE } from '@/battle/BattleRecordMgr';
 import type { Written } from '@/core/written';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { ChatShareType } from './chatHelper';
 import { sendLink } from './chatSend';
 import { shareLink } from './privateChat';

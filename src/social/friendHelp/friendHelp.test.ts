@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
-import '@/hero/heroData';
-import type { HeroRecord } from '@/hero/HeroRecord';
+import '@/units/data/heroData';
 import { useTables } from '@/testing/tables';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 import { friendHelpData } from './friendHelpData';
 
 /** So many units of each of these stars; the later ones are weaker. */

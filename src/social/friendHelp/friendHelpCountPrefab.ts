@@ -1,7 +1,7 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { Popup } from '@/ui/Popup';
+import { DizaView } from '@/ui/screens/DizaView';
+import { Popup } from '@/ui/screens/Popup';
 import { friendHelpHeroData } from './friendHelpHeroData';
 
 type Kind = readonly [scene: BATTLE_SCENE, floorType?: number];

@@ -1,7 +1,7 @@
 import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import type { HeroRecord } from '@/hero/HeroRecord';
 import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/player/userData';
 import type { FriendHelpData, OfferedUnitRecord, RentUnitRecord } from './friendHelpHeroData';
 import { friendHelpHeroData } from './friendHelpHeroData';

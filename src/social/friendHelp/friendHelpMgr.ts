@@ -7,7 +7,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { friendHelpData } from './friendHelpData';
 
 const FEATURE = 138;

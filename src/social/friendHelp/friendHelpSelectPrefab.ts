@@ -1,9 +1,9 @@
 import { component } from '@/engine';
-import type { HeroRecord } from '@/hero/HeroRecord';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
-import { Popup } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
+import { Popup } from '@/ui/screens/Popup';
 import { friendHelpData } from './friendHelpData';
 import { friendHelpNet } from './friendHelpNet';
 

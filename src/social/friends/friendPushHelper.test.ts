@@ -5,7 +5,7 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { login, push } from '@/testing/login';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 
 const demo = await useDemo({ log: () => {} });
 const player = demo.player('tester', 1);

@@ -3,7 +3,7 @@ import { asWritten } from '@/core/written';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { FriendGiftRecord, FriendRecord } from './friendData';
 import { store } from './friendLists';
 import { friendNet } from './friendNet';

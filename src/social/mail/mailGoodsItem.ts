@@ -1,7 +1,7 @@
 import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { MailRecord } from './mailHelper';
 
 declare module '@/engine/core/node' {

@@ -3,7 +3,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
-import { FullScreen } from '@/ui/FullScreen';
+import { FullScreen } from '@/ui/screens/FullScreen';
 import { isDone, type MailRecord, mailHelper } from './mailHelper';
 import './mailItem';
 

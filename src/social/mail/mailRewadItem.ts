@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { PopupView } from '@/ui/Popup';
+import { PopupView } from '@/ui/screens/Popup';
 import { getDatasByMailGoods } from './mailGoodsItem';
 import type { MailRecord } from './mailHelper';
 import { mailBody, mailTitle } from './mailText';

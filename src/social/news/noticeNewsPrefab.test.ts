@@ -4,7 +4,7 @@ import type { Node } from '@/engine';
 import { ChatChannel, type ChatMessage, chatData } from '@/social/chat/chatData';
 import { login, push } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { passesOf } from './noticeNewsPrefab';
 
 const NEWS = 'mainScene/prefabs/chatPrefab/noticeNewsPrefab';

@@ -9,7 +9,7 @@ import { tween } from '@/engine/tween';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { JumpManager } from '@/player/JumpManager';
 import { ChatMessageType, chatData, SYSTEM_CELL } from '@/social/chat/chatData';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 interface WanderingText {
   trigger: number;

@@ -2,7 +2,7 @@ import { throttle } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import { keepFromLogs } from '@/net/Messenger';
 import { requestRewards } from '@/player/bag/requestRewards';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 
 const ROUTE = 'game.exchangeHandler.codeReceive';
 keepFromLogs(ROUTE, 'exchangeCode');

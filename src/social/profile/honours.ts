@@ -3,11 +3,11 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
 import type { RowOf } from '@/core/tables';
-import '@/hero/bonuses/player';
+import '@/units/bonuses/player';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 
-declare module '@/hero/bonuses/player' {
+declare module '@/units/bonuses/player' {
   interface HonorRow {
     /** 1 for those that the profile lists. */
     is_show: number;

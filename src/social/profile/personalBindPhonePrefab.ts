@@ -2,9 +2,9 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
-import { openScreen } from '@/ui/openScreen';
-import { Popup } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openScreen } from '@/ui/screens/openScreen';
+import { Popup } from '@/ui/screens/Popup';
 
 const TRANSFER = 'mainScene/prefabs/personalSetting/personalTransferPhonePrefab';
 const COOL_DOWN = 60_000;

@@ -2,9 +2,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
-import { DizaView } from '@/ui/DizaView';
-import { TooltipText } from '@/ui/TooltipText';
-import { tipsPrefab } from '@/ui/tipsPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
 import { daysLeft, type HonourEntry } from './honours';
 
 /** A picture to choose from. */

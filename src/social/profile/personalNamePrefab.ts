@@ -5,8 +5,8 @@ import { reportRole } from '@/net/bridges/bridge';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import { refusalOfName } from '@/player/nameRules';
-import { Popup } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Popup } from '@/ui/screens/Popup';
 import { personalHelper } from '../personalHelper';
 
 declare module '@/core/tables' {

@@ -1,8 +1,8 @@
 import { component } from '@/engine';
-import { showLevel } from '@/hero/cells/showLevel';
-import { showUnitArt } from '@/hero/cells/showUnitArt';
-import { UnitCard } from '@/hero/cells/UnitCard';
-import type { HeroRecord } from '@/hero/HeroRecord';
+import { showLevel } from '@/units/cells/showLevel';
+import { showUnitArt } from '@/units/cells/showUnitArt';
+import { UnitCard } from '@/units/cells/UnitCard';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 
 /** Who knows which units are chosen: what the list hands to its cards. */
 export interface Showcase {

@@ -5,9 +5,9 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { battleDataHelper, type OtherLineUp } from '@/formation/battleDataHelper';
-import type { HeroRecord } from '@/hero/HeroRecord';
-import { Diza } from '@/ui/Diza';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { Showcase } from './personalRobotSelItem';
 import './personalRobotSelItem';
 

@@ -3,8 +3,8 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { openScreen } from '@/ui/openScreen';
-import { Popup } from '@/ui/Popup';
+import { openScreen } from '@/ui/screens/openScreen';
+import { Popup } from '@/ui/screens/Popup';
 
 const FOLDER = 'mainScene/prefabs/personalSetting/';
 

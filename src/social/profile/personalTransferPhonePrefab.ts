@@ -1,7 +1,7 @@
 import { component } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { showTip } from '@/net/bridges/WxHost';
-import { PopupView } from '@/ui/Popup';
+import { PopupView } from '@/ui/screens/Popup';
 
 const NO_CLIPBOARD = '当前微信版本过低，无法使用复制功能，请升级到最新微信版本后重试。';
 

@@ -1,6 +1,6 @@
 import { partition } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import { captainSkinHelper } from '@/units/carrier/skin/captainSkinHelper';
+import { captainSkinHelper } from '@/fleet/carrier/skin/captainSkinHelper';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -9,7 +9,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/ui/headPrefab' {
+declare module '@/ui/widgets/headPrefab' {
   interface HeadIconRow extends Picture, Described {}
   interface HeadFrameRow extends Described {
     default: number;

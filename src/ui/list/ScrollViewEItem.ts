@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { DizaView } from '../DizaView';
+import { DizaView } from '../screens/DizaView';
 
 /**
  * What a screen hands to every row with its data: any value. The default row draws through the two callbacks;

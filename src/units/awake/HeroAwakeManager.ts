@@ -1,12 +1,12 @@
 import '@/core/ConfigManager';
 import { Invoke, provide } from '@/core/services';
-import { getAttrCombat, mergeAttr, toUnitAttr } from '@/hero/attributes';
-import { bonusSource } from '@/hero/bonusSources';
-import { isExpendable } from '@/hero/develop/materials';
-import type { AttrMap, HeroRecord } from '@/hero/HeroRecord';
-import '@/hero/heroData';
-import { getHeroBaseAttr, levelOf, stepOf } from '@/hero/heroGrowth';
+import { getAttrCombat, mergeAttr, toUnitAttr } from '@/units/data/attributes';
+import { bonusSource } from '@/units/data/bonusSources';
+import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
+import { isExpendable } from '@/units/growth/materials';
+import '@/units/data/heroData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { getHeroBaseAttr, levelOf, stepOf } from '@/units/data/heroGrowth';
 import '@/player/userData';
 import { bonusText } from './bonusText';
 

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
-import { hubPanel, PageViewType } from '@/units/varkon/hub/hubPanel';
+import { hubPanel, PageViewType } from '@/units/hub/hubPanel';
 import './HeroAwakeManager';
 
 export default hubPanel({

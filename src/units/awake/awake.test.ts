@@ -4,8 +4,8 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
 import { varkonAwakeHelper } from './varkonAwakeHelper';
 
 const HUB = 'mainScene/prefabs/varkonPrefab/';

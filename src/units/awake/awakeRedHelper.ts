@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
-import { cardHelper } from '@/hero/cardHelper';
-import { getMainTeam1HeroIdAliasList } from '@/hero/mainTeam';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { cardHelper } from '@/units/data/cardHelper';
+import { getMainTeam1HeroIdAliasList } from '@/units/data/mainTeam';
 import { type AwakeNeed, type AwakeTask, CORES } from './HeroAwakeManager';
 import { kindOf, picksFor } from './needs';
 

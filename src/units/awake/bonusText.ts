@@ -1,7 +1,7 @@
 import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
-import type { AttrMap } from '@/hero/HeroRecord';
 import type { AttrLineData } from '@/player/attrLine';
+import type { AttrMap } from '@/units/data/HeroRecord';
 import '@/player/PropertyMgr';
 
 /** Growth has names of its own, and the form of the percentage that it is. */

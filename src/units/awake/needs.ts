@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { StarUpPick } from '@/hero/develop/starUpPicks';
+import type { StarUpPick } from '@/units/growth/starUpPicks';
 import type { AwakeNeed } from './HeroAwakeManager';
 import { varkonAwakeHelper } from './varkonAwakeHelper';
 

@@ -1,7 +1,7 @@
 import { component } from '@/engine';
-import type { AttrMap } from '@/hero/HeroRecord';
+import type { AttrMap } from '@/units/data/HeroRecord';
 import '@/player/attrLine';
-import { ResultView } from '@/ui/ResultView';
+import { ResultView } from '@/ui/screens/ResultView';
 import { bonusLine } from './bonusText';
 
 const TITLES: Record<number, string> = { 1: '6_varkon_10096', 2: '6_varkon_10097' };

@@ -1,12 +1,12 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex, TOGGLED } from '@/engine';
-import type { AttrMap, HeroRecord } from '@/hero/HeroRecord';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { openScreen } from '@/ui/openScreen';
-import { Popup } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
-import { unitChanged } from '@/units/varkon/unitNews';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openScreen } from '@/ui/screens/openScreen';
+import { Popup } from '@/ui/screens/Popup';
+import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
+import { unitChanged } from '@/units/unitNews';
 import { bonusLine, bonusText } from './bonusText';
 import { type AwakeNeed, CORES, type ExclusiveCoreRow } from './HeroAwakeManager';
 import { isMet, picksFor } from './needs';

@@ -1,8 +1,8 @@
 import { component, hex } from '@/engine';
-import type { HeroRecord } from '@/hero/HeroRecord';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { chooseUnits, NeedSlot } from '@/units/varkon/needs/NeedSlot';
-import type { UnitNeed } from '@/units/varkon/star/materials';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import { chooseUnits, NeedSlot } from '@/units/growth/NeedSlot';
+import type { UnitNeed } from '@/units/star/materials';
 import type { AwakeNeed } from './HeroAwakeManager';
 import { kindOf, picksFor } from './needs';
 import { varkonAwakeHelper } from './varkonAwakeHelper';

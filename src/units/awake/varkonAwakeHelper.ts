@@ -1,7 +1,7 @@
-import { askForPower } from '@/hero/develop/combat';
-import type { StarUpPick } from '@/hero/develop/starUpPicks';
-import type { Done } from '@/hero/develop/unitRequests';
 import { ofPlayer } from '@/net/loginData';
+import { askForPower } from '@/units/growth/combat';
+import type { StarUpPick } from '@/units/growth/starUpPicks';
+import type { Done } from '@/units/growth/unitRequests';
 
 export interface CoreRequest {
   idAlias: string;

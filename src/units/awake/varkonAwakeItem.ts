@@ -3,9 +3,9 @@ import { component, hex } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen } from '@/ui/openScreen';
-import { tellUnits } from '@/units/varkon/unitNews';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import { tellUnits } from '@/units/unitNews';
 import type { AwakeTask } from './HeroAwakeManager';
 
 const [DONE, OPEN] = [hex('#00FFFF'), hex('#7b7b7b')];

@@ -1,13 +1,13 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { HeroRecord } from '@/hero/HeroRecord';
+import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { Diza } from '@/ui/Diza';
-import { Help } from '@/ui/Help';
-import { openScreen } from '@/ui/openScreen';
-import { hear, tellUnits, unitChanged, unitToShow } from '@/units/varkon/unitNews';
+import { Help } from '@/ui/overlays/Help';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
+import { hear, tellUnits, unitChanged, unitToShow } from '@/units/unitNews';
 import './HeroAwakeManager';
 import './varkonAwakeItem';
 import { varkonAwakeHelper } from './varkonAwakeHelper';

@@ -2,8 +2,8 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showGains } from '@/player/bag/amountStrip';
 import { sumCosts } from '@/player/bag/ItemAmount';
-import { Diza } from '@/ui/Diza';
-import { unitChanged } from '@/units/varkon/unitNews';
+import { Diza } from '@/ui/screens/Diza';
+import { unitChanged } from '@/units/unitNews';
 import './HeroAwakeManager';
 import { varkonAwakeHelper } from './varkonAwakeHelper';
 

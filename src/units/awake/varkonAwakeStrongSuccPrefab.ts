@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import '@/player/attrLine';
-import { ResultView } from '@/ui/ResultView';
+import { ResultView } from '@/ui/screens/ResultView';
 import { bonusLine } from './bonusText';
 import type { CoreState } from './varkonAwakeEqpActInfoPrefab';
 

@@ -1,9 +1,9 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { AttrMap, HeroRecord } from '@/hero/HeroRecord';
-import '@/hero/heroData';
-import { MAIN_ATTRS, showGrowth } from '@/hero/results/showGrowth';
-import { ResultView } from '@/ui/ResultView';
+import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
+import '@/units/data/heroData';
+import { ResultView } from '@/ui/screens/ResultView';
+import { MAIN_ATTRS, showGrowth } from '@/units/results/showGrowth';
 
 const attrsOf = ({ id, star }: HeroRecord): AttrMap => {
   const row = Invoke.Config.getRow('hero_star', { key: 'bid', value: id, key2: 'star', value2: star });

@@ -2,10 +2,10 @@ import '@/core/ConfigManager';
 import { logger } from '@/core/Logger';
 import { Invoke, provide } from '@/core/services';
 import type { RowOf } from '@/core/tables';
-import type { ChipRow, ChipSkillRow } from '@/hero/gear/chipData';
-import '@/hero/gear/chipData';
-import { getSkillDescI18n } from '@/hero/heroSkills';
+import type { ChipRow, ChipSkillRow } from '@/units/gear/chipData';
+import '@/units/gear/chipData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { getSkillDescI18n } from '@/units/data/heroSkills';
 
 declare module '@/core/services' {
   interface Services {

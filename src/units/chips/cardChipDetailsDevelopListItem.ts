@@ -1,6 +1,6 @@
 import { component } from '@/engine';
-import type { ChipRecord, ChipRow } from '@/hero/gear/chipData';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
+import type { ChipRecord, ChipRow } from '@/units/gear/chipData';
 import { describeSkill, primaryIcon, showSkillKind } from './primarySkills';
 
 /** A skill of a developed chip, or what opens its place. */

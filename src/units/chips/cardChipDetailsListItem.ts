@@ -1,9 +1,9 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { AttrEntry } from '@/hero/gear/equipData';
+import type { AttrEntry } from '@/units/gear/equipData';
 import '@/player/attrLine';
 import '@/player/PropertyMgr';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 /** An attribute that a chip gives. */
 @component('cardChipDetailsListItem')

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showSkillIcon } from '@/hero/skills/skillIcon';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen } from '@/ui/openScreen';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import { showSkillIcon } from '@/units/skills/skillIcon';
 import { showChipSkill } from './showChipSkill';
 
 export interface ShownSkill {

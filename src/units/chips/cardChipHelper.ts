@@ -1,11 +1,11 @@
 import { Invoke } from '@/core/services';
-import { combatOf, watchCombat } from '@/hero/develop/combat';
-import type { Done, WearType } from '@/hero/develop/unitRequests';
-import type { ChipRecord } from '@/hero/gear/chipData';
 import { ask, askOr } from '@/net/ask';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import type { ChipRecord } from '@/units/gear/chipData';
+import { combatOf, watchCombat } from '@/units/growth/combat';
+import type { Done, WearType } from '@/units/growth/unitRequests';
 
 /** A chip, and the slot of the unit where it belongs: 0 or 1. */
 export interface ChipPick {

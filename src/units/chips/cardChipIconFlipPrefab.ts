@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import { Diza } from '@/ui/Diza';
-import '@/ui/SpriteFlip';
+import { Diza } from '@/ui/screens/Diza';
+import '@/ui/effects/SpriteFlip';
 import { chipRowOf } from './chipIconPrefab';
 
 const PREFAB = 'mainScene/prefabs/CardDetails/cardChip/cardChipIconFlipPrefab';

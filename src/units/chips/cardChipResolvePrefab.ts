@@ -5,7 +5,7 @@ import { explainOnTap } from '@/player/bag/explainOnTap';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { cardChipHelper } from './cardChipHelper';
 import { showChipName } from './chipAttributes';
 import './chipIconPrefab';

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import { getSkillDescI18n } from '@/hero/heroSkills';
-import { showSkillIcon } from '@/hero/skills/skillIcon';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
+import { getSkillDescI18n } from '@/units/data/heroSkills';
+import { showSkillIcon } from '@/units/skills/skillIcon';
 import { showChipSkill } from './showChipSkill';
 
 /** Between the window and the node that it explains, and how far it stands above that one's middle. */

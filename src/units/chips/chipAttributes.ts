@@ -1,9 +1,9 @@
 import { Invoke } from '@/core/services';
 import { hex, type Node } from '@/engine';
-import '@/hero/bonuses/gear';
-import { mergeAttr } from '@/hero/attributes';
-import type { AttrEntry } from '@/hero/gear/equipData';
-import type { AttrMap } from '@/hero/HeroRecord';
+import '@/units/bonuses/gear';
+import { mergeAttr } from '@/units/data/attributes';
+import type { AttrMap } from '@/units/data/HeroRecord';
+import type { AttrEntry } from '@/units/gear/equipData';
 import '@/player/attrLine';
 import { showChipPicture } from './chipIconPrefab';
 import './ChipManager';

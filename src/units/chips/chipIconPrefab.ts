@@ -1,10 +1,10 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import type { ChipRecord, ChipRow } from '@/hero/gear/chipData';
 import { showSpecialOverlay } from '@/player/bag/specialOverlay';
-import { Diza } from '@/ui/Diza';
-import '@/ui/starsPrefab';
+import { Diza } from '@/ui/screens/Diza';
+import type { ChipRecord, ChipRow } from '@/units/gear/chipData';
+import '@/ui/widgets/starsPrefab';
 
 declare module '@/engine/core/node' {
   interface Node {

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { itemInfoOtherPrefab } from '@/player/bag/itemInfoOtherPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { showChipHead } from './chipAttributes';
 
 /** What a kind of chip gives; with `hideMask` it is a part of another screen. */

@@ -3,11 +3,11 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { ParentMode } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
 import { type Component, type Node, tap } from '@/engine';
-import type { ChipRecord } from '@/hero/gear/chipData';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { Diza } from '@/ui/Diza';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import type { ChipRecord } from '@/units/gear/chipData';
 import { ChipUse } from './cardChipDetailsPrefab';
 
 const FOLDER = 'mainScene/prefabs/CardDetails/cardChip/';

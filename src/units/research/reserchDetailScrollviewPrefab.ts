@@ -1,6 +1,6 @@
 import { component, hex } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { reserchHelper } from './reserchHelper';
 
 const KINDS = [

@@ -6,8 +6,8 @@ import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import '@/player/bag/needNum';
-import { PopupView } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { PopupView } from '@/ui/screens/Popup';
 import { reserchDetailScrollviewPrefab } from './reserchDetailScrollviewPrefab';
 import { chances, reserchHelper } from './reserchHelper';
 

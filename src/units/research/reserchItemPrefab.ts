@@ -4,11 +4,11 @@ import { TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { countdown } from '@/ui/countdown';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
-import { tipsPrefab } from '@/ui/tipsPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import { countdown } from '@/ui/widgets/countdown';
 import { type ReserchSlot, reserchHelper, SlotStatus } from './reserchHelper';
 
 const LOOKS: Record<SlotStatus, { text: string; tint: string }> = {

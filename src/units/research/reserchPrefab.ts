@@ -13,12 +13,12 @@ import '@/player/bag/itemNum';
 import '@/player/bag/needNum';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { FullScreen } from '@/ui/FullScreen';
-import { Help } from '@/ui/Help';
-import { openScreen } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
-import { PageViewType } from '../varkon/hub/hubPanel';
-import { setVarkonJumpType } from '../varkon/hub/jumpType';
+import { Help } from '@/ui/overlays/Help';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openScreen } from '@/ui/screens/openScreen';
+import { PageViewType } from '../hub/hubPanel';
+import { setVarkonJumpType } from '../hub/jumpType';
 import { isOnPlot, PLOTS } from './plots';
 import {
   chances,

@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { reserchHelper } from './reserchHelper';
 
 /** The tasks of the research. */

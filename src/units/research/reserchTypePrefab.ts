@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { ExperimentTypeInfo } from './reserchHelper';
 
 interface TypeBar {

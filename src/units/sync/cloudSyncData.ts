@@ -1,9 +1,9 @@
 import '@/core/ConfigManager';
 import { Invoke, provide } from '@/core/services';
-import { mergeAttr } from '@/hero/attributes';
-import type { AttrMap } from '@/hero/HeroRecord';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { takeData } from '@/net/mergeData';
+import { mergeAttr } from '@/units/data/attributes';
+import type { AttrMap } from '@/units/data/HeroRecord';
 
 declare module '@/core/services' {
   interface Services {

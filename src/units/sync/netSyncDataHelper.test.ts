@@ -5,7 +5,7 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { PlayerEvent } from '@/player/PlayerEvent';
 import { login } from '@/testing/login';
-import { CombatChange } from '@/ui/CombatChange';
+import { CombatChange } from '@/ui/overlays/CombatChange';
 import { netSyncDataHelper } from './netSyncDataHelper';
 
 const demo = await useDemo({ log: () => {} });

@@ -3,8 +3,8 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { CombatChange } from '@/ui/CombatChange';
-import { TooltipText } from '@/ui/TooltipText';
+import { CombatChange } from '@/ui/overlays/CombatChange';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { SyncRecord } from './syncData';
 
 /** What the routes answer, each its part of it. */

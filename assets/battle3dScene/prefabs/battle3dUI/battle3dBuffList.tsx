@@ -1,6 +1,6 @@
 import { BuffLook, color, Dialog, font, Line, List, Text } from '@kit';
-import { battle3dBuffList } from '@/battle_ui/hud/battle3dBuffList';
-import { battle3dBuffListItem } from '@/battle_ui/hud/battle3dBuffListItem';
+import { battle3dBuffList } from '@/battle/ui/hud/battle3dBuffList';
+import { battle3dBuffListItem } from '@/battle/ui/hud/battle3dBuffListItem';
 
 const WIDTH = 520;
 const TEXT = 430;

@@ -1,6 +1,6 @@
 import { BuffIcon, Dialog, Frame, ItemIcon, Line, List } from '@kit';
-import { battle3dStatus } from '@/battle_ui/hud/battle3dStatus';
-import { battle3dStatusItem } from '@/battle_ui/hud/battle3dStatusItem';
+import { battle3dStatus } from '@/battle/ui/hud/battle3dStatus';
+import { battle3dStatusItem } from '@/battle/ui/hud/battle3dStatusItem';
 import { Button, type Piece, part } from '@/engine';
 
 const ROW = { width: 480, height: 84 };

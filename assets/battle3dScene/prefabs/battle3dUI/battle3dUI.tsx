@@ -12,8 +12,8 @@ import {
   Text,
   TextButton,
 } from '@kit';
-import { battle3dUI } from '@/battle_ui/hud/battle3dUI';
-import { battleDamageTotal } from '@/battle_ui/hud/battleDamageTotal';
+import { battle3dUI } from '@/battle/ui/hud/battle3dUI';
+import { battleDamageTotal } from '@/battle/ui/hud/battleDamageTotal';
 import { Button, Layout, type NodeProps, nodesOf, type Piece, part, ref, Sprite, Toggle, Widget } from '@/engine';
 import spine from './battleSpine';
 

@@ -1,5 +1,5 @@
 import { color, font, Image, Text } from '@kit';
-import { battleAnimWitch } from '@/battle_ui/effects/battleAnimWitch';
+import { battleAnimWitch } from '@/battle/ui/effects/battleAnimWitch';
 import { i18nSprite } from '@/core/i18nSprite';
 import { Layout, type Piece, part, Skeleton, Sprite, UIOpacity } from '@/engine';
 

@@ -1,5 +1,5 @@
 import { BossBars, BossBuffs } from '@kit';
-import { battleBossHp } from '@/battle_ui/effects/battleBossHp';
+import { battleBossHp } from '@/battle/ui/effects/battleBossHp';
 import { UIOpacity } from '@/engine';
 
 export default (

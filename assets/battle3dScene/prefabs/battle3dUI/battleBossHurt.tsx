@@ -1,5 +1,5 @@
 import { BossBars, BossBuffs, color, font, Text } from '@kit';
-import { battleBossHurt } from '@/battle_ui/effects/battleBossHurt';
+import { battleBossHurt } from '@/battle/ui/effects/battleBossHurt';
 import { Sprite, UIOpacity, Widget } from '@/engine';
 
 export default (

@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, Halo, Text } from '@kit';
-import { battleHalo } from '@/battle_ui/hud/battleHalo';
-import { battleHaloPart } from '@/battle_ui/hud/battleHaloPart';
+import { battleHalo } from '@/battle/ui/hud/battleHalo';
+import { battleHaloPart } from '@/battle/ui/hud/battleHaloPart';
 import { Layout, nodesOf, type Piece, part } from '@/engine';
 
 const WIDTH = 640;

@@ -1,5 +1,5 @@
 import { BossBuffs, color, Frame, font, Image, Text } from '@kit';
-import { battleHpActivityBoss } from '@/battle_ui/effects/battleHpActivityBoss';
+import { battleHpActivityBoss } from '@/battle/ui/effects/battleHpActivityBoss';
 import { Mask, nodesOf, part, Sprite, UIOpacity, Widget } from '@/engine';
 
 const WIDTH = 429;

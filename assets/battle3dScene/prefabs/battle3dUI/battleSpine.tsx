@@ -1,4 +1,4 @@
-import { battleSpine } from '@/battle_ui/effects/battleSpine';
+import { battleSpine } from '@/battle/ui/effects/battleSpine';
 import { Skeleton, UIOpacity } from '@/engine';
 
 export default (

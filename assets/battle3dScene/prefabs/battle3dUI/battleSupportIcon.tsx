@@ -1,5 +1,5 @@
 import { Image, Rounds } from '@kit';
-import { battleSupportIcon } from '@/battle_ui/hud/battleSupportIcon';
+import { battleSupportIcon } from '@/battle/ui/hud/battleSupportIcon';
 import { Sprite } from '@/engine';
 
 const SIZE = 52;

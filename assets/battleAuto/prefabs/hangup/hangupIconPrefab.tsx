@@ -1,7 +1,7 @@
 import { color, Frame, font, Text } from '@kit';
 import { Button, type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
 import { hangupIconPrefab } from '@/mainline/city/hangupIconPrefab';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 /** The chest of the station's rewards, for screens over the adventure. */
 export const HangupIcon = ({ children, ...props }: NodeProps): Piece => (

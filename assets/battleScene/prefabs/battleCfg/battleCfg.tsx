@@ -1,5 +1,5 @@
 import { font, Screen, Tab } from '@kit';
-import { battleCfg, CONFIG_PAGES } from '@/battle_ui/config/battleCfg';
+import { battleCfg, CONFIG_PAGES } from '@/battle/ui/config/battleCfg';
 import { Layout, ToggleGroup, Widget } from '@/engine';
 
 /** Tabs of the pages, and at the right those of the queues. */

@@ -1,6 +1,6 @@
 import { SkillRow, SkillSlots } from '@kit';
-import { battleCfgCarrierExSkill } from '@/battle_ui/config/battleCfgCarrierExSkill';
-import { battleCfgCarrierExSkillItem } from '@/battle_ui/config/battleCfgCarrierExSkillItem';
+import { battleCfgCarrierExSkill } from '@/battle/ui/config/battleCfgCarrierExSkill';
+import { battleCfgCarrierExSkillItem } from '@/battle/ui/config/battleCfgCarrierExSkillItem';
 
 export default (
   <SkillSlots

@@ -1,4 +1,4 @@
-import { battleCfgCarrierList } from '@/battle_ui/config/battleCfgCarrierList';
+import { battleCfgCarrierList } from '@/battle/ui/config/battleCfgCarrierList';
 import { lineUpSample } from '../../../../tools/preview/lineUp';
 
 /** The frame's own sample shows the skills, this one their order. */

@@ -1,13 +1,13 @@
 import { color, Frame, font, Image, List, QueueMark, Row, ScienceIcon, Text, TextButton } from '@kit';
-import { battleCfgCarrierList } from '@/battle_ui/config/battleCfgCarrierList';
-import { battleCfgCarrierSkill, CHOICES, ICON_SCALE } from '@/battle_ui/config/battleCfgCarrierSkill';
-import { battleCfgCarrierTab } from '@/battle_ui/config/battleCfgCarrierTab';
-import { battleCfgCarrierTech, SLOTS } from '@/battle_ui/config/battleCfgCarrierTech';
-import { battleCfgCarrierTechSkill } from '@/battle_ui/config/battleCfgCarrierTechSkill';
+import { battleCfgCarrierList } from '@/battle/ui/config/battleCfgCarrierList';
+import { battleCfgCarrierSkill, CHOICES, ICON_SCALE } from '@/battle/ui/config/battleCfgCarrierSkill';
+import { battleCfgCarrierTab } from '@/battle/ui/config/battleCfgCarrierTab';
+import { battleCfgCarrierTech, SLOTS } from '@/battle/ui/config/battleCfgCarrierTech';
+import { battleCfgCarrierTechSkill } from '@/battle/ui/config/battleCfgCarrierTechSkill';
 import { hex, type Piece, part, ref, Sprite, Toggle } from '@/engine';
+import { FLOORS } from '@/fleet/carrier/core/carrierTables';
 import { GuideNodeAdd } from '@/player/guide/GuideNodeAdd';
 import { Reminder } from '@/player/Reminder';
-import { FLOORS } from '@/units/carrier/core/carrierTables';
 import { ScienceCard } from '../../../mainScene/prefabs/carrierPrefab/carrierPage/carrierDetailScienceItem';
 
 const CELL = { width: 250, height: 110 };

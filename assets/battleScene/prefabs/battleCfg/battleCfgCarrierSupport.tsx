@@ -1,6 +1,6 @@
 import { color, Frame, font, IconButton, Image, List, QueueMark, Stars, Text, TextButton } from '@kit';
-import { battleCfgCarrierSupport } from '@/battle_ui/config/battleCfgCarrierSupport';
-import { battleCfgCarrierSupportItem } from '@/battle_ui/config/battleCfgCarrierSupportItem';
+import { battleCfgCarrierSupport } from '@/battle/ui/config/battleCfgCarrierSupport';
+import { battleCfgCarrierSupportItem } from '@/battle/ui/config/battleCfgCarrierSupportItem';
 import { Mask, type Piece, Sprite } from '@/engine';
 
 const SLOT = { width: 260, height: 270 };

@@ -1,4 +1,4 @@
-import { battleCfgCarrierSupportDetail } from '@/battle_ui/config/battleCfgCarrierSupportDetail';
+import { battleCfgCarrierSupportDetail } from '@/battle/ui/config/battleCfgCarrierSupportDetail';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,5 +1,5 @@
 import { color, Dialog, Frame, font, Image, Line, Rich, Stars, Text } from '@kit';
-import { battleCfgCarrierSupportDetail } from '@/battle_ui/config/battleCfgCarrierSupportDetail';
+import { battleCfgCarrierSupportDetail } from '@/battle/ui/config/battleCfgCarrierSupportDetail';
 import { Sprite } from '@/engine';
 
 const left = { align: 'left', x: -100 } as const;

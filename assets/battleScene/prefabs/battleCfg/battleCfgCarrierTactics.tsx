@@ -1,6 +1,6 @@
 import { color, Frame, font, Image, List, QueueMark, Text, TextButton } from '@kit';
-import { battleCfgCarrierTactics } from '@/battle_ui/config/battleCfgCarrierTactics';
-import { battleCfgCarrierTacticsItem } from '@/battle_ui/config/battleCfgCarrierTacticsItem';
+import { battleCfgCarrierTactics } from '@/battle/ui/config/battleCfgCarrierTactics';
+import { battleCfgCarrierTacticsItem } from '@/battle/ui/config/battleCfgCarrierTacticsItem';
 import { Sprite } from '@/engine';
 
 const order = { width: 140, height: 50, size: font.small, x: 450 };

@@ -1,6 +1,6 @@
 import { SkillRow, SkillSlots } from '@kit';
-import { battleCfgMilitarySkill } from '@/battle_ui/config/battleCfgMilitarySkill';
-import { battleCfgMilitarySkillItem } from '@/battle_ui/config/battleCfgMilitarySkillItem';
+import { battleCfgMilitarySkill } from '@/battle/ui/config/battleCfgMilitarySkill';
+import { battleCfgMilitarySkillItem } from '@/battle/ui/config/battleCfgMilitarySkillItem';
 
 export default (
   <SkillSlots

@@ -1,5 +1,5 @@
 import { RewardCard, TextButton } from '@kit';
-import { annihilationCard1 } from '@/battle_ui/results/annihilationCard1';
+import { annihilationCard1 } from '@/battle/ui/results/annihilationCard1';
 
 export default (
   <RewardCard is={annihilationCard1}>

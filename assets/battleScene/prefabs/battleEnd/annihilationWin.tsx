@@ -1,6 +1,6 @@
 import { color, font, RewardCard, Row, Score, Text } from '@kit';
-import { annihilationCard } from '@/battle_ui/results/annihilationCard';
-import { annihilationWin } from '@/battle_ui/results/annihilationWin';
+import { annihilationCard } from '@/battle/ui/results/annihilationCard';
+import { annihilationWin } from '@/battle/ui/results/annihilationWin';
 import { Button, part, Sprite } from '@/engine';
 
 export default (

@@ -1,4 +1,4 @@
 import { BattleFact } from '@kit';
-import { battleEndActivityBoss } from '@/battle_ui/results/battleEndActivityBoss';
+import { battleEndActivityBoss } from '@/battle/ui/results/battleEndActivityBoss';
 
 export default <BattleFact lan="battle_totalDamage" value="_nowHurt" is={battleEndActivityBoss} />;

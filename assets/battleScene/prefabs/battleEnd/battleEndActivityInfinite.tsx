@@ -1,4 +1,4 @@
 import { BattleFact } from '@kit';
-import { battleEndActivityInfinite } from '@/battle_ui/results/battleEndActivityInfinite';
+import { battleEndActivityInfinite } from '@/battle/ui/results/battleEndActivityInfinite';
 
 export default <BattleFact lan="battle_points" value="_nowHurt" is={battleEndActivityInfinite} />;

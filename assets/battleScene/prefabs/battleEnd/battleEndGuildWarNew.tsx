@@ -1,5 +1,5 @@
 import { color, Frame, font, Text } from '@kit';
-import { battleEndGuildWarNew } from '@/battle_ui/results/battleEndGuildWarNew';
+import { battleEndGuildWarNew } from '@/battle/ui/results/battleEndGuildWarNew';
 
 export default (
   <Frame look="panel" width={420} height={96} is={battleEndGuildWarNew}>

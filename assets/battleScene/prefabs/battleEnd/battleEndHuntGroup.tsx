@@ -1,5 +1,5 @@
 import { color, Frame, font, Player, Text } from '@kit';
-import { battleEndHuntGroup } from '@/battle_ui/results/battleEndHuntGroup';
+import { battleEndHuntGroup } from '@/battle/ui/results/battleEndHuntGroup';
 import type { Piece } from '@/engine';
 
 const Member = ({ place, x }: { place: 1 | 2; x: number }): Piece => (

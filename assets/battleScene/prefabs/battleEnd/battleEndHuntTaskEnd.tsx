@@ -1,5 +1,5 @@
 import { color, Frame, font, Head, Text, TextButton } from '@kit';
-import { battleEndHuntTaskEnd } from '@/battle_ui/results/battleEndHuntTaskEnd';
+import { battleEndHuntTaskEnd } from '@/battle/ui/results/battleEndHuntTaskEnd';
 
 export default (
   <Frame look="panel" width={520} height={120} is={battleEndHuntTaskEnd}>

@@ -1,5 +1,5 @@
 import { BattleEnd, BattleRewards, color, Frame, font, Image, Text, TextButton } from '@kit';
-import { battleEndLose } from '@/battle_ui/results/battleEndLose';
+import { battleEndLose } from '@/battle/ui/results/battleEndLose';
 
 const foot = (
   <>

@@ -1,5 +1,5 @@
 import { BattleEnd, color, font, Player, Text } from '@kit';
-import { battleEndLoseVideo } from '@/battle_ui/results/battleEndLoseVideo';
+import { battleEndLoseVideo } from '@/battle/ui/results/battleEndLoseVideo';
 
 export default (
   <BattleEnd isWon={false} spine="_spineLose" badge="_imgSvp" is={battleEndLoseVideo}>

@@ -1,5 +1,5 @@
 import { Bar, BattleEnd, BattleRewards, color, Fill, Frame, font, Image, PointsBlock, Text, TextButton } from '@kit';
-import { battleEndWin } from '@/battle_ui/results/battleEndWin';
+import { battleEndWin } from '@/battle/ui/results/battleEndWin';
 import { BlockInput, type Piece, Skeleton, Sprite } from '@/engine';
 
 const WIDTH = 560;

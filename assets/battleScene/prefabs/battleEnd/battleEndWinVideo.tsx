@@ -1,5 +1,5 @@
 import { BattleEnd, color, font, Player, Text } from '@kit';
-import { battleEndWinVideo } from '@/battle_ui/results/battleEndWinVideo';
+import { battleEndWinVideo } from '@/battle/ui/results/battleEndWinVideo';
 
 export default (
   <BattleEnd isWon spine="_spineWin" badge="_imgMVP" is={battleEndWinVideo}>

@@ -1,5 +1,5 @@
 import { color, Frame, font, Score, Text } from '@kit';
-import { battleEndsScoreWin } from '@/battle_ui/results/battleEndsScoreWin';
+import { battleEndsScoreWin } from '@/battle/ui/results/battleEndsScoreWin';
 
 /** Where the grades begin on the bar. */
 const MARKS = [-92, -51, -9, 54];

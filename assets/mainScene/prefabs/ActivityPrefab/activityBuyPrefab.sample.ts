@@ -1,6 +1,6 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { activityBuyPrefab } from '@/activities/general/activityBuyPrefab';
-import { limitTimeExchangeHelper } from '@/activities/general/limitTimeExchangeHelper';
+import { limitTimeExchangeHelper } from '@/activities/general/exchange/limitTimeExchangeHelper';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => {

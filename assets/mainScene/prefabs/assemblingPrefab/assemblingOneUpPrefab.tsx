@@ -1,7 +1,7 @@
 import { color, Dialog, Frame, font, Image, ItemIcon, ItemList, List, Text, TextButton } from '@kit';
 import type { Piece } from '@/engine';
-import { assemblingOneUpItemPrefab } from '@/units/varkon/star/assemblingOneUpItemPrefab';
-import { assemblingOneUpPrefab } from '@/units/varkon/star/assemblingOneUpPrefab';
+import { assemblingOneUpItemPrefab } from '@/units/star/assemblingOneUpItemPrefab';
+import { assemblingOneUpPrefab } from '@/units/star/assemblingOneUpPrefab';
 
 const ROW = { width: 740, height: 112 };
 

@@ -1,5 +1,5 @@
 import { color, Fill, Frame, font, Image, ItemNum, Text, TextButton } from '@kit';
-import { buildAttributePrefab } from '@/economy/draws/buildAttributePrefab';
+import { buildAttributePrefab } from '@/economy/draws/elements/buildAttributePrefab';
 import { part } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ELEMENTS } from './elements';

@@ -1,5 +1,5 @@
 import { color, font, Text } from '@kit';
-import { buildBlessLayerPrefab } from '@/economy/draws/buildBlessLayerPrefab';
+import { buildBlessLayerPrefab } from '@/economy/draws/senior/buildBlessLayerPrefab';
 
 export default (
   <node width={300} height={90} is={buildBlessLayerPrefab}>

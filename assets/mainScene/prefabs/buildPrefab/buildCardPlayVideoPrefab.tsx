@@ -1,5 +1,5 @@
 import { color, Fill, font, Image, Text } from '@kit';
-import { buildCardPlayVideoPrefab } from '@/economy/draws/buildCardPlayVideoPrefab';
+import { buildCardPlayVideoPrefab } from '@/economy/draws/reveal/buildCardPlayVideoPrefab';
 import { BlockInput, VideoPlayer } from '@/engine';
 
 export default (

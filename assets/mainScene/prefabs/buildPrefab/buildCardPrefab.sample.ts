@@ -1,4 +1,4 @@
-import { buildCardPrefab } from '@/economy/draws/buildCardPrefab';
+import { buildCardPrefab } from '@/economy/draws/reveal/buildCardPrefab';
 import { drawn } from '../../../../tools/preview/drawn';
 import { sample } from '../../../../tools/preview/sample';
 

@@ -1,6 +1,6 @@
 import { color, Fill, Frame, font, Image, ItemIcon, Stars, Tag, Text, TextButton } from '@kit';
-import { buildCardPrefab } from '@/economy/draws/buildCardPrefab';
-import { drawnCard } from '@/economy/draws/drawnCard';
+import { buildCardPrefab } from '@/economy/draws/reveal/buildCardPrefab';
+import { drawnCard } from '@/economy/draws/reveal/drawnCard';
 import { BlockInput, Mask, nodesOf, part, Skeleton, Sprite, UIOpacity } from '@/engine';
 
 const SIZE = { width: 1280, height: 720 };

@@ -1,4 +1,4 @@
-import { buildCardVideoPrefab } from '@/economy/draws/buildCardVideoPrefab';
+import { buildCardVideoPrefab } from '@/economy/draws/reveal/buildCardVideoPrefab';
 import { drawn } from '../../../../tools/preview/drawn';
 import { sample } from '../../../../tools/preview/sample';
 

@@ -1,5 +1,5 @@
 import { color, Fill, Image } from '@kit';
-import { buildCardVideoPrefab } from '@/economy/draws/buildCardVideoPrefab';
+import { buildCardVideoPrefab } from '@/economy/draws/reveal/buildCardVideoPrefab';
 import { BlockInput } from '@/engine';
 
 export default (

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { buildDisplayHero } from '@/economy/draws/buildDisplayHero';
+import { buildDisplayHero } from '@/economy/draws/reveal/buildDisplayHero';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => {

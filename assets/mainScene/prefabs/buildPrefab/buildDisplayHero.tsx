@@ -1,5 +1,5 @@
 import { color, Frame, font, Stars, Text } from '@kit';
-import { buildDisplayHero } from '@/economy/draws/buildDisplayHero';
+import { buildDisplayHero } from '@/economy/draws/reveal/buildDisplayHero';
 import { Skeleton, Sprite } from '@/engine';
 
 export default (

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { buildDisplayHeroItem } from '@/economy/draws/buildDisplayHero';
+import { buildDisplayHeroItem } from '@/economy/draws/reveal/buildDisplayHero';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => {

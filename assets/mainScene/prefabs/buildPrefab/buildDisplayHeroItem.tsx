@@ -1,5 +1,5 @@
 import { color, Frame, font, Stars, Text } from '@kit';
-import { buildDisplayHeroItem } from '@/economy/draws/buildDisplayHero';
+import { buildDisplayHeroItem } from '@/economy/draws/reveal/buildDisplayHero';
 import { Sprite } from '@/engine';
 
 const picture = (name: string, size: number, x = 0, y = 0) => (

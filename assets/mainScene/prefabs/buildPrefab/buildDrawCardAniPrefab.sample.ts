@@ -1,4 +1,4 @@
-import { buildDrawCardAniPrefab } from '@/economy/draws/buildDrawCardAniPrefab';
+import { buildDrawCardAniPrefab } from '@/economy/draws/reveal/buildDrawCardAniPrefab';
 import { drawn } from '../../../../tools/preview/drawn';
 import { sample } from '../../../../tools/preview/sample';
 

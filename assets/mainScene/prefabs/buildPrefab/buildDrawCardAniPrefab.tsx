@@ -1,5 +1,5 @@
 import { Fill } from '@kit';
-import { buildDrawCardAniPrefab } from '@/economy/draws/buildDrawCardAniPrefab';
+import { buildDrawCardAniPrefab } from '@/economy/draws/reveal/buildDrawCardAniPrefab';
 import { Skeleton } from '@/engine';
 
 const SIZE = { width: 1280, height: 720 };

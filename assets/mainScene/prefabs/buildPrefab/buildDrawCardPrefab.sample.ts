@@ -1,5 +1,5 @@
-import { buildDrawCardPrefab } from '@/economy/draws/buildDrawCardPrefab';
-import { specialUnits } from '@/economy/draws/drawing';
+import { buildDrawCardPrefab } from '@/economy/draws/reveal/buildDrawCardPrefab';
+import { specialUnits } from '@/economy/draws/reveal/drawing';
 import { drawn } from '../../../../tools/preview/drawn';
 import { sample } from '../../../../tools/preview/sample';
 

@@ -1,5 +1,5 @@
 import { color, Fill, font, Image, Stars, Tag, Text } from '@kit';
-import { buildDrawCardPrefab } from '@/economy/draws/buildDrawCardPrefab';
+import { buildDrawCardPrefab } from '@/economy/draws/reveal/buildDrawCardPrefab';
 import { BlockInput, Skeleton, Sprite, UIOpacity } from '@/engine';
 
 const SIZE = { width: 1280, height: 720 };

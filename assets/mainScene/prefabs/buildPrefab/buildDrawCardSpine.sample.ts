@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { buildDrawCardSpine } from '@/economy/draws/buildDrawCardSpine';
+import { buildDrawCardSpine } from '@/economy/draws/reveal/buildDrawCardSpine';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => {

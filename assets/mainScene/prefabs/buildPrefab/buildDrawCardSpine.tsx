@@ -1,4 +1,4 @@
-import { buildDrawCardSpine } from '@/economy/draws/buildDrawCardSpine';
+import { buildDrawCardSpine } from '@/economy/draws/reveal/buildDrawCardSpine';
 import { Skeleton, UIOpacity } from '@/engine';
 
 export default (

@@ -1,5 +1,5 @@
 import { color, Dialog, Frame, font, Image, ItemNum, NeedNum, Text, TextButton } from '@kit';
-import { buildDrawElementalPrefab } from '@/economy/draws/buildDrawElementalPrefab';
+import { buildDrawElementalPrefab } from '@/economy/draws/elements/buildDrawElementalPrefab';
 import { ref, Skeleton, Toggle, ToggleGroup } from '@/engine';
 import { ELEMENTS } from './elements';
 

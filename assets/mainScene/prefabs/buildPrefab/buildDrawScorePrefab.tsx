@@ -1,5 +1,5 @@
 import { color, Dialog, font, Image, Text, TextButton } from '@kit';
-import { buildDrawScorePrefab } from '@/economy/draws/buildDrawScorePrefab';
+import { buildDrawScorePrefab } from '@/economy/draws/points/buildDrawScorePrefab';
 import { Skeleton } from '@/engine';
 
 export default (

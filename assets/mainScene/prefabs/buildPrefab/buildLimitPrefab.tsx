@@ -11,7 +11,7 @@ import {
   TextButton,
   TimesRewards,
 } from '@kit';
-import { buildLimitPrefab } from '@/economy/draws/buildLimitPrefab';
+import { buildLimitPrefab } from '@/economy/draws/limited/buildLimitPrefab';
 import { Sprite } from '@/engine';
 
 export default (

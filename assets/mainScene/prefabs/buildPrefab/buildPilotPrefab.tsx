@@ -1,5 +1,5 @@
 import { color, DrawButton, Fill, Frame, font, Image, ItemList, Text, TextButton } from '@kit';
-import { buildPilotPrefab } from '@/economy/draws/buildPilotPrefab';
+import { buildPilotPrefab } from '@/economy/draws/pilots/buildPilotPrefab';
 import { Button, part, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 

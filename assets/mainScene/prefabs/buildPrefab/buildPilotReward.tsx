@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, ItemIcon, List, Text } from '@kit';
-import { buildPilotItem } from '@/economy/draws/buildPilotItem';
-import { buildPilotReward } from '@/economy/draws/buildPilotReward';
+import { buildPilotItem } from '@/economy/draws/pilots/buildPilotItem';
+import { buildPilotReward } from '@/economy/draws/pilots/buildPilotReward';
 
 const CELL = { width: 260, height: 104 };
 

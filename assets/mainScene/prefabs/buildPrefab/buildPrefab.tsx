@@ -1,7 +1,7 @@
 import { Bar, color, DrawButton, Fill, Frame, font, IconButton, Image, ItemIcon, ItemNum, List, Row, Text } from '@kit';
 import { buildPrefab } from '@/economy/draws/buildPrefab';
 import { buildPrefabTab } from '@/economy/draws/buildPrefabTab';
-import { buildSenior } from '@/economy/draws/buildSenior';
+import { buildSenior } from '@/economy/draws/senior/buildSenior';
 import { BlockInput, Button, type Piece, part, Skeleton, Sprite, UIOpacity } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ScoreExchange } from './buildScoreExchangePrefab';

@@ -1,5 +1,5 @@
 import { color, Frame, font, Image, Text, TextButton } from '@kit';
-import { buildRankPrefab } from '@/economy/draws/buildRankPrefab';
+import { buildRankPrefab } from '@/economy/draws/senior/buildRankPrefab';
 
 export default (
   <Frame name="buildRankPrefab" look="row" width={260} height={212} is={buildRankPrefab}>

@@ -1,4 +1,4 @@
-import '@/economy/draws/buildScoreExchangePrefab';
+import '@/economy/draws/points/buildScoreExchangePrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => node.$buildScoreExchangePrefab.setData(1));

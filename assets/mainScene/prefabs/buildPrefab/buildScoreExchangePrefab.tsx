@@ -1,5 +1,5 @@
 import { color, Frame, font, Image, Text } from '@kit';
-import { buildScoreExchangePrefab } from '@/economy/draws/buildScoreExchangePrefab';
+import { buildScoreExchangePrefab } from '@/economy/draws/points/buildScoreExchangePrefab';
 import { type NodeProps, type Piece, Skeleton } from '@/engine';
 
 const SIZE = { width: 130, height: 116 };

@@ -1,4 +1,4 @@
-import { buildSelectBtnPrefab } from '@/economy/draws/buildSelectBtnPrefab';
+import { buildSelectBtnPrefab } from '@/economy/draws/senior/buildSelectBtnPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

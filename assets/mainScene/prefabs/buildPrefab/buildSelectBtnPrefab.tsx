@@ -1,5 +1,5 @@
 import { color, Frame, font, Image, Text } from '@kit';
-import { buildSelectBtnPrefab } from '@/economy/draws/buildSelectBtnPrefab';
+import { buildSelectBtnPrefab } from '@/economy/draws/senior/buildSelectBtnPrefab';
 
 export default (
   <node width={130} height={140} is={buildSelectBtnPrefab}>

@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, Image, ItemIcon, List, Tag, Text, TextButton } from '@kit';
-import { buildSelectItemPrefab } from '@/economy/draws/buildSelectItemPrefab';
-import { buildSelectUnit } from '@/economy/draws/buildSelectUnit';
+import { buildSelectItemPrefab } from '@/economy/draws/senior/buildSelectItemPrefab';
+import { buildSelectUnit } from '@/economy/draws/senior/buildSelectUnit';
 import { Sprite } from '@/engine';
 import { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
 

@@ -1,5 +1,5 @@
 import { color, DrawsLeft, Fill, font, Image, PoolButtons, Text, TextButton, TimesRewards } from '@kit';
-import { buildWishPrefab } from '@/economy/draws/buildWishPrefab';
+import { buildWishPrefab } from '@/economy/draws/wish/buildWishPrefab';
 import { Sprite } from '@/engine';
 
 const Wished = (

@@ -1,5 +1,5 @@
 import { color, Dialog, Frame, font, ItemIcon, List, Text, TextButton } from '@kit';
-import { buildWishSelect, buildWishSelectItemL, buildWishSelectItemR } from '@/economy/draws/buildWishSelect';
+import { buildWishSelect, buildWishSelectItemL, buildWishSelectItemR } from '@/economy/draws/wish/buildWishSelect';
 import { Sprite } from '@/engine';
 
 const Race = (

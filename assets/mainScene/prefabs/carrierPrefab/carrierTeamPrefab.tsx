@@ -1,9 +1,9 @@
 import { color, Frame, font, HomeButton, Image, Screen, Text } from '@kit';
 import { type Piece, part, Sprite } from '@/engine';
+import { carrierTeamPrefab } from '@/fleet/carrier/hub/carrierTeamPrefab';
+import { HUB_ENTRIES, type HubEntry } from '@/fleet/carrier/hub/hubEntries';
 import { Reminder } from '@/player/Reminder';
 import { Unlock } from '@/player/Unlock';
-import { carrierTeamPrefab } from '@/units/carrier/hub/carrierTeamPrefab';
-import { HUB_ENTRIES, type HubEntry } from '@/units/carrier/hub/hubEntries';
 import { Navigation } from '../navigationPrefab';
 
 const ENTRY = { width: 236, height: 128 };

@@ -1,5 +1,5 @@
 import { Frame, font, ItemIcon, QuestionDialog, Rich, Text } from '@kit';
-import { tipsPrefab } from '@/ui/tipsPrefab';
+import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
 
 export default (
   <QuestionDialog is={tipsPrefab}>

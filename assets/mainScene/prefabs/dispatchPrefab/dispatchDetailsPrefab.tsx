@@ -2,7 +2,7 @@ import { color, Dialog, Frame, font, HeroIcon, Image, ItemIcon, Line, List, Row,
 import { dispatchCardItem } from '@/economy/dispatch/dispatchCardItem';
 import { dispatchDetailsPrefab } from '@/economy/dispatch/dispatchDetailsPrefab';
 import { hex, type Piece, Sprite, ToggleGroup } from '@/engine';
-import { RACES } from '@/units/varkon/hub/unitFilters';
+import { RACES } from '@/units/hub/unitFilters';
 import { Choice } from '../varkonPrefab/varkonSelectRacePrefab';
 
 const SCALE = 0.62;

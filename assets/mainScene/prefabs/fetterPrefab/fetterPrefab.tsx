@@ -1,10 +1,10 @@
 import { color, Frame, font, HomeButton, Image, ItemList, ItemNum, Screen, Text, TextButton } from '@kit';
 import { Layout, nodesOf, part, ref, Sprite, Widget } from '@/engine';
-import { fetterItem } from '@/hero/fetter/fetterItem';
-import { fetterPrefab } from '@/hero/fetter/fetterPrefab';
-import { fetterTypeItem } from '@/hero/fetter/fetterTypeItem';
 import { Reminder } from '@/player/Reminder';
 import { ScrollViewLoop } from '@/ui/list/ScrollViewLoop';
+import { fetterItem } from '@/units/fetter/fetterItem';
+import { fetterPrefab } from '@/units/fetter/fetterPrefab';
+import { fetterTypeItem } from '@/units/fetter/fetterTypeItem';
 
 const TYPE = { width: 200, height: 104 };
 const CARD = { width: 196, height: 350 };

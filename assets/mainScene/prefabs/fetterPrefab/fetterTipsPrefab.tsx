@@ -1,5 +1,5 @@
 import { AttrLine, Dialog } from '@kit';
-import { fetterTipsPrefab } from '@/hero/fetter/fetterTipsPrefab';
+import { fetterTipsPrefab } from '@/units/fetter/fetterTipsPrefab';
 
 export default (
   <Dialog title="fetter_bonus" width={480} height={340} is={fetterTipsPrefab}>

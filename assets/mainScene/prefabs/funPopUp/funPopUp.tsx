@@ -16,14 +16,14 @@ import {
   TextButton,
   TickedItem,
 } from '@kit';
-import { funPopUp } from '@/activities/general/funPopUp';
-import { funPopUpItemPrefab } from '@/activities/general/funPopUpItemPrefab';
-import { funPopUpNode1 } from '@/activities/general/funPopUpNode1';
-import { funPopUpNode2 } from '@/activities/general/funPopUpNode2';
-import { funPopUpNode3 } from '@/activities/general/funPopUpNode3';
-import { funPopUpNode4 } from '@/activities/general/funPopUpNode4';
-import { funPopUpNode5 } from '@/activities/general/funPopUpNode5';
-import { funPopUpRewardItem } from '@/activities/general/funPopUpRewardItem';
+import { funPopUp } from '@/activities/general/funPopUp/funPopUp';
+import { funPopUpItemPrefab } from '@/activities/general/funPopUp/funPopUpItemPrefab';
+import { funPopUpNode1 } from '@/activities/general/funPopUp/funPopUpNode1';
+import { funPopUpNode2 } from '@/activities/general/funPopUp/funPopUpNode2';
+import { funPopUpNode3 } from '@/activities/general/funPopUp/funPopUpNode3';
+import { funPopUpNode4 } from '@/activities/general/funPopUp/funPopUpNode4';
+import { funPopUpNode5 } from '@/activities/general/funPopUp/funPopUpNode5';
+import { funPopUpRewardItem } from '@/activities/general/funPopUp/funPopUpRewardItem';
 import { BlockInput, Mask, type Parts, type Piece, picture, Sprite } from '@/engine';
 
 const WINDOW = { width: 1180, height: 600 };

@@ -1,7 +1,7 @@
 import { color, font, IconButton, Image, Text } from '@kit';
 import { Button, part } from '@/engine';
 import { guildBuildItemPrefab } from '@/guild/core/guildBuildItemPrefab';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 export default (
   <node name="guildBuildItemPrefab" width={72} height={84} is={guildBuildItemPrefab}>

@@ -1,7 +1,7 @@
 import { Backdrop, color, Fill, Frame, font, IconButton, Image, Text } from '@kit';
 import { BlockInput, Button, type NodeProps, type Piece, part } from '@/engine';
 import { guildChoicePrefab } from '@/guild/core/guildChoicePrefab';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const Choice = ({ lan, picture, ...props }: NodeProps & { lan: string; picture: string }): Piece => (
   <Frame look="window" width={400} height={420} {...props}>

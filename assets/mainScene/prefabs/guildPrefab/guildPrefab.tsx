@@ -18,7 +18,7 @@ import { Button, type Piece, part } from '@/engine';
 import { guildPrefab } from '@/guild/core/guildPrefab';
 import { HALL_ENTRIES } from '@/guild/core/hallBadges';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { Navigation } from '../navigationPrefab';
 
 const CARD = { width: 204, height: 262 };

@@ -1,6 +1,6 @@
 import { guildReformLabResetPrefab } from '@/guild/reform_lab/guildReformLabResetPrefab';
 import { ReformType } from '@/guild/reform_lab/reformRules';
-import { cardHelper } from '@/hero/cardHelper';
+import { cardHelper } from '@/units/data/cardHelper';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,6 +1,6 @@
 import { guildReformLabSkillLvPrefab } from '@/guild/reform_lab/guildReformLabSkillLvPrefab';
 import { ReformType } from '@/guild/reform_lab/reformRules';
-import { cardHelper } from '@/hero/cardHelper';
+import { cardHelper } from '@/units/data/cardHelper';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

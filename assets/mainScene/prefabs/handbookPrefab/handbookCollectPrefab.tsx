@@ -1,8 +1,8 @@
 import { AttrLine, Bar, color, Frame, font, IconButton, Image, ItemIcon, Line, List, Text, TextButton } from '@kit';
 import { BlockInput, Button, part, Sprite } from '@/engine';
-import { handbookCollectItem } from '@/hero/handbook/handbookCollectItem';
-import { handbookCollectPrefab } from '@/hero/handbook/handbookCollectPrefab';
 import { Reminder } from '@/player/Reminder';
+import { handbookCollectItem } from '@/units/handbook/handbookCollectItem';
+import { handbookCollectPrefab } from '@/units/handbook/handbookCollectPrefab';
 
 const ITEM = 84;
 

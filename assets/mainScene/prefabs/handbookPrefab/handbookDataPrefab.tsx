@@ -1,6 +1,6 @@
 import { Dialog } from '@kit';
 import { Sprite } from '@/engine';
-import { handbookDataPrefab } from '@/hero/handbook/handbookDataPrefab';
+import { handbookDataPrefab } from '@/units/handbook/handbookDataPrefab';
 import { Profile } from './profile';
 
 export default (

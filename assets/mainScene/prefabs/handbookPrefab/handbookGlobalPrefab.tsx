@@ -1,6 +1,6 @@
 import { AttrLine, Bar, color, Dialog, Frame, font, List, Rich, Text } from '@kit';
-import { handbookGlobalItem } from '@/hero/handbook/handbookGlobalItem';
-import { handbookGlobalPrefab } from '@/hero/handbook/handbookGlobalPrefab';
+import { handbookGlobalItem } from '@/units/handbook/handbookGlobalItem';
+import { handbookGlobalPrefab } from '@/units/handbook/handbookGlobalPrefab';
 
 const ROW = { width: 640, height: 54 };
 

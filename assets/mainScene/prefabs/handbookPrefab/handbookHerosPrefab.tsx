@@ -1,6 +1,6 @@
 import { AttrLine, Bar, color, Dialog, font, IconButton, Text, TextButton } from '@kit';
 import { Skeleton, Sprite } from '@/engine';
-import { handbookHerosPrefab } from '@/hero/handbook/handbookHerosPrefab';
+import { handbookHerosPrefab } from '@/units/handbook/handbookHerosPrefab';
 
 export default (
   <Dialog width={900} height={540} is={handbookHerosPrefab}>

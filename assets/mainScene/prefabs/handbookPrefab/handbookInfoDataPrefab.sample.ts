@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { handbookInfoDataPrefab } from '@/hero/handbook/handbookInfoDataPrefab';
+import type { handbookInfoDataPrefab } from '@/units/handbook/handbookInfoDataPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

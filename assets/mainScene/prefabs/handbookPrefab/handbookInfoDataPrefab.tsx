@@ -1,5 +1,5 @@
 import { TextButton } from '@kit';
-import { handbookInfoDataPrefab } from '@/hero/handbook/handbookInfoDataPrefab';
+import { handbookInfoDataPrefab } from '@/units/handbook/handbookInfoDataPrefab';
 import { SidePanel } from '../varkonPrefab/sidePanel';
 import { Profile } from './profile';
 

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { handbookInfoPrefab } from '@/hero/handbook/handbookInfoPrefab';
+import type { handbookInfoPrefab } from '@/units/handbook/handbookInfoPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -16,7 +16,7 @@ import {
   TextButton,
 } from '@kit';
 import { Skeleton, Sprite } from '@/engine';
-import { handbookInfoPrefab } from '@/hero/handbook/handbookInfoPrefab';
+import { handbookInfoPrefab } from '@/units/handbook/handbookInfoPrefab';
 
 export default (
   <Screen title="handbook_title" background="mainScene/img/varkon/bay" bar={<HomeButton />} is={handbookInfoPrefab}>

@@ -1,8 +1,8 @@
 import { color, Frame, font, HomeButton, Image, Row, Screen, Text } from '@kit';
 import { Button, type Piece, part } from '@/engine';
-import { handbookMain, SHELVES } from '@/hero/handbook/handbookMain';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { handbookMain, SHELVES } from '@/units/handbook/handbookMain';
 
 const CARD = { width: 280, height: 470 };
 const PICTURES: Record<keyof typeof SHELVES, string> = {

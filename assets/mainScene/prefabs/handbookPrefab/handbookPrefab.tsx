@@ -18,10 +18,10 @@ import {
   UNIT_CARD,
 } from '@kit';
 import { Button, part } from '@/engine';
-import { handbookCollectItemPrefab } from '@/hero/handbook/handbookCollectItemPrefab';
-import { handbookItem } from '@/hero/handbook/handbookItem';
-import { handbookPrefab } from '@/hero/handbook/handbookPrefab';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { handbookCollectItemPrefab } from '@/units/handbook/handbookCollectItemPrefab';
+import { handbookItem } from '@/units/handbook/handbookItem';
+import { handbookPrefab } from '@/units/handbook/handbookPrefab';
 
 const unit = (
   <node name="handbookItem" width={160} height={240} is={handbookItem}>

@@ -1,7 +1,7 @@
 import { CheckBox, color, Dialog, font, Text, TextButton } from '@kit';
 import type { Piece } from '@/engine';
-import { handbookScreenPrefab } from '@/hero/handbook/handbookScreenPrefab';
-import { JOB_TEXTS, RACE_TEXTS } from '@/units/varkon/hub/unitFilters';
+import { handbookScreenPrefab } from '@/units/handbook/handbookScreenPrefab';
+import { JOB_TEXTS, RACE_TEXTS } from '@/units/hub/unitFilters';
 
 const WIDTH = 130;
 

@@ -1,5 +1,5 @@
 import { CheckBox, Dialog, Text, TextButton } from '@kit';
-import { handbookTipsPrefab } from '@/hero/handbook/handbookTipsPrefab';
+import { handbookTipsPrefab } from '@/units/handbook/handbookTipsPrefab';
 
 export default (
   <Dialog width={620} height={320} closable={false} is={handbookTipsPrefab}>

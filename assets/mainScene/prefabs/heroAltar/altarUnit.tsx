@@ -1,7 +1,7 @@
 import { color, Frame, font, Image, Stars, Text } from '@kit';
 import { Button, type Piece, part, Skeleton, Sprite } from '@/engine';
-import { heroAltarHero } from '@/hero/altar/heroAltarHero';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { heroAltarHero } from '@/units/altar/heroAltarHero';
 
 /** The unit of an `AltarTab`, or the place for one. */
 export const AltarUnit = (): Piece => (

@@ -1,6 +1,6 @@
 import { Column, HomeButton, ItemNum, Row, Screen, Tab } from '@kit';
 import { ToggleGroup, Widget } from '@/engine';
-import { heroAltar } from '@/hero/altar/heroAltar';
+import { heroAltar } from '@/units/altar/heroAltar';
 
 const TABS = ['heroAltar_assembly', 'heroAltar_rebirth', 'heroAltar_fallback', 'heroAltar_more'];
 

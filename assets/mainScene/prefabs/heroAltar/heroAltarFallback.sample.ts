@@ -1,4 +1,4 @@
-import { AltarTab } from '@/hero/altar/AltarTab';
+import { AltarTab } from '@/units/altar/AltarTab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(AltarTab)!.setSelectData('h_6'));

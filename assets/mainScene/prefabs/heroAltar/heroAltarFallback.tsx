@@ -1,5 +1,5 @@
 import { color, Frame, font, Text, TextButton } from '@kit';
-import { heroAltarFallback } from '@/hero/altar/heroAltarFallback';
+import { heroAltarFallback } from '@/units/altar/heroAltarFallback';
 import { AltarUnit } from './altarUnit';
 
 export default (

@@ -1,6 +1,6 @@
 import { color, Frame, font, ItemList, Text, TextButton } from '@kit';
 import { Sprite } from '@/engine';
-import { heroAltarRebirth } from '@/hero/altar/heroAltarRebirth';
+import { heroAltarRebirth } from '@/units/altar/heroAltarRebirth';
 import { AltarUnit } from './altarUnit';
 
 export default (

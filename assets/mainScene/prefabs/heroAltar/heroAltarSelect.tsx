@@ -1,8 +1,8 @@
 import { color, Dialog, Frame, HeroIcon, List, Text, TextButton, UNIT_CARD } from '@kit';
 import { Button, part } from '@/engine';
-import { heroAltarSelect } from '@/hero/altar/heroAltarSelect';
-import { heroAltarSelectItem } from '@/hero/altar/heroAltarSelectItem';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { heroAltarSelect } from '@/units/altar/heroAltarSelect';
+import { heroAltarSelectItem } from '@/units/altar/heroAltarSelectItem';
 
 const unit = (
   <node name="heroAltarSelectItem" {...UNIT_CARD} scaleX={0.8} scaleY={0.8} is={heroAltarSelectItem}>

@@ -3,7 +3,7 @@ import { BlockInput } from '@/engine';
 import {
   heroIntroductionCommentItemPrefab,
   heroIntroductionCommentPrefab,
-} from '@/hero/introduction/heroIntroductionCommentPrefab';
+} from '@/units/introduction/heroIntroductionCommentPrefab';
 import { PAGE, Page } from './page';
 import { Nothing, PostHead } from './post';
 

@@ -1,5 +1,5 @@
 import { color, Dialog, Frame, List, SavedQueue, Text, TextButton } from '@kit';
-import { heroIntroductionTeamItem, heroIntroductionTeams } from '@/hero/introduction/heroIntroductionTeams';
+import { heroIntroductionTeamItem, heroIntroductionTeams } from '@/units/introduction/heroIntroductionTeams';
 
 const ROW = { width: 700, height: 200 };
 

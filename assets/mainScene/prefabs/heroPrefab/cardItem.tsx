@@ -1,7 +1,7 @@
 import { color, Frame, font, Stars } from '@kit';
 import { part, Skeleton, Sprite } from '@/engine';
-import { cardItem } from '@/hero/cells/cardItem';
 import { Reminder } from '@/player/Reminder';
+import { cardItem } from '@/units/cells/cardItem';
 
 const CARD = { width: 220, height: 300 };
 

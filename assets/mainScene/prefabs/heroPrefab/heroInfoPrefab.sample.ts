@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { heroInfoPrefab } from '@/hero/info/heroInfoPrefab';
+import type { heroInfoPrefab } from '@/units/info/heroInfoPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => {

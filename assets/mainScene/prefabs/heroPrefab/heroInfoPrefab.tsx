@@ -19,10 +19,10 @@ import {
   Text,
 } from '@kit';
 import { Button, Layout, type Piece, part, Skeleton, Sprite, ToggleGroup, Widget } from '@/engine';
-import { heroInfoPrefab } from '@/hero/info/heroInfoPrefab';
-import { heroInfoUpgrade } from '@/hero/info/heroInfoUpgrade';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { heroInfoPrefab } from '@/units/info/heroInfoPrefab';
+import { heroInfoUpgrade } from '@/units/info/heroInfoUpgrade';
 import { LevelUp } from '../varkonPrefab/levelUp';
 import { SIDE_PANEL } from '../varkonPrefab/sidePanel';
 

@@ -1,7 +1,7 @@
 import { HeroItem, HomeButton, List, Row, Screen, Tab, TextButton } from '@kit';
 import { ToggleGroup } from '@/engine';
-import { heroPrefab } from '@/hero/info/heroPrefab';
-import { RACES } from '@/units/varkon/hub/unitFilters';
+import { RACES } from '@/units/hub/unitFilters';
+import { heroPrefab } from '@/units/info/heroPrefab';
 import { Choice } from '../varkonPrefab/varkonSelectRacePrefab';
 
 export default (

@@ -1,4 +1,4 @@
-import { heroTitleItem } from '@/hero/cells/heroTitleItem';
+import { heroTitleItem } from '@/units/cells/heroTitleItem';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(heroTitleItem)!.setData({ rarity: 5 }));

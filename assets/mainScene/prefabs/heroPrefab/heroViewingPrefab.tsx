@@ -1,6 +1,6 @@
 import { color, Fill, Frame, font, IconButton, Image, Text, TextButton } from '@kit';
 import { BlockInput, Skeleton, Sprite, Widget } from '@/engine';
-import { heroViewingPrefab } from '@/hero/handbook/heroViewingPrefab';
+import { heroViewingPrefab } from '@/units/handbook/heroViewingPrefab';
 
 export default (
   <node width={1280} height={720} is={heroViewingPrefab}>

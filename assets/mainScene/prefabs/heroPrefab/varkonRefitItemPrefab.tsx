@@ -1,8 +1,8 @@
 import { color, font, Image, Text } from '@kit';
 import { Button, type Piece, part, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { varkonRefitItemPrefab } from '@/units/varkon/refit/varkonRefitItemPrefab';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { varkonRefitItemPrefab } from '@/units/refit/varkonRefitItemPrefab';
 
 const SIZE = { width: 92, height: 92 };
 

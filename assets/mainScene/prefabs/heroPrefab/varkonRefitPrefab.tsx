@@ -1,6 +1,6 @@
 import { color, HomeButton, Image, RaceAndName, Screen, Tab, TextButton } from '@kit';
 import { nodesOf, type Piece, part, ToggleGroup } from '@/engine';
-import { varkonRefitPrefab } from '@/units/varkon/refit/varkonRefitPrefab';
+import { varkonRefitPrefab } from '@/units/refit/varkonRefitPrefab';
 import { RefitNode } from './varkonRefitItemPrefab';
 
 const Line = (): Piece => (

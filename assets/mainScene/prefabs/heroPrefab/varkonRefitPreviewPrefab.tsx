@@ -1,6 +1,6 @@
 import { Dialog, Frame, font, Rich, Text } from '@kit';
 import { hex, type Piece } from '@/engine';
-import { varkonRefitPreviewPrefab } from '@/units/varkon/refit/varkonRefitPreviewPrefab';
+import { varkonRefitPreviewPrefab } from '@/units/refit/varkonRefitPreviewPrefab';
 
 const Column = ({ place, x }: { place: number; x: number }): Piece => (
   <Text

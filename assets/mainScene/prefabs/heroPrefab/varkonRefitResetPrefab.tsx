@@ -1,5 +1,5 @@
 import { color, Dialog, font, ItemList, OwnedCost, Rich, Row, Text, TextButton } from '@kit';
-import { varkonRefitResetPrefab } from '@/units/varkon/refit/varkonRefitResetPrefab';
+import { varkonRefitResetPrefab } from '@/units/refit/varkonRefitResetPrefab';
 
 export default (
   <Dialog title="6_varkon_10131" width={640} height={480} is={varkonRefitResetPrefab}>

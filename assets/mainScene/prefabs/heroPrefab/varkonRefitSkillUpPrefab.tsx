@@ -1,6 +1,6 @@
 import { color, Dialog, font, Image, OwnedCost, Rich, Row, Text, TextButton } from '@kit';
 import { Layout } from '@/engine';
-import { varkonRefitSkillUpPrefab } from '@/units/varkon/refit/varkonRefitSkillUpPrefab';
+import { varkonRefitSkillUpPrefab } from '@/units/refit/varkonRefitSkillUpPrefab';
 import { RefitIcon } from './varkonRefitItemPrefab';
 
 export default (

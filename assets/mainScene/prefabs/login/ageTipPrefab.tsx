@@ -1,5 +1,5 @@
 import { Dialog, font, Rich } from '@kit';
-import { ageTipPrefab } from '@/net/login/ageTipPrefab';
+import { ageTipPrefab } from '@/app/login/ageTipPrefab';
 
 export default (
   <Dialog title="3_login27" width={760} height={420} is={ageTipPrefab}>

@@ -1,6 +1,6 @@
 import { color, Fill, Frame, font, IconButton, Image, Input, Text, TextButton } from '@kit';
+import { createNamePrefab } from '@/app/login/createNamePrefab';
 import { BlockInput } from '@/engine';
-import { createNamePrefab } from '@/net/login/createNamePrefab';
 
 export default (
   <node width={1280} height={720} is={createNamePrefab}>

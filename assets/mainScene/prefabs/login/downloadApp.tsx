@@ -1,5 +1,5 @@
 import { Dialog, font, Rich, TextButton } from '@kit';
-import { downloadApp } from '@/net/login/downloadApp';
+import { downloadApp } from '@/app/login/downloadApp';
 
 export default (
   <Dialog title="3_login33" width={640} height={340} is={downloadApp}>

@@ -1,6 +1,6 @@
 import { font, Rich } from '@kit';
+import { noticeConcent } from '@/app/login/noticeConcent';
 import { Layout, Mask, ref, ScrollView } from '@/engine';
-import { noticeConcent } from '@/net/login/noticeConcent';
 
 const WIDTH = 610;
 const HEIGHT = 410;

@@ -1,7 +1,7 @@
 import { Dialog, Frame, Image, List, Text } from '@kit';
+import { noticePrefab } from '@/app/login/noticePrefab';
+import { noticePrefabTab } from '@/app/login/noticePrefabTab';
 import { hex, nodesOf, part, Sprite } from '@/engine';
-import { noticePrefab } from '@/net/login/noticePrefab';
-import { noticePrefabTab } from '@/net/login/noticePrefabTab';
 import page from './noticeConcent';
 
 const TAB = { width: 236, height: 64 };

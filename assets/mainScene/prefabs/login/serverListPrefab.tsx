@@ -1,8 +1,8 @@
 import { color, Dialog, Frame, Image, List, Tag, Text } from '@kit';
+import { serverItem } from '@/app/login/serverItem';
+import { serverListPrefab } from '@/app/login/serverListPrefab';
+import { serverTabItem } from '@/app/login/serverTabItem';
 import { hex, picture, Sprite } from '@/engine';
-import { serverItem } from '@/net/login/serverItem';
-import { serverListPrefab } from '@/net/login/serverListPrefab';
-import { serverTabItem } from '@/net/login/serverTabItem';
 
 const TAB = { width: 190, height: 56 };
 const SERVER = { width: 276, height: 62 };

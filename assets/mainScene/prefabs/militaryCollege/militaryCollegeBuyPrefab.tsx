@@ -1,4 +1,4 @@
-import { militaryCollegeBuyPrefab } from '@/units/academy/shop/militaryCollegeBuyPrefab';
+import { militaryCollegeBuyPrefab } from '@/fleet/academy/shop/militaryCollegeBuyPrefab';
 import { Purchase } from '../shopPrefab/shopBuyPrefab';
 
 export default <Purchase is={militaryCollegeBuyPrefab} />;

@@ -1,5 +1,5 @@
-import { academy } from '@/units/academy/academyRecord';
-import { militaryCollegeDetailsPrefab } from '@/units/academy/errands/militaryCollegeDetailsPrefab';
+import { academy } from '@/fleet/academy/academyRecord';
+import { militaryCollegeDetailsPrefab } from '@/fleet/academy/errands/militaryCollegeDetailsPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(militaryCollegeDetailsPrefab)!.setData(academy().daylyTaskMap![3]));

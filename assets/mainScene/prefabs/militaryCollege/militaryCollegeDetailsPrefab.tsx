@@ -1,8 +1,8 @@
 import { color, Dialog, Frame, font, ItemIcon, List, Text, TextButton } from '@kit';
 import { type Piece, Sprite } from '@/engine';
-import { militaryCollegeDetailsConditionPrefab } from '@/units/academy/errands/militaryCollegeDetailsConditionPrefab';
-import { militaryCollegeDetailsLeftItemPrefab } from '@/units/academy/errands/militaryCollegeDetailsLeftItemPrefab';
-import { militaryCollegeDetailsPrefab } from '@/units/academy/errands/militaryCollegeDetailsPrefab';
+import { militaryCollegeDetailsConditionPrefab } from '@/fleet/academy/errands/militaryCollegeDetailsConditionPrefab';
+import { militaryCollegeDetailsLeftItemPrefab } from '@/fleet/academy/errands/militaryCollegeDetailsLeftItemPrefab';
+import { militaryCollegeDetailsPrefab } from '@/fleet/academy/errands/militaryCollegeDetailsPrefab';
 import { TaskUnit } from './militaryCollegeTaskPrefab';
 
 const NEED = { width: 130, height: 96 };

@@ -1,6 +1,6 @@
 import { CLAIM_ROW, ClaimRow, color, Dialog, font, Image, List, Text, TextButton } from '@kit';
-import { militaryCollegeExamineItemPrefab } from '@/units/academy/instructors/militaryCollegeExamineItemPrefab';
-import { militaryCollegeExaminePrefab } from '@/units/academy/instructors/militaryCollegeExaminePrefab';
+import { militaryCollegeExamineItemPrefab } from '@/fleet/academy/instructors/militaryCollegeExamineItemPrefab';
+import { militaryCollegeExaminePrefab } from '@/fleet/academy/instructors/militaryCollegeExaminePrefab';
 
 const row = (
   <ClaimRow

@@ -1,5 +1,5 @@
 import { AcademySkill, color, font, Result, Text } from '@kit';
-import { militaryCollegeExamineSuccPrefab } from '@/units/academy/instructors/militaryCollegeExamineSuccPrefab';
+import { militaryCollegeExamineSuccPrefab } from '@/fleet/academy/instructors/militaryCollegeExamineSuccPrefab';
 
 export default (
   <Result title="academy_promoted" height={330} is={militaryCollegeExamineSuccPrefab}>

@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, List, Text, TextButton } from '@kit';
-import { militaryCollegeGiftPrefab } from '@/units/academy/daily/militaryCollegeGiftPrefab';
-import { militaryCollegeGiftTitlePrefab } from '@/units/academy/daily/militaryCollegeGiftTitlePrefab';
+import { militaryCollegeGiftPrefab } from '@/fleet/academy/daily/militaryCollegeGiftPrefab';
+import { militaryCollegeGiftTitlePrefab } from '@/fleet/academy/daily/militaryCollegeGiftTitlePrefab';
 
 const line = (
   <Frame name="militaryCollegeGiftTitlePrefab" look="row" width={580} height={62} is={militaryCollegeGiftTitlePrefab}>

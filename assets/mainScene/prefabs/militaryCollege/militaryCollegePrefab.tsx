@@ -1,8 +1,8 @@
 import { Bar, color, Frame, font, HomeButton, Image, ItemNum, Row, Screen, Text, TextButton } from '@kit';
 import { type NodeProps, type Piece, part, Sprite, Widget } from '@/engine';
+import { militaryCollegePrefab } from '@/fleet/academy/militaryCollegePrefab';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { militaryCollegePrefab } from '@/units/academy/militaryCollegePrefab';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const CARD = { width: 262, height: 180 };
 const WIDE = { width: 818, height: 190 };

@@ -1,7 +1,7 @@
 import { color, Dialog, Frame, font, INSTRUCTOR, Instructor, List, Text, TextButton } from '@kit';
 import { Sprite } from '@/engine';
-import { militaryCollegeSelectItemPrefab } from '@/units/academy/instructors/militaryCollegeSelectItemPrefab';
-import { militaryCollegeSelectPrefab } from '@/units/academy/instructors/militaryCollegeSelectPrefab';
+import { militaryCollegeSelectItemPrefab } from '@/fleet/academy/instructors/militaryCollegeSelectItemPrefab';
+import { militaryCollegeSelectPrefab } from '@/fleet/academy/instructors/militaryCollegeSelectPrefab';
 
 export default (
   <Dialog title="academy_choose" width={820} height={600} is={militaryCollegeSelectPrefab}>

@@ -1,6 +1,6 @@
 import { Dialog, ItemNum, List } from '@kit';
-import { militaryCollegeShopItem } from '@/units/academy/shop/militaryCollegeShopItem';
-import { militaryCollegeShopPrefab } from '@/units/academy/shop/militaryCollegeShopPrefab';
+import { militaryCollegeShopItem } from '@/fleet/academy/shop/militaryCollegeShopItem';
+import { militaryCollegeShopPrefab } from '@/fleet/academy/shop/militaryCollegeShopPrefab';
 import { GOODS, Goods } from '../shopPrefab/shop_item';
 
 export default (

@@ -1,5 +1,5 @@
-import { militaryCollegeSkillDetailPrefab } from '@/units/academy/skills/militaryCollegeSkillDetailPrefab';
-import { placesOf } from '@/units/academy/skills/places';
+import { militaryCollegeSkillDetailPrefab } from '@/fleet/academy/skills/militaryCollegeSkillDetailPrefab';
+import { placesOf } from '@/fleet/academy/skills/places';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

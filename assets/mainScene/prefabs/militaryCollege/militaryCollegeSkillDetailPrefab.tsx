@@ -1,5 +1,5 @@
 import { AcademySkill, color, Dialog, font, Rich, Text, TextButton } from '@kit';
-import { militaryCollegeSkillDetailPrefab } from '@/units/academy/skills/militaryCollegeSkillDetailPrefab';
+import { militaryCollegeSkillDetailPrefab } from '@/fleet/academy/skills/militaryCollegeSkillDetailPrefab';
 
 export default (
   <Dialog title="academy_lesson" width={660} height={440} is={militaryCollegeSkillDetailPrefab}>

@@ -1,7 +1,7 @@
 import { color, Frame, font, IconButton, List, Rich, Text } from '@kit';
 import { type NodeProps, type Piece, Sprite } from '@/engine';
-import { militaryCollegeSkillInheritAttrItem } from '@/units/academy/inherit/militaryCollegeSkillInheritAttrItem';
-import { militaryCollegeSkillInheritAttrPrefab } from '@/units/academy/inherit/militaryCollegeSkillInheritAttrPrefab';
+import { militaryCollegeSkillInheritAttrItem } from '@/fleet/academy/inherit/militaryCollegeSkillInheritAttrItem';
+import { militaryCollegeSkillInheritAttrPrefab } from '@/fleet/academy/inherit/militaryCollegeSkillInheritAttrPrefab';
 
 const LINE = { width: 300, height: 34 };
 

@@ -1,5 +1,5 @@
 import { color, Dialog, Image, TextButton } from '@kit';
-import { militaryCollegeSkillInheritPrefab } from '@/units/academy/inherit/militaryCollegeSkillInheritPrefab';
+import { militaryCollegeSkillInheritPrefab } from '@/fleet/academy/inherit/militaryCollegeSkillInheritPrefab';
 import { InheritedSkill } from './militaryCollegeSkillInheritAttrPrefab';
 
 export default (

@@ -13,8 +13,8 @@ import {
   Text,
 } from '@kit';
 import { Sprite } from '@/engine';
-import { militaryCollegeSkillStudyItemPrefab } from '@/units/academy/skills/militaryCollegeSkillStudyItemPrefab';
-import { militaryCollegeSkillStudyPrefab } from '@/units/academy/skills/militaryCollegeSkillStudyPrefab';
+import { militaryCollegeSkillStudyItemPrefab } from '@/fleet/academy/skills/militaryCollegeSkillStudyItemPrefab';
+import { militaryCollegeSkillStudyPrefab } from '@/fleet/academy/skills/militaryCollegeSkillStudyPrefab';
 
 const bar = (
   <>

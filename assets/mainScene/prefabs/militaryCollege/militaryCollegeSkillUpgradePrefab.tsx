@@ -1,5 +1,5 @@
 import { AcademySkill, AmountStrip, color, Dialog, Frame, font, Image, Rich, Text, TextButton } from '@kit';
-import { militaryCollegeSkillUpgradePrefab } from '@/units/academy/skills/militaryCollegeSkillUpgradePrefab';
+import { militaryCollegeSkillUpgradePrefab } from '@/fleet/academy/skills/militaryCollegeSkillUpgradePrefab';
 
 const HALF = { width: 300, height: 170 };
 

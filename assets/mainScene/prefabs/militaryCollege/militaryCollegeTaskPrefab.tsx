@@ -1,8 +1,8 @@
 import { color, Dialog, Frame, font, IconButton, Image, ItemIcon, List, Text, TextButton } from '@kit';
 import { type NodeProps, type Piece, Sprite } from '@/engine';
-import { militaryCollegeTaskItemPrefab } from '@/units/academy/errands/militaryCollegeTaskItemPrefab';
-import { militaryCollegeTaskItemsPrefab } from '@/units/academy/errands/militaryCollegeTaskItemsPrefab';
-import { militaryCollegeTaskPrefab } from '@/units/academy/errands/militaryCollegeTaskPrefab';
+import { militaryCollegeTaskItemPrefab } from '@/fleet/academy/errands/militaryCollegeTaskItemPrefab';
+import { militaryCollegeTaskItemsPrefab } from '@/fleet/academy/errands/militaryCollegeTaskItemsPrefab';
+import { militaryCollegeTaskPrefab } from '@/fleet/academy/errands/militaryCollegeTaskPrefab';
 
 const ROW = { width: 1020, height: 112 };
 const CELL = 96;

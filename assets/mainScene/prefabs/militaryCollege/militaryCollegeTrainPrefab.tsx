@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, Text, TextButton } from '@kit';
 import { type Piece, Sprite } from '@/engine';
-import { militaryCollegeTrainPrefab } from '@/units/academy/daily/militaryCollegeTrainPrefab';
+import { militaryCollegeTrainPrefab } from '@/fleet/academy/daily/militaryCollegeTrainPrefab';
 
 const icon = (name: string, size: number, x: number, y: number): Piece => (
   <node name={name} width={size} height={size} x={x} y={y}>

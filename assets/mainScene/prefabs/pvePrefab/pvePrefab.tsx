@@ -2,7 +2,7 @@ import { HomeButton, Image, ModeCard, Screen } from '@kit';
 import type { HUB_CARDS } from '@/modes/pve/hub/hubCards';
 import { pveForeverItem } from '@/modes/pve/hub/pveForeverItem';
 import { pvePrefab } from '@/modes/pve/hub/pvePrefab';
-import { animFloat } from '@/ui/animFloat';
+import { animFloat } from '@/ui/motion/animFloat';
 
 const CARD = { width: 376, height: 282 } as const;
 const NAMES = { button: '_bg', lock: '_nodeLock', title: '_labTitle', tip: '_labUnlockTip' };

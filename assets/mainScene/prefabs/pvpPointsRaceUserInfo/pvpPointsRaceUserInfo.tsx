@@ -17,10 +17,10 @@ import {
   TextButton,
 } from '@kit';
 import { Layout, type NodeProps, type Piece, Sprite, ToggleGroup } from '@/engine';
+import { userInfoTacticsSkill } from '@/fleet/carrier/tactics/userInfoTacticsSkill';
 import { embattleHeroUnity } from '@/formation/embattle/embattleHeroUnity';
 import { pvpPointsRaceUserInfo } from '@/modes/card/pvpPointsRaceUserInfo';
 import { pvpPointsRaceUserInfoSkill } from '@/modes/card/pvpPointsRaceUserInfoSkill';
-import { userInfoTacticsSkill } from '@/units/carrier/tactics/userInfoTacticsSkill';
 
 const ICON = 64;
 const RIGHT = 740;

@@ -2,7 +2,7 @@ import { color, Frame, font, Image, Text, TextButton } from '@kit';
 import { BlockInput, Button, Layout, type NodeProps, type Piece, part } from '@/engine';
 import { QUICK_ENTRIES, type QuickEntry } from '@/player/quickEntry/quickEntries';
 import { quickJumpPrefab } from '@/player/quickEntry/quickJumpPrefab';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const CELL = 92;
 const COLUMNS = 4;

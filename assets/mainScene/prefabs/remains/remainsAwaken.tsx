@@ -1,5 +1,5 @@
 import { ItemIcon, RelicGains, Result } from '@kit';
-import { remainsAwaken } from '@/units/relic/remainsAwaken';
+import { remainsAwaken } from '@/fleet/relic/remainsAwaken';
 
 export default (
   <Result title="pilot_awakened" height={380} is={remainsAwaken}>

@@ -1,4 +1,4 @@
-import { remainsAwakenPreviewPrefab } from '@/units/relic/remainsAwakenPreviewPrefab';
+import { remainsAwakenPreviewPrefab } from '@/fleet/relic/remainsAwakenPreviewPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,5 +1,5 @@
 import { Dialog, font, ItemIcon, MaxStars, RelicGains, Text } from '@kit';
-import { remainsAwakenPreviewPrefab } from '@/units/relic/remainsAwakenPreviewPrefab';
+import { remainsAwakenPreviewPrefab } from '@/fleet/relic/remainsAwakenPreviewPrefab';
 
 export default (
   <Dialog title="pilot_awakePreview" width={760} height={460} is={remainsAwakenPreviewPrefab}>

@@ -16,10 +16,10 @@ import {
   TextButton,
 } from '@kit';
 import { part, Sprite, ToggleGroup } from '@/engine';
+import { remainsItem } from '@/fleet/relic/remainsItem';
+import { remainsItems } from '@/fleet/relic/remainsItems';
+import { remainsPrefab } from '@/fleet/relic/remainsPrefab';
 import { Reminder } from '@/player/Reminder';
-import { remainsItem } from '@/units/relic/remainsItem';
-import { remainsItems } from '@/units/relic/remainsItems';
-import { remainsPrefab } from '@/units/relic/remainsPrefab';
 
 const CELL = { width: 124, height: 130 };
 const WIDTH = 4 * 130;

@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, List, Text } from '@kit';
-import { remainsAttributePrefab } from '@/units/relic/remainsAttributePrefab';
-import { remainsPreviewPrefab } from '@/units/relic/remainsPreviewPrefab';
+import { remainsAttributePrefab } from '@/fleet/relic/remainsAttributePrefab';
+import { remainsPreviewPrefab } from '@/fleet/relic/remainsPreviewPrefab';
 
 const LINE = { width: 390, height: 36 };
 

@@ -1,6 +1,6 @@
 import { color, Image } from '@kit';
 import { Layout, Sprite } from '@/engine';
-import { remainsStarsPrefab } from '@/units/relic/remainsStarsPrefab';
+import { remainsStarsPrefab } from '@/fleet/relic/remainsStarsPrefab';
 
 export default (
   <node width={120} height={36} is={remainsStarsPrefab}>

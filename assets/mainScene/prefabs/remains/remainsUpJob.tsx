@@ -1,8 +1,8 @@
 import { color, Dialog, Frame, font, IconButton, Image, List, Rich, Text, TextButton } from '@kit';
 import { part, Sprite } from '@/engine';
+import { remainsUpJob } from '@/fleet/relic/remainsUpJob';
 import { Reminder } from '@/player/Reminder';
 import { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
-import { remainsUpJob } from '@/units/relic/remainsUpJob';
 
 const JOB = { width: 150, height: 72 };
 /** The level of all jobs stands above those of the single ones. */

@@ -1,5 +1,5 @@
-import { remainsHelper } from '@/units/relic/remainsHelper';
-import { remainsUpStarPrefab } from '@/units/relic/remainsUpStarPrefab';
+import { remainsHelper } from '@/fleet/relic/remainsHelper';
+import { remainsUpStarPrefab } from '@/fleet/relic/remainsUpStarPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => {

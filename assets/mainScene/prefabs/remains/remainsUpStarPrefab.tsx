@@ -1,5 +1,5 @@
 import { AmountStrip, AttrLine, color, Dialog, font, ItemIcon, List, MaxStars, Text, TextButton } from '@kit';
-import { remainsUpStarPrefab } from '@/units/relic/remainsUpStarPrefab';
+import { remainsUpStarPrefab } from '@/fleet/relic/remainsUpStarPrefab';
 
 export default (
   <Dialog title="pilot_develop" width={760} height={540} is={remainsUpStarPrefab}>

@@ -1,4 +1,4 @@
-import { remainsUpStarSuccPrefab } from '@/units/relic/remainsUpStarSuccPrefab';
+import { remainsUpStarSuccPrefab } from '@/fleet/relic/remainsUpStarSuccPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

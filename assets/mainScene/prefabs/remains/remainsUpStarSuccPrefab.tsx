@@ -1,5 +1,5 @@
 import { ItemIcon, MaxStars, RelicGains, StagedResult } from '@kit';
-import { remainsUpStarSuccPrefab } from '@/units/relic/remainsUpStarSuccPrefab';
+import { remainsUpStarSuccPrefab } from '@/fleet/relic/remainsUpStarSuccPrefab';
 
 export default (
   <StagedResult title="pilot_starred" stars={<MaxStars size={28} />} height={380} is={remainsUpStarSuccPrefab}>

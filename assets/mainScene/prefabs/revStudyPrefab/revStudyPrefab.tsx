@@ -18,8 +18,8 @@ import {
   TextButton,
 } from '@kit';
 import { Mask, type Piece, part, ref, ScrollView, Sprite, ToggleGroup } from '@/engine';
+import { revStudyPrefab } from '@/fleet/artifacts/revStudyPrefab';
 import { Reminder } from '@/player/Reminder';
-import { revStudyPrefab } from '@/units/artifacts/revStudyPrefab';
 
 const TEXT = { width: 300, height: 150 };
 

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { revStudyStarSuccPrefab } from '@/units/artifacts/revStudyStarSuccPrefab';
+import { revStudyStarSuccPrefab } from '@/fleet/artifacts/revStudyStarSuccPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => {

@@ -1,5 +1,5 @@
 import { AttrLine, color, font, Image, Result, Rich, Stars } from '@kit';
-import { revStudyStarSuccPrefab } from '@/units/artifacts/revStudyStarSuccPrefab';
+import { revStudyStarSuccPrefab } from '@/fleet/artifacts/revStudyStarSuccPrefab';
 
 export default (
   <Result title="revStudy_starred" height={340} is={revStudyStarSuccPrefab}>

@@ -1,4 +1,4 @@
-import { revStudyHelper } from '@/units/artifacts/revStudyHelper';
+import { revStudyHelper } from '@/fleet/artifacts/revStudyHelper';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample(undefined, {

@@ -1,6 +1,6 @@
 import { Artifact, ArtifactCosts, AttrLine, color, Dialog, Frame, font, Image, List, Text, TextButton } from '@kit';
-import { revStudyStrongUpAddItem } from '@/units/artifacts/revStudyStrongUpAddItem';
-import { revStudyStrongUpPrefab } from '@/units/artifacts/revStudyStrongUpPrefab';
+import { revStudyStrongUpAddItem } from '@/fleet/artifacts/revStudyStrongUpAddItem';
+import { revStudyStrongUpPrefab } from '@/fleet/artifacts/revStudyStrongUpPrefab';
 
 const STEP = { width: 272, height: 44 };
 

@@ -12,7 +12,7 @@ import {
   Text,
   TextButton,
 } from '@kit';
-import { revStudyUpStarPrefab } from '@/units/artifacts/revStudyUpStarPrefab';
+import { revStudyUpStarPrefab } from '@/fleet/artifacts/revStudyUpStarPrefab';
 
 const HALF = { width: 260, height: 116 };
 

@@ -3,7 +3,7 @@ import { spacePortPrefab } from '@/economy/spaceport/spacePortPrefab';
 import { workshopSpeedItem } from '@/economy/workshop/workshopSpeedItem';
 import { type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { ResearchIcons } from './reserchPrefab/reserchIconsPrefab';
 
 const BIG = { width: 596, height: 272 };

@@ -1,10 +1,10 @@
 import { Bar, color, Frame, font, HomeButton, Image, List, Row, Screen, Stars, Text, TextButton } from '@kit';
 import { Button, part, Skeleton, Sprite, ToggleGroup } from '@/engine';
-import { starHall } from '@/hero/starHall/starHall';
-import { starHallHero } from '@/hero/starHall/starHallHero';
-import { starHallItem } from '@/hero/starHall/starHallItem';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { RACES } from '@/units/varkon/hub/unitFilters';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { RACES } from '@/units/hub/unitFilters';
+import { starHall } from '@/units/starHall/starHall';
+import { starHallHero } from '@/units/starHall/starHallHero';
+import { starHallItem } from '@/units/starHall/starHallItem';
 import { UnitChoice } from '../varkonPrefab/varkonHeroAddItem';
 import { Choice } from '../varkonPrefab/varkonSelectRacePrefab';
 

@@ -1,5 +1,5 @@
 import { Frame, HomeButton, List, Screen, TextButton } from '@kit';
-import { varkonExPrefab } from '@/units/varkon/ex/varkonExPrefab';
+import { varkonExPrefab } from '@/units/ex/varkonExPrefab';
 import { ExSkill } from './varkonExSkillViewItem';
 import { ExPanel } from './varkonExUpPrefab';
 

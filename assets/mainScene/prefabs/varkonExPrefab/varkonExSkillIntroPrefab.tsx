@@ -1,5 +1,5 @@
 import { Dialog, font, Rich, Text } from '@kit';
-import { varkonExSkillIntroPrefab } from '@/units/varkon/ex/varkonExSkillIntroPrefab';
+import { varkonExSkillIntroPrefab } from '@/units/ex/varkonExSkillIntroPrefab';
 import { ExSkill } from './varkonExSkillViewItem';
 
 export default (

@@ -1,8 +1,8 @@
 import { color, Frame, Image, Text } from '@kit';
 import { Button, type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { varkonExSkillViewItem } from '@/units/varkon/ex/varkonExSkillViewItem';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { varkonExSkillViewItem } from '@/units/ex/varkonExSkillViewItem';
 
 const SIZE = { width: 120, height: 120 };
 

@@ -1,5 +1,5 @@
 import { Dialog, font, ItemList, Text, TextButton } from '@kit';
-import { varkonExUpJudgePrefab } from '@/units/varkon/ex/varkonExUpJudgePrefab';
+import { varkonExUpJudgePrefab } from '@/units/ex/varkonExUpJudgePrefab';
 
 export default (
   <Dialog title="varkonEx_need" width={680} height={460} is={varkonExUpJudgePrefab}>

@@ -1,7 +1,7 @@
 import { Bar, color, Frame, font, IconButton, Image, Line, Rich, Row, Text, TextButton } from '@kit';
 import { Button, Layout, type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
-import { varkonExUpHeroItem } from '@/units/varkon/ex/varkonExUpHeroItem';
-import { varkonExUpPrefab } from '@/units/varkon/ex/varkonExUpPrefab';
+import { varkonExUpHeroItem } from '@/units/ex/varkonExUpHeroItem';
+import { varkonExUpPrefab } from '@/units/ex/varkonExUpPrefab';
 import { NeedPlace } from '../varkonPrefab/needSlot';
 import { ExSkill } from './varkonExSkillViewItem';
 

@@ -1,7 +1,7 @@
 import { color, Dialog, Frame, font, Image, List, Rich, Text } from '@kit';
 import type { Piece } from '@/engine';
-import { varkonExUpPreviewItem } from '@/units/varkon/ex/varkonExUpPreviewItem';
-import { varkonExUpPreviewPrefab } from '@/units/varkon/ex/varkonExUpPreviewPrefab';
+import { varkonExUpPreviewItem } from '@/units/ex/varkonExUpPreviewItem';
+import { varkonExUpPreviewPrefab } from '@/units/ex/varkonExUpPreviewPrefab';
 
 export const ExLevel = (): Piece => (
   <Frame name="varkonExUpPreviewItem" look="row" width={680} height={72} is={varkonExUpPreviewItem}>

@@ -1,6 +1,6 @@
 import { color, font, Image, Result, Rich, Text } from '@kit';
 import type { Piece } from '@/engine';
-import { varkonExUpTipsPrefab } from '@/units/varkon/ex/varkonExUpTipsPrefab';
+import { varkonExUpTipsPrefab } from '@/units/ex/varkonExUpTipsPrefab';
 import { ExSkill } from './varkonExSkillViewItem';
 
 const Level = ({ name, which, x }: { name: string; which: string; x: number }): Piece => (

@@ -1,7 +1,7 @@
 import { color, Frame, Text } from '@kit';
 import { Button, type NodeProps, type Piece, part } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { UnitPlace } from './varkonUpStarCostPrefab';
 
 /** What a step takes, units or an item, with the number below; `is` names its `NeedSlot`. */

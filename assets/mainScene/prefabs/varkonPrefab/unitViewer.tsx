@@ -1,6 +1,6 @@
 import { Image } from '@kit';
 import { AmbientLight, Camera, DirectionalLight, hex, type NodeProps, type Piece, World } from '@/engine';
-import { unitViewer } from '@/units/varkon/hub/unitViewer';
+import { unitViewer } from '@/units/hub/unitViewer';
 
 /** A unit on its stand; fill it with `$unitViewer.switch3DHero`. */
 export const UnitViewer = ({ name = 'unitViewer', ...props }: NodeProps): Piece => (

@@ -1,6 +1,6 @@
 import { color, Dialog, font, Image, Row, Text, TextButton } from '@kit';
 import { Sprite } from '@/engine';
-import { varkonAddHeroBag } from '@/units/varkon/bag/varkonAddHeroBag';
+import { varkonAddHeroBag } from '@/units/hub/varkonAddHeroBag';
 
 export default (
   <Dialog title="varkon_addPlaces" width={620} height={400} is={varkonAddHeroBag}>

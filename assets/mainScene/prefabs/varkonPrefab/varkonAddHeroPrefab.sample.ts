@@ -1,4 +1,4 @@
-import type { varkonAddHeroPrefab } from '@/units/varkon/star/varkonAddHeroPrefab';
+import type { varkonAddHeroPrefab } from '@/units/star/varkonAddHeroPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

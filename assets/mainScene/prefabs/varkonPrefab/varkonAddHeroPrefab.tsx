@@ -1,7 +1,7 @@
 import { color, Dialog, font, Image, ItemIcon, List, Text, TextButton } from '@kit';
 import { type Piece, Sprite } from '@/engine';
-import { varkonAddHeroItem } from '@/units/varkon/star/varkonAddHeroItem';
-import { varkonAddHeroPrefab } from '@/units/varkon/star/varkonAddHeroPrefab';
+import { varkonAddHeroItem } from '@/units/star/varkonAddHeroItem';
+import { varkonAddHeroPrefab } from '@/units/star/varkonAddHeroPrefab';
 
 const CELL = { width: 100, height: 100 };
 

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { varkonEquipPrefab } from '@/units/varkon/gear/varkonEquipPrefab';
+import type { varkonEquipPrefab } from '@/units/gear/worn/varkonEquipPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,7 +1,7 @@
 import { color, Dialog, Frame, font, ItemIcon, List, Text, TextButton } from '@kit';
 import type { Piece } from '@/engine';
-import { varkonEquipItem } from '@/units/varkon/gear/varkonEquipItem';
-import { varkonEquipPrefab } from '@/units/varkon/gear/varkonEquipPrefab';
+import { varkonEquipItem } from '@/units/gear/worn/varkonEquipItem';
+import { varkonEquipPrefab } from '@/units/gear/worn/varkonEquipPrefab';
 
 const ROW = { width: 700, height: 108 };
 const line = { align: 'left', x: -234, width: 420 } as const;

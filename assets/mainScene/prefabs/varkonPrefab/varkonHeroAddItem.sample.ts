@@ -1,4 +1,4 @@
-import type { varkonHeroAddItem } from '@/units/varkon/star/varkonHeroAddItem';
+import type { varkonHeroAddItem } from '@/units/star/varkonHeroAddItem';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,8 +1,8 @@
 import { color, Frame, Text } from '@kit';
 import { Button, type Piece, part } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { varkonHeroAddItem } from '@/units/varkon/star/varkonHeroAddItem';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { varkonHeroAddItem } from '@/units/star/varkonHeroAddItem';
 import { UnitPlace } from './varkonUpStarCostPrefab';
 
 /** Units that something costs, chosen one by one; fill it with `setData` of `varkonHeroAddItem`. */

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { varkonHeroAttrPrefab } from '@/units/varkon/level/varkonHeroAttrPrefab';
+import type { varkonHeroAttrPrefab } from '@/units/level/varkonHeroAttrPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

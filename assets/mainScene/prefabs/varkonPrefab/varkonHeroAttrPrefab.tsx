@@ -1,7 +1,7 @@
 import { color, Dialog, Frame, font, Line, List, Text } from '@kit';
 import { type Piece, Sprite } from '@/engine';
-import { varkonHeroAttrItem } from '@/units/varkon/level/varkonHeroAttrItem';
-import { varkonHeroAttrPrefab } from '@/units/varkon/level/varkonHeroAttrPrefab';
+import { varkonHeroAttrItem } from '@/units/level/varkonHeroAttrItem';
+import { varkonHeroAttrPrefab } from '@/units/level/varkonHeroAttrPrefab';
 
 const ROW = { width: 330, height: 38 };
 

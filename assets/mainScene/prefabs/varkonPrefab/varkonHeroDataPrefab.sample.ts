@@ -1,4 +1,4 @@
-import type { varkonHeroDataPrefab } from '@/units/varkon/level/varkonHeroDataPrefab';
+import type { varkonHeroDataPrefab } from '@/units/level/varkonHeroDataPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent<varkonHeroDataPrefab>('varkonHeroDataPrefab')!.setData('h_7'));

@@ -1,6 +1,6 @@
 import { AttrLine, color, font, Image, Line, List, SkillIcon, Tag, Text, TextButton } from '@kit';
 import { BlockInput, Skeleton } from '@/engine';
-import { varkonHeroDataPrefab } from '@/units/varkon/level/varkonHeroDataPrefab';
+import { varkonHeroDataPrefab } from '@/units/level/varkonHeroDataPrefab';
 import { LevelUp } from './levelUp';
 import { RaceAndJob } from './raceAndJob';
 import { SIDE_PANEL, SidePanel } from './sidePanel';

@@ -1,8 +1,8 @@
 import { color, Frame, font, IconButton, Image, ItemIcon, qualityColors, Text, TextButton } from '@kit';
 import { Button, type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { varkonHeroEquipPrefab } from '@/units/varkon/gear/varkonHeroEquipPrefab';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { varkonHeroEquipPrefab } from '@/units/gear/worn/varkonHeroEquipPrefab';
 
 const SLOT = { width: 84, height: 84 };
 /** Around the unit, which stands left of the middle. */

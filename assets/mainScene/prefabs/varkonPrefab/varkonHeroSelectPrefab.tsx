@@ -1,7 +1,7 @@
 import { Frame, font, IconButton, Image, List, Text } from '@kit';
 import { BlockInput, part, Widget } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { varkonHeroSelectPrefab } from '@/units/varkon/hub/varkonHeroSelectPrefab';
+import { varkonHeroSelectPrefab } from '@/units/hub/varkonHeroSelectPrefab';
 import { UNIT_CELL, UnitCell } from './varkonItem';
 
 const COLUMNS = 3;

@@ -1,9 +1,9 @@
 import { color, Frame, font, IconButton, Image, List, RaceAndName, Text, TextButton } from '@kit';
 import { BlockInput, Button, type Piece, part, Skeleton, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { varkonHeroSkinItem } from '@/units/varkon/skin/varkonHeroSkinItem';
-import { varkonHeroSkinPrefab } from '@/units/varkon/skin/varkonHeroSkinPrefab';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { varkonHeroSkinItem } from '@/units/skin/varkonHeroSkinItem';
+import { varkonHeroSkinPrefab } from '@/units/skin/varkonHeroSkinPrefab';
 
 const CELL = { width: 150, height: 200 };
 

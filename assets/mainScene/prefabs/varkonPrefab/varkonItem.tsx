@@ -1,7 +1,7 @@
 import { color, Frame, font, Image, Stars, Tag, Text } from '@kit';
 import { type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { varkonItem } from '@/units/varkon/hub/varkonItem';
+import { varkonItem } from '@/units/hub/varkonItem';
 
 export const UNIT_CELL = { width: 96, height: 124 };
 const inner = { width: 90, height: 118 };

@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, Image, ItemIcon, ItemList, List, Rich, Row, Text, TextButton } from '@kit';
-import { varkonOneKeyForge } from '@/units/equipment/varkonOneKeyForge';
-import { varkonOneKeyForgeItem } from '@/units/equipment/varkonOneKeyForgeItem';
+import { varkonOneKeyForge } from '@/units/gear/promote/varkonOneKeyForge';
+import { varkonOneKeyForgeItem } from '@/units/gear/promote/varkonOneKeyForgeItem';
 
 const CELL = { width: 300, height: 112 };
 

@@ -16,9 +16,9 @@ import {
 } from '@kit';
 import { BlockInput, Button, Layout, type NodeProps, type Piece, part, ToggleGroup, Widget } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { hubPanels } from '@/units/varkon/hub/hubPanels';
-import { varkonPrefab } from '@/units/varkon/hub/varkonPrefab';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { hubPanels } from '@/units/hub/hubPanels';
+import { varkonPrefab } from '@/units/hub/varkonPrefab';
 import { Navigation } from '../navigationPrefab';
 import { RaceAndJob } from './raceAndJob';
 import { UnitViewer } from './unitViewer';

@@ -1,8 +1,8 @@
 import { color, font, Image, Text, TextButton } from '@kit';
 import { Button, part, Sprite } from '@/engine';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { varkonReformHeroItem } from '@/units/varkon/reform/varkonReformHeroItem';
-import { varkonReformItem } from '@/units/varkon/reform/varkonReformItem';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { varkonReformHeroItem } from '@/units/reform/varkonReformHeroItem';
+import { varkonReformItem } from '@/units/reform/varkonReformItem';
 import { NeedPlace } from './needSlot';
 
 export default (

@@ -1,6 +1,6 @@
 import { Frame, font, TextButton } from '@kit';
 import type { Piece } from '@/engine';
-import { varkonReformPrefab } from '@/units/varkon/reform/varkonReformPrefab';
+import { varkonReformPrefab } from '@/units/reform/varkonReformPrefab';
 import { SidePanel } from './sidePanel';
 
 /** The size of what stands there. */

@@ -1,9 +1,9 @@
 import { color, Dialog, Frame, font, Image, List, Text } from '@kit';
 import { Button, type Parts, type Piece, part, Sprite } from '@/engine';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { varkonReformSkillPreChipItem } from '@/units/varkon/reform/varkonReformSkillPreChipItem';
-import { varkonReformSkillPreEquipItem } from '@/units/varkon/reform/varkonReformSkillPreEquipItem';
-import { varkonReformSkillPrePrefab } from '@/units/varkon/reform/varkonReformSkillPrePrefab';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { varkonReformSkillPreChipItem } from '@/units/reform/varkonReformSkillPreChipItem';
+import { varkonReformSkillPreEquipItem } from '@/units/reform/varkonReformSkillPreEquipItem';
+import { varkonReformSkillPrePrefab } from '@/units/reform/varkonReformSkillPrePrefab';
 
 const Skill = ({ name, is }: { name: string; is: Parts }): Piece => (
   <node name={name} width={110} height={124} is={is}>

@@ -1,8 +1,8 @@
 import { color, Dialog, Frame, font, Image, Line, List, Tab, Text, TextButton } from '@kit';
 import { Button, Layout, type NodeProps, type Piece, part, Sprite, ToggleGroup } from '@/engine';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { varkonReformSkillItem } from '@/units/varkon/reform/varkonReformSkillItem';
-import { varkonReformSkillPrefab } from '@/units/varkon/reform/varkonReformSkillPrefab';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { varkonReformSkillItem } from '@/units/reform/varkonReformSkillItem';
+import { varkonReformSkillPrefab } from '@/units/reform/varkonReformSkillPrefab';
 
 const CELL = { width: 124, height: 150 };
 

@@ -1,9 +1,9 @@
 import { color, Dialog, Frame, font, Image, List, Rich, Tag, Text } from '@kit';
 import { Button, type Piece, part, Sprite } from '@/engine';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { varkonReformSkillUpDesPreItem } from '@/units/varkon/reform/varkonReformSkillUpDesPreItem';
-import { varkonReformSkillUpPreItem } from '@/units/varkon/reform/varkonReformSkillUpPreItem';
-import { varkonReformSkillUpPrePrefab } from '@/units/varkon/reform/varkonReformSkillUpPrePrefab';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { varkonReformSkillUpDesPreItem } from '@/units/reform/varkonReformSkillUpDesPreItem';
+import { varkonReformSkillUpPreItem } from '@/units/reform/varkonReformSkillUpPreItem';
+import { varkonReformSkillUpPrePrefab } from '@/units/reform/varkonReformSkillUpPrePrefab';
 
 const Skill = ({ index }: { index: number }): Piece => (
   <node

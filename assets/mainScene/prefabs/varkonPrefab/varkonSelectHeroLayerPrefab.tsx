@@ -1,6 +1,6 @@
 import type { NodeProps, Piece } from '@/engine';
 import { Widget } from '@/engine';
-import { varkonSelectHeroLayerPrefab } from '@/units/varkon/hub/varkonSelectHeroLayerPrefab';
+import { varkonSelectHeroLayerPrefab } from '@/units/hub/varkonSelectHeroLayerPrefab';
 
 /** Holds the list of units; it is as large as the hub. */
 export const UnitLayer = ({ name = 'varkonSelectHeroLayerPrefab' }: NodeProps): Piece => (

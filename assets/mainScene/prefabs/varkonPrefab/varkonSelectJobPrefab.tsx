@@ -1,7 +1,7 @@
 import { Frame, Row } from '@kit';
 import { ToggleGroup } from '@/engine';
-import { JOBS } from '@/units/varkon/hub/unitFilters';
-import { varkonSelectJobPrefab } from '@/units/varkon/hub/varkonSelectJobPrefab';
+import { JOBS } from '@/units/hub/unitFilters';
+import { varkonSelectJobPrefab } from '@/units/hub/varkonSelectJobPrefab';
 import { Choice, jobPicture } from './varkonSelectRacePrefab';
 
 export default (

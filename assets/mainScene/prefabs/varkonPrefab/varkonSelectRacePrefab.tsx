@@ -1,8 +1,8 @@
 import { color, Frame, font, Image, Row, Text } from '@kit';
 import { type Piece, part, ref, Toggle, ToggleGroup } from '@/engine';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { JOBS, RACES } from '@/units/varkon/hub/unitFilters';
-import { varkonSelectRacePrefab } from '@/units/varkon/hub/varkonSelectRacePrefab';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { JOBS, RACES } from '@/units/hub/unitFilters';
+import { varkonSelectRacePrefab } from '@/units/hub/varkonSelectRacePrefab';
 
 const SIZE = 36;
 const square = { width: SIZE, height: SIZE };

@@ -1,4 +1,4 @@
-import type { varkonSmallUpStarPrefab } from '@/units/varkon/star/varkonSmallUpStarPrefab';
+import type { varkonSmallUpStarPrefab } from '@/units/star/varkonSmallUpStarPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent<varkonSmallUpStarPrefab>('varkonSmallUpStarPrefab')!.setData('h_7'));

@@ -1,7 +1,7 @@
 import { color, Frame, font, Image, Line, List, SkillIcon, Stars, Text, TextButton } from '@kit';
 import { Layout, type Piece, part, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { varkonSmallUpStarPrefab } from '@/units/varkon/star/varkonSmallUpStarPrefab';
+import { varkonSmallUpStarPrefab } from '@/units/star/varkonSmallUpStarPrefab';
 import { SidePanel } from './sidePanel';
 import { UnitChoice } from './varkonHeroAddItem';
 

@@ -1,7 +1,7 @@
 import { color, Image, ItemIcon, qualityColors, Stars, Text } from '@kit';
 import { Button, type NodeProps, type Piece, part, Sprite } from '@/engine';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { varkonUpStarCostPrefab } from '@/units/varkon/star/varkonUpStarCostPrefab';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { varkonUpStarCostPrefab } from '@/units/star/varkonUpStarCostPrefab';
 
 const SLOT = { width: 88, height: 88 };
 

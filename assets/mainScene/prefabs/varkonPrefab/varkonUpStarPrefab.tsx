@@ -1,10 +1,10 @@
 import { color, Frame, font, Image, ItemIcon, List, Row, Tag, Text, TextButton } from '@kit';
 import { BlockInput, type Piece, part, Skeleton, Sprite, ToggleGroup } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { RACES } from '@/units/varkon/hub/unitFilters';
-import { varkonUpStarItem } from '@/units/varkon/star/varkonUpStarItem';
-import { varkonUpStarPrefab } from '@/units/varkon/star/varkonUpStarPrefab';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { RACES } from '@/units/hub/unitFilters';
+import { varkonUpStarItem } from '@/units/star/varkonUpStarItem';
+import { varkonUpStarPrefab } from '@/units/star/varkonUpStarPrefab';
 import { UNIT_CELL, UnitCell } from './varkonItem';
 import { Choice } from './varkonSelectRacePrefab';
 import { UnitCost } from './varkonUpStarCostPrefab';

@@ -1,5 +1,5 @@
 import { Dialog, List } from '@kit';
-import { varkonReMakeAddPrefab } from '@/units/varkon/remake/varkonReMakeAddPrefab';
+import { varkonReMakeAddPrefab } from '@/units/remake/varkonReMakeAddPrefab';
 import { AttrRow } from '../varkonPrefab/varkonHeroAttrPrefab';
 
 export default (

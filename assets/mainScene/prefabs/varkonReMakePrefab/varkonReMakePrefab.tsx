@@ -1,7 +1,7 @@
 import { AttrLine, color, font, Line, List, Row, Text, TextButton } from '@kit';
 import { Layout } from '@/engine';
-import { varkonReMakeItem } from '@/units/varkon/remake/varkonReMakeItem';
-import { varkonReMakePrefab } from '@/units/varkon/remake/varkonReMakePrefab';
+import { varkonReMakeItem } from '@/units/remake/varkonReMakeItem';
+import { varkonReMakePrefab } from '@/units/remake/varkonReMakePrefab';
 import { NeedPlace } from '../varkonPrefab/needSlot';
 import { SidePanel } from '../varkonPrefab/sidePanel';
 import { Talent } from './varkonReMakeTalentItem';

@@ -1,5 +1,5 @@
 import { color, Dialog, font, ItemList, Row, Text, TextButton } from '@kit';
-import { varkonReMakeResetPrefab } from '@/units/varkon/remake/varkonReMakeResetPrefab';
+import { varkonReMakeResetPrefab } from '@/units/remake/varkonReMakeResetPrefab';
 
 export default (
   <Dialog title="varkonRemake_resetTitle" width={620} height={400} is={varkonReMakeResetPrefab}>

@@ -1,7 +1,7 @@
 import { Bar, color, Frame, font, Image, Text } from '@kit';
 import { Button, type Piece, part, Skeleton, Sprite } from '@/engine';
-import { ButtonScaler } from '@/ui/ButtonScaler';
-import { varkonReMakeTalentItem } from '@/units/varkon/remake/varkonReMakeTalentItem';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { varkonReMakeTalentItem } from '@/units/remake/varkonReMakeTalentItem';
 
 const SIZE = { width: 104, height: 130 };
 

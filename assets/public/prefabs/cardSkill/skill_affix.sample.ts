@@ -1,4 +1,4 @@
-import { skill_affix } from '@/hero/skills/skill_affix';
+import { skill_affix } from '@/units/skills/skill_affix';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(skill_affix)!.setData(1));

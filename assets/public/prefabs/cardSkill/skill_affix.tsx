@@ -1,5 +1,5 @@
 import { color, Frame, font, Rich, Text } from '@kit';
-import { skill_affix } from '@/hero/skills/skill_affix';
+import { skill_affix } from '@/units/skills/skill_affix';
 
 const WIDTH = 500;
 const top = { anchorY: 1 };

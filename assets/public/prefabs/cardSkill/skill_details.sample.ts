@@ -1,4 +1,4 @@
-import { skill_details } from '@/hero/skills/skill_details';
+import { skill_details } from '@/units/skills/skill_details';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, IconButton, Line, Rich, Text } from '@kit';
 import { Layout, Mask, nodesOf, part, ref, ScrollView, Sprite, Widget } from '@/engine';
-import { skill_details } from '@/hero/skills/skill_details';
+import { skill_details } from '@/units/skills/skill_details';
 import skillAffix from './skill_affix';
 
 const WIDTH = 500;

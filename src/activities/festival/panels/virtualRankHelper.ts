@@ -1,3 +1,4 @@
+import type { RankTask } from '@/activities/general/combatRank/combatRankHelper';
 import type { RowOf } from '@/core/tables';
 import type { RankRewardBand } from '@/modes/rank/rankList';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -7,7 +8,6 @@ import { ActivityHelper, ActivityType } from '../../framework/ActivityHelper';
 import { activityPanel } from '../../framework/ActivityUIManager';
 import { activityRows } from '../../framework/activityRows';
 import { hasClaimable, type TaskMap, taskClaim } from '../../framework/claims';
-import type { RankTask } from '../../general/combatRankHelper';
 
 declare module '@/core/tables' {
   interface Tables {

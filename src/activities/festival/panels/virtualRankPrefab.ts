@@ -1,10 +1,10 @@
 import type { RankEntry } from '@/activities/framework/activityRequests';
-import { combatRankPrefab } from '@/activities/general/combatRankPrefab';
+import { combatRankPrefab } from '@/activities/general/combatRank/combatRankPrefab';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showServer } from '@/modes/rank/showServer';
-import { Diza } from '@/ui/Diza';
-import { openOrTell } from '@/ui/openScreen';
+import { Diza } from '@/ui/screens/Diza';
+import { openOrTell } from '@/ui/screens/openScreen';
 
 const PORTRAITS = '$bundleRes/public/heroPictureBattle/';
 const UNKNOWN = '2404';

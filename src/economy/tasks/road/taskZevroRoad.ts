@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { currentLevel, isRoadDone, levelTasks } from './growthRoad';
 
 /** The task of the growth road that comes next, beside the map of the main line. */

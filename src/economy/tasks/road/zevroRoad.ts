@@ -8,7 +8,7 @@ import { getItems } from '@/player/bag/getItems';
 import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemNum';
 import '@/player/Reminder';
-import { FullScreen } from '@/ui/FullScreen';
+import { FullScreen } from '@/ui/screens/FullScreen';
 import { netTaskHelper } from '../netTaskHelper';
 import { currentLevel, levelRewards, levelTasks, type RoadLevel, roadLevels, showLevelPicture } from './growthRoad';
 import { zevroRoadBottomPrefab } from './zevroRoadBottomPrefab';

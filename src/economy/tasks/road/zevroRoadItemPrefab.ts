@@ -1,8 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
 import { type RoadLevel, showLevelIcon } from './growthRoad';
 import type { ZevroBottomBarData } from './zevroRoadBottomPrefab';
 

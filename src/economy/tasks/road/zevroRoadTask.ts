@@ -6,7 +6,7 @@ import { JumpManager } from '@/player/JumpManager';
 import { leadsSomewhere } from '@/player/jumpRules';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 /** A task of the growth road; its data is the task's id. */
 @component('zevroRoadTask')

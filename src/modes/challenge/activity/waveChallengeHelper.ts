@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { TaskKind } from '@/economy/tasks/taskKinds';
 import { activityOf } from '@/economy/tasks/taskLists';
 import { ask } from '@/net/ask';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 
 declare module '@/core/tables' {
   interface Tables {

@@ -5,7 +5,7 @@ import { hasPrefab } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
-import { openWanted, tellMissing } from '@/ui/openScreen';
+import { openWanted, tellMissing } from '@/ui/screens/openScreen';
 
 /** A team that fights its way into the abyss. */
 export interface AbyssTeam {

@@ -1,7 +1,7 @@
 import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 /** A prize with its chance, `weight`, in hundredths of a percent. The kit has it as `PrizeCell`. */
 @component('pveAbyssRewardsItemsPrefab')

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component, rgba } from '@/engine';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { DimensionWarHelper } from './DimensionWarHelper';
 
 const REFUSED = rgba(125, 125, 125);

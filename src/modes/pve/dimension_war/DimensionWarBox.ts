@@ -4,8 +4,8 @@ import { component, hex } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import { Diza } from '@/ui/Diza';
-import { DizaView } from '@/ui/DizaView';
+import { Diza } from '@/ui/screens/Diza';
+import { DizaView } from '@/ui/screens/DizaView';
 import { DimensionWarHelper, type StarBox } from './DimensionWarHelper';
 
 const REACHED = hex('#FF456A');

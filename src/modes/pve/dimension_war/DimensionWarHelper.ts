@@ -3,11 +3,11 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import type { HeroRecord } from '@/hero/HeroRecord';
-import '@/hero/heroData';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import '@/units/data/heroData';
 import { ask, askOr } from '@/net/ask';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 
 declare module '@/core/tables' {
   interface Tables {

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/PropertyMgr';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 
 /** An attribute and what a run adds to it. */
 @component('DimensionWarInfoItem')

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { PICTURES } from './DimensionWarMovePoint';
 
 declare module '@/core/tables' {

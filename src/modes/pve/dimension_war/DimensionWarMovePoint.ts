@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { DimensionWarHelper, type DimensionWarRecord } from './DimensionWarHelper';
 
 export const PICTURES = 'mainScene/img/pveDimensionWar/';

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import { DimensionWarHelper, NodeKind } from './DimensionWarHelper';
 import { DimensionWarMovePoint, END, START } from './DimensionWarMovePoint';
 

@@ -1,11 +1,11 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { levelOf } from '@/hero/heroGrowth';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { asToastPrefab } from '@/ui/asToastPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import { levelOf } from '@/units/data/heroGrowth';
 import { DimensionWarHelper, type HeroWithHp } from './DimensionWarHelper';
 import { NodePopup } from './NodePopup';
 import { showUnitCard } from './unitCard';

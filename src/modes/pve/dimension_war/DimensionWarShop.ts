@@ -6,9 +6,9 @@ import { getItems } from '@/player/bag/getItems';
 import '@/player/bag/itemIconPrefab';
 import '@/player/bag/itemNum';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import { DizaView } from '@/ui/DizaView';
-import { GrayTool } from '@/ui/GrayTool';
-import { TooltipText } from '@/ui/TooltipText';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
 import { DimensionWarHelper } from './DimensionWarHelper';
 import { NodePopup } from './NodePopup';
 

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { DimensionWarHelper } from './DimensionWarHelper';
 import { DimensionWarItem } from './DimensionWarItem';
 

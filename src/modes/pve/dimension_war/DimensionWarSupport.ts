@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { DimensionWarHelper, type SupportHero } from './DimensionWarHelper';
 import { NodePopup } from './NodePopup';
 import { showUnitCard } from './unitCard';

@@ -1,4 +1,4 @@
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import { DimensionWarHelper } from './DimensionWarHelper';
 
 /** The base of the pop-ups of nodes. They can also be looked at from afar, but act only where the player can go. */

@@ -5,7 +5,7 @@ import { type Node, tap } from '@/engine';
 import { DIAMOND } from '@/player/bag/currency';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type DimensionWarRecord, type HeroWithHp, DimensionWarHelper as war } from './DimensionWarHelper';
 import { servedBy } from './DimensionWarItem';
 import { DimensionWarMovePoint1 } from './DimensionWarMovePoint1';

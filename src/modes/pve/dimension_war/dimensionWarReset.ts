@@ -6,7 +6,7 @@ import '@/core/i18nSprite';
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
 import { UnlockManager } from '@/player/UnlockManager';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 
 type Kind = ActivityType.dimensionWarReset | ActivityType.dimensionWarDoubleRewards;
 

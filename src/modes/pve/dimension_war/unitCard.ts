@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import '@/hero/cells/heroItemPrefab';
-import { showLevel } from '@/hero/cells/showLevel';
-import { GrayTool } from '@/ui/GrayTool';
+import '@/units/cells/heroItemPrefab';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { showLevel } from '@/units/cells/showLevel';
 
 interface Unit {
   id: number;

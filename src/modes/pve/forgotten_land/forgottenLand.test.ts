@@ -17,7 +17,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { reportOf } from '@/testing/report';
 import { open, opened, run, stage } from '@/testing/stage';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { pveForgottenLandHelper as land } from './pveForgottenLandHelper';
 import { pveForgottenLandStarReward } from './pveForgottenLandStarReward';
 import type { PveRiftData } from './riftTables';

@@ -1,8 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { Diza } from '@/ui/Diza';
-import { DizaView } from '@/ui/DizaView';
+import { Diza } from '@/ui/screens/Diza';
+import { DizaView } from '@/ui/screens/DizaView';
 import { pveForgottenLandHelper } from './pveForgottenLandHelper';
 import type { ChapterCell } from './riftTables';
 

@@ -10,7 +10,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { unlockProgress } from '@/player/unlockProgress';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import { getLocalRankList, type RankListResult } from '../../rank/rankList';
 import { bringStars } from '../hub/levelStars';
 import { pveConStarHelper } from '../hub/pveConStarHelper';

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
 import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { LevelEntry } from './pveForgottenLandHelper';
 
 const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];

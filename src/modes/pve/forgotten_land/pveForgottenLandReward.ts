@@ -3,7 +3,7 @@ import { getItems } from '@/player/bag/getItems';
 import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { Invoke } from '@/core/services';
-import { PopupView } from '@/ui/Popup';
+import { PopupView } from '@/ui/screens/Popup';
 import { pveForgottenLandHelper } from './pveForgottenLandHelper';
 
 /** What a chapter brings once its last level is won. */

@@ -4,8 +4,8 @@ import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
-import { PopupView } from '@/ui/Popup';
+import { DizaView } from '@/ui/screens/DizaView';
+import { PopupView } from '@/ui/screens/Popup';
 import { BandState, pveForgottenLandHelper } from './pveForgottenLandHelper';
 
 /** A reward for so many stars in a chapter. */

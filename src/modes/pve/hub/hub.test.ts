@@ -8,7 +8,7 @@ import { type Node, tap } from '@/engine';
 import { pvpColstarData } from '@/modes/pvp_cross/star_map/pvpColstarData';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { pveTreasureHallHelper } from '../treasure_hall/pveTreasureHallHelper';
 import { pveHelper, ENUM_PVE_TYPE as Type } from './pveHelper';
 import { modeStates } from './timedModes';

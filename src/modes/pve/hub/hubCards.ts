@@ -2,7 +2,7 @@ import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { getRedTypesByBattleScenes as redsOf } from '@/modes/sceneReds';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import { ENUM_PVE_TYPE as Type } from './pveHelper';
 import { openTimedModes } from './timedModes';
 

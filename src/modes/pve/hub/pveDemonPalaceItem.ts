@@ -8,10 +8,10 @@ import { getRedTypesByBattleScenes } from '@/modes/sceneReds';
 import '@/player/Reminder';
 import '@/player/Unlock';
 import { UnlockManager } from '@/player/UnlockManager';
-import { countdown } from '@/ui/countdown';
-import { DizaView } from '@/ui/DizaView';
-import { openWanted } from '@/ui/openScreen';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openWanted } from '@/ui/screens/openScreen';
+import { countdown } from '@/ui/widgets/countdown';
 import { showRewardHint, showUnlockTip } from './rewardHint';
 import { type ModeState, modeStates, TIMED_MODES, type TimedMode } from './timedModes';
 

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { FullScreen } from '@/ui/FullScreen';
+import { FullScreen } from '@/ui/screens/FullScreen';
 import { UIHelper } from '@/ui/UIHelper';
 import './pveDemonPalaceItem';
 import { TIMED_SETS, type TimedSet } from './timedModes';

@@ -2,7 +2,7 @@ import { component } from '@/engine';
 import '@/player/Reminder';
 import '@/player/Unlock';
 import { UnlockManager } from '@/player/UnlockManager';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { PveHubCard } from './hubCards';
 import { showRewardHint, showUnlockTip } from './rewardHint';
 

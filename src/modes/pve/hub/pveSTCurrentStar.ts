@@ -4,7 +4,7 @@ import { parseMapId } from '@/battle/parseMapId';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { starsOfLevel } from './levelStars';
 import { pveConStarHelper, type StarProgressMap } from './pveConStarHelper';
 import './starConditions';

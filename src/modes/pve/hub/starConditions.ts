@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { type Color, component, hex, type Node } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import './pveConStarHelper';
 
 declare module '@/engine/core/node' {

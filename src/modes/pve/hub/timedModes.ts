@@ -1,5 +1,5 @@
 import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
-import { openWanted } from '@/ui/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import { ENUM_PVE_TYPE as Type } from './pveHelper';
 
 /** A card among the timed modes. */

@@ -2,7 +2,7 @@ import { CoinTool } from '@/core/CoinTool';
 import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 
 declare module '@/engine/core/node' {
   interface Node {

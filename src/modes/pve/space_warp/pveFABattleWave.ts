@@ -3,7 +3,7 @@ import { parseMapId } from '@/battle/parseMapId';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/Diza';
+import { Diza } from '@/ui/screens/Diza';
 import { fortOf } from './FortStore';
 
 /** Which wave of its floor is fought; the battle shows it once the enemies come. */

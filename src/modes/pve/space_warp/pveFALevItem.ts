@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import type { FortFloorEntry } from './fortFloors';
 import { pveFortHelper } from './pveFortHelper';
 import { pveFortressAssaultPrefab } from './pveFortressAssaultPrefab';

@@ -1,7 +1,7 @@
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { Popup } from '@/ui/Popup';
+import { DizaView } from '@/ui/screens/DizaView';
+import { Popup } from '@/ui/screens/Popup';
 import { fortOf } from './FortStore';
 import { showFortSkill } from './fortSkill';
 import './pveFortHelper';

@@ -1,5 +1,5 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
-import { showOverBattles } from '@/battle_ui/hud/modeWidgets';
+import { showOverBattles } from '@/battle/ui/hud/modeWidgets';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { memoFacts } from '@/player/memo/matters';
 import { addFortStore, type FortProgress, type FortRunState, FortStore } from './FortStore';

@@ -1,7 +1,7 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { component } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
-import { FullScreen } from '@/ui/FullScreen';
+import { FullScreen } from '@/ui/screens/FullScreen';
 import { fortOf } from './FortStore';
 import { floorsOf } from './fortFloors';
 

@@ -2,7 +2,7 @@ import { AudioMgr } from '@/core/AudioMgr';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import '../ChipManager';
 
 interface Attempt {

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
-import type { ChipRecord } from '@/hero/gear/chipData';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
+import type { ChipRecord } from '@/units/gear/chipData';
 import '../chipIconPrefab';
 import { showMaterial } from './showMaterial';
 

@@ -1,7 +1,7 @@
 import { component } from '@/engine';
-import type { ChipRecord } from '@/hero/gear/chipData';
-import { Popup } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Popup } from '@/ui/screens/Popup';
+import type { ChipRecord } from '@/units/gear/chipData';
 import type { PickOptions } from './cardChipCompoundPickOnItemPrefab';
 import { compoundMaterials, toggleMaterial } from './materials';
 

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/bag/BagManager';
-import { Popup } from '@/ui/Popup';
+import { Popup } from '@/ui/screens/Popup';
 import '../chipIconPrefab';
 import { chipResearch, showResearch } from './research';
 

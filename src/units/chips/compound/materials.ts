@@ -1,6 +1,6 @@
 import { groupBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import type { ChipRecord } from '@/hero/gear/chipData';
+import type { ChipRecord } from '@/units/gear/chipData';
 import '../ChipManager';
 
 /** So many chips can be put together at once. */

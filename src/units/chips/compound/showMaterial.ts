@@ -1,5 +1,5 @@
-import type { ChipRecord } from '@/hero/gear/chipData';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
+import type { ChipRecord } from '@/units/gear/chipData';
 import { type ChipDetails, ChipUse } from '../cardChipDetailsPrefab';
 
 /** Explains a chip that may be used up. */

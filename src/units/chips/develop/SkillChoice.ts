@@ -1,10 +1,10 @@
 import { Invoke } from '@/core/services';
-import type { ChipRecord, ChipRow } from '@/hero/gear/chipData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showItemPicture } from '@/player/bag/itemPicture';
-import { Confirm } from '@/ui/Confirm';
-import { DizaView } from '@/ui/DizaView';
+import { Confirm } from '@/ui/overlays/Confirm';
+import { DizaView } from '@/ui/screens/DizaView';
+import type { ChipRecord, ChipRow } from '@/units/gear/chipData';
 import { cardChipHelper, type SkillPlace } from '../cardChipHelper';
 import { chipRowOf } from '../chipIconPrefab';
 import type { CandidateOptions } from './chipUpStarSkillItem';

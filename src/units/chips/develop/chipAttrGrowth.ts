@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/attrLine';
 import '@/player/PropertyMgr';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { chipAttributeMap } from '../chipAttributes';
 
 interface AttrGrowth {

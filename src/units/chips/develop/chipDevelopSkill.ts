@@ -1,8 +1,8 @@
 import { component, hex, type Node } from '@/engine';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen } from '@/ui/openScreen';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
 import { describeSkill, nameSkill, primaryColor, showSkillKind } from '../primarySkills';
 import { type ChosenSlot, choiceScreen, chosenSlot, type SkillSlot } from './skillSlots';
 

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
-import { useTabs } from '@/ui/tabs';
+import { DizaView } from '@/ui/screens/DizaView';
+import { useTabs } from '@/ui/widgets/tabs';
 import { chipRowOf } from '../chipIconPrefab';
 import './chipUpStarSkillItem';
 import { combinedSkills } from './combinedSkills';

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
-import type { ChipRecord, ChipRow } from '@/hero/gear/chipData';
-import { openScreen } from '@/ui/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
+import type { ChipRecord, ChipRow } from '@/units/gear/chipData';
 import { primaryType } from '../primarySkills';
 import { combinedSkills } from './combinedSkills';
 import { type Choice, SkillChoice } from './SkillChoice';

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import type { ChipRecord, ChipRow } from '@/hero/gear/chipData';
+import type { ChipRecord, ChipRow } from '@/units/gear/chipData';
 import { type Choice, SkillChoice } from './SkillChoice';
 import type { ChosenSlot } from './skillSlots';
 

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { showSkillIcon } from '@/hero/skills/skillIcon';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
+import { showSkillIcon } from '@/units/skills/skillIcon';
 import { describeSkill, primaryColor, primaryIcon, primaryType, showSkillKind } from '../primarySkills';
 
 export interface CandidateOptions {

@@ -1,9 +1,9 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { ChipRow } from '@/hero/gear/chipData';
-import { openScreen } from '@/ui/openScreen';
-import { ResultView } from '@/ui/ResultView';
-import '@/ui/starsMaxPrefab';
+import { openScreen } from '@/ui/screens/openScreen';
+import { ResultView } from '@/ui/screens/ResultView';
+import type { ChipRow } from '@/units/gear/chipData';
+import '@/ui/widgets/starsMaxPrefab';
 import { chipRowOf } from '../chipIconPrefab';
 import { chipAttrGrowth, growthSince } from './chipAttrGrowth';
 import { type ChosenSlot, choiceScreen } from './skillSlots';

@@ -1,4 +1,4 @@
-import type { ChipRow } from '@/hero/gear/chipData';
+import type { ChipRow } from '@/units/gear/chipData';
 
 /** The combined skills that two types of primary skills make possible. */
 export function combinedSkills({ skill_type, cp_skill }: ChipRow, types: readonly [number, number]): readonly number[] {

@@ -1,4 +1,4 @@
-import type { ChipRecord, ChipRow } from '@/hero/gear/chipData';
+import type { ChipRecord, ChipRow } from '@/units/gear/chipData';
 import { primaryIcon } from '../primarySkills';
 
 /** The place of a skill that the player chooses. */

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
-import type { ChipSkillRow } from '@/hero/gear/chipData';
-import { DizaView } from '@/ui/DizaView';
-import { openScreen } from '@/ui/openScreen';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import type { ChipSkillRow } from '@/units/gear/chipData';
 import { describeSkill } from '../primarySkills';
 import { showChipSkill } from '../showChipSkill';
 

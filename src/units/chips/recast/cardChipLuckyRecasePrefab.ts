@@ -1,9 +1,9 @@
 import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { ChipRecord } from '@/hero/gear/chipData';
-import { Popup } from '@/ui/Popup';
-import { TooltipText } from '@/ui/TooltipText';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Popup } from '@/ui/screens/Popup';
+import type { ChipRecord } from '@/units/gear/chipData';
 import { cardChipHelper, type RecastResult } from '../cardChipHelper';
 import { chipRowOf } from '../chipIconPrefab';
 import type { LuckyChoice } from './cardChipLuckyRecaseItem';

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
-import type { ChipRecord } from '@/hero/gear/chipData';
-import { Diza } from '@/ui/Diza';
-import { openScreen } from '@/ui/openScreen';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
+import type { ChipRecord } from '@/units/gear/chipData';
 import type { RecastResult } from '../cardChipHelper';
 import { showChipName } from '../chipAttributes';
 import { chipRowOf } from '../chipIconPrefab';

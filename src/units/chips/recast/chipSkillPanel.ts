@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import { DizaView } from '@/ui/DizaView';
+import { DizaView } from '@/ui/screens/DizaView';
 import { showAttributes } from '../chipAttributes';
 import { describeSkill } from '../primarySkills';
 import { showChipSkill } from '../showChipSkill';

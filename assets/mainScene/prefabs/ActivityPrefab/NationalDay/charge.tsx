@@ -1,9 +1,9 @@
 import { ActivityPage, Bar, CLAIM_ROW, color, Frame, font, Image, ItemIcon, List, PAGE, Text, TextButton } from '@kit';
-import { contiCharge } from '@/economy/gifts/contiCharge';
-import { contiChargeItem } from '@/economy/gifts/contiChargeItem';
-import { contiChargeOtherLayer } from '@/economy/gifts/contiChargeOtherLayer';
-import { contiChargeReward } from '@/economy/gifts/contiChargeReward';
-import { lbContiChargeItemPrefab } from '@/economy/gifts/lbContiChargeItemPrefab';
+import { contiCharge } from '@/economy/gifts/chargeDays/contiCharge';
+import { contiChargeItem } from '@/economy/gifts/chargeDays/contiChargeItem';
+import { contiChargeOtherLayer } from '@/economy/gifts/chargeDays/contiChargeOtherLayer';
+import { contiChargeReward } from '@/economy/gifts/chargeDays/contiChargeReward';
+import { lbContiChargeItemPrefab } from '@/economy/gifts/chargeDays/lbContiChargeItemPrefab';
 import type { Piece } from '@/engine';
 
 const ROW = { width: 960, height: 132 };

@@ -1,6 +1,6 @@
 import { CLAIM_ROW, ClaimRow, ListPage } from '@kit';
-import { accumulateSweepItemPrefab } from '@/activities/general/accumulateSweepItemPrefab';
-import { accumulateSweepPrefab } from '@/activities/general/accumulateSweepPrefab';
+import { accumulateSweepItemPrefab } from '@/activities/general/sweep/accumulateSweepItemPrefab';
+import { accumulateSweepPrefab } from '@/activities/general/sweep/accumulateSweepPrefab';
 
 const cell = (
   <ClaimRow

@@ -1,6 +1,6 @@
 import { CLAIM_ROW, ClaimRow, color, font, Image, ListPage, PAGE, Text } from '@kit';
-import { accumulatedPointsItemPrefab } from '@/activities/general/accumulatedPointsItemPrefab';
-import { accumulatedPointsPrefab } from '@/activities/general/accumulatedPointsPrefab';
+import { accumulatedPointsItemPrefab } from '@/activities/general/points/accumulatedPointsItemPrefab';
+import { accumulatedPointsPrefab } from '@/activities/general/points/accumulatedPointsPrefab';
 import type { Piece } from '@/engine';
 
 const LEFT = -PAGE.width / 2 + 28;

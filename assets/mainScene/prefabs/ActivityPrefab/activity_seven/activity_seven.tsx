@@ -1,7 +1,7 @@
 import { ClaimRow, Frame, font, Image, Text } from '@kit';
-import { activity_seven } from '@/activities/general/activity_seven';
-import { activity_seven_item } from '@/activities/general/activity_seven_item';
-import { activity_seven_reward_item } from '@/activities/general/activity_seven_reward_item';
+import { activity_seven } from '@/activities/general/sevenTasks/activity_seven';
+import { activity_seven_item } from '@/activities/general/sevenTasks/activity_seven_item';
+import { activity_seven_reward_item } from '@/activities/general/sevenTasks/activity_seven_reward_item';
 import { hex } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { DAY_TAB, SevenPage } from './sevenPage';

@@ -1,7 +1,7 @@
 import { ClaimRow, color, Frame, font, Image, Text } from '@kit';
-import { activity_seven_item1 } from '@/activities/general/activity_seven_item1';
-import { activity_seven_reward_item1 } from '@/activities/general/activity_seven_reward_item1';
-import { activity_seven1 } from '@/activities/general/activity_seven1';
+import { activity_seven_item1 } from '@/activities/general/sevenTasks/activity_seven_item1';
+import { activity_seven_reward_item1 } from '@/activities/general/sevenTasks/activity_seven_reward_item1';
+import { activity_seven1 } from '@/activities/general/sevenTasks/activity_seven1';
 import { hex, picture, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { DAY_TAB, SevenPage } from './sevenPage';

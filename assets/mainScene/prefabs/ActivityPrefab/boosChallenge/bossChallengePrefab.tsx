@@ -1,7 +1,7 @@
 import { ActivityPage, color, Frame, font, IconButton, Image, List, Text, TextButton } from '@kit';
-import { bossChallengeItemPrefab } from '@/activities/general/bossChallengeItemPrefab';
-import { bossChallengePrefab } from '@/activities/general/bossChallengePrefab';
-import { bossChallengeRankPrefab } from '@/activities/general/bossChallengeRankPrefab';
+import { bossChallengeItemPrefab } from '@/activities/general/bossChallenge/bossChallengeItemPrefab';
+import { bossChallengePrefab } from '@/activities/general/bossChallenge/bossChallengePrefab';
+import { bossChallengeRankPrefab } from '@/activities/general/bossChallenge/bossChallengeRankPrefab';
 import { Skeleton } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 

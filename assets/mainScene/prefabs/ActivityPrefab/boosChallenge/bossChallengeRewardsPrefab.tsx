@@ -2,7 +2,7 @@ import { color, Dialog, Frame, font, ItemList, List, Text } from '@kit';
 import {
   bossChallengeRewardsItemPrefab,
   bossChallengeRewardsPrefab,
-} from '@/activities/general/bossChallengeRewardsPrefab';
+} from '@/activities/general/bossChallenge/bossChallengeRewardsPrefab';
 
 const WIDTH = 760;
 

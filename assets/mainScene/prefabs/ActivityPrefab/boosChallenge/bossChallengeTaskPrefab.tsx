@@ -1,6 +1,6 @@
 import { ClaimDialog, ClaimRow } from '@kit';
-import { bossChallengeTaskItemPrefab } from '@/activities/general/bossChallengeTaskItemPrefab';
-import { bossChallengeTaskPrefab } from '@/activities/general/bossChallengeTaskPrefab';
+import { bossChallengeTaskItemPrefab } from '@/activities/general/bossChallenge/bossChallengeTaskItemPrefab';
+import { bossChallengeTaskPrefab } from '@/activities/general/bossChallenge/bossChallengeTaskPrefab';
 
 const cell = (
   <ClaimRow

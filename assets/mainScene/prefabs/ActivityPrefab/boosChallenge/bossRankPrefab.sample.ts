@@ -1,6 +1,6 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { bossChallengeData } from '@/activities/general/bossChallengeData';
-import { bossRankPrefab } from '@/activities/general/bossRankPrefab';
+import { bossChallengeData } from '@/activities/general/bossChallenge/bossChallengeData';
+import { bossRankPrefab } from '@/activities/general/bossChallenge/bossRankPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

@@ -1,5 +1,5 @@
 import { Frame, font, HomeButton, ItemList, List, OwnRank, RANK_ROW, RankRow, Screen, Text, TextButton } from '@kit';
-import { bossRankItemPrefab, bossRankPrefab } from '@/activities/general/bossRankPrefab';
+import { bossRankItemPrefab, bossRankPrefab } from '@/activities/general/bossChallenge/bossRankPrefab';
 
 export default (
   <Screen title="rank_title" background="public/img/bg/deck" bar={<HomeButton />} is={bossRankPrefab}>

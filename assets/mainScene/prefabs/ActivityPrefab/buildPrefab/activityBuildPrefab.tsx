@@ -1,5 +1,5 @@
 import { ActivityPage, Bar, color, Frame, font, IconButton, Image, ItemIcon, Text, TextButton } from '@kit';
-import { activityBuildPrefab } from '@/economy/draws/activityBuildPrefab';
+import { activityBuildPrefab } from '@/economy/draws/activity/activityBuildPrefab';
 
 const Red = ({ name }: { name: string }) => <Image name={name} path="kit/dot" width={20} height={20} x={26} y={26} />;
 

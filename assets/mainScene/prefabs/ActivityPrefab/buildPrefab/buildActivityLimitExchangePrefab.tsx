@@ -2,7 +2,7 @@ import { color, Dialog, Frame, font, ItemIcon, List, Price, Text, TextButton } f
 import {
   buildActivityLimitExchangeItemPrefab,
   buildActivityLimitExchangePrefab,
-} from '@/economy/draws/buildActivityLimitExchangePrefab';
+} from '@/economy/draws/activity/buildActivityLimitExchangePrefab';
 
 const Good = (
   <Frame

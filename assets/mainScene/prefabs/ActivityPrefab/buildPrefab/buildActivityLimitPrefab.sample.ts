@@ -1,5 +1,5 @@
 import { ActivityType } from '@/activities/framework/ActivityHelper';
-import { buildActivityLimitPrefab } from '@/economy/draws/buildActivityLimitPrefab';
+import { buildActivityLimitPrefab } from '@/economy/draws/activity/buildActivityLimitPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -11,7 +11,7 @@ import {
   Text,
   TextButton,
 } from '@kit';
-import { buildActivityLimitPrefab } from '@/economy/draws/buildActivityLimitPrefab';
+import { buildActivityLimitPrefab } from '@/economy/draws/activity/buildActivityLimitPrefab';
 import { Skeleton, Sprite } from '@/engine';
 
 const Ranking = (

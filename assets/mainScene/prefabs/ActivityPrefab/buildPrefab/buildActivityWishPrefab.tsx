@@ -1,5 +1,5 @@
 import { ActivityPage, color, DrawsLeft, font, PoolButtons, PoolExtras, Text, TextButton } from '@kit';
-import { buildActivityWishPrefab } from '@/economy/draws/buildActivityWishPrefab';
+import { buildActivityWishPrefab } from '@/economy/draws/activity/buildActivityWishPrefab';
 import { Sprite } from '@/engine';
 
 const badge = { width: 40, height: 40 };

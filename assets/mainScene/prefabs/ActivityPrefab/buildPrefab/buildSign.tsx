@@ -1,5 +1,5 @@
 import { ActivityPage, Claimed, color, Frame, font, IconButton, Image, ItemIcon, List, Text } from '@kit';
-import { buildSign } from '@/economy/draws/buildSign';
+import { buildSign } from '@/economy/draws/rewards/buildSign';
 import { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
 
 const DAY = { width: 176, height: 152 };

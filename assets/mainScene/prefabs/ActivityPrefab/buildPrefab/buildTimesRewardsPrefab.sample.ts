@@ -1,4 +1,4 @@
-import { buildTimesRewardsPrefab } from '@/economy/draws/buildTimesRewardsPrefab';
+import { buildTimesRewardsPrefab } from '@/economy/draws/rewards/buildTimesRewardsPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

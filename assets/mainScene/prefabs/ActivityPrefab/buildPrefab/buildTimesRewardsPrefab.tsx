@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, ItemIcon, List, Text, TextButton } from '@kit';
-import { buildTimesRewardsItemPrefab } from '@/economy/draws/buildTimesRewardsItemPrefab';
-import { buildTimesRewardsPrefab } from '@/economy/draws/buildTimesRewardsPrefab';
+import { buildTimesRewardsItemPrefab } from '@/economy/draws/rewards/buildTimesRewardsItemPrefab';
+import { buildTimesRewardsPrefab } from '@/economy/draws/rewards/buildTimesRewardsPrefab';
 
 const ROW = { width: 760, height: 108 };
 const button = { width: 130, height: 46, x: 296 };

@@ -1,5 +1,5 @@
 import { color, Frame, font, Image, Text } from '@kit';
-import { combatRankBigItemPrefab } from '@/activities/general/combatRankPodium';
+import { combatRankBigItemPrefab } from '@/activities/general/combatRank/combatRankPodium';
 import { Sprite } from '@/engine';
 
 export default (

@@ -1,5 +1,5 @@
 import { ActivityPage, List, RANK_ROW, RankingSide, RankRow } from '@kit';
-import { combatRankItemPrefab, combatRankPrefab } from '@/activities/general/combatRankPrefab';
+import { combatRankItemPrefab, combatRankPrefab } from '@/activities/general/combatRank/combatRankPrefab';
 
 export default (
   <ActivityPage title="combatRank_title" text="combatRank_text" time="_timeCoutdown" is={combatRankPrefab}>

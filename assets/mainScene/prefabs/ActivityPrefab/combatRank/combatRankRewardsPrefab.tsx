@@ -1,5 +1,8 @@
 import { color, Dialog, Frame, font, Head, ItemList, List, RankBand, Text } from '@kit';
-import { combatRankRewardsItemPrefab, combatRankRewardsPrefab } from '@/activities/general/combatRankRewardsPrefab';
+import {
+  combatRankRewardsItemPrefab,
+  combatRankRewardsPrefab,
+} from '@/activities/general/combatRank/combatRankRewardsPrefab';
 
 const Own = (
   <Frame look="row" tint={color.accent} width={1000} height={104} y={176}>

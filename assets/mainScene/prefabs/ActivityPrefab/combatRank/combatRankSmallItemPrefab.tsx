@@ -1,5 +1,5 @@
 import { color, Frame, font, Text } from '@kit';
-import { combatRankSmallItemPrefab } from '@/activities/general/combatRankPodium';
+import { combatRankSmallItemPrefab } from '@/activities/general/combatRank/combatRankPodium';
 import { Sprite } from '@/engine';
 
 export default (

@@ -1,5 +1,5 @@
 import { ClaimDialog, ClaimRow } from '@kit';
-import { combatRankTaskItemPrefab, combatRankTaskPrefab } from '@/activities/general/combatRankTaskPrefab';
+import { combatRankTaskItemPrefab, combatRankTaskPrefab } from '@/activities/general/combatRank/combatRankTaskPrefab';
 
 const cell = (
   <ClaimRow

@@ -1,6 +1,6 @@
 import { ActivityPage, Image } from '@kit';
-import { dailyGiftItem } from '@/economy/gifts/dailyGiftItem';
-import { dailyGiftPrefab } from '@/economy/gifts/dailyGiftPrefab';
+import { dailyGiftItem } from '@/economy/gifts/daily/dailyGiftItem';
+import { dailyGiftPrefab } from '@/economy/gifts/daily/dailyGiftPrefab';
 import { Deal, Deals } from './deals';
 
 const cell = (

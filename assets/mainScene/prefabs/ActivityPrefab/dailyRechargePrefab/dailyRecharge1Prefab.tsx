@@ -1,6 +1,6 @@
 import { color, Frame, font, List, Text, TextButton } from '@kit';
-import { dailyRecharge1Prefab } from '@/economy/gifts/dailyRecharge1Prefab';
-import { dailyRechargeItem } from '@/economy/gifts/dailyRechargeItem';
+import { dailyRecharge1Prefab } from '@/economy/gifts/daily/dailyRecharge1Prefab';
+import { dailyRechargeItem } from '@/economy/gifts/daily/dailyRechargeItem';
 import { Sprite } from '@/engine';
 
 const CELL = { width: 170, height: 200 };

@@ -1,7 +1,7 @@
 import { color, Dialog, font, IconButton, Tab, Text, TextButton } from '@kit';
-import { dailyRechargeGiftItemPrefab } from '@/economy/gifts/dailyRechargeGiftItemPrefab';
-import { dailyRechargeGiftPrefab } from '@/economy/gifts/dailyRechargeGiftPrefab';
-import { dailyRechargePrefab } from '@/economy/gifts/dailyRechargePrefab';
+import { dailyRechargeGiftItemPrefab } from '@/economy/gifts/daily/dailyRechargeGiftItemPrefab';
+import { dailyRechargeGiftPrefab } from '@/economy/gifts/daily/dailyRechargeGiftPrefab';
+import { dailyRechargePrefab } from '@/economy/gifts/daily/dailyRechargePrefab';
 import { ToggleGroup } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { Deal, Deals } from '../dailyGift/deals';

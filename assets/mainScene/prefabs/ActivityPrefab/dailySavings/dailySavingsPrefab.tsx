@@ -1,6 +1,6 @@
 import { Bar, CLAIM_ROW, ClaimRow, color, font, Image, ListPage, PAGE, Text } from '@kit';
-import { dailySavingsItem } from '@/economy/gifts/dailySavingsItem';
-import { dailySavingsPrefab } from '@/economy/gifts/dailySavingsPrefab';
+import { dailySavingsItem } from '@/economy/gifts/daily/dailySavingsItem';
+import { dailySavingsPrefab } from '@/economy/gifts/daily/dailySavingsPrefab';
 
 const LEFT = -PAGE.width / 2 + 28;
 const RIGHT = PAGE.width / 2 - 26;

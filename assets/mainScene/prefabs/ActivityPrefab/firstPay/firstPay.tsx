@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, ItemIcon, List, Rich, Text, TextButton } from '@kit';
-import { firstPay } from '@/economy/gifts/firstPay';
-import { firstPayItem } from '@/economy/gifts/firstPayItem';
+import { firstPay } from '@/economy/gifts/firstPay/firstPay';
+import { firstPayItem } from '@/economy/gifts/firstPay/firstPayItem';
 
 const ROW = { width: 700, height: 104 };
 

@@ -1,6 +1,6 @@
 import { CLAIM_ROW, ClaimRow, ListPage } from '@kit';
-import { growthMotivationItemPrefab } from '@/activities/general/growthMotivationItemPrefab';
-import { growthMotivationPrefab } from '@/activities/general/growthMotivationPrefab';
+import { growthMotivationItemPrefab } from '@/activities/general/growth/growthMotivationItemPrefab';
+import { growthMotivationPrefab } from '@/activities/general/growth/growthMotivationPrefab';
 
 const cell = (
   <ClaimRow

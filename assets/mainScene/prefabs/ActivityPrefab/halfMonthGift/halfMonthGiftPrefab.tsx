@@ -1,5 +1,5 @@
 import { ActivityPage, color, Frame, font, Text, TextButton } from '@kit';
-import { halfMonthGiftPrefab } from '@/economy/gifts/halfMonthGiftPrefab';
+import { halfMonthGiftPrefab } from '@/economy/gifts/halfMonth/halfMonthGiftPrefab';
 import type { Piece } from '@/engine';
 import { PackDays } from './parts';
 

@@ -1,5 +1,5 @@
 import { Dialog } from '@kit';
-import { halfMonthGiftPreview } from '@/economy/gifts/halfMonthGiftPreview';
+import { halfMonthGiftPreview } from '@/economy/gifts/halfMonth/halfMonthGiftPreview';
 import { PackDays, PackRewards } from './parts';
 
 export default (

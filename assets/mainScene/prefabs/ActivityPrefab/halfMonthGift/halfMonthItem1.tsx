@@ -1,6 +1,6 @@
 import { color, Frame, font, Image, ItemIcon, List, Text } from '@kit';
-import { halfMonthItem1 } from '@/economy/gifts/halfMonthItem1';
-import { halfMonthItem3 } from '@/economy/gifts/halfMonthItem3';
+import { halfMonthItem1 } from '@/economy/gifts/halfMonth/halfMonthItem1';
+import { halfMonthItem3 } from '@/economy/gifts/halfMonth/halfMonthItem3';
 import { DAY_HEIGHT, DayCover } from './parts';
 
 const WIDTH = 280;

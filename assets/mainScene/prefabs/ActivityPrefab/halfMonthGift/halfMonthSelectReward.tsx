@@ -1,5 +1,5 @@
 import { Dialog, List, Row, TextButton } from '@kit';
-import { halfMonthSelectReward } from '@/economy/gifts/halfMonthSelectReward';
+import { halfMonthSelectReward } from '@/economy/gifts/halfMonth/halfMonthSelectReward';
 import itemIconSelect from '../../../../public/prefabs/itemIconSelect';
 import { ItemInfo } from '../../../../public/prefabs/itemInfo/itemInfo';
 

@@ -1,7 +1,7 @@
 import { Claimed, color, Frame, font, Image, ItemIcon, ItemList, List, Text } from '@kit';
-import { halfMonthGiftPreviewScrollview } from '@/economy/gifts/halfMonthGiftPreviewScrollview';
-import { halfMonthGiftScrollview } from '@/economy/gifts/halfMonthGiftScrollview';
-import { halfMonthItem2 } from '@/economy/gifts/halfMonthItem2';
+import { halfMonthGiftPreviewScrollview } from '@/economy/gifts/halfMonth/halfMonthGiftPreviewScrollview';
+import { halfMonthGiftScrollview } from '@/economy/gifts/halfMonth/halfMonthGiftScrollview';
+import { halfMonthItem2 } from '@/economy/gifts/halfMonth/halfMonthItem2';
 import type { NodeProps, Piece } from '@/engine';
 
 export const DAY_HEIGHT = 164;

@@ -1,5 +1,5 @@
 import { ActivityPage } from '@kit';
-import { lbContiChargePrefab } from '@/economy/gifts/lbContiChargePrefab';
+import { lbContiChargePrefab } from '@/economy/gifts/chargeDays/lbContiChargePrefab';
 import { TwoTiers } from '../NationalDay/charge';
 
 export default (

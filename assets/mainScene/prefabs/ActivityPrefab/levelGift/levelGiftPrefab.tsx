@@ -1,7 +1,7 @@
 import { CLAIM_ROW, ClaimRow, color, font, Image, ListPage, Slot, Text, TickedItem } from '@kit';
-import { levelGiftItemIconPrefab } from '@/economy/gifts/levelGiftItemIconPrefab';
-import { levelGiftItemPrefab } from '@/economy/gifts/levelGiftItemPrefab';
-import { levelGiftPrefab } from '@/economy/gifts/levelGiftPrefab';
+import { levelGiftItemIconPrefab } from '@/economy/gifts/levels/levelGiftItemIconPrefab';
+import { levelGiftItemPrefab } from '@/economy/gifts/levels/levelGiftItemPrefab';
+import { levelGiftPrefab } from '@/economy/gifts/levels/levelGiftPrefab';
 import { Sprite } from '@/engine';
 
 const SIZE = 78;

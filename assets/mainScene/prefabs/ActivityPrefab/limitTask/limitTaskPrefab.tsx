@@ -1,6 +1,6 @@
 import { CLAIM_ROW, ClaimRow, color, Dialog, font, List, Text } from '@kit';
-import { limitTaskItemPrefab } from '@/activities/general/limitTaskItemPrefab';
-import { limitTaskPrefab } from '@/activities/general/limitTaskPrefab';
+import { limitTaskItemPrefab } from '@/activities/general/limitTask/limitTaskItemPrefab';
+import { limitTaskPrefab } from '@/activities/general/limitTask/limitTaskPrefab';
 
 const cell = <ClaimRow name="limitTaskItemPrefab" text="_text" ahead="_labNotComplete" is={limitTaskItemPrefab} />;
 

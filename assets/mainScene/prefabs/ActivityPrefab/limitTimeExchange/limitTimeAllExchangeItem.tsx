@@ -1,5 +1,5 @@
 import { Frame, font, TAB_WIDTH, Text } from '@kit';
-import { limitTimeAllExchangeItem } from '@/activities/general/limitTimeAllExchangeItem';
+import { limitTimeAllExchangeItem } from '@/activities/general/exchange/limitTimeAllExchangeItem';
 import { hex, picture, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 

@@ -1,6 +1,6 @@
 import { ExchangeCard, GIFT_CARD, ListPage } from '@kit';
-import { limitTimeExchange } from '@/activities/general/limitTimeExchange';
-import { limitTimeExchangeItem } from '@/activities/general/limitTimeExchangeItem';
+import { limitTimeExchange } from '@/activities/general/exchange/limitTimeExchange';
+import { limitTimeExchangeItem } from '@/activities/general/exchange/limitTimeExchangeItem';
 import exchangeHead from './exchangeHead';
 
 export default (

@@ -1,6 +1,6 @@
 import { GIFT_CARD, GiftCard, ListPage } from '@kit';
-import { limitTimeGift } from '@/activities/general/limitTimeGift';
-import { limitTimeGiftItem } from '@/activities/general/limitTimeGiftItem';
+import { limitTimeGift } from '@/activities/general/limitTimeGift/limitTimeGift';
+import { limitTimeGiftItem } from '@/activities/general/limitTimeGift/limitTimeGiftItem';
 
 export default (
   <ListPage

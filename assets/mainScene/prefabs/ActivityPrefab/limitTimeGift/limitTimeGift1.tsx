@@ -1,6 +1,6 @@
 import { GIFT_CARD, GiftCard, ListPage } from '@kit';
-import { limitTimeGift1 } from '@/activities/general/limitTimeGift1';
-import { limitTimeGiftItem1 } from '@/activities/general/limitTimeGiftItem1';
+import { limitTimeGift1 } from '@/activities/general/limitTimeGift/limitTimeGift1';
+import { limitTimeGiftItem1 } from '@/activities/general/limitTimeGift/limitTimeGiftItem1';
 
 export default (
   <ListPage

@@ -1,4 +1,4 @@
-import { limitTimeGiftBuy } from '@/activities/general/limitTimeGiftBuy';
+import { limitTimeGiftBuy } from '@/activities/general/limitTimeGift/limitTimeGiftBuy';
 import { DIAMOND, GOLD } from '@/player/bag/currency';
 import { sample } from '../../../../../tools/preview/sample';
 

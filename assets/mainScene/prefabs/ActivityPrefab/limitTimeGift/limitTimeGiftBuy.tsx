@@ -1,4 +1,4 @@
 import { GiftDialog } from '@kit';
-import { limitTimeGiftBuy } from '@/activities/general/limitTimeGiftBuy';
+import { limitTimeGiftBuy } from '@/activities/general/limitTimeGift/limitTimeGiftBuy';
 
 export default <GiftDialog hasIcon hasCost is={limitTimeGiftBuy} />;

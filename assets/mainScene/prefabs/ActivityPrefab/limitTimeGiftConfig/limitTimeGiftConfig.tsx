@@ -1,5 +1,5 @@
 import { Fill } from '@kit';
-import { limitTimeGiftConfig } from '@/activities/general/limitTimeGiftConfig';
+import { limitTimeGiftConfig } from '@/activities/general/limitTimeGift/limitTimeGiftConfig';
 
 /** Its list comes with a prefab of its own. */
 export default (

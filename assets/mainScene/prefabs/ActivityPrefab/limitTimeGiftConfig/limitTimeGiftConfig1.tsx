@@ -1,6 +1,6 @@
 import { GIFT_CARD, GiftCard, ListPage } from '@kit';
-import { limitTimeGiftConfig1 } from '@/activities/general/limitTimeGiftConfig1';
-import { limitTimeGiftItem } from '@/activities/general/limitTimeGiftItem';
+import { limitTimeGiftConfig1 } from '@/activities/general/limitTimeGift/limitTimeGiftConfig1';
+import { limitTimeGiftItem } from '@/activities/general/limitTimeGift/limitTimeGiftItem';
 
 export default (
   <ListPage

@@ -1,6 +1,6 @@
 import { ActivityPage, GIFT_CARD, GiftCard, Image, List } from '@kit';
-import { limitTimeGiftConfig2 } from '@/activities/general/limitTimeGiftConfig2';
-import { limitTimeGiftItem1 } from '@/activities/general/limitTimeGiftItem1';
+import { limitTimeGiftConfig2 } from '@/activities/general/limitTimeGift/limitTimeGiftConfig2';
+import { limitTimeGiftItem1 } from '@/activities/general/limitTimeGift/limitTimeGiftItem1';
 import { Skeleton, Sprite } from '@/engine';
 
 const WIDTH = 290;

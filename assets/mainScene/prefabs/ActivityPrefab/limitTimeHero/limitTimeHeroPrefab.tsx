@@ -1,6 +1,6 @@
 import { Claimed, color, Frame, font, ItemIcon, ListPage, Text, TextButton } from '@kit';
-import { limitTimeHeroItemPrefab } from '@/activities/general/limitTimeHeroItemPrefab';
-import { limitTimeHeroPrefab } from '@/activities/general/limitTimeHeroPrefab';
+import { limitTimeHeroItemPrefab } from '@/activities/general/limitTimeUnit/limitTimeHeroItemPrefab';
+import { limitTimeHeroPrefab } from '@/activities/general/limitTimeUnit/limitTimeHeroPrefab';
 
 const ROW = { width: 940, height: 112 };
 const button = { width: 136, height: 50, x: 386 };

@@ -1,5 +1,5 @@
 import { ActivityPage, color, Image, ItemIcon, List } from '@kit';
-import { limitTimeProduce } from '@/activities/general/limitTimeProduce';
+import { limitTimeProduce } from '@/activities/general/limitTimeUnit/limitTimeProduce';
 
 export default (
   <ActivityPage title="limitTimeProduce_title" text="limitTimeProduce_text" time="_timeCoutdown" is={limitTimeProduce}>

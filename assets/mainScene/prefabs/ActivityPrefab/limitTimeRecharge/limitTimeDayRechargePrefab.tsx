@@ -1,6 +1,6 @@
 import { CLAIM_ROW, ClaimRow, ListPage } from '@kit';
-import { limitTimeDayRechargeItemPrefab } from '@/activities/general/limitTimeDayRechargeItemPrefab';
-import { limitTimeDayRechargePrefab } from '@/activities/general/limitTimeDayRechargePrefab';
+import { limitTimeDayRechargeItemPrefab } from '@/activities/general/limitTimeRecharge/limitTimeDayRechargeItemPrefab';
+import { limitTimeDayRechargePrefab } from '@/activities/general/limitTimeRecharge/limitTimeDayRechargePrefab';
 
 const cell = (
   <ClaimRow

@@ -1,6 +1,6 @@
 import { CLAIM_ROW, ClaimRow, color, Frame, font, ListPage, PAGE, Text } from '@kit';
-import { limitTimeRechargeItemPrefab } from '@/activities/general/limitTimeRechargeItemPrefab';
-import { limitTimeRechargePrefab } from '@/activities/general/limitTimeRechargePrefab';
+import { limitTimeRechargeItemPrefab } from '@/activities/general/limitTimeRecharge/limitTimeRechargeItemPrefab';
+import { limitTimeRechargePrefab } from '@/activities/general/limitTimeRecharge/limitTimeRechargePrefab';
 import { hex, type Piece, Sprite } from '@/engine';
 
 const LEFT = -PAGE.width / 2 + 26;

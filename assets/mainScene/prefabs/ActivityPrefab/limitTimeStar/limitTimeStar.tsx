@@ -1,6 +1,6 @@
 import { color, Frame, font, ItemIcon, List, ListPage, Stars, Text } from '@kit';
-import { limitTimeStar } from '@/activities/general/limitTimeStar';
-import { limitTimeStarItem } from '@/activities/general/limitTimeStarItem';
+import { limitTimeStar } from '@/activities/general/limitTimeUnit/limitTimeStar';
+import { limitTimeStarItem } from '@/activities/general/limitTimeUnit/limitTimeStarItem';
 import type { Piece } from '@/engine';
 
 const ROW = { width: 940, height: 118 };

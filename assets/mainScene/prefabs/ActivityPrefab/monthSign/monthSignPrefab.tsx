@@ -1,6 +1,6 @@
 import { ActivityPage, Claimed, color, Frame, font, Image, ItemIcon, List, Tag, Text } from '@kit';
-import { monthSignItem } from '@/activities/general/monthSignItem';
-import { monthSignPrefab } from '@/activities/general/monthSignPrefab';
+import { monthSignItem } from '@/activities/general/monthSign/monthSignItem';
+import { monthSignPrefab } from '@/activities/general/monthSign/monthSignPrefab';
 
 const DAY = { width: 128, height: 94 };
 const GAP = 8;

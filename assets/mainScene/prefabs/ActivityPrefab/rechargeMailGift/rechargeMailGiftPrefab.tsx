@@ -1,6 +1,6 @@
 import { CLAIM_ROW, ClaimRow, color, font, ListPage, Tag, Text } from '@kit';
-import { rechargeMailGiftItem } from '@/economy/gifts/rechargeMailGiftItem';
-import { rechargeMailGiftPrefab } from '@/economy/gifts/rechargeMailGiftPrefab';
+import { rechargeMailGiftItem } from '@/economy/gifts/mail/rechargeMailGiftItem';
+import { rechargeMailGiftPrefab } from '@/economy/gifts/mail/rechargeMailGiftPrefab';
 
 const cell = (
   <ClaimRow

@@ -1,5 +1,5 @@
 import { ActivityPage, color, Frame, font, Image, Rich, Row, Text, TextButton } from '@kit';
-import { redGiftPrefab } from '@/activities/general/redGiftPrefab';
+import { redGiftPrefab } from '@/activities/general/redGift/redGiftPrefab';
 import { Button, type Piece, part, picture, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 

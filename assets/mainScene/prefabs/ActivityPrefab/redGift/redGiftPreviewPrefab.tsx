@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, Image, List, Text, TextButton } from '@kit';
-import { redGiftPreviewItem } from '@/activities/general/redGiftPreviewItem';
-import { redGiftPreviewPrefab } from '@/activities/general/redGiftPreviewPrefab';
+import { redGiftPreviewItem } from '@/activities/general/redGift/redGiftPreviewItem';
+import { redGiftPreviewPrefab } from '@/activities/general/redGift/redGiftPreviewPrefab';
 
 const ROW = { width: 620, height: 84 };
 

@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, Head, List, Text } from '@kit';
-import { redGiftSendDetailItemPrefab } from '@/activities/general/redGiftSendDetailItemPrefab';
-import { redGiftSendDetailPrefab } from '@/activities/general/redGiftSendDetailPrefab';
+import { redGiftSendDetailItemPrefab } from '@/activities/general/redGift/redGiftSendDetailItemPrefab';
+import { redGiftSendDetailPrefab } from '@/activities/general/redGift/redGiftSendDetailPrefab';
 import { Sprite } from '@/engine';
 
 const ROW = { width: 620, height: 70 };

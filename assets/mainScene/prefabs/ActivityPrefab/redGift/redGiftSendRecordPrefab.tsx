@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, List, Text, TextButton } from '@kit';
-import { redGiftSendRecordItemPrefab } from '@/activities/general/redGiftSendRecordItemPrefab';
-import { redGiftSendRecordPrefab } from '@/activities/general/redGiftSendRecordPrefab';
+import { redGiftSendRecordItemPrefab } from '@/activities/general/redGift/redGiftSendRecordItemPrefab';
+import { redGiftSendRecordPrefab } from '@/activities/general/redGift/redGiftSendRecordPrefab';
 
 const ROW = { width: 620, height: 64 };
 

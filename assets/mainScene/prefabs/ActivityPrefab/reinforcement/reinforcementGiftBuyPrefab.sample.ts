@@ -1,5 +1,5 @@
-import { reinforcementGiftBuyPrefab } from '@/activities/general/reinforcementGiftBuyPrefab';
-import { reinforcementHelper } from '@/activities/general/reinforcementHelper';
+import { reinforcementGiftBuyPrefab } from '@/activities/general/reinforcement/reinforcementGiftBuyPrefab';
+import { reinforcementHelper } from '@/activities/general/reinforcement/reinforcementHelper';
 import { offerOf } from '@/economy/pay/GiftBuy';
 import { sample } from '../../../../../tools/preview/sample';
 

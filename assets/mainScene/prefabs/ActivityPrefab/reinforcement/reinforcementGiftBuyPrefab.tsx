@@ -1,4 +1,4 @@
 import { GiftDialog } from '@kit';
-import { reinforcementGiftBuyPrefab } from '@/activities/general/reinforcementGiftBuyPrefab';
+import { reinforcementGiftBuyPrefab } from '@/activities/general/reinforcement/reinforcementGiftBuyPrefab';
 
 export default <GiftDialog is={reinforcementGiftBuyPrefab} />;

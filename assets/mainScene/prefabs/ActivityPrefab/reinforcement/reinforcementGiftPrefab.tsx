@@ -1,6 +1,6 @@
 import { GIFT_CARD, GiftCard, ListPage } from '@kit';
-import { reinforcementGiftItemPrefab } from '@/activities/general/reinforcementGiftItemPrefab';
-import { reinforcementGiftPrefab } from '@/activities/general/reinforcementGiftPrefab';
+import { reinforcementGiftItemPrefab } from '@/activities/general/reinforcement/reinforcementGiftItemPrefab';
+import { reinforcementGiftPrefab } from '@/activities/general/reinforcement/reinforcementGiftPrefab';
 
 export default (
   <ListPage

@@ -1,5 +1,5 @@
 import { ActivityHubScreen, font, TAB_WIDTH, Tab } from '@kit';
-import { reinforcementPrefab } from '@/activities/general/reinforcementPrefab';
+import { reinforcementPrefab } from '@/activities/general/reinforcement/reinforcementPrefab';
 import { ToggleGroup } from '@/engine';
 
 const tabs = (

@@ -1,4 +1,4 @@
-import { rentHeroPilotPrefab } from '@/activities/general/rentHeroPilotPrefab';
+import { rentHeroPilotPrefab } from '@/activities/general/rentHero/rentHeroPilotPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

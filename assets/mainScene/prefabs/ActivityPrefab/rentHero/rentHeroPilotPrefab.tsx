@@ -1,5 +1,5 @@
 import { color, Dialog, font, IconButton, Rich, Stars, Text, TextButton } from '@kit';
-import { rentHeroPilotPrefab } from '@/activities/general/rentHeroPilotPrefab';
+import { rentHeroPilotPrefab } from '@/activities/general/rentHero/rentHeroPilotPrefab';
 import { Sprite } from '@/engine';
 
 const ART = { width: 200, height: 260 };

@@ -1,9 +1,9 @@
 import { ActivityPage, Claimed, color, Frame, font, ItemIcon, List, Tab, Text, TextButton } from '@kit';
-import { royalSupplyItem } from '@/economy/gifts/royalSupplyItem';
-import { royalSupplyPrefab } from '@/economy/gifts/royalSupplyPrefab';
+import { royalSupplyItem } from '@/economy/gifts/royalSupply/royalSupplyItem';
+import { royalSupplyPrefab } from '@/economy/gifts/royalSupply/royalSupplyPrefab';
 import { hex, ToggleGroup } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { ColorAssembler2D } from '@/ui/ColorAssembler2D';
+import { ColorAssembler2D } from '@/ui/effects/ColorAssembler2D';
 
 const DAY = { width: 150, height: 152 };
 const HEAD = { width: 960, height: 84, y: 200 };

@@ -1,5 +1,5 @@
 import { ActivityPage, color, Frame, font, List, Text } from '@kit';
-import { sevenActivity } from '@/activities/general/sevenActivity';
+import { sevenActivity } from '@/activities/general/sevenActivity/sevenActivity';
 import { Sprite } from '@/engine';
 import sevenActivityItem, { DAY } from './sevenActivityItem';
 

@@ -1,5 +1,5 @@
 import { Claimed, color, Frame, font, ItemIcon, Text, TextButton } from '@kit';
-import { sevenActivityItem } from '@/activities/general/sevenActivityItem';
+import { sevenActivityItem } from '@/activities/general/sevenActivity/sevenActivityItem';
 
 export const DAY = { width: 148, height: 222 };
 

@@ -1,7 +1,7 @@
 import { color, Dialog, Frame, font, IconButton, ItemList, List, Text, TextButton } from '@kit';
-import { specialGift } from '@/economy/gifts/specialGift';
-import { specialGift1 } from '@/economy/gifts/specialGift1';
-import { specialGiftItemPrefab } from '@/economy/gifts/specialGiftItemPrefab';
+import { specialGift } from '@/economy/gifts/special/specialGift';
+import { specialGift1 } from '@/economy/gifts/special/specialGift1';
+import { specialGiftItemPrefab } from '@/economy/gifts/special/specialGiftItemPrefab';
 import { Sprite } from '@/engine';
 
 const TAB = { width: 190, height: 52 };

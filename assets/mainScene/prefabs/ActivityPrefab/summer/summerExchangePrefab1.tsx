@@ -1,6 +1,6 @@
 import { ExchangeCard, GIFT_CARD, ListPage } from '@kit';
-import { exchangeItemPrefab } from '@/activities/general/exchangeItemPrefab';
-import { exchangePrefab } from '@/activities/general/exchangePrefab';
+import { exchangeItemPrefab } from '@/activities/general/exchange/exchangeItemPrefab';
+import { exchangePrefab } from '@/activities/general/exchange/exchangePrefab';
 import exchangeHead from '../limitTimeExchange/exchangeHead';
 
 export default (

@@ -13,7 +13,7 @@ import {
   Text,
   TextButton,
 } from '@kit';
-import { upStarGiftItem1 } from '@/economy/gifts/upStarGiftItem1';
+import { upStarGiftItem1 } from '@/economy/gifts/starUp/upStarGiftItem1';
 import { type NodeProps, type Parts, type Piece, Sprite, ToggleGroup } from '@/engine';
 import { Choice } from '../../varkonPrefab/varkonSelectRacePrefab';
 

@@ -1,5 +1,5 @@
-import { upFixStarGiftAdd } from '@/economy/gifts/upFixStarGiftAdd';
-import { upFixStarGiftAddItem } from '@/economy/gifts/upFixStarGiftAddItem';
+import { upFixStarGiftAdd } from '@/economy/gifts/starUp/upFixStarGiftAdd';
+import { upFixStarGiftAddItem } from '@/economy/gifts/starUp/upFixStarGiftAddItem';
 import { UnitDialog } from './starGifts';
 
 export default <UnitDialog cell="upFixStarGiftAddItem" is={[upFixStarGiftAdd, upFixStarGiftAddItem]} />;

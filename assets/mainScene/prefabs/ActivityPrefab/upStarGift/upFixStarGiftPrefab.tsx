@@ -1,6 +1,6 @@
 import { color, font, Text } from '@kit';
-import { upFixStarGiftItem, upFixStarGiftReward } from '@/economy/gifts/upFixStarGiftItem';
-import { upFixStarGiftPrefab } from '@/economy/gifts/upFixStarGiftPrefab';
+import { upFixStarGiftItem, upFixStarGiftReward } from '@/economy/gifts/starUp/upFixStarGiftItem';
+import { upFixStarGiftPrefab } from '@/economy/gifts/starUp/upFixStarGiftPrefab';
 import { StarPage, StarStep } from './starGifts';
 
 const step = (

@@ -1,5 +1,5 @@
-import { upStarGiftAdd } from '@/economy/gifts/upStarGiftAdd';
-import { upStarGiftAddItem } from '@/economy/gifts/upStarGiftAddItem';
+import { upStarGiftAdd } from '@/economy/gifts/starUp/upStarGiftAdd';
+import { upStarGiftAddItem } from '@/economy/gifts/starUp/upStarGiftAddItem';
 import { UnitDialog } from './starGifts';
 
 export default <UnitDialog cell="upStarGiftAddItem" is={[upStarGiftAdd, upStarGiftAddItem]} />;

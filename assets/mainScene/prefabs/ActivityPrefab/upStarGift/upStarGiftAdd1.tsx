@@ -1,5 +1,5 @@
 import { Dialog, font, Rich, Row, Stars, Text, TextButton } from '@kit';
-import { upStarGiftAdd1 } from '@/economy/gifts/upStarGiftAdd1';
+import { upStarGiftAdd1 } from '@/economy/gifts/starUp/upStarGiftAdd1';
 import { Sprite } from '@/engine';
 
 const CARD = { width: 180, height: 234, x: -180, y: 10 };

@@ -1,6 +1,6 @@
-import { upStarGiftItem } from '@/economy/gifts/upStarGiftItem';
-import { upStarGiftItem2 } from '@/economy/gifts/upStarGiftItem2';
-import { upStarGiftPrefab } from '@/economy/gifts/upStarGiftPrefab';
+import { upStarGiftItem } from '@/economy/gifts/starUp/upStarGiftItem';
+import { upStarGiftItem2 } from '@/economy/gifts/starUp/upStarGiftItem2';
+import { upStarGiftPrefab } from '@/economy/gifts/starUp/upStarGiftPrefab';
 import { StarPage, StarStep } from './starGifts';
 
 const step = (

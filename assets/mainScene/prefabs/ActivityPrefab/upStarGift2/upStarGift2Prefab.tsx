@@ -1,6 +1,6 @@
-import { upStarGift2Item } from '@/economy/gifts/upStarGift2Item';
-import { upStarGift2Item2 } from '@/economy/gifts/upStarGift2Item2';
-import { upStarGift2Prefab } from '@/economy/gifts/upStarGift2Prefab';
+import { upStarGift2Item } from '@/economy/gifts/starUp/upStarGift2Item';
+import { upStarGift2Item2 } from '@/economy/gifts/starUp/upStarGift2Item2';
+import { upStarGift2Prefab } from '@/economy/gifts/starUp/upStarGift2Prefab';
 import { StarPage, StarStep } from '../upStarGift/starGifts';
 
 const step = (

@@ -1,6 +1,6 @@
 import { ActivityPage, color, Frame, font, Image, List, RANK_ROW, RankingSide, RankRow, Text, TextButton } from '@kit';
 import { virtualRankItemPrefab, virtualRankPrefab } from '@/activities/festival/panels/virtualRankPrefab';
-import { combatRankItemPrefab } from '@/activities/general/combatRankPrefab';
+import { combatRankItemPrefab } from '@/activities/general/combatRank/combatRankPrefab';
 import { Sprite } from '@/engine';
 
 const WIDTH = RANK_ROW.width - 90;

@@ -1,6 +1,6 @@
 import { Bar, CLAIM_ROW, ClaimRow, color, font, Image, ListPage, PAGE, Text } from '@kit';
-import { upLevelGiftItemPrefab } from '@/economy/gifts/upLevelGiftItemPrefab';
-import { upLevelGiftPrefab } from '@/economy/gifts/upLevelGiftPrefab';
+import { upLevelGiftItemPrefab } from '@/economy/gifts/welfare/upLevelGiftItemPrefab';
+import { upLevelGiftPrefab } from '@/economy/gifts/welfare/upLevelGiftPrefab';
 import { Sprite } from '@/engine';
 
 const head = (

@@ -1,5 +1,5 @@
 import { Claimed, color, Frame, font, ItemList, Text, TextButton } from '@kit';
-import { weekGiftItemPrefab } from '@/economy/gifts/weekGiftItemPrefab';
+import { weekGiftItemPrefab } from '@/economy/gifts/welfare/weekGiftItemPrefab';
 
 const CARD = { width: 270, height: 430 };
 

@@ -1,5 +1,5 @@
 import { ActivityPage } from '@kit';
-import { weekGiftPrefab } from '@/economy/gifts/weekGiftPrefab';
+import { weekGiftPrefab } from '@/economy/gifts/welfare/weekGiftPrefab';
 
 export default (
   <ActivityPage title="activity_localWeekGift" text="weekGift_text" is={weekGiftPrefab}>

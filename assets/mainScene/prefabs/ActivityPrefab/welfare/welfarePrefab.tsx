@@ -1,5 +1,5 @@
 import { ActivityHubScreen, TAB_WIDTH, Tab } from '@kit';
-import { welfarePrefab } from '@/economy/gifts/welfarePrefab';
+import { welfarePrefab } from '@/economy/gifts/welfare/welfarePrefab';
 import { ToggleGroup } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 

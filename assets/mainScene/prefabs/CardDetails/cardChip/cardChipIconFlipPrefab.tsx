@@ -1,5 +1,5 @@
 import { part } from '@/engine';
-import { SpriteFlip } from '@/ui/SpriteFlip';
+import { SpriteFlip } from '@/ui/effects/SpriteFlip';
 import { cardChipIconFlipPrefab } from '@/units/chips/cardChipIconFlipPrefab';
 
 export default (

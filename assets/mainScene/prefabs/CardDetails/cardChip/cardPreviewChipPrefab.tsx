@@ -1,7 +1,7 @@
 import { ChipSkill, color, Dialog, Frame, font, List, Tab, Text } from '@kit';
 import { ToggleGroup } from '@/engine';
-import { cardPreviewChipListItem } from '@/hero/chips/cardPreviewChipListItem';
-import { cardPreviewChipPrefab } from '@/hero/chips/cardPreviewChipPrefab';
+import { cardPreviewChipListItem } from '@/units/chips/worn/cardPreviewChipListItem';
+import { cardPreviewChipPrefab } from '@/units/chips/worn/cardPreviewChipPrefab';
 
 const CELL = { width: 140, height: 136 };
 

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { cardWearChipPrefab } from '@/hero/chips/cardWearChipPrefab';
+import { cardWearChipPrefab } from '@/units/chips/worn/cardWearChipPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,8 +1,8 @@
 import { AttrLine, ChipSkill, color, Dialog, Frame, font, Image, ItemIcon, List, Text, TextButton } from '@kit';
-import { cardWearChipListItem } from '@/hero/chips/cardWearChipListItem';
-import { cardWearChipPrefab } from '@/hero/chips/cardWearChipPrefab';
 import { Reminder } from '@/player/Reminder';
 import { cardChipDetailsListItem } from '@/units/chips/cardChipDetailsListItem';
+import { cardWearChipListItem } from '@/units/chips/worn/cardWearChipListItem';
+import { cardWearChipPrefab } from '@/units/chips/worn/cardWearChipPrefab';
 
 const WIDTH = 840;
 

@@ -1,6 +1,6 @@
 import { Backdrop, Frame, TextButton } from '@kit';
 import { BlockInput } from '@/engine';
-import { equipPreview } from '@/units/equipment/equipPreview';
+import { equipPreview } from '@/units/gear/promote/equipPreview';
 import { AttrPairs, ItemHead, SuitList } from './parts';
 
 export default (

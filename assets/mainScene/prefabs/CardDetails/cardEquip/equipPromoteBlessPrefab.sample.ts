@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { equipPromoteBlessPrefab } from '@/units/equipment/equipPromoteBlessPrefab';
+import type { equipPromoteBlessPrefab } from '@/units/gear/promote/equipPromoteBlessPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

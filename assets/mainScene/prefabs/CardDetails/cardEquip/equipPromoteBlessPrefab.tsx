@@ -1,8 +1,8 @@
 import { color, Frame, font, Image, List, Row, Tab, Text, TextButton } from '@kit';
 import { type Piece, Sprite, ToggleGroup } from '@/engine';
-import { BLESS_SLOTS } from '@/units/equipment/blessing';
-import { equipPromoteAddBlessItem } from '@/units/equipment/equipPromoteAddBlessItem';
-import { equipPromoteBlessPrefab } from '@/units/equipment/equipPromoteBlessPrefab';
+import { BLESS_SLOTS } from '@/units/gear/promote/blessing';
+import { equipPromoteAddBlessItem } from '@/units/gear/promote/equipPromoteAddBlessItem';
+import { equipPromoteBlessPrefab } from '@/units/gear/promote/equipPromoteBlessPrefab';
 import { BlessSkillRow, PANEL, Panel } from './parts';
 
 const OFFER = { width: 220, height: 236 };

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { equipPromoteBlessPreviewPrefab } from '@/units/equipment/equipPromoteBlessPreviewPrefab';
+import type { equipPromoteBlessPreviewPrefab } from '@/units/gear/promote/equipPromoteBlessPreviewPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

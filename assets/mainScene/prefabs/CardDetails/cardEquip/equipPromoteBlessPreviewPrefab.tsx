@@ -1,8 +1,8 @@
 import { color, Dialog, Frame, font, Image, List, Tab, Text } from '@kit';
 import { Sprite, ToggleGroup } from '@/engine';
-import { equipPromoteBlessPreviewItem } from '@/units/equipment/equipPromoteBlessPreviewItem';
-import { equipPromoteBlessPreviewPrefab } from '@/units/equipment/equipPromoteBlessPreviewPrefab';
-import { PLACES } from '@/units/equipment/places';
+import { equipPromoteBlessPreviewItem } from '@/units/gear/promote/equipPromoteBlessPreviewItem';
+import { equipPromoteBlessPreviewPrefab } from '@/units/gear/promote/equipPromoteBlessPreviewPrefab';
+import { PLACES } from '@/units/gear/promote/places';
 
 const ROW = { width: 680, height: 78 };
 

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { equipPromoteForgePrefab } from '@/units/equipment/equipPromoteForgePrefab';
+import type { equipPromoteForgePrefab } from '@/units/gear/promote/equipPromoteForgePrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,6 +1,6 @@
 import { Bar, color, Frame, font, ItemIcon, Line, List, Rich, Text, TextButton } from '@kit';
-import { equipPromoteForgeItem } from '@/units/equipment/equipPromoteForgeItem';
-import { equipPromoteForgePrefab } from '@/units/equipment/equipPromoteForgePrefab';
+import { equipPromoteForgeItem } from '@/units/gear/promote/equipPromoteForgeItem';
+import { equipPromoteForgePrefab } from '@/units/gear/promote/equipPromoteForgePrefab';
 import { PANEL, Panel, PieceHead } from './parts';
 
 const candidate = (

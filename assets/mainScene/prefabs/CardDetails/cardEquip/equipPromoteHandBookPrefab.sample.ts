@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { equipPromoteHandBookPrefab } from '@/units/equipment/equipPromoteHandBookPrefab';
+import type { equipPromoteHandBookPrefab } from '@/units/gear/promote/equipPromoteHandBookPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

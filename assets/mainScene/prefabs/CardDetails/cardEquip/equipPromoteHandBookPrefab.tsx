@@ -1,8 +1,8 @@
 import { color, Frame, font, ItemIcon, List, Tab, Text } from '@kit';
 import { ToggleGroup } from '@/engine';
-import { equipPromoteHandBookItem } from '@/units/equipment/equipPromoteHandBookItem';
-import { equipPromoteHandBookPrefab } from '@/units/equipment/equipPromoteHandBookPrefab';
-import { PLACES } from '@/units/equipment/places';
+import { equipPromoteHandBookItem } from '@/units/gear/promote/equipPromoteHandBookItem';
+import { equipPromoteHandBookPrefab } from '@/units/gear/promote/equipPromoteHandBookPrefab';
+import { PLACES } from '@/units/gear/promote/places';
 import { PANEL, Panel, PieceHead } from './parts';
 
 const kind = (

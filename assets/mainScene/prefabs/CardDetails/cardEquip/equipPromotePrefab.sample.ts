@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { equipPromotePrefab } from '@/units/equipment/equipPromotePrefab';
+import type { equipPromotePrefab } from '@/units/gear/promote/equipPromotePrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

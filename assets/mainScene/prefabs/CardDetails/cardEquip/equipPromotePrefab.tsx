@@ -1,6 +1,6 @@
 import { color, font, IconButton, Screen, Tab, Text } from '@kit';
 import { ToggleGroup } from '@/engine';
-import { equipPromotePrefab } from '@/units/equipment/equipPromotePrefab';
+import { equipPromotePrefab } from '@/units/gear/promote/equipPromotePrefab';
 
 const TABS = ['strong', 'forge', 'bless', 'reform', 'handBook'];
 

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { equipPromoteRefinePrefab } from '@/units/equipment/equipPromoteRefinePrefab';
+import type { equipPromoteRefinePrefab } from '@/units/gear/promote/equipPromoteRefinePrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

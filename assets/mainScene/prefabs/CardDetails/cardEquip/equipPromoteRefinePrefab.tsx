@@ -1,6 +1,6 @@
 import { color, font, ItemIcon, List, Text, TextButton } from '@kit';
-import { equipPromoteRefineItem } from '@/units/equipment/equipPromoteRefineItem';
-import { equipPromoteRefinePrefab } from '@/units/equipment/equipPromoteRefinePrefab';
+import { equipPromoteRefineItem } from '@/units/gear/promote/equipPromoteRefineItem';
+import { equipPromoteRefinePrefab } from '@/units/gear/promote/equipPromoteRefinePrefab';
 import { RefineGains } from './parts';
 
 const cost = (

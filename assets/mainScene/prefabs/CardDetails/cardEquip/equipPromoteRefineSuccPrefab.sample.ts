@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { equipPromoteRefineSuccPrefab } from '@/units/equipment/equipPromoteRefineSuccPrefab';
+import type { equipPromoteRefineSuccPrefab } from '@/units/gear/promote/equipPromoteRefineSuccPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

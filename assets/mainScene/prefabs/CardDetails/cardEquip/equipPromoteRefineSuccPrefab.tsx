@@ -1,6 +1,6 @@
 import { Backdrop, color, Frame, font, Image, ItemIcon, Text } from '@kit';
 import { BlockInput, Skeleton, UIOpacity } from '@/engine';
-import { equipPromoteRefineSuccPrefab } from '@/units/equipment/equipPromoteRefineSuccPrefab';
+import { equipPromoteRefineSuccPrefab } from '@/units/gear/promote/equipPromoteRefineSuccPrefab';
 import { RefineGains, RefineStars } from './parts';
 
 export default (

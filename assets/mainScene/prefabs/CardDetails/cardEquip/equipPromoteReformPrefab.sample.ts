@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { equipPromoteReformPrefab } from '@/units/equipment/equipPromoteReformPrefab';
+import type { equipPromoteReformPrefab } from '@/units/gear/promote/equipPromoteReformPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,6 +1,6 @@
 import { color, font, Image, ItemIcon, Text, TextButton } from '@kit';
-import { equipPromoteReformItem } from '@/units/equipment/equipPromoteReformItem';
-import { equipPromoteReformPrefab } from '@/units/equipment/equipPromoteReformPrefab';
+import { equipPromoteReformItem } from '@/units/gear/promote/equipPromoteReformItem';
+import { equipPromoteReformPrefab } from '@/units/gear/promote/equipPromoteReformPrefab';
 import { PANEL, Panel, PieceHead, RefineStars } from './parts';
 
 export default (

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { equipPromoteReplaceBlessPrefab } from '@/units/equipment/equipPromoteReplaceBlessPrefab';
+import type { equipPromoteReplaceBlessPrefab } from '@/units/gear/promote/equipPromoteReplaceBlessPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, Image, Row, Text, TextButton } from '@kit';
 import { type Piece, Sprite } from '@/engine';
-import { equipPromoteReplaceBlessPrefab } from '@/units/equipment/equipPromoteReplaceBlessPrefab';
+import { equipPromoteReplaceBlessPrefab } from '@/units/gear/promote/equipPromoteReplaceBlessPrefab';
 
 const Side = ({ side }: { side: 1 | 2 }): Piece => (
   <Frame

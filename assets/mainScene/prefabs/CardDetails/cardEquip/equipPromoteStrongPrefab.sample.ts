@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { equipPromoteStrongPrefab } from '@/units/equipment/equipPromoteStrongPrefab';
+import type { equipPromoteStrongPrefab } from '@/units/gear/promote/equipPromoteStrongPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,7 +1,7 @@
 import { Bar, color, Frame, font, IconButton, Image, ItemIcon, Rich, Text, TextButton } from '@kit';
 import type { Piece } from '@/engine';
-import { equipPromoteStrongMatItem } from '@/units/equipment/equipPromoteStrongMatItem';
-import { equipPromoteStrongPrefab } from '@/units/equipment/equipPromoteStrongPrefab';
+import { equipPromoteStrongMatItem } from '@/units/gear/promote/equipPromoteStrongMatItem';
+import { equipPromoteStrongPrefab } from '@/units/gear/promote/equipPromoteStrongPrefab';
 import { PANEL, Panel, PieceHead, RefineStars } from './parts';
 
 const ARROWS = [1, 2, 3];

@@ -1,6 +1,6 @@
 import { AttrLine, color, Dialog, font, Image, Line, Rich, Text } from '@kit';
 import { Sprite } from '@/engine';
-import { equipWakeDetails } from '@/units/equipment/equipWakeDetails';
+import { equipWakeDetails } from '@/units/gear/promote/equipWakeDetails';
 
 const ATTRIBUTES = [1, 2, 3, 4, 5];
 

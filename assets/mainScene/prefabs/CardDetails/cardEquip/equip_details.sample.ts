@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { equip_details } from '@/units/equipment/equip_details';
+import type { equip_details } from '@/units/gear/promote/equip_details';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,7 +1,7 @@
 import { Backdrop, color, Frame, font, Line, Row, Text, TextButton } from '@kit';
 import { BlockInput } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { equip_details, TALL } from '@/units/equipment/equip_details';
+import { equip_details, TALL } from '@/units/gear/promote/equip_details';
 import { AttrPairs, BlessSkillRow, ItemHead, RefineStars, SuitList } from './parts';
 
 const button = { width: 160, height: 54 };

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import type { equip_resonate } from '@/units/equipment/equip_resonate';
+import type { equip_resonate } from '@/units/gear/promote/equip_resonate';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

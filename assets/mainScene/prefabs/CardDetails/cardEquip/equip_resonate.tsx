@@ -1,8 +1,8 @@
 import { Bar, color, Dialog, Frame, font, Image, ItemIcon, List, Stars, Tab, Text } from '@kit';
 import { type Piece, Sprite, ToggleGroup } from '@/engine';
-import { equip_resonate } from '@/units/equipment/equip_resonate';
-import { RESONANCE_PLACES } from '@/units/equipment/resonance';
-import { resonate_item } from '@/units/equipment/resonate_item';
+import { equip_resonate } from '@/units/gear/promote/equip_resonate';
+import { RESONANCE_PLACES } from '@/units/gear/promote/resonance';
+import { resonate_item } from '@/units/gear/promote/resonate_item';
 
 const LINE = { width: 290, height: 36 };
 

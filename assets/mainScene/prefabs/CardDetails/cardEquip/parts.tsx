@@ -1,7 +1,7 @@
 import { AttrLine, color, Frame, font, Image, ItemIcon, List, Row, Tag, Text } from '@kit';
 import { BlockInput, Label, type NodeProps, type Piece, part, Sprite } from '@/engine';
-import { KVRichText } from '@/ui/KVRichText';
-import { equip_detailsItem } from '@/units/equipment/equip_detailsItem';
+import { KVRichText } from '@/ui/widgets/KVRichText';
+import { equip_detailsItem } from '@/units/gear/promote/equip_detailsItem';
 
 /** The room for a panel of the hub. */
 export const PANEL = { width: 1080, height: 580 };

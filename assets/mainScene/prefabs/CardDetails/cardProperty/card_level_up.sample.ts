@@ -1,4 +1,4 @@
-import { card_level_up } from '@/hero/results/card_level_up';
+import { card_level_up } from '@/units/results/card_level_up';
 import { sample } from '../../../../../tools/preview/sample';
 
 const property_old = { hp_max: 12_400, atk: 1_320, def: 400, atk_per: 500 };

@@ -1,6 +1,6 @@
 import { AttrLine, color, Image, Result, Text } from '@kit';
 import { Layout, type Piece } from '@/engine';
-import { card_level_up } from '@/hero/results/card_level_up';
+import { card_level_up } from '@/units/results/card_level_up';
 
 /** A level and what has become of it. */
 export const Levels = ({ y }: { y: number }): Piece => (

@@ -1,6 +1,6 @@
 import { color, Frame, font, Text } from '@kit';
 import { Sprite } from '@/engine';
-import { card_property_item } from '@/hero/results/card_property_item';
+import { card_property_item } from '@/units/results/card_property_item';
 
 const SIZE = { width: 270, height: 42 };
 

@@ -1,4 +1,4 @@
-import { card_skill_success } from '@/hero/results/card_skill_success';
+import { card_skill_success } from '@/units/results/card_skill_success';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

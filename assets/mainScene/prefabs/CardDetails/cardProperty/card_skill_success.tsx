@@ -1,6 +1,6 @@
 import { color, font, Image, Result, Tag, Text } from '@kit';
 import { Layout, Sprite } from '@/engine';
-import { card_skill_success } from '@/hero/results/card_skill_success';
+import { card_skill_success } from '@/units/results/card_skill_success';
 
 export default (
   <Result title="hero_skillUp" height={240} is={card_skill_success}>

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { card_star_success } from '@/hero/results/card_star_success';
+import { card_star_success } from '@/units/results/card_star_success';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

@@ -1,6 +1,6 @@
 import { color, HeroIcon, Image, Result, Stars } from '@kit';
 import type { Parts, Piece } from '@/engine';
-import { card_star_success } from '@/hero/results/card_star_success';
+import { card_star_success } from '@/units/results/card_star_success';
 import { Growth } from './card_level_up';
 
 /** A unit with more stars than before, and what it has gained. */

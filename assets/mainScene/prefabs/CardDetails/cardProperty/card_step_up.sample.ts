@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { card_step_up } from '@/hero/results/card_step_up';
+import { card_step_up } from '@/units/results/card_step_up';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

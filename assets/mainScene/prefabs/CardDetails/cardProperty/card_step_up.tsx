@@ -1,6 +1,6 @@
 import { color, Dialog, font, NeedNum, Text, TextButton } from '@kit';
 import { Layout } from '@/engine';
-import { card_step_up } from '@/hero/results/card_step_up';
+import { card_step_up } from '@/units/results/card_step_up';
 import { Growth, Levels } from './card_level_up';
 
 export default (

@@ -1,5 +1,5 @@
 import { Dialog, font, Row, Text, TextButton } from '@kit';
-import { card_tips } from '@/hero/results/card_tips';
+import { card_tips } from '@/units/results/card_tips';
 
 export default (
   <Dialog title="hero_levelStops" width={600} height={320} is={card_tips}>

@@ -1,7 +1,7 @@
 import { color, Frame, font, HomeButton, Image, List, Rich, Screen, Tag, Text, TextButton } from '@kit';
 import { type Piece, Sprite } from '@/engine';
-import { captainSkin } from '@/units/carrier/skin/captainSkin';
-import { captainSkinItem } from '@/units/carrier/skin/captainSkinItem';
+import { captainSkin } from '@/fleet/carrier/skin/captainSkin';
+import { captainSkinItem } from '@/fleet/carrier/skin/captainSkinItem';
 
 const CELL = { width: 380, height: 104 };
 

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { carrierCaptainSuccPrefab } from '@/units/carrier/captain/carrierCaptainSuccPrefab';
+import { carrierCaptainSuccPrefab } from '@/fleet/carrier/captain/carrierCaptainSuccPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

@@ -1,5 +1,5 @@
 import { AttrLine, Column, color, font, ItemList, Result, Row, Text, TextButton } from '@kit';
-import { carrierCaptainSuccPrefab } from '@/units/carrier/captain/carrierCaptainSuccPrefab';
+import { carrierCaptainSuccPrefab } from '@/fleet/carrier/captain/carrierCaptainSuccPrefab';
 import { Steps } from './carrierTeamCaptainStepPrefab';
 
 export default (

@@ -16,8 +16,8 @@ import {
   TextButton,
 } from '@kit';
 import { type Piece, part, Skeleton, Sprite } from '@/engine';
+import { carrierTeamCaptainPrefab } from '@/fleet/carrier/captain/carrierTeamCaptainPrefab';
 import { Reminder } from '@/player/Reminder';
-import { carrierTeamCaptainPrefab } from '@/units/carrier/captain/carrierTeamCaptainPrefab';
 
 const PANEL = { width: 500, x: 350 };
 

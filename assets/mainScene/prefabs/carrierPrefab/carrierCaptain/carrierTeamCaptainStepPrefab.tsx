@@ -1,6 +1,6 @@
 import { AttrLine, Column, color, Dialog, font, Image, OwnedCost, Text, TextButton } from '@kit';
 import { type Piece, Sprite } from '@/engine';
-import { carrierTeamCaptainStepPrefab } from '@/units/carrier/captain/carrierTeamCaptainStepPrefab';
+import { carrierTeamCaptainStepPrefab } from '@/fleet/carrier/captain/carrierTeamCaptainStepPrefab';
 
 /** The badges and titles of two steps of the career. */
 export const Steps = ({ left, right }: { left: string; right: string }): Piece => (

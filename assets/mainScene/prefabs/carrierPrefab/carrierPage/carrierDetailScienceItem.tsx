@@ -1,7 +1,7 @@
 import { color, Frame, font, Image, OwnedCost, Rich, ScienceIcon, Text, TextButton } from '@kit';
 import { type NodeProps, type Piece, part } from '@/engine';
+import { carrierDetailScienceItem } from '@/fleet/carrier/science/carrierDetailScienceItem';
 import { Reminder } from '@/player/Reminder';
-import { carrierDetailScienceItem } from '@/units/carrier/science/carrierDetailScienceItem';
 
 export const CARD = { width: 300, height: 440 };
 const line = { size: font.small, tint: color.soft, width: 250 };

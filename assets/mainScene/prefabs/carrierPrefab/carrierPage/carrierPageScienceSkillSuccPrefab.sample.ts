@@ -1,4 +1,4 @@
-import { carrierPageScienceSkillSuccPrefab } from '@/units/carrier/science/carrierPageScienceSkillSuccPrefab';
+import { carrierPageScienceSkillSuccPrefab } from '@/fleet/carrier/science/carrierPageScienceSkillSuccPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

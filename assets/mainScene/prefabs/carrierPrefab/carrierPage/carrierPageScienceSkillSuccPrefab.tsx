@@ -1,5 +1,5 @@
 import { AttrLine, Column, font, Result, ScienceIcon, Text } from '@kit';
-import { carrierPageScienceSkillSuccPrefab } from '@/units/carrier/science/carrierPageScienceSkillSuccPrefab';
+import { carrierPageScienceSkillSuccPrefab } from '@/fleet/carrier/science/carrierPageScienceSkillSuccPrefab';
 
 export default (
   <Result title="carrier_skillLearnt" height={360} is={carrierPageScienceSkillSuccPrefab}>

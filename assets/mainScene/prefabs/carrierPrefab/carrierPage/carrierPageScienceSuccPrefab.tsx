@@ -1,6 +1,6 @@
 import { font, Result, Text } from '@kit';
 import { Sprite } from '@/engine';
-import { carrierPageScienceSuccPrefab } from '@/units/carrier/science/carrierPageScienceSuccPrefab';
+import { carrierPageScienceSuccPrefab } from '@/fleet/carrier/science/carrierPageScienceSuccPrefab';
 
 export default (
   <Result title="carrier_techUnlocked" is={carrierPageScienceSuccPrefab}>

@@ -1,7 +1,7 @@
 import { color, Dialog, Frame, font, Image, List, Rich, Row, ScienceIcon, Text, TextButton } from '@kit';
 import { type Piece, Sprite } from '@/engine';
-import { carrierPageScienceUnLockItem } from '@/units/carrier/science/carrierPageScienceUnLockItem';
-import { carrierPageScienceUnLockPrefab } from '@/units/carrier/science/carrierPageScienceUnLockPrefab';
+import { carrierPageScienceUnLockItem } from '@/fleet/carrier/science/carrierPageScienceUnLockItem';
+import { carrierPageScienceUnLockPrefab } from '@/fleet/carrier/science/carrierPageScienceUnLockPrefab';
 
 const CARD = { width: 500, height: 104 };
 

@@ -1,4 +1,4 @@
-import { carrierPageSuccPrefab } from '@/units/carrier/science/carrierPageSuccPrefab';
+import { carrierPageSuccPrefab } from '@/fleet/carrier/science/carrierPageSuccPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(carrierPageSuccPrefab)!.setData({ level: 60, nextLevel: 65 }));

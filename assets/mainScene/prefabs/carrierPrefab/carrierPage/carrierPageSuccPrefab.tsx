@@ -1,5 +1,5 @@
 import { AttrLine, Column, Result } from '@kit';
-import { carrierPageSuccPrefab } from '@/units/carrier/science/carrierPageSuccPrefab';
+import { carrierPageSuccPrefab } from '@/fleet/carrier/science/carrierPageSuccPrefab';
 
 export default (
   <Result title="carrier_levelUp" is={carrierPageSuccPrefab}>

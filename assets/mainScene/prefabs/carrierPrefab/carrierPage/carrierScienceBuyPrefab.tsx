@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, ItemIcon, Rich, Text, TextButton } from '@kit';
 import { hex, Sprite } from '@/engine';
-import { carrierScienceBuyPrefab } from '@/units/carrier/science/carrierScienceBuyPrefab';
+import { carrierScienceBuyPrefab } from '@/fleet/carrier/science/carrierScienceBuyPrefab';
 
 export default (
   <Dialog title="science_buy" width={560} height={420} mask="_img_mask" closable={false} is={carrierScienceBuyPrefab}>

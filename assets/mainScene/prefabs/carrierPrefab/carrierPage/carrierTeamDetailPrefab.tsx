@@ -1,10 +1,10 @@
 import { color, Frame, font, HomeButton, List, Rich, ScienceIcon, Screen, Text } from '@kit';
 import { type Piece, part, Skeleton, Sprite } from '@/engine';
+import { FLOORS } from '@/fleet/carrier/core/carrierTables';
+import { motherShip } from '@/fleet/carrier/ship/motherShip';
+import { carrierTeamDetailItem } from '@/fleet/carrier/tech/carrierTeamDetailItem';
+import { carrierTeamDetailPrefab } from '@/fleet/carrier/tech/carrierTeamDetailPrefab';
 import { Reminder } from '@/player/Reminder';
-import { FLOORS } from '@/units/carrier/core/carrierTables';
-import { motherShip } from '@/units/carrier/ship/motherShip';
-import { carrierTeamDetailItem } from '@/units/carrier/tech/carrierTeamDetailItem';
-import { carrierTeamDetailPrefab } from '@/units/carrier/tech/carrierTeamDetailPrefab';
 
 const TAB = { width: 220, height: 104 };
 const COLUMNS = 5;

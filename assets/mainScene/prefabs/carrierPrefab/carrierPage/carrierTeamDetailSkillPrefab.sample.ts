@@ -1,4 +1,4 @@
-import { carrierTeamDetailSkillPrefab } from '@/units/carrier/tech/carrierTeamDetailSkillPrefab';
+import { carrierTeamDetailSkillPrefab } from '@/fleet/carrier/tech/carrierTeamDetailSkillPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 /** A floor with a skill in use. */

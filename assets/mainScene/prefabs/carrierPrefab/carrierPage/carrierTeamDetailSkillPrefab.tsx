@@ -1,5 +1,5 @@
 import { Dialog, Row } from '@kit';
-import { carrierTeamDetailSkillPrefab } from '@/units/carrier/tech/carrierTeamDetailSkillPrefab';
+import { carrierTeamDetailSkillPrefab } from '@/fleet/carrier/tech/carrierTeamDetailSkillPrefab';
 import { ScienceCard } from './carrierDetailScienceItem';
 
 export const FloorCards = () => (

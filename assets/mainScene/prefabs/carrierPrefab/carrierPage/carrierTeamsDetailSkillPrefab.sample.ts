@@ -1,4 +1,4 @@
-import { carrierTeamsDetailSkillPrefab } from '@/units/carrier/tech/carrierTeamsDetailSkillPrefab';
+import { carrierTeamsDetailSkillPrefab } from '@/fleet/carrier/tech/carrierTeamsDetailSkillPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(carrierTeamsDetailSkillPrefab)!.setData({ scienceId: 1, floor: 8 }));

@@ -1,7 +1,7 @@
 import { Dialog, Frame, font, List, Text } from '@kit';
 import { type Piece, Sprite } from '@/engine';
-import { carrierTeamsDetailSkillItem } from '@/units/carrier/tech/carrierTeamsDetailSkillItem';
-import { carrierTeamsDetailSkillPrefab } from '@/units/carrier/tech/carrierTeamsDetailSkillPrefab';
+import { carrierTeamsDetailSkillItem } from '@/fleet/carrier/tech/carrierTeamsDetailSkillItem';
+import { carrierTeamsDetailSkillPrefab } from '@/fleet/carrier/tech/carrierTeamsDetailSkillPrefab';
 import { FloorCards } from './carrierTeamDetailSkillPrefab';
 
 const CELL = { width: 170, height: 80 };

@@ -1,6 +1,6 @@
 import { color, font, Result, Text } from '@kit';
 import { Sprite } from '@/engine';
-import { carrierTacticsActiveSuccPrefab } from '@/units/carrier/tactics/carrierTacticsActiveSuccPrefab';
+import { carrierTacticsActiveSuccPrefab } from '@/fleet/carrier/tactics/carrierTacticsActiveSuccPrefab';
 
 export default (
   <Result title="tactics_activated" is={carrierTacticsActiveSuccPrefab}>

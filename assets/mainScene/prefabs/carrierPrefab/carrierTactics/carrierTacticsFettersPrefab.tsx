@@ -1,7 +1,7 @@
 import { AttrLine, color, Dialog, Frame, font, Image, List, Text } from '@kit';
 import { Layout, type Piece, Sprite } from '@/engine';
-import { carrierTacticsFettersItem } from '@/units/carrier/tactics/carrierTacticsFettersItem';
-import { carrierTacticsFettersPrefab } from '@/units/carrier/tactics/carrierTacticsFettersPrefab';
+import { carrierTacticsFettersItem } from '@/fleet/carrier/tactics/carrierTacticsFettersItem';
+import { carrierTacticsFettersPrefab } from '@/fleet/carrier/tactics/carrierTacticsFettersPrefab';
 
 const ROW = { width: 800, height: 56 };
 const ICON = { width: 84, height: 84 };

@@ -1,6 +1,6 @@
 import { Result, TacticsSkillIcon } from '@kit';
 import { Layout } from '@/engine';
-import { carrierTacticsGetSkillSuccPrefab } from '@/units/carrier/tactics/carrierTacticsGetSkillSuccPrefab';
+import { carrierTacticsGetSkillSuccPrefab } from '@/fleet/carrier/tactics/carrierTacticsGetSkillSuccPrefab';
 
 export default (
   <Result title="tactics_newSkill" height={220} is={carrierTacticsGetSkillSuccPrefab}>

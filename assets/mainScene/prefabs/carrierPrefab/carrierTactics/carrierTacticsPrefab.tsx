@@ -14,9 +14,9 @@ import {
   TextButton,
 } from '@kit';
 import { BlockInput, type Piece, part, Skeleton, Sprite } from '@/engine';
+import { carrierIconTactics } from '@/fleet/carrier/tactics/carrierIconTactics';
+import { carrierTacticsPrefab } from '@/fleet/carrier/tactics/carrierTacticsPrefab';
 import { Reminder } from '@/player/Reminder';
-import { carrierIconTactics } from '@/units/carrier/tactics/carrierIconTactics';
-import { carrierTacticsPrefab } from '@/units/carrier/tactics/carrierTacticsPrefab';
 
 const ICON = { width: 116, height: 116 };
 /** The middle of the ring, and the places of the six tactics around it. */

@@ -1,6 +1,6 @@
 import { color, Dialog, font, Image, Row, Text, TextButton } from '@kit';
 import { Layout, type Piece, Sprite } from '@/engine';
-import { carrierTacticsResetPrefab } from '@/units/carrier/tactics/carrierTacticsResetPrefab';
+import { carrierTacticsResetPrefab } from '@/fleet/carrier/tactics/carrierTacticsResetPrefab';
 
 const Tactic = ({ side, x }: { side: 'left' | 'right'; x: number }): Piece => (
   <node x={x} y={66}>

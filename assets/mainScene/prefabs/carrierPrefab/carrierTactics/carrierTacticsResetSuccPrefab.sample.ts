@@ -1,4 +1,4 @@
-import { carrierTacticsResetSuccPrefab } from '@/units/carrier/tactics/carrierTacticsResetSuccPrefab';
+import { carrierTacticsResetSuccPrefab } from '@/fleet/carrier/tactics/carrierTacticsResetSuccPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 const itemInfo = [

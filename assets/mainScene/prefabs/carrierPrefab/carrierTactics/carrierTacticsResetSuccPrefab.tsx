@@ -1,6 +1,6 @@
 import { color, font, ItemIcon, StagedResult, Text } from '@kit';
 import { Layout } from '@/engine';
-import { carrierTacticsResetSuccPrefab } from '@/units/carrier/tactics/carrierTacticsResetSuccPrefab';
+import { carrierTacticsResetSuccPrefab } from '@/fleet/carrier/tactics/carrierTacticsResetSuccPrefab';
 import { Levels } from './carrierTacticsUpgradeSuccPrefab';
 
 export default (

@@ -1,6 +1,6 @@
 import { AttrLine, Column, color, Image, Result, Text } from '@kit';
 import type { Piece } from '@/engine';
-import { carrierTacticsUpgradeSuccPrefab } from '@/units/carrier/tactics/carrierTacticsUpgradeSuccPrefab';
+import { carrierTacticsUpgradeSuccPrefab } from '@/fleet/carrier/tactics/carrierTacticsUpgradeSuccPrefab';
 
 /** From one level to another. */
 export const Levels = ({ y }: { y: number }): Piece => (

@@ -1,4 +1,4 @@
-import { commanderAttributePrefab } from '@/units/commander/wheel/commanderAttributePrefab';
+import { commanderAttributePrefab } from '@/fleet/commander/wheel/commanderAttributePrefab';
 import { sample } from '../../../../../tools/preview/sample';
 import { studied } from './studied';
 

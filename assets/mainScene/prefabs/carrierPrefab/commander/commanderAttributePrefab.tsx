@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, List, Text } from '@kit';
 import { type Piece, Sprite } from '@/engine';
-import { commanderAttributeItem, commanderAttributePrefab } from '@/units/commander/wheel/commanderAttributePrefab';
+import { commanderAttributeItem, commanderAttributePrefab } from '@/fleet/commander/wheel/commanderAttributePrefab';
 import { Detail } from './commanderDetail';
 
 const CARD = { width: 186, height: 330 };

@@ -1,6 +1,6 @@
 import { color, Frame, font, Text } from '@kit';
 import { type NodeProps, type Piece, Sprite } from '@/engine';
-import { commanderDetail } from '@/units/commander/wheel/commanderDetail';
+import { commanderDetail } from '@/fleet/commander/wheel/commanderDetail';
 
 interface DetailProps extends NodeProps {
   /** Has room for the attribute's name, and for what the next step adds. */

@@ -1,4 +1,4 @@
-import { commanderItemPrefab } from '@/units/commander/wheel/commanderItemPrefab';
+import { commanderItemPrefab } from '@/fleet/commander/wheel/commanderItemPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 import { studied } from './studied';
 

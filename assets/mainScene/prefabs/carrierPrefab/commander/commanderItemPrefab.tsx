@@ -1,6 +1,6 @@
 import { color, Frame, font, Image, Text } from '@kit';
 import { type NodeProps, type Piece, Sprite } from '@/engine';
-import { commanderItemPrefab } from '@/units/commander/wheel/commanderItemPrefab';
+import { commanderItemPrefab } from '@/fleet/commander/wheel/commanderItemPrefab';
 
 const SIZE = 150;
 const whole = { width: SIZE, height: SIZE };

@@ -1,7 +1,7 @@
 import { AmountStrip, Bar, color, Frame, font, Image, List, Text, TextButton } from '@kit';
 import { BlockInput, type NodeProps, type Piece } from '@/engine';
-import { commanderPrefab } from '@/units/commander/wheel/commanderPrefab';
-import { CENTER, SLOTS } from '@/units/commander/wheel/wheel';
+import { commanderPrefab } from '@/fleet/commander/wheel/commanderPrefab';
+import { CENTER, SLOTS } from '@/fleet/commander/wheel/wheel';
 import { Detail } from './commanderDetail';
 import { WheelItem } from './commanderItemPrefab';
 

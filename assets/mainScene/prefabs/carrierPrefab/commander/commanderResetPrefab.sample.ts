@@ -1,5 +1,5 @@
-import { commanderHelper } from '@/units/commander/commanderHelper';
-import { commanderResetPrefab } from '@/units/commander/wheel/commanderResetPrefab';
+import { commanderHelper } from '@/fleet/commander/commanderHelper';
+import { commanderResetPrefab } from '@/fleet/commander/wheel/commanderResetPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 import { studied } from './studied';
 

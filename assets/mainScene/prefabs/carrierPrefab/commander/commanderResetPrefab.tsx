@@ -1,6 +1,6 @@
 import { AmountStrip, color, Dialog, font, Image, Row, Text, TextButton } from '@kit';
 import { type NodeProps, type Piece, Sprite } from '@/engine';
-import { commanderResetPrefab } from '@/units/commander/wheel/commanderResetPrefab';
+import { commanderResetPrefab } from '@/fleet/commander/wheel/commanderResetPrefab';
 
 interface ResetCampProps extends NodeProps {
   mask?: string;

@@ -1,4 +1,4 @@
-import { commanderToastPrefab } from '@/units/commander/wheel/commanderToastPrefab';
+import { commanderToastPrefab } from '@/fleet/commander/wheel/commanderToastPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 const gains = [

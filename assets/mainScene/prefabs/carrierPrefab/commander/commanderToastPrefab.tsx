@@ -1,5 +1,5 @@
 import { List, Result } from '@kit';
-import { commanderToastPrefab } from '@/units/commander/wheel/commanderToastPrefab';
+import { commanderToastPrefab } from '@/fleet/commander/wheel/commanderToastPrefab';
 import { Detail } from './commanderDetail';
 
 export default (

@@ -1,4 +1,4 @@
-import { commanderHelper } from '@/units/commander/commanderHelper';
+import { commanderHelper } from '@/fleet/commander/commanderHelper';
 import { sample } from '../../../../../tools/preview/sample';
 import { studied } from './studied';
 

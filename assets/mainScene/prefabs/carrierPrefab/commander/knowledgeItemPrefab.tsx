@@ -1,6 +1,6 @@
 import { color, Frame, font, Image, Text } from '@kit';
 import { hex, type NodeProps, type Piece, Sprite } from '@/engine';
-import { knowledgeItemPrefab } from '@/units/commander/knowledge/knowledgeItemPrefab';
+import { knowledgeItemPrefab } from '@/fleet/commander/knowledge/knowledgeItemPrefab';
 
 export const KNOWLEDGE_CARD = { width: 132, height: 270 };
 

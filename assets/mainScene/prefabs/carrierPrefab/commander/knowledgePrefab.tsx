@@ -1,6 +1,6 @@
 import { AmountStrip, Bar, color, Frame, font, Image, List, PurseBar, SlidingScreen, Text, TextButton } from '@kit';
 import { Sprite } from '@/engine';
-import { knowledgePrefab } from '@/units/commander/knowledge/knowledgePrefab';
+import { knowledgePrefab } from '@/fleet/commander/knowledge/knowledgePrefab';
 import { Wheel } from './commanderPrefab';
 import { KNOWLEDGE_CARD, KnowledgeItem } from './knowledgeItemPrefab';
 

@@ -1,6 +1,6 @@
 import { color, Frame, font, Text } from '@kit';
 import { type NodeProps, type Piece, Sprite } from '@/engine';
-import { commanderAttrItem } from '@/units/commander/study/commanderAttrItem';
+import { commanderAttrItem } from '@/fleet/commander/study/commanderAttrItem';
 
 /** What one type of an entry gives. */
 export const StudyAttr = ({ name = 'commanderAttrItem', width = 248, ...props }: NodeProps): Piece => (

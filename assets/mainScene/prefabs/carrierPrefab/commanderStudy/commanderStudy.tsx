@@ -1,7 +1,7 @@
 import { Column, color, Frame, font, HomeButton, Image, ItemNum, Rich, SlidingScreen, Text, TextButton } from '@kit';
 import { Widget } from '@/engine';
-import { commanderStudy, commanderStudyData } from '@/units/commander/study/commanderStudy';
-import { TYPES } from '@/units/commander/studyRows';
+import { commanderStudy, commanderStudyData } from '@/fleet/commander/study/commanderStudy';
+import { TYPES } from '@/fleet/commander/studyRows';
 import { StudyAttr } from './commanderAttrItem';
 import { StudyItem } from './commanderStudyItem';
 

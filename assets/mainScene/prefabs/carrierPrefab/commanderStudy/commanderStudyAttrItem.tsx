@@ -1,6 +1,6 @@
 import { color, Frame, font, Rich } from '@kit';
 import { type NodeProps, type Piece, Sprite } from '@/engine';
-import { commanderStudyAttrItem } from '@/units/commander/study/commanderStudyAttrItem';
+import { commanderStudyAttrItem } from '@/fleet/commander/study/commanderStudyAttrItem';
 
 /** What a camp gives to its race. */
 export const StudyCamp = ({ name = 'commanderStudyAttrItem', ...props }: NodeProps): Piece => (

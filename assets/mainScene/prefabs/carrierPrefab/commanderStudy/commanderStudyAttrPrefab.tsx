@@ -1,6 +1,6 @@
 import { Column, Dialog, Row } from '@kit';
-import { commanderStudyAttrPrefab } from '@/units/commander/study/commanderStudyAttrPrefab';
-import { CAMPS, TYPES } from '@/units/commander/studyRows';
+import { commanderStudyAttrPrefab } from '@/fleet/commander/study/commanderStudyAttrPrefab';
+import { CAMPS, TYPES } from '@/fleet/commander/studyRows';
 import { StudyAttr } from './commanderAttrItem';
 import { StudyCamp } from './commanderStudyAttrItem';
 

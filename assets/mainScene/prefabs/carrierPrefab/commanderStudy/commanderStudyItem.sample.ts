@@ -1,4 +1,4 @@
-import { commanderStudyItem } from '@/units/commander/study/commanderStudyItem';
+import { commanderStudyItem } from '@/fleet/commander/study/commanderStudyItem';
 import { sample } from '../../../../../tools/preview/sample';
 
 const camp = { type: 3, pos: [0, 0], scale: 1 } as const;

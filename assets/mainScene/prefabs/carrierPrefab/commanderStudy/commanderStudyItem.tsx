@@ -1,7 +1,7 @@
 import { color, Frame, font, Image, Text } from '@kit';
 import { type NodeProps, type Piece, Sprite } from '@/engine';
-import { commanderStudyItem } from '@/units/commander/study/commanderStudyItem';
-import { TYPES } from '@/units/commander/studyRows';
+import { commanderStudyItem } from '@/fleet/commander/study/commanderStudyItem';
+import { TYPES } from '@/fleet/commander/studyRows';
 
 const SIZE = 190;
 const whole = { width: SIZE, height: SIZE };

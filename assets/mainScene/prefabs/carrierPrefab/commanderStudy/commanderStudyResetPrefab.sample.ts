@@ -1,4 +1,4 @@
-import { commanderStudyResetPrefab } from '@/units/commander/study/commanderStudyResetPrefab';
+import { commanderStudyResetPrefab } from '@/fleet/commander/study/commanderStudyResetPrefab';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(commanderStudyResetPrefab)!.setData(1));

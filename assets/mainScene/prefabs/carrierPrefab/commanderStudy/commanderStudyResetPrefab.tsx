@@ -1,5 +1,5 @@
 import { ItemNum } from '@kit';
-import { commanderStudyResetPrefab } from '@/units/commander/study/commanderStudyResetPrefab';
+import { commanderStudyResetPrefab } from '@/fleet/commander/study/commanderStudyResetPrefab';
 import { ResetCamp } from '../commander/commanderResetPrefab';
 
 const names = {

@@ -1,4 +1,4 @@
-import { meritSkills } from '@/units/merit/rank/meritSkills';
+import { meritSkills } from '@/fleet/merit/rank/meritSkills';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => node.$meritoriousEffectPrefab.setData(meritSkills()[0]));

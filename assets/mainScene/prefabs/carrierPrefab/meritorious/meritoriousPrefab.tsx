@@ -14,8 +14,8 @@ import {
   TextButton,
 } from '@kit';
 import { part, Sprite, Widget } from '@/engine';
+import { meritoriousPrefab } from '@/fleet/merit/rank/meritoriousPrefab';
 import { Reminder } from '@/player/Reminder';
-import { meritoriousPrefab } from '@/units/merit/rank/meritoriousPrefab';
 
 const PANEL = { height: 540, y: -30 };
 

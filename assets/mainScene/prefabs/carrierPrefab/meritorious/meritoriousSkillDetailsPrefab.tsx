@@ -1,5 +1,5 @@
 import { MeritSkillIcon } from '@kit';
-import { meritoriousSkillDetailsPrefab } from '@/units/merit/rank/meritoriousSkillDetailsPrefab';
+import { meritoriousSkillDetailsPrefab } from '@/fleet/merit/rank/meritoriousSkillDetailsPrefab';
 import { SkillDetails } from '../../../../public/prefabs/carrierTacticsDetailsPrefab';
 
 export default <SkillDetails icon={<MeritSkillIcon x={-200} y={-84} />} is={meritoriousSkillDetailsPrefab} />;

@@ -1,8 +1,8 @@
 import { AmountStrip, AttrLine, Column, color, Dialog, Frame, font, List, Rich, Text, TextButton } from '@kit';
 import { type Piece, part } from '@/engine';
+import { meritoriousCaptainLevelItemPrefab } from '@/fleet/merit/captain/meritoriousCaptainLevelItemPrefab';
+import { meritoriousCaptainSkillPrefab } from '@/fleet/merit/captain/meritoriousCaptainSkillPrefab';
 import { Reminder } from '@/player/Reminder';
-import { meritoriousCaptainLevelItemPrefab } from '@/units/merit/captain/meritoriousCaptainLevelItemPrefab';
-import { meritoriousCaptainSkillPrefab } from '@/units/merit/captain/meritoriousCaptainSkillPrefab';
 
 const ROW = { width: 440, height: 74 };
 

@@ -1,7 +1,7 @@
 import { Backdrop, Fill, Frame, font, IconButton, List, PASS_TASK, PassTaskItem, Text, TextButton } from '@kit';
 import { BlockInput, Skeleton } from '@/engine';
-import { meritoriousCaptainTaskItemPrefab } from '@/units/merit/captain/meritoriousCaptainTaskItemPrefab';
-import { meritoriousCaptainTaskListPrefab } from '@/units/merit/captain/meritoriousCaptainTaskListPrefab';
+import { meritoriousCaptainTaskItemPrefab } from '@/fleet/merit/captain/meritoriousCaptainTaskItemPrefab';
+import { meritoriousCaptainTaskListPrefab } from '@/fleet/merit/captain/meritoriousCaptainTaskListPrefab';
 
 const row = <PassTaskItem name="meritoriousCaptainTaskItemPrefab" is={meritoriousCaptainTaskItemPrefab} />;
 

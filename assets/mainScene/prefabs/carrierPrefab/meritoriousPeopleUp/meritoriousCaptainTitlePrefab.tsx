@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, font, Input, ItemNum, Text, TextButton } from '@kit';
 import { Layout, Sprite } from '@/engine';
-import { meritoriousCaptainTitlePrefab } from '@/units/merit/captain/meritoriousCaptainTitlePrefab';
+import { meritoriousCaptainTitlePrefab } from '@/fleet/merit/captain/meritoriousCaptainTitlePrefab';
 
 export default (
   <Dialog title="merit_name" width={560} height={380} close="_btn_back" is={meritoriousCaptainTitlePrefab}>

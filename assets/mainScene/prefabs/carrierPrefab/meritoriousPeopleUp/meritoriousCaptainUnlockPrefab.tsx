@@ -1,5 +1,5 @@
 import { color, Dialog, font, Image, Text } from '@kit';
-import { meritoriousCaptainUnlockPrefab } from '@/units/merit/rank/meritoriousCaptainUnlockPrefab';
+import { meritoriousCaptainUnlockPrefab } from '@/fleet/merit/rank/meritoriousCaptainUnlockPrefab';
 
 export default (
   <Dialog box="_img_unlock_bg" width={620} height={240} closable={false} is={meritoriousCaptainUnlockPrefab}>

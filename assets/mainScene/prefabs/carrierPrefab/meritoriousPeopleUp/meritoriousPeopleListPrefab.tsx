@@ -1,7 +1,7 @@
 import { Dialog, Frame, font, Head, List, Text, TextButton } from '@kit';
 import type { Piece } from '@/engine';
-import { meritoriousPeopleListItemPrefab } from '@/units/merit/inherit/meritoriousPeopleListItemPrefab';
-import { meritoriousPeopleListPrefab } from '@/units/merit/inherit/meritoriousPeopleListPrefab';
+import { meritoriousPeopleListItemPrefab } from '@/fleet/merit/inherit/meritoriousPeopleListItemPrefab';
+import { meritoriousPeopleListPrefab } from '@/fleet/merit/inherit/meritoriousPeopleListPrefab';
 
 const ROW = { width: 700, height: 100 };
 

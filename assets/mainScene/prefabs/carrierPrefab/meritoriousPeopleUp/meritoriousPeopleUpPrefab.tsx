@@ -1,7 +1,7 @@
 import { color, Dialog, Frame, font, Head, IconButton, List, Text } from '@kit';
 import { type NodeProps, type Piece, picture, Sprite } from '@/engine';
-import { meritoriousPeopleUpItemPrefab } from '@/units/merit/inherit/meritoriousPeopleUpItemPrefab';
-import { meritoriousPeopleUpPrefab } from '@/units/merit/inherit/meritoriousPeopleUpPrefab';
+import { meritoriousPeopleUpItemPrefab } from '@/fleet/merit/inherit/meritoriousPeopleUpItemPrefab';
+import { meritoriousPeopleUpPrefab } from '@/fleet/merit/inherit/meritoriousPeopleUpPrefab';
 
 const SLOT = { width: 200, height: 230 };
 

@@ -1,7 +1,7 @@
 import { HomeButton, IconButton, ItemNum, Screen, Tab } from '@kit';
 import { part, ToggleGroup } from '@/engine';
+import { reinforcePrefab } from '@/fleet/reinforce/reinforcePrefab';
 import { Reminder } from '@/player/Reminder';
-import { reinforcePrefab } from '@/units/reinforce/reinforcePrefab';
 
 const TABS = [1, 2, 3, 4, 5];
 

@@ -1,6 +1,6 @@
 import { color, Fill, Frame, font, Rich, Text } from '@kit';
 import { BlockInput } from '@/engine';
-import { reinforceSkillTipPrefab } from '@/units/reinforce/list/reinforceSkillTipPrefab';
+import { reinforceSkillTipPrefab } from '@/fleet/reinforce/list/reinforceSkillTipPrefab';
 
 export default (
   <node width={1280} height={720} is={reinforceSkillTipPrefab}>

@@ -2,7 +2,7 @@ import { color, Dialog, Frame, font, Image, ItemIcon, List, Row, Text, TextButto
 import { Button, type NodeProps, type Piece, part } from '@/engine';
 import { crossExaminationPrefab } from '@/mainline/events/crossExaminationPrefab';
 import { disguiseItem } from '@/mainline/events/disguiseItem';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const WIDTH = 980;
 const CELL = 104;

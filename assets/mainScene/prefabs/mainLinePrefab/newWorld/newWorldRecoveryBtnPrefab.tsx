@@ -1,6 +1,6 @@
 import { color, Frame, font, Text } from '@kit';
 import { Button, part } from '@/engine';
-import { ButtonScaler } from '@/ui/ButtonScaler';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 export default (
   <Frame name="newWorldRecoveryBtnPrefab" look="button" width={118} height={46}>

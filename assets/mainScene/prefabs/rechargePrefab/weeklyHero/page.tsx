@@ -1,7 +1,7 @@
 import { ActivityPage, color, Frame, font, Image, ItemList, List, PAGE, Text, TextButton } from '@kit';
 import { i18nSprite } from '@/core/i18nSprite';
-import { weeklyHeroItemPrefab } from '@/economy/gifts/weeklyHeroItemPrefab';
-import { weeklyHeroPrefab } from '@/economy/gifts/weeklyHeroPrefab';
+import { weeklyHeroItemPrefab } from '@/economy/gifts/weekly/weeklyHeroItemPrefab';
+import { weeklyHeroPrefab } from '@/economy/gifts/weekly/weeklyHeroPrefab';
 import { hex, type Piece, part, Sprite } from '@/engine';
 
 const CARD = { width: 228, height: 340 };

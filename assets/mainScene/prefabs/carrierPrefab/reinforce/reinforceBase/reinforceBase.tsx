@@ -13,10 +13,10 @@ import {
   TextButton,
 } from '@kit';
 import { part, Skeleton } from '@/engine';
+import { reinforceBase } from '@/fleet/reinforce/base/reinforceBase';
+import { reinforceBaseAttr } from '@/fleet/reinforce/base/reinforceBaseAttr';
+import { reinforceBasePos } from '@/fleet/reinforce/base/reinforceBasePos';
 import { Reminder } from '@/player/Reminder';
-import { reinforceBase } from '@/units/reinforce/base/reinforceBase';
-import { reinforceBaseAttr } from '@/units/reinforce/base/reinforceBaseAttr';
-import { reinforceBasePos } from '@/units/reinforce/base/reinforceBasePos';
 
 const LINE = { width: 420, height: 38 };
 

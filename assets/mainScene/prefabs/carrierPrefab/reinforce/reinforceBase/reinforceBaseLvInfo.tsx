@@ -1,6 +1,6 @@
 import { AttrLine, color, Dialog, font, Line, List, Text } from '@kit';
 import type { Color, Piece } from '@/engine';
-import { reinforceBaseLvInfo, reinforceBaseLvItem } from '@/units/reinforce/base/reinforceBaseLvInfo';
+import { reinforceBaseLvInfo, reinforceBaseLvItem } from '@/fleet/reinforce/base/reinforceBaseLvInfo';
 
 const WIDTH = 800;
 

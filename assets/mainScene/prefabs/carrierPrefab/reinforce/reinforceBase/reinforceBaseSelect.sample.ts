@@ -1,4 +1,4 @@
-import { reinforceBaseSelect } from '@/units/reinforce/base/reinforceBaseSelect';
+import { reinforceBaseSelect } from '@/fleet/reinforce/base/reinforceBaseSelect';
 import { sample } from '../../../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,6 +1,6 @@
 import { color, Dialog, Frame, List, ROBOT_CARD, RobotCard, RobotSkill, Text, TextButton } from '@kit';
-import { reinforceBaseSelect } from '@/units/reinforce/base/reinforceBaseSelect';
-import { reinforceBaseSelectItem } from '@/units/reinforce/base/reinforceBaseSelectItem';
+import { reinforceBaseSelect } from '@/fleet/reinforce/base/reinforceBaseSelect';
+import { reinforceBaseSelectItem } from '@/fleet/reinforce/base/reinforceBaseSelectItem';
 
 export default (
   <Dialog title="reinforce_chooseRobot" width={960} height={580} is={reinforceBaseSelect}>

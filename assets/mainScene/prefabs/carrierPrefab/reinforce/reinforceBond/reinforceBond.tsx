@@ -1,9 +1,9 @@
 import { AttrLine, color, Frame, font, List, RobotCard, Text, TextButton } from '@kit';
 import { part } from '@/engine';
+import { reinforceBond } from '@/fleet/reinforce/bond/reinforceBond';
+import { reinforceBondItem } from '@/fleet/reinforce/bond/reinforceBondItem';
+import { reinforceBondTeam } from '@/fleet/reinforce/bond/reinforceBondTeam';
 import { Reminder } from '@/player/Reminder';
-import { reinforceBond } from '@/units/reinforce/bond/reinforceBond';
-import { reinforceBondItem } from '@/units/reinforce/bond/reinforceBondItem';
-import { reinforceBondTeam } from '@/units/reinforce/bond/reinforceBondTeam';
 
 const WIDTH = 1080;
 

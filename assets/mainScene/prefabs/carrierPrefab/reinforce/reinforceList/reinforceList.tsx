@@ -12,9 +12,9 @@ import {
   TextButton,
 } from '@kit';
 import { part } from '@/engine';
+import { reinforceList } from '@/fleet/reinforce/list/reinforceList';
+import { reinforceListItem } from '@/fleet/reinforce/list/reinforceListItem';
 import { Reminder } from '@/player/Reminder';
-import { reinforceList } from '@/units/reinforce/list/reinforceList';
-import { reinforceListItem } from '@/units/reinforce/list/reinforceListItem';
 
 const Robot = (
   <RobotCard name="reinforceListItem" is={reinforceListItem}>

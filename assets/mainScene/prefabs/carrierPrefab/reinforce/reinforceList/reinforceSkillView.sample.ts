@@ -1,4 +1,4 @@
-import { reinforceSkillView } from '@/units/reinforce/list/reinforceSkillView';
+import { reinforceSkillView } from '@/fleet/reinforce/list/reinforceSkillView';
 import { sample } from '../../../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(reinforceSkillView)!.setData({ reinforceId: 7102 }));

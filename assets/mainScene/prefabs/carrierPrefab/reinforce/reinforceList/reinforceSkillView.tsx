@@ -1,6 +1,6 @@
 import { color, Dialog, Fill, Frame, font, Rich, RobotSkill, Text } from '@kit';
 import { Layout, Mask, ref, ScrollView } from '@/engine';
-import { reinforceSkillView } from '@/units/reinforce/list/reinforceSkillView';
+import { reinforceSkillView } from '@/fleet/reinforce/list/reinforceSkillView';
 
 const WIDTH = 560;
 

@@ -1,6 +1,6 @@
 import { AttrLine, Column, color, Image, MaxStars, RobotSkillIcon, StagedResult } from '@kit';
 import { Sprite } from '@/engine';
-import { reinforceUpStarSucc } from '@/units/reinforce/list/reinforceUpStarSucc';
+import { reinforceUpStarSucc } from '@/fleet/reinforce/list/reinforceUpStarSucc';
 
 const stars = (
   <>

@@ -1,6 +1,6 @@
 import { color, Frame, font, Image, ItemIcon, List, Text, TextButton } from '@kit';
-import { reinforceResolve } from '@/units/reinforce/resolve/reinforceResolve';
-import { reinforceResolveItem } from '@/units/reinforce/resolve/reinforceResolveItem';
+import { reinforceResolve } from '@/fleet/reinforce/resolve/reinforceResolve';
+import { reinforceResolveItem } from '@/fleet/reinforce/resolve/reinforceResolveItem';
 
 const CELL = { width: 112, height: 128 };
 

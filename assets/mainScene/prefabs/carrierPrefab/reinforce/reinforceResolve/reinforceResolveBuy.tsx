@@ -1,4 +1,4 @@
 import { AmountPicker } from '@kit';
-import { reinforceResolveBuy } from '@/units/reinforce/resolve/reinforceResolveBuy';
+import { reinforceResolveBuy } from '@/fleet/reinforce/resolve/reinforceResolveBuy';
 
 export default <AmountPicker title="reinforce_howMany" is={reinforceResolveBuy} />;

@@ -1,5 +1,5 @@
 import { Dialog, ItemIcon, Rich, TextButton } from '@kit';
-import { reinforceResolvePreview } from '@/units/reinforce/resolve/reinforceResolvePreview';
+import { reinforceResolvePreview } from '@/fleet/reinforce/resolve/reinforceResolvePreview';
 
 export default (
   <Dialog title="reinforce_resolve" width={640} height={420} closable={false} is={reinforceResolvePreview}>

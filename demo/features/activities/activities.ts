@@ -1,0 +1,195 @@
+import type { ActivityInfo, ActivityState, ActivityType } from '@/activities/framework/activityTypes';
+import { answer, anything, count, type Handler, int, optional, orNull, takes, text } from '../../args';
+import { type Feature, feature, refuse } from '../../feature';
+import type { Player } from '../../player';
+
+/*
+ * The timed activities. Each feature adds its own beside its tables and texts, and what the player does there:
+ *
+ *     const days = [{ id: 1, reward: [{ id: DIAMOND, num: 50 }] }];
+ *
+ *     activity({
+ *       type: ActivityType.sevenActivity,
+ *       tag: ActivityTag.limitTimeActivity,
+ *       name: '七日签到',
+ *       dataList: { sevenDay: days },
+ *       state: { exchangeArr: [1] },                                  // what the player has done so far
+ *     }, takes({ id: int }, (player, { id }, { exchangeArr = [] }) => ({
+ *       state: { exchangeArr: [...exchangeArr, id] },                 // is pushed before the reply
+ *       rewards: player.gain(days[id - 1]!.reward),
+ *     })));
+ */
+
+const UNKNOWN = 1301;
+
+interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activityId' | 'dataList'> {
+  /** Only needed for a further activity of a kind; the first has ten times the kind's number. */
+  activityId?: number;
+  dataList?: ActivityInfo<T>['dataList'];
+  /** How many days ago it began, and how many it lasts. */
+  since?: number;
+  lasts?: number;
+  state?: ActivityState<T>;
+}
+
+/** Answers what the player does there; `state` in the result is what changes. */
+type Act<T extends ActivityType> = Handler<
+  [state: ActivityState<T>],
+  { state?: ActivityState<T>; [result: string]: unknown }
+>;
+
+const DAY = 86_400_000;
+/** From UTC to the clock whose days begin with the daily reset. */
+const REFRESH_CLOCK = 3 * 3_600_000;
+
+function dayOf(days: number): number[] {
+  const date = new Date(Date.now() + REFRESH_CLOCK + days * DAY);
+  return [date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate(), 0, 0];
+}
+
+const samples = new Map<number, Sample<ActivityType> & { activityId: number; act?: Act<ActivityType> }>();
+
+const keyOf = ({ type, activityId }: { type: number; activityId: number }): string => `${type}-${activityId}`;
+
+export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>): number {
+  const activityId = sample.activityId ?? sample.type * 10;
+  if (samples.has(activityId)) throw new Error(`There are two activities ${activityId}.`);
+  samples.set(activityId, { ...(sample as Sample<ActivityType>), activityId, act: act as Act<ActivityType> });
+  return activityId;
+}
+
+const announced = (): object[] =>
+  [...samples.values()].map(({ state: _, act: __, since = 2, lasts = 14, ...told }) => ({
+    dataList: {},
+    startTime: dayOf(-since),
+    endTime: dayOf(lasts - since),
+    ...told,
+  }));
+
+const statesOf = ({ data }: Player): Record<string, object> => data.userData.activityData as Record<string, object>;
+
+const RIVALS = [
+  'Kestrel',
+  '北辰',
+  'Vega',
+  '远日点',
+  'Halcyon',
+  '流星',
+  'Orin',
+  '彗尾',
+  'Marlow',
+  '白塔',
+  'Juno',
+  '青鸾',
+];
+
+const rankList = RIVALS.map((nickname, i) => ({
+  rank: i + 1,
+  userId: 900_000 + i,
+  nickname,
+  gameId: 1,
+  integral: Math.round(98_600 * 0.87 ** i),
+  integral2: 0,
+  flag: '20405',
+  bust: ['23401', '20405', '21401'][i % 3],
+  level: 70 - i,
+}));
+
+const own = { rank: 0, integral: 1_240, integral2: 0 };
+
+/** Whatever the player does names the activity. */
+type Ask = { activityId: number; [name: string]: unknown };
+
+export default feature({
+  sample: () => ({
+    userData: {
+      activityData: Object.fromEntries(
+        [...samples.values()].flatMap((sample) =>
+          sample.state ? [[keyOf(sample), structuredClone(sample.state)]] : [],
+        ),
+      ),
+    },
+  }),
+
+  routes: {
+    'game.activityHandler.getList': () => ({ activityList: announced() }),
+
+    'game.activityHandler.handle': takes({ type: int, args: anything<Ask>() }, (player, { type, args }) => {
+      const { activityId, ...sent } = args;
+      const sample = samples.get(activityId);
+      if (sample?.type !== type || !sample.act) return refuse(UNKNOWN);
+      const key = keyOf(sample);
+      const { state, ...result } = answer(sample.act, player, sent, statesOf(player)[key] ?? {});
+      if (state) player.changeUser({ activityData: { [key]: state } });
+      return result;
+    }),
+
+    'game.activityHandler.getData': takes({ key: text }, (player, { key }) => ({
+      activityData: statesOf(player)[key] ?? {},
+    })),
+    'game.activityHandler.getRank': takes({ type: int, activityId: int }, () => ({ rankList, myRank: own })),
+    'game.activityHandler.getTop': takes(
+      { type: int, activityId: int, count: optional(orNull(count)) },
+      (_player, { count: most }) => ({ rankList: rankList.slice(0, most ?? rankList.length), ...own }),
+    ),
+  },
+
+  tables: {
+    /** Out of season. */
+    eventStyleConfig: [
+      {
+        id: 1,
+        start_time: [2024, 2, 1],
+        end_time: [2024, 2, 20],
+        main_button: 'spring',
+        main_button_text: 'activity_limitTimeActivities',
+        list_item_aftermark: '_spring',
+      },
+    ],
+    system_open: [151, 182, 183, 188, 1014, 1051, 1103, 1119, 1202, 1203, 1204].map((id) => ({
+      id,
+      condition: 'level=10',
+      icon: '',
+      text: 'unlock_tip_level',
+    })),
+  },
+
+  codes: { [UNKNOWN]: ['活动已经结束', 'This event is over'] },
+
+  texts: {
+    activity_limitTimeActivities: ['限时活动', 'Limited events'],
+    activity_limitTimeOpenServerActivities: ['开服活动', 'Opening events'],
+    activity_wonderfulActivities: ['福利中心', 'Welfare'],
+    activity_jincaiActivities: ['精彩活动', 'Highlights'],
+    activity_85: ['新机体登场', 'New unit'],
+    activity_monthSign: ['每月签到', 'Monthly sign-in'],
+    activity_pilotgift: ['成长基金', 'Level fund'],
+    activity_pilotgift2: ['高级成长基金', 'Advanced fund'],
+    activity_royalSupply: ['皇家补给', 'Royal supply'],
+    activity_dailySavings: ['每日储蓄', 'Daily savings'],
+    activity_dailyGift: ['每日特惠', 'Daily deals'],
+    activity_upStarGift: ['升星礼包', 'Star-up gifts'],
+    activity_limitTimeBuildHero: ['招募返利', 'Recruitment refund'],
+    activity_openWeekGift: ['开服周礼', 'Opening week'],
+    activity_openServerSign: ['开服签到', 'Opening sign-in'],
+    activity_VIP: ['VIP特权', 'VIP'],
+    activity_monthCard: ['月卡', 'Monthly card'],
+    activity_upLevelGift: ['等级礼包', 'Level gifts'],
+    activity_localWeekGift: ['周末礼包', 'Weekend gifts'],
+    activity_buildSign: ['招募签到', 'Recruitment sign-in'],
+    activity_rechargeOpen: ['新人充值', 'Newcomer offer'],
+    activity_level_pack_reward: ['冲级奖励', 'Level race'],
+    activity_claim: ['领取', 'Claim'],
+    summon_help_title: ['规则说明', 'How it works'],
+    activity_claimed: ['已领取', 'Claimed'],
+    activity_ahead: ['未达成', 'Not yet'],
+    activity_go: ['前往', 'Go'],
+    '2_10074': ['已经领取过了', 'You have claimed this already'],
+    '4_WARORDER18': ['剩余 {0}天{1}小时', '{0}d {1}h left'],
+    '4_WARORDER19': ['剩余 {0}小时{1}分', '{0}h {1}m left'],
+    '4_WARORDER20': ['剩余 {0}分{1}秒', '{0}m {1}s left'],
+    '5_bossChallenge4': ['剩余 {0}天{1}小时', '{0}d {1}h left'],
+    '5_bossChallenge5': ['剩余 {0}小时{1}分', '{0}h {1}m left'],
+    '5_bossChallenge6': ['剩余 {0}分{1}秒', '{0}m {1}s left'],
+  },
+} satisfies Feature);

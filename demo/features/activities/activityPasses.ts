@@ -1,0 +1,172 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { count, oneOf, optional, shape, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { product } from '../economy/pay';
+import { tasks } from '../economy/tasks';
+import { activity } from './activities';
+
+/*
+ * Passes that last as long as an activity: one with levels, and two that give something every day.
+ */
+
+const CLOSED = 19002;
+const TOKEN = 1102;
+const KIND = 31;
+
+const gold = (num: number): ItemAmount => ({ id: GOLD, num });
+const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
+const plain = (items: readonly ItemAmount[]) => items.map((item) => ({ ...item }));
+
+// ---- With levels
+
+const STEP = 100;
+const LEVELS = 12;
+const freeOf = (level: number): ItemAmount[] => [level % 2 ? gold(20_000 * level) : { id: 1003, num: 4 * level }];
+const paidOf = (level: number): ItemAmount[] => [diamonds(50 + 10 * level), { id: 1061, num: 1 }];
+
+const duties = tasks([
+  [19301, KIND, 20, '完成20次战斗', 'Fight 20 battles', 20, [{ id: TOKEN, num: 50 }], 2],
+  [19302, KIND, 5, '进行5次招募', 'Recruit 5 times', 3, [{ id: TOKEN, num: 80 }], 10],
+  [19303, KIND, 3, '登录3天', 'Log in on 3 days', 3, [{ id: TOKEN, num: 40 }], 0, true],
+]);
+
+const PASS = ActivityType.activityPass * 10;
+type PassState = { level: number; exp: number; status: number; weeklyExp: number; exchangeArr: number[] } & {
+  exchangeArr2: number[];
+};
+const passOf = ({ data }: Player) =>
+  (data.userData.activityData as Record<string, PassState>)[`${ActivityType.activityPass}-${PASS}`]!;
+
+const raise = (exp: number) => ({ exp, level: Math.min(LEVELS, Math.floor(exp / STEP)) });
+
+const line = product({
+  price: 12_800,
+  bought: (player) =>
+    player.changeUser({ activityData: { [`${ActivityType.activityPass}-${PASS}`]: { status: 1, weeklyExp: 0 } } }),
+});
+
+activity(
+  {
+    activityId: PASS,
+    type: ActivityType.activityPass,
+    tag: ActivityTag.limitTimeActivity,
+    name: '远征战令',
+    lasts: 28,
+    state: { ...raise(430), status: 0, weeklyExp: 0, exchangeArr: [1, 2], exchangeArr2: [] },
+  },
+  takes({ buyExp: optional(oneOf(1)), buyLevel: optional(count) }, (player, { buyExp, buyLevel }) => {
+    const { exp, level, status, weeklyExp, exchangeArr, exchangeArr2 } = passOf(player);
+    if (buyExp) {
+      if (!status || weeklyExp) refuse(CLOSED);
+      const state = { ...raise(exp + STEP), weeklyExp: 1 };
+      return { state, activityData: { ...passOf(player), ...state } };
+    }
+    if (buyLevel) {
+      player.spend([diamonds(80 * buyLevel)]);
+      return { state: raise(exp + STEP * buyLevel) };
+    }
+    const reached = Array.from({ length: level }, (_, i) => i + 1);
+    const free = reached.filter((own) => !exchangeArr.includes(own));
+    const paid = status ? reached.filter((own) => !exchangeArr2.includes(own)) : [];
+    const state = { exchangeArr: [...exchangeArr, ...free], exchangeArr2: [...exchangeArr2, ...paid] };
+    return {
+      state,
+      activityData: { ...passOf(player), ...state },
+      rewards: player.gain([...free.flatMap(freeOf), ...paid.flatMap(paidOf)]),
+    };
+  }),
+);
+
+// ---- With days
+
+const DAYS = 10;
+const giftOf = (day: number): ItemAmount[] => [gold(20_000 * day), diamonds(30 + 10 * day), { id: 1022, num: day }];
+
+/** 0 is sold for money, 1 for an item; 2 is free. */
+function dayPass(activityId: number, name: string, payTypes: readonly (0 | 1 | 2)[], styleType: number) {
+  const buy = (player: Player, type: number): void =>
+    player.changeUser({
+      activityData: { [`${ActivityType.limitWarOrder}-${activityId}`]: { buyStatusMap: { [type]: 1 } } },
+    });
+  activity(
+    {
+      activityId,
+      type: ActivityType.limitWarOrder,
+      tag: ActivityTag.limitTimeActivity,
+      name,
+      styleType,
+      since: 3,
+      dataList: { sum: activityId },
+      state: { buyStatusMap: {}, receiveStatusMap: { '1_1': 1 } },
+    },
+    takes(
+      { mode: optional(oneOf(1, 2)), mode1Args: optional(shape({ buyType: oneOf(1, 2) })) },
+      (player, { mode, mode1Args }, { buyStatusMap = {}, receiveStatusMap = {} }) => {
+        if (mode === 1) {
+          player.spend([diamonds(500)]);
+          return { state: { buyStatusMap: { [mode1Args!.buyType + payTypes.length - 2]: 1 } } };
+        }
+        const owned = payTypes.map((pay, i) => pay === 2 || Boolean(buyStatusMap[i + 1]));
+        const due = [1, 2, 3, 4].flatMap((day) =>
+          owned.flatMap((isOwned, i) => (isOwned && !receiveStatusMap[`${i + 1}_${day}`] ? [{ day, tier: i }] : [])),
+        );
+        return {
+          state: { receiveStatusMap: Object.fromEntries(due.map(({ day, tier }) => [`${tier + 1}_${day}`, 1])) },
+          rewardArr: player.gain(due.map(({ day, tier }) => giftOf(day)[tier]!)),
+        };
+      },
+    ),
+  );
+  return payTypes.map((pay_type, i) => ({
+    id: activityId,
+    type: i + 1,
+    pay_type,
+    cost_item: pay_type === 1 ? [{ id: DIAMOND, num: 500 }] : [],
+    pay: pay_type === 0 ? product({ price: 3_000, bought: (player) => buy(player, i + 1) }) : 0,
+  }));
+}
+
+const two = dayPass(5420, '周年战令', [2, 0], 0);
+const three = dayPass(5421, '每日补给令', [2, 1, 0], 2);
+
+export default feature({
+  tables: {
+    task: duties.tables.task!,
+    eventPassConfig: [
+      {
+        unlock_param_1: line,
+        prior_level: 8,
+        level_cost: [{ id: DIAMOND, num: 80 }],
+        quest_show: duties.tables.task!.map(({ id }) => id!),
+      },
+    ],
+    eventPassRewardConfig: Array.from({ length: LEVELS }, (_, i) => ({
+      level: i + 1,
+      needed_exp: STEP * (i + 1),
+      reward_0: plain(freeOf(i + 1)),
+      reward_1: plain(paidOf(i + 1)),
+    })),
+    event_day_pass_config: [...two, ...three],
+    event_day_pass: [5420, 5421].flatMap((id) =>
+      Array.from({ length: DAYS }, (_, i) => {
+        const [one, other, last] = giftOf(i + 1).map((item) => [{ ...item }]);
+        return { id, day: i + 1, reward_1: one!, reward_2: other!, reward_3: last! };
+      }),
+    ),
+  },
+
+  codes: { [CLOSED]: ['暂时无法领取', 'Not available yet'] },
+
+  texts: {
+    ...duties.texts,
+    limitWarOrder_text: ['每天都可领取已拥有档位的奖励', 'Every day brings a reward for each tier that you own'],
+    limitWarOrder_collect: ['一键领取', 'Collect all'],
+    limitWarOrder_free: ['免费', 'Free'],
+    limitWarOrder_silver: ['白银', 'Silver'],
+    limitWarOrder_gold: ['黄金', 'Gold'],
+    '4_WARORDER11': ['战令等级 {0}', 'Pass level {0}'],
+    '11_activity23': ['请先解锁战令', 'Unlock a tier first'],
+    '1_common_3': ['暂无可领取的奖励', 'There is nothing to claim'],
+  },
+});

@@ -1,0 +1,142 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD } from '../../player';
+import { activity } from './activities';
+import { progressOf, type Reward, type Step } from './activityTasks';
+
+/*
+ * Activities that rank the players, with tasks beside the ranking.
+ */
+
+declare module '../../player' {
+  interface PlayerData {
+    activity541Data: { combatRankCountMap: Record<number, number> };
+  }
+}
+
+const NOTHING_DUE = 20_031;
+
+/** So many units of so much combat each, and how many the sample player has. */
+const UNITS: readonly (readonly [num: number, power: number, count: number, reward: readonly Reward[]])[] = [
+  [3, 10_000, 6, [{ id: GOLD, num: 50_000 }]],
+  [
+    5,
+    20_000,
+    5,
+    [
+      { id: 1002, num: 10 },
+      { id: DIAMOND, num: 50 },
+    ],
+  ],
+  [
+    6,
+    50_000,
+    2,
+    [
+      { id: 1102, num: 2 },
+      { id: DIAMOND, num: 100 },
+    ],
+  ],
+  [
+    6,
+    100_000,
+    0,
+    [
+      { id: 1103, num: 1 },
+      { id: DIAMOND, num: 200 },
+    ],
+  ],
+];
+
+const POINTS: readonly Step[] = [
+  [500, 1240, [{ id: GOLD, num: 50_000 }], true],
+  [1000, 1240, [{ id: DIAMOND, num: 80 }]],
+  [
+    3000,
+    1240,
+    [
+      { id: 1102, num: 2 },
+      { id: DIAMOND, num: 150 },
+    ],
+  ],
+];
+
+const bands = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 10],
+  [11, 50],
+  [51, 0],
+].map(([min_rank, max_rank], i) => ({ id: 1, min_rank, max_rank, reward: [{ id: DIAMOND, num: 1200 - 200 * i }] }));
+
+activity(
+  {
+    type: ActivityType.combatRank,
+    tag: ActivityTag.limitTimeActivity,
+    name: '战力排行',
+    dataList: { sum: 1 },
+    state: { receiveCombat: 10_000 },
+  },
+  (player, { receiveCombat = 0 }) => {
+    const due = UNITS.filter(([num, power, count]) => count >= num && power > receiveCombat);
+    if (due.length === 0) refuse(NOTHING_DUE);
+    const rewardArr = player.gain(due.flatMap(([, , , reward]) => reward));
+    return { state: { receiveCombat: due.at(-1)![1] }, rewardArr };
+  },
+);
+
+activity(
+  {
+    type: ActivityType.virtualRanking,
+    tag: ActivityTag.limitTimeActivity,
+    name: '演习排行',
+    dataList: { sum: 1 },
+    state: progressOf(POINTS),
+  },
+  (player, { taskMap = {} }) => {
+    const due = POINTS.flatMap(([need], i) => {
+      const { num = 0, bReceive = false } = taskMap[i + 1] ?? {};
+      return num >= need && !bReceive ? [i] : [];
+    });
+    if (due.length === 0) refuse(NOTHING_DUE);
+    const taken = due.map((i) => [i + 1, { num: taskMap[i + 1]!.num, bReceive: true }]);
+    return { state: { taskMap: Object.fromEntries(taken) }, rewardArr: player.gain(due.flatMap((i) => POINTS[i]![2])) };
+  },
+);
+
+export default feature({
+  sample: () => ({
+    activity541Data: { combatRankCountMap: Object.fromEntries(UNITS.map(([, , count], i) => [i + 1, count])) },
+  }),
+
+  tables: {
+    event_rank_power_reward: UNITS.map(([num, power, , reward], i) => {
+      return { id: 1, order: i + 1, num, power, reward: [...reward] };
+    }),
+    event_rank_power: bands,
+    event_vd_rank_reward: POINTS.map(([power, , reward], i) => ({ id: 1, order: i + 1, power, reward: [...reward] })),
+    event_vd_rank: bands,
+  },
+
+  codes: { [NOTHING_DUE]: ['没有可领取的奖励', 'There is nothing to claim'] },
+
+  texts: {
+    combatRank_title: ['战力排行', 'Combat ranking'],
+    combatRank_text: ['活动结束时按战力发放排名奖励', 'When the event ends, combat decides the rewards'],
+    virtualRank_title: ['演习排行', 'Drill ranking'],
+    virtualRank_text: ['在虚拟演习中获取积分，提升排名', 'Score in the virtual drill to climb the ranking'],
+    rank_score: ['我的分数', 'My score'],
+    rank_tasks: ['排行任务', 'Tasks'],
+    rank_all: ['完整排行', 'Whole ranking'],
+    '11_activity18': ['第一阶段：{0}', 'First phase: {0}'],
+    '11_activity19': ['决胜阶段：{0}', 'Last hour: {0}'],
+    '11_activity55': ['{0}台机体战力达到{1} ({2}/{3})', '{0} units of {1} combat ({2}/{3})'],
+    '11_activity164': ['演习积分达到{0}', 'Score {0} points in the drill'],
+    '11_activity165': ['演习积分', 'Points'],
+    '11_activity166': ['积分 {0}', '{0} points'],
+    '5_pveMine_15': ['战力 {0}', 'Combat {0}'],
+    '1_carrier_10042': ['战力', 'Combat'],
+    '1_cardChipCompound_10058': ['战力', 'Combat'],
+  },
+});

@@ -1,0 +1,130 @@
+import { ActivityTag, type ActivityType, ActivityType as Type } from '@/activities/framework/activityTypes';
+import type { TaskMap } from '@/activities/framework/claims';
+import { int, oneOf, shape, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { activity } from './activities';
+
+/*
+ * Activities that are a list of tasks with a reward each: combat, speed-ups, a bingo.
+ */
+
+const CLAIMED = 20001;
+
+/** An alias, as cells of tables have to be. */
+export type Reward = { id: number; num: number };
+
+export type Step = readonly [need: number, done: number, reward: readonly Reward[], isClaimed?: boolean];
+
+/** How far the sample player is with a list of tasks, whose keys count from 1. */
+export const progressOf = (steps: readonly Step[]): { taskMap: TaskMap } => ({
+  taskMap: Object.fromEntries(
+    steps.flatMap(([, num, , bReceive = false], i) => (num ? [[i + 1, { num, bReceive }]] : [])),
+  ),
+});
+
+export const claims = (steps: readonly Step[]) =>
+  takes({ taskId: int }, (player, { taskId }, state: { taskMap?: TaskMap }) => claim(player, steps, taskId, state));
+
+function claim(player: Player, steps: readonly Step[], taskId: number, { taskMap = {} }: { taskMap?: TaskMap }) {
+  const [need, , reward] = steps[taskId - 1] ?? refuse(CLAIMED);
+  const task = taskMap[taskId];
+  if (!task || task.num < need || task.bReceive) refuse(CLAIMED);
+  return { state: { taskMap: { [taskId]: { ...task, bReceive: true } } }, rewardArr: player.gain(reward) };
+}
+
+const gold = (num: number): Reward => ({ id: GOLD, num });
+const diamonds = (num: number): Reward => ({ id: DIAMOND, num });
+
+const power: readonly Step[] = [
+  [500_000, 862_000, [gold(50_000), { id: 1001, num: 20 }], true],
+  [800_000, 862_000, [gold(80_000), { id: 1002, num: 10 }, diamonds(50)]],
+  [1_000_000, 862_000, [gold(100_000), { id: 1021, num: 5 }, diamonds(100)]],
+  [1_500_000, 862_000, [diamonds(200), { id: 1102, num: 2 }]],
+  [2_000_000, 862_000, [diamonds(300), { id: 1103, num: 1 }, { id: 1023, num: 1 }]],
+];
+
+const speedUps: readonly Step[] = [
+  [3, 12, [gold(30_000), { id: 1001, num: 10 }], true],
+  [10, 12, [{ id: 1002, num: 10 }, diamonds(50)]],
+  [20, 12, [{ id: 1003, num: 5 }, diamonds(80)]],
+  [40, 12, [{ id: 1102, num: 1 }, diamonds(150)]],
+];
+
+const list = (type: ActivityType, name: string, steps: readonly Step[]) =>
+  activity(
+    { type, tag: ActivityTag.limitTimeActivity, name, dataList: { sum: 1 }, state: progressOf(steps) },
+    claims(steps),
+  );
+
+/** Of these the first two come anew every day. */
+const bingoTasks: readonly (readonly [...Step, cn: string, en: string])[] = [
+  [3, 3, [{ id: 1105, num: 1 }], true, '完成主线战斗{0}/{1}次', 'Fight on the main line ({0}/{1})'],
+  [2, 1, [{ id: 1105, num: 1 }], false, '招募机体{0}/{1}次', 'Recruit units ({0}/{1})'],
+  [10, 14, [{ id: 1105, num: 3 }, gold(50_000)], false, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
+  [20, 9, [{ id: 1105, num: 5 }, diamonds(100)], false, '挑战竞技场{0}/{1}次', 'Fight in the arena ({0}/{1})'],
+];
+const bingo = bingoTasks as unknown as readonly Step[];
+
+activity(
+  {
+    type: Type.bingo,
+    tag: ActivityTag.christmas,
+    name: '宾果拼图',
+    dataList: { sum: 1 },
+    state: progressOf(bingo),
+  },
+  takes({ mode: oneOf(2), mode2Args: shape({ taskId: int }) }, (player, { mode2Args }, state) =>
+    claim(player, bingo, mode2Args.taskId, state),
+  ),
+);
+
+list(Type.growthMotivation, '战力冲刺', power);
+list(Type.accumulateSweep, '加速生产', speedUps);
+
+export default feature({
+  tables: {
+    event_power_reward: power.map(([power, , reward], i) => ({ id: 1, order: i + 1, power, reward: [...reward] })),
+    event_quick_produce: speedUps.map(([need, , reward], i) => ({
+      id: 1,
+      order: i + 1,
+      need,
+      reward: [...reward],
+      target_ui: 2,
+    })),
+    eventBingoPuzzle: [{ id: 1, cost: [{ id: 1105, num: 1 }], task_group: bingoTasks.map((_, i) => i + 1) }],
+    eventBingoPuzzleTask: bingoTasks.map(([quest_num, , reward], i) => ({
+      quest_id: i + 1,
+      quest_type: 1,
+      quest_num,
+      reward: [...reward],
+      text: `bingoTask_${i + 1}`,
+      cycle_type: i < 2 ? 1 : 2,
+      target_ui: 2,
+    })),
+    event_quick_produce_config: [{ id: 1, free: [1, 2], pay: [1, 2] }],
+  },
+
+  codes: { [CLAIMED]: ['现在无法领取', 'You cannot claim this now'] },
+
+  texts: {
+    ...Object.fromEntries(bingoTasks.map(([, , , , ...text], i) => [`bingoTask_${i + 1}`, text])),
+    limitTask_title: ['拼图任务', 'Puzzle tasks'],
+    '7_activity127': ['活动任务', 'Event task'],
+    '7_activity128': ['每日任务', 'Daily task'],
+    growthMotivation_title: ['战力冲刺', 'Combat drive'],
+    growthMotivation_text: [
+      '活动期间提升战力，达到目标即可领取奖励',
+      'Raise your combat during the event to claim rewards',
+    ],
+    '11_activity125': ['战力达到{0}万', 'Combat of {0} x 10,000'],
+    '11_activity115': ['总战力达到{0}万即可领取', 'Raise your total combat to {0} x 10,000'],
+    accumulateSweep_title: ['加速生产', 'Speedy production'],
+    accumulateSweep_text: [
+      '活动期间每日可额外加速，加速越多奖励越多',
+      'More speed-ups each day, and rewards for using them',
+    ],
+    '11_activity52': ['加速{0}次', 'Speed up {0} times'],
+    '11_activity122': ['活动期间累计加速生产{0}次', 'Speed up production {0} times during the event'],
+  },
+});

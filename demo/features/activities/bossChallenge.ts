@@ -1,0 +1,115 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { oneOf, optional, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { npcGroup } from '../../battle/monsters';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD } from '../../player';
+import { activity } from './activities';
+import type { Reward } from './activityTasks';
+
+/*
+ * An activity in which players see how much damage they can do to a boss.
+ */
+
+const NOTHING_DUE = 20_021;
+
+const BOSS = 1;
+const TASKS: readonly (readonly [damage: number, reward: readonly Reward[]])[] = [
+  [20_000, [{ id: GOLD, num: 20_000 }]],
+  [
+    60_000,
+    [
+      { id: GOLD, num: 50_000 },
+      { id: 1001, num: 20 },
+    ],
+  ],
+  [
+    150_000,
+    [
+      { id: 1002, num: 10 },
+      { id: DIAMOND, num: 50 },
+    ],
+  ],
+  [
+    400_000,
+    [
+      { id: 1102, num: 2 },
+      { id: DIAMOND, num: 100 },
+    ],
+  ],
+  [
+    1_000_000,
+    [
+      { id: 1103, num: 1 },
+      { id: DIAMOND, num: 300 },
+    ],
+  ],
+] as const;
+
+const TIERS = [10_000, 30_000, 80_000, 200_000, 500_000, 1_200_000];
+
+const mapId = (): string => `500_${activityId}_${BOSS}`;
+
+const activityId: number = activity(
+  {
+    type: ActivityType.boosChallenge,
+    tag: ActivityTag.limitTimeActivity,
+    name: '首领挑战',
+    dataList: {
+      bossType: BOSS,
+      damageReward: TIERS.map((damage, i) => ({
+        id: i + 1,
+        damage,
+        reward: [{ id: GOLD, num: 10_000 * (i + 1) }, ...(i > 1 ? [{ id: DIAMOND, num: 20 * i }] : [])],
+      })),
+      rankReward: [
+        [1, 1],
+        [2, 2],
+        [3, 3],
+        [4, 10],
+        [11, 50],
+      ].map(([above = 1, below = 1], i) => ({ above, below, reward: [{ id: DIAMOND, num: 1000 - 180 * i }] })),
+    },
+    state: { damage: 86_400, receiveDamage: 20_000 },
+  },
+  takes({ mode: oneOf(1, 2, 3), mapId: optional(text) }, (player, { mode }, { damage = 0, receiveDamage = 0 }) => {
+    if (mode === 2) {
+      fightBattle(player, mapId(), npcGroup(60, 2));
+      return {};
+    }
+    if (mode === 3) {
+      const fought = closeBattle(player, mapId())?.result.at(-1);
+      const totalDamage = (fought?.heroDataArr1 ?? []).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
+      return { state: { damage: damage + totalDamage }, totalDamage, bWin: true };
+    }
+    const due = TASKS.filter(([need]) => need > receiveDamage && need <= damage);
+    if (due.length === 0) refuse(NOTHING_DUE);
+    return { state: { receiveDamage: due.at(-1)![0] }, rewardArr: player.gain(due.flatMap(([, reward]) => reward)) };
+  }),
+);
+
+export default feature({
+  tables: {
+    event_boss_dmg: [{ type: BOSS, monster: [7, 30_067, 15, 30_068], bossid: 1, mapid: '', picture: 30_067 }],
+    event_boss_dmg_quest: TASKS.map(([damage, reward]) => ({ id: BOSS, damage, reward: [...reward] })),
+  },
+
+  codes: { [NOTHING_DUE]: ['没有可领取的奖励', 'There is nothing to claim'] },
+
+  texts: {
+    '3_activityTab_boosChallenge': ['首领挑战', 'Boss challenge'],
+    bossChallenge_text: ['活动期间累计伤害越高，奖励越丰厚', 'The more damage in all, the better the rewards'],
+    bossChallenge_damage: ['累计伤害', 'Damage in all'],
+    bossChallenge_tasks: ['伤害任务', 'Damage tasks'],
+    bossChallenge_tiers: ['伤害宝箱', 'Damage chests'],
+    event_boss_challenge_tips: [
+      '活动期间可反复挑战首领，累计伤害用于领取奖励和排名。',
+      'Fight the boss as often as you like: all damage counts for rewards and for the ranking.',
+    ],
+    '11_activity43': ['累计伤害达到{0}', 'Do {0} damage in all'],
+    '11_activity100': ['第{0}档', 'Tier {0}'],
+    '11_activity102': ['需要伤害 {0}', 'Takes {0} damage'],
+    '4_FORTRESS23': ['伤害达到{0}可领取', 'For {0} damage'],
+    '4_FORTRESS9': ['伤害达到{0}可领取', 'For {0} damage'],
+  },
+});

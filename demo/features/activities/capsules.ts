@@ -1,0 +1,260 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { count, int, oneOf, optional, shape, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { product } from '../economy/pay';
+import { tasks } from '../economy/tasks';
+import { activity } from './activities';
+import type { Reward } from './activityTasks';
+
+/*
+ * Capsule machines: the bounty, and those of the festivals.
+ */
+
+declare module '../../player' {
+  interface PlayerData {
+    aBountyJackpotData: { exchangeCountMap: Record<number, number> };
+  }
+}
+
+const SOLD_OUT = 22_001;
+const COIN = 1104;
+
+/** The prizes and their chances in hundredths of a percent, the grand prize first. */
+const PRIZES: readonly (readonly [reward: Reward, chance: number])[] = [
+  [{ id: 23406, num: 1 }, 50],
+  [{ id: 1103, num: 2 }, 200],
+  [{ id: 1102, num: 2 }, 450],
+  [{ id: 1023, num: 3 }, 800],
+  [{ id: 1014, num: 2 }, 1000],
+  [{ id: 1003, num: 5 }, 1500],
+  [{ id: 1002, num: 10 }, 2000],
+  [{ id: GOLD, num: 50_000 }, 4000],
+];
+
+function capsule(): ItemAmount {
+  let roll = Math.random() * 10_000;
+  for (const [reward, chance] of PRIZES) {
+    roll -= chance;
+    if (roll <= 0) return { ...reward };
+  }
+  return { ...PRIZES.at(-1)![0] };
+}
+
+const capsules = (num: number): ItemAmount[] => Array.from({ length: num }, capsule);
+
+const costs = {
+  id: 1,
+  one_item: [{ id: COIN, num: 1 }],
+  one_diamond: [{ id: DIAMOND, num: 100 }],
+  ten_item: [{ id: COIN, num: 10 }],
+  ten_diamond: [{ id: DIAMOND, num: 950 }],
+};
+
+const pay = (player: Player, num: number): boolean => {
+  const isCoin = player.count(COIN) >= num;
+  player.spend(isCoin ? [{ id: COIN, num }] : num === 1 ? costs.one_diamond : costs.ten_diamond);
+  return !isCoin;
+};
+
+/** The offers of the bounty: where they stand, the price, what it buys, and how many there are. */
+const OFFERS: readonly (readonly [kind: number, slot: number, cost: Reward, reward: Reward, num: number])[] = [
+  [1, 1, { id: COIN, num: 80 }, { id: 23406, num: 1 }, 3],
+  [1, 1, { id: COIN, num: 30 }, { id: 1103, num: 1 }, 20],
+  [1, 1, { id: COIN, num: 20 }, { id: 1102, num: 1 }, 50],
+  [1, 2, { id: COIN, num: 8 }, { id: 1023, num: 1 }, 100],
+  [1, 2, { id: COIN, num: 6 }, { id: 1014, num: 1 }, 0],
+  [1, 2, { id: COIN, num: 3 }, { id: 1003, num: 1 }, 0],
+  [1, 2, { id: COIN, num: 1 }, { id: GOLD, num: 10_000 }, 0],
+  [2, 1, { id: 1001, num: 10 }, { id: COIN, num: 2 }, 0],
+  [2, 1, { id: DIAMOND, num: 90 }, { id: COIN, num: 1 }, 10],
+  [2, 1, { id: GOLD, num: 20_000 }, { id: COIN, num: 1 }, 5],
+];
+
+activity(
+  {
+    type: ActivityType.abounty,
+    tag: ActivityTag.mainEntrance,
+    name: '赏金扭蛋',
+    dataList: { sum: 1 },
+    state: { dayLotteryCount: 3 },
+  },
+  takes(
+    {
+      mode: oneOf(1, 2, 3),
+      mode1Args: optional(shape({ lotteryNum: oneOf(1, 10) })),
+      mode3Args: optional(shape({ exchangeId: int, exchangeNum: count })),
+    },
+    (player, { mode, mode1Args, mode3Args }, { dayLotteryCount = 0, everyDayRewardStatus }) => {
+      if (mode1Args) {
+        const paidDiamonds = pay(player, mode1Args.lotteryNum);
+        const won = capsules(mode1Args.lotteryNum);
+        player.gain(won);
+        return {
+          rewardArr: won,
+          state: { dayLotteryCount: dayLotteryCount + (paidDiamonds ? mode1Args.lotteryNum : 0) },
+        };
+      }
+      if (mode === 2) {
+        if (everyDayRewardStatus) refuse(SOLD_OUT);
+        return { rewardArr: player.gain(DAILY), state: { everyDayRewardStatus: 1 } };
+      }
+      const { exchangeId, exchangeNum } = mode3Args!;
+      const [, , cost, reward, num] = OFFERS[exchangeId - 1] ?? refuse(SOLD_OUT);
+      const { exchangeCountMap } = player.data.aBountyJackpotData;
+      // The request counts what is got, not how often.
+      const times = Math.floor(exchangeNum / reward.num);
+      const after = (exchangeCountMap[exchangeId] ?? 0) + times;
+      if (times < 1 || (num && after > num)) refuse(SOLD_OUT);
+      player.spend([{ id: cost.id, num: cost.num * times }]);
+      exchangeCountMap[exchangeId] = after;
+      player.push('on_a_bounty_jackpot_change', { exchangeCountMap: { [exchangeId]: after } });
+      return { rewardArr: player.gain([{ id: reward.id, num: reward.num * times }]) };
+    },
+  ),
+);
+
+const DAILY: readonly Reward[] = [
+  { id: COIN, num: 1 },
+  { id: DIAMOND, num: 30 },
+  { id: GOLD, num: 20_000 },
+];
+
+const STEPS = [5, 10, 20, 30, 50, 80];
+const stepReward = (need: number): Reward[] => [{ id: DIAMOND, num: need * 5 }];
+const EXCHANGES: readonly (readonly [reward: Reward, cost: number, limit: number])[] = [
+  [{ id: 1103, num: 1 }, 12, 3],
+  [{ id: 1102, num: 1 }, 6, 5],
+  [{ id: 1002, num: 5 }, 1, 0],
+];
+
+const toys = (activityId: number, tag: ActivityTag, name: string) =>
+  activity(
+    {
+      activityId,
+      type: ActivityType.capsuleToys,
+      tag,
+      name,
+      dataList: { sum: 1 },
+      state: {
+        count: 12,
+        totalCount: 12,
+        diamondCount: 2,
+        exchangeMap2: { 1: 1 },
+        exchangeMap: {},
+        packBuyCountMap: {},
+      },
+    },
+    takes(
+      {
+        mode: oneOf(1, 2, 3),
+        colName: optional(oneOf('one_item', 'one_diamond', 'ten_item', 'ten_diamond')),
+        order: optional(int),
+        num: optional(count),
+      },
+      (player, { mode, colName, order = 0, num = 1 }, state) => {
+        const { count = 0, totalCount = 0, diamondCount = 0, exchangeMap2 = {}, exchangeMap = {} } = state;
+        if (mode === 1) {
+          const draws = colName?.startsWith('one') ? 1 : 10;
+          const paidDiamonds = pay(player, draws);
+          const won = capsules(draws);
+          player.gain(won);
+          const diamonds = diamondCount + (paidDiamonds ? draws : 0);
+          return {
+            rewards: won,
+            state: { count: (count + draws) % 60, totalCount: totalCount + draws, diamondCount: diamonds },
+          };
+        }
+        if (mode === 3) {
+          if (exchangeMap2[order] || STEPS[order - 1]! > totalCount) refuse(SOLD_OUT);
+          return { rewards: player.gain(stepReward(STEPS[order - 1]!)), state: { exchangeMap2: { [order]: 1 } } };
+        }
+        const [reward, cost, limit] = EXCHANGES[order - 1] ?? refuse(SOLD_OUT);
+        const taken = (exchangeMap[order] ?? 0) + num;
+        if (limit && taken > limit) refuse(SOLD_OUT);
+        player.spend([{ id: COIN, num: cost * num }]);
+        return {
+          rewards: player.gain([{ id: reward.id, num: reward.num * num }]),
+          state: { exchangeMap: { [order]: taken } },
+        };
+      },
+    ),
+  );
+
+toys(5361, ActivityTag.halloween, '万圣扭蛋');
+toys(5362, ActivityTag.Anniversary, '周年扭蛋');
+toys(5363, ActivityTag.christmas, '冬日扭蛋');
+
+const TASKS = [
+  [7111, 7, 5, '招募5次', 'Draw 5 times', 5, [{ id: COIN, num: 2 }], 10],
+  [7112, 7, 3, '挑战首领3次', 'Fight 3 bosses', 1, [{ id: COIN, num: 3 }], 2],
+  [7113, 7, 10, '强化机体10次', 'Strengthen units 10 times', 10, [{ id: COIN, num: 1 }], 12, true],
+] as const;
+const bountyTasks = tasks(TASKS);
+
+const packs = [
+  [0, { id: COIN, num: 1 }],
+  [600, { id: COIN, num: 10 }],
+  [3000, { id: COIN, num: 60 }],
+] as const;
+
+export default feature({
+  sample: () => ({ aBountyJackpotData: { exchangeCountMap: { 1: 2, 2: 4 } } }),
+
+  tables: {
+    task: bountyTasks.tables.task!.map((row) => ({ ...row, quest_desc: row.quest_name! })),
+    // The grand prize: nobody owns this unit yet, and the handbook keeps it to itself.
+    hero: [{ id: 21504, name: 'hero_21504', race: 1, job: 5, rarity: 5, star: 5, head: '21504', isShow: 0 }],
+    ABounty: [{ ...costs, num: 30, task: TASKS.map(([id]) => id), day_reward: [...DAILY], exchange_group: 1 }],
+    ABountyExchange: OFFERS.map(([kind, slot, cost, reward, num], i) => ({
+      id: i + 1,
+      group: 1,
+      label: [kind, slot],
+      exchange_consume: [cost],
+      exchange_reward: [reward],
+      num,
+    })),
+    event_gacha_config: [{ ...costs, daily_dia: 30, grand_prize_count: 60 }],
+    event_gacha_sum: STEPS.map((need, i) => ({ id: 1, order: i + 1, need, reward: stepReward(need) })),
+    event_gacha_pool: PRIZES.map(([reward, probability]) => ({ id: 1, reward: [reward], probability })),
+    event_gacha_exchange: EXCHANGES.map(([reward, cost, exchange_num], i) => {
+      return { id: 1, order: i + 1, reward: [reward], cost: [{ id: COIN, num: cost }], exchange_num };
+    }),
+    event_gacha_pack: packs.map(([price, reward], i) => ({
+      id: 1,
+      order: i + 1,
+      payid: product({ price, rewards: [{ ...reward }] }),
+      refresh: i === 0 ? 1 : '',
+      limit_buy: i === 0 ? 1 : 5,
+      reward: [{ ...reward }],
+    })),
+  },
+
+  codes: { [SOLD_OUT]: ['已兑换完', 'Nothing left of it'] },
+
+  texts: {
+    ...bountyTasks.texts,
+    hero_21504: ['曙光', 'Dawn'],
+    city_abounty: ['赏金扭蛋', 'Bounty'],
+    abounty_title: ['赏金扭蛋', 'Bounty'],
+    abounty_tasks: ['赏金任务', 'Tasks'],
+    abounty_daily: ['每日奖励', 'Every day'],
+    abounty_shop: ['奖池商店', 'Shop'],
+    abounty_grand: ['大奖预览', 'Grand prize'],
+    capsules_tip: ['点击扭蛋打开', 'Touch a capsule to open it'],
+    capsules_openAll: ['全部打开', 'Open all'],
+    capsules_soldOut: ['已兑完', 'Sold out'],
+    capsules_pool: ['奖池', 'Prizes'],
+    capsules_halloween: ['万圣扭蛋', 'Halloween capsules'],
+    capsules_anniversary: ['周年扭蛋', 'Anniversary capsules'],
+    capsules_christmas: ['冬日扭蛋', 'Winter capsules'],
+    ABounty_11: ['已售罄', 'Sold out'],
+    ABounty_12: ['所需物品不足', 'You have not enough of it'],
+    ABounty_16: ['今日星钻次数已用完', 'No more diamond draws today'],
+    ABounty_19: ['再来{0}次', 'Draw {0} again'],
+    ABounty_27: ['今日星钻次数剩余 {0}', '{0} diamond draws left today'],
+    ABounty_29: ['剩余 {0}', '{0} left'],
+    '11_activity33': ['距离必得{0}还需', 'Draws until {0} is certain'],
+    '4_WARORDER21': ['剩余{0}次', 'Times left: {0}'],
+  },
+});

@@ -1,0 +1,74 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { count, int, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD } from '../../player';
+import { activity } from './activities';
+import type { Reward } from './activityTasks';
+
+/*
+ * Goods that are exchanged for an item: for keys, and in a second activity for merit.
+ */
+
+const USED_UP = 20005;
+
+type Good = readonly [item: Reward, price: number, limit: number];
+
+function exchange(activityId: number, name: string, itemId: number, goods: readonly Good[]): void {
+  const list = goods.map(([item, num, maxExchange], i) => ({
+    id: i + 1,
+    item: [item],
+    costItem: [{ id: itemId, num }],
+    maxExchange,
+  }));
+  activity(
+    {
+      activityId,
+      type: ActivityType.exchangeActivity,
+      tag: ActivityTag.limitTimeActivity,
+      name,
+      dataList: { itemId, exchange: list },
+      state: { exchangeMap: { 3: 2 } },
+    },
+    takes({ orderId: int, num: count }, (player, { orderId, num }, { exchangeMap = {} }) => {
+      const good = list[orderId - 1];
+      const taken = exchangeMap[orderId] ?? 0;
+      if (!good || taken + num > good.maxExchange) return refuse(USED_UP);
+      player.spend([{ id: itemId, num: good.costItem[0]!.num * num }]);
+      return {
+        state: { exchangeMap: { [orderId]: taken + num } },
+        rewards: player.gain(good.item.map((item) => ({ id: item.id, num: item.num * num }))),
+      };
+    }),
+  );
+}
+
+exchange(5030, '密钥兑换', 1105, [
+  [{ id: GOLD, num: 20_000 }, 0, 1],
+  [{ id: 1102, num: 1 }, 2, 5],
+  [{ id: 1103, num: 1 }, 8, 2],
+  [{ id: 1022, num: 5 }, 3, 10],
+  [{ id: 23401, num: 1 }, 30, 1],
+  [{ id: DIAMOND, num: 50 }, 1, 20],
+]);
+exchange(5031, '功勋兑换', 5, [
+  [{ id: 1013, num: 2 }, 400, 10],
+  [{ id: 1023, num: 1 }, 3_000, 2],
+  [{ id: 1014, num: 1 }, 1_500, 2],
+  [{ id: 1003, num: 10 }, 300, 20],
+]);
+
+export default feature({
+  codes: { [USED_UP]: ['兑换次数已用完', 'You cannot have more of this'] },
+  texts: {
+    activity_exchange: ['兑换', 'Exchange'],
+    activityBuy_title: ['选择数量', 'How many?'],
+    limitTimeAllExchange_title: ['兑换中心', 'Exchange'],
+    exchange_event_desc_1: ['活动期间可用{0}兑换以下物品', 'Exchange {0} for these goods while the event lasts'],
+    '1_activity_100007': ['剩余{0}次', '{0} left'],
+    '1_activity_100011': ['兑换次数已用完', 'You cannot have more of this'],
+    '7_activity107': ['不限次数', 'No limit'],
+    '7_activity116': ['{0}积分', '{0} points'],
+    '7_activity117': ['剩余{0}次', '{0} left'],
+    '7_activity120': ['积分不足', 'Not enough points'],
+  },
+});

@@ -1,0 +1,97 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD } from '../../player';
+import { activity } from './activities';
+import type { Reward } from './activityTasks';
+
+/*
+ * Activities around a new unit: goals that bring it, what its stars bring, and more production.
+ */
+
+const NOT_MET = 20009;
+
+const goals: readonly (readonly [value: number, reward: Reward, cn: string, en: string])[] = [
+  [1, { id: 1102, num: 3 }, '推进主线进度', 'Go on along the main line'],
+  [3, { id: DIAMOND, num: 200 }, '累计登录3天', 'Sign in on 3 days'],
+  [1, { id: 1023, num: 1 }, '拥有至尊月卡', 'Have the supreme monthly card'],
+  [3, { id: 23401, num: 1 }, '完成以上全部目标', 'Reach all of these goals'],
+];
+
+activity(
+  {
+    type: ActivityType.limitTimeHero,
+    tag: ActivityTag.limitTimeActivity,
+    name: '限时机体',
+    state: { exchangeArr: [] },
+  },
+  takes({ id: int }, (player, { id }, { exchangeArr = [] }) => {
+    const goal = goals[id - 1];
+    if (!goal || exchangeArr.includes(id)) return refuse(NOT_MET);
+    return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain([goal[1]]) };
+  }),
+);
+
+activity({ type: ActivityType.limitTimeProduce, tag: ActivityTag.limitTimeActivity, name: '限时增产' });
+
+const PRODUCED = [
+  [29905, 'plan3', '生产许可', 'Production permit'],
+  [10020, 'gear1', '工业零件', 'Industrial parts'],
+  [25, 'fuel1', '航行燃料', 'Fuel'],
+] as const;
+
+const star = (start: number, type: 1 | 2, id: number, num: number) => ({ start, type, id, num });
+const rewards = [3, 4, 5].flatMap((stars) => [
+  star(stars, 1, GOLD, 50_000 * stars),
+  star(stars, 2, DIAMOND, 100 * stars),
+  star(stars, 2, 1102, stars),
+]);
+
+activity({
+  type: ActivityType.limitTimeUpStar,
+  tag: ActivityTag.limitTimeActivity,
+  name: '升星有礼',
+  ...({ rewards } as object),
+});
+
+export default feature({
+  sample: () => ({ userData: { loginDayCount: 4 } }),
+
+  tables: {
+    item: PRODUCED.map(([id, img], i) => ({
+      id,
+      name: `item_${id}`,
+      text: 'limitTimeProduce_item',
+      img,
+      itemType: 1,
+      color: 3 + i,
+      useType: 0,
+      bagType: 4,
+      maxLimit: 0,
+      sales: [],
+    })),
+    activityLimitHero: goals.map(([value, reward], i) => ({
+      id: i + 1,
+      taskType: i + 1,
+      value,
+      text: `limitTimeHero_${i + 1}`,
+      reward: [reward],
+    })),
+  },
+
+  codes: { [NOT_MET]: ['目标尚未达成', 'This goal is not reached yet'] },
+
+  texts: {
+    ...Object.fromEntries(PRODUCED.map(([id, , cn, en]) => [`item_${id}`, [cn, en] as const])),
+    limitTimeProduce_item: ['空间站生产的资源。', 'Made by the space station.'],
+    ...Object.fromEntries(goals.map(([, , cn, en], i) => [`limitTimeHero_${i + 1}`, [cn, en] as const])),
+    limitTimeHero_title: ['限时机体', 'A unit for a short time'],
+    limitTimeHero_text: ['达成全部目标即可获得新机体', 'Reach all goals to get the new unit'],
+    limitTimeProduce_title: ['限时增产', 'More production'],
+    limitTimeProduce_text: ['活动期间以下资源产量提升', 'Stations produce more of these while the event lasts'],
+    limitTimeStar_title: ['升星有礼', 'Rewards for stars'],
+    limitTimeStar_text: ['机体达到指定星级即可获得奖励', 'Raise the unit to these stars'],
+    limitTimeStar_free: ['免费奖励', 'For all'],
+    limitTimeStar_paid: ['进阶奖励', 'Advanced'],
+  },
+});

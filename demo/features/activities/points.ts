@@ -1,0 +1,95 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { product } from '../economy/pay';
+import { activity } from './activities';
+import type { Reward } from './activityTasks';
+
+/*
+ * The activity around points: what they bring, and its gifts.
+ */
+
+const NOT_REACHED = 20003;
+
+const diamonds = (num: number): Reward => ({ id: DIAMOND, num });
+
+const steps: readonly (readonly [points: number, reward: readonly Reward[]])[] = [
+  [
+    100,
+    [
+      { id: GOLD, num: 50_000 },
+      { id: 1001, num: 10 },
+    ],
+  ],
+  [300, [diamonds(50), { id: 1002, num: 10 }]],
+  [600, [diamonds(100), { id: 1021, num: 5 }]],
+  [1_000, [diamonds(200), { id: 1102, num: 2 }]],
+  [2_000, [diamonds(500), { id: 1103, num: 1 }, { id: 1023, num: 1 }]],
+];
+
+const activityId = activity(
+  {
+    type: ActivityType.reinforcement,
+    tag: ActivityTag.reinforcement,
+    name: '增援集结',
+    state: { point: 640, exchangeArr: [1], payExchangeMap: { 2: 1 } },
+  },
+  takes({ id: int }, (player, { id }, { point = 0, exchangeArr = [] }) => {
+    const [points, reward] = steps[id - 1] ?? refuse(NOT_REACHED);
+    if (point < points || exchangeArr.includes(id)) refuse(NOT_REACHED);
+    return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(reward) };
+  }),
+);
+
+const KEY = `${ActivityType.reinforcement}-${activityId}`;
+
+function count(player: Player, gift: number): void {
+  const states = player.data.userData.activityData as Record<string, { payExchangeMap: Record<string, number> }>;
+  const bought = states[KEY]!.payExchangeMap[gift] ?? 0;
+  player.changeUser({ activityData: { [KEY]: { payExchangeMap: { [gift]: bought + 1 } } } });
+}
+
+const gifts = (
+  [
+    [0, 1, [{ id: GOLD, num: 20_000 }], 1],
+    [600, 1, [diamonds(60), { id: 1002, num: 10 }], 1],
+    [3_000, 3, [diamonds(300), { id: 1022, num: 3 }, { id: 1102, num: 1 }], 0],
+    [9_800, 2, [diamonds(980), { id: 1102, num: 5 }], 0],
+    [19_800, 1, [diamonds(1_980), { id: 1103, num: 2 }, { id: 1023, num: 1 }, { id: 1014, num: 2 }], 0],
+  ] as [price: number, limit: number, reward: Reward[], refresh: number][]
+).map(([price, limit, reward, refresh], i) => ({
+  id: i + 1,
+  payId: product({ price, rewards: reward, bought: (player) => count(player, i + 1) }),
+  limit,
+  reward,
+  refresh,
+}));
+
+export default feature({
+  tables: {
+    activityAccumulatedPoints: steps.map(([integral, reward], i) => ({ id: i + 1, integral, reward: [...reward] })),
+    activityAccumulatedPointsGift: gifts,
+  },
+
+  codes: { [NOT_REACHED]: ['积分不足', 'You need more points'] },
+
+  texts: {
+    gift_title: ['礼包详情', 'Gift pack'],
+    gift_daily: ['每日', 'Daily'],
+    reinforcement_title: ['增援集结', 'Reinforcements'],
+    reinforcement_score: ['积分奖励', 'Points'],
+    reinforcement_gift: ['增援礼包', 'Gifts'],
+    reinforcement_giftText: ['活动期间限量出售', 'On sale while the event lasts'],
+    reinforcement_rank: ['积分排行', 'Ranking'],
+    accumulatedPoints_own: ['当前积分', 'Your points'],
+    accumulatedPoints_text: ['强化增援机器人可获得积分', 'Develop your reinforcements to earn points'],
+    '9_activity_16': ['累计积分达到{0}', 'Collect {0} points'],
+    '7_activity222': ['活动已结束', 'This event is over'],
+    '7_activity223': ['积分已停止累计，请尽快领取奖励', 'No more points are counted: claim your rewards'],
+    activityPonsumeHelpText1: [
+      '活动期间强化增援机器人可获得积分，积分达到目标即可领取奖励。活动结束前30分钟停止累计积分。',
+      'Developing reinforcements earns points, which bring rewards. Points are counted until 30 minutes before the end.',
+    ],
+  },
+});

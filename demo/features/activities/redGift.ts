@@ -1,0 +1,145 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import type { Audience, Envelope } from '@/activities/general/redGift/redGiftHelper';
+import { int, listOf, oneOf, optional, shape, takes, text } from '../../args';
+import { feature, refuse } from '../../feature';
+import { merge } from '../../merge';
+import { OTHERS, otherBy } from '../../others';
+import { DIAMOND, type Player } from '../../player';
+import { activity } from './activities';
+
+/*
+ * The envelopes that paying players send to the others.
+ */
+
+declare module '../../player' {
+  interface PlayerData {
+    activity565Data: Record<string, { redEnvolopeMap: Record<string, Envelope> }>;
+  }
+}
+
+const NOT_NOW = 20008;
+const PRICE = 10_000;
+const PRIZE = 88;
+const GRABS = 5;
+
+const [FIRST, NAMES] = [OTHERS[0]!.userId, OTHERS.map(({ nickname }) => nickname)];
+const MINUTE = 60_000;
+
+const grabs = (count: number): Envelope['recordMap'] =>
+  Object.fromEntries(
+    Array.from({ length: count }, (_, i) => [
+      `${i + 1}`,
+      { userId: FIRST + i, timeStamp: Date.now() - i * MINUTE, num: PRIZE - ((i * 37) % 60) },
+    ]),
+  );
+
+const sent = (userId: number, nickName: string, minutes: number, count: number): Envelope => ({
+  userId,
+  nickName,
+  timeStamp: Date.now() - minutes * MINUTE,
+  areaType: 1,
+  recordMap: grabs(count),
+});
+
+function change(player: Player, key: string, envelope: Partial<Envelope>): void {
+  const delta = { [activityId]: { redEnvolopeMap: { [key]: envelope } } };
+  merge(player.data.activity565Data, delta);
+  player.push('on_activity_565_change', delta);
+}
+
+const activityId: number = activity(
+  {
+    type: ActivityType.redGift,
+    tag: ActivityTag.limitTimeActivity,
+    name: '星际红包',
+    dataList: { sum: 1 },
+    state: { payAmount: 32_000, totalSendNum: 1, sendNum: 1, receiveNum: 2 },
+  },
+  takes(
+    {
+      mode: oneOf(1, 2),
+      mode1Args: optional(shape({ areaType: oneOf<Audience>(1, 2) })),
+      mode2Args: optional(shape({ key: text })),
+    },
+    (player, { mode, mode1Args, mode2Args }, { payAmount = 0, totalSendNum = 0, sendNum = 0, receiveNum = 0 }) => {
+      const { userId, nickname } = player.data.userData;
+      if (mode === 1) {
+        if (Math.floor(payAmount / PRICE) <= totalSendNum) refuse(NOT_NOW);
+        const envelope = { ...sent(userId, nickname, 0, 0), areaType: mode1Args!.areaType };
+        change(player, `${Date.now()}`, envelope);
+        return { state: { totalSendNum: totalSendNum + 1, sendNum: sendNum + 1 } };
+      }
+      const key = mode2Args?.key ?? '';
+      const envelope = player.data.activity565Data[activityId]?.redEnvolopeMap[key] ?? refuse(NOT_NOW);
+      const count = Object.keys(envelope.recordMap).length;
+      if (count >= GRABS || Object.values(envelope.recordMap).some((grab) => grab.userId === userId)) refuse(NOT_NOW);
+      change(player, key, { recordMap: { [count + 1]: { userId, timeStamp: Date.now(), num: PRIZE } } });
+      return { state: { receiveNum: receiveNum + 1 }, rewards: player.gain([{ id: DIAMOND, num: PRIZE }]) };
+    },
+  ),
+);
+
+export default feature({
+  sample: ({ userId }) => ({
+    activity565Data: {
+      [activityId]: {
+        redEnvolopeMap: {
+          1: sent(userId, '', 190, 4),
+          2: sent(FIRST + 1, NAMES[1]!, 60, 2),
+          3: sent(FIRST + 4, NAMES[4]!, 25, 0),
+          4: sent(FIRST + 6, NAMES[6]!, 8, GRABS),
+        },
+      },
+    },
+  }),
+
+  routes: {
+    'game.currencyHandler.getUserBaseDataList': takes(
+      { userIdArr: listOf(int), scene: optional(int), defaultScene: optional(int), pickKeyArr: optional(listOf(text)) },
+      (player, { userIdArr }) => ({
+        userBaseDataArr: userIdArr.map((userId) => ({
+          userId,
+          nickname: userId === player.userId ? player.data.userData.nickname : (otherBy(userId)?.nickname ?? '???'),
+        })),
+      }),
+    ),
+  },
+
+  tables: {
+    eventRedEnvolope: [
+      { id: 1, pool_item: [{ id: DIAMOND, num: PRIZE }], add_action_con: PRICE, receive_limit: 10, award_limit: GRABS },
+    ],
+  },
+
+  codes: { [NOT_NOW]: ['来晚一步，红包已经没有了', 'Too late: this envelope is gone'] },
+
+  texts: {
+    redGift_title: ['星际红包', 'Red envelopes'],
+    redGift_text: ['活动期间充值可向其他指挥官发送红包', 'Pay during the event to send envelopes to other commanders'],
+    redGift_audience: ['发送给', 'Send it to'],
+    redGift_all: ['全服玩家', 'Everybody'],
+    redGift_guild: ['军团成员', 'My guild'],
+    redGift_send: ['发红包', 'Send'],
+    redGift_grab: ['抢红包', 'Envelopes for you'],
+    redGift_record: ['发送记录', 'Sent by you'],
+    redGift_detail: ['详情', 'Details'],
+    redGift_open: ['抢', 'Grab'],
+    redGift_none: ['暂时没有可以抢的红包', 'There are none just now'],
+    redGift_noneSent: ['还没有发送过红包', 'You have not sent any yet'],
+    '11_activity145': [
+      '活动期间每充值{0}元，可发送1个红包。每个抢到红包的玩家可获得 <img src="{1}" width=30 height=30/> {2} x{3}',
+      'Every {0} USD that you pay lets you send one. All who grab it get <img src="{1}" width=30 height=30/> {2} x{3}',
+    ],
+    '11_activity147': ['已抢红包 {0}', 'Grabbed by you: {0}'],
+    '11_activity149': ['已抢红包 {0}', 'Grabbed by you: {0}'],
+    '11_activity150': ['红包已发送', 'Your envelope is on its way'],
+    '11_activity151': ['可发送红包：{0}', 'You can send {0}'],
+    '11_activity154': ['剩余 {0} 份', '{0} left'],
+    '11_activity156': ['{0}的红包', 'From {0}'],
+    '11_activity157': ['手慢了，红包已被抢完', 'Too late: nothing is left of it'],
+    '11_activity159': ['你还没有抢过这个红包', 'You have not grabbed this one'],
+    '11_activity78': ['累计：{0}', 'So far: {0}'],
+    '9_hunt_98': ['次数不足', 'None are left'],
+    '1_chat_100007': ['你还没有加入军团', 'You are in no guild'],
+  },
+});

@@ -1,0 +1,94 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, oneOf, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD } from '../../player';
+import { areTasksReceived, receiveTasks, tasks } from '../economy/tasks';
+import { activity } from './activities';
+
+/*
+ * The tasks of seven days, three for each.
+ */
+
+const NOT_DUE = 20007;
+const KIND = 70;
+const FIRST = 7001;
+
+const item = (id: number, num: number) => ({ id, num });
+
+const TASKS = [
+  [3, '完成{0}次主线战斗', 'Fight {0} battles on the main line'],
+  [2, '强化机体{0}次', 'Strengthen units {0} times'],
+  [1, '招募机体{0}次', 'Recruit {0} times'],
+] as const;
+
+/** So far the player has done all of the first two days, and some of the next. */
+const DONE = [3, 3, 2];
+
+const rows = Array.from({ length: 7 }, (_, day) =>
+  TASKS.map(([each, cn, en], i) => {
+    const goal = each * (day + 1);
+    const isDone = i < (DONE[day] ?? 0);
+    const reward = [item(GOLD, 10_000 * (day + 1)), item([1002, 1021, DIAMOND][i]!, [5, 2, 30][i]! + day)];
+    return [
+      FIRST + day * TASKS.length + i,
+      KIND,
+      goal,
+      cn.replace('{0}', `${goal}`),
+      en.replace('{0}', `${goal}`),
+      isDone ? goal : Math.floor(goal / 2),
+      reward,
+      2,
+      day < 2,
+    ] as const;
+  }),
+);
+
+const own = tasks(rows.flat());
+
+const sums = [
+  item(GOLD, 80_000),
+  item(1003, 30),
+  item(1102, 2),
+  item(DIAMOND, 150),
+  item(1022, 6),
+  item(1043, 5),
+  item(21401, 1),
+];
+
+activity(
+  {
+    type: ActivityType.ActivitySeven,
+    tag: ActivityTag.limitTimeActivity,
+    name: '七日挑战',
+    dataList: { sum: 901 },
+    since: 3,
+    lasts: 9,
+    state: { exchangeArr: [1] },
+  },
+  takes({ taskId: int, mode: oneOf(1, 2) }, (player, { taskId, mode }, { exchangeArr = [] }) => {
+    if (mode === 1) return receiveTasks(player, [taskId]);
+    const ofDay = rows[taskId - 1]?.map(([id]) => id) ?? refuse(NOT_DUE);
+    if (exchangeArr.includes(taskId) || !areTasksReceived(player, ofDay)) refuse(NOT_DUE);
+    return { state: { exchangeArr: [...exchangeArr, taskId] }, rewards: player.gain([sums[taskId - 1]!]) };
+  }),
+);
+
+export default feature({
+  tables: {
+    ...own.tables,
+    taskday: rows.flatMap((ofDay, i) => ofDay.map(([goal_id]) => ({ id: 901, day: i + 1, goal_id }))),
+    daysum: sums.map((reward, i) => ({ id: 901, day: i + 1, goal_id: i + 1, reward: [reward] })),
+  },
+
+  codes: { [NOT_DUE]: ['还有任务未完成', 'Some tasks are not done yet'] },
+
+  texts: {
+    ...own.texts,
+    activitySeven_title: ['七日挑战', 'Seven-day challenge'],
+    activitySeven_text: [
+      '每天开启新的任务，全部完成可领取当日大奖',
+      "New tasks every day; do all of them for the day's prize",
+    ],
+    activitySeven_day: ['完成第{0}天全部任务', 'All tasks of day {0}'],
+  },
+});

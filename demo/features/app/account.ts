@@ -1,0 +1,143 @@
+import { anything, int, listOf, optional, shape, takes, text } from '../../args';
+import { feature, table } from '../../feature';
+import { payRename } from '../social/profile';
+
+/*
+ * The player record, and what a player may change of it.
+ */
+
+const DAY = 86_400_000;
+
+/** Accounts named so start without a role name, at the stage that asks for one. */
+const NAMELESS = /^new/;
+/** The others begin at the first stage, with the tutorial. */
+export const isBeginner = ({ uid }: { uid: string }): boolean => /^(new|cadet)/.test(uid);
+
+const PROFILE = shape({
+  nickname: optional(text),
+  flag: optional(text),
+  bust: optional(text),
+  headFrame: optional(int),
+  mainPage: optional(text),
+  title: optional(int),
+});
+
+export default feature({
+  sample(player) {
+    const { uid, userId } = player;
+    const isNew = isBeginner(player);
+    const isNameless = NAMELESS.test(uid);
+    return {
+      userData: {
+        userId,
+        uid,
+        nickname: isNameless ? '' : '星港指挥官',
+        bCreateRole: isNameless ? 0 : 1,
+        level: isNew ? 3 : 62,
+        levelExp: isNew ? 40 : 11_480,
+        vip: isNew ? 0 : 6,
+        vipExp: isNew ? 0 : 12_000,
+        gender: '0',
+        flag: '23401',
+        headFrame: 2,
+        headframeMap: { 2: 0 },
+        bust: '23401',
+        mainPage: '23401',
+        title: 0,
+        titleMap: {},
+        createTime: Date.now() - (isNew ? 0 : 74 * DAY),
+        loginDayCount: isNew ? 1 : 71,
+        totalOnlineTime: isNew ? 600_000 : 6 * DAY,
+        payTotalAmount: isNew ? 0 : 32_800,
+        payData: {},
+        renameCount: 0,
+        guildId: 0,
+        userStep: isNew ? 1 : 12,
+        skillLevel: isNew ? 1 : 12,
+        clientData: {},
+        commonCountData: { vipReceiveList: [] },
+        playerSkinData: { heroSkinList: [] },
+        atlasData: { level: 1, data: {} },
+        heroStarMap: {},
+      },
+    };
+  },
+
+  routes: {
+    'game.currencyHandler.heartbeat': () => ({ serverTime: Date.now() }),
+
+    'game.userHandler.modifyUserData': takes({ updateData: PROFILE }, (player, { updateData }) => {
+      const isFirstRename = Boolean(updateData.nickname) && !player.data.userData.nickname;
+      const more = isFirstRename ? { bCreateRole: 1 } : updateData.nickname && payRename(player);
+      player.changeUser({ ...updateData, ...(more || {}) });
+      return { isFirstRename };
+    }),
+
+    'game.userHandler.setClientData': takes({ key: listOf(text), val: anything() }, (player, { key, val }) => {
+      player.changeUser({ clientData: Object.fromEntries(key.map((name) => [name, val])) });
+    }),
+
+    'game.attrHandler.updateUserCombat': takes(
+      { combat: int, heroAliasArr: listOf(text), campCombatMap: anything(), heroHighestCombat: anything() },
+      (player, { combat }) => {
+        // The record is what the player has reached once.
+        player.changeUser({ combat: Math.max(combat, Number(player.data.userData.combat ?? 0)) });
+      },
+    ),
+  },
+
+  tables: {
+    // The daily refresh comes at five in the morning.
+    public: [{ name: 'refreshTimeDelay', value: [5] }],
+    playerlv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, expmax: 100 + 5 * i * i })),
+    headiconConfig: table(
+      ['id', 'name', 'default', 'unlockid', 'name_desc', 'desc'],
+      [
+        [1401, '1401', 1, 0, 'looks_flag', ''],
+        ...['20405', '21401', '23401', '23406'].map(
+          (unit) => [Number(unit), unit, 0, Number(unit), `hero_${unit}`, 'looks_unit'] as const,
+        ),
+      ],
+    ),
+    headframeConfig: table(
+      ['id', 'name', 'default', 'time_limit', 'name_desc', 'desc', 'jump_id'],
+      [
+        [1, 'frame_1', 1, 0, 'looks_headFrame', '', 0],
+        [2, 'frame_2', 0, 0, 'looks_headFrame', 'looks_frame', 2],
+        [3, 'frame_3', 0, 1, 'looks_headFrame', 'looks_frame', 2],
+      ],
+    ),
+    name1: table(
+      ['CN', 'EN'],
+      [
+        ['银河', 'Galactic'],
+        ['沉默的', 'Silent'],
+        ['赤色', 'Crimson'],
+        ['极光', 'Aurora'],
+        ['孤独的', 'Lone'],
+        ['北境', 'Northern'],
+        ['破晓', 'Dawn'],
+        ['疾风', 'Swift'],
+      ],
+    ),
+    name2: table(
+      ['CN', 'EN'],
+      [
+        ['旅人', 'Traveller'],
+        ['猎手', 'Hunter'],
+        ['领航员', 'Navigator'],
+        ['工程师', 'Engineer'],
+        ['守望者', 'Warden'],
+        ['飞行员', 'Pilot'],
+        ['舰长', 'Captain'],
+        ['信使', 'Courier'],
+      ],
+    ),
+  },
+
+  texts: {
+    '1_createName_2': ['请输入名字', 'Please enter a name'],
+    '6_creatorole_10001': ['名字包含敏感词', 'This name contains a banned word'],
+    '6_creatorole_10002': ['名字只能使用汉字、字母和数字', 'Names may use Chinese characters, letters and digits only'],
+  },
+});

@@ -1,0 +1,232 @@
+import { count, int, oneOf, optional, orNull, takes, text } from '../../args';
+import { feature, type Row, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { idOf } from '../mainline/mainline';
+import { product } from './pay';
+import { tasks } from './tasks';
+
+/*
+ * The battle passes: their levels, what was claimed of them, and the tasks that bring two of them on.
+ */
+
+const CLOSED = 19001;
+const TOKEN = 1102;
+
+interface Pass {
+  id: string;
+  sort: number;
+  /** From one level to the next. */
+  step: number;
+  levels: number;
+  exp: number;
+  /** What opens the base line; without it the line is open. */
+  opens?: ItemAmount;
+  /** It can be bought on, and gives experience every week. */
+  isSold?: boolean;
+  lasts?: number;
+  tasks?: readonly number[];
+  /** How many base rewards the sample player has claimed. */
+  claimed?: number;
+  isAdvanced?: boolean;
+}
+
+const SUMMON = 10;
+const COLONY = 19;
+const exp = (num: number): ItemAmount[] => [{ id: TOKEN, num }];
+
+const summons = tasks([
+  [19201, SUMMON, 10, '进行10次招募', 'Recruit 10 times', 10, exp(100), 10],
+  [19202, SUMMON, 50, '进行50次招募', 'Recruit 50 times', 23, exp(300), 10],
+  [19203, SUMMON, 3, '获得3台传说机体', 'Get 3 legendary units', 1, exp(500)],
+]);
+const colony = tasks([
+  [19211, COLONY, 1, '占领1个据点', 'Take a base', 1, exp(100), 56],
+  [19212, COLONY, 5, '占领5个据点', 'Take 5 bases', 2, exp(200), 56],
+  [19213, COLONY, 20, '击败20支舰队', 'Beat 20 fleets', 7, exp(600)],
+]);
+const idsOf = ({ tables }: typeof summons): number[] => tables.task!.map(({ id }) => Number(id));
+/** Every day, every five days, or once a season. */
+const GROUPS: Record<number, number> = { 19211: 1, 19212: 2, 19213: 3 };
+
+const PASSES: readonly Pass[] = [
+  { id: 'dailyQuestPass', sort: 0, step: 100, levels: 12, exp: 430, opens: { id: DIAMOND, num: 300 }, lasts: 30 },
+  { id: 'FortPass', sort: 1, step: 10, levels: 8, exp: 96, claimed: 8, isAdvanced: true },
+  { id: 'FortPass1', sort: 1, step: 12, levels: 10, exp: 102, claimed: 4, isSold: true, isAdvanced: true },
+  { id: 'FortPass2', sort: 1, step: 15, levels: 10, exp: 0 },
+  { id: 'VirtualPass', sort: 2, step: 200, levels: 12, exp: 930, claimed: 2 },
+  { id: 'PrincipalPass', sort: 3, step: 0, levels: 10, exp: 0, claimed: 3 },
+  { id: 'PrincipalSupplyPass', sort: 4, step: 150, levels: 8, exp: 310, isSold: true },
+  { id: 'CracksPass', sort: 5, step: 100, levels: 9, exp: 260, claimed: 2, lasts: 28, isSold: true },
+  { id: 'summonPass', sort: 6, step: 100, levels: 8, exp: 350, tasks: idsOf(summons), lasts: 14 },
+  { id: 'colstarPass', sort: 7, step: 100, levels: 8, exp: 150, tasks: idsOf(colony), lasts: 42 },
+];
+
+const need = ({ id, step }: Pass, level: number): number => (id === 'PrincipalPass' ? idOf(level, 4) : step * level);
+const base = (level: number): ItemAmount[] => [
+  level % 3 ? { id: GOLD, num: 10_000 * level } : { id: DIAMOND, num: 50 },
+];
+const advanced = (level: number): ItemAmount[] => [
+  { id: DIAMOND, num: 40 + 10 * level },
+  ...(level % 4 ? [{ id: level % 2 ? 1022 : 1033, num: 1 + Math.floor(level / 2) }] : []),
+];
+
+interface State {
+  exp: number;
+  exchangeList: (number | null)[];
+  exchangeList2: (number | null)[];
+  startTime: number;
+  weekExpTime: number;
+  unLock: boolean;
+  unLock2: boolean;
+}
+
+const passOf = (id: string): Pass => PASSES.find((pass) => pass.id === id) ?? refuse(CLOSED);
+const statesOf = ({ data }: Player): Record<string, State> => data.userData.passData as Record<string, State>;
+const change = (player: Player, id: string, state: Partial<State>): void =>
+  player.changeUser({ passData: { [id]: state } });
+
+const payIds = new Map(
+  PASSES.map(({ id }) => [
+    id,
+    product({ price: 6_800, bought: (player) => change(player, id, { unLock2: true, weekExpTime: 0 }) }),
+  ]),
+);
+
+/** All levels up to the reached one whose reward of the line wasn't claimed yet, or just the wanted one. */
+function claim(player: Player, id: string, rewardType: number, level: number): readonly ItemAmount[] {
+  const key = rewardType === 0 ? 'exchangeList' : 'exchangeList2';
+  const claimed = [...statesOf(player)[id]![key]];
+  if (claimed[level - 1]) refuse(CLOSED);
+  while (claimed.length < level) claimed.push(null);
+  claimed[level - 1] = 1;
+  change(player, id, { [key]: claimed });
+  return player.gain(rewardType === 0 ? base(level) : advanced(level));
+}
+
+export default feature({
+  sample: () => ({
+    userData: {
+      passData: Object.fromEntries(
+        PASSES.map(({ id, exp, opens, lasts, claimed = 0, isAdvanced = false }) => [
+          id,
+          {
+            exp,
+            exchangeList: Array.from({ length: claimed }, () => 1),
+            exchangeList2: Array.from({ length: isAdvanced ? claimed : 0 }, () => 1),
+            startTime: lasts ? Date.now() - 5 * 86_400_000 : 0,
+            weekExpTime: 0,
+            unLock: !opens,
+            unLock2: isAdvanced,
+          },
+        ]),
+      ),
+    },
+  }),
+
+  routes: {
+    'game.warMakesHandler.warMakesList': takes({ openType: optional(orNull(text)) }, (player) => ({
+      warMakesInfo: statesOf(player),
+    })),
+
+    'game.warMakesHandler.receive': takes(
+      { warMakesId: text, rewardType: oneOf(0, 1), level: int },
+      (player, { warMakesId, rewardType, level }) => ({ rewards: claim(player, warMakesId, rewardType, level) }),
+    ),
+
+    'game.warMakesHandler.unLockWarMakes': takes(
+      { warMakesId: text, groupIndex: oneOf(0) },
+      (player, { warMakesId }) => {
+        player.spend([passOf(warMakesId).opens ?? refuse(CLOSED)]);
+        change(player, warMakesId, { unLock: true });
+      },
+    ),
+
+    'game.warMakesHandler.receiveWeekExp': takes({ warMakesId: text }, (player, { warMakesId }) => {
+      const { exp, weekExpTime } = statesOf(player)[warMakesId]!;
+      if (weekExpTime) refuse(CLOSED);
+      change(player, warMakesId, { exp: exp + passOf(warMakesId).step, weekExpTime: Date.now() });
+    }),
+
+    'game.warMakesHandler.buyPassLevel': takes(
+      { warMakesId: text, buyNum: count },
+      (player, { warMakesId, buyNum }) => {
+        player.spend([{ id: DIAMOND, num: 60 * buyNum }]);
+        change(player, warMakesId, { exp: statesOf(player)[warMakesId]!.exp + passOf(warMakesId).step * buyNum });
+      },
+    ),
+  },
+
+  tables: {
+    task: [
+      ...summons.tables.task!,
+      ...colony.tables.task!.map(
+        (row): Row => ({ ...row, scType: GROUPS[Number(row.id)]!, quest_desc: row.quest_name! }),
+      ),
+    ],
+    passConfig: PASSES.map(({ id, sort, opens, isSold, lasts = 0, tasks: quest_show = [] }) => ({
+      id,
+      exp_item: TOKEN,
+      unlock_type_0: opens ? 1 : 0,
+      unlock_type_1: 1,
+      unlock_param_0: opens ? [{ ...opens }] : [],
+      unlock_param_1: [payIds.get(id)!],
+      quest_show,
+      weekly_exp: isSold ? [passOf(id).step] : [],
+      level_cost: isSold ? [{ id: DIAMOND, num: 60 }] : [],
+      is_oneself: 0,
+      sort,
+      lasts,
+    })),
+    passRewardConfig: PASSES.flatMap((pass) =>
+      Array.from({ length: pass.levels }, (_, i) => ({
+        id: pass.id,
+        level: i + 1,
+        needed_exp: need(pass, i + 1),
+        reward_0: base(i + 1).map((item) => ({ ...item })),
+        reward_1: advanced(i + 1).map((item) => ({ ...item })),
+      })),
+    ),
+  },
+
+  codes: { [CLOSED]: ['暂时无法领取', 'Not available yet'] },
+
+  texts: {
+    ...summons.texts,
+    ...colony.texts,
+    warOrder_title: ['战令', 'Battle passes'],
+    warOrder_base: ['基础奖励', 'Base'],
+    warOrder_advanced: ['进阶奖励', 'Advanced'],
+    warOrder_final: ['终极奖励', 'Final'],
+    warOrder_buyLevel: ['购买等级', 'Buy levels'],
+    warOrder_weekly: ['每周经验', 'Weekly exp'],
+    warOrder_tasks: ['战令任务', 'Tasks'],
+    warOrder_daily: ['每日', 'Every day'],
+    warOrder_fiveDays: ['五日', 'Five days'],
+    warOrder_season: ['赛季', 'Season'],
+    warOrder_atOnce: ['解锁后立即可领', 'Yours at once'],
+    warOrder_all: ['进阶奖励总览', 'All on the advanced line'],
+    pass_name_1: ['幻境战令', 'Mirage pass'],
+    pass_name_2: ['主线战令', 'Campaign pass'],
+    pass_name_3: ['每日战令', 'Daily pass'],
+    pass_name_4: ['裂隙战令', 'Rift pass'],
+    pass_name_5: ['主线补给', 'Campaign supply'],
+    pass_name_summonPass: ['招募战令', 'Recruit pass'],
+    pass_name_colstarPass: ['殖民战令', 'Colony pass'],
+    fort_10: ['要塞战令', 'Fort pass'],
+    '4_WARORDER7': ['战令经验 {0}', 'Pass exp {0}'],
+    '4_WARORDER15': [
+      '花费 <img src="{0}" width=30 height=30/> {1} 解锁基础奖励吗？',
+      'Open the base line for <img src="{0}" width=30 height=30/> {1}?',
+    ],
+    '4_WARORDER26': ['¥{0} 解锁进阶', 'Unlock for {0} USD'],
+    '4_WARORDER27': ['解锁进阶奖励后可领取', 'Only with the advanced line'],
+    '4_WARORDER29': ['长期有效', 'No time limit'],
+    '4_WARORDER30': ['战令等级', 'Pass levels'],
+    '4_WARORDER32': ['已领取每周经验', 'Weekly experience claimed'],
+    '4_WARORDER37': ['已达到最高等级', 'This is the top level'],
+    '5_pvpTop61': ['积分', 'Points'],
+    '4_SPACE6': ['本周已领取', 'Claimed this week'],
+    '11_handbook8': ['第{0}期', 'Part {0}'],
+    '11_warorder4': ['{0} x{1}', '{0} x{1}'],
+  },
+});

@@ -1,0 +1,86 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { activity } from '../activities/activities';
+
+/*
+ * Gifts for paying on one day after the other, with one or two paid gifts a day.
+ */
+
+const NOTHING_DUE = 18140;
+const DAYS = 7;
+const TODAY = 3;
+
+const of = (id: number, num: number): ItemAmount => ({ id, num });
+
+const days = (id: number) =>
+  Array.from({ length: DAYS }, (_, i) => ({
+    id,
+    day: i + 1,
+    free_item: [of(GOLD, 10_000 * (i + 1))],
+    pay_item: [of(DIAMOND, 60 + 20 * i), of(1102, 1 + Math.floor(i / 3)), of(1002, 5)],
+    pay_needed: 600,
+    pay_item_2: id === 2 ? [of(1103, 1), of(1022, 1 + i)] : [],
+    pay_needed_2: id === 2 ? 3_000 : '',
+  }));
+
+const groups = [days(1), days(2)];
+
+for (const [i, group] of groups.entries()) {
+  activity(
+    {
+      type: ActivityType.contiCharge,
+      activityId: ActivityType.contiCharge * 10 + i,
+      tag: ActivityTag.limitTimeActivity,
+      name: i ? '连续充值·豪华' : '连续充值',
+      dataList: { sum: i + 1 },
+      state: {
+        freeExchangeArr: [1],
+        payExchangeArr: [1],
+        payExchangeArr2: [],
+        payAmountMap: { 1: 600, 2: 1_200, 3: 300 },
+      },
+      /** Claims whatever is due. */
+    },
+    (player, { payAmountMap = {}, ...claims }) => {
+      const state: Record<string, (number | string)[]> = {};
+      const gifts = [
+        ['freeExchangeArr', 'free_item', () => 0],
+        ['payExchangeArr', 'pay_item', (day: (typeof group)[number]) => day.pay_needed],
+        ['payExchangeArr2', 'pay_item_2', (day: (typeof group)[number]) => Number(day.pay_needed_2 || Infinity)],
+      ] as const;
+      const rewards = gifts.flatMap(([list, items, need]) => {
+        const claimed = claims[list] ?? [];
+        const due = group.filter(
+          (row) => row.day <= TODAY && !claimed.includes(row.day) && (payAmountMap[row.day] ?? 0) >= need(row),
+        );
+        state[list] = [...claimed, ...due.map(({ day }) => day)];
+        return due.flatMap((row) => row[items]);
+      });
+      if (rewards.length === 0) refuse(NOTHING_DUE);
+      return { state, rewards: player.gain(rewards) };
+    },
+  );
+}
+
+const cells = (items: readonly ItemAmount[]) => items.map(({ id, num }) => ({ id, num }));
+
+export default feature({
+  tables: {
+    event_conti_charge: groups.flat().map((row) => ({
+      ...row,
+      free_item: cells(row.free_item),
+      pay_item: cells(row.pay_item),
+      pay_item_2: cells(row.pay_item_2),
+    })),
+  },
+  codes: { [NOTHING_DUE]: ['没有可领取的奖励', 'There is nothing to claim'] },
+  texts: {
+    contiCharge_title: ['连续充值', 'Day after day'],
+    contiCharge_text: ['活动期间每日充值均可领取奖励', 'Rewards for each day on which you pay'],
+    '5_contiCharge1': ['免费奖励', 'Free'],
+    '5_contiCharge2': ['充值奖励', 'For paying'],
+    '5_contiCharge3': ['已过期', 'Over'],
+    '7_labourday3': ['充值{0}元', 'Pay {0} USD'],
+  },
+});

@@ -1,0 +1,168 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, takes } from '../../args';
+import { feature, refuse, table } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { activity } from '../activities/activities';
+import { dropGroup, itemsOf } from './drops';
+import { product } from './pay';
+
+/*
+ * What is offered anew every day: the deals, the rewards for paying enough, and the steps of savings.
+ */
+
+const NOT_NOW = 18141;
+
+const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
+const gold = (num: number): ItemAmount => ({ id: GOLD, num });
+const of = (id: number, num: number): ItemAmount => ({ id, num });
+
+interface Daily {
+  dailyDealData: { exchangeArr?: number[]; activationList?: number[] };
+  dailyRechargeMap: Record<string, boolean>;
+  dailySavingsData: { exchangeMap: Record<string, number> };
+  payEveryDayAmount?: number;
+}
+const dataOf = (player: Player): Daily => player.data.userData as unknown as Daily;
+
+// ---- Deals
+
+const [FREE, PAID, BUNDLE] = [1, 2, 3];
+
+const packs: readonly (readonly [price: number, items: readonly ItemAmount[]])[] = [
+  [0, [gold(20_000), of(1001, 5)]],
+  [600, [diamonds(60), of(1102, 1), of(1002, 5)]],
+  [1_200, [diamonds(120), of(1021, 3), gold(50_000)]],
+  [3_000, [diamonds(300), of(1102, 3), of(1022, 1), gold(80_000)]],
+];
+
+function take(player: Player, ids: readonly number[], isPaid: boolean): void {
+  const { exchangeArr = [], activationList = [] } = dataOf(player).dailyDealData;
+  player.changeUser({
+    dailyDealData: {
+      exchangeArr: [...new Set([...exchangeArr, ...ids])],
+      ...(isPaid && { activationList: [...new Set([...activationList, ...ids])] }),
+    },
+  });
+}
+
+const deals = packs.map(([price, rewards], i) => ({
+  id: i + 1,
+  drop: dropGroup(rewards),
+  pay: price ? product({ price, rewards, bought: (player) => take(player, [i + 1], true) }) : 0,
+  type: price ? PAID : FREE,
+}));
+
+const bundle = product({
+  price: 3_000,
+  rewards: packs.slice(1).flatMap(([, items]) => items),
+  bought: (player) => take(player, [2, 3, 4], true),
+});
+
+// ---- What is paid on a day
+
+const tiers = [
+  { pay: 600, drop: dropGroup([diamonds(50), gold(30_000), of(1002, 5)]) },
+  { pay: 3_000, drop: dropGroup([diamonds(200), of(1102, 2), of(1022, 1), gold(100_000)]) },
+].map((tier, i) => ({ id: i + 1, ...tier }));
+
+const savings = Array.from({ length: 10 }, (_, i) => ({
+  id: 1,
+  days: i + 1,
+  drop: dropGroup([diamonds(50 + 10 * i), i % 3 === 2 ? of(1102, 2) : gold(20_000 * (i + 1))]),
+  pay: 600,
+}));
+
+// ---- By mail
+
+const mails = [
+  { rmb: 600, reset: 1, reward: [diamonds(60), gold(20_000)] },
+  { rmb: 3_000, reset: 0, reward: [diamonds(300), of(1102, 2)] },
+  { rmb: 9_800, reset: 0, reward: [diamonds(980), of(1103, 1)] },
+  { rmb: 32_800, reset: 0, reward: [diamonds(3_280), of(1103, 3), of(1023, 1)] },
+];
+
+activity({
+  type: ActivityType.rechargeMailGift,
+  tag: ActivityTag.limitTimeActivity,
+  name: '充值邮件礼',
+  i18nTab: 'rechargeMail_title',
+  dataList: { sum: 1 },
+  state: { totalAmount: 9_800, exchangeArr: [2] },
+});
+
+export default feature({
+  sample: () => ({
+    userData: {
+      dailyRechargeMap: {},
+      dailySavingsData: {
+        startId: 1,
+        startTime: Date.now() - 5 * 86_400_000,
+        todayStatus: false,
+        exchangeMap: { 1: 1, 2: 1, 3: 0 },
+      },
+    },
+  }),
+
+  routes: {
+    'game.userHandler.receiveDailyDeal': takes({ id: int }, (player, { id }) => {
+      const deal = deals.find((row) => row.id === id && row.type === FREE) ?? refuse(NOT_NOW);
+      if (dataOf(player).dailyDealData.exchangeArr?.includes(id)) refuse(NOT_NOW);
+      take(player, [id], false);
+      return { rewards: player.gain(itemsOf(deal.drop)) };
+    }),
+    'game.userHandler.receiveDailyRecharge': takes({ id: int }, (player, { id }) => {
+      const { pay, drop } = tiers[id - 1] ?? refuse(NOT_NOW);
+      const { dailyRechargeMap, payEveryDayAmount = 0 } = dataOf(player);
+      if (dailyRechargeMap[id] || payEveryDayAmount < pay) refuse(NOT_NOW);
+      player.changeUser({ dailyRechargeMap: { [id]: true } });
+      return { rewards: player.gain(itemsOf(drop)) };
+    }),
+    'game.userHandler.receiveDailySavings': takes({ id: int }, (player, { id }) => {
+      const { drop } = savings[id - 1] ?? refuse(NOT_NOW);
+      if (dataOf(player).dailySavingsData.exchangeMap[id] !== 0) refuse(NOT_NOW);
+      player.changeUser({ dailySavingsData: { exchangeMap: { [id]: 1 } } });
+      return { rewards: player.gain(itemsOf(drop)) };
+    }),
+  },
+
+  tables: {
+    activityEverydaygift: [...deals, { id: 5, drop: '', pay: bundle, type: BUNDLE }],
+    DailyRecharge: tiers,
+    activityEveryday: savings,
+    activityRechargeRefund: mails.map((row, i) => ({ activityID: 1, id: i + 1, ...row })) as never,
+    public: table(['name', 'value'], [['activityEveryday', [30]]]),
+  },
+
+  codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
+
+  texts: {
+    '8_dailyGift_1': ['免费', 'Free'],
+    '8_dailyGift_3': ['一键购买', 'Buy all'],
+    '8_dailyGift_4': ['{0}元', '{0} USD'],
+    '8_dailyGift_5': ['原价{0}元', 'Worth {0} USD'],
+    dailyGift_text: ['每日超值礼包，次日刷新', 'Great packs, new every day'],
+    dailyGift_bundle: ['打包全部付费礼包', 'All paid packs together'],
+    dailyGift_deal: ['今日特惠', "Today's deal"],
+    dailyGift_taken: ['已购买', 'Taken'],
+    dailyRecharge_title: ['每日充值', 'Daily recharge'],
+    system_open_71: ['每日特惠', 'Daily deals'],
+    '11_mainline6': ['今日充值{0}元', 'Pay {0} USD today'],
+    '11_activity70': ['再充值以下金额即可领取', 'Pay this much more to claim'],
+    '11_activity72': ['今日充值已达标，快来领取', 'You have paid enough: claim your reward'],
+    '11_activity73': ['今日奖励已领取，明天再来', 'Claimed; come back tomorrow'],
+    Daily_special_package_1: ['每日特惠说明', 'About the daily deals'],
+    Daily_special_package_2: [
+      '每日特惠礼包每天刷新。购买任意付费礼包后，当天不再出售打包礼包。',
+      'The deals are new every day. Once you have bought one of the paid packs, they are no longer sold together that day.',
+    ],
+    '8_royalSupply_4': ['每日储蓄', 'Daily savings'],
+    '8_dailySavings_2': ['未解锁', 'Locked'],
+    '8_dailySavings_3': ['去充值', 'Recharge'],
+    '8_dailySavings_4': ['当天充值达标即可前进一步（{0}）', 'Each day on which you pay enough is a step ({0})'],
+    '8_dailySavings_5': ['本期剩余时间', 'This cycle ends in'],
+    rechargeMail_title: ['充值邮件礼', 'Gifts by mail'],
+    rechargeMail_text: ['充值达标后，奖励将通过邮件发放', 'What you earn by paying comes by mail'],
+    rechargeMail_reached: ['已发送邮件', 'Sent by mail'],
+    rechargeMail_daily: ['每日重置', 'Daily'],
+  },
+});

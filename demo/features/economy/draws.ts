@@ -1,0 +1,502 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import type { DrawPoolRecord } from '@/economy/draws/drawTypes';
+import { count, int, listOf, oneOf, takes } from '../../args';
+import { feature, type Row, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { activity } from '../activities/activities';
+import { RELICS } from '../fleet/relics';
+import { UNITS } from '../units/units';
+
+/*
+ * The recruitment: its pools, what they give, and what a player has gathered there.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    drawData: Record<string, DrawPoolRecord>;
+    heroStarMap: Record<string, number>;
+    pointSummonPoint: number;
+    kDrawDay: number;
+  }
+}
+
+const NOT_YET = 17001;
+const [TICKET, SENIOR_TICKET, LIMITED_TICKET, PILOT_TICKET] = [1101, 1102, 1103, 1105];
+const LIMITED = 902;
+const DAY = 86_400_000;
+
+const ELEMENTS = [
+  // pool, ticket, picture, race, names
+  [11, 1111, 'core_jinghe', 1, '晶核密令', 'Crystal order'],
+  [12, 1112, 'core_yalu', 2, '压缩密令', 'Pressure order'],
+  [13, 1113, 'core_tanqin', 3, '碳化密令', 'Carbon order'],
+  [14, 1114, 'core_guangge', 4, '光栅密令', 'Light order'],
+  [15, 1115, 'core_heiqin', 4, '黑晶密令', 'Dark order'],
+] as const;
+
+const ELEMENT_TEXTS = {
+  draws_jinghe: ['晶核', 'Crystal'],
+  draws_yalu: ['压缩', 'Pressure'],
+  draws_tanqin: ['碳化', 'Carbon'],
+  draws_guangge: ['光栅', 'Light'],
+  draws_heiqin: ['黑晶', 'Dark'],
+} as const;
+
+export const unitsOf = (races: readonly number[], stars: readonly number[]): number[] =>
+  UNITS.filter(([, race, , , star]) => races.includes(race) && stars.includes(star)).map(([id]) => id);
+const all = [1, 2, 3, 4];
+const legends = unitsOf(all, [5]);
+
+const one = (id: number, num: number): readonly ItemAmount[] => [{ id, num }];
+
+export interface PoolRow {
+  id: number;
+  type?: number;
+  ticket: number;
+  /** The price of one draw in diamonds; none if it is 0. */
+  diamonds?: number;
+  drops: readonly number[];
+  more?: Row;
+}
+
+/** The pools in which players wish for a unit: each unit is certain after some draws. */
+export const WISH_POOLS = [903, 904] as const;
+
+export const POOLS: readonly PoolRow[] = [
+  ...WISH_POOLS.map((id) => ({
+    id,
+    type: 7,
+    ticket: LIMITED_TICKET,
+    diamonds: 300,
+    drops: unitsOf(all, [3, 4, 5]),
+    more: {
+      hero_show: legends[0]!,
+      summon_affdrop: legends.flatMap((unit) => [80, 0, unit]),
+      summon_freedelay: 86_400,
+      summon_assdrop: [10, 17_003],
+      costdiamond_limit: 50,
+      summon_reward: 1,
+      key_reward_show: [...legends.slice(0, 4), 1103].map((unit) => ({ id: unit, num: 1 })),
+    },
+  })),
+  {
+    id: 1,
+    type: 1,
+    ticket: SENIOR_TICKET,
+    diamonds: 280,
+    drops: unitsOf(all, [3, 4, 5]),
+    more: { freedelay: 1, summon_affdrop: [30, 17_001] },
+  },
+  { id: 2, type: 2, ticket: TICKET, drops: unitsOf(all, [3, 4]), more: { freedelay: 1 } },
+  { id: 9, ticket: PILOT_TICKET, diamonds: 120, drops: RELICS.slice(2).map(([id]) => id) },
+  { id: 10, ticket: PILOT_TICKET, diamonds: 300, drops: RELICS.map(([id]) => id), more: { costdiamond_limit: 10 } },
+  ...ELEMENTS.map(([id, ticket, , race]) => ({ id, ticket, drops: unitsOf([race], [5]) })),
+  {
+    id: LIMITED,
+    type: 4,
+    ticket: LIMITED_TICKET,
+    diamonds: 300,
+    drops: unitsOf(all, [3, 4, 5]),
+    more: {
+      hero_show: 23406,
+      summon_affdrop: [50, 17_001, 100, 17_002],
+      summon_assdrop: [10, 17_003],
+      summon_freedelay: 86_400,
+      costdiamond_limit: 50,
+      summon_reward: 1,
+      rank_reward: 1,
+      key_reward_show: [23406, 1103, 1102].map((best) => ({ id: best, num: 1 })),
+    },
+  },
+];
+
+export const groupOf = (pool: number): number => 17_000 + pool;
+const WISHES = 17_500;
+const BLESSINGS = 17_600;
+const STEPS = [10, 30, 50, 80, 120, 160];
+
+/** Every tenth draw of a pool is one of its best. */
+export function draw(pool: PoolRow, first: number, num: number): ItemAmount[] {
+  const best = pool.drops.filter((id) => legends.includes(id) || id < 8103);
+  return Array.from({ length: num }, (_, i) => {
+    const from = (first + i) % 10 === 9 && best.length > 0 ? best : pool.drops;
+    return { id: from[Math.floor(Math.random() * from.length)]!, num: 1 };
+  });
+}
+
+const ticketsOf = ({ ticket }: PoolRow, num: number) => one(ticket, num);
+
+/** Tickets first, then diamonds. */
+export function pay(player: Player, pool: PoolRow, num: number): 'tickets' | 'diamonds' {
+  if (player.count(pool.ticket) >= num || !pool.diamonds) {
+    player.spend(ticketsOf(pool, num));
+    return 'tickets';
+  }
+  player.spend(one(DIAMOND, pool.diamonds * num));
+  return 'diamonds';
+}
+
+/** Hands out what was drawn, and remembers units that were never there before. */
+export function give(player: Player, rewards: readonly ItemAmount[]): readonly ItemAmount[] {
+  player.gain(rewards);
+  const { heroStarMap } = player.data.userData;
+  const units = UNITS.filter(([id]) => rewards.some((reward) => reward.id === id));
+  const reached = units.map(([id, , , , star]) => [id, Math.max(star, heroStarMap[id] ?? 0)]);
+  if (reached.length > 0) player.changeUser({ heroStarMap: Object.fromEntries(reached) });
+  return rewards;
+}
+
+const poolOf = (id: number): PoolRow => POOLS.find((pool) => pool.id === id) ?? refuse(NOT_YET);
+
+function change(player: Player, id: number, delta: DrawPoolRecord): DrawPoolRecord {
+  const record = { ...player.data.userData.drawData[id], ...delta };
+  player.changeUser({ drawData: { [id]: record } });
+  return record;
+}
+
+activity(
+  {
+    type: ActivityType.limitBuild,
+    tag: ActivityTag.mainEntrance,
+    name: '限定招募',
+    dataList: { sum: LIMITED },
+    state: { totalCount: 34, count: 4, count2: 4, exchangeMap: { 10: 1 }, diamondCount: 12, freeTime: Date.now() },
+  },
+  takes(
+    { num: oneOf(1, 10) },
+    (player, { num }, { totalCount = 0, count = 0, count2 = 0, diamondCount = 0, freeTime = 0 }) => {
+      const pool = poolOf(LIMITED);
+      const isFree = num === 1 && Date.now() > freeTime + DAY;
+      const paid = isFree ? 'free' : pay(player, pool, num);
+      return {
+        rewards: give(player, draw(pool, totalCount, num)),
+        state: {
+          totalCount: totalCount + num,
+          count: (count + num) % 50,
+          count2: (count2 + num) % 10,
+          diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
+          ...(isFree && { freeTime: Date.now() }),
+        },
+      };
+    },
+  ),
+);
+
+export default feature({
+  sample: () => ({
+    bagData: {
+      propMap: Object.fromEntries(
+        ELEMENTS.slice(0, 3).map(([, id], i) => [id, { id, idAlias: String(id), num: 3 - i }]),
+      ),
+    },
+    userData: {
+      heroStarMap: Object.fromEntries(
+        UNITS.filter(([id]) => ![20402, 22406].includes(id)).map(([id, , , , star]) => [id, star]),
+      ),
+      pointSummonPoint: 640,
+      kDrawDay: 2,
+      drawData: {
+        1: {
+          count: 18,
+          totalCount: 168,
+          blessingValue: 100,
+          blessingCount: 0,
+          wishList: [20405, 21401],
+          hitWishList: [],
+        },
+        2: { count: 0, totalCount: 40, freeTime: Date.now() },
+        10: { count: 6, totalCount: 26, diamondsCount: 0 },
+      },
+    },
+  }),
+
+  routes: {
+    'game.luckyDrawHandler.getMsg': ({ data }) => ({ drawData: data.userData.drawData }),
+
+    'game.luckyDrawHandler.operation': takes({ id: int, num: oneOf(1, 10) }, (player, { id, num }) => {
+      const pool = poolOf(id);
+      const {
+        count = 0,
+        totalCount = 0,
+        diamondsCount = 0,
+        freeTime = 0,
+        blessingValue = 0,
+      } = player.data.userData.drawData[id] ?? {};
+      const isFree = num === 1 && Boolean(pool.more?.freedelay) && Date.now() - freeTime > DAY;
+      const paid = isFree ? 'free' : pay(player, pool, num);
+      const rewards = give(player, draw(pool, totalCount, num));
+      if (id <= 2) player.changeUser({ pointSummonPoint: player.data.userData.pointSummonPoint + num * (3 - id) * 5 });
+      const data = change(player, id, {
+        count: (count + num) % 30,
+        totalCount: totalCount + num,
+        diamondsCount: diamondsCount + (paid === 'diamonds' ? num : 0),
+        ...(isFree && { freeTime: Date.now() }),
+        ...(id === 1 && { blessingValue: blessingValue + num }),
+      });
+      const extra = ELEMENTS.some(([element]) => element === id) ? player.gain(one(1061, 1)) : undefined;
+      return { data, rewards, ...(extra && { rewards2: extra }) };
+    }),
+
+    'game.luckyDrawHandler.lucky': takes({ id: int, heroList: listOf(int) }, (player, { id, heroList }) => ({
+      data: change(player, id, { wishList: heroList }),
+    })),
+
+    'game.luckyDrawHandler.blessing': takes({ id: int, heroId: int }, (player, { id, heroId }) => {
+      const { blessingValue = 0, blessingCount = 0 } = player.data.userData.drawData[id] ?? {};
+      if (blessingValue < 100) refuse(NOT_YET);
+      const rewards = give(player, one(heroId, 1));
+      const data = change(player, id, {
+        blessingValue: blessingValue - 100,
+        blessingCount: blessingCount + 1,
+        blessingHeroId: heroId,
+      });
+      return { data, rewards };
+    }),
+
+    'game.luckyDrawHandler.pointDraw': takes({ num: count }, (player, { num }) => {
+      const left = player.data.userData.pointSummonPoint - num * 300;
+      if (left < 0) refuse(NOT_YET);
+      player.changeUser({ pointSummonPoint: left });
+      const units = Array.from({ length: num }, (_, i) => ({ id: legends[(left + i) % legends.length]!, num: 1 }));
+      return { rewardArr: give(player, units) };
+    }),
+
+    'game.userHandler.kDrawReceive'(player) {
+      const day = player.data.userData.kDrawDay + 1;
+      if (day > Number(player.data.userData.loginDayCount)) refuse(NOT_YET);
+      player.changeUser({ kDrawDay: day });
+      return { rewardArr: player.gain(signReward(day)) };
+    },
+
+    'game.activityHandler.receiveDrawReward': takes({ id: int, activityId: int }, (player, { id, activityId }) => {
+      const key = `${ActivityType.limitBuild}-${activityId}`;
+      const states = player.data.userData.activityData as Record<string, { totalCount?: number; exchangeMap?: object }>;
+      const { totalCount = 0, exchangeMap = {} } = states[key] ?? {};
+      const open = STEPS.filter((step) => step <= totalCount && !(step in exchangeMap));
+      if (id !== LIMITED || open.length === 0) refuse(NOT_YET);
+      player.changeUser({
+        activityData: { [key]: { exchangeMap: Object.fromEntries(open.map((step) => [step, 1])) } },
+      });
+      return { rewards: player.gain(open.flatMap(stepReward)) };
+    }),
+  },
+
+  tables: {
+    jump: [10, 60].map((id) => ({
+      id,
+      unlock_id: 0,
+      prefabPath: 'mainScene/prefabs/buildPrefab/buildPrefab',
+      parentType: 'TopFullScreen',
+    })),
+    summon: POOLS.map(
+      ({ id, type = 0, ticket, diamonds = 0, more }): Row => ({
+        id,
+        summon_type: type,
+        one_costitem: one(ticket, 1) as never,
+        ten_costitem: one(ticket, 10) as never,
+        one_costdiamond: (diamonds ? one(DIAMOND, diamonds) : []) as never,
+        ten_costdiamond: (diamonds ? one(DIAMOND, diamonds * 10) : []) as never,
+        summon_drop: groupOf(id),
+        ...more,
+      }),
+    ),
+    summonPlus: [
+      {
+        id: 1,
+        summonplus_wishneed: 50,
+        summonplus_extratri: [100, 200, 300],
+        summonplus_basictime: 3,
+        summonplus_extratime: 2,
+        summonplus_extralimit: 200,
+        summonplus_choose: BLESSINGS,
+        summonplus_wishpool: all.map((race) => WISHES + race),
+      },
+    ],
+    summonPoint: [
+      { id: 'summon_cost', value: [300] },
+      { id: 'involved_summon', value: [1, 10, 2, 5] },
+    ],
+    summonPilotUp: [
+      {
+        id: 1,
+        day: 7,
+        item: [
+          { id: 8101, num: 1 },
+          { id: 8103, num: 1 },
+        ],
+      },
+      {
+        id: 2,
+        day: 7,
+        item: [
+          { id: 8102, num: 1 },
+          { id: 8104, num: 1 },
+        ],
+      },
+    ],
+    summonPilotReward: [9, 10].flatMap((pool) =>
+      RELICS.filter(([, quality]) => pool === 10 || quality < 5).map(([pilot, quality]) => ({
+        id: pool,
+        item: [{ id: pilot, num: 1 }],
+        per: { 5: 150, 4: 1_250, 3: 3_600 }[quality],
+      })),
+    ),
+    summonReward: [LIMITED, ...WISH_POOLS].flatMap((id) =>
+      STEPS.map((needed_times) => ({ id, needed_times, reward: stepReward(needed_times) as never })),
+    ),
+    k_smoke: Array.from({ length: 15 }, (_, i) => ({ id: i + 1, reward: signReward(i + 1) as never })),
+    event_summon_pack: [
+      {
+        id: LIMITED,
+        pay_type: 1,
+        payid: 0,
+        dia_cost: [{ id: DIAMOND, num: 0 }],
+        order: 1,
+        refresh: 1,
+        limit_buy: 1,
+        reward: [{ id: LIMITED_TICKET, num: 1 }],
+        name: 'draws_pack',
+      },
+    ],
+    dropGroup: [
+      ...POOLS.map(({ id }) => ({ id: groupOf(id), drop: [10_000, groupOf(id)] })),
+      { id: BLESSINGS, drop: [10_000, BLESSINGS] },
+    ],
+    drop: [
+      ...POOLS.map(({ id, drops }) => ({ id: groupOf(id), drop: drops.flatMap((unit) => [100, unit, 1]) })),
+      ...all.map((race) => ({ id: WISHES + race, drop: unitsOf([race], [4, 5]).flatMap((unit) => [100, unit, 1]) })),
+      { id: BLESSINGS, drop: legends.flatMap((unit) => [100, unit, 1]) },
+    ],
+    item: [
+      ...ELEMENTS.map(([, id, img]) => ({
+        id,
+        name: `item_${id}`,
+        text: 'draws_element_text',
+        img,
+        itemType: 1,
+        color: 5,
+        useType: 0,
+        bagType: 4,
+      })),
+    ],
+  },
+
+  codes: { [NOT_YET]: ['条件未达成', 'The conditions are not met yet'] },
+
+  texts: {
+    ...Object.fromEntries(ELEMENTS.map(([, id, , , cn, en]) => [`item_${id}`, [cn, en] as const])),
+    draws_element_text: ['在元素招募中指定一种元素。', 'Names the element of a recruitment.'],
+    ...ELEMENT_TEXTS,
+    draws_title: ['招募中心', 'Recruitment'],
+    draws_popular: ['人气', 'Popular'],
+    draws_free: ['免费 x{0}', 'Free x{0}'],
+    draws_freeToday: ['免费招募', 'Free draw'],
+    draws_hundred: ['招募百次', 'Draw 100'],
+    draws_skip: ['跳过招募动画', 'Skip the animation'],
+    draws_share: ['分享', 'Share'],
+    draws_contents: ['可能获得', 'May hold'],
+    draws_rates: ['概率公示', 'Chances'],
+    draws_details: ['机体详情', 'Details'],
+    draws_try: ['试玩', 'Try it'],
+    draws_guarantee: ['再招募以下次数必得', 'Guaranteed after'],
+    draws_points: ['积分招募', 'Point draw'],
+    draws_pointsText: ['招募获得的积分可兑换传说机体', 'Points from draws bring legendary units'],
+    draws_wishHint: ['每个阵营可许愿一台机体', 'One wish for each faction'],
+    draws_pilot_nor: ['普通遗物', 'Standard relics'],
+    draws_pilot_adv: ['稀世遗物', 'Rare relics'],
+    draws_signText: ['每天登录，领取招募物资', 'Come every day for recruitment supplies'],
+    draws_times: ['招募次数奖励', 'Rewards for draws'],
+    '13_build_7': ['元素招募', 'Element draw'],
+    '13_build_8': ['选择一种元素，必得该元素的五星机体', 'Choose an element for a five-star unit of its kind'],
+    '13_build_13': ['传说机体概率提升', 'Better odds for legends'],
+    '13_build_14': ['指定元素的五星机体', 'Five stars, your element'],
+    '13_build_15': ['好友赠送的招募券', 'Tickets from friends'],
+    '13_build_21': ['元素招募', 'Element draw'],
+    '13_build_22': ['高级招募', 'Senior draw'],
+    '13_build_23': ['友情招募', 'Friendship draw'],
+    '13_build_24': ['请先选择一种元素', 'Choose an element first'],
+    '4_wish36': ['心愿机体', 'Wishes'],
+    '4_wish37': ['祝福机体', 'Blessing'],
+    '4_wish42': ['{0}次内必得五星机体', 'A five-star unit within {0} draws'],
+    '4_wish50': ['最多许下三个心愿', 'You can make three wishes at most'],
+    '4_wish51': ['每个阵营只能选择一台机体', 'Only one unit of each faction'],
+    '4_wish56': ['累计招募{0}次后开启心愿', 'Wishes open after {0} draws'],
+    '4_wish59': ['招募', 'Draw'],
+    '4_wish60': ['招募十次', 'Draw 10'],
+    '4_wish61': ['招募一次', 'Draw 1'],
+    '4_wish62': ['已实现', 'Come true'],
+    '4_wish63': ['已实现', 'Come true'],
+    '4_wish64': ['该阵营的心愿已经实现', 'The wish for this faction has come true'],
+    '4_wish108': ['没有获得任何物品', 'Nothing was drawn'],
+    '4_wish120': ['心愿只能替换，不能减少', 'Wishes can be replaced, but not given up'],
+    '4_wish15': ['极地', 'Polar Works'],
+    '4_wish16': ['环海', 'Ringsea'],
+    '4_wish17': ['联邦', 'Federation'],
+    '4_wish18': ['虚空', 'Void'],
+    '4_wish19': ['深空', 'Deep space'],
+    '4_wish20': ['黎明', 'Dawn'],
+    '5_build3': ['{0}次', '{0} draws'],
+    '5_build5': ['祝福值 {0}/{1}', 'Blessing {0}/{1}'],
+    '5_build6': ['请先选择一台机体', 'Choose a unit first'],
+    '5_build7': ['祝福值未满', 'The blessing is not full yet'],
+    '5_build8': ['消耗{0}点祝福值，获得{1}？', 'Spend {0} blessing to get {1}?'],
+    '5_build9': ['祝福次数已用完', 'There are no blessings left'],
+    '5_build11': ['祝福值 {0}', 'Blessing {0}'],
+    '5_buildWish5': ['今日星钻招募剩余 {0} 次', '{0} diamond draws left today'],
+    '6_build_10010': ['概率 {0}%', 'Chance {0}%'],
+    '6_build_10014': ['{0}月{1}日 - {2}月{3}日 概率提升', 'Better odds from {0}/{1} to {2}/{3}'],
+    '7_build_8': [
+      '花费 <img src="{0}" width=36 height=36/> {1}（拥有 <img src="{2}" width=36 height=36/> {3}），额外获得 <img src="{4}" width=36 height=36/> {5}，并招募{6}次？',
+      'Spend <img src="{0}" width=36 height=36/> {1} (you have <img src="{2}" width=36 height=36/> {3}) for <img src="{4}" width=36 height=36/> {5} and {6} draws?',
+    ],
+    '11_build16': [
+      '花费 <img src="{0}" width=36 height=36/> {1} 进行招募？',
+      'Spend <img src="{0}" width=36 height=36/> {1} on this draw?',
+    ],
+    '11_activity168': ['累计招募{0}次', 'Draw {0} times'],
+    k_smoke_6: ['已签到 {0}/{1} 天', '{0} of {1} days'],
+    k_smoke_7: [
+      '每个登录日可领取一份奖励，错过的奖励可以随时补领。',
+      'Each day you come brings a reward. Claim what you missed at any time.',
+    ],
+    summon_ui_text_2: ['再招募{0}次后开启心愿', 'Wishes open after {0} more draws'],
+    summon_bless_remain: ['剩余祝福次数：{0}', 'Blessings left: {0}'],
+    summon_help_1_desc: [
+      '每30次招募必得一台五星机体。累计招募50次后可以许下心愿，招募到五星机体时优先实现。',
+      'Every 30 draws bring a five-star unit. After 50 draws you can make wishes, which come first.',
+    ],
+    summon_help_2_desc: ['使用好友赠送的招募券进行招募。', 'Draw with the tickets that friends send you.'],
+    summon_help_3_desc: [
+      '每种元素使用各自的密令，必得该元素的五星机体。',
+      'Each element has its own order and brings a five-star unit of its kind.',
+    ],
+    summon_help_4_desc: [
+      '活动期间{0}的概率提升。{1}未出现的{2}次招募后，第{3}次必得。',
+      '{0} is more likely during the event. If {1} stays away for {2} draws, draw {3} brings it.',
+    ],
+    summon_help_7_desc: ['招募到五星机体时，必为你许愿的机体。', 'A five-star unit will be the one you wished for.'],
+    summon_help_7_desc_ultimate: [
+      '招募到五星机体时，必为你许愿的机体。',
+      'A five-star unit will be the one you wished for.',
+    ],
+    summon_help_point_desc: [
+      '高级招募和友情招募会获得积分，集满后可以招募传说机体。',
+      'Senior and friendship draws earn points for legendary units.',
+    ],
+    draws_goOn: ['点击继续', 'Tap to go on'],
+    '7_build_1': ['获得新机体', 'A new unit'],
+    '7_build_2': ['获得新遗物', 'A new relic'],
+    draws_pack: ['每日补给', 'Daily supply'],
+  },
+});
+
+function stepReward(step: number): ItemAmount[] {
+  return [
+    { id: LIMITED_TICKET, num: Math.ceil(step / 20) },
+    { id: GOLD, num: step * 2_000 },
+  ];
+}
+
+function signReward(day: number): readonly ItemAmount[] {
+  return one(day % 5 === 0 ? SENIOR_TICKET : day % 2 ? TICKET : DIAMOND, day % 5 === 0 ? 2 : day % 2 ? 3 : 80);
+}

@@ -1,0 +1,109 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, oneOf, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { activity } from '../activities/activities';
+import type { Reward } from '../activities/activityTasks';
+import { product } from './pay';
+
+/*
+ * Packs that are on sale for a limited time: those of a list, and those that an activity picks from a table.
+ */
+
+const SOLD_OUT = 20004;
+
+const diamonds = (num: number): Reward => ({ id: DIAMOND, num });
+const gold = (num: number): Reward => ({ id: GOLD, num });
+
+const stateOf = <T>(player: Player, key: string): T =>
+  (player.data.userData.activityData as Record<string, unknown>)[key] as T;
+
+const giftBag = (
+  [
+    [0, 1, [gold(30_000), { id: 1001, num: 10 }]],
+    [600, 2, [diamonds(60), { id: 1002, num: 15 }]],
+    [3_000, 2, [diamonds(300), { id: 1102, num: 2 }, { id: 1021, num: 5 }]],
+    [6_800, 3, [diamonds(680), { id: 1102, num: 4 }, gold(200_000)]],
+    [12_800, 1, [diamonds(1_280), { id: 1103, num: 1 }, { id: 1023, num: 1 }]],
+  ] as [price: number, limit: number, item: Reward[]][]
+).map(([price, purchaseLimit, item], i) => {
+  const bought = (player: Player): void => {
+    const { exchangeArr } = stateOf<{ exchangeArr: number[] }>(player, LISTED);
+    player.changeUser({ activityData: { [LISTED]: { exchangeArr: [...exchangeArr, i + 1] } } });
+  };
+  return { id: i + 1, payId: product({ price, rewards: item, bought }), purchaseLimit, item };
+});
+
+const LISTED = `${ActivityType.limitTimeGift}-${activity({
+  type: ActivityType.limitTimeGift,
+  tag: ActivityTag.limitTimeActivity,
+  name: '限时礼包',
+  dataList: { giftBag },
+  state: { exchangeArr: [2, 2] },
+})}`;
+
+interface Picked {
+  buyLimit: Record<string, number>;
+}
+
+const PICKED = `${ActivityType.limitTimeGift1}-${activity(
+  {
+    type: ActivityType.limitTimeGift1,
+    tag: ActivityTag.limitTimeActivity,
+    name: '超值礼包',
+    dataList: { sum: 1 },
+    state: { buyLimit: {} },
+  },
+  takes({ mode: oneOf(1), payId: int }, (player, { payId }) => {
+    const pack = picked.find((row) => row.payid === payId && row.pay_type) ?? refuse(SOLD_OUT);
+    if ((stateOf<Picked>(player, PICKED).buyLimit[payId] ?? 0) >= pack.limit_buy) refuse(SOLD_OUT);
+    player.spend(pack.dia_cost || []);
+    countPicked(player, payId);
+    return { rewardArr: player.gain(pack.reward) };
+  }),
+)}`;
+
+function countPicked(player: Player, payId: number): void {
+  const { buyLimit } = stateOf<Picked>(player, PICKED);
+  player.changeUser({ activityData: { [PICKED]: { buyLimit: { [payId]: (buyLimit[payId] ?? 0) + 1 } } } });
+}
+
+const picked = (
+  [
+    [0, 1, [gold(20_000), { id: 1002, num: 5 }], 0],
+    [0, 3, [{ id: 1102, num: 1 }, gold(50_000)], 180],
+    [
+      0,
+      2,
+      [
+        { id: 1022, num: 3 },
+        { id: 1012, num: 20 },
+      ],
+      300,
+    ],
+    [3_000, 2, [diamonds(300), { id: 1102, num: 3 }], 0],
+    [9_800, 1, [diamonds(980), { id: 1103, num: 1 }, { id: 1014, num: 2 }], 0],
+  ] as [price: number, limit: number, reward: Reward[], diamonds: number][]
+).map(([price, limit_buy, reward, cost], i) => ({
+  id: 1,
+  order: i + 1,
+  type: 1,
+  payid: product({ price, rewards: reward, bought: countPicked }),
+  refresh: i === 0 ? 1 : '',
+  limit_buy,
+  reward,
+  show_skin: '',
+  pay_type: cost ? 1 : '',
+  dia_cost: cost ? [diamonds(cost)] : ('' as const),
+  limitTime: '',
+}));
+
+export default feature({
+  tables: { event_limit_pack: picked },
+  codes: { [SOLD_OUT]: ['该礼包已售罄', 'This pack is sold out'] },
+  texts: {
+    gift_price: ['价格', 'Price'],
+    limitTimeGift_title: ['限时礼包', 'Limited packs'],
+    limitTimeGift_text: ['超值礼包限时出售，售完即止', 'On sale for a short time, as long as they last'],
+  },
+});

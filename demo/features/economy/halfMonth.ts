@@ -1,0 +1,70 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, oneOf, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { activity } from '../activities/activities';
+import { product } from './pay';
+
+/*
+ * Two packs that give something on each of fifteen days, sometimes of the player's choice.
+ */
+
+const NOT_NOW = 18126;
+const TODAY = 3;
+
+const of = (id: number, num: number): ItemAmount => ({ id, num });
+
+const days = (times: number) =>
+  Array.from({ length: 15 }, (_, i) => {
+    const isChoice = i % 4 === 2;
+    const item = isChoice
+      ? [of(1102, times), of(1022, times), of(DIAMOND, 200 * times)]
+      : [i % 2 ? of(GOLD, 30_000 * times) : of(DIAMOND, 60 * times)];
+    return { id: i + 1, item, type: isChoice ? 2 : 1 };
+  });
+const packs = [days(1), days(3)] as const;
+
+const buy = (status: 'oneStatus' | 'twoStatus') => (player: Player) =>
+  player.changeUser({ activityData: { [KEY]: { [status]: true } } });
+
+const KEY = `${ActivityType.halfMoonGiftBag}-${activity(
+  {
+    type: ActivityType.halfMoonGiftBag,
+    tag: ActivityTag.limitTimeActivity,
+    name: '半月礼包',
+    lasts: 15,
+    dataList: {
+      pack1Reward: packs[0],
+      pack2Reward: packs[1],
+      packPay: [
+        product({ price: 3_000, bought: (player) => buy('oneStatus')(player) }),
+        product({ price: 9_800, bought: (player) => buy('twoStatus')(player) }),
+      ],
+    },
+    state: { oneStatus: true, twoStatus: false, oneExchangeMap: { 1: 0 }, twoExchangeMap: {} },
+  },
+  takes({ pack: oneOf(1, 2), id: int, index: int }, (player, { pack, id, index }, state) => {
+    const [isBought, key] =
+      pack === 1 ? ([state.oneStatus, 'oneExchangeMap'] as const) : ([state.twoStatus, 'twoExchangeMap'] as const);
+    const item = packs[pack - 1]?.[id - 1]?.item[index] ?? refuse(NOT_NOW);
+    if (!isBought || id > TODAY || id in (state[key] ?? {})) refuse(NOT_NOW);
+    return { state: { [key]: { [id]: index } }, rewards: player.gain([item]) };
+  }),
+)}`;
+
+export default feature({
+  codes: { [NOT_NOW]: ['购买礼包后按天领取', 'Buy the pack, and claim it day by day'] },
+  texts: {
+    halfMonth_title: ['半月礼包', 'Half a month'],
+    halfMonth_text: ['购买后连续十五天领取奖励', 'Buy a pack, and claim something on fifteen days'],
+    halfMonth_pack1: ['进阶礼包', 'Advanced'],
+    halfMonth_pack2: ['豪华礼包', 'De luxe'],
+    halfMonth_preview: ['奖励预览', 'What is in it'],
+    halfMonth_bought: ['已购买', 'Bought'],
+    halfMonth_choose: ['选择奖励', 'Choose a reward'],
+    '7_activity5': ['固定奖励', 'You get'],
+    '7_activity6': ['自选奖励', 'To choose from'],
+    '7_activity7': ['任选其一', 'Take one'],
+    '7_activity9': ['以下奖励任选其一', 'Take one of these'],
+  },
+});

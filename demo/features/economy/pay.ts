@@ -1,0 +1,119 @@
+import { anything, int, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import type { ItemAmount, Player } from '../../player';
+
+/*
+ * What is sold for money. The stand-in lets everybody have it for free, as a shop does that has been paid:
+ *
+ *     const payId = product({ price: 600, rewards: [{ id: DIAMOND, num: 60 }], bought: (player) => player.changeUser(…) });
+ */
+
+const UNKNOWN = 18001;
+
+interface Product {
+  /** In cents. */
+  price: number;
+  rewards?: readonly ItemAmount[];
+  /** How purchases are counted. */
+  type?: number;
+  /** Runs before the goods come; `ext` is what the client has sent with the order. */
+  bought?(player: Player, payId: number, ext: Record<string, unknown>): void;
+}
+
+const FIRST_ID = 5001;
+const products: Product[] = [];
+
+export function product(sold: Product): number {
+  return FIRST_ID + products.push(sold) - 1;
+}
+
+/** What is given away has no product: `ext` says what the player wants. */
+type Gift = (player: Player, ext: Record<string, unknown>) => readonly ItemAmount[] | undefined;
+const gifts: Gift[] = [];
+export const gift = (give: Gift): void => void gifts.push(give);
+
+function giveAway(player: Player, ext: Record<string, unknown>): void {
+  let items: ReturnType<Gift>;
+  for (const give of gifts) items ??= give(player, ext);
+  player.push('on_recharge', { itemList: player.gain(items ?? refuse(UNKNOWN)) });
+}
+
+let orders = 0;
+
+interface Payer {
+  vip: number;
+  vipExp: number;
+  payCount?: number;
+  payTotalAmount?: number;
+  payEveryDayAmount?: number;
+  payData: Record<string, Record<string, number> & { exchangeArr?: number[] }>;
+  privilegeData?: Record<string, { totalPayNum?: number }>;
+}
+
+const LIFELONG = [100, 101];
+/** The monthly cards, which players earn by paying. */
+const CARDS = [6, 7];
+/** What takes a player to a VIP level, in all. */
+export const vipExpOf = (level: number): number => 250 * level * level;
+
+function count(player: Player, payId: number, { price, type = 100 }: Product): void {
+  const payer = player.data.userData as unknown as Payer;
+  const { vip, vipExp, payCount = 0, payTotalAmount = 0, payEveryDayAmount = 0, payData, privilegeData = {} } = payer;
+  const bought = payData[`${type}-0`] ?? {};
+  const exp = vipExp + price / 10;
+  player.changeUser({
+    payCount: payCount + 1,
+    payTotalAmount: payTotalAmount + price,
+    payEveryDayAmount: payEveryDayAmount + price,
+    payData: {
+      [`${type}-0`]: LIFELONG.includes(type)
+        ? { [payId]: (bought[payId] ?? 0) + 1 }
+        : { exchangeArr: [...(bought.exchangeArr ?? []), payId], time: Date.now() },
+    },
+    vipExp: exp,
+    ...(exp >= vipExpOf(vip + 1) && { vip: vip + 1 }),
+    privilegeData: Object.fromEntries(
+      CARDS.map((id) => [id, { totalPayNum: (privilegeData[id]?.totalPayNum ?? 0) + price }]),
+    ),
+  });
+}
+
+function deliver(player: Player, payId: number, ext: Record<string, unknown>): void {
+  const sold = products[payId - FIRST_ID] ?? refuse(UNKNOWN);
+  const { rewards = [], bought } = sold;
+  count(player, payId, sold);
+  bought?.(player, payId, ext);
+  player.push('on_recharge', { payId, orderNum: `demo-${orders}`, extPayType: 0, itemList: player.gain(rewards) });
+}
+
+export default feature({
+  routes: {
+    'game.payHandler.pay': takes({ payId: int, ext: anything<Record<string, unknown>>() }, (player, { payId, ext }) => {
+      orders++;
+      if (payId) deliver(player, payId, ext);
+      else giveAway(player, ext);
+      return { payId, order: `demo-${orders}`, amount: 0, free: 1 };
+    }),
+  },
+
+  tables: {
+    // A getter: features add their products while they load.
+    get pay() {
+      return products.map(({ price, type = 100 }, i) => ({
+        id: FIRST_ID + i,
+        price,
+        type,
+        info: 'product_name',
+        vipExp: [{ id: 1, num: price / 10 }],
+      }));
+    },
+  },
+
+  texts: {
+    product_name: ['礼包', 'Gift pack'],
+    '3_rechargeGift7': ['剩余购买次数：{0}', 'Purchases left: {0}'],
+    '3_rechargeGift8': ['VIP经验 +{0}', 'VIP EXP +{0}'],
+  },
+
+  codes: { [UNKNOWN]: ['商品不存在', 'This product is not on sale'] },
+});

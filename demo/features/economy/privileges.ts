@@ -1,0 +1,200 @@
+import { int, takes } from '../../args';
+import { type Cell, feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { product } from './pay';
+
+/*
+ * Privileges: the monthly cards, which players earn by paying, and those that are sold.
+ */
+
+const NOT_YET = 18107;
+const DAY = 86_400_000;
+const MONTH = 30 * DAY;
+
+interface Record {
+  effectiveTime?: number;
+  dayDrop?: number;
+  totalPayNum?: number;
+}
+
+interface Privilege {
+  id: number;
+  /** What has to be paid for a card, in cents. */
+  earned?: number;
+  price?: number;
+  daily: readonly ItemAmount[];
+  right?: readonly number[];
+  name?: readonly [cn: string, en: string, text: string, textEn: string];
+}
+
+const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
+
+const PRIVILEGES: readonly Privilege[] = [
+  {
+    id: 2,
+    price: 3_000,
+    daily: [diamonds(50)],
+    right: [11, 3, 12, 5],
+    name: ['工坊特权', 'Workshop', '免费加速次数 +3', 'Three more free speed-ups'],
+  },
+  {
+    id: 3,
+    price: 6_800,
+    daily: [{ id: 1102, num: 1 }],
+    name: ['招募特权', 'Recruitment', '每日获得高级招募券', 'A premium ticket every day'],
+  },
+  { id: 6, earned: 3_000, daily: [diamonds(100), { id: GOLD, num: 20_000 }] },
+  { id: 7, earned: 9_800, daily: [diamonds(200), { id: 1102, num: 1 }, { id: 1021, num: 2 }] },
+  { id: 9, price: 12_800, daily: [diamonds(100)], right: [1, 2, 2, 0, 3, 20, 4, 3] },
+  {
+    id: 10,
+    price: 6_800,
+    daily: [diamonds(60)],
+    right: [1, 1, 2, 5, 3, 1_000],
+    name: ['增援特权', 'Reinforcements', '增援招募九折', '10% off when drawing reinforcements'],
+  },
+];
+
+const GRAND = [
+  ['宝藏大厅', 'Treasure hall', '挑战次数 +2', 'Two more tries', true],
+  ['金币兑换', 'Gold exchange', '免费次数 +3', 'Three more for free', true],
+  ['挂机收益', 'Idle income', '收益提升 20%', '20% more', false],
+  ['派遣', 'Dispatches', '派遣队列 +1', 'One more at a time', false],
+  ['每日补给', 'Daily supplies', '每日领取星钻', 'Star diamonds every day', false],
+  ['战斗加速', 'Fast battles', '解锁更快的战斗', 'Battles can go faster', false],
+] as const;
+
+const CHARGE = [
+  ['消除挑战', 'Puzzle tries', '每日额外次数', 'More every day', 2, 0, ''],
+  ['交易刷新', 'Trade refreshes', '每日额外次数', 'More every day', 3, 0, ''],
+  ['挂机金币', 'Idle gold', '收益提升', 'More income', 15, 1, GOLD],
+] as const;
+
+const recordOf = (player: Player, id: number): Record =>
+  (player.data.userData.privilegeData as globalThis.Record<number, Record>)[id] ?? {};
+
+function prolong(player: Player, id: number): void {
+  const from = Math.max(Date.now(), recordOf(player, id).effectiveTime ?? 0);
+  player.changeUser({ privilegeData: { [id]: { effectiveTime: from + MONTH, dayDrop: 0 } } });
+}
+
+const find = (id: number): Privilege => PRIVILEGES.find((privilege) => privilege.id === id) ?? refuse(NOT_YET);
+
+const charge = product({
+  price: 3_000,
+  bought: (player) => player.changeUser({ privilegeTime: Date.now() + 15 * DAY }),
+});
+
+export default feature({
+  sample: () => ({
+    userData: {
+      privilegeData: {
+        6: { effectiveTime: Date.now() + 12 * DAY, dayDrop: 0, totalPayNum: 3_000 },
+        7: { effectiveTime: 0, totalPayNum: 3_600 },
+      },
+    },
+  }),
+
+  routes: {
+    'game.privilegeHandler.buyPrivilege': takes({ privilegeId: int }, (player, { privilegeId }) => {
+      const { earned } = find(privilegeId);
+      const paid = recordOf(player, privilegeId).totalPayNum ?? 0;
+      if (!earned || paid < earned) return refuse(NOT_YET);
+      prolong(player, privilegeId);
+      player.changeUser({ privilegeData: { [privilegeId]: { totalPayNum: paid - earned } } });
+      return { rewards: player.gain([diamonds(earned / 10)]) };
+    }),
+
+    'game.privilegeHandler.receive': takes({ privilegeId: int }, (player, { privilegeId }) => {
+      const { effectiveTime = 0, dayDrop } = recordOf(player, privilegeId);
+      if (effectiveTime < Date.now() || dayDrop) refuse(NOT_YET);
+      player.changeUser({ privilegeData: { [privilegeId]: { dayDrop: 1 } } });
+      return { rewards: player.gain(find(privilegeId).daily) };
+    }),
+  },
+
+  tables: {
+    chargePrivilege2: PRIVILEGES.map(({ id, earned, price, daily, right = [], name }) => ({
+      id,
+      right: [...right],
+      data: earned ?? product({ price: price!, bought: (player) => prolong(player, id) }),
+      group: [name ? 1 : 2, id],
+      unlock_system: '',
+      client_right: name ? [100 + id] : GRAND.map((_, i) => i + 1),
+      day_award: daily as unknown as Cell,
+      day_drop: daily as unknown as Cell,
+      drop: [],
+    })),
+    chargePrivilegeC2: [
+      ...GRAND.map(([, , , , best], i) => ({
+        id: i + 1,
+        name: `privilege_${i + 1}`,
+        text: `privilege_${i + 1}_text`,
+        lab_text: best ? 'recharge_new' : '',
+      })),
+      ...PRIVILEGES.filter(({ name }) => name).map(({ id }) => ({
+        id: 100 + id,
+        name: `privilege_${100 + id}`,
+        text: `privilege_${100 + id}_text`,
+        lab_text: '',
+      })),
+    ],
+    chargePrivilege: [{ id: charge, function_id: 1 }],
+    chargePrivilegeC: CHARGE.map(([, , , , num, isPer, item], i) => ({
+      id: i + 1,
+      name: `chargePrivilege_${i + 1}`,
+      text: `chargePrivilege_${i + 1}_text`,
+      ...{ num, isPer, item },
+    })),
+  },
+
+  texts: {
+    ...Object.fromEntries(
+      GRAND.flatMap(([cn, en, text, textEn], i) => [
+        [`privilege_${i + 1}`, [cn, en] as const],
+        [`privilege_${i + 1}_text`, [text, textEn] as const],
+      ]),
+    ),
+    ...Object.fromEntries(
+      CHARGE.flatMap(([cn, en, text, textEn], i) => [
+        [`chargePrivilege_${i + 1}`, [cn, en] as const],
+        [`chargePrivilege_${i + 1}_text`, [text, textEn] as const],
+      ]),
+    ),
+    ...Object.fromEntries(
+      PRIVILEGES.flatMap(({ id, name }) =>
+        name
+          ? [
+              [`privilege_${100 + id}`, [name[0], name[1]] as const],
+              [`privilege_${100 + id}_text`, [name[2], name[3]] as const],
+            ]
+          : [],
+      ),
+    ),
+    privilege_list: ['专属特权', 'Privileges'],
+    privilege_grand: ['至尊特权', 'Grand privilege'],
+    privilege_charge: ['充值特权', 'Charge privilege'],
+    privilege_look: ['查看奖励', 'Rewards'],
+    privilege_renew: ['续期', 'Renew'],
+    privilege_desc: [
+      '购买后30天内享受全部特权，重复购买可延长时间。',
+      'All of it for 30 days; buying again adds 30 more.',
+    ],
+    '3_chargePrivilege2': ['剩余 {0} 天', '{0} days left'],
+    monthlyCard_1: ['月卡', 'Monthly card'],
+    monthlyCard_2: ['尊享月卡', 'Premium card'],
+    monthlyCard_daily: ['每日奖励', 'Every day'],
+    monthlyCard_claimed: ['今日已领取', 'Claimed today'],
+    monthlyCard_activate: ['激活', 'Activate'],
+    monthlyCard_rules: ['说明', 'Rules'],
+    monthlyCard_desc: [
+      '累计充值达到要求后可激活月卡，激活后30天内每日可领取奖励。',
+      'Pay enough to activate the card; it then brings a reward on each of 30 days.',
+    ],
+    '3_monthlyCard4': ['剩余 {0} 天', '{0} days left'],
+    reinforce_39: ['剩余 {0}', '{0} left'],
+    Privilege_monthcard2: ['累计充值{0}元即可激活', 'Pay {0} USD to activate it'],
+  },
+
+  codes: { [NOT_YET]: ['条件未达成', 'Not yet'] },
+});

@@ -1,0 +1,148 @@
+import { int, takes } from '../../args';
+import { type Cell, feature, type Row, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { dropGroup, itemsOf } from './drops';
+import { product } from './pay';
+
+/*
+ * The recharge screen: its tabs and the packs that are always on offer.
+ */
+
+const NOTHING_LEFT = 18103;
+const DAY = 86_400_000;
+
+type Names = readonly [cn: string, en: string];
+/** Price in cents, or in diamonds if that follows; how often; what is in it. */
+type Pack = readonly [price: number, limit: number, items: readonly ItemAmount[], diamonds?: number];
+
+const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
+const gold = (num: number): ItemAmount => ({ id: GOLD, num });
+const of = (id: number, num: number): ItemAmount => ({ id, num });
+
+const texts: Record<string, Names> = {};
+const PICTURES = ['pack1', 'pack2', 'pack3'];
+
+function offers(table: string, [cn, en]: Names, type: number, packs: readonly Pack[]): Row[] {
+  return packs.map(([price, limit, items, cost], i) => {
+    texts[`${table}_${i + 1}`] = [`${cn}${i + 1}`, `${en} ${i + 1}`];
+    return {
+      id: i + 1,
+      sort: i + 1,
+      pay: product({ price, rewards: items, type }),
+      name: `${table}_${i + 1}`,
+      open_time: [],
+      ...{ event_id: '', show: 0, system_open: '', level_bottom: '', level_top: '', vip_limit: '' },
+      ...{ main_limit: [], virtual_limit: [], pay_type: cost ? 1 : '' },
+      dia_cost: cost ? [diamonds(cost) as unknown as Cell] : [],
+      limit_buy: limit,
+      drop: dropGroup(items),
+      packImg: PICTURES[i % PICTURES.length]!,
+      ...{ extra_system_open: '', extra_item: [] },
+    };
+  });
+}
+
+const newRole = offers('rechargeOpen', ['新人礼包', 'Starter pack'], 100, [
+  [0, 1, [gold(50_000), of(1001, 20)]],
+  [600, 1, [diamonds(120), of(1102, 2)]],
+  [3_000, 1, [diamonds(600), of(1102, 5), of(1022, 2)]],
+  [6_800, 1, [diamonds(1_360), of(20405, 1)]],
+]);
+
+const TABS: readonly Names[] = [
+  ['礼包', 'Packs'],
+  ['月卡', 'Monthly cards'],
+  ['VIP', 'VIP'],
+  ['特权', 'Privileges'],
+  ['新人特惠', 'Newcomers'],
+  ['每日特惠', 'Daily deals'],
+  ['皮肤商店', 'Skins'],
+  ['皇家补给', 'Supplies'],
+  ['等级礼包', 'Level packs'],
+  ['每周英雄', 'Weekly units'],
+  ['每周成长', 'Weekly growth'],
+];
+
+const KINDS: readonly (readonly [table: string, name: Names])[] = [
+  ['rechargeDaily', ['每日礼包', 'Daily']],
+  ['rechargeWeekly', ['每周礼包', 'Weekly']],
+  ['rechargeMonthly', ['每月礼包', 'Monthly']],
+  ['rechargeShop', ['星钻', 'Diamonds']],
+];
+
+interface NewRole {
+  rewardMap: Record<string, number>;
+}
+
+export default feature({
+  sample: () => ({ userData: { createRoleGiftData: { endTime: Date.now() + 5 * DAY, rewardMap: {} } } }),
+
+  routes: {
+    'game.activityHandler.receiveCreateRoleGift': takes({ id: int }, (player, { id }) => {
+      const { rewardMap } = player.data.userData.createRoleGiftData as NewRole;
+      const row = newRole[id - 1] ?? refuse(NOTHING_LEFT);
+      if ((rewardMap[id] ?? 0) >= Number(row.limit_buy)) refuse(NOTHING_LEFT);
+      player.changeUser({ createRoleGiftData: { rewardMap: { [id]: (rewardMap[id] ?? 0) + 1 } } });
+      return { rewards: player.gain(itemsOf(Number(row.drop))) };
+    }),
+  },
+
+  tables: {
+    rechargeShopConfig: TABS.map((_, i) => ({
+      id: i + 1,
+      menu_1_text: `recharge_tab_${i + 1}`,
+      menu_2: i === 0 ? KINDS.map((_, kind) => kind + 1) : [],
+      menu_2_text: i === 0 ? KINDS.map(([table]) => `recharge_${table}`).join() : '',
+      config_id: i === 0 ? KINDS.map(([table]) => table).join() : '',
+      type: [],
+    })),
+    rechargeDaily: offers('rechargeDaily', ['每日礼包', 'Daily pack'], 102, [
+      [0, 1, [gold(20_000), of(1001, 5)]],
+      [600, 2, [diamonds(60), of(1002, 10), gold(30_000)]],
+      [1_200, 2, [diamonds(120), of(1021, 5), of(1011, 20)]],
+      [3_000, 3, [diamonds(300), of(1102, 2), of(1022, 1)]],
+      [6_800, 3, [diamonds(680), of(1102, 4), gold(300_000)]],
+    ]),
+    rechargeWeekly: offers('rechargeWeekly', ['每周礼包', 'Weekly pack'], 103, [
+      [0, 1, [of(1101, 5), gold(50_000)]],
+      [3_000, 2, [diamonds(300), of(1102, 3), of(1022, 2)]],
+      [9_800, 2, [diamonds(980), of(1103, 1), of(1023, 1)]],
+      [19_800, 1, [diamonds(1_980), of(1103, 3), of(1062, 1)]],
+    ]),
+    rechargeMonthly: offers('rechargeMonthly', ['每月礼包', 'Monthly pack'], 104, [
+      [0, 1, [of(1102, 1), gold(100_000)]],
+      [9_800, 2, [diamonds(980), of(1102, 10), of(1061, 2)]],
+      [32_800, 2, [diamonds(3_280), of(1103, 5), of(2104, 1)]],
+    ]),
+    rechargeShop: offers(
+      'rechargeShop',
+      ['星钻补给', 'Diamonds'],
+      101,
+      [600, 3_000, 6_800, 12_800, 32_800, 64_800].map((price): Pack => [price, 99, [diamonds(price / 10)]]),
+    ),
+    rechargeOpen: newRole,
+    moneyShop: offers('moneyShop', ['特惠', 'Offer'], 101, [
+      [600, 99, [of(1101, 10)]],
+      [3_000, 99, [of(1102, 8)]],
+    ]),
+  },
+
+  texts: {
+    ...texts,
+    ...Object.fromEntries(TABS.map((name, i) => [`recharge_tab_${i + 1}`, name])),
+    ...Object.fromEntries(KINDS.map(([table, name]) => [`recharge_${table}`, name])),
+    recharge_title: ['充值', 'Recharge'],
+    recharge_new: ['新', 'NEW'],
+    recharge_page: ['支付', 'Payment'],
+    recharge_newRole: ['新人特惠', 'Newcomer offers'],
+    recharge_newRoleText: ['限时超值礼包，仅限新指挥官', 'Great packs for new commanders only'],
+    '3_rechargeGift9': ['{0}天{1}小时后刷新', 'New in {0}d {1}h'],
+    '3_rechargeGift10': ['{0}小时{1}分后刷新', 'New in {0}h {1}m'],
+    '3_rechargeGift11': ['{0}分{1}秒后刷新', 'New in {0}m {1}s'],
+    '5_rechargeOpen1': ['剩余 {0}天{1}小时', '{0}d {1}h left'],
+    '5_rechargeOpen2': ['剩余 {0}小时{1}分', '{0}h {1}m left'],
+    '5_rechargeOpen3': ['剩余 {0}分{1}秒', '{0}m {1}s left'],
+  },
+
+  codes: { [NOTHING_LEFT]: ['已经领取过了', 'You have taken this already'] },
+});

@@ -1,0 +1,103 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD } from '../../player';
+import { activity } from '../activities/activities';
+import { claims, progressOf, type Reward, type Step } from '../activities/activityTasks';
+
+/*
+ * Rewards for what a player pays: in all, and day by day.
+ */
+
+const NOT_REACHED = 20002;
+
+const gold = (num: number): Reward => ({ id: GOLD, num });
+const diamonds = (num: number): Reward => ({ id: DIAMOND, num });
+
+/** In cents; the last ones wait until the others are complete. */
+const steps: readonly (readonly [rmb: number, reward: readonly Reward[], tier: number])[] = [
+  [600, [diamonds(60), gold(50_000)], 0],
+  [3_000, [diamonds(200), { id: 1102, num: 2 }], 0],
+  [9_800, [diamonds(500), { id: 1102, num: 5 }, { id: 1022, num: 3 }], 0],
+  [19_800, [diamonds(1_000), { id: 1103, num: 2 }, { id: 1023, num: 1 }], 0],
+  [64_800, [{ id: 20405, num: 1 }, diamonds(2_000)], 1],
+];
+
+const days: readonly Step[] = [
+  [600, 600, [diamonds(60), gold(30_000)], true],
+  [600, 3_000, [diamonds(80), { id: 1102, num: 1 }]],
+  [600, 0, [diamonds(100), { id: 1022, num: 2 }]],
+  [600, 0, [diamonds(120), { id: 1102, num: 2 }]],
+  [600, 0, [diamonds(200), { id: 1103, num: 1 }]],
+];
+
+activity(
+  {
+    type: ActivityType.limitTimeRecharge,
+    tag: ActivityTag.limitTimeActivity,
+    name: '累计充值',
+    i18nTab: 'limitTimeRecharge_title',
+    styleType: 1,
+    dataList: { sum: 1 },
+    state: { totalAmount: 3_600, exchangeArr: [1] },
+  },
+  takes({ id: int }, (player, { id }, { totalAmount = 0, exchangeArr = [] }) => {
+    const [rmb, reward] = steps[id - 1] ?? refuse(NOT_REACHED);
+    if (totalAmount < rmb || exchangeArr.includes(id)) refuse(NOT_REACHED);
+    return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(reward) };
+  }),
+);
+
+activity(
+  {
+    type: ActivityType.accumulateRecharge,
+    tag: ActivityTag.limitTimeActivity,
+    name: '每日累充',
+    i18nTab: 'limitTimeDayRecharge_title',
+    dataList: { sum: 1 },
+    state: progressOf(days),
+  },
+  claims(days),
+);
+
+export default feature({
+  tables: {
+    activityAccrualRecharge: steps.map(([rmb, reward, show], i) => ({
+      activityID: 1,
+      id: i + 1,
+      rmb,
+      reward: [...reward],
+      show,
+      text: '',
+      style: 1,
+    })),
+    event_day_charge: days.map(([need, , reward], i) => ({
+      id: 1,
+      day: i + 1,
+      need,
+      reward: [...reward],
+      text: `limitTimeDayRecharge_${i + 1}`,
+    })),
+  },
+
+  codes: { [NOT_REACHED]: ['累计充值未达到要求', 'You have not paid that much yet'] },
+
+  texts: {
+    ...Object.fromEntries(
+      days.map(([need], i) => [
+        `limitTimeDayRecharge_${i + 1}`,
+        [`第${i + 1}天充值满${need / 100}元`, `Day ${i + 1}: pay ${need / 100} USD`] as const,
+      ]),
+    ),
+    limitTimeRecharge_title: ['累计充值', 'Total recharge'],
+    limitTimeDayRecharge_title: ['每日累充', 'Daily recharge'],
+    limitTimeDayRecharge_text: [
+      '活动期间每天充值达到要求即可领取当日奖励',
+      "Pay enough on a day to claim that day's reward",
+    ],
+    '9_activity_2': ['活动期间累计充值达到指定金额，即可领取超值奖励', 'Claim great rewards for what you pay in all'],
+    '9_activity_3': ['累计充值{0}元（{1}/{2}）', 'Pay {0} USD in all ({1}/{2})'],
+    '11_activity138': ['累计充值达到指定金额即可领取奖励', 'Rewards for what you pay in all'],
+    activity_tips_des_12: ['累计充值，获得新机体专属奖励', 'Pay in all for rewards of the new unit'],
+  },
+});

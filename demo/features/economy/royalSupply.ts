@@ -1,0 +1,56 @@
+import { int, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { product } from './pay';
+
+/*
+ * The two supplies, which give something on every day of a cycle.
+ */
+
+const NOT_NOW = 18125;
+const CYCLE = 30;
+
+type Records = Record<string, { id: number; startTime: number; receiveDay: number }>;
+const recordsOf = (player: Player): Records => player.data.userData.royalSupplyData as Records;
+
+const bought = (id: number) => (player: Player) =>
+  player.changeUser({ royalSupplyData: { [id]: { id, startTime: Date.now(), receiveDay: 0 } } });
+
+const supplies = [3_000, 6_800].map((price, i) => ({
+  id: i + 1,
+  pay: product({ price, bought: bought(i + 1) }),
+  reset_time: CYCLE,
+}));
+
+const days = supplies.flatMap(({ id }) =>
+  Array.from({ length: CYCLE - 1 }, (_, i) => {
+    const [item, num] = i % 5 === 4 ? [1101 + id, id] : i % 2 ? [GOLD, 20_000 * id] : [DIAMOND, 80 * id];
+    return { id, days: i + 1, drop: [{ id: item!, num: num! }] };
+  }),
+);
+
+export default feature({
+  sample: () => ({ userData: { royalSupplyData: { 1: { id: 1, startTime: Date.now(), receiveDay: 2 } } } }),
+
+  routes: {
+    'game.userHandler.receiveRoyalSupply': takes({ id: int }, (player, { id }) => {
+      const record = recordsOf(player)[id] ?? refuse(NOT_NOW);
+      const next = days.find((row) => row.id === id && row.days === record.receiveDay + 1) ?? refuse(NOT_NOW);
+      player.changeUser({ royalSupplyData: { [id]: { receiveDay: next.days } } });
+      return { rewards: player.gain(next.drop) };
+    }),
+  },
+
+  tables: { activitySupplyConfig: supplies, activitySupply: days },
+
+  codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
+
+  texts: {
+    royalSupply_1: ['皇家补给', 'Royal supply'],
+    royalSupply_2: ['至尊补给', 'Supreme supply'],
+    royalSupply_text: ['购买后每日领取超值补给', 'Buy it once, and claim something every day'],
+    royalSupply_bought: ['补给生效中，每日都可领取', 'In force: come back every day'],
+    '10_royalsupply_10001': ['{0}元购买', 'Buy for {0} USD'],
+    '8_royalSupply_1': ['第{0}天', 'Day {0}'],
+  },
+});

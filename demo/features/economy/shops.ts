@@ -1,0 +1,284 @@
+import { count, int, takes } from '../../args';
+import { type Cell, feature, type Row, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { REFORM_CELL, REFORM_CHIP } from '../units/reform';
+
+/*
+ * The shops that sell for the game's currencies. Each has its goods in a table of its own; features add theirs:
+ *
+ *     shop(33, { table: 'shopMilitaryCollege', name: ['学院商店', 'College'], goods: [[1021, 5, DIAMOND, 80, 10]] });
+ */
+
+const SOLD_OUT = 18120;
+
+type Names = readonly [cn: string, en: string];
+
+/** Sold item and count, price item and count, and how many can be bought: 0 for as many as the player likes. */
+type Article = readonly [
+  item: number,
+  num: number,
+  coin: number,
+  price: number,
+  limit?: number,
+  more?: { level?: number; discount?: string },
+];
+
+interface Shop {
+  table: string;
+  goods: readonly Article[];
+  /** Shops without a name are no part of the shop screen. */
+  name?: Names;
+  coins?: readonly number[];
+  /** How many of the goods are drawn at a time; without it all are sold. */
+  draws?: number;
+  /** Seconds for a free refresh, and how many add up. */
+  delay?: number;
+  chances?: number;
+  /** Refreshes for money. */
+  paid?: number;
+}
+
+const shops = new Map<number, Shop>();
+export const shop = (id: number, sold: Shop): void => void shops.set(id, sold);
+
+const ARENA_MARK = 7;
+const MERIT = 5;
+const REFRESH = { id: DIAMOND, num: 20 };
+
+shop(1, {
+  table: 'shopGrocery',
+  name: ['杂货商店', 'Grocery'],
+  coins: [DIAMOND, GOLD],
+  draws: 10,
+  delay: 14_400,
+  chances: 2,
+  paid: 5,
+  goods: [
+    [1001, 10, GOLD, 0, 1],
+    [1002, 10, GOLD, 20_000, 2],
+    [1011, 20, GOLD, 36_000, 1, { discount: '-20%' }],
+    [1012, 10, DIAMOND, 90, 1],
+    [1021, 5, DIAMOND, 120, 1, { discount: '-40%' }],
+    [1022, 1, DIAMOND, 150, 1],
+    [1031, 20, GOLD, 48_000, 2],
+    [1032, 5, DIAMOND, 80, 1],
+    [1041, 20, GOLD, 30_000, 1],
+    [1051, 10, GOLD, 25_000, 1],
+    [1101, 1, DIAMOND, 60, 3],
+    [1102, 1, DIAMOND, 260, 1, { discount: '-10%' }],
+    [2003, 1, DIAMOND, 200, 1],
+    [3007, 5, DIAMOND, 240, 1],
+  ],
+});
+shop(2, {
+  table: 'shopDiamond',
+  name: ['星钻商店', 'Diamonds'],
+  coins: [DIAMOND],
+  goods: [
+    [1102, 1, DIAMOND, 280, 20],
+    [1103, 1, DIAMOND, 480, 5],
+    [1104, 1, DIAMOND, 300],
+    [2102, 1, DIAMOND, 180, 10],
+    [2101, 1, DIAMOND, 320, 5],
+    [2007, 1, DIAMOND, 50, 30],
+  ],
+});
+shop(8, {
+  table: 'shopScience',
+  name: ['科技商店', 'Ship tech'],
+  coins: [DIAMOND, GOLD],
+  goods: [
+    [2019, 1, DIAMOND, 30],
+    [2018, 1, GOLD, 2_000, 500],
+  ],
+});
+shop(13, {
+  table: 'shopGuild',
+  name: ['军团商店', 'Guild'],
+  coins: [DIAMOND],
+  goods: [
+    [REFORM_CELL, 1, DIAMOND, 5, 200, { level: 2 }],
+    [REFORM_CHIP, 1, DIAMOND, 40, 20, { level: 6 }],
+  ],
+});
+shop(9, {
+  table: 'shopDuel',
+  name: ['竞技商店', 'Arena'],
+  coins: [ARENA_MARK],
+  delay: 28_800,
+  chances: 1,
+  paid: 3,
+  goods: [
+    [3001, 5, ARENA_MARK, 200, 4],
+    [3003, 5, ARENA_MARK, 200, 4],
+    [1023, 1, ARENA_MARK, 600, 1],
+    [1013, 5, ARENA_MARK, 120, 10],
+  ],
+});
+shop(7, {
+  table: 'shopMerit',
+  name: ['功勋商店', 'Merit'],
+  coins: [MERIT],
+  goods: [
+    [1014, 1, MERIT, 1_500, 2],
+    [1003, 10, MERIT, 300, 20],
+    [1033, 2, MERIT, 480, 5],
+  ],
+});
+
+const TABS: readonly (readonly [Names, readonly number[]])[] = [
+  [
+    ['常规商店', 'General'],
+    [1, 2],
+  ],
+  [
+    ['荣誉商店', 'Honours'],
+    [9, 7],
+  ],
+  [['科技商店', 'Ship tech'], [8]],
+  [['军团商店', 'Guild'], [13]],
+];
+
+/** What is sold anywhere. */
+const SYSTEM = [[1102, 1, DIAMOND, 280]] as const;
+
+interface Visit {
+  shopId: number;
+  buyMap: Record<number, number>;
+  randomShopList: { id: number; goodsId: number }[];
+  shopFreeResTime: number;
+  refNum: number;
+}
+
+const visits = new WeakMap<Player, Map<number, Visit>>();
+let draws = 0;
+
+/** Some of the goods in the order of their table, always with the first one; none in shops that sell all. */
+function draw({ goods, draws: count = 0 }: Shop): Visit['randomShopList'] {
+  if (!count) return [];
+  const others = goods.map((_, i) => i + 2).slice(0, -1);
+  while (others.length >= count) others.splice(Math.floor(Math.random() * others.length), 1);
+  return [1, ...others].map((goodsId) => ({ id: 10_000 + ++draws, goodsId }));
+}
+
+function visitOf(player: Player, shopId: number): Visit {
+  const known = visits.get(player) ?? new Map<number, Visit>();
+  visits.set(player, known);
+  const sold = shops.get(shopId) ?? refuse(SOLD_OUT);
+  const visit = known.get(shopId) ?? {
+    shopId,
+    buyMap: {},
+    randomShopList: draw(sold),
+    shopFreeResTime: Date.now() - (sold.delay ?? 0) * 1_250,
+    refNum: 0,
+  };
+  known.set(shopId, visit);
+  return visit;
+}
+
+const amount = (id: number, num: number): ItemAmount => ({ id, num });
+const textOf = (table: string): string => `shop_${table}`;
+
+export default feature({
+  routes: {
+    'game.shopHandler.getList': takes({ shopId: int }, (player, { shopId }) => visitOf(player, shopId)),
+
+    'game.shopHandler.refresh': takes({ shopId: int }, (player, { shopId }) => {
+      const visit = visitOf(player, shopId);
+      const sold = shops.get(shopId)!;
+      const delay = (sold.delay ?? 0) * 1000;
+      const free = delay && Math.min(sold.chances ?? 0, Math.floor((Date.now() - visit.shopFreeResTime) / delay));
+      if (free) visit.shopFreeResTime = Date.now() - (free - 1) * delay;
+      else {
+        player.spend([REFRESH]);
+        visit.refNum++;
+      }
+      return Object.assign(visit, { buyMap: {}, randomShopList: draw(sold) });
+    }),
+
+    'game.shopHandler.buy': takes({ shopId: int, goodsId: int, num: count }, (player, { shopId, goodsId, num }) => {
+      const { buyMap, randomShopList } = visitOf(player, shopId);
+      const row = randomShopList.find(({ id }) => id === goodsId)?.goodsId ?? goodsId;
+      const [item, each, coin, price, limit = 0] = shops.get(shopId)?.goods[row - 1] ?? refuse(SOLD_OUT);
+      const after = (buyMap[goodsId] ?? 0) + num;
+      if (!(num >= 1) || (limit && after > limit)) refuse(SOLD_OUT);
+      player.spend([amount(coin, price * num)]);
+      buyMap[goodsId] = after;
+      return { rewards: player.gain([amount(item, each * num)]) };
+    }),
+
+    'game.shopHandler.buySysShop': takes({ id: int, count: count }, (player, { id, count }) => {
+      const [item, each, coin, price] = SYSTEM[id - 1] ?? refuse(SOLD_OUT);
+      if (!(count >= 1)) refuse(SOLD_OUT);
+      player.spend([amount(coin, price * count)]);
+      return { rewards: player.gain([amount(item, each * count)]) };
+    }),
+  },
+
+  // Getters: features add their shops while they load.
+  get tables() {
+    const goodsTables = [...shops.values()].map(({ table, goods }) => [
+      table,
+      goods.map(
+        ([item, num, coin, price, limit = 0, { level, discount = '' } = {}], i): Row => ({
+          id: i + 1,
+          goods: [amount(item, num)] as unknown as Cell,
+          price: [amount(coin, price)] as unknown as Cell,
+          limit_type: limit ? 1 : 0,
+          limit_num: limit,
+          sort: i + 1,
+          discount,
+          ...(level && { level: [level] }),
+        }),
+      ),
+    ]);
+    return {
+      ...Object.fromEntries(goodsTables),
+      comShopPaging: TABS.map(([, group], i) => ({ id: i + 1, name: `shop_tab_${i + 1}`, group: [...group] })),
+      comShopConfig: [...shops].map(([id, { table, name, coins = [], delay = 0, chances = 0, paid = 0 }]) => ({
+        id,
+        name: table,
+        title: textOf(table),
+        showui: name ? 1 : '',
+        unlock_id: '',
+        show_coin: [...coins],
+        shop_freerefreshchance: chances,
+        shop_freerefreshdelay: delay,
+        shop_refreshlimit: paid,
+        shop_refreshcost: [{ ...REFRESH }],
+      })),
+      shopSystem: SYSTEM.map(([item, num, coin, price], i) => ({
+        id: i + 1,
+        goods: [{ id: item, num }],
+        price: [{ id: coin, num: price }],
+      })),
+    };
+  },
+
+  get texts(): Record<string, Names> {
+    const titles = [...shops.values()].flatMap(({ table, name }) => (name ? [[textOf(table), name]] : []));
+    return {
+      ...(Object.fromEntries(titles) as Record<string, Names>),
+      ...Object.fromEntries(TABS.map(([name], i) => [`shop_tab_${i + 1}`, name])),
+      shop_title: ['商店', 'Shop'],
+      shop_buy: ['购买', 'Buy'],
+      shop_owned: ['已拥有：{0}', 'You have {0}'],
+      shop_nextFree: ['下次免费刷新', 'Next free refresh'],
+      shop_fixedRefresh: ['每日固定时间刷新商品', 'New goods at fixed times every day'],
+      shop_freeRefresh: ['免费刷新', 'Refresh for free'],
+      shop_refreshesLeft: ['剩余刷新次数', 'Refreshes left'],
+      '3_shop1': ['今日限购 {0}', 'Today: {0}'],
+      '3_shop2': ['本周限购 {0}', 'This week: {0}'],
+      '3_shop3': ['本月限购 {0}', 'This month: {0}'],
+      '3_shop4': ['限购 {0}', 'In all: {0}'],
+      '3_shop5': ['需要公会达到 {0} 级', 'Needs a guild of level {0}'],
+      '3_buySysShop2': ['已售罄', 'Sold out'],
+      '3_buySysShop3': ['{0}不足，需要{1}', 'Not enough {0}: this takes {1}'],
+      '3_common6': ['道具不足', 'You have too few'],
+      '3_common9': ['刷新次数不足', 'No refreshes are left'],
+      '13_buy_1': ['单价 {0} {1}', '{0} {1} each'],
+    };
+  },
+
+  codes: { [SOLD_OUT]: ['商品已售罄', 'This is sold out'] },
+});

@@ -1,0 +1,97 @@
+import { int, takes } from '../../args';
+import { fightBattle } from '../../battle/battles';
+import { npcGroup } from '../../battle/monsters';
+import { type Cell, feature, type Row } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { gift, product } from './pay';
+
+/*
+ * The shop for skins.
+ */
+
+const SCENE = 24;
+const DAY = 86_400_000;
+
+const dayOf = (days: number): number[] => {
+  const date = new Date(Date.now() + days * DAY);
+  return [date.getUTCFullYear(), date.getUTCMonth() + 1, date.getUTCDate()];
+};
+
+const OFFERS: readonly (readonly [skin: number, price: number, items: readonly ItemAmount[], player?: boolean])[] = [
+  [
+    234012,
+    12_800,
+    [
+      { id: DIAMOND, num: 1_280 },
+      { id: 1102, num: 5 },
+    ],
+  ],
+  [
+    214011,
+    9_800,
+    [
+      { id: DIAMOND, num: 980 },
+      { id: 1102, num: 3 },
+    ],
+  ],
+  [
+    204051,
+    6_800,
+    [
+      { id: DIAMOND, num: 680 },
+      { id: GOLD, num: 100_000 },
+    ],
+  ],
+  [3, 0, [{ id: GOLD, num: 20_000 }], true],
+];
+
+function dress(player: Player, offer: number): void {
+  const { heroSkinList } = player.data.userData.playerSkinData;
+  const [skin, , , isPlayer] = OFFERS[offer - 1]!;
+  player.changeUser({
+    playerSkinData: { buyMap: { [offer]: 1 }, ...(!isPlayer && { heroSkinList: [...heroSkinList, skin] }) },
+  });
+}
+
+gift((player, { skinShopId }) => {
+  const offer = OFFERS[Number(skinShopId) - 1];
+  if (!offer || offer[1]) return undefined;
+  dress(player, Number(skinShopId));
+  return offer[2];
+});
+
+export default feature({
+  sample: () => ({ userData: { playerSkinData: { buyMap: {} } } }),
+
+  routes: {
+    'game.commonViewHandler.heroSkinDemonstration': takes({ skinId: int }, (player, { skinId }) => {
+      fightBattle(player, `${SCENE}_${skinId}`, npcGroup(40, 1));
+    }),
+  },
+
+  tables: {
+    skinShopConfig: OFFERS.map(
+      ([skin, price, items, isPlayer], i): Row => ({
+        id: i + 1,
+        pay: price && product({ price, rewards: items, bought: (player) => dress(player, i + 1) }),
+        goods: items.slice(0, 1) as unknown as Cell,
+        goods_show: items as unknown as Cell,
+        skin_type: isPlayer ? 2 : 1,
+        skin_id: skin,
+        goods_pic: 1,
+        sort: i + 1,
+        extra_sort: i === 0 ? [...dayOf(-3), ...dayOf(11)] : [],
+        ...{ info: '', limit_buy: 1, hero_id: '' },
+      }),
+    ),
+  },
+
+  texts: {
+    skinShop_try: ['试玩', 'Try it'],
+    '9_skinshop_3': ['已拥有', 'Yours'],
+    '9_skinshop_4': ['指挥官皮肤', 'Commander'],
+    '9_skinshop_5': ['¥{0}', '{0} USD'],
+    '9_skinshop_6': ['免费', 'Free'],
+    '6_varkons_10013': ['{0} {1}', '{0} {1}'],
+  },
+});

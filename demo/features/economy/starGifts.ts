@@ -1,0 +1,155 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { activity } from '../activities/activities';
+import { product } from './pay';
+
+/*
+ * Gifts for the stars of a unit: for good, and as events.
+ */
+
+const NOT_NOW = 18161;
+const UNITS = [20405, 21401, 20401, 20402, 22406, 23401];
+
+const of = (id: number, num: number): ItemAmount => ({ id, num });
+const cells = (items: readonly ItemAmount[]) => items.map(({ id, num }) => ({ id, num }));
+
+interface Gifts {
+  selectHeroId: number;
+  rewardMap: Record<string, boolean>;
+}
+const starOf = (player: Player, heroId: number): number =>
+  (player.data.userData.heroStarMap as Record<string, number>)[heroId] ?? 0;
+const giftsOf = (player: Player): Gifts => player.data.userData.upStarGiftMap as Gifts;
+
+const STEPS = [4, 5, 6, 7, 8];
+const free = (i: number) => [of(DIAMOND, 100 * (i + 1))];
+const paid = (i: number) => [of(1102, 2 + i), of(GOLD, 100_000 * (i + 1))];
+
+const steps = STEPS.map((star, i) => ({
+  id: star,
+  free_item: i % 2 ? [1, 2, 3, 4, 5, 6].map(() => of(1021, 3 * i)) : free(i),
+  pay_item: paid(i),
+  pay_item_ex: i % 2 ? [1, 2, 3, 4, 5, 6].map((race) => of(1020 + (race % 3) + 1, 2)) : [],
+  chosen_hero: i === STEPS.length - 1 ? 1 : 0,
+  pay: product({
+    price: 3_000 * (i + 1),
+    rewards: paid(i),
+    bought: (player) => player.changeUser({ upStarGiftMap: { payRewardMap: { [star]: true } } }),
+  }),
+}));
+
+const eventSteps = STEPS.map((star, i) => ({
+  id: 1,
+  star,
+  eventHero: [20405, 21401],
+  free_item: free(i),
+  pay_item: paid(i),
+  pay: product({ price: 3_000 * (i + 1), rewards: paid(i) }),
+  chosen_hero: 0,
+  system_open: '',
+}));
+
+activity(
+  {
+    type: ActivityType.activityUpStarGift,
+    tag: ActivityTag.limitTimeActivity,
+    name: '机体升星礼',
+    dataList: { sum: 1 },
+    state: { exchangeArr: [4] },
+  },
+  takes({ star: int, heroId: int }, (player, { star }, { exchangeArr = [] }) => {
+    const i = STEPS.indexOf(star);
+    if (i < 0 || starOf(player, 20405) < star || exchangeArr.includes(star)) refuse(NOT_NOW);
+    return { state: { exchangeArr: [...exchangeArr, star] }, rewards: player.gain(free(i)) };
+  }),
+);
+
+const ALTERNATE = `${ActivityType.upStarGift2}-${activity(
+  {
+    type: ActivityType.upStarGift2,
+    tag: ActivityTag.limitTimeActivity,
+    name: '自选升星礼',
+    dataList: { sum: 1 },
+    state: { heroId: 0, freeExchangeArr: [], payExchangeArr: [] },
+  },
+  takes({ heroId: int, star: int }, (player, { heroId, star }, { freeExchangeArr = [] }) => {
+    if (star === 0) return { state: { heroId } };
+    const i = STEPS.indexOf(star);
+    if (i < 0 || starOf(player, heroId) < star || freeExchangeArr.includes(star)) refuse(NOT_NOW);
+    return { state: { freeExchangeArr: [...freeExchangeArr, star] }, rewards: player.gain(free(i)) };
+  }),
+)}`;
+
+const alternate = [20405, 21401].flatMap((eventHero) =>
+  STEPS.map((star, i) => {
+    const bought = (player: Player, payId: number): void => {
+      const states = player.data.userData.activityData as Record<string, { payExchangeArr: number[] }>;
+      const payExchangeArr = [...states[ALTERNATE]!.payExchangeArr, payId];
+      player.changeUser({ activityData: { [ALTERNATE]: { payExchangeArr } } });
+    };
+    const pay = product({ price: 3_000 * (i + 1), rewards: paid(i), bought });
+    return { id: 1, eventHero, star, free_item: free(i), pay_item: paid(i), pay };
+  }),
+);
+
+const rows = <T extends { free_item: ItemAmount[]; pay_item: ItemAmount[] }>(list: readonly T[]) =>
+  list.map((row) => ({ ...row, free_item: cells(row.free_item), pay_item: cells(row.pay_item) }));
+
+export default feature({
+  sample: () => ({
+    userData: {
+      heroStarMap: { 20405: 5, 20401: 3, 20402: 3 },
+      upStarGiftMap: { selectHeroId: 20405, rewardMap: { 4: true }, payRewardMap: {}, lastsTime: 0 },
+    },
+  }),
+
+  routes: {
+    'game.userHandler.setUpStarHero': takes({ heroId: int }, (player, { heroId }) => {
+      if (!UNITS.includes(heroId)) refuse(NOT_NOW);
+      player.changeUser({ upStarGiftMap: { selectHeroId: heroId } });
+    }),
+    'game.userHandler.receiveUpStarGift': takes({ id: int }, (player, { id }) => {
+      const step = steps.find((row) => row.id === id) ?? refuse(NOT_NOW);
+      const { selectHeroId, rewardMap } = giftsOf(player);
+      if (starOf(player, selectHeroId) < id || rewardMap[id]) refuse(NOT_NOW);
+      player.changeUser({ upStarGiftMap: { rewardMap: { [id]: true } } });
+      return { rewards: player.gain(step.free_item.slice(0, 1)) };
+    }),
+  },
+
+  tables: {
+    activity_heroStarUp: rows(steps).map((row) => ({ ...row, pay_item_ex: cells(row.pay_item_ex) })),
+    acHeroStarUpConfig: [{ id: 1, apply: UNITS }],
+    activity_eventStarUp: rows(eventSteps),
+    activity_alterStarUp: rows(alternate),
+  },
+
+  codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
+
+  texts: {
+    upStarGift_text: ['机体每升一星，都有丰厚奖励', 'Each star of the unit brings great rewards'],
+    upStarGift_race: ['种族奖励', 'By race'],
+    upStarGift_unit: ['所选机体', 'Your unit'],
+    '7_activity14': ['剩余 {0}天{1}小时', '{0}d {1}h left'],
+    '7_activity15': ['剩余 {0}小时{1}分', '{0}h {1}m left'],
+    '7_activity16': ['剩余 {0}分{1}秒', '{0}m {1}s left'],
+    '7_activity17': ['尚未拥有该机体', 'You do not have this unit yet'],
+    '7_activity23': ['升星礼包', 'Star-up gifts'],
+    '7_activity56': ['请先选择机体', 'Choose a unit first'],
+    '7_activity199': ['觉醒奖励', 'For awakening'],
+    '8_firstRecharge_1': ['已领取', 'Claimed'],
+    '8_upStarGift_1': ['升至{0}星', 'Star {0}'],
+    '8_upStarGift_2': ['选择机体后揭晓', 'Choose a unit to see it'],
+    '8_upStarGift_4': ['免费', 'Free'],
+    '8_upStarGift_5': ['专属礼包', 'Exclusive pack'],
+    '8_upStarGift_10': ['当前星级', 'Its stars'],
+    '8_upStarGift_11': ['{0} 的当前星级', 'Stars of {0}'],
+    '8_upStarGift_13': ['确定选择 {0} 吗？', 'Do you choose {0}?'],
+    '8_upStarGift_14': ['机体星级不足', 'The unit needs more stars'],
+    '11_activity133': ['选择机体', 'Choose a unit'],
+    '11_activity134': ['{0} 升星礼', 'Stars of {0}'],
+    '11_activity135': ['提升 {0} 的星级领取奖励', 'Raise {0} for rewards'],
+  },
+});

@@ -1,0 +1,126 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, oneOf, optional, takes } from '../../args';
+import { feature } from '../../feature';
+import { DIAMOND, GOLD } from '../../player';
+import { activity } from '../activities/activities';
+import { draw, give, POOLS, pay, WISH_POOLS } from './draws';
+
+/*
+ * Draw pools in which the player wishes for a unit, the ranking of those who draw most, and what is given back for draws.
+ */
+
+const [WISH, ULTIMATE] = WISH_POOLS;
+const LIMITED = 902;
+
+const wishPool = (
+  type: ActivityType.wishBuild | ActivityType.guangWishBuild,
+  sum: number,
+  name: string,
+  wished: number,
+) =>
+  activity(
+    {
+      type,
+      tag: type === ActivityType.wishBuild ? ActivityTag.limitTimeActivity : ActivityTag.mainEntrance,
+      name,
+      dataList: { sum },
+      state: { dropIndex: wished, count: 23, count2: 4, totalCount: 23, exchangeMap: { 10: 1 }, diamondCount: 3 },
+    },
+    takes(
+      { num: oneOf(1, 10), select: optional(int) },
+      (player, { num, select }, { count = 0, count2 = 0, totalCount = 0, diamondCount = 0 }) => {
+        if (select !== undefined) return { state: { dropIndex: select } };
+        const pool = POOLS.find(({ id }) => id === sum)!;
+        const paid = pay(player, pool, num);
+        return {
+          rewards: give(player, draw(pool, totalCount, num)),
+          rewards2: player.gain([{ id: GOLD, num: 1_000 * num }]),
+          state: {
+            totalCount: totalCount + num,
+            count: (count + num) % 80,
+            count2: (count2 + num) % 10,
+            diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
+          },
+        };
+      },
+    ),
+  );
+
+wishPool(ActivityType.wishBuild, WISH, '心愿招募', 0);
+wishPool(ActivityType.guangWishBuild, ULTIMATE, '终极心愿', -1);
+activity({ type: ActivityType.highBuild, tag: ActivityTag.mainEntrance, name: '招募排行', dataList: { sum: 1 } });
+
+const bands = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 20],
+  [21, 0],
+].map(([min_rank, max_rank], i) => ({ min_rank, max_rank, reward: [{ id: DIAMOND, num: 2_000 - 380 * i }] }));
+
+const REFUNDS = [10, 30, 60, 100];
+
+export default feature({
+  sample: () => ({ userData: { activityBuildData: { count: 42, endTime: -1, rewardMap: { 10: 1 } } } }),
+
+  routes: {
+    'game.activityHandler.receiveBuildReward': takes({ id: int }, (player, { id }) => {
+      player.gain([{ id: 1102, num: REFUNDS.indexOf(id) + 1 }]);
+      player.changeUser({ activityBuildData: { rewardMap: { [id]: 1 } } });
+    }),
+  },
+
+  tables: {
+    event_rank_build: bands.map((band) => ({ id: 1, ...band })),
+    summonRankReward: bands.map((band, i) => ({ id: LIMITED, order: i + 1, needed_times: 300 - 60 * i, ...band })),
+    event_summon_exchange: [
+      [1, 1103, 5, 1102, 3],
+      [2, 1103, 2, 1002, 10],
+      [3, 1103, 1, 1001, 0],
+    ].map(([order, cost = 0, num = 1, item = 0, maxExchange]) => ({
+      id: LIMITED,
+      order,
+      costItem: [{ id: cost, num }],
+      item: [{ id: item, num: 1 }],
+      maxExchange,
+      desc: '',
+    })),
+    summonRefund: [
+      { id: 'summon_require', value: REFUNDS },
+      { id: 'summon_reward', value: REFUNDS.map((_, i) => ({ id: 1102, num: i + 1 })) },
+      { id: 'help', value: 'draws_refundHelp' },
+    ],
+  },
+
+  texts: {
+    draws_wishPool: ['心愿招募', 'Wish recruitment'],
+    draws_limitPool: ['限定招募', 'Limited recruitment'],
+    draws_wishAgain: ['更换心愿', 'Change wish'],
+    draws_second: ['保底奖励', 'Also certain'],
+    draws_best: ['重点奖励', 'Best prizes'],
+    draws_packs: ['礼包', 'Packs'],
+    draws_exchange: ['兑换', 'Exchange'],
+    draws_refundHelp: [
+      '招募达到指定次数即可领取返还奖励，每档限领一次。',
+      'Draw often enough and get something back, once for each step.',
+    ],
+    '3_syncTargetSelect0': ['全部', 'All'],
+    '4_activity21': ['剩余 {0} 次', '{0} left'],
+    '4_activity4': ['前往招募', 'Go and draw'],
+    '7_guild35': ['领取', 'Claim'],
+    '5_buildWish1': ['{0}', '{0}'],
+    '5_buildWish3': ['选择心愿', 'Make a wish'],
+    '5_buildWish6': ['请先选择心愿机体', 'Make a wish first'],
+    activity_70: ['更换心愿', 'Change wish'],
+    '5_buildWishSelect1': ['选择心愿', 'Make a wish'],
+    '5_buildWishSelect2': ['达到保底次数时必得心愿机体', 'After enough draws the unit of your wish is certain'],
+    '7_activity28': ['活动期间累计招募{0}次', 'Draw {0} times during the event'],
+    '7_activity29': ['第{0}档', 'Step {0}'],
+    '7_activity30': ['已领取', 'Claimed'],
+    '11_build15': ['需招募{0}次', 'Takes {0} draws'],
+    '11_activity56': ['招募次数', 'Draws'],
+    '11_activity58': ['前三名至少需要招募{0}次', 'The first three need {0} draws at least'],
+    '5_rankSingle2': ['积分', 'Score'],
+    build_rank_tips: ['活动期间按招募积分排名。', 'Draws score points during the event.'],
+  },
+});

@@ -1,0 +1,153 @@
+import type { WishingPool } from '@/economy/wishing/wishingHelper';
+import { between, int, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { UNITS } from '../units/units';
+
+/*
+ * The wishing pool: two rings of prizes, refreshed at will, and rewards for the points of all draws.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    wishingData: Record<number, WishingPool>;
+  }
+}
+
+const NOTHING_DUE = 17_031;
+const COINS = [1104, 1105];
+const SIZE = 12;
+
+const legends = UNITS.filter(([, , , , star]) => star === 5).map(([id]) => id);
+/** An item, its number and how often it can be hit. */
+const PRIZES: readonly (readonly [kind: number, id: number, num: number, limit: number])[] = [
+  ...[
+    [GOLD, 20_000, 0],
+    [GOLD, 50_000, 0],
+    [GOLD, 200_000, 2],
+    [1001, 10, 0],
+    [1002, 5, 0],
+    [1003, 2, 0],
+    [1011, 4, 0],
+    [1014, 2, 5],
+    [1021, 3, 0],
+    [1101, 1, 3],
+    [1102, 1, 2],
+    [1103, 1, 1],
+    [DIAMOND, 100, 2],
+    [DIAMOND, 500, 1],
+  ].map(([id = 0, num = 0, limit = 0]) => [1, id, num, limit] as const),
+  ...legends.slice(0, 6).map((id) => [2, id, 1, 1] as const),
+  ...[1002, 1003, 1102, 1103, DIAMOND, GOLD, 1021, 1014].map(
+    (id, i) => [2, id, id === GOLD ? 300_000 : 5 + i, 0] as const,
+  ),
+];
+const idOf = (index: number): number => 100 + index;
+const STEPS = [20, 50, 100, 200, 400];
+
+function ring(kind: number): WishingPool['poolMap'] {
+  const ids = PRIZES.flatMap(([of], i) => (of === kind ? [idOf(i)] : []));
+  const chosen = ids.sort(() => Math.random() - 0.5).slice(0, SIZE);
+  return Object.fromEntries(chosen.map((id) => [id, { id, hitNum: 0 }]));
+}
+
+const poolOf = (player: Player, type: number): WishingPool => player.data.userData.wishingData[type]!;
+const change = (player: Player, type: number, delta: Partial<WishingPool>): void =>
+  player.changeUser({ wishingData: { [type]: delta } });
+
+export default feature({
+  sample: () => ({
+    userData: {
+      wishingData: Object.fromEntries(
+        [1, 2].map((kind) => [
+          kind,
+          { poolMap: ring(kind), lotteryPoint: 64, exchangeMap: { 20: 1 }, freeRefreshNum: 0 },
+        ]),
+      ),
+    },
+  }),
+
+  routes: {
+    'game.wishingHandler.lottery': takes({ type: int, num: between(1, 10) }, (player, { type, num }) => {
+      player.spend([{ id: COINS[type - 1]!, num }]);
+      const { poolMap, lotteryPoint = 0 } = poolOf(player, type);
+      const hits = Array.from({ length: num }, () => {
+        const open = Object.values(poolMap).filter(({ id, hitNum }) => {
+          const limit = PRIZES[id - 100]![3];
+          return !limit || hitNum < limit;
+        });
+        const prize = open[Math.floor(Math.random() * open.length)]!;
+        change(player, type, { poolMap: { [prize.id]: { id: prize.id, hitNum: prize.hitNum + 1 } } });
+        return prize.id;
+      });
+      change(player, type, { lotteryPoint: lotteryPoint + num });
+      const won = hits.map((id) => ({ id: PRIZES[id - 100]![1], num: PRIZES[id - 100]![2] }));
+      return { rewardArr: player.gain(won), poolItemId: hits.at(-1) };
+    }),
+
+    'game.wishingHandler.refresh': takes({ type: int }, (player, { type }) => {
+      const { freeRefreshNum = 0, costRefreshNum = 0, poolMap } = poolOf(player, type);
+      const isFree = freeRefreshNum < 2;
+      if (!isFree) player.spend([{ id: DIAMOND, num: 50 }]);
+      const gone = Object.fromEntries(Object.keys(poolMap).map((id) => [id, Number.MIN_SAFE_INTEGER]));
+      change(player, type, {
+        poolMap: { ...gone, ...ring(type) } as WishingPool['poolMap'],
+        ...(isFree ? { freeRefreshNum: freeRefreshNum + 1 } : { costRefreshNum: costRefreshNum + 1 }),
+      });
+    }),
+
+    'game.wishingHandler.receiveLotteryPointReward': takes({ type: int }, (player, { type }) => {
+      const { lotteryPoint = 0, exchangeMap = {} } = poolOf(player, type);
+      const due = STEPS.filter((need) => need <= lotteryPoint && !exchangeMap[need]);
+      if (due.length === 0) refuse(NOTHING_DUE);
+      change(player, type, { exchangeMap: Object.fromEntries(due.map((need) => [need, 1])) });
+      return { rewardArr: player.gain(due.map((need) => ({ id: DIAMOND, num: need * type }))) };
+    }),
+  },
+
+  tables: {
+    jump: [
+      { id: 23, unlock_id: 0, prefabPath: 'mainScene/prefabs/wishPrefab/wishPrefab', parentType: 'TopFullScreen' },
+    ],
+    wishingPool: PRIZES.map(([, id, num, pool_limit], i) => ({ id: idOf(i), pool_item: [{ id, num }], pool_limit })),
+    wishingPro: [1, 2].map((id) => ({
+      id,
+      lev: [1, 200],
+      rate_text: 'wish_rate1,wish_rate2,wish_rate3',
+      type_1_rate_num: '62%,30%,8%',
+    })),
+    wishingConfig: [1, 2].flatMap((kind) => [
+      { name: `type_${kind}_refresh_free`, value: 2 },
+      { name: `type_${kind}_refresh`, value: 10 },
+      { name: `type_${kind}_refresh_cost`, value: [{ id: DIAMOND, num: 50 }] },
+      { name: `type_${kind}_cost_1`, value: [{ id: COINS[kind - 1]!, num: 1 }] },
+      { name: `type_${kind}_cost_10`, value: [{ id: COINS[kind - 1]!, num: 10 }] },
+    ]),
+    wishingPoint: [1, 2].flatMap((type) =>
+      STEPS.map((need, i) => ({ id: type * 10 + i, type, need, reward: [{ id: DIAMOND, num: need * type }] })),
+    ),
+  },
+
+  codes: { [NOTHING_DUE]: ['没有可领取的奖励', 'There is nothing to claim'] },
+
+  texts: {
+    wish_title: ['许愿池', 'Wishing pool'],
+    wish_points: ['许愿积分', 'Points'],
+    wish_normal: ['普通许愿', 'Common'],
+    wish_high: ['高级许愿', 'Superior'],
+    wish_refresh: ['刷新奖池', 'Other prizes'],
+    wish_free: ['免费', 'Free'],
+    wish_rate1: ['材料', 'Materials'],
+    wish_rate2: ['稀有材料', 'Rare materials'],
+    wish_rate3: ['大奖', 'Grand prizes'],
+    wishpool_help_title: ['许愿说明', 'How it works'],
+    wishpool_rate_title: ['概率公示', 'Chances'],
+    wishpool_help_1_desc: [
+      '消耗许愿币许愿，指针停在哪里就获得哪里的奖励。',
+      'Pay with coins: you get the prize where the pointer stops.',
+    ],
+    wishpool_help_2_desc: ['高级许愿的奖池中有传说机体。', 'Superior rings hold legendary units.'],
+    '11_wish1': ['奖池已空，请刷新', 'The ring is empty: get other prizes'],
+    '4_wish136': ['今日刷新次数已用完', 'No more refreshes today'],
+  },
+});

@@ -1,0 +1,297 @@
+import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
+import { between, int, listOf, shape, takes } from '../../args';
+import { type Cell, feature, type Row, refuse, table } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { isBeginner } from '../app/account';
+import { tasks } from './tasks';
+
+/*
+ * The workshop of the space station, which produces by itself; its facilities, and how it is speeded up.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    workShopData: WorkshopRecord & { freeNum: number };
+  }
+}
+
+const [NOTHING_YET, USED_UP, NOT_OPEN] = [16001, 16002, 16003];
+const HOUR = 3_600_000;
+const LIMIT = 12 * HOUR;
+const PERIOD = 600_000;
+const SKIP = 2 * HOUR;
+const FREE_SPEED_UPS = 2;
+const SPEED_UPS = 6;
+const TOP_LEVEL = 20;
+const [EXP, ENERGY, RECORD, ALLOY] = [1, 4, 1001, 1011];
+
+const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
+const asCells = (items: readonly ItemAmount[]): Cell => items.map((item) => ({ ...item }));
+
+/** What a level produces in each minute. */
+const speedsAt = (level: number): ItemAmount[] => [
+  { id: EXP, num: 10 + level * 2 },
+  { id: GOLD, num: 80 + level * 12 },
+  { id: ENERGY, num: 12 + level * 3 },
+  { id: RECORD, num: 1 + Math.floor(level / 3) },
+  { id: ALLOY, num: 1 + Math.floor(level / 5) },
+];
+
+/** What the station yields on the main line in ten minutes. */
+export const PER_PERIOD: readonly ItemAmount[] = speedsAt(1)
+  .filter(({ id }) => id !== EXP)
+  .map(({ id, num }) => ({ id, num: num * 10 }));
+
+const FACILITIES = [
+  // id, opens at, what it makes faster, the unit that it features, names
+  [1, 1, GOLD, 20405, '精炼熔炉', 'Refinery'],
+  [2, 3, EXP, 21401, '演习模拟舱', 'Simulator'],
+  [3, 5, ENERGY, 22401, '聚变阵列', 'Fusion array'],
+  [4, 8, RECORD, 23401, '数据工坊', 'Data lab'],
+  [5, 15, ALLOY, 23403, '合金铸造厂', 'Foundry'],
+] as const;
+
+const GROUPS = [
+  ['生产演练', 'Production drill'],
+  ['设备维护', 'Maintenance'],
+] as const;
+const STEPS = 4;
+const taskId = (facility: number, group: number, lev: number) => 16_000 + facility * 100 + group * 10 + lev;
+
+const stateOf = (player: Player) => player.data.userData.workShopData;
+const change = (player: Player, delta: object): void => player.changeUser({ workShopData: delta });
+
+/** What a task adds to its facility comes with its reward. */
+function reach(player: Player, id: number): void {
+  const facility = Math.floor((id - 16_000) / 100);
+  const group = Math.floor(id / 10);
+  change(player, {
+    work_queue: stateOf(player).work_queue.map((entry) =>
+      entry.id === facility
+        ? { ...entry, taskIds: [...entry.taskIds.filter((task) => Math.floor(task / 10) !== group), id] }
+        : entry,
+    ),
+  });
+}
+
+const ownTasks = tasks(
+  FACILITIES.flatMap(([facility]) =>
+    GROUPS.flatMap(([cn, en], group) =>
+      numbers(STEPS).map(
+        (lev) =>
+          [
+            taskId(facility, group + 1, lev),
+            8,
+            lev * 5,
+            cn,
+            en,
+            group === 0 ? 5 : 3,
+            [{ id: DIAMOND, num: lev * 20 }] as ItemAmount[],
+          ] as const,
+      ),
+    ),
+  ),
+  reach,
+);
+
+const produced = (player: Player, time: number): ItemAmount[] => {
+  const minutes = (Math.floor(Math.min(time, LIMIT) / PERIOD) * PERIOD) / 60_000;
+  return speedsAt(stateOf(player).level)
+    .map(({ id, num }) => ({ id, num: num * minutes }))
+    .filter(({ num }) => num > 0);
+};
+
+const expOf = (level: number) => 100 + 5 * (level - 1) ** 2;
+
+/** Experience raises the player's level, everything else goes into the bag. */
+function give(player: Player, rewards: readonly ItemAmount[]) {
+  let { level, levelExp } = player.data.userData;
+  const before = level;
+  levelExp += rewards.find(({ id }) => id === EXP)?.num ?? 0;
+  while (levelExp >= expOf(level)) levelExp -= expOf(level++);
+  player.changeUser({ level, levelExp });
+  player.gain(rewards.filter(({ id }) => id !== EXP));
+  return { rewards, levelUpRewards: level > before ? player.gain([{ id: DIAMOND, num: 50 * (level - before) }]) : [] };
+}
+
+const speedUpCost = (nth: number): ItemAmount => ({ id: DIAMOND, num: (nth - FREE_SPEED_UPS) * 20 });
+const upgradeCost = (level: number): ItemAmount => ({ id: ALLOY, num: 40 + level * 30 });
+
+export default feature({
+  sample: (player) => ({
+    userData: {
+      workShopData: {
+        level: isBeginner(player) ? 1 : 9,
+        resDayTime: 0,
+        num: 0,
+        freeNum: 0,
+        quickenLimit: SPEED_UPS,
+        receiveTime: Date.now() - 1.6 * HOUR,
+        buyNum: 0,
+        totalDayNum: 0,
+        previewDropArr: [],
+        work_queue: FACILITIES.map(([id]) => ({
+          id,
+          heroIds: id === 1 && !isBeginner(player) ? [{ id: 20401, pos: 1 }] : [],
+          taskIds: isBeginner(player) ? [] : [taskId(id, 2, 1)],
+        })),
+      },
+    },
+  }),
+
+  routes: {
+    'game.workShopHandler.getList'(player) {
+      const state = stateOf(player);
+      return { workShipMap: { ...state, previewDropArr: produced(player, Date.now() - state.receiveTime) } };
+    },
+    'game.workShopHandler.receive'(player) {
+      const rewards = produced(player, Date.now() - stateOf(player).receiveTime);
+      if (rewards.length === 0) refuse(NOTHING_YET);
+      change(player, { receiveTime: Date.now() });
+      return give(player, rewards);
+    },
+    'game.workShopHandler.quicken'(player) {
+      const { num, freeNum } = stateOf(player);
+      if (num >= SPEED_UPS) refuse(USED_UP);
+      const isFree = freeNum < FREE_SPEED_UPS;
+      if (!isFree) player.spend([speedUpCost(num + 1)]);
+      change(player, { num: num + 1, freeNum: freeNum + Number(isFree) });
+      return give(player, produced(player, SKIP));
+    },
+    'game.workShopHandler.upGrade'(player) {
+      const { level } = stateOf(player);
+      if (level >= TOP_LEVEL) refuse(NOT_OPEN);
+      player.spend([upgradeCost(level)]);
+      change(player, { level: level + 1 });
+    },
+    'game.workShopHandler.dispatchHero': takes(
+      { id: int, heroIds: listOf(shape({ id: int, pos: between(1, 4) })) },
+      (player, { id, heroIds }) => {
+        const { work_queue } = stateOf(player);
+        change(player, { work_queue: work_queue.map((entry) => (entry.id === id ? { ...entry, heroIds } : entry)) });
+      },
+    ),
+  },
+
+  tables: {
+    task: ownTasks.tables.task!.map((row) => ({ ...row, quest_desc: 'workshop_task' })),
+    space_station_config: table(
+      ['name', 'value'],
+      [
+        ['hook_reward_time', [PERIOD / 1000]],
+        ['hook_max_time', [LIMIT / 1000]],
+        ['res_speed_time', [SKIP / 1000]],
+        ['sys_max_addition', FACILITIES.map(() => 10_000)],
+        ['build_hero_max_ratio', [6_000]],
+        ['treasure_case1', [900]],
+        ['treasure_case2', [3_600]],
+        ['treasure_case3', [14_400]],
+        ['treasure_case4', [28_800]],
+        ['speed_up_max_free', [FREE_SPEED_UPS]],
+        ['speed_up_max', [SPEED_UPS]],
+      ],
+    ),
+    speed_handup_cost: numbers(SPEED_UPS)
+      .slice(FREE_SPEED_UPS)
+      .map((time) => ({ time, cost: asCells([speedUpCost(time)]) })),
+    hangup_lev: numbers(TOP_LEVEL).map((lev) => ({
+      lev,
+      hook_items: asCells(speedsAt(lev)),
+      lev_cost: asCells([upgradeCost(lev)]),
+    })),
+    hangup_sys: FACILITIES.map(([id, unlock, hook_item, hero]) => ({
+      id,
+      unlock,
+      slot_unlock: [unlock, unlock + 1, unlock + 3, unlock + 6],
+      master: [hero, 1_500],
+      hook_item,
+    })),
+    star_addition: numbers(15).map((star) => ({ star, addition: star * 120 })),
+    sys_quest: FACILITIES.flatMap(([type]) =>
+      GROUPS.flatMap((_, group) =>
+        numbers(STEPS).map(
+          (lev): Row => ({
+            id: taskId(type, group + 1, lev),
+            type,
+            quest_bid: group + 1,
+            lev,
+            hook_ratio: lev * 250,
+          }),
+        ),
+      ),
+    ),
+    inv_team: numbers(10).map((id) => ({
+      id,
+      virtual_drill_floor: [(id - 1) * 50 + 1, id * 50],
+      reward_show: asCells(
+        [1002, 1012, 1021, 1031, 1061, 1102].slice(0, Math.min(6, id + 3)).map((item) => ({ id: item, num: id })),
+      ),
+    })),
+    inv_team_item: [{ item: 1031, system_open: 1020, desc: 'workshop_lockedItem' }],
+  },
+
+  texts: {
+    ...ownTasks.texts,
+    ...Object.fromEntries(FACILITIES.map(([id, , , , cn, en]) => [`workshop_facility${id}`, [cn, en]])),
+    workshop_title: ['空间工坊', 'Workshop'],
+    workshop_facilities: ['工坊设施', 'Facilities'],
+    workshop_upgrade: ['工坊升级', 'Workshop upgrade'],
+    workshop_upgradeNow: ['升级', 'Upgrade'],
+    workshop_upgraded: ['工坊升级成功', 'Workshop upgraded'],
+    workshop_max: ['已满级', 'Maxed'],
+    workshop_speedUp: ['生产加速', 'Speed-ups'],
+    workshop_quicken: ['加速', 'Speed up'],
+    workshop_grant: ['立即获得2小时的产出', 'Brings two hours of production at once'],
+    workshop_left: ['剩余次数', 'Left'],
+    workshop_speed: ['每分钟产出', 'Production per minute'],
+    workshop_gathered: ['已积累', 'Gathered'],
+    workshop_empty: ['产出正在积累中', 'Production is gathering'],
+    workshop_random: ['概率获得', 'You may also find'],
+    workshop_now: ['当前可获得', 'Available now'],
+    workshop_all: ['查看全部', 'Show all'],
+    workshop_receive: ['全部收取', 'Collect'],
+    workshop_levelNow: ['收取后指挥官可升级', 'Enough experience for a level'],
+    workshop_levelIn: ['{0} 的产出可使指挥官升级', 'Production of {0} makes a level'],
+    workshop_levelUp: ['等级 {0} → {1}', 'Level {0} → {1}'],
+    workshop_produced: ['工坊产出', 'Production'],
+    workshop_levelRewards: ['升级奖励', 'Level rewards'],
+    workshop_back: ['返回工坊', 'Workshop'],
+    workshop_later: ['稍后', 'Later'],
+    workshop_go: ['前往', 'Go'],
+    workshop_activity: ['活动', 'Event'],
+    workshop_choose: ['选择驻守机体', 'Choose units'],
+    workshop_noUnits: ['没有可驻守的机体', 'No units are free'],
+    workshop_bonus: ['产出加成', 'Bonus'],
+    workshop_most: ['上限', 'Up to'],
+    workshop_quickAdd: ['一键驻守', 'Quick assign'],
+    workshop_taskClaim: ['提升', 'Improve'],
+    workshop_groupDone: ['已全部完成', 'All done'],
+    workshop_task: ['完成更多生产任务', 'Finish more production runs'],
+    workshop_taskRise: ['设施效率提升', 'Facility improved'],
+    workshop_taskLevel: ['任务等级', 'Task level'],
+    workshop_starRise: ['驻守阵容提升', 'Better crew'],
+    workshop_stars: ['总星级', 'Total stars'],
+    workshop_lockedItem: ['重构祭坛开放后可获得', 'Comes once the altar is open'],
+    '5_workShopGetTime': ['产出正在积累中，请稍后再来', 'Production is gathering, come back later'],
+    '5_workShopLoginTips2': [
+      '工坊已连续生产 {0} 小时，记得收取资源！',
+      'The workshop has produced for {0} hours. Go and collect!',
+    ],
+    '5_workShop8': ['虚拟演习达到 {0} 层后可获得', 'From floor {0} of the phantom hall on'],
+    '3_workshopFacilities6': ['总星级 {0}', '{0} stars in all'],
+    '3_workshopAddHero3': ['专属机体数量已达上限', 'No more featured units fit in'],
+    '3_workshopHeroAddStar2': ['尚未拥有该专属机体', 'You don’t have this featured unit yet'],
+    '3_workshopHeroAddStar3': ['已拥有该专属机体', 'You have this featured unit'],
+    sys_star_tips: ['驻守时额外提升产出 {0}', 'Adds another {0} when it works here'],
+    sys_unlock_tips: ['工坊达到 {0} 级后开放', 'Opens at workshop level {0}'],
+    sys_quest_tips1: ['任务尚未完成', 'This task is not done yet'],
+    speed_up_tips1: ['加速次数已用完', 'No speed-ups are left'],
+    speed_up_tips2: ['加速所需道具不足', 'You can’t pay for a speed-up'],
+  },
+
+  codes: {
+    [NOTHING_YET]: ['暂无可收取的产出', 'There is nothing to collect yet'],
+    [USED_UP]: ['加速次数已用完', 'No speed-ups are left'],
+    [NOT_OPEN]: ['已达到最高等级', 'It can’t get any better'],
+  },
+});

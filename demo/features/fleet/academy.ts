@@ -1,0 +1,568 @@
+import type { DailyTaskRecord, MilitaryCollegeRecord } from '@/fleet/academy/academyRecord';
+import { int, oneOf, takes, text } from '../../args';
+import { type Cell, feature, type Row, refuse, table } from '../../feature';
+import { materials } from '../../materials';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { shop } from '../economy/shops';
+import { tasks } from '../economy/tasks';
+
+/*
+ * The academy: instructors who rise by tasks and teach skills, and what can be done there every day.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    militaryCollegeData: MilitaryCollegeRecord;
+  }
+}
+
+const [NOT_POSSIBLE, NOT_DONE] = [14001, 14002];
+const [SECOND, HOUR, DAY] = [1000, 3_600_000, 86_400_000];
+const TO_STUDIES = 141;
+const CARD = 9002;
+const [BADGE, MANUAL, SIMULATION] = [10861, 10862, 10863];
+
+const stuff = materials(
+  ['在军事学院中使用。', 'Used at the military college.'],
+  [
+    [BADGE, 4, 'medal_academy', '学院徽章', 'College badge', 320],
+    [MANUAL, 4, 'book_academy', '战术教材', 'Tactics manual', 96],
+    [SIMULATION, 5, 'module_academy', '推演模组', 'Simulation module', 12],
+  ],
+);
+
+// ---- Instructors and what they teach
+
+const INSTRUCTORS = [
+  ['雷恩', 'Rayne'],
+  ['薇拉', 'Vera'],
+  ['阿克塞尔', 'Axel'],
+] as const;
+
+const POSITIONS = [
+  ['见习教官', 'Trainee'],
+  ['助教', 'Assistant'],
+  ['讲师', 'Lecturer'],
+  ['高级讲师', 'Senior lecturer'],
+  ['主任教官', 'Head instructor'],
+  ['战术顾问', 'Tactical adviser'],
+  ['教务长', 'Dean'],
+  ['副院长', 'Vice president'],
+  ['院长', 'President'],
+] as const;
+const TOP = POSITIONS.length;
+const LEVELS = [1, 2, 3, 4, 5];
+
+/** Cast in battle; all other positions bring a skill that adds to units. */
+const BATTLE_SKILLS = [
+  // its first level's id, instructor, position, names; the sample player's level
+  [8101, 1, 3, '紧急换防', 'Relief', 2],
+  [8111, 1, 6, '火力覆盖', 'Barrage', 1],
+  [8121, 2, 3, '电磁护盾', 'Field Shield', 3],
+  [8131, 2, 6, '全军突击', 'General Assault', 0],
+  [8141, 3, 3, '战地急修', 'Quick Repairs', 0],
+] as const;
+const [SUBSTITUTE] = BATTLE_SKILLS[0];
+
+const LESSONS = [
+  ['atk', 120, '突击训练', 'Assault training'],
+  ['hp_max', 900, '抗压训练', 'Endurance training'],
+  ['def', 60, '防御阵型', 'Defensive formation'],
+  ['speed', 2, '机动课程', 'Manoeuvres'],
+  ['atk_per', 60, '弱点分析', 'Weak points'],
+  ['hp_max_per', 80, '装甲维护', 'Armour care'],
+] as const;
+
+const SKILLS = INSTRUCTORS.flatMap((_, i) =>
+  POSITIONS.map((_position, p) => {
+    const [type, position] = [i + 1, p + 1];
+    const battle = BATTLE_SKILLS.find(([, by, at]) => by === type && at === position);
+    if (battle) {
+      const [group, , , cn, en, learnt] = battle;
+      return { group, type, position, cn, en, learnt, attr: null };
+    }
+    const [attr, value, cn, en] = LESSONS[(i * 2 + p) % LESSONS.length]!;
+    const learnt = i < 2 && p < 5 ? 5 - p : 0;
+    return { group: 82_000 + type * 1000 + position * 10, type, position, cn, en, learnt, attr: { [attr]: value } };
+  }),
+);
+
+const cost = (position: number, level: number): ItemAmount[] =>
+  level > 1 ? [{ id: MANUAL, num: 4 * position + 6 * (level - 1) }] : [];
+const cells = (items: readonly ItemAmount[]) => items.map((item) => ({ ...item }));
+
+/** What an instructor has taught, by position. */
+const taughtBy = (instructor: number) =>
+  Object.fromEntries(
+    SKILLS.flatMap(({ type, position, learnt, group }) =>
+      type === instructor && learnt ? [[position, { skill: group + learnt - 1 }]] : [],
+    ),
+  );
+
+/** What units can inherit, each at the level that the player must have reached. */
+const HERITAGE = INSTRUCTORS.flatMap((_, i) => {
+  const taught = SKILLS.find(({ type, position }) => type === i + 1 && position === (i ? 3 : 2))!;
+  return [
+    {
+      id: i + 1,
+      need1: i === 2 ? 2 : 0,
+      skillid: taught.group + (i ? 2 : 3),
+      attribute: { atk_per: 100 + i * 50, hp_max_per: 200, def: 80 },
+      desc1: 'academy_needSkill',
+    },
+  ];
+});
+
+// ---- Tasks
+
+const duties = tasks(
+  POSITIONS.slice(0, -1).flatMap((_, p) => {
+    const id = 14_100 + p * 10;
+    const reward = [{ id: BADGE, num: 20 + p * 10 }];
+    return [
+      [id, 14, 5 + p, `完成${5 + p}次学院推演`, `Finish ${5 + p} simulations`, p < 6 ? 4 + p : 0, reward, TO_STUDIES],
+      [id + 1, 14, 3 + p, `与教官训练${3 + p}次`, `Train ${3 + p} times`, p < 6 ? 3 + p : 0, reward, 0],
+      [id + 2, 14, 2, '派出机体执行2次学院任务', 'Send units on 2 duties', p < 5 ? 2 : 1, reward, 0, p < 5],
+    ] as const;
+  }),
+);
+const dutiesOf = (position: number): number[] =>
+  position < TOP ? [0, 1, 2].map((nth) => 14_090 + position * 10 + nth) : [];
+
+const ERRANDS = [
+  // quality, race, least star, minutes, names
+  [5, 4, 7, 480, '极限生存演习', 'Survival drill'],
+  [4, 0, 6, 360, '夜间伏击演练', 'Night ambush'],
+  [3, 3, 4, 240, '水域协同作战', 'Coastal manoeuvres'],
+  [3, 2, 4, 240, '冰原行军', 'March across the ice'],
+  [2, 1, 3, 120, '新兵辅导', 'Tutor recruits'],
+  [1, 0, 3, 60, '校场警戒', 'Guard the grounds'],
+] as const;
+const errandReward = (i: number): ItemAmount[] => {
+  const quality = ERRANDS[i]![0];
+  return [
+    { id: BADGE, num: quality * 15 },
+    { id: GOLD, num: quality * 10_000 },
+  ];
+};
+
+let lastErrand = 700;
+const errand = (taskId: number, more: Partial<DailyTaskRecord> = {}): DailyTaskRecord => ({
+  taskIncId: ++lastErrand,
+  taskId,
+  finishTime: 0,
+  conditionArr: [],
+  ...more,
+});
+
+// ---- Studies and trainings
+
+const STUDIES = { most: 2, seconds: 10_800 };
+const PRIVILEGE = { discount: 20, moreStudies: 1 };
+const studyReward = (type: number): ItemAmount => ({ id: MANUAL, num: type === 2 ? 40 : 15 });
+const studyPrice: ItemAmount = { id: SIMULATION, num: 1 };
+const TRAININGS = [
+  // most in a day; what each gives
+  [3, 12],
+  [5, 30],
+] as const;
+const training = (kind: number, nth: number): ItemAmount => ({ id: BADGE, num: TRAININGS[kind - 1]![1] + nth * 4 });
+const trainingPrice = (kind: number, nth: number): ItemAmount[] =>
+  kind === 2 ? [{ id: DIAMOND, num: 10 + nth * 5 }] : [];
+const refreshPrice: ItemAmount = { id: DIAMOND, num: 10 };
+
+shop(33, {
+  table: 'shopMilitaryCollege',
+  goods: [
+    [MANUAL, 10, BADGE, 60, 10],
+    [SIMULATION, 1, BADGE, 80, 3, { discount: '-20%' }],
+    [CARD, 1, BADGE, 900, 1],
+    [1021, 5, BADGE, 120, 5],
+    [1012, 10, BADGE, 40],
+    [1002, 10, BADGE, 0, 1],
+    [DIAMOND, 20, BADGE, 50, 5],
+    [1102, 1, BADGE, 150, 4],
+  ],
+});
+
+// ---- What players do
+
+const stateOf = ({ data }: Player): MilitaryCollegeRecord => data.userData.militaryCollegeData;
+const change = (player: Player, militaryCollegeData: MilitaryCollegeRecord): void =>
+  player.changeUser({ militaryCollegeData });
+const hasPrivilege = (player: Player): boolean => Date.now() < (stateOf(player).collegeGiftTime ?? 0);
+const instructorOf = (player: Player, type: number) => stateOf(player).instructorMap?.[type] ?? refuse(NOT_POSSIBLE);
+
+function choose(player: Player, type: number): void {
+  if (!INSTRUCTORS[type - 1]) refuse(NOT_POSSIBLE);
+  const isNew = !stateOf(player).instructorMap?.[type];
+  change(player, {
+    curInstructorType: type,
+    curInstructorTypeLastTime: Date.now(),
+    ...(isNew && { instructorMap: { [type]: { level: 1, skillMap: {} } } }),
+  });
+}
+
+const setErrands = (player: Player, daylyTaskMap: Record<string, DailyTaskRecord>): void =>
+  change(player, { daylyTaskMap });
+
+function findErrand(player: Player, taskIncId: number): [string, DailyTaskRecord] {
+  const found = Object.entries(stateOf(player).daylyTaskMap ?? {}).find(([, task]) => task.taskIncId === taskIncId);
+  return found ?? refuse(NOT_POSSIBLE);
+}
+
+export default feature({
+  sample: () => ({
+    bagData: stuff.bag,
+    userData: {
+      militaryCollegeData: {
+        curInstructorType: 1,
+        curInstructorTypeLastTime: Date.now() - 5 * HOUR,
+        instructorMap: Object.fromEntries([1, 2].map((type) => [type, { level: 6, skillMap: taughtBy(type) }])),
+        studyMap: { dailyStudy: { type: 1, count: 1, lastTime: Date.now() - HOUR, receive: false } },
+        trainingMap: { 1: { dailyTrainingCount: 1 }, 2: { dailyTrainingCount: 0 } },
+        taskIncId: 1,
+        daylyTaskMap: {
+          1: errand(1),
+          2: errand(2, {
+            finishTime: Date.now() + 2 * HOUR,
+            conditionArr: [{ idAlias: 'h_4', heroId: 23406, star: 7 }],
+          }),
+          3: errand(3),
+          4: errand(5, {
+            finishTime: Date.now() - HOUR,
+            conditionArr: [{ idAlias: 'h_9', heroId: 20401, star: 3 }],
+          }),
+        },
+        collegeGiftTime: Date.now() + 12 * DAY,
+        collegeGiftDayReceive: false,
+      },
+    },
+  }),
+
+  routes: {
+    'game.militaryCollegeHandler.enter': () => {},
+
+    'game.militaryCollegeHandler.selectInstructor': takes({ type: int }, (player, { type }) => {
+      choose(player, type);
+    }),
+
+    'game.militaryCollegeHandler.useCollegePresidentCard': takes({ type: int }, (player, { type }) => {
+      player.spend([{ id: CARD, num: 1 }]);
+      choose(player, type);
+    }),
+
+    'game.militaryCollegeHandler.upgradeInstructor': takes({ type: int }, (player, { type }) => {
+      const { level = 0 } = instructorOf(player, type);
+      if (level >= TOP) refuse(NOT_POSSIBLE);
+      change(player, { instructorMap: { [type]: { level: level + 1 } } });
+    }),
+
+    'game.militaryCollegeHandler.unlockOrUpgradeSkill': takes(
+      { type: int, positionLevel: int },
+      (player, { type, positionLevel }) => {
+        const { level = 0, skillMap = {} } = instructorOf(player, type);
+        const taught = SKILLS.find((skill) => skill.type === type && skill.position === positionLevel);
+        if (!taught || level < positionLevel) return refuse(NOT_POSSIBLE);
+        const learnt = skillMap[positionLevel]?.skill;
+        const next = learnt ? learnt - taught.group + 2 : 1;
+        if (next > LEVELS.length) refuse(NOT_POSSIBLE);
+        player.spend(cost(positionLevel, next));
+        change(player, {
+          instructorMap: { [type]: { skillMap: { [positionLevel]: { skill: taught.group + next - 1 } } } },
+        });
+      },
+    ),
+
+    'game.militaryCollegeHandler.setInherit': takes(
+      { type: int, heroIdAlias: text },
+      (player, { type, heroIdAlias }) => {
+        const row = HERITAGE.find(({ id }) => id === type);
+        if (!row || !player.data.bagData.heroMap[heroIdAlias]) return refuse(NOT_POSSIBLE);
+        player.changeBag({ heroMap: { [heroIdAlias]: { inheritSkillId: row.skillid } } });
+      },
+    ),
+
+    'game.militaryCollegeHandler.dailyStudy': takes({ type: oneOf(1, 2) }, (player, { type }) => {
+      const { count = 0 } = stateOf(player).studyMap?.dailyStudy ?? {};
+      if (count >= STUDIES.most + (hasPrivilege(player) ? PRIVILEGE.moreStudies : 0)) refuse(NOT_POSSIBLE);
+      if (type === 2) player.spend([studyPrice]);
+      change(player, { studyMap: { dailyStudy: { type, count: count + 1, lastTime: Date.now(), receive: false } } });
+    }),
+
+    'game.militaryCollegeHandler.dailyStudyReceive'(player) {
+      const study = stateOf(player).studyMap?.dailyStudy;
+      const isDone = study?.lastTime && study.lastTime + STUDIES.seconds * SECOND <= Date.now();
+      if (!study || !isDone || study.receive) return refuse(NOT_DONE);
+      change(player, { studyMap: { dailyStudy: { ...study, receive: true } } });
+      return { rewardArr: player.gain([studyReward(study.type)]) };
+    },
+
+    'game.militaryCollegeHandler.dailyTraining': takes({ type: oneOf(1, 2) }, (player, { type }) => {
+      const done = stateOf(player).trainingMap?.[type]?.dailyTrainingCount ?? 0;
+      const [most] = TRAININGS[type - 1] ?? refuse(NOT_POSSIBLE);
+      if (done >= most) refuse(NOT_POSSIBLE);
+      const percent = hasPrivilege(player) ? 100 - PRIVILEGE.discount : 100;
+      player.spend(trainingPrice(type, done + 1).map(({ id, num }) => ({ id, num: Math.ceil((num * percent) / 100) })));
+      change(player, { trainingMap: { [type]: { dailyTrainingCount: done + 1 } } });
+      return { reward: player.gain([training(type, done + 1)]) };
+    }),
+
+    'game.militaryCollegeHandler.receiveCollegeDayReward'(player) {
+      if (!hasPrivilege(player) || stateOf(player).collegeGiftDayReceive) refuse(NOT_POSSIBLE);
+      change(player, { collegeGiftDayReceive: true });
+      return { rewardArr: player.gain([{ id: SIMULATION, num: 1 }]) };
+    },
+
+    'game.militaryCollegeHandler.acceptTask': takes(
+      { taskIncId: int, idAlias: text },
+      (player, { taskIncId, idAlias }) => {
+        const [key, task] = findErrand(player, taskIncId);
+        const unit = player.data.bagData.heroMap[idAlias];
+        if (!unit || task.finishTime) return refuse(NOT_POSSIBLE);
+        const finishTime = Date.now() + ERRANDS[task.taskId - 1]![3] * 60 * SECOND;
+        const sent = { idAlias, heroId: unit.id, star: unit.star };
+        setErrands(player, { [key]: { ...task, finishTime, conditionArr: [sent] } });
+      },
+    ),
+
+    'game.militaryCollegeHandler.receiveTaskReward': takes({ taskIncId: int }, (player, { taskIncId }) => {
+      const [key, task] = findErrand(player, taskIncId);
+      if (!task.finishTime || task.finishTime > Date.now()) refuse(NOT_DONE);
+      setErrands(player, { [key]: errand((task.taskId % ERRANDS.length) + 1) });
+      return { rewardArr: player.gain(errandReward(task.taskId - 1)) };
+    }),
+
+    'game.militaryCollegeHandler.refreshTask'(player) {
+      const waiting = Object.entries(stateOf(player).daylyTaskMap ?? {}).filter(([, task]) => !task.finishTime);
+      player.spend([{ ...refreshPrice, num: refreshPrice.num * Math.max(1, waiting.length) }]);
+      setErrands(
+        player,
+        Object.fromEntries(waiting.map(([key, { taskId }]) => [key, errand(((taskId + 2) % ERRANDS.length) + 1)])),
+      );
+    },
+  },
+
+  tables: {
+    item: stuff.tables.item!,
+    task: duties.tables.task!,
+    jump: [
+      {
+        id: TO_STUDIES,
+        unlock_id: 248,
+        prefabPath: 'mainScene/prefabs/militaryCollege/militaryCollegeStudyPrefab',
+        parentType: 'Canvas',
+        icon: 'academy',
+        name: 'academy_title',
+        componentName: '',
+        clickNodeName: '',
+        funName: '',
+        funParams: '',
+      },
+    ],
+    militaryCollegeConfig: Object.entries({
+      militaryCollege_deduce_num: STUDIES.most,
+      militaryCollege_deduce_time: STUDIES.seconds,
+      militaryCollege_deduce_reward1: { ...studyReward(1) },
+      militaryCollege_deduce_reward2: { ...studyReward(2) },
+      militaryCollege_deduce_need: { ...studyPrice },
+      militaryCollege_consult_num1: TRAININGS[0][0],
+      militaryCollege_consult_num2: TRAININGS[1][0],
+      militaryCollege_faction_time: 86_400,
+      militaryCollege_task_refresh: { ...refreshPrice },
+    }).map(([id, value]): Row => ({ id, value: [value as Cell] })),
+    militaryCollegeFaction: INSTRUCTORS.map((_, i) => ({
+      id: i + 1,
+      name: `academy_instructor${i + 1}`,
+      icon1: `instructor${i + 1}`,
+      icon2: `instructor${i + 1}`,
+      max_lev: TOP,
+    })),
+    militaryCollegePosition: SKILLS.map(({ group, type, position }) => ({
+      type_id: type,
+      position_lev: position,
+      name: `academy_position${position}`,
+      task_group: dutiesOf(position),
+      skill_unlcok: group,
+      unlock_desc: `academy_unlock${position}`,
+    })),
+    militaryCollegeSkill: SKILLS.flatMap(({ group, position, attr }) =>
+      LEVELS.map((skill_lev): Row => {
+        const id = group + skill_lev - 1;
+        return {
+          id,
+          skillid: id,
+          desc: attr ? 'academy_lessonText' : 'academy_skillText',
+          group,
+          skill_lev,
+          skill_id: [skill_lev < LEVELS.length ? id + 1 : 0],
+          cost: cells(cost(position, skill_lev)),
+          name: `academy_skill${group}`,
+          icon: `skill${group}`,
+          score: attr ? 0 : 1_500 * skill_lev + 300 * position,
+          type: attr ? 1 : 3,
+          upanad: attr ? 0 : 1,
+          substitute: group === SUBSTITUTE ? 1 : 0,
+          efficiency: skill_lev * position,
+          attribute: attr ? Object.entries(attr).map(([key, value]) => ({ [key]: value * skill_lev })) : [],
+        };
+      }),
+    ),
+    militaryCollegeInherit: HERITAGE,
+    militaryCollegeConsult: TRAININGS.flatMap(([most], kind) =>
+      Array.from({ length: most }, (_, i) => ({
+        type_id: kind + 1,
+        tiems: i + 1,
+        reward: cells([training(kind + 1, i + 1)]),
+        need: cells(trainingPrice(kind + 1, i + 1)),
+      })),
+    ),
+    militaryCollegeRight: table(
+      ['id', 'value', 'desc'],
+      [
+        [1, 1, 'academy_right1'],
+        [3, PRIVILEGE.discount, 'academy_right3'],
+        [6, PRIVILEGE.moreStudies, 'academy_right6'],
+      ],
+    ),
+    militaryCollegeTask: ERRANDS.map(([quality, race, star, minutes], i) => ({
+      id: i + 1,
+      value: `academy_errand${i + 1}`,
+      quality,
+      hero: [race, star],
+      reward: cells(errandReward(i)),
+      time: minutes * 60,
+    })),
+    militaryTaskUnlock: [1, 30, 60].map((value) => ({ value, desc: `academy_place${value}` })),
+  },
+
+  codes: {
+    [NOT_POSSIBLE]: ['现在无法进行该操作', 'That isn’t possible now'],
+    [NOT_DONE]: ['尚未完成', 'This isn’t done yet'],
+  },
+
+  texts: {
+    ...stuff.texts,
+    ...duties.texts,
+    ...Object.fromEntries(INSTRUCTORS.map((name, i) => [`academy_instructor${i + 1}`, name])),
+    ...Object.fromEntries(POSITIONS.map((name, i) => [`academy_position${i + 1}`, name])),
+    ...Object.fromEntries(
+      POSITIONS.map(([cn, en], i) => [`academy_unlock${i + 1}`, [`${cn}解锁`, `As ${en.toLowerCase()}`]]),
+    ),
+    ...Object.fromEntries(SKILLS.map(({ group, cn, en }) => [`academy_skill${group}`, [cn, en]])),
+    ...Object.fromEntries(ERRANDS.map(([, , , , cn, en], i) => [`academy_errand${i + 1}`, [cn, en]])),
+    ...Object.fromEntries(
+      [1, 30, 60].map((level) => [
+        `academy_place${level}`,
+        [`同步连接达到${level}级后开放`, `Opens at link level ${level}`],
+      ]),
+    ),
+    academy_title: ['军事学院', 'Military college'],
+    academy_skillText: ['在战斗中支援全队。', 'Supports the team in battle.'],
+    academy_lessonText: [
+      '提升全部机体的属性，等级越高提升越多。',
+      'Makes all units stronger, more so with each level.',
+    ],
+    academy_study: ['战术推演', 'Simulations'],
+    academy_studyText: ['派出学员推演战局，完成后领取教材。', 'Cadets study a battle, and bring manuals.'],
+    academy_normal: ['普通推演', 'Simulate'],
+    academy_fast: ['加速推演', 'Accelerate'],
+    academy_collect: ['领取', 'Collect'],
+    academy_train: ['教官特训', 'Training'],
+    academy_trainText: ['每日与教官训练，获得学院徽章。', 'Train with the instructor for badges.'],
+    academy_basic: ['基础训练', 'Basic'],
+    academy_advanced: ['进阶训练', 'Advanced'],
+    academy_skills: ['战术教学', 'Lessons'],
+    academy_skillsText: ['学习并提升教官传授的技能。', 'Learn what the instructors teach.'],
+    academy_errands: ['学院任务', 'Duties'],
+    academy_errandsText: ['派出机体执行每日任务。', 'Send units on the duties of the day.'],
+    academy_examine: ['晋升考核', 'Promotion'],
+    academy_examineText: ['完成考核，提升教官的职位。', 'Pass the tasks for the next position.'],
+    academy_shop: ['学院商店', 'College shop'],
+    academy_shopText: ['用学院徽章兑换补给。', 'Trade badges for supplies.'],
+    academy_giftText: ['每日奖励与额外权益。', 'A reward every day, and more.'],
+    academy_inheritOk: ['传承', 'Inherit'],
+    academy_change: ['更换教官', 'Change'],
+    academy_choose: ['选择教官', 'Choose an instructor'],
+    academy_hire: ['聘请', 'Hire'],
+    academy_notHired: ['尚未聘请', 'Not hired yet'],
+    academy_none: ['尚未选择教官', 'No instructor yet'],
+    academy_gift: ['学院特权', 'College privilege'],
+    academy_giftLeft: ['特权剩余：{0}天', 'The privilege lasts {0} more days'],
+    academy_giftNone: ['特权未激活', 'You don’t have the privilege'],
+    academy_right1: ['每日免费领取1个推演模组', 'A simulation module every day'],
+    academy_right3: ['进阶训练费用降低20%', 'Advanced training costs 20 % less'],
+    academy_right6: ['每日额外推演1次', 'One more simulation a day'],
+    academy_learn: ['学习', 'Learn'],
+    academy_upgrade: ['升级', 'Raise'],
+    academy_topSkill: ['已达最高等级', 'Highest level'],
+    academy_canLearn: ['可学习', 'Learn'],
+    academy_lesson: ['技能详情', 'The skill'],
+    academy_inherit: ['技能传承', 'Inheritance'],
+    academy_current: ['当前传承', 'Now'],
+    academy_send: ['选择执行机体', 'Choose a unit'],
+    academy_sent: ['执行中', 'Under way'],
+    academy_done: ['已完成', 'Done'],
+    academy_auto: ['一键选择', 'Choose for me'],
+    academy_dispatch: ['派遣', 'Send'],
+    academy_needs: ['派遣要求', 'What it takes'],
+    academy_rewards: ['任务奖励', 'Rewards'],
+    academy_refresh: ['刷新任务', 'Replace'],
+    academy_promoted: ['晋升成功', 'Promoted'],
+    academy_tasksLeft: ['请先完成全部考核', 'Finish all tasks first'],
+    academy_newSkill: ['可学习新技能', 'There is a new skill to learn'],
+    academy_needSkill: ['需要先将该技能提升至3级', 'Raise this skill to level 3 first'],
+    militaryCollege_tips_2: ['推演开始', 'The simulation has begun'],
+    militaryCollege_tips_3: [
+      '首任教官晋升至最高职位后才能更换',
+      'Your first instructor must reach the highest position',
+    ],
+    militaryCollege_tips_6: ['尚未满足学习条件', 'You can’t learn this yet'],
+    militaryCollege_tips_8: ['更换教官冷却中', 'It is too early for another change'],
+    militaryCollege_task_explain_1: [
+      '每日任务需要派出一台符合要求的机体，完成后可领取奖励。同步连接等级越高，可同时进行的任务越多。',
+      'Each duty takes one unit that fits, and brings rewards when it is done. A higher link level opens more of them.',
+    ],
+    skill_type_desc_tips1: ['属性技能', 'Attributes'],
+    skill_type_desc_tips2: ['被动技能', 'Passive'],
+    skill_type_desc_tips3: ['战斗技能', 'Battle skill'],
+    skill_type_desc_tips4: ['特殊技能', 'Special'],
+    '4_guild76': ['当前职位', 'Now'],
+    '3_workShopUpgrade5': ['下一职位', 'Next'],
+    '7_military25': ['晋升考核', 'Promotion'],
+    '7_military26': ['晋升条件', 'What it takes'],
+    '7_military28': [
+      '花费 <img src="{0}" width=30 height=30/> {1} 刷新全部待执行的任务吗？',
+      'Replace all waiting duties for <img src="{0}" width=30 height=30/> {1}?',
+    ],
+    '7_military30': ['{0}星以上', '{0} stars'],
+    '6_mainLine_10083': ['请先选择机体', 'Choose a unit first'],
+    '6_mainLine_10084': ['该机体不符合要求', 'This unit doesn’t fit'],
+    '6_mainLine_10085': ['派遣成功', 'Your unit is on its way'],
+    '6_mainLine_10086': ['没有符合要求的机体', 'No unit fits'],
+    '6_militaryCollege_10001': ['{1} {0}级', '{1} Lv. {0}'],
+    '6_militaryCollege_10002': ['技能等级', 'Level'],
+    '6_militaryCollege_10007': ['推演需要{0}小时', 'A simulation takes {0} hours'],
+    '6_militaryCollege_10008': ['今日无法再进行该推演', 'No more of these today'],
+    '6_militaryCollege_10009': ['道具不足', 'Not enough items'],
+    '6_militaryCollege_10012': ['推演中 {0}', 'Simulating: {0}'],
+    '6_militaryCollege_10013': ['推演完成', 'The simulation is done'],
+    '6_militaryCollege_10015': ['已达最高职位', 'The highest position is reached'],
+    '6_militaryCollege_10016': ['晋升', 'Promote'],
+    '6_militaryCollege_10021': ['今日剩余：{0}次', 'Left today: {0}'],
+    '6_militaryCollege_10024': ['{0} {1}', '{0} {1}'],
+    '6_militaryCollege_10025': ['学习成功', 'You have learnt it'],
+    '6_militaryCollege_10027': ['{0}级', 'Lv. {0}'],
+    '6_militaryCollege_10032': ['职位：{0}', 'Position: {0}'],
+    '6_militaryCollege_10033': ['教学效率：{0}', 'Efficiency: {0}'],
+    '6_militaryCollege_10034': ['限购：{0}', 'Left: {0}'],
+    '6_militaryCollege_10044': ['{0} {1}级', '{0} Lv. {1}'],
+    '6_militaryCollege_10045': ['军校技能位已满', 'Both academy slots are taken'],
+    '6_militaryCollege_10048': [
+      '更换教官后，{0}小时内无法再次更换。确定要更换吗？',
+      'After a change the new instructor stays for {0} hours. Change?',
+    ],
+    '6_militaryCollege_10049': ['更换', 'Change'],
+    '6_militaryCollege_10050': ['{0}后可更换', 'Next change in {0}'],
+  },
+});

@@ -1,0 +1,215 @@
+import type { ArtifactRecord } from '@/fleet/artifacts/revStudyData';
+import { int, takes, text } from '../../args';
+import { feature, type Row, refuse } from '../../feature';
+import { materials } from '../../materials';
+import type { ItemAmount, Player } from '../../player';
+
+/*
+ * Artifacts of the revolution studies, which strengthen all units.
+ */
+
+declare module '../../player' {
+  interface BagData {
+    artifactMap: Record<string, ArtifactRecord>;
+  }
+}
+
+const NOT_POSSIBLE = 14_201;
+const TO_STUDIES = 142;
+const [SHARD, CORE] = [8601, 8602];
+const MAX_STAR = 5;
+const STARS = [1, 2, 3, 4, 5];
+/** Each star lets an artifact rise so much further. */
+const PER_STAR = 20;
+const LEVELS = Array.from({ length: PER_STAR * MAX_STAR + 1 }, (_, level) => level);
+
+const stuff = materials(
+  ['用于变革研究。', 'For the revolution studies.'],
+  [
+    [SHARD, 4, 'crystal_artifact', '遗迹碎片', 'Ruin shards', 620],
+    [CORE, 5, 'core_artifact', '研究核心', 'Study core', 34],
+  ],
+);
+
+const ARTIFACTS = [
+  // id, quality, what its special bonus counts and for how much, names
+  [8611, 5, 4, 10, '黎明之钟', 'Bell of dawn'],
+  [8612, 5, 9, 5, '誓约之剑', 'Sword of oaths'],
+  [8613, 4, 7, 10, '远征罗盘', "Explorer's compass"],
+  [8614, 4, 8, 10, '灵感棱镜', 'Prism of insight'],
+  [8615, 4, 0, 1, '静默之环', 'Silent ring'],
+  [8616, 3, 11, 10, '斗士徽记', "Fighter's sign"],
+  [8617, 3, 0, 1, '旧日齿轮', 'Gear of old'],
+  [8618, 3, 13, 20, '航海日志', 'Logbook'],
+] as const;
+const COUNTED: Record<number, readonly [string, string]> = {
+  0: ['蕴含着古老的力量。', 'It holds the power of another age.'],
+  4: ['每登录10天', 'For every 10 days in the game'],
+  7: ['每完成10次派遣', 'For every 10 errands'],
+  8: ['每完成10次研究', 'For every 10 experiments'],
+  9: ['每借出或借用5次机体', 'For every 5 units lent or borrowed'],
+  11: ['每赢得10场竞技', 'For every 10 wins in the arena'],
+  13: ['每进行20场日常战斗', 'For every 20 daily battles'],
+};
+const rowOf = new Map(ARTIFACTS.map((artifact) => [artifact[0] as number, artifact]));
+/** Neighbours of one quality have a bond. */
+const partnersOf = (quality: number): number[] =>
+  quality > 3 ? ARTIFACTS.flatMap(([id, other]) => (other === quality ? [id] : [])) : [];
+
+const unlockCost = (quality: number): ItemAmount[] => [{ id: SHARD, num: 60 * (quality - 2) }];
+const starCost = (quality: number, star: number): ItemAmount[] => [
+  { id: SHARD, num: 40 * star * (quality - 2) },
+  { id: CORE, num: 4 * star },
+];
+const levelCost = (level: number): ItemAmount[] => [{ id: SHARD, num: 4 + level }];
+const cells = (cost: readonly ItemAmount[]) => cost.map((item) => ({ ...item }));
+
+const keyOf = (id: number): string => `af_${id}`;
+const owned = (id: number, star = 1, level = 0): [string, ArtifactRecord] => [
+  keyOf(id),
+  { id, num: 1, idAlias: keyOf(id), heroIdAlias: '', level, star },
+];
+const artifactOf = ({ data }: Player, key: string): ArtifactRecord =>
+  data.bagData.artifactMap[key] ?? refuse(NOT_POSSIBLE);
+
+export default feature({
+  sample: () => ({
+    bagData: {
+      ...stuff.bag,
+      artifactMap: Object.fromEntries([owned(8611, 3, 42), owned(8613, 2, 18), owned(8614, 2, 6), owned(8616, 5, 100)]),
+    },
+  }),
+
+  /** One that the player has already becomes what it takes to get it. */
+  store(player, { id, num }) {
+    const artifact = rowOf.get(id);
+    if (!artifact) return undefined;
+    if (!player.data.bagData.artifactMap[keyOf(id)]) return { artifactMap: Object.fromEntries([owned(id)]) };
+    const shards = player.count(SHARD) + num * unlockCost(artifact[1])[0]!.num;
+    return { propMap: { [SHARD]: { id: SHARD, idAlias: String(SHARD), num: shards } } };
+  },
+
+  routes: {
+    'game.artifactHandler.artifactUnlock': takes({ artifactId: int }, (player, { artifactId }) => {
+      const artifact = rowOf.get(artifactId);
+      if (!artifact || player.data.bagData.artifactMap[keyOf(artifactId)]) return refuse(NOT_POSSIBLE);
+      player.spend(unlockCost(artifact[1]));
+      player.gain([{ id: artifactId, num: 1 }]);
+    }),
+
+    'game.artifactHandler.upgradeLevel': takes({ artifactIdAlias: text }, (player, { artifactIdAlias }) => {
+      const { level, star } = artifactOf(player, artifactIdAlias);
+      if (level >= star * PER_STAR) refuse(NOT_POSSIBLE);
+      player.spend(levelCost(level));
+      player.changeBag({ artifactMap: { [artifactIdAlias]: { level: level + 1 } } });
+    }),
+
+    'game.artifactHandler.upgradeStar': takes({ artifactIdAlias: text }, (player, { artifactIdAlias }) => {
+      const { id, star } = artifactOf(player, artifactIdAlias);
+      if (star >= MAX_STAR) refuse(NOT_POSSIBLE);
+      player.spend(starCost(rowOf.get(id)![1], star));
+      player.changeBag({ artifactMap: { [artifactIdAlias]: { star: star + 1 } } });
+    }),
+  },
+
+  tables: {
+    item: [
+      ...stuff.tables.item!.map((row) => ({ ...row, obtain: [TO_STUDIES, 2] })),
+      ...ARTIFACTS.map(([id, quality]) => ({
+        id,
+        name: `artifact_${id}`,
+        text: 'artifact_text',
+        img: `artifact_${id}`,
+        itemType: 9,
+        color: quality,
+        useType: 0,
+        bagType: 0,
+        maxLimit: 0,
+        sales: [],
+        obtain: [TO_STUDIES],
+      })),
+    ],
+    jump: [
+      {
+        id: TO_STUDIES,
+        unlock_id: 222,
+        prefabPath: 'mainScene/prefabs/revStudyPrefab/revStudyPrefab',
+        parentType: 'TopFullScreen',
+        icon: 'lab',
+        name: 'revStudy_title',
+        componentName: '',
+        clickNodeName: '',
+        funName: '',
+        funParams: '',
+      },
+    ],
+    artifact_research: ARTIFACTS.map(([id, quality]) => ({
+      id,
+      name: `artifact_${id}`,
+      quality,
+      show: 1,
+      max_star: MAX_STAR,
+      skill: 0,
+      sound: '0',
+      sound_ex: '0',
+      step_type: 1,
+      lev_type: quality,
+      fetterid: quality,
+      fetter_pilot_id: partnersOf(quality),
+      unlock_cost: cells(unlockCost(quality)),
+    })),
+    artifact_research_star: ARTIFACTS.flatMap(([id, quality, effect_type, param2]) =>
+      STARS.map(
+        (star): Row => ({
+          id,
+          star,
+          star_cost: star < MAX_STAR ? cells(starCost(quality, star)) : [],
+          pram: [{ atk: 40 * quality * star }, { hp_max: 300 * quality * star }],
+          desc: `artifact_count${effect_type}`,
+          effect_type,
+          param1: 1,
+          param2,
+          attr: effect_type ? [{ def: 10 * star }] : [],
+          max_num: 5 * star,
+        }),
+      ),
+    ),
+    artifact_research_max_lev: STARS.map((star) => ({ star, lev: star * PER_STAR })),
+    artifact_research_lev: [3, 4, 5].flatMap((type) =>
+      LEVELS.map((lev): Row => ({ type, lev, cost: cells(levelCost(lev)), base_attr: [{ atk: lev * type * 2 }] })),
+    ),
+    artifact_research_lev_step: [10, 30, 50, 80].map((lev, i) => ({ id: 1, lev, percent: 500 * (i + 1) })),
+    artifact_research_fetter: [4, 5].flatMap((id) =>
+      [1, 3].map((star) => ({ id, star, attr_up: `atk,${star * 200}`, desc: `artifact_bond${star}` })),
+    ),
+  },
+
+  codes: { [NOT_POSSIBLE]: ['该研究暂时无法进行', 'This study isn’t possible now'] },
+
+  texts: {
+    ...stuff.texts,
+    ...Object.fromEntries(ARTIFACTS.map(([id, , , , cn, en]) => [`artifact_${id}`, [cn, en]])),
+    ...Object.fromEntries(Object.entries(COUNTED).map(([type, words]) => [`artifact_count${type}`, words])),
+    artifact_text: ['变革研究中修复的造物。', 'A relic of the revolution, restored.'],
+    artifact_bond1: ['羁绊造物全部达到1星：攻击提升2%', 'All partners with 1 star: 2 % more attack'],
+    artifact_bond3: ['羁绊造物全部达到3星：攻击提升6%', 'All partners with 3 stars: 6 % more attack'],
+    revStudy_title: ['变革研究', 'Revolution studies'],
+    revStudy_special: ['特殊加成', 'Special'],
+    revStudy_bonds: ['羁绊', 'Bonds'],
+    revStudy_unlock: ['修复', 'Restore'],
+    revStudy_starUp: ['升星', 'Next star'],
+    revStudy_starred: ['升星成功', 'A new star'],
+    revStudy_raised: ['强化成功', 'Raised'],
+    revStudy_steps: ['强化等级达到后，星级属性提升', 'From these levels on the stars count for more'],
+    revStudy_capped: ['已达当前星级的等级上限', 'It takes another star to rise further'],
+    revStudy_level: ['等级 {0}/{1}', 'Level {0}/{1}'],
+    '6_pilot_10003': ['已拥有 {0}/{1}', '{0} of {1}'],
+    '6_pilot_10011': ['最高{0}星', 'Up to {0} stars'],
+    '6_pilot_10016': ['<color=#7be495>{0}</color><br/>', '<color=#7be495>{0}</color><br/>'],
+    '6_pilot_10017': ['<color=#8ba5ba>{0}</color><br/>', '<color=#8ba5ba>{0}</color><br/>'],
+    '6_pilot_10019': ['强化', 'Raise'],
+    '6_pilot_10021': ['星级属性+{0}%', 'Stars: +{0} %'],
+    '6_pilot_10025': ['{0}（{1}）<br/>{2}', '{0} ({1})<br/>{2}'],
+    '6_pilot_10026': ['{0}', '{0}'],
+  },
+});

@@ -1,0 +1,154 @@
+import { int, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { GOLD } from '../../player';
+
+/*
+ * The captain of the ship: the steps of the career and the skins.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    userStep: number;
+    playerSkinData: {
+      skinId?: number;
+      unlockList?: number[];
+      heroSkinList: number[];
+      buyMap?: Record<string, number>;
+    };
+  }
+}
+
+const TOP_STEP = 1602;
+const LOCKED_SKIN = 1603;
+const MERIT = 5;
+
+const STEPS = [
+  ['见习舰长', 'Cadet captain'],
+  ['少尉舰长', 'Ensign captain'],
+  ['中尉舰长', 'Lieutenant captain'],
+  ['上尉舰长', 'Senior lieutenant'],
+  ['少校舰长', 'Commander captain'],
+  ['中校舰长', 'Wing commander'],
+  ['上校舰长', 'Group captain'],
+  ['大校舰长', 'Fleet captain'],
+  ['准将', 'Commodore'],
+  ['少将', 'Rear admiral'],
+  ['中将', 'Vice admiral'],
+  ['上将', 'Admiral'],
+  ['舰队上将', 'Fleet admiral'],
+  ['星区元帅', 'Sector marshal'],
+  ['银河元帅', 'Galactic marshal'],
+] as const;
+
+const SKINS = [
+  // id, the item that unlocks it, passive skill, ship, names, texts
+  [1, 0, 0, 0, '标准军服', 'Service dress', '星港舰队的制式军服。', "The fleet's own."],
+  [2, 0, 0, 0, '银翼军服', 'Silver wing', '庆典时穿着的礼服。', 'Worn on parade.'],
+  [3, 1102, 9301, 1, '深红指挥官', 'Crimson command', '攻城舰队的传说。', 'A legend of the siege fleet.'],
+  [4, 1102, 9302, 0, '极夜行者', 'Polar night', '来自无光星域。', 'From where no star shines.'],
+  [5, 1103, 9303, 4, '霜白之誓', 'Oath of frost', '零度舰队授予的荣誉。', 'An honour of the Zero fleet.'],
+  [6, 1103, 9304, 0, '日冕', 'Corona', '只授予最杰出的舰长。', 'For the very best.'],
+] as const;
+
+const SKILLS = [
+  [9301, { atk: 600 }, '猛攻号令', 'Call to arms', '母舰攻击 +600', 'Carrier attack +600'],
+  [9302, { hp_max: 9000 }, '暗夜护甲', 'Night plating', '母舰生命 +9000', 'Carrier hull +9000'],
+  [9303, { speed: 12 }, '疾霜', 'Quick frost', '母舰速度 +12', 'Carrier speed +12'],
+  [9304, { atk: 900, hp_max: 12000 }, '日冕之力', 'Solar force', '攻击 +900，生命 +12000', 'Attack +900, hull +12000'],
+] as const;
+
+export default feature({
+  sample: () => ({ userData: { playerSkinData: { skinId: 3, unlockList: [3, 4] } } }),
+
+  routes: {
+    'game.currencyHandler.upStep'(player) {
+      const { userStep } = player.data.userData;
+      if (userStep >= STEPS.length) refuse(TOP_STEP);
+      player.spend([{ id: MERIT, num: 300 * userStep }]);
+      player.changeUser({ userStep: userStep + 1 });
+    },
+
+    'game.userHandler.setPlayerSkin': takes({ skinId: int }, (player, { skinId }) => {
+      const skin = SKINS.find(([id]) => id === skinId) ?? refuse(LOCKED_SKIN);
+      const { unlockList = [] } = player.data.userData.playerSkinData;
+      if (skin[1] && !unlockList.includes(skinId)) refuse(LOCKED_SKIN);
+      player.changeUser({ playerSkinData: { skinId } });
+    }),
+  },
+
+  tables: {
+    player_upgrade: STEPS.map((_, i) => {
+      const step = i + 1;
+      return {
+        step,
+        icon: String(step),
+        title: `captain_step${step}`,
+        limit_lv: 5 * step,
+        cost: [{ id: MERIT, num: 300 * step }],
+        attr: { hp_max: 480 * i, atk: 32 * i, def: 8 * i, speed: i },
+        ship_skill_storey: step > 13 ? 0 : Math.min(9, Math.ceil((step * 9) / 13)),
+        reward: [
+          { id: GOLD, num: 20_000 * step },
+          { id: 2019, num: 2 + step },
+        ],
+      };
+    }),
+    player_lv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, attr: { hp_max: 24 * i, atk: 2 * i } })),
+    player_skin: SKINS.map(([id, item, p_skill, ship_id]) => ({
+      id,
+      item,
+      p_skill,
+      ship_id,
+      name: `captain_skin${id}`,
+      desc: `captain_skin${id}_desc`,
+      skill_name: `captain_skill${p_skill}`,
+      skill_desc: `captain_skill${p_skill}_desc`,
+    })),
+    skillPassive: SKILLS.map(([id, value]) => ({ id, value })),
+  },
+
+  texts: {
+    captain_promote: ['晋升', 'Promotion'],
+    captain_promoted: ['晋升成功', 'Promoted'],
+    captain_stepLimit: ['需要指挥官等级 {0}', 'Takes commander level {0}'],
+    captain_topStep: ['已达到最高军衔', 'The highest rank is reached'],
+    captain_stepReward: ['晋升奖励', 'Rewards'],
+    captain_toSkills: ['前往母舰技能', 'Ship skills'],
+    captain_skins: ['形象', 'Outfits'],
+    captain_skill: ['舰长技能', 'Skill'],
+    captain_skinSkill: ['形象技能', 'Outfit skill'],
+    captain_worn: ['使用中', 'Worn'],
+    captain_new: ['新', 'New'],
+    captain_wear: ['更换', 'Wear'],
+    captain_training: ['母舰训练', 'Ship training'],
+    captain_train: ['训练', 'Train'],
+    captain_trainAll: ['一键训练', 'Train all'],
+    captain_maxLevel: ['母舰已达到最高等级', 'The ship is at its highest level'],
+    captain_tips: [
+      '训练母舰可提升母舰属性；晋升舰长可开放更高层的科技技能。',
+      'Training makes the ship stronger. Promotions open higher floors of its skills.',
+    ],
+    '1_carrier_10031': ['舰长说明', 'About the captain'],
+    '1_carrier_10051': ['开放第 {0} 层母舰技能', 'Opens floor {0} of the ship skills'],
+    '6_carrier_10016': ['训练成功', 'Training done'],
+    '5_captainSkin4': ['全部母舰', 'All ships'],
+    ...Object.fromEntries(STEPS.map((title, i) => [`captain_step${i + 1}`, title])),
+    ...Object.fromEntries(
+      SKINS.flatMap(([id, , , , cn, en, cnText, enText]) => [
+        [`captain_skin${id}`, [cn, en]],
+        [`captain_skin${id}_desc`, [cnText, enText]],
+      ]),
+    ),
+    ...Object.fromEntries(
+      SKILLS.flatMap(([id, , cn, en, cnText, enText]) => [
+        [`captain_skill${id}`, [cn, en]],
+        [`captain_skill${id}_desc`, [cnText, enText]],
+      ]),
+    ),
+  },
+
+  codes: {
+    [TOP_STEP]: ['已达到最高军衔', 'The highest rank is reached'],
+    [LOCKED_SKIN]: ['该形象尚未解锁', 'This outfit is not unlocked'],
+  },
+});

@@ -1,0 +1,262 @@
+import { count, int, listOf, oneOf, takes } from '../../args';
+import { feature, type Row, refuse, table } from '../../feature';
+import { materials } from '../../materials';
+import type { ItemAmount, Player } from '../../player';
+import { GOLD } from '../../player';
+import { isBeginner } from '../app/account';
+
+/*
+ * The player's ship: its training, and the techs with the skills of their nine floors.
+ */
+
+interface Tech {
+  skillList: number[];
+  useSkillMap: Record<string, number>;
+  mode: number;
+  skillSort: number[];
+}
+
+interface Ship {
+  level: number;
+  combat: number;
+  openLockNum: number;
+  techMap: Record<string, Tech>;
+}
+
+declare module '../../player' {
+  interface UserData {
+    shipData: Ship;
+  }
+}
+
+const NOT_OPEN = 1601;
+const [ALLOY, CORE] = [2018, 2019];
+const BIG_LEVELS = 40;
+const STEPS = 5;
+const FLOORS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+
+const stuff = materials(
+  ['用于改造母舰。', 'Improves the carrier.'],
+  [
+    [ALLOY, 4, 'metal_ship', '舰装合金', 'Hull alloy', 1_860],
+    [CORE, 5, 'reactor_ship', '科技核心', 'Tech core', 44],
+  ],
+);
+
+const TECHS = [
+  // id, skeleton, names, description
+  [1, 'ship1', '星火主炮', 'Starfire', '以舰炮齐射压制敌阵。', 'Holds the enemy down with broadsides.'],
+  [2, 'ship2', '幽能屏障', 'Aegis', '展开能量屏障保护友军。', 'Spreads energy domes over the own side.'],
+  [3, 'ship3', '蜂群机库', 'Hive', '放出无人机群骚扰敌军。', 'Sends swarms of drones.'],
+  [4, 'ship4', '零度引擎', 'Zero Drive', '冻结敌方的行动节奏。', 'Freezes the enemy in its tracks.'],
+  [5, 'ship5', '天罚信标', 'Verdict', '召来轨道打击。', 'Calls strikes from orbit.'],
+] as const;
+
+/** The three skills of a floor: one to cast, and two that make the ship stronger. */
+const SKILLS = [
+  ['齐射', 'Salvo', 'atk'],
+  ['装甲', 'Plating', 'hp_max'],
+  ['校准', 'Tuning', 'speed'],
+] as const;
+const ROMAN = ['I', 'II', 'III', 'IV', 'V', 'VI', 'VII', 'VIII', 'IX'];
+
+const skillId = (tech: number, floor: number, slot: number): number => tech * 100 + floor * 10 + slot;
+const techOf = (skill: number): number => Math.floor(skill / 100);
+const floorOf = (skill: number): number => Math.floor(skill / 10) % 10;
+
+const tree = TECHS.flatMap(([tech]) =>
+  FLOORS.flatMap((floor) => SKILLS.map((_, i) => ({ id: skillId(tech, floor, i + 1), tech, floor, kind: i }))),
+);
+
+const bonusOf = (kind: number, floor: number): Row =>
+  [{ atk: 60 * floor }, { hp_max: 900 * floor }, { speed: floor, def: 20 * floor }][kind]!;
+
+/** What a training takes; none at the end. */
+const costOf = (level: number): ItemAmount[] => {
+  const big = Math.floor(level / STEPS) + 1;
+  if (big > BIG_LEVELS) return [];
+  return [
+    { id: ALLOY, num: 20 + 8 * big },
+    { id: GOLD, num: 4_000 * big },
+  ];
+};
+
+const shipOf = (player: Player): Ship => player.data.userData.shipData;
+const techAt = (player: Player, techId: number): Tech => shipOf(player).techMap[techId] ?? refuse(NOT_OPEN);
+const newTech = (): Tech => ({ skillList: [], useSkillMap: {}, mode: 1, skillSort: [] });
+
+/** One that has learnt and uses a skill on each of so many floors. */
+function grown(tech: number, floors: number): Tech {
+  const skills = FLOORS.slice(0, floors).map((floor) => skillId(tech, floor, (floor % 3) + 1));
+  const active = skills.filter((id) => id % 10 === 1).map(floorOf);
+  return {
+    skillList: skills,
+    useSkillMap: Object.fromEntries(skills.map((id) => [floorOf(id), id])),
+    mode: 1,
+    skillSort: active,
+  };
+}
+
+const change = (player: Player, delta: object): void => player.changeUser({ shipData: delta });
+
+export default feature({
+  sample: (player) => ({
+    bagData: stuff.bag,
+    userData: {
+      shipData: isBeginner(player)
+        ? { level: 0, combat: 0, openLockNum: 1, techMap: {} }
+        : { level: 63, combat: 186_400, openLockNum: 1, techMap: { 1: grown(1, 7), 2: grown(2, 5), 3: grown(3, 2) } },
+    },
+  }),
+
+  routes: {
+    'game.shipHandler.upgradeShip': takes({ upLevel: count }, (player, { upLevel }) => {
+      const { level, combat } = shipOf(player);
+      const costs = Array.from({ length: upLevel }, (_, i) => costOf(level + i));
+      if (costs.some((cost) => cost.length === 0)) refuse(NOT_OPEN);
+      player.spend(costs.flat());
+      change(player, { level: level + upLevel, combat: combat + 1_200 * upLevel });
+      return {};
+    }),
+
+    'game.shipHandler.openTechLock': takes({ techId: int }, (player, { techId }) => {
+      const { openLockNum } = shipOf(player);
+      if (openLockNum < 1) refuse(NOT_OPEN);
+      change(player, { openLockNum: openLockNum - 1, techMap: { [techId]: newTech() } });
+    }),
+
+    'game.shipHandler.openSkillLock': takes({ techId: int, pos: int, skillId: int }, (player, { techId, skillId }) => {
+      const { skillList } = techAt(player, techId);
+      player.spend([{ id: CORE, num: floorOf(skillId) }]);
+      change(player, { techMap: { [techId]: { skillList: [...skillList, skillId] } } });
+    }),
+
+    'game.shipHandler.setTechSkill': takes({ techId: int, skillId: int }, (player, { techId, skillId }) => {
+      if (techOf(skillId) !== techId || !techAt(player, techId).skillList.includes(skillId)) refuse(NOT_OPEN);
+      const useSkillMap: Record<string, number> = {
+        ...techAt(player, techId).useSkillMap,
+        [floorOf(skillId)]: skillId,
+      };
+      const active = Object.values(useSkillMap).filter((id) => id % 10 === 1);
+      change(player, { techMap: { [techId]: { useSkillMap, skillSort: active.map(floorOf) } } });
+    }),
+
+    'game.shipHandler.changeMode': takes({ techId: int, mode: oneOf(1, 2) }, (player, { techId, mode }) => {
+      techAt(player, techId);
+      change(player, { techMap: { [techId]: { mode } } });
+    }),
+
+    'game.shipHandler.changeSkillSort': takes({ techId: int, list: listOf(int) }, (player, { techId, list }) => {
+      techAt(player, techId);
+      change(player, { techMap: { [techId]: { skillSort: list } } });
+    }),
+  },
+
+  tables: {
+    ...stuff.tables,
+    mothership_config: table(
+      ['name', 'value'],
+      [
+        ['hp_max', [2_400]],
+        ['atk', [160]],
+        ['def', [48]],
+        ['speed', [6]],
+      ],
+    ),
+    mothership_tech: TECHS.map(([type, spine]) => ({
+      type,
+      spine,
+      name: `ship_tech${type}`,
+      desc: `ship_tech${type}_desc`,
+      preview_skill: FLOORS.slice(0, 6).map((floor) => skillId(type, floor, (floor % 3) + 1)),
+    })),
+    mothership_tech_unlock: [{ num: 4, unlock_quest: 8003, unlock_tips: 'ship_tech_quest' }],
+    mothership_tech_lev: Array.from({ length: BIG_LEVELS * STEPS + 1 }, (_, lev) => ({
+      lev,
+      big_lev: Math.floor(lev / STEPS) + 1,
+      small_lev: lev % STEPS,
+      cost: costOf(lev).map((item) => ({ ...item })),
+      attr: { hp_max: 130 * lev, atk: 8 * lev, def: 2 * lev, speed: Math.floor(lev / STEPS) },
+    })),
+    mothership_tech_skilltree: tree.map(({ id, tech, floor }) => ({ skill_id: id, type: tech, pos: floor })),
+    mothership_skill: tree.map(({ id, floor, kind }) => ({
+      id,
+      name: `ship_skill${id}`,
+      desc: `ship_skill${id}_desc`,
+      cd: kind === 0 ? 2 + (floor % 3) : 0,
+      energy: kind === 0 ? 20 + 5 * floor : 0,
+      is_active: kind === 0 ? 1 : 0,
+      cost: [{ id: CORE, num: floor }],
+      attr: bonusOf(kind, floor),
+    })),
+    system_open: [
+      { id: 113, condition: 'level=10', icon: '', text: 'unlock_tip_level' },
+      { id: 176, condition: 'level=16', icon: '', text: 'unlock_tip_level' },
+      { id: 177, condition: 'level=18', icon: '', text: 'unlock_tip_level' },
+      { id: 115, condition: 'level=10', icon: '', text: 'unlock_tip_level' },
+    ],
+  },
+
+  texts: {
+    ...stuff.texts,
+    ...Object.fromEntries(
+      TECHS.flatMap(([id, , cn, en, cnText, enText]) => [
+        [`ship_tech${id}`, [cn, en]],
+        [`ship_tech${id}_desc`, [cnText, enText]],
+      ]),
+    ),
+    ...Object.fromEntries(
+      tree.flatMap(({ id, tech, floor, kind }) => {
+        const [cn, en, attr] = SKILLS[kind]!;
+        const power = 80 + 20 * floor;
+        const texts: Record<string, readonly [string, string]> = {
+          atk: [
+            `对全体敌人造成母舰攻击 ${power}% 的伤害。`,
+            `Hits all enemies for ${power} % of the carrier's attack.`,
+          ],
+          hp_max: [`母舰生命 +${900 * floor}。`, `Carrier hull +${900 * floor}.`],
+          speed: [`母舰速度 +${floor}，防御 +${20 * floor}。`, `Carrier speed +${floor}, armour +${20 * floor}.`],
+        };
+        const [, , techCn, techEn] = TECHS[tech - 1]!;
+        return [
+          [`ship_skill${id}`, [`${techCn}${cn} ${ROMAN[floor - 1]}`, `${techEn} ${en} ${ROMAN[floor - 1]}`]],
+          [`ship_skill${id}_desc`, texts[attr]!],
+        ];
+      }),
+    ),
+    carrier_title: ['母舰', 'Carrier'],
+    carrier_tech: ['科技', 'Science'],
+    carrier_tactics: ['战术', 'Tactics'],
+    carrier_reinforce: ['增援', 'Support'],
+    carrier_knowledge: ['指挥', 'Command'],
+    carrier_captain: ['舰长', 'Captain'],
+    carrier_merit: ['功勋', 'Merit'],
+    carrier_unlockTech: ['激活科技', 'Activate a tech'],
+    carrier_techUnlocked: ['科技已激活', 'Tech activated'],
+    carrier_skillLearnt: ['技能已激活', 'Skill learnt'],
+    carrier_floorSkills: ['楼层技能', 'Skills of the floor'],
+    carrier_techLocked: ['该科技尚未激活', 'This tech is not active'],
+    carrier_useHint: ['每层只能使用一个技能', 'One skill of a floor can be in use'],
+    carrier_inUse: ['使用中', 'In use'],
+    carrier_learn: ['激活', 'Learn'],
+    carrier_levelUp: ['母舰升级', 'Carrier improved'],
+    science_buy: ['购买材料', 'Buy material'],
+    science_buyAndLearn: ['购买并激活', 'Buy and learn'],
+    '6_science_10002': ['拥有 {0}，需要 {1}', 'You have {0} of {1}'],
+    '6_science_10003': ['<color={0}>{1}</color> / {2}', '<color={0}>{1}</color> / {2}'],
+    '2_10050': ['冷却 {0} 回合', 'Every {0} rounds'],
+    '2_10051': ['无冷却', 'No cool-down'],
+    '1_carrier_10023': ['主动技能', 'Active skill'],
+    '1_carrier_10024': ['被动技能', 'Passive skill'],
+    '1_carrier_10025': ['冷却 {0} 回合', 'Every {0} rounds'],
+    '1_carrier_10026': ['能量 {0}', 'Power {0}'],
+    '1_carrier_10027': ['前往晋升', 'To the captain'],
+    '1_carrier_10046': ['没有可用的解锁次数', 'No unlock is left'],
+    '1_carrier_10047': ['前往激活', 'To the techs'],
+    '6_personal_10016': ['未解锁', 'Locked'],
+    mothership_skilltree_tips1: ['晋升为 {0} 后开放', 'Opens with the rank of {0}'],
+    ship_tech_quest: ['完成母舰强化任务后开放', 'Opens after the carrier mission'],
+  },
+
+  codes: { [NOT_OPEN]: ['尚未解锁', 'Not unlocked yet'] },
+});

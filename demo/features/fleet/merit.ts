@@ -1,0 +1,379 @@
+import { md5 } from '@/core/md5';
+import { type ChatMessage, ChatMessageType } from '@/social/chat/chatData';
+import { ChatShareType } from '@/social/chat/chatHelper';
+import { int, oneOf, takes, text } from '../../args';
+import { type Cell, feature, type Row, refuse, table } from '../../feature';
+import { materials } from '../../materials';
+import type { ItemAmount, Player } from '../../player';
+import { isBeginner } from '../app/account';
+import { tasks } from '../economy/tasks';
+
+/*
+ * The merit ranks with their skills and honours, the captain's tasks, title and skill, and who inherits from whom.
+ */
+
+interface Brief {
+  userId: number;
+  nickname: string;
+  level: number;
+  flag: string;
+  headFrame: string;
+  gender: string;
+  online: number;
+  logoutTime: number;
+  gameId: number;
+}
+
+declare module '../../player' {
+  interface UserData {
+    meritoriousData: { level: number; upNum: number; exchangeArr: number[] };
+    inheritData: {
+      inheritUserMap: Record<string, Brief>;
+      beInheritUserMap: Record<string, Brief>;
+      modifyTitleNameStatus: number;
+    };
+    skillLevel: number;
+  }
+}
+
+const [AT_TOP, CLAIMED, FULL] = [12101, 12102, 12103];
+const [MERIT, MEDAL, EMBLEM] = [5, 2041, 2042];
+const TOP = 60;
+const STEPS = 10;
+const HOUR = 3_600_000;
+
+const stuff = materials(
+  ['见证舰长的功勋。', 'Tells of what a captain has done.'],
+  [
+    [MEDAL, 4, 'medal_service', '服役勋章', 'Service medal', 320],
+    [EMBLEM, 5, 'badge_captain', '舰长徽记', "Captain's emblem", 46],
+  ],
+);
+
+const RANKS = [
+  // from level, names, how its holder is addressed
+  [0, '列兵', 'Recruit', '新兵', 'Recruit'],
+  [5, '先锋', 'Vanguard', '先锋', 'Vanguard'],
+  [10, '骑士', 'Knight', '骑士', 'Knight'],
+  [20, '统领', 'Marshal', '统领', 'Marshal'],
+  [30, '执政官', 'Consul', '执政官阁下', 'Consul'],
+  [45, '传奇', 'Legend', '传奇', 'Legend'],
+  [60, '星辰守望', 'Star Warden', '守望者', 'Warden'],
+] as const;
+/** The one that the captain names. */
+const CAPTAIN_TITLE = 56;
+const titleItem = (rank: number): number => 2050 + rank;
+
+const titles = materials(
+  ['授予称号，全舰将以此称呼你。', 'Grants a title by which the whole ship will address you.'],
+  RANKS.map(([, cn, en], i) => [titleItem(i), 3 + (i >> 1), `medal_rank${i}`, `${cn}称号`, `Title: ${en}`, 0]),
+);
+
+const SKILLS = [
+  // what it raises, by how much per tier, names
+  ['atk_per', 100, '先登', 'First in'],
+  ['hp_max_per', 120, '磐石', 'Bedrock'],
+  ['crit', 60, '洞察', 'Insight'],
+  ['atk_per', 150, '旗舰威仪', 'Flagship pride'],
+] as const;
+/** The merit levels at which a slot gets its next skill, after the delay of the slot. */
+const TIERS = [1, 15, 30, 45];
+const skillId = (slot: number, tier: number): number => 8100 + slot * 10 + tier;
+const skills = SKILLS.flatMap(([attr, growth, cn, en], s) =>
+  TIERS.map((from, t) => ({
+    id: skillId(s + 1, t + 1),
+    slot: s + 1,
+    tier: t + 1,
+    from: from + 4 * s,
+    attr,
+    growth,
+    cn,
+    en,
+  })),
+);
+
+const stepCost = (lev: number): ItemAmount[] =>
+  lev < TOP
+    ? [
+        { id: MERIT, num: 12 * (lev + 1) },
+        { id: MEDAL, num: 1 + (lev >> 2) },
+      ]
+    : [];
+
+const SKILL_TOP = 30;
+const skillCost = (lv: number): ItemAmount[] => [{ id: EMBLEM, num: 2 + lv }];
+const cells = (cost: ItemAmount[]): Cell => cost.map((item) => ({ ...item }));
+
+const duties = tasks([
+  [12101, 21, 10, '通关主线第10章', 'Finish chapter 10 of the main line', 10, [{ id: EMBLEM, num: 5 }], 2, true],
+  [12102, 21, 60, '指挥官等级达到60级', 'Reach commander level 60', 62, [{ id: EMBLEM, num: 5 }], 0, true],
+  [12103, 21, 10, '功勋等级达到10级', 'Reach merit level 10', 19, [{ id: EMBLEM, num: 10 }]],
+]);
+
+const NICKNAMES = ['北辰', 'Vega', '老船长', 'Kestrel', '灯塔守望', 'Orion', '远日点', 'Cobalt'];
+const HEADS = ['23401', '20405', '21401', '23406'];
+const people: Brief[] = NICKNAMES.map((nickname, i) => ({
+  userId: 7200 + i,
+  nickname,
+  level: 70 - 3 * i,
+  flag: HEADS[i % HEADS.length]!,
+  headFrame: i % 3 ? '1' : '2',
+  gender: String(i % 2),
+  online: i % 3 === 0 ? 1 : 0,
+  logoutTime: i % 3 === 0 ? 0 : Date.now() - i * 7 * HOUR,
+  gameId: 1,
+}));
+const byId = (...briefs: Brief[]): Record<string, Brief> => Object.fromEntries(briefs.map((one) => [one.userId, one]));
+
+/** An honour title; of those of a group one counts. */
+const honour = (id: number, cost: number, call: string, group: number, worth: number): Row => ({
+  ...{ id, cost, call, group, time: 0, is_add_leader_attr: 0, is_show: 1, name_desc: call, desc: call, jump_id: 2 },
+  ...{ hp_max: 500 * worth, hp_max_per: 0, atk: 40 * worth, atk_per: 0, speed: 0 },
+});
+
+const meritOf = (player: Player) => player.data.userData.meritoriousData;
+
+const HEIRS = 3;
+/** One of the people asks the player to inherit from them. */
+const MENTOR = people[2]!;
+
+/** The player and somebody else agree: the other one inherits, or is inherited from. */
+function bind(player: Player, side: 'inheritUserMap' | 'beInheritUserMap', userId: number): void {
+  const bonds = player.data.userData.inheritData[side];
+  const other = people.find((one) => one.userId === userId) ?? refuse(FULL);
+  if (Object.keys(bonds).length >= (side === 'inheritUserMap' ? 1 : HEIRS)) refuse(FULL);
+  player.changeUser({ inheritData: { [side]: byId(other) } });
+}
+
+function invitationFrom(sender: Brief, player: Player): ChatMessage {
+  const content = JSON.stringify({
+    type: ChatShareType.MERITORIOUS,
+    info: { name: player.data.userData.nickname, type: 2 },
+  });
+  const { userId, nickname, level, flag, headFrame } = sender;
+  return {
+    id: 1,
+    type: ChatMessageType.private,
+    content: `share://${md5(`${userId}${content}`)}${content}`,
+    senderInfo: { userId, nickname, level, flag, headFrame },
+    createTime: Date.now() - HOUR,
+  };
+}
+
+export default feature({
+  sample: (player) => ({
+    bagData: { propMap: { ...stuff.bag.propMap } },
+    userData: {
+      meritoriousData: isBeginner(player)
+        ? { level: 0, upNum: 0, exchangeArr: [] }
+        : { level: 19, upNum: 8, exchangeArr: [5, 10] },
+      inheritData: {
+        inheritUserMap: {},
+        beInheritUserMap: isBeginner(player) ? {} : byId(people[6]!, people[7]!),
+        modifyTitleNameStatus: 1,
+      },
+    },
+  }),
+
+  entered(player) {
+    const { inheritUserMap } = player.data.userData.inheritData;
+    if (isBeginner(player) || Object.keys(inheritUserMap).length > 0) return;
+    player.push('on_chat_msg_record', { msgs: [invitationFrom(MENTOR, player)] });
+  },
+
+  routes: {
+    'game.meritoriousHandler.agreeInherit': takes({ userId: int }, (player, { userId }) =>
+      bind(player, 'inheritUserMap', userId),
+    ),
+
+    'game.meritoriousHandler.agreeBeInherit': takes({ userId: int }, (player, { userId }) =>
+      bind(player, 'beInheritUserMap', userId),
+    ),
+
+    'game.meritoriousHandler.upLevel'(player) {
+      const { level, upNum } = meritOf(player);
+      if (level >= TOP) refuse(AT_TOP);
+      player.spend(stepCost(level));
+      const isDone = upNum + 1 >= STEPS;
+      player.changeUser({ meritoriousData: isDone ? { level: level + 1, upNum: 0 } : { upNum: upNum + 1 } });
+    },
+
+    'game.meritoriousHandler.receice': takes({ lev: int }, (player, { lev }) => {
+      const { level, exchangeArr } = meritOf(player);
+      const rank = RANKS.findIndex(([from]) => from === lev);
+      if (rank < 1 || lev > level || exchangeArr.includes(lev)) refuse(CLAIMED);
+      player.changeUser({ meritoriousData: { exchangeArr: [...exchangeArr, lev] } });
+      return { rewards: player.gain([{ id: titleItem(rank), num: 1 }]) };
+    }),
+
+    'game.meritoriousHandler.setTitleName': takes({ titleId: int, name: text }, (player, { titleId }) => {
+      const isFirst = Boolean(player.data.userData.inheritData.modifyTitleNameStatus);
+      if (!isFirst) player.spend([{ id: EMBLEM, num: 10 }]);
+      player.changeUser({ inheritData: { modifyTitleNameStatus: 0 }, titleMap: { [titleId]: 0 } });
+    }),
+
+    'game.meritoriousHandler.getEnableInheritList': takes({ type: oneOf(1, 2) }, (player) => {
+      const { inheritUserMap, beInheritUserMap } = player.data.userData.inheritData;
+      return { userDataArr: people.filter(({ userId }) => !inheritUserMap[userId] && !beInheritUserMap[userId]) };
+    }),
+
+    'game.shipHandler.enter': () => ({}),
+
+    'game.shipHandler.upUserSkillLevel'(player) {
+      const { skillLevel } = player.data.userData;
+      if (skillLevel >= SKILL_TOP) refuse(AT_TOP);
+      player.spend(skillCost(skillLevel));
+      player.changeUser({ skillLevel: skillLevel + 1 });
+    },
+  },
+
+  tables: {
+    item: [...stuff.tables.item!, ...titles.tables.item!],
+    task: duties.tables.task!,
+    meritorious_lev: Array.from({ length: TOP + 1 }, (_, lev): Row => {
+      const inForce = SKILLS.map((_, s) => skills.findLast(({ slot, from }) => slot === s + 1 && from <= lev));
+      return {
+        lev,
+        cost: cells(stepCost(lev)),
+        need_num: lev < TOP ? STEPS : 0,
+        atk: 50 * lev,
+        hp_max: 700 * lev,
+        dam: 10 * lev,
+        hit_magic: 5 * lev,
+        temporary_atk: 5,
+        temporary_hp_max: 70,
+        skill_id: inForce.flatMap((skill) => skill?.id ?? []),
+      };
+    }),
+    meritorious_skill: skills.map(({ id, slot, tier, from }) => ({
+      skill_id: id,
+      skill_pos: slot,
+      icon: `merit_skill${slot}`,
+      name: `merit_skill${slot}`,
+      desc: `merit_skill${id}_desc`,
+      unlock_lev: from,
+      lev: tier,
+      next_skill: tier < TIERS.length ? id + 1 : 0,
+    })),
+    skillPassive: skills.map(({ id, tier, attr, growth }) => ({ id, value: { [attr]: tier * growth } })),
+    meritorious_reward_pic: RANKS.map(([lev], i) => ({
+      lev,
+      icon: `rank${2 * i + 1}`,
+      desc: `merit_rank${i}`,
+      reward: i ? [{ id: titleItem(i), num: 1 }] : '',
+    })),
+    honorConfig: [
+      ...RANKS.map((_, i) => honour(i + 1, titleItem(i), `merit_call${i}`, 1, i)),
+      honour(CAPTAIN_TITLE, 0, 'merit_name', 2, 4),
+    ],
+    meritorious_config: table(
+      ['id', 'value'],
+      [
+        ['meritorious_inherit_lv', [20]],
+        ['meritorious_player_num', [HEIRS]],
+        ['meritorious_name_need', [{ id: EMBLEM, num: 10 }]],
+      ],
+    ),
+    captain_skill_unlock: duties.tables.task!.map(({ id }) => ({ id: id! })),
+    captain_skill_lv: Array.from({ length: SKILL_TOP }, (_, i) => {
+      const lv = i + 1;
+      const row: Row = {
+        lv,
+        shipAtt: [{ atk: 40 * lv }, { hp_max: 430 * lv }, { def: 12 * lv }, { speed: lv }],
+        convertAtt: [{ atk_per: 50 * lv }, { hp_max_per: 50 * lv }],
+        convertdesc: `captain_skillLv${lv}`,
+        need: lv < SKILL_TOP ? cells(skillCost(lv)) : [{}],
+      };
+      return row;
+    }),
+  },
+
+  texts: {
+    ...stuff.texts,
+    ...titles.texts,
+    ...duties.texts,
+    ...Object.fromEntries(
+      RANKS.flatMap(([, cn, en, callCn, callEn], i) => [
+        [`merit_rank${i}`, [cn, en]],
+        [`merit_call${i}`, [callCn, callEn]],
+      ]),
+    ),
+    ...Object.fromEntries(SKILLS.map(([, , cn, en], i) => [`merit_skill${i + 1}`, [cn, en]])),
+    ...Object.fromEntries(
+      skills.map(({ id, slot, tier, growth }) => {
+        const rate = `${(tier * growth) / 100}%`;
+        const words: (readonly [string, string])[] = [
+          [`全体机体攻击 +${rate}`, `All units: attack +${rate}`],
+          [`全体机体生命 +${rate}`, `All units: hull +${rate}`],
+          [`全体机体暴击率 +${rate}`, `All units: critical hits +${rate}`],
+          [`母舰攻击 +${rate}`, `Carrier: attack +${rate}`],
+        ];
+        return [`merit_skill${id}_desc`, words[slot - 1]!];
+      }),
+    ),
+    ...Object.fromEntries(
+      Array.from({ length: SKILL_TOP }, (_, i) => {
+        const rate = `${(i + 1) / 2}%`;
+        return [
+          `captain_skillLv${i + 1}`,
+          [`舰长获得母舰加成中 ${rate} 的攻击与生命`, `The captain takes over ${rate} of the ship's attack and hull`],
+        ];
+      }),
+    ),
+    dam: ['伤害', 'Damage'],
+    merit_title: ['功勋', 'Merit'],
+    merit_step: ['晋升', 'Advance'],
+    merit_top: ['已达到最高功勋等级', 'The highest merit level is reached'],
+    merit_materials: ['获取材料', 'Materials'],
+    merit_shop: ['功勋商店', 'Merit shop'],
+    merit_heirs: ['传承', 'Heirs'],
+    merit_skills: ['功勋技能', 'Merit skills'],
+    merit_next: ['下一级', 'Next'],
+    merit_unlocked: ['解锁新战术', 'New tactic'],
+    merit_tasks: ['舰长考验', "Captain's trials"],
+    merit_activate: ['激活舰长称号', 'Claim the title'],
+    merit_name: ['舰长称号', "Captain's title"],
+    merit_nameHint: ['输入2至5个字', '2 to 5 characters'],
+    merit_nameFree: ['首次命名免费', 'The first name is free'],
+    merit_save: ['保存', 'Save'],
+    merit_captainSkill: ['舰长技能', "Captain's skill"],
+    merit_captainGets: ['舰长属性', 'The captain'],
+    merit_shipGets: ['母舰属性', 'The ship'],
+    merit_upgrade: ['升级', 'Upgrade'],
+    merit_rename: ['更改称号', 'New title'],
+    merit_inheritHint: [
+      '与更有经验的舰长结下传承，共享功勋。',
+      'Inherit from a captain of more experience, and share in the merit.',
+    ],
+    meritorious_tips: [
+      '消耗材料可提升功勋等级，强化母舰并激活功勋技能。达到新的军阶时获得称号。',
+      'Each step makes the ship stronger and leads to merit skills. A new rank brings its title.',
+    ],
+    meritorious_inherit_tips5: ['功勋等级达到20级后可被传承', 'Others can inherit from you from merit level 20'],
+    '1_reversi_10035': ['提升成功', 'Advanced'],
+    '1_friend_100007': ['在线', 'Online'],
+    '7_meritorious_3': ['功勋等级 {0}', 'Merit level {0}'],
+    '7_meritorious_5': ['指挥官', 'Commander'],
+    '7_meritorious6': ['选择传承对象', 'Whom to inherit from'],
+    '7_meritorious15': ['称号已保存', 'Title saved'],
+    '7_meritorious17': ['Lv.{0}', 'Lv.{0}'],
+    '7_meritorious18': ['称号需为{0}至{1}个字', 'A title has {0} to {1} characters'],
+    '7_meritorious23': ['请求传承', 'Ask'],
+    '7_meritorious24': ['选择继承人', 'Choose an heir'],
+    '7_meritorious25': ['邀请', 'Invite'],
+    '7_meritorious29': ['你已继承这位舰长的功勋。', 'You inherit from this captain.'],
+    '7_meritorious30': ['继承人已满。', 'You have as many heirs as you can have.'],
+    '11_meritorious2': ['已解锁战术：{0}', 'You can now learn the tactic {0}'],
+    merit_sideInherit: ['传承', 'Inherit from'],
+    merit_sideHeirs: ['继承人', 'Heirs'],
+    merit_acceptInherit: ['接受 {0} 的功勋传承？', 'Inherit merit from {0}?'],
+    merit_acceptHeir: ['让 {0} 继承你的功勋？', 'Let {0} inherit your merit?'],
+    merit_bound: ['传承已缔结', 'You now share merit'],
+  },
+
+  codes: {
+    [AT_TOP]: ['已达到最高等级', 'The highest level is reached'],
+    [CLAIMED]: ['奖励已领取', 'This was claimed already'],
+    [FULL]: ['传承名额已满', 'No more bonds of this kind are possible'],
+  },
+});

@@ -1,0 +1,221 @@
+import { int, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { materials } from '../../materials';
+import type { ItemAmount, Player } from '../../player';
+
+/*
+ * Reinforcement robots, which support the teams of a line-up. A robot is an item and a unit by the same id.
+ */
+
+declare module '../../player' {
+  interface BagData {
+    reinforceMap: Record<string, { idAlias: string; reinforceId: number; star: number; level: number }>;
+  }
+}
+
+export const MAX_STAR = 5;
+const STARS = [0, 1, 2, 3, 4, 5];
+const LEVELS = Array.from({ length: 30 }, (_, i) => i + 1);
+
+export const ROBOTS = [
+  // id, quality, what it does, names; its star and level with the sample player, 0 when he has none
+  [7101, 6, 0, '雷霆炮台', 'Thunder Turret', 3, 12],
+  [7102, 6, 1, '圣域穹顶', 'Sanctuary Dome', 2, 9],
+  [7103, 5, 2, '修复蜂群', 'Mending Swarm', 4, 15],
+  [7104, 5, 0, '穿云火箭', 'Skybreaker', 1, 6],
+  [7105, 4, 3, '干扰信标', 'Jamming Beacon', 2, 8],
+  [7106, 4, 0, '突击无人机', 'Raider Drone', 0, 3],
+  [7107, 3, 1, '护盾工兵', 'Shield Sapper', 1, 0],
+  [7108, 3, 2, '补给运输机', 'Supply Lifter', 0, 0],
+] as const;
+
+/** A skill for each kind of robot: its texts tell when it comes, and what it does. */
+const SKILLS = [
+  [
+    ['火力支援', 'Fire support'],
+    ['对敌方前排造成{0}%攻击的伤害。', 'Hits the front of the enemy for {0} % of its attack.'],
+    150,
+  ],
+  [
+    ['能量护盾', 'Energy shield'],
+    ['为全队提供可吸收{0}%生命的护盾。', 'Shields the team against {0} % of its hull.'],
+    18,
+  ],
+  [['战地维修', 'Field repairs'], ['为最虚弱的机体修复{0}%生命。', 'Repairs {0} % of the weakest hull.'], 22],
+  [['电子干扰', 'Jamming'], ['降低敌方{0}%速度。', 'Slows the enemy by {0} %.'], 15],
+] as const;
+const NOT_POSSIBLE = 13001;
+const COOLDOWNS = [3, 4, 4, 5];
+
+/** What each robot is made of; it takes as much for every star. */
+export const partOf = (robot: number): number => robot + 100;
+const PART_COST = 30;
+const OWNED_PARTS = [46, 18, 75, 30, 12, 64, 33, 8];
+const parts = materials(
+  ['可建造或升星对应的增援机器人。', 'For building its robot, and for its stars.'],
+  ROBOTS.map(([id, color, , cn, en], i) => [
+    partOf(id),
+    color,
+    `part_robot${i}`,
+    `${cn}组件`,
+    `${en} part`,
+    OWNED_PARTS[i]!,
+  ]),
+);
+const costOf = (robot: number): ItemAmount[] => [{ id: partOf(robot), num: PART_COST }];
+
+/** What its skill is for. */
+const PURPOSES = [['damage'], ['shield', 'team'], ['heal'], ['control']] as const;
+
+const keyOf = (robot: number): string => `r_${robot}`;
+export const robotOf = ({ data }: Player, robot: number) => data.bagData.reinforceMap[keyOf(robot)];
+
+const skillOf = (kind: number): number => 7_150 + kind;
+/** The same as the player develops it: it grows with the robot's stars. */
+const grownSkillOf = (kind: number): number => 7_160 + kind;
+const owned = ROBOTS.filter(([, , , , , , level]) => level > 0);
+
+export default feature({
+  sample: () => ({
+    userData: { reinforceData: { level: 12 } },
+    bagData: {
+      ...parts.bag,
+      reinforceMap: Object.fromEntries(
+        owned.map(([reinforceId, , , , , star, level]) => {
+          const idAlias = keyOf(reinforceId);
+          return [idAlias, { idAlias, reinforceId, star, level }];
+        }),
+      ),
+    },
+  }),
+
+  store(_player, { id }) {
+    if (!ROBOTS.some(([robot]) => robot === id)) return undefined;
+    const idAlias = keyOf(id);
+    return { reinforceMap: { [idAlias]: { idAlias, reinforceId: id, star: 0, level: 1 } } };
+  },
+
+  routes: {
+    'game.reinforceHandler.create': takes({ reinforceId: int }, (player, { reinforceId }) => {
+      if (robotOf(player, reinforceId)) refuse(NOT_POSSIBLE);
+      player.spend(costOf(reinforceId));
+      player.gain([{ id: reinforceId, num: 1 }]);
+    }),
+
+    'game.reinforceHandler.upStar': takes({ reinforceId: int }, (player, { reinforceId }) => {
+      const robot = robotOf(player, reinforceId);
+      if (!robot || robot.star >= MAX_STAR) refuse(NOT_POSSIBLE);
+      player.spend(costOf(reinforceId));
+      player.changeBag({ reinforceMap: { [robot.idAlias]: { star: robot.star + 1 } } });
+    }),
+  },
+
+  tables: {
+    item: [
+      ...parts.tables.item!,
+      ...ROBOTS.map(([id, color]) => ({
+        id,
+        name: `robot_${id}`,
+        text: 'robot_text',
+        img: `robot_${id}`,
+        itemType: 5,
+        color,
+        useType: 0,
+        bagType: 0,
+        maxLimit: 0,
+        sales: [],
+        obtain: [42],
+      })),
+    ],
+    hero: ROBOTS.map(([id, quality, kind]) => ({
+      id,
+      name: `robot_${id}`,
+      nickname: `robot_${id}`,
+      location: `robot_skill${kind}`,
+      modelDes: 'robot_text',
+      race: 0,
+      job: 0,
+      rarity: quality - 1,
+      star: 0,
+      max_star: MAX_STAR,
+      isShow: 0,
+      head: String(id),
+    })),
+    reinforce_robot_make: ROBOTS.map(([id, quality, kind], i) => ({
+      id,
+      quality,
+      cost: costOf(id).map((item) => ({ ...item })),
+      label: PURPOSES[kind].map((purpose) => `robot_${purpose}`),
+      inherit: i % 4 === 3 ? 2 : 1,
+      max_star: MAX_STAR,
+    })),
+    reinforce_robot_star: ROBOTS.flatMap(([id, quality, kind]) =>
+      STARS.map((star) => ({
+        id,
+        star,
+        skill: grownSkillOf(kind),
+        score: quality * 800 * (star + 1),
+        base_harm: quality * 120 * (star + 1),
+        add_hp: quality * 300 * (star + 1),
+        add_atk: quality * 24 * (star + 1),
+        add_def: quality * 9 * (star + 1),
+      })),
+    ),
+    reinforce_robot_lev: ROBOTS.flatMap(([id, quality]) =>
+      LEVELS.map((lev) => ({
+        id,
+        lev,
+        score: quality * 60 * lev,
+        add_dam: quality * 12 * lev,
+        value: [{ atk: quality * 3 * lev }],
+      })),
+    ),
+    reinforce_robot_skill: ROBOTS.flatMap(([id, , kind]) =>
+      STARS.map((star) => ({ id, star, lev: [0, 99], cd: COOLDOWNS[kind]!, skill: skillOf(kind) })),
+    ),
+    reinforce_lev_desc: ROBOTS.map(([id, , kind]) => ({
+      id,
+      star: MAX_STAR,
+      buff_label: ['robot_buffRounds', 'robot_buffAll'],
+      buff_desc: ['robot_buffRounds_text', 'robot_buffAll_text'],
+      buff_desc_value: [[COOLDOWNS[kind]!], [10]],
+    })),
+    heroGrow: ROBOTS.map(([heroID, quality]) => ({ heroID, atk: quality * 900 })),
+    skill_desc: SKILLS.flatMap(([, , power], kind) => {
+      const texts = { name: `robot_skill${kind}`, icon: `robot_skill${kind}`, base_desc: `robot_skill${kind}_text` };
+      return [
+        {
+          ...texts,
+          id: skillOf(kind),
+          reinforce_ent_desc: 'robot_entry',
+          value_desc: [[power], [], [], [COOLDOWNS[kind]!]],
+        },
+        { ...texts, id: grownSkillOf(kind), value_desc: [{ value: `x*${Math.ceil(power / 10)}+${power}` }] },
+      ];
+    }),
+  },
+
+  codes: { [NOT_POSSIBLE]: ['现在无法进行此操作', 'That is not possible now'] },
+
+  texts: {
+    ...parts.texts,
+    ...Object.fromEntries(ROBOTS.map(([id, , , cn, en]) => [`robot_${id}`, [cn, en]])),
+    ...Object.fromEntries(
+      SKILLS.flatMap(([name, text], i) => [
+        [`robot_skill${i}`, name],
+        [`robot_skill${i}_text`, text],
+      ]),
+    ),
+    robot_text: ['随航母出战的增援机体。', 'A robot that supports the teams from the carrier.'],
+    robot_damage: ['输出', 'Damage'],
+    robot_shield: ['护盾', 'Shield'],
+    robot_team: ['全队', 'Team'],
+    robot_heal: ['维修', 'Repairs'],
+    robot_control: ['控制', 'Control'],
+    robot_buffRounds: ['循环支援', 'Again and again'],
+    robot_buffRounds_text: ['每{0}回合入场一次。', 'Joins every {0} rounds.'],
+    robot_buffAll: ['满星强化', 'All stars'],
+    robot_buffAll_text: ['支援效果额外提高{0}%。', 'Its support counts for {0} % more.'],
+    robot_entry: ['战斗开始后每{0}回合入场一次。', 'Joins the battle every {0} rounds.'],
+  },
+});

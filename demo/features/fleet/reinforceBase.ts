@@ -1,0 +1,207 @@
+import { amounts, int, listOf, orNull, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { materials } from '../../materials';
+import type { ItemAmount } from '../../player';
+import { MAX_STAR, partOf, ROBOTS, robotOf } from './reinforce';
+
+/*
+ * What the reinforcement robots do for the player beside their battles: their base, their bonds, and what is left of
+ * their material.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    reinforceCultivateData: {
+      baseLevel: number;
+      teamDataMap: Record<string, { bActive: number; level: number }>;
+    };
+  }
+}
+
+const [AT_TOP, NOT_READY] = [13002, 13003];
+const [PLATES, CHIPS] = [38, 37];
+const TOP = 40;
+/** What one part gives, by the quality of its robot. */
+const yieldOf = (quality: number): number => 2 * (quality - 2);
+
+const stuff = materials(
+  ['用于发展增援基地。', 'For the base of the reinforcements.'],
+  [
+    [PLATES, 4, 'plate_base', '基地构件', 'Base plate', 1_900],
+    [CHIPS, 5, 'module_resolve', '增援模块', 'Support module', 240],
+  ],
+);
+
+const costOf = (level: number): ItemAmount[] => [{ id: PLATES, num: 20 + level * 10 }];
+
+const BONDS = [
+  // robots, names, what it adds at level 0 and with each level
+  [7101, 7103, '铁壁与蜂群', 'Turret and swarm', { atk_per: 100, add_atk: 40 }],
+  [7102, 7104, '天穹守望', 'Watch of the sky', { hp_max_per: 120, add_hp: 300 }],
+  [7105, 7106, '静默突袭', 'Silent raid', { damage: 60 }],
+  [7107, 7108, '后勤纵队', 'Supply column', { damage_r: 60, add_hp: 200 }],
+] as const;
+const BONUSES = ['add_hp', 'add_atk', 'hp_max_per', 'atk_per', 'damage', 'damage_r'] as const;
+
+export default feature({
+  sample: () => ({
+    bagData: stuff.bag,
+    userData: { reinforceCultivateData: { baseLevel: 25, teamDataMap: { 1: { bActive: 1, level: 2 } } } },
+  }),
+
+  routes: {
+    'game.reinforceHandler.baseLevelUp'(player) {
+      const { baseLevel } = player.data.userData.reinforceCultivateData;
+      if (baseLevel >= TOP) refuse(AT_TOP);
+      player.spend(costOf(baseLevel));
+      player.changeUser({ reinforceCultivateData: { baseLevel: baseLevel + 1 } });
+    },
+
+    'game.reinforceHandler.setReinforceOrder': takes(
+      { reinforceIdList: listOf(orNull(int)) },
+      (player, { reinforceIdList }) => {
+        const [first, ...others] = player.data.userData.commonCountData?.atkAndDefMap?.['1-1'] ?? [];
+        player.changeUser({
+          commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList: [], ...first, reinforceIdList }, ...others] } },
+        });
+      },
+    ),
+
+    'game.reinforceHandler.teamActive': takes({ team: int }, (player, { team }) => {
+      const [one, other] = BONDS[team - 1]!;
+      if (!robotOf(player, one) || !robotOf(player, other)) refuse(NOT_READY);
+      player.changeUser({ reinforceCultivateData: { teamDataMap: { [team]: { bActive: 1, level: 0 } } } });
+    }),
+
+    'game.reinforceHandler.teamLevelUp': takes({ team: int }, (player, { team }) => {
+      const [one, other] = BONDS[team - 1]!;
+      const { level = 0 } = player.data.userData.reinforceCultivateData.teamDataMap[team] ?? {};
+      const lowest = Math.min(...[one, other].map((robot) => robotOf(player, robot)?.star ?? 0));
+      if (lowest <= level) refuse(NOT_READY);
+      player.changeUser({ reinforceCultivateData: { teamDataMap: { [team]: { level: level + 1 } } } });
+    }),
+
+    'game.reinforceHandler.resolve': takes({ itemArr: amounts }, (player, { itemArr }) => {
+      player.spend(itemArr);
+      const num = itemArr.reduce((sum, item) => {
+        const [, quality] = ROBOTS.find(([robot]) => partOf(robot) === item.id)!;
+        return sum + item.num * yieldOf(quality);
+      }, 0);
+      return { rewardArr: player.gain([{ id: CHIPS, num }]) };
+    }),
+  },
+
+  tables: {
+    ...stuff.tables,
+    reinforce_Config: [
+      {
+        id: 1,
+        lev: [
+          [1, 10],
+          [2, 20],
+          [3, 30],
+          [4, 40],
+        ],
+        empty: [
+          [1, 1],
+          [2, 2],
+          [3, 3],
+          [4, 4],
+        ],
+      },
+    ],
+    reinforce_lev: Array.from({ length: TOP + 1 }, (_, lev) => ({
+      lev,
+      atk_per: lev * 20,
+      hp_max_per: lev * 20,
+      speed: lev,
+      dam_up_per: lev * 100,
+      add_hp: lev * 120,
+      add_atk: lev * 9,
+      add_def: lev * 4,
+      value: [{ add_hp: Math.floor(lev / 10) * 500 }],
+      reinforce_convert: 1000 + lev * 55,
+      hero_convert: lev * 15,
+      cost: lev ? costOf(lev - 1).map((item) => ({ ...item })) : [],
+    })),
+    reinforce_team: BONDS.flatMap(([one, other], i) =>
+      [one, other].map((id) => ({ id, team: i + 1, team_name: `reinforce_bond${i + 1}` })),
+    ),
+    reinforce_team_star: BONDS.flatMap(([, , , , bonus], i) =>
+      Array.from({ length: MAX_STAR + 1 }, (_, star) => ({
+        team: i + 1,
+        star,
+        ...Object.fromEntries(
+          BONUSES.map((key) => [key, ((bonus as Partial<Record<string, number>>)[key] ?? 0) * (star + 1)]),
+        ),
+      })),
+    ),
+    reinforce_decompose: ROBOTS.map(([id, quality]) => ({
+      id: partOf(id),
+      item: [{ id: CHIPS, num: yieldOf(quality) }],
+    })),
+  },
+
+  codes: {
+    [AT_TOP]: ['已达到最高等级', 'That is the highest level'],
+    [NOT_READY]: ['增援机器人未满足条件', 'The robots are not ready for that'],
+  },
+
+  texts: {
+    ...stuff.texts,
+    ...Object.fromEntries(BONDS.map(([, , cn, en], i) => [`reinforce_bond${i + 1}`, [cn, en] as const])),
+    reinforce_tab1: ['基地', 'Base'],
+    reinforce_tab2: ['招募', 'Draws'],
+    reinforce_tab3: ['列表', 'Robots'],
+    reinforce_tab4: ['羁绊', 'Bonds'],
+    reinforce_tab5: ['分解', 'Resolve'],
+    reinforce_6: ['增援基地{0}阶开放', 'Base stage {0}'],
+    reinforce_11: ['确定', 'Confirm'],
+    reinforce_12: ['替换', 'Replace'],
+    reinforce_17: ['基地{0}阶', 'Stage {0}'],
+    reinforce_18: ['增援转化率：{0}', "Share of the robots' strength: {0}"],
+    reinforce_19: ['机体加成率：{0}', 'Bonus for all units: {0}'],
+    reinforce_28: ['等级上限：{0}', 'Up to level {0}'],
+    reinforce_71: [
+      '消耗材料提升增援基地，可开放更多增援位，并强化全部机体。基地属性包含所有增援机器人星级属性的一部分。',
+      'Raise the base to open more support slots and to strengthen all units. The base has a share of what all robots have.',
+    ],
+    reinforce_72: ['在此招募增援机器人。', 'Draw reinforcement robots here.'],
+    reinforce_73: [
+      '同时拥有一组增援机器人即可激活羁绊，为全部机体提供加成。两台机器人的星级都高于羁绊等级时可继续提升。',
+      'Own both robots of a bond to activate it: it strengthens all units. It can be raised while both robots have more stars than it has levels.',
+    ],
+    reinforce_74: [
+      '将多余的机器人组件分解为增援模块。一键分解会选出已满星的精良机器人的全部组件。',
+      'Turn surplus parts into support modules. "All surplus" takes the parts of good robots that have all their stars.',
+    ],
+    reinforce_slots: ['增援位', 'Support'],
+    reinforce_slotsTip: ['点击选择增援，拖动可交换位置', 'Tap to choose a robot, drag to change places'],
+    reinforce_raise: ['提升', 'Raise'],
+    reinforce_top: ['已达最高等级', 'Highest level'],
+    reinforce_levels: ['基地阶段', 'Stages of the base'],
+    reinforce_newSlot: ['增援位+1', 'New slot'],
+    reinforce_chooseRobot: ['选择增援', 'Choose a robot'],
+    reinforce_noSkill: ['未选择增援机器人', 'No robot is chosen'],
+    reinforce_skill: ['满星技能', 'With all stars'],
+    reinforce_create: ['建造', 'Build'],
+    reinforce_upStar: ['升星', 'Add a star'],
+    reinforce_topStar: ['已达最高星级', 'All stars reached'],
+    reinforce_starred: ['升星成功', 'A new star'],
+    reinforce_bondLevel: ['{0}级', 'Level {0}'],
+    reinforce_bondInactive: ['未激活', 'Not active'],
+    reinforce_bondActivate: ['激活', 'Activate'],
+    reinforce_bondRaise: ['提升', 'Raise'],
+    reinforce_bondNeedsRobots: ['需要拥有两台机器人', 'You need both robots'],
+    reinforce_bondNeedsStars: ['两台机器人都需达到{0}星', 'Both robots need {0} stars'],
+    reinforce_nothingToResolve: ['没有可分解的组件', 'There is nothing to resolve'],
+    reinforce_resolve: ['分解', 'Resolve'],
+    reinforce_resolveGives: ['分解获得', 'You get'],
+    reinforce_resolveText: ['点击组件选择分解数量', 'Tap parts to choose how many'],
+    reinforce_oneKey: ['一键分解', 'All surplus'],
+    reinforce_howMany: ['分解数量', 'How many?'],
+    '10_reinforce_10011': ['分解所选组件，将获得{0}：', 'Resolve these parts? You will get {0}:'],
+    '10_reinforce_10012': ['没有满星机器人的多余组件', 'No robot with all its stars has parts left'],
+    '10_reinforce_10013': ['请先选择要分解的组件', 'Choose what to resolve first'],
+  },
+});

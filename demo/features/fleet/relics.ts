@@ -1,0 +1,324 @@
+import { int, takes } from '../../args';
+import { feature, type Row, refuse } from '../../feature';
+import { materials } from '../../materials';
+import type { ItemAmount, Player } from '../../player';
+import { UNITS } from '../units/units';
+
+/*
+ * Relics: the general ones strengthen all units or those of a race, the exclusive ones a single unit.
+ */
+
+interface Relic {
+  id: number;
+  num: 1;
+  idAlias: string;
+  heroIdAlias: string;
+  level: number;
+  star: number;
+  bAwaken?: boolean;
+}
+
+declare module '../../player' {
+  interface BagData {
+    pilotMap: Record<string, Relic>;
+  }
+  interface UserData {
+    pilotJobMap: Record<string, number>;
+  }
+}
+
+const NOT_POSSIBLE = 13004;
+const [GENERAL, EXCLUSIVE] = [1, 2];
+const [DUST, LIGHT] = [8301, 8302];
+const MAX_STAR = 5;
+const STARS = [0, 1, 2, 3, 4, 5];
+const JOB_TOP = 20;
+const JOBS = [0, 1, 2, 3, 4, 5];
+
+const stuff = materials(
+  ['用于激活和提升遗物。', 'For obtaining relics, and for raising them.'],
+  [
+    [DUST, 4, 'crystal_relic', '遗物晶尘', 'Relic dust', 1_260],
+    [LIGHT, 6, 'star_relic', '觉醒之光', 'Light of awakening', 45],
+  ],
+);
+
+/** Those that can be drawn. */
+export const RELICS = [
+  // id, quality, names
+  [8101, 5, '引力棱镜', 'Gravity prism'],
+  [8102, 5, '永动核心', 'Perpetual core'],
+  [8103, 4, '先驱者勋章', "Pioneer's medal"],
+  [8104, 4, '回声钥匙', 'Echo key'],
+  [8105, 3, '旧世齿轮', 'Old-world gear'],
+  [8106, 3, '星图残页', 'Torn star chart'],
+] as const;
+const RARE = [
+  [8107, 6, '黎明圣剑', 'Sword of dawn'],
+  [8108, 6, '深空信标', 'Deep-space beacon'],
+  [8109, 7, '创世石板', 'Tablet of genesis'],
+] as const;
+
+const ALL = [
+  ...[...RELICS, ...RARE].map(([id, quality, cn, en]) => ({ id, quality, cn, en, type: GENERAL, unit: 0 })),
+  ...UNITS.map(([unit, , , rarity, , cn, en], i) => ({
+    id: 8201 + i,
+    quality: rarity + 1,
+    cn: `${cn}之印`,
+    en: `Seal of ${en}`,
+    type: EXCLUSIVE,
+    unit,
+  })),
+];
+const rowOf = new Map(ALL.map((relic) => [relic.id, relic]));
+
+const unlockCost = (quality: number): ItemAmount[] => [{ id: DUST, num: 40 * (quality - 2) }];
+const starCost = (quality: number, star: number): ItemAmount[] => [{ id: DUST, num: 20 * (quality - 2) * (star + 1) }];
+const awakenCost: readonly ItemAmount[] = [{ id: LIGHT, num: 20 }];
+const jobCost = (level: number): ItemAmount[] => [{ id: DUST, num: 10 + 5 * level }];
+const cells = (cost: readonly ItemAmount[]) => cost.map((item) => ({ ...item }));
+
+const ATTRS = ['add_atk', 'atk_per', 'add_def', 'def_per', 'add_hp', 'hp_max_per'] as const;
+const ATTR_NAMES = [
+  ['攻击', 'attack'],
+  ['攻击加成', 'attack bonus'],
+  ['防御', 'defence'],
+  ['防御加成', 'defence bonus'],
+  ['生命', 'hull'],
+  ['生命加成', 'hull bonus'],
+] as const;
+const VALUES = [30, 60, 15, 60, 400, 80] as const;
+const RACES = [
+  ['全体', 'All'],
+  ['联邦', 'Federation'],
+  ['流放者', 'Exiles'],
+  ['复兴军', 'Revival'],
+  ['深空', 'Deep Space'],
+  ['先驱者', 'Pioneers'],
+] as const;
+
+/** Three attributes for each relic; the last one of a general relic is for the units of a race. */
+function effects(id: number, quality: number, star: number) {
+  return [0, 1, 2].map((i) => {
+    const attr = (id + i * 3 + (i === 2 ? 1 : 0)) % ATTRS.length;
+    return { [ATTRS[attr]!]: VALUES[attr]! * (quality - 2) * (star + 1) };
+  });
+}
+
+const keyOf = (id: number): string => `js_${id}`;
+const owned = (id: number, star: number, bAwaken = false): [string, Relic] => [
+  keyOf(id),
+  { id, num: 1, idAlias: keyOf(id), heroIdAlias: '', level: 1, star, bAwaken },
+];
+
+function relicOf({ data }: Player, id: number): Relic {
+  return data.bagData.pilotMap[keyOf(id)] ?? refuse(NOT_POSSIBLE);
+}
+
+export default feature({
+  sample: () => ({
+    bagData: {
+      ...stuff.bag,
+      pilotMap: Object.fromEntries([
+        owned(8103, 5, true),
+        owned(8104, 5),
+        owned(8105, 3),
+        owned(8203, 2),
+        owned(8209, 1),
+      ]),
+    },
+    userData: { pilotJobMap: { 0: 2, 1: 3, 2: 5, 3: 4, 4: 3, 5: 2 } },
+  }),
+
+  /** One that the player has already becomes what it takes to get it. */
+  store(player, { id, num }) {
+    const relic = rowOf.get(id);
+    if (!relic) return undefined;
+    if (!player.data.bagData.pilotMap[keyOf(id)]) return { pilotMap: Object.fromEntries([owned(id, 0)]) };
+    const dust = player.count(DUST) + num * unlockCost(relic.quality)[0]!.num;
+    return { propMap: { [DUST]: { id: DUST, idAlias: String(DUST), num: dust } } };
+  },
+
+  routes: {
+    'game.pilotHandler.pilotUnlock': takes({ id: int }, (player, { id }) => {
+      if (player.data.bagData.pilotMap[keyOf(id)]) refuse(NOT_POSSIBLE);
+      player.spend(unlockCost(rowOf.get(id)!.quality));
+      player.gain([{ id, num: 1 }]);
+    }),
+
+    'game.pilotHandler.upgradeStar': takes({ id: int }, (player, { id }) => {
+      const { idAlias, star } = relicOf(player, id);
+      if (star >= MAX_STAR) refuse(NOT_POSSIBLE);
+      player.spend(starCost(rowOf.get(id)!.quality, star));
+      player.changeBag({ pilotMap: { [idAlias]: { star: star + 1 } } });
+    }),
+
+    'game.pilotHandler.awaken': takes({ id: int }, (player, { id }) => {
+      const { idAlias, star, bAwaken } = relicOf(player, id);
+      if (star < MAX_STAR || bAwaken) refuse(NOT_POSSIBLE);
+      player.spend(awakenCost);
+      player.changeBag({ pilotMap: { [idAlias]: { bAwaken: true } } });
+    }),
+
+    'game.pilotHandler.jobLevUpgrade': takes({ job: int }, (player, { job }) => {
+      const levels = player.data.userData.pilotJobMap;
+      const level = levels[job] ?? 0;
+      const limit = job ? JOB_TOP : Math.min(...JOBS.slice(1).map((one) => levels[one] ?? 0));
+      if (level >= limit) refuse(NOT_POSSIBLE);
+      player.spend(jobCost(level));
+      player.changeUser({ pilotJobMap: { [job]: level + 1 } });
+    }),
+  },
+
+  tables: {
+    item: [
+      ...stuff.tables.item!,
+      ...ALL.map(({ id, quality }) => ({
+        id,
+        name: `pilot_${id}`,
+        text: 'pilot_text',
+        img: `artifact_${id}`,
+        itemType: 7,
+        color: quality,
+        useType: 0,
+        bagType: 0,
+        maxLimit: 0,
+        sales: [],
+        obtain: [60],
+      })),
+    ],
+    pilot: ALL.map(({ id, quality, type, unit }) => ({
+      id,
+      name: `pilot_${id}`,
+      quality,
+      type,
+      show: 1,
+      score: quality * 200,
+      max_star: MAX_STAR,
+      skill: 0,
+      sound: '0',
+      sound_ex: '0',
+      step_type: 0,
+      lev_type: 0,
+      fetterid: unit,
+      fetter_pilot_id: [id],
+      unlock_cost: cells(unlockCost(quality)),
+    })),
+    pilot_star: ALL.flatMap(({ id, quality, type }) =>
+      STARS.map(
+        (star): Row => ({
+          id,
+          star,
+          star_cost: star < MAX_STAR ? cells(starCost(quality, star)) : [],
+          pram: effects(id, quality, star),
+          race: type === GENERAL ? [0, 0, 1 + (id % 5)] : [0, 0, 0],
+          score: quality * 100 * (star + 1),
+          source_type: quality > 4 ? 1 : 0,
+          special_skill_id: quality > 4 ? 1 + (id % 2) : '',
+          effect_type: 0,
+          attr: [],
+        }),
+      ),
+    ),
+    pilot_awaken: ALL.filter(({ quality }) => quality > 3).map(({ id, quality }) => ({
+      id,
+      awaken_cost: cells(awakenCost),
+      pram: [{ damage: 50 * (quality - 2) }],
+      race: [0],
+      desc: ['damage'],
+      privilege_id: quality > 5 ? 3 : '',
+    })),
+    pilot_privilege: [
+      { id: 1, type: 3, type_item: ['damage', 1], pram: 0, pram1: 300, desc: 'pilot_privilege1' },
+      { id: 2, type: 4, type_item: ['energy', 1], pram: 0, pram1: 500, desc: 'pilot_privilege2' },
+      { id: 3, type: 5, type_item: ['damage_r', 1], pram: 5, pram1: 500, desc: 'pilot_privilege3' },
+    ],
+    pilot_job: JOBS.flatMap((type) =>
+      Array.from(
+        { length: JOB_TOP + 1 },
+        (_, lev): Row => ({
+          type,
+          lev,
+          pram: [{ atk_per: lev * 15 }, { hp_max_per: lev * 20 }],
+          desc: ['pilot_jobAttack', 'pilot_jobHull'],
+          cost: lev ? cells(jobCost(lev - 1)) : [],
+        }),
+      ),
+    ),
+  },
+
+  codes: { [NOT_POSSIBLE]: ['该遗物暂时无法提升', 'The relic cannot be raised now'] },
+
+  texts: {
+    ...stuff.texts,
+    ...Object.fromEntries(ALL.map(({ id, cn, en }) => [`pilot_${id}`, [cn, en] as const])),
+    ...Object.fromEntries(
+      RACES.flatMap(([cn, en], race) =>
+        ATTRS.map((attr, i) => {
+          const [attrCn, attrEn] = ATTR_NAMES[i]!;
+          return [`pilot_${attr}_${race}`, [`${cn}${attrCn}`, `${en}: ${attrEn}`] as const];
+        }),
+      ),
+    ),
+    ...Object.fromEntries(
+      [
+        ['全职业', 'All classes'],
+        ['守护', 'Guardian'],
+        ['突击', 'Striker'],
+        ['支援', 'Support'],
+        ['炮击', 'Artillery'],
+        ['工程', 'Engineer'],
+      ].flatMap(([cn, en], job) => [
+        [`1_remainsJob_${job}`, [cn!, en!] as const],
+        [`job${job}`, [cn!, en!] as const],
+      ]),
+    ),
+    pilot_text: [
+      '来自旧时代的遗物，蕴含着未知的力量。',
+      'It has come down from an older age, and its power is not understood.',
+    ],
+    pilot_relics: ['遗物', 'Relics'],
+    pilot_general: ['通用遗物', 'General'],
+    pilot_exclusive: ['专属遗物', 'Exclusive'],
+    pilot_2: ['{0}/{1}', '{0}/{1}'],
+    pilot_3: ['精良遗物', 'Fine relics'],
+    pilot_4: ['史诗遗物', 'Epic relics'],
+    pilot_5: ['传说遗物', 'Legendary relics'],
+    pilot_6: ['神话遗物', 'Mythic relics'],
+    pilot_7: ['创世遗物', 'Relics of genesis'],
+    pilot_14: ['（已觉醒）', '(awakened)'],
+    pilot_15: ['（觉醒后生效）', '(once awakened)'],
+    pilot_16: ['升星', 'Add a star'],
+    pilot_17: ['觉醒', 'Awaken'],
+    pilot_unlock: ['激活遗物', 'Obtain'],
+    pilot_summon: ['遗物召唤', 'Draw relics'],
+    pilot_overview: ['属性总览', 'Overview'],
+    pilot_develop: ['遗物培养', 'Develop the relic'],
+    pilot_awakePreview: ['觉醒预览', 'Awakened'],
+    pilot_top: ['已达最高阶段', 'There is no more to reach'],
+    pilot_starred: ['遗物升星', 'A new star'],
+    pilot_awakened: ['遗物觉醒', 'Awakened'],
+    pilot_privilege1: ['主线战斗中造成的伤害提高{0}%。', 'Hits for {0} % more in the main line.'],
+    pilot_privilege2: ['主线战斗开始时额外获得{0}%能量。', 'Starts the main line with {0} % more energy.'],
+    pilot_privilege3: ['主线战斗中受到的伤害降低{0}%{1}', 'Takes {0} % less damage in the main line {1}'],
+    pilot_jobAttack: ['{0}机体攻击加成', '{0}: attack'],
+    pilot_jobHull: ['{0}机体生命加成', '{0}: hull'],
+    pilot_tips: [
+      '通用遗物强化全部或某一阵营的机体，专属遗物只强化对应机体。遗物满星后可觉醒，获得额外属性与特权。',
+      'General relics strengthen all units or those of a race, exclusive ones a single unit. With all its stars a relic can awaken and gives still more.',
+    ],
+    '6_pilot_10013': ['遗物说明', 'About relics'],
+    '3_chargePrivilege1': ['查看培养', 'Look ahead'],
+    '1_remains_1': ['{0}专属', 'For {0}'],
+    '1_remains_3': ['职业等级', 'Class levels'],
+    '1_remains_4': ['升级', 'Raise'],
+    '1_remains_5': ['消耗：{0}', 'Cost: {0}'],
+    '1_remains_6': [
+      '提升职业等级可强化该职业的全部机体。全职业等级不能超过任一职业的等级。',
+      'The level of a class strengthens all its units. That of all classes cannot pass the lowest of them.',
+    ],
+    '1_remains_7': ['已达最高等级', 'Highest level'],
+    '1_remains_8': ['等级上限为{0}级', 'Level {0} is the limit'],
+    '1_remains_9': ['所有职业需达到{0}级', 'All classes must have reached level {0}'],
+  },
+});

@@ -1,0 +1,178 @@
+import type { SavedQueue } from '@/formation/EmbattleQueueData';
+import { int, listOf, optional, orNull, shape, takes, text } from '../../args';
+import { feature, table } from '../../feature';
+
+/*
+ * Line-ups: what players save, and what they see of others.
+ */
+
+const places = listOf(orNull(int));
+/** Some writers know of units only. */
+const queue = shape({
+  heroIdAliasList: listOf(orNull(text)),
+  formationId: optional(int),
+  techId: optional(orNull(int)),
+  tacticsType: optional(orNull(int)),
+  reinforceIdList: optional(places),
+  exSkillList: optional(places),
+  otherExSkillList: optional(listOf(orNull(shape({ type: int, positionLevel: int, idAliasList: listOf(text) })))),
+});
+
+/** The units of all others of the sample world; some have more of them than others. */
+const UNITS = [20401, 22401, 21403, 23403, 20405];
+const SHIP = { techMap: { 1: { useSkillMap: { 1: 111, 2: 121, 3: 131, 4: 141 } } } };
+
+function othersLineUp(userId: number) {
+  const heroList = UNITS.slice(0, 3 + (userId % 3)).map((heroId, i) => {
+    return { heroId, idAlias: `h_${i + 1}`, star: 7 - (i % 3), level: 60 - i, syncLevel: 0, skin: 0 };
+  });
+  const queue = {
+    formationId: 1,
+    techId: 1,
+    tacticsType: 1,
+    tacticsLevel: 12,
+    combat: 240_000 - (userId % 16) * 9_300,
+  };
+  return { list: [{ ...queue, heroList }], shipData: SHIP, battleLineup: { skillSort: [3, 1, 4, 2] } };
+}
+
+export default feature({
+  sample: () => ({
+    userData: {
+      battleDataNameData: { '902_1': 'Alpha' },
+      commonCountData: {
+        atkAndDefMap: {
+          '23-1': [
+            { formationId: 1, heroIdAliasList: ['h_1', 'h_2', 'h_3', 'h_4', 'h_5'], exSkillList: [1, null] },
+            { formationId: 2, heroIdAliasList: ['h_6', 'h_7', null, null, null] },
+          ],
+          '901-1': [{ formationId: 1, heroIdAliasList: ['h_3', 'h_6', 'h_7', 'h_8', null] }],
+          '902-1': [{ formationId: 3, heroIdAliasList: ['h_1', 'h_2', 'h_4', 'h_5', 'h_9'] }],
+        },
+      },
+    },
+  }),
+
+  routes: {
+    'game.currencyHandler.getBattleData': takes(
+      { userId: int, mode: int, scene: int, defaultMode: optional(int), defaultScene: optional(int) },
+      (player, { userId, mode, scene, ...fallback }) => {
+        if (userId !== player.userId) return othersLineUp(userId);
+        const all = player.data.userData.commonCountData?.atkAndDefMap ?? {};
+        const usual = `${fallback.defaultScene}-${fallback.defaultMode}`;
+        const saved: (SavedQueue | null)[] = all[`${scene}-${mode}`] ?? all[usual] ?? [];
+        const unitOf = (key: string | null) => {
+          const unit = key && player.data.bagData.heroMap[key];
+          return unit ? { ...unit, heroId: unit.id } : null;
+        };
+        const list = saved.map((queue) => queue && { ...queue, heroList: queue.heroIdAliasList.map(unitOf) });
+        return { list, shipData: player.data.userData.shipData };
+      },
+    ),
+
+    /** Queues that are null stay as they are. */
+    'game.currencyHandler.setBattleData': takes(
+      { mode: int, scene: int, list: listOf(orNull(queue)) },
+      (player, { mode, scene, list }) => {
+        const key = `${scene}-${mode}`;
+        const saved = player.data.userData.commonCountData?.atkAndDefMap?.[key] ?? [];
+        const queues = list.map((queue, i) => queue ?? saved[i] ?? null);
+        player.changeUser({ commonCountData: { atkAndDefMap: { [key]: queues } } });
+      },
+    ),
+  },
+
+  tables: {
+    // Both are open from the start: robots support line-ups, and a team with free places is asked about.
+    system_open: table(
+      ['id', 'condition'],
+      [
+        [170, 'level=1'],
+        [1011, 'level=1'],
+      ],
+    ),
+    friendHelp: table(
+      ['id', 'value'],
+      [
+        ['crackDash', [3]],
+        ['fort', [3]],
+        ['thunderSpace', [3]],
+        ...[1, 2, 3, 4, 5].map((type) => [`virtual_drill_floor_type${type}`, [3]] as const),
+      ],
+    ),
+  },
+
+  texts: {
+    embattle_title: ['编队', 'Line-up'],
+    embattle_combat: ['战力', 'Combat'],
+    embattle_queue1: ['一队', 'Team 1'],
+    embattle_queue2: ['二队', 'Team 2'],
+    embattle_queue3: ['三队', 'Team 3'],
+    embattle_ship: ['航母', 'Ship'],
+    embattle_tactics: ['战术', 'Tactics'],
+    embattle_exSkill: ['EX技能', 'EX skill'],
+    embattle_quickAdd: ['一键上阵', 'Quick add'],
+    embattle_save: ['保存阵容', 'Save'],
+    embattle_battle: ['出击', 'To battle'],
+    embattle_switchQueue: ['队伍顺序', 'Team order'],
+    embattle_setEquip: ['装备设置', 'Equipment'],
+    embattle_hint: ['提示', 'Hint'],
+    embattle_units: ['机体', 'Units'],
+    embattle_presets: ['预设阵容', 'Presets'],
+    embattle_race: ['阵营', 'Race'],
+    embattle_job: ['职业', 'Job'],
+    embattle_all: ['全部', 'All'],
+    embattle_friend: ['助战', 'Friend'],
+    embattle_support: ['增援', 'Support'],
+    embattle_supports: ['增援机体', 'Support robots'],
+    embattle_noRobots: ['还没有增援机体', 'You have no support robots yet'],
+    embattle_supportFull: ['没有空闲的增援位', 'No support slot is free'],
+    embattle_enemy: ['敌方阵容', 'Enemy'],
+    embattle_advised: ['推荐战力', 'Advised'],
+    embattle_try: ['试用', 'Trial'],
+    '1_embattle_13': ['此玩法不触发阵营光环', 'Race halos have no effect here'],
+    '1_embattle_14': ['生命+{0}%  攻击+{1}%', 'Hull +{0} %  Attack +{1} %'],
+    '3_embattle3': ['上阵机体已满', 'The team is full'],
+    '3_embattle6': ['{0}/{1}{2}', '{0}/{1}{2}'],
+    '3_embattle7': ['请至少上阵一台机体', 'Place at least one unit'],
+    '3_embattle8': ['阵容未满足上阵条件', 'The line-up lacks units that are asked for here'],
+    '3_embattleHeroSelect15': ['{0}队', 'Team {0}'],
+    '3_embattleHeroSelect16': ['同名机体已上阵', 'This unit is in the line-up already'],
+    '5_embattle_1': ['上阵 {0}', 'Units {0}'],
+    '5_embattle_5': ['第{0}队还没有机体', 'Team {0} has no unit yet'],
+    '5_embattle_7': ['第{0}队未满{1}台机体，是否继续？', 'Team {0} has fewer than {1} units. Go on?'],
+    '5_embattle_8': ['去上阵', 'Add units'],
+    '5_embattle_9': ['直接出击', 'Go on'],
+    '5_embattle_11': ['该机体必须出战', 'This unit has to take part'],
+    '5_embattle_12': ['获得该机体后可上阵', 'Collect this unit to place it'],
+    '5_embattle_14': ['每队只能上阵一台助战机体', "Only one friend's unit can join each team"],
+    '5_embattle_15': ['助战次数已用完', "Friends' units cannot fight here any more today"],
+    '5_embattle_17': ['第{0}队不能为空', 'Team {0} must not be empty'],
+    '5_embattle_19': ['只能上阵一台试用机体', 'Only one trial unit can join'],
+    '5_pveTactic_32': ['该机体在第{0}队，是否调入当前队伍？', 'This unit is in team {0}. Move it to this team?'],
+    '5_pvpTop56': ['{0}秒后自动出击', 'The battle begins in {0} s'],
+    '5_tryHero3': ['试用机体可出战{0}次（{1}/{2}）', 'Trial units may fight {0} times ({1}/{2})'],
+    '5_pveFA_10': ['结算中，暂时无法挑战', 'Results are being reckoned. Try again later'],
+    '5_hunt2': ['该任务已无法挑战', 'This task is over'],
+    '5_pvpDuel5': ['决斗阵容已保存', 'The duel line-up is saved'],
+    '5_pvpQualifying40': [
+      '对手排名已由{0}变为{1}，是否继续挑战？',
+      'Your opponent has moved from rank {0} to {1}. Go on?',
+    ],
+    '5_pvpQualifying41': ['离开', 'Leave'],
+    '5_pvpQualifying42': ['继续挑战', 'Fight'],
+    reinforce_69: ['保存成功', 'Saved'],
+    Arraying_05: ['预设阵容一', 'Preset 1'],
+    Arraying_06: ['预设阵容二', 'Preset 2'],
+    Arraying_07: ['预设阵容三', 'Preset 3'],
+    Arraying_08: ['预设阵容四', 'Preset 4'],
+    Arraying_09: ['预设阵容五', 'Preset 5'],
+    Arraying_23: ['还没有保存预设阵容', 'You have saved no preset yet'],
+    Arraying_24: [
+      '使用“{0}”会将以下内容从其他队伍移到第{2}队：{1}',
+      '“{0}” takes the following from other teams into team {2}: {1}',
+    ],
+    Arraying_25: ['此玩法无法使用预设阵容', 'Presets cannot be used here'],
+    Arraying_26: ['“{0}”中已被其他队伍使用的将不会上阵：{1}', '“{0}” leaves out what other teams use: {1}'],
+  },
+});

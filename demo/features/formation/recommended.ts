@@ -1,0 +1,96 @@
+import { int, oneOf, optional, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+
+/*
+ * Units that play well together, and what players get for collecting them.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    strategyData: Record<string, { isReceive?: boolean; rewardOne?: number[] }>;
+  }
+}
+
+const CLAIMED = 6001;
+const FOR_ONE: ItemAmount[] = [{ id: DIAMOND, num: 50 }];
+const FOR_ALL: ItemAmount[] = [
+  { id: DIAMOND, num: 300 },
+  { id: GOLD, num: 100_000 },
+];
+
+const GROUPS = [
+  // id, units, names, why they play well together
+  [
+    1,
+    [20405, 20401, 20402, 23401, 23403],
+    ['坚壁反击', 'Iron Riposte'],
+    [
+      '磐石与锻炉在前排承受火力，天穹守望为全队维持护盾，夜枭趁敌方能量耗尽时收割。',
+      'Bedrock and Forge take the fire up front, Skywarden keeps the shields up, and Night Owl strikes once the enemy has spent its energy.',
+    ],
+  ],
+  [
+    2,
+    [21401, 21403, 21404, 23406, 22402],
+    ['极寒压制', 'Deep Freeze'],
+    [
+      '霜狼先手冻结敌方前排，白昼与回声轮番压制，星弦保证队伍的续航。',
+      'Frostwolf freezes the front row at once, Daybreak and Echo keep it down, and Starstring keeps the team going.',
+    ],
+  ],
+  [
+    3,
+    [22406, 22401, 20402, 21404, 23406],
+    ['潮汐突袭', 'Tidal Assault'],
+    [
+      '断罪者与赤隼直取后排，潮汐提高全队速度，在敌方行动前结束战斗。',
+      'Condemner and Red Kestrel go straight for the back row while Tidecaller speeds everybody up.',
+    ],
+  ],
+] as const;
+
+export default feature({
+  sample: () => ({ userData: { strategyData: { 1: { rewardOne: [20405] } } } }),
+
+  routes: {
+    'game.userHandler.lineupReward': takes(
+      { type: oneOf(1, 2), lineupId: int, heroId: optional(int) },
+      (player, { type, lineupId, heroId }) => {
+        const { isReceive, rewardOne = [] } = player.data.userData.strategyData[lineupId] ?? {};
+        if (type === 2 ? isReceive : rewardOne.includes(heroId!)) refuse(CLAIMED);
+        player.changeUser({
+          strategyData: { [lineupId]: type === 2 ? { isReceive: true } : { rewardOne: [...rewardOne, heroId!] } },
+        });
+        return { rewardArr: player.gain(type === 2 ? FOR_ALL : FOR_ONE) };
+      },
+    ),
+  },
+
+  tables: {
+    strategyLineup: GROUPS.map(([id, hero]) => ({
+      id,
+      hero,
+      hero_main: hero.slice(0, 2),
+      name: `recommended_${id}`,
+      desc: `recommended_${id}_text`,
+      reward_hero: FOR_ALL.map((item) => ({ ...item })),
+      reward_one: FOR_ONE.map((item) => ({ ...item })),
+    })),
+    fraction_max: [1, 2, 3, 4, 5, 6, 7, 8].map((id) => ({ id, value: 20_000 * id })),
+  },
+
+  texts: {
+    ...Object.fromEntries(GROUPS.map(([id, , name]) => [`recommended_${id}`, name])),
+    ...Object.fromEntries(GROUPS.map(([id, , , text]) => [`recommended_${id}_text`, text])),
+    recommended_title: ['推荐阵容', 'Recommended teams'],
+    recommended_details: ['解说', 'Why'],
+    recommended_collected: ['已收集', 'Collected'],
+    recommended_up: ['前往提升', 'Improve'],
+    recommended_level: ['等级与突破', 'Level'],
+    HreoUp_05: ['战力 {0}', 'Combat {0}'],
+    HreoUp_06: ['超过 {0} 的玩家', 'More than {0} of the players'],
+  },
+
+  codes: { [CLAIMED]: ['奖励已领取', 'This reward was claimed already'] },
+});

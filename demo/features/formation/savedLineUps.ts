@@ -1,0 +1,69 @@
+import type { SavedQueue } from '@/formation/EmbattleQueueData';
+import { int, listOf, shape, takes, text } from '../../args';
+import { feature } from '../../feature';
+import type { Player } from '../../player';
+
+/*
+ * The line-ups that players keep outside of battles: names of presets, and copies for the arenas.
+ */
+
+const savedBy = (player: Player, scene: number, mode: number): (SavedQueue | null)[] =>
+  player.data.userData.commonCountData?.atkAndDefMap?.[`${scene}-${mode}`] ?? [];
+
+export default feature({
+  routes: {
+    'game.currencyHandler.setBattleName': takes(
+      { scene: int, mode: int, name: text },
+      (player, { scene, mode, name }) => {
+        player.changeUser({ battleDataNameData: { [`${scene}_${mode}`]: name } });
+      },
+    ),
+
+    'game.currencyHandler.copyBattleData': takes(
+      {
+        srcScene: int,
+        srcMode: int,
+        srcIndexArr: listOf(int),
+        descArr: listOf(shape({ descScene: int, descMode: int, descIndexArr: listOf(int) })),
+      },
+      (player, { srcScene, srcMode, srcIndexArr, descArr }) => {
+        const source = savedBy(player, srcScene, srcMode);
+        const copies = descArr.map(({ descScene, descMode, descIndexArr }) => {
+          const queues = [...savedBy(player, descScene, descMode)];
+          descIndexArr.forEach((index, i) => {
+            queues[index] = source[srcIndexArr[i]!] ?? null;
+          });
+          return [`${descScene}-${descMode}`, queues];
+        });
+        player.changeUser({ commonCountData: { atkAndDefMap: Object.fromEntries(copies) } });
+      },
+    ),
+  },
+
+  texts: {
+    city_formation: ['阵容', 'Line-ups'],
+    formation_title: ['阵容管理', 'Line-ups'],
+    formation_attack: ['进攻', 'Attack'],
+    formation_defense: ['防守', 'Defence'],
+    formation_rename: ['重命名', 'Rename'],
+    formation_reset: ['重置', 'Reset'],
+    formation_sort: ['调整顺序', 'Order'],
+    formation_sync: ['同步到竞技', 'To the arenas'],
+    formation_up: ['上移', 'Move up'],
+    formation_nameHint: ['输入阵容名称', 'A name for the line-up'],
+    formation_waiting: ['请先设置前一个预设阵容', 'Set up the preset before this one first'],
+    colstar_tips1: [
+      '点击阵容即可编辑。预设阵容可以在大多数战斗的编队界面中直接使用，也可以同步到竞技阵容。',
+      'Tap a line-up to edit it. Presets can be used on the line-up screen of most battles, and copied to the arenas.',
+    ],
+    Arraying_04: ['主线阵容', 'Main line'],
+    Arraying_10: ['竞技场防守', 'Arena defence'],
+    Arraying_11: ['精英对决', 'Elite hall'],
+    Arraying_15: ['将{0}同步到：', 'Copy {0} to:'],
+    Arraying_16: ['同步成功', 'Copied'],
+    Arraying_17: ['是否重置{0}？', 'Reset {0}?'],
+    Arraying_18: ['第一队', 'Team 1'],
+    Arraying_19: ['第二队', 'Team 2'],
+    Arraying_20: ['第三队', 'Team 3'],
+  },
+});

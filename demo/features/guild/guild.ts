@@ -1,0 +1,461 @@
+import type { GuildMemberEntry, GuildPlayerBrief, GuildRecord, GuildSummary, Position } from '@/guild/core/GuildRecord';
+import type { GuildCommand, GuildLogEntry } from '@/guild/core/guildHelper';
+import { either, int, listOf, oneOf, shape, takes, text } from '../../args';
+import { type DeepPartial, feature, refuse, table } from '../../feature';
+import { DELETED, merge } from '../../merge';
+import { DIAMOND, type Player } from '../../player';
+import { runningAdventure } from './guildAdventure';
+import { firstGifts } from './guildWelfare';
+
+/*
+ * The sample player's guild, some others to join, and what members do in theirs. Every player has a copy of all of them.
+ */
+
+const NOT_ALLOWED = 2301;
+const TOO_LATE = 2302;
+
+const OWN = 1001;
+const PRICE = { id: DIAMOND, num: 500 };
+const command = either<GuildCommand>(
+  shape({ cmd: oneOf(1), param: shape({ toUserId: int, position: oneOf(2, 3, 4) }) }),
+  shape({ cmd: oneOf(2, 3), param: shape({ text }) }),
+  shape({ cmd: oneOf(4), param: shape({ limitLevel: int }) }),
+  shape({ cmd: oneOf(5), param: shape({ flag: text }) }),
+  shape({ cmd: oneOf(7), param: shape({ outo: int }) }),
+);
+
+const LOG = {
+  1: ['{0} 加入了公会', '{0} has joined the guild'],
+  2: ['{0} 离开了公会', '{0} has left the guild'],
+  3: ['{0} 成为了新任会长', '{0} is the new master'],
+  4: ['{0} 将 {1} 移出了公会', '{0} has expelled {1}'],
+  5: ['{0} 将 {1} 任命为{2}（原{3}）', '{0} has made {1} {2}, formerly {3}'],
+  6: ['公会由“{0}”更名为“{1}”', 'The guild “{0}” is now called “{1}”'],
+} as const;
+
+/** When the parts of the guild open. */
+const UNLOCKS = [
+  [206, 'level=40'],
+  [223, 'level=20'],
+  [224, 'level=30'],
+  [225, 'level=25'],
+] as const;
+
+const MINUTE = 60_000;
+const HOUR = 60 * MINUTE;
+const DAY = 24 * HOUR;
+
+// ---- Who is in which guild
+
+const NICKNAMES =
+  '北辰 疾风骑士 Cobalt 夜航船 老船长 Vega 铁幕 小行星 Nova 潮汐 第七码头 Orion 白昼 灯塔守望 Kestrel 回声 星尘 远日点'.split(
+    ' ',
+  );
+const HEADS = ['23401', '20405', '21401', '23406', '1401'];
+const POSITIONS: Position[] = [1, 2, 3, 3];
+
+export const briefOf = (i: number): GuildPlayerBrief => ({
+  userId: 7000 + i,
+  nickname: NICKNAMES[i % NICKNAMES.length]!,
+  level: 71 - (i % 18),
+  flag: HEADS[i % HEADS.length]!,
+  headFrame: i % 5 ? '1' : '2',
+  gender: String(i % 2),
+  combatArr: [1_860_000 - i * 71_300],
+  online: i % 3 === 0,
+  loginTime: Date.now() - i * 5 * HOUR,
+});
+
+const memberOf = (i: number, position = POSITIONS[i] ?? 4): GuildMemberEntry => ({
+  userId: 7000 + i,
+  position,
+  userActive: 5200 - i * 230,
+  userData: briefOf(i),
+});
+
+const membersFrom = (first: number, count: number): Record<string, GuildMemberEntry> =>
+  Object.fromEntries(
+    Array.from({ length: count }, (_, i) => [7000 + first + i, { ...memberOf(first + i, POSITIONS[i] ?? 4) }]),
+  );
+
+const LEVEL_NEEDS = [500, 1_500, 3_500, 7_000, 12_000, 20_000, 32_000, 0];
+const levelOf = (exp: number): number => {
+  const index = LEVEL_NEEDS.findIndex((need) => need > exp);
+  return index < 0 ? LEVEL_NEEDS.length : index + 1;
+};
+
+const OTHERS = [
+  // id, name, flag, exp, members, activity, lowest level, server
+  [1002, '银河拓荒者', '2-3', 9_600, 24, 4_310, 1, 1],
+  [1003, 'Blue Meridian', '4-2', 4_200, 17, 2_980, 30, 1],
+  [1004, '深空信标', '3-5', 21_000, 28, 5_650, 60, 2],
+  [1005, '第九舰队', '5-1', 1_300, 9, 860, 1, 2],
+  [1006, 'Night Harbour', '6-4', 300, 3, 120, 1, 1],
+  [1007, '不眠灯塔', '', 2_700, 12, 1_540, 70, 1],
+] as const;
+
+const summaries = (): GuildSummary[] =>
+  OTHERS.map(([guildId, name, flag, exp, userNum, active, limitLevel, gameId], i) => ({
+    guildId,
+    name,
+    flag,
+    exp,
+    userNum,
+    active,
+    limitLevel,
+    gameId,
+    level: levelOf(exp),
+    createTime: Date.now() - (40 - i) * DAY,
+    recruitNotice: i % 2 ? '' : '欢迎每天在线的指挥官，一起征战星海！',
+  }));
+
+interface State {
+  guild: GuildRecord;
+  log: GuildLogEntry[];
+}
+
+const states = new WeakMap<Player, State>();
+
+export function stateOf(player: Player): State {
+  let state = states.get(player);
+  if (!state) {
+    state = { guild: ownGuild(player), log: firstLog() };
+    states.set(player, state);
+  }
+  return state;
+}
+
+const self = (player: Player, position: Position): GuildMemberEntry => {
+  const { userId, nickname, level, flag, headFrame, gender } = player.data.userData as unknown as GuildPlayerBrief;
+  const userData = { userId, nickname, level, flag, headFrame, gender, online: true, loginTime: Date.now() };
+  return { userId: player.userId, position, userActive: 4_760, userData };
+};
+
+/** The server leaves the rest to the client. */
+const guildWith = (record: Partial<GuildRecord>): GuildRecord =>
+  ({
+    automaticJoin: 1,
+    limitLevel: 1,
+    active: 0,
+    applyMap: {},
+    kickMap: {},
+    kickWaitTime: 0,
+    dissolutionTime: 0,
+    ...record,
+  }) as GuildRecord;
+
+const ownGuild = (player: Player): GuildRecord =>
+  guildWith({
+    guildId: OWN,
+    name: '曙光先遣队',
+    flag: '1-1',
+    exp: 6_450,
+    level: levelOf(6_450),
+    active: 2_350,
+    guildNotice: '每晚八点半首领战，捐献别忘了！',
+    recruitNotice: '活跃公会，新人有人带。',
+    userMap: { ...membersFrom(0, 15), [player.userId]: self(player, 2) },
+    applyMap: Object.fromEntries([15, 16, 17].map((i) => [7000 + i, 1])),
+    guildBossMap: { bossId: 2, bossHpMap: { hp: 6_200_000, hpMax: 9_000_000 }, everyDayKillBossCount: 0 },
+    giftData: firstGifts(player),
+    adventureData: runningAdventure(player),
+  });
+
+const firstLog = (): GuildLogEntry[] => {
+  const now = Date.now();
+  return [
+    { type: 1, createTime: now - 25 * MINUTE, data: { nickname: '远日点' } },
+    {
+      type: 5,
+      createTime: now - 3 * HOUR,
+      data: { nickname: '北辰', changeNickname: 'Cobalt', nowPosition: 3, position: 4 },
+    },
+    { type: 4, createTime: now - 20 * HOUR, data: { operationNickName: '北辰', kickNickname: '流星' } },
+    { type: 2, createTime: now - 2 * DAY, data: { nickname: '彗尾' } },
+    { type: 6, createTime: now - 6 * DAY, data: { oldNickName: '曙光小队', newNickname: '曙光先遣队' } },
+  ];
+};
+
+/** Changes the player's guild; the client hears of it before the reply that follows. */
+export function change(player: Player, delta: DeepPartial<GuildRecord> | object): void {
+  merge(stateOf(player).guild, delta);
+  player.push('on_guild_change', delta);
+}
+
+function join(player: Player, guild: GuildRecord): void {
+  stateOf(player).guild = guild;
+  player.changeUser({ guildId: guild.guildId });
+  player.push('on_guild_data', guild);
+}
+
+/** The guilds that the server tells of; the player's own among them. */
+export function known(player: Player): GuildSummary[] {
+  const { guild } = stateOf(player);
+  const own = { ...guild, gameId: Number(player.gameId), userNum: Object.keys(guild.userMap).length };
+  return guild.guildId ? [own, ...summaries().filter(({ guildId }) => guildId !== guild.guildId)] : summaries();
+}
+
+const find = (id: number): GuildSummary => summaries().find(({ guildId }) => guildId === id) ?? refuse(NOT_ALLOWED);
+
+/** The rights of the player over another member; the client offers no more than these. */
+function mayManage(player: Player): void {
+  if (!(stateOf(player).guild.userMap[player.userId]!.position <= 2)) refuse(NOT_ALLOWED);
+}
+
+export default feature({
+  sample: ({ uid }) => ({ userData: { guildId: /^(new|cadet|guest)/.test(uid) ? 0 : OWN, exitGuildTime: 0 } }),
+
+  routes: {
+    'game.guildHandler.getMyGuildMsg': (player) => player.push('on_guild_data', stateOf(player).guild),
+    'game.guildHandler.guildList': (player) => ({ guild: known(player) }),
+
+    'game.guildHandler.searchGuildByName': takes({ searchName: text }, (player, { searchName }) => {
+      const wanted = searchName.toLowerCase();
+      return { guild: known(player).filter(({ name }) => name.toLowerCase().includes(wanted)) };
+    }),
+
+    'game.guildHandler.getGuildUserList': takes({ guildId: int }, (player, { guildId }) => {
+      if (guildId === stateOf(player).guild.guildId) return { userMap: stateOf(player).guild.userMap };
+      const { userNum = 0 } = find(guildId);
+      return { userMap: membersFrom(guildId % 10, userNum) };
+    }),
+
+    /** All guilds take whoever fits. */
+    'game.guildHandler.applyGuild': takes({ guildId: int }, (player, { guildId }) => {
+      const { exp, name, flag, active, limitLevel = 1, userNum = 0 } = find(guildId);
+      if (player.data.userData.level < limitLevel) refuse(NOT_ALLOWED);
+      const userMap = { ...membersFrom(guildId % 10, userNum), [player.userId]: self(player, 4) };
+      join(player, guildWith({ guildId, name, flag, exp, active, level: levelOf(exp), userMap }));
+    }),
+
+    'game.guildHandler.createGuild': takes(
+      { name: text, flag: text, guildNotice: text, automaticJoin: int, limitLevel: int },
+      (player, wish) => {
+        player.spend([PRICE]);
+        const userMap = { [player.userId]: self(player, 1) };
+        join(
+          player,
+          guildWith({ ...wish, guildId: 2000 + Math.floor(Math.random() * 8000), exp: 0, level: 1, userMap }),
+        );
+      },
+    ),
+
+    'game.guildHandler.exitGuildList'(player) {
+      change(player, { guildId: 0, level: 0, userMap: { [player.userId]: DELETED } });
+      player.changeUser({ guildId: 0, exitGuildTime: Date.now() + 2 * MINUTE });
+    },
+
+    'game.guildHandler.getGuildApplyList': takes({ guildId: int }, (player) => {
+      const ids = Object.keys(stateOf(player).guild.applyMap ?? {}).map(Number);
+      return { applyMap: Object.fromEntries(ids.map((id) => [id, { userId: id, userData: briefOf(id - 7000) }])) };
+    }),
+
+    'game.guildHandler.agreeGuild': takes({ toUserId: int }, (player, { toUserId }) => {
+      mayManage(player);
+      if (!stateOf(player).guild.applyMap?.[toUserId]) refuse(TOO_LATE);
+      change(player, { applyMap: { [toUserId]: DELETED }, userMap: { [toUserId]: memberOf(toUserId - 7000, 4) } });
+    }),
+
+    'game.guildHandler.refuseGuild': takes({ toUserId: int }, (player, { toUserId }) => {
+      mayManage(player);
+      change(player, { applyMap: { [toUserId]: DELETED } });
+    }),
+
+    'game.guildHandler.kickGuildUser': takes({ toUserId: int }, (player, { toUserId }) => {
+      mayManage(player);
+      change(player, { userMap: { [toUserId]: DELETED } });
+    }),
+
+    'game.guildHandler.changeGuildList': takes({ changeUserId: int }, (player, { changeUserId }) => {
+      if (stateOf(player).guild.userMap[player.userId]!.position !== 1) refuse(NOT_ALLOWED);
+      change(player, { userMap: { [changeUserId]: { position: 1 }, [player.userId]: { position: 4 } } });
+    }),
+
+    'game.guildHandler.kickPresiden'(player) {
+      change(player, { kickWaitTime: Date.now() + 3 * DAY, kickMap: { [player.userId]: 1 } });
+    },
+
+    'game.guildHandler.setGuild': takes({ params: listOf(command) }, (player, { params }) => {
+      mayManage(player);
+      for (const { cmd, param } of params) {
+        if (cmd === 1) change(player, { userMap: { [param.toUserId]: { position: param.position } } });
+        else if (cmd === 2) change(player, { guildNotice: param.text });
+        else if (cmd === 3) change(player, { recruitNotice: param.text });
+        else if (cmd === 7) change(player, { automaticJoin: param.outo });
+        else change(player, param);
+      }
+    }),
+
+    'game.guildHandler.getGuildLog': (player) => ({ guildLog: stateOf(player).log }),
+  },
+
+  tables: {
+    guildConfig: Object.entries({
+      master_limit_count: [1, 2, 3, 4, 14, 15, 16],
+      submaster_limit_count: [1, 2, 3, 14, 15, 16],
+      offical_limit_count: [1, 16],
+      member_limit_count: [],
+      guild_position_master: ['guild_position_master'],
+      guild_position_submaster: ['guild_position_submaster'],
+      guild_position_offical: ['guild_position_offical'],
+      guild_position_member: ['guild_position_member'],
+      guild_default_in: ['guild_noticeIn'],
+      guild_default_out: ['guild_noticeOut'],
+      submaster_limit: [2],
+      offical_limit: [4],
+      guild_dismiss_time: [3],
+      gift_type1_num_day: [20],
+      gift_type2_num_day: [10],
+      daily_challenge_chance: [2],
+      create_guild_diamond_cost: [{ ...PRICE }],
+      create_guild_vip_limit: [2],
+      guild_name_length_min: [4],
+      guild_name_length_max: [14],
+      level_limit_count: [1, 20, 30, 40, 50, 60, 70],
+    }).map(([id, value]) => ({ id, value })),
+    guildLevel: LEVEL_NEEDS.map((level_up_need, i) => ({
+      id: i + 1,
+      level_up_need,
+      member_max: 15 + 3 * i,
+      stats_bonus: [{ hp_max: 800 * i, atk: 60 * i, def: 25 * i }],
+      daily_cost: 50 * (i + 1),
+      daily_cost_storage: 500 * (i + 1),
+    })),
+    system_open: UNLOCKS.map(([id, condition]) => ({
+      id,
+      condition,
+      icon: '',
+      text: 'unlock_tip_level',
+      sys_name: 'guild_title',
+      sys_desc: 'guild_title',
+    })),
+    guildFlag: table(
+      ['id', 'type', 'available', 'smallname'],
+      [1, 2].flatMap((type) => [1, 2, 3, 4, 5, 6].map((n) => [type * 100 + n, type, 1, `${n}`] as const)),
+    ),
+    guildLog: Object.keys(LOG).map((id) => ({ id: Number(id), text: `guildLog_${id}` })),
+  },
+
+  texts: {
+    ...Object.fromEntries(Object.entries(LOG).map(([id, text]) => [`guildLog_${id}`, text])),
+    guild_title: ['公会', 'Guild'],
+    guild_build: ['公会建设', 'Construction'],
+    guild_buildTip: ['捐献与活跃奖励', 'Donate and be active'],
+    guild_welfare: ['公会福利', 'Welfare'],
+    guild_welfareTip: ['成员互赠礼物', 'Gifts among members'],
+    guild_boss: ['公会首领', 'Guild boss'],
+    guild_bossTip: ['合力击破强敌', 'Bring it down together'],
+    guild_adventure: ['公会探险', 'Adventure'],
+    guild_adventureTip: ['每周协作战役', 'A campaign every week'],
+    guild_interior: ['公会内政', 'Interior'],
+    guild_interiorTip: ['派遣内政任务', 'See to its affairs'],
+    guild_lab: ['改造实验室', 'Reform lab'],
+    guild_labTip: ['提升改造技能', 'Raise reform skills'],
+    guild_war: ['公会对战', 'Guild duel'],
+    guild_warTip: ['与敌方公会一决高下', 'Guild against guild'],
+    guild_seasonWar: ['星域争夺', 'Sector war'],
+    guild_seasonWarTip: ['争夺战略据点', 'Fight for strategic points'],
+    guild_master: ['会长', 'Master'],
+    guild_members: ['成员', 'Members'],
+    guild_manage: ['成员管理', 'Members'],
+    guild_noticeIn: ['会长还没有写下公告。', 'The master has not written a notice yet.'],
+    guild_noticeOut: ['欢迎志同道合的指挥官加入！', 'Commanders who share our course are welcome!'],
+    guild_position_master: ['会长', 'Master'],
+    guild_position_submaster: ['副会长', 'Vice master'],
+    guild_position_offical: ['官员', 'Officer'],
+    guild_position_member: ['成员', 'Member'],
+    '7_guild7': ['领取礼物', 'Gifts'],
+    '7_guild8': ['入会申请', 'Applicants'],
+    '7_guild27': ['可赠礼物', 'To send'],
+    '7_guild55': ['可挑战', 'Fight'],
+    '7_guild56': ['可捐献', 'Donate'],
+    '7_guild201': ['领取奖励', 'Rewards'],
+    '7_guild202': ['可升级', 'Level up'],
+    '7_guild203': ['可派遣', 'Tasks'],
+    '9_guild_61': ['可开宝箱', 'Boxes'],
+    '9_guild_62': ['可挑战', 'Fight'],
+    '9_guild_41': ['公会等级达到 {0} 级后开放', 'Opens at guild level {0}'],
+    guild_dismiss_notice: [
+      '公会资金不足以维持运转，{0} 天后将解散。请尽快捐献！',
+      'The guild can’t pay its upkeep and will be dissolved in {0} days. Donate soon!',
+    ],
+    guild_kick_master_notice: [
+      '会长已长时间没有上线，你是否同意弹劾？弹劾成功后将由副会长接任。',
+      'The master has not been seen for long. Do you want a new one? The vice master would take over.',
+    ],
+    '4_guild137': ['你已不再是该公会的成员。', 'You are no longer a member of this guild.'],
+    '4_guild142': ['弹劾倒计时 {0}', 'Impeachment ends in {0}'],
+    '4_guild19': ['在线', 'Online'],
+    '4_guild20': ['离线', 'Offline'],
+    '4_guild55': ['弹劾会长', 'Impeach'],
+    '4_guild56': ['任命副会长', 'Make vice master'],
+    '4_guild57': ['任命官员', 'Make officer'],
+    '4_guild58': ['降为成员', 'Demote'],
+    '4_guild59': ['降为成员', 'Demote'],
+    '4_guild60': ['转让会长', 'Hand over'],
+    '4_guild61': ['移出公会', 'Expel'],
+    '4_guild62': ['退出公会', 'Leave'],
+    '4_guild64': ['任命成功', 'Appointed'],
+    '4_guild65': ['已降为成员', 'Now a member again'],
+    '4_guild66': ['申请已提交', 'You have applied'],
+    '4_guild68': ['会长已转让', 'The guild has a new master'],
+    '4_guild69': ['已退出公会', 'You have left the guild'],
+    '4_guild70': ['已发起弹劾', 'You have spoken up against the master'],
+    '4_guild113': ['已移出公会', 'Expelled from the guild'],
+    '4_guild115': ['副会长人数已满', 'There are enough vice masters'],
+    '4_guild116': ['官员人数已满', 'There are enough officers'],
+    '11_guild16': ['贡献 {0}', 'Contribution {0}'],
+    '11_guild17': ['成员 {0}', 'Members {0}'],
+    '11_guild18': ['活跃 {0}', 'Activity {0}'],
+    '11_guild20': ['上次登录 {0}', 'Last login {0}'],
+    '4_guild94': ['职位 {0}', '{0}'],
+    guild_applications: ['入会申请', 'Applications'],
+    guild_noApplications: ['暂时没有新的申请', 'Nobody is waiting for an answer'],
+    guild_agree: ['同意', 'Accept'],
+    guild_refuse: ['拒绝', 'Refuse'],
+    guild_actions: ['操作', 'Actions'],
+    guild_join: ['加入公会', 'Join a guild'],
+    guild_joinTip: ['寻找志同道合的战友', 'Find comrades for your course'],
+    guild_create: ['创建公会', 'Found a guild'],
+    guild_createTip: ['升起自己的旗帜', 'Raise a banner of your own'],
+    guild_list: ['公会列表', 'Guilds'],
+    guild_apply: ['申请加入', 'Apply'],
+    guild_search: ['搜索', 'Search'],
+    guild_searchHint: ['输入公会名称', 'Name of a guild'],
+    guild_info: ['公会信息', 'About the guild'],
+    guild_empty: ['没有可加入的公会', 'There are no guilds to join'],
+    '4_guild91': ['等级达到 {0} 级可申请', 'From level {0}'],
+    '7_guild98': ['该公会人数已满', 'This guild is full'],
+    '7_guild215': ['{0}天{1}小时后可再次加入公会', 'You can join a guild in {0} d {1} h'],
+    '7_guild216': ['{0}小时{1}分后可再次加入公会', 'You can join a guild in {0} h {1} min'],
+    '7_guild217': ['{0}分{1}秒后可再次加入公会', 'You can join a guild in {0} min {1} s'],
+    '7_guild219': ['没有找到该公会', 'No guild has this name'],
+    '4_guild27': ['需要VIP{0}', 'Needs VIP {0}'],
+    '4_guild29': ['请输入公会名称', 'Name of the guild'],
+    '4_guild30': ['请输入公会公告', 'Notice for the members'],
+    '4_guild31': ['自动加入', 'Open to all'],
+    '4_guild32': ['需要审批', 'By approval'],
+    '4_guild34': ['公会名称不能为空', 'The guild needs a name'],
+    '4_guild97': ['名称长度应为 {0}～{1} 个字符', 'The name must have {0} to {1} characters'],
+    '4_guild98': ['请输入招募宣言', 'What outsiders read'],
+    '4_guild132': ['设置已保存', 'Saved'],
+    '6_guild_10001': ['名称包含敏感词', 'This name contains a banned word'],
+    guild_name: ['名称', 'Name'],
+    guild_notice: ['公告', 'Notice'],
+    guild_recruit: ['招募宣言', 'Recruiting'],
+    guild_joinType: ['加入方式', 'Admission'],
+    guild_joinLevel: ['最低等级', 'Lowest level'],
+    guild_flag: ['更换旗帜', 'Banner'],
+    guild_flagColour: ['底色', 'Colour'],
+    guild_flagShape: ['徽记', 'Emblem'],
+    guild_set: ['公会设置', 'Settings'],
+    guild_save: ['保存', 'Save'],
+    guild_found: ['创建', 'Found'],
+    guild_log: ['公会日志', 'Guild log'],
+  },
+
+  codes: {
+    [NOT_ALLOWED]: ['你没有权限进行此操作', 'You are not allowed to do this'],
+    [TOO_LATE]: ['该申请已被处理', 'Somebody else has answered this application'],
+  },
+});

@@ -1,0 +1,332 @@
+import type { AdventureGuildState, AdventureServerSlot } from '@/guild/adventure/adventureState';
+import type { AdventureFight } from '@/guild/adventure/guildAdventureHelper';
+import { flag, int, listOf, oneOf, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { npcGroup } from '../../battle/monsters';
+import { feature, refuse } from '../../feature';
+import { DELETED } from '../../merge';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { change, stateOf } from './guild';
+
+/*
+ * The guild's weekly adventure, with the sample player's guild in the middle of its first stage.
+ */
+
+const NOT_NOW = 23_021;
+const NO_FIGHTS = 23_022;
+const NO_BOXES = 23_023;
+
+const SCENE = 20;
+const HOUR = 3_600_000;
+const FIGHTS = 5;
+const CONTRIBUTION = 6;
+
+/** S the start, o a small slot, E an elite, G a guard, X the boss: these three take the cells below and beside them. */
+const MAP = `
+. . . . . . . . . . . . .
+. . . . . . . . . . . . .
+. . . . . X x . . . . . .
+. . . . . x x . . . . . .
+. . . o o o o o o . . . .
+. . o G g o . o G g o . .
+. . o g g o . o g g o . .
+. . o o o o o o o o o . .
+. E e o . G g . o E e . .
+. e e o o g g o o e e . .
+. o o . o o o o . o o . .
+. . o o o . . o o o . . .
+. . . . o o o o . . . . .
+. . . . . o S o . . . . .`;
+const ENDLESS = '7-6';
+
+const ENEMIES = [
+  // id, kind, unit, strength, names
+  [11, 1, 20401, 30, '巡逻哨兵', 'Patrol'],
+  [12, 1, 21404, 34, '游荡猎手', 'Stray hunter'],
+  [13, 1, 22402, 38, '废土工蜂', 'Waste drone'],
+  [21, 2, 21403, 48, '精英突击者', 'Elite raider'],
+  [31, 3, 23403, 60, '熔炉守卫', 'Forge guard'],
+  [41, 4, 23401, 80, '夜幕统领', 'Lord of dusk'],
+  [51, 4, 22406, 120, '无尽断罪者', 'Endless condemner'],
+] as const;
+const ENDLESS_ENEMY = 51;
+
+const STAGES = [
+  // guild level, clears of the stage before, morale, strength, names
+  [3, 0, 200, 320_000, '外环废墟', 'Outer ruins'],
+  [5, 1, 300, 680_000, '熔岩裂谷', 'Lava rift'],
+  [6, 2, 400, 1_250_000, '寂静冰原', 'Silent ice'],
+  [8, 3, 500, 2_400_000, '深空核心', 'Deep core'],
+] as const;
+const GOAL = 100;
+
+const BUFFS = [
+  [1, 'attr_atk', '全体机体攻击 +3%', 'Attack of all units +3%'],
+  [2, 'attr_hp_max', '全体机体生命 +5%', 'Hull of all units +5%'],
+  [3, 'attr_def', '全体机体防御 +4%', 'Defence of all units +4%'],
+] as const;
+
+const cells = MAP.trim()
+  .split('\n')
+  .flatMap((line, row) => line.split(' ').map((mark, column) => ({ mark, row: row + 1, column: column + 1 })))
+  .filter(({ mark }) => 'SoEGX'.includes(mark));
+const keyOf = ({ row, column }: { row: number; column: number }): string => `${row}-${column}`;
+const FIRST = ['14-6', '14-8', '13-7'];
+
+const enemyAt = (mark: string, i: number): number => ({ S: 0, o: 11 + (i % 3), E: 21, G: 31, X: 41 })[mark] ?? 0;
+
+const slotsOf = (): Record<string, AdventureServerSlot> => ({
+  ...Object.fromEntries(
+    cells.map((cell, i) => {
+      const buffId = 'EG'.includes(cell.mark) ? 1 + (i % BUFFS.length) : 0;
+      return [keyOf(cell), { clear: 0, enemyId: enemyAt(cell.mark, i), buffId, addBuff: [], userMap: {} }];
+    }),
+  ),
+  [ENDLESS]: { clear: 0, enemyId: ENDLESS_ENEMY, buffId: 0, addBuff: [], userMap: {} },
+});
+
+const NAMES = ['北辰', '疾风骑士', 'Cobalt', '夜航船'];
+
+/** A few hours after the start. */
+export function runningAdventure({ userId }: Player): AdventureGuildState {
+  const now = Date.now();
+  const mapData = slotsOf();
+  const cleared = ['14-6', '14-8', '13-7', '13-6', '13-5', '13-8', '12-5', '12-8', '11-7', '11-6', '9-6'];
+  for (const key of cleared) {
+    const slot = mapData[key]!;
+    Object.assign(slot, { clear: 1, addBuff: slot.buffId ? [slot.buffId] : [], userMap: { 7001: 60, 7002: 40 } });
+  }
+  mapData['12-4']!.userMap = { 7001: 20, [userId]: 35 };
+  const records = cleared.map((xy, i) => ({
+    ...{ userId: 7000 + (i % 4), nickname: NAMES[i % 4]!, timeStamp: now - (i + 1) * 0.3 * HOUR },
+    ...{ xy, difficulty: (1 + (i % 3)) as 1 | 2 | 3 },
+  }));
+  const box = { userId: 7001, nickname: NAMES[1]!, timeStamp: now - 0.1 * HOUR, rewards: [{ id: DIAMOND, num: 60 }] };
+  return {
+    advMapId: 1,
+    status: 0,
+    beginTime: now - 4 * HOUR,
+    moralePoint: 260,
+    clearCountMap: { 1: 1 },
+    mapData,
+    signMap: { '12-4': 1 },
+    battleRecordMap: Object.fromEntries(records.map((record, i) => [`r${i}`, record])),
+    boxRecordMap: { b0: box },
+    killMemberList: [],
+    killBossTime: 0,
+  };
+}
+
+const adventureOf = (player: Player): AdventureGuildState => stateOf(player).guild.adventureData!;
+const ownOf = (player: Player) =>
+  player.data.userData.guildAdventureData as { battleCount: number; openBoxCount: number };
+
+const fights = new WeakMap<Player, AdventureFight>();
+
+/** Wears an enemy down; what guards it opens once it has fallen. */
+function score(player: Player, { xy, enemyId, difficulty }: AdventureFight): void {
+  const { mapData = {} } = adventureOf(player);
+  const slot = mapData[xy]!;
+  const own = (slot.userMap?.[player.userId] ?? 0) + [20, 35, 50][difficulty - 1]!;
+  const userMap: Record<string, number> = { ...slot.userMap, [player.userId]: own };
+  const isCleared = Object.values(userMap).reduce((sum, one) => sum + one, 0) >= GOAL && enemyId !== ENDLESS_ENEMY;
+  const gained = isCleared ? { clear: 1, addBuff: slot.buffId ? [slot.buffId] : [] } : {};
+  const isBoss = isCleared && enemyId === 41;
+  const { userId, data } = player;
+  const record = { userId, nickname: data.userData.nickname, timeStamp: Date.now(), xy, difficulty };
+  change(player, {
+    adventureData: {
+      mapData: { [xy]: { userMap, ...gained } },
+      battleRecordMap: { [`r${Date.now()}`]: record },
+      ...(isBoss && { status: 1, killBossTime: Date.now(), killMemberList: [userId] }),
+    },
+  });
+}
+
+export default feature({
+  sample: () => ({
+    userData: { guildAdventureData: { battleCount: 1, openBoxCount: 0, guardRewardBoxCount: 0, specialMap: {} } },
+  }),
+
+  routes: {
+    'game.adventureHandler.open': takes({ id: int }, (player, { id }) => {
+      const { moralePoint = 0 } = adventureOf(player);
+      const cost = STAGES[id - 1]?.[2] ?? refuse(NOT_NOW);
+      if (moralePoint < cost) refuse(NOT_NOW);
+      const stage = { advMapId: id, status: 0, beginTime: Date.now(), mapData: slotsOf() };
+      change(player, { adventureData: { ...stage, moralePoint: moralePoint - cost } });
+    }),
+
+    'game.adventureHandler.battle': takes({ xy: text, enemyId: int, difficulty: oneOf(1, 2, 3) }, (player, fight) => {
+      const { battleCount } = ownOf(player);
+      if (battleCount >= FIGHTS) refuse(NO_FIGHTS);
+      if (adventureOf(player).mapData?.[fight.xy]?.clear) refuse(NOT_NOW);
+      player.changeUser({ guildAdventureData: { battleCount: battleCount + 1 } });
+      fights.set(player, fight);
+      const [, , , strength] = ENEMIES.find(([id]) => id === fight.enemyId)!;
+      fightBattle(player, `${SCENE}_${fight.enemyId}`, npcGroup(strength * (0.6 + 0.2 * fight.difficulty)));
+    }),
+
+    'game.adventureHandler.battleEnd'(player) {
+      const fight = fights.get(player) ?? refuse(NOT_NOW);
+      fights.delete(player);
+      const bWin = closeBattle(player, `${SCENE}_${fight.enemyId}`)?.winTeamId === 1;
+      if (bWin) score(player, fight);
+      return { bWin, rewards: bWin ? player.gain([{ id: CONTRIBUTION, num: 20 * fight.difficulty }]) : [] };
+    },
+
+    'game.adventureHandler.openTreasureBox'(player) {
+      const { openBoxCount } = ownOf(player);
+      const guards = Object.values(adventureOf(player).mapData ?? {}).filter(({ clear, enemyId }) => {
+        return clear && enemyId === 31;
+      });
+      if (openBoxCount >= guards.length) refuse(NO_BOXES);
+      player.changeUser({ guildAdventureData: { openBoxCount: openBoxCount + 1 } });
+      const { userId, data } = player;
+      const rewards = player.gain([{ id: DIAMOND, num: 50 }]);
+      const record = { userId, nickname: data.userData.nickname, timeStamp: Date.now(), rewards };
+      change(player, { adventureData: { boxRecordMap: { [`b${Date.now()}`]: record } } });
+      return { rewards };
+    },
+
+    'game.adventureHandler.sign': takes({ xy: listOf(int), del: flag }, (player, { xy, del }) => {
+      const key = xy.join('-');
+      change(player, { adventureData: { signMap: { [key]: del ? DELETED : 1 } } });
+    }),
+  },
+
+  tables: {
+    // From Monday morning to Sunday evening.
+    guild_adv_config: Object.entries({
+      allow_open_time: [1, 5, 0],
+      calculate_time: [0, 22, 0],
+      daily_challenge: [FIGHTS],
+      guard_chest_limit: [3],
+      clear_time: [24, 48],
+      clear_time_reward: [2, 1],
+      contribution_item: [CONTRIBUTION],
+    }).map(([id, value]) => ({ id, value })),
+    guild_adv_stage: STAGES.map(([guild_level_limit, clear_limit, needed_active, power_show], i) => ({
+      ...{ id: i + 1, name: `adventure_stage${i + 1}`, guild_level_limit, clear_limit, needed_active, power_show },
+      ...{ reward_show: [{ id: DIAMOND }, { id: 1011 }, { id: CONTRIBUTION }], map_id: 1 + (i % 2) },
+      ...{ map_resource_id: i + 1, elite_num: 2, enemy_max_score: GOAL, treasure_type: 1 },
+    })),
+    guild_adv_map: [1, 2].flatMap((id) => [
+      ...cells.map(({ mark, row, column }) => ({
+        ...{ id, slot_id: [row, column], slot_type: { S: 1, o: 2 }[mark] ?? 3 },
+        ...{ default: FIRST.includes(`${row}-${column}`) ? 1 : 0, name: '' },
+      })),
+      { id, slot_id: ENDLESS.split('-').map(Number), slot_type: 4, default: 0, name: '' },
+    ]),
+    guild_adv_enemy: ENEMIES.map(([enemy_id, enemy_type, monster, strength]) => ({
+      ...{ enemy_id, enemy_type, monster, name: `adventure_enemy${enemy_id}` },
+      npc: [1, 2, 3].map((difficulty) => npcGroup(strength * (0.6 + 0.2 * difficulty))),
+      power: [1, 2, 3].map((difficulty) => Math.round(strength * (0.6 + 0.2 * difficulty)) * 9_000),
+      score: [20, 35, 50],
+    })),
+    guild_adv_treasure: [
+      [DIAMOND, 50],
+      [GOLD, 30_000],
+      [1011, 20],
+      [1002, 15],
+    ].map(([id, num], i) => ({ id: i + 1, type: 1, value: [{ id: id!, num: num! }] })),
+    guild_adv_buff: BUFFS.map(([id, attribute]) => ({
+      id,
+      value: [{ [attribute]: 300 }],
+      desc: `adventure_buff${id}`,
+    })),
+    guild_adv_rank: STAGES.flatMap((_, stage) =>
+      [1, 2].flatMap((id) =>
+        [
+          [1, 1],
+          [2, 2],
+          [3, 3],
+          [4, 10],
+          [11, 0],
+        ].map(([min_rank, max_rank], band) => ({
+          ...{ stage_id: stage + 1, id: String(id), min_rank: min_rank!, max_rank: max_rank! },
+          reward: [{ id: DIAMOND, num: (6 - band) * 30 * (stage + 1) }],
+          contribution: id === 2 ? (6 - band) * 20 : 0,
+        })),
+      ),
+    ),
+  },
+
+  texts: {
+    ...Object.fromEntries(STAGES.map(([, , , , cn, en], i) => [`adventure_stage${i + 1}`, [cn, en]])),
+    ...Object.fromEntries(ENEMIES.map(([id, , , , cn, en]) => [`adventure_enemy${id}`, [cn, en]])),
+    ...Object.fromEntries(BUFFS.map(([id, , cn, en]) => [`adventure_buff${id}`, [cn, en]])),
+    guild_adventure_help: [
+      '会长或副会长消耗士气开启关卡。\n成员挑战开放的格子，击败敌人后会开启相邻的格子。\n击败三名守卫后才能挑战首领。\n击败守卫与首领可获得宝箱，每周日结算。',
+      'The master or vice master spends morale to start a stage.\nMembers fight on open slots; a cleared slot opens those beside it.\nThe boss can be fought once three guards are beaten.\nGuards and the boss bring treasure boxes. The week is settled on Sunday.',
+    ],
+    '6_guildAdventure_10011': ['{0}提升', '{0} up'],
+    '6_guildAdventure_10012': ['公会还没有获得增益', 'The guild has no buffs yet'],
+    '7_adventure4': ['今日挑战 {0}', 'Fights today {0}'],
+    '7_adventure5': ['贡献排行', 'Contribution'],
+    '7_adventure6': ['无尽关卡排行', 'Endless boss'],
+    '7_adventure9': ['职位 {0}', '{0}'],
+    '7_adventure10': ['{0}  挑战 {1}', '{0}  {1}'],
+    '7_adventure11': ['{0}  {1} 挑战了 {2}', '{0}  {1} has fought at {2}'],
+    '7_adventure13': ['贡献 {0}', 'Contribution {0}'],
+    '7_adventure14': ['伤害 {0}', 'Damage {0}'],
+    '7_guild204': ['该成员今日还没有挑战', 'This member has not fought today'],
+    '9_guild_7': ['{0} 获得了 {1}×{2}', '{0} found {1}×{2}'],
+    '9_guild_14': ['今日剩余挑战 {0} 次', 'Fights left today: {0}'],
+    '9_guild_15': ['本周探险{0}', 'This week: {0}'],
+    '9_guild_19': ['其他关卡进行中', 'Another stage is under way'],
+    '9_guild_29': ['普通', 'Normal'],
+    '9_guild_30': ['困难', 'Hard'],
+    '9_guild_31': ['噩梦', 'Nightmare'],
+    '9_guild_35': ['通关上一关卡后开放', 'Clear the stage before it first'],
+    '9_guild_36': ['通关上一关卡 {0} 次后开放', 'Clear the stage before it {0} times'],
+    '9_guild_42': ['该区域的敌人已被击败', 'The enemy here is beaten'],
+    '9_guild_47': ['确定开启该关卡吗？每周只能进行一个关卡。', 'Start this stage? Only one can run at a time.'],
+    '9_guild_48': ['结算中，请等待下次开启', 'The week is settled. Wait for the next one.'],
+    '9_guild_49': ['取消', 'Cancel'],
+    '9_guild_50': ['开启', 'Start'],
+    '9_guild_51': ['只有会长和副会长可以开启', 'Only the master and vice masters can start a stage'],
+    '9_guild_55': ['公会士气不足', 'The guild lacks morale'],
+    '9_guild_56': ['{0} 挑战了 {1}', '{0} has fought at {1}'],
+    '9_guild_60': ['距离结算不足一天，确定现在开启吗？', 'Less than a day is left for this stage. Start it?'],
+    adventure_ranks: ['探险排行', 'Adventure ranking'],
+    adventure_recommended: ['推荐战力', 'Recommended combat'],
+    adventure_start: ['开启', 'Start'],
+    adventure_enter: ['进入', 'Enter'],
+    adventure_morale: ['公会士气', 'Morale'],
+    adventure_foes: ['守卫与首领', 'Guards and boss'],
+    adventure_beaten: ['已击败', 'Beaten'],
+    adventure_open: ['可挑战', 'Open'],
+    adventure_closed: ['未开放', 'Closed'],
+    adventure_map: ['地图', 'Map'],
+    adventure_records: ['战绩', 'Records'],
+    adventure_rank: ['排行', 'Ranks'],
+    adventure_shop: ['商店', 'Shop'],
+    adventure_buffs: ['增益', 'Buffs'],
+    adventure_log: ['战斗日志', 'Log'],
+    adventure_combat: ['战力', 'Combat'],
+    adventure_slot: ['敌方据点', 'Enemy position'],
+    adventure_progress: ['讨伐进度', 'Progress'],
+    adventure_gain: ['攻克后公会获得', 'What the guild gains'],
+    adventure_power: ['推荐战力 {0}', 'Recommended {0}'],
+    adventure_score: ['胜利进度 +{0}', 'Progress +{0}'],
+    adventure_mark: ['标记', 'Mark'],
+    adventure_unmark: ['取消标记', 'Unmark'],
+    adventure_guardsFirst: ['请先击败三名守卫', 'Beat three guards first'],
+    adventure_slotDone: ['你在这里的挑战次数已用完', 'You can do no more here'],
+    adventure_noFights: ['今日挑战次数已用完', 'No fights are left for today'],
+    adventure_treasure: ['探险宝箱', 'Treasure boxes'],
+    adventure_boxes: ['可开启宝箱 {0} 个', 'Boxes to open: {0}'],
+    adventure_openBox: ['开启', 'Open'],
+    adventure_boxRecords: ['成员获得', 'What members found'],
+    attr_atk: ['攻击', 'Attack'],
+    attr_hp_max: ['生命', 'Hull'],
+    attr_def: ['防御', 'Defence'],
+  },
+
+  codes: {
+    [NOT_NOW]: ['现在无法进行', 'This can’t be done now'],
+    [NO_FIGHTS]: ['今日挑战次数已用完', 'No fights are left for today'],
+    [NO_BOXES]: ['没有可开启的宝箱', 'There is no box to open'],
+  },
+});

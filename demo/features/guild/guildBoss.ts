@@ -1,0 +1,205 @@
+import { int, oneOf, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { npcGroup } from '../../battle/monsters';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { change, stateOf } from './guild';
+
+/*
+ * The guild's bosses: fights, sweeps and the support that members buy for each other.
+ */
+
+const NO_TRIES = 23_011;
+const TOO_STRONG = 23_012;
+
+const SCENE = 17;
+const HOUR = 3_600_000;
+const FREE = 3;
+const PRICES = [50, 100];
+const SUPPORT = { id: DIAMOND, num: 80 };
+
+const BOSSES = [
+  // the unit that it looks like, level, with more rewards
+  [20401, 40, 0],
+  [22401, 55, 1],
+  [21403, 70, 0],
+  [23403, 85, 0],
+  [20405, 100, 1],
+  [21401, 120, 0],
+  [23401, 140, 0],
+  [22406, 160, 1],
+] as const;
+
+const BANDS = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 10],
+  [11, 50],
+  [51, 0],
+] as const;
+
+/** Rewards by band; the first drop of each table. */
+const BOSS_DROPS = 91_000;
+const WEEK_DROPS = 92_000;
+
+interface Fought {
+  challengeCount: number;
+  maxDefHurt: number;
+}
+
+const foughtBy = (player: Player, bossId: number): Fought =>
+  (player.data.userData.userBossMap as Record<number, Fought>)[bossId] ?? { challengeCount: 0, maxDefHurt: 0 };
+
+/** Takes a try, and its price once the free ones are used up. */
+function takeTry(player: Player, bossId: number): void {
+  const { challengeCount } = foughtBy(player, bossId);
+  const price = PRICES[challengeCount - FREE];
+  if (price) player.spend([{ id: DIAMOND, num: price }]);
+  else if (challengeCount >= FREE) refuse(NO_TRIES);
+  player.changeUser({ userBossMap: { [bossId]: { challengeCount: challengeCount + 1 } } });
+}
+
+const bossOf = (player: Player) => stateOf(player).guild.guildBossMap!;
+
+function hurt(player: Player, damage: number): ItemAmount[] {
+  const { bossId, bossHpMap = { hp: 0, hpMax: 0 }, everyDayKillBossCount = 0 } = bossOf(player);
+  const left = (bossHpMap.hp || bossHpMap.hpMax) - damage;
+  if (left > 0) change(player, { guildBossMap: { bossHpMap: { hp: left } } });
+  else {
+    const hpMax = Math.round(bossHpMap.hpMax * 1.5);
+    const next = { bossId: bossId + 1, bossHpMap: { hp: 0, hpMax }, everyDayKillBossCount: everyDayKillBossCount + 1 };
+    change(player, { guildBossMap: next });
+  }
+  return player.gain([
+    { id: GOLD, num: 5_000 + Math.round(damage / 200) },
+    { id: 1011, num: 4 },
+  ]) as ItemAmount[];
+}
+
+export default feature({
+  sample: () => ({ userData: { userBossMap: { 2: { challengeCount: 1, maxDefHurt: 286_400 } } } }),
+
+  routes: {
+    'game.guildHandler.battle': takes({ bossId: int }, (player, { bossId }) => {
+      if (bossId !== bossOf(player).bossId) refuse(TOO_STRONG);
+      takeTry(player, bossId);
+      fightBattle(player, `${SCENE}_${bossId}`, npcGroup(BOSSES[bossId - 1]![1], 2));
+    }),
+
+    'game.guildHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
+      const { bossId } = bossOf(player);
+      const fought = closeBattle(player, mapId)?.result.at(-1);
+      const damage = (fought?.heroDataArr1 ?? []).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
+      const best = Math.max(damage, foughtBy(player, bossId).maxDefHurt);
+      player.changeUser({ userBossMap: { [bossId]: { maxDefHurt: best } } });
+      return { bWin: true, rewards: hurt(player, damage) };
+    }),
+
+    'game.guildHandler.sweep'(player) {
+      const { bossId } = bossOf(player);
+      takeTry(player, bossId);
+      return { rewardData: hurt(player, foughtBy(player, bossId).maxDefHurt) };
+    },
+
+    'game.guildHandler.fireSupport': takes({ count: oneOf(1) }, (player) => {
+      player.spend([SUPPORT]);
+      const { endTimestamp = 0, count = 0 } = stateOf(player).guild.fireSupportMap ?? {};
+      const isOn = endTimestamp > Date.now();
+      const end = (isOn ? endTimestamp : Date.now()) + 2 * HOUR;
+      change(player, { fireSupportMap: { endTimestamp: end, count: isOn ? Math.min(5, count + 1) : 1 } });
+    }),
+
+    'game.currencyHandler.getClearanceList': takes({ scene: int, id: int }, () => ({ recordMap: {} })),
+  },
+
+  tables: {
+    guildConfig: Object.entries({
+      daily_challenge_pay_chance: [PRICES.length],
+      daily_challenge_cost: PRICES.map((num) => ({ id: DIAMOND, num })),
+      daily_boss_defeat_limit: [3],
+      atk_buff_cost: [{ ...SUPPORT }],
+      atk_buff_last: [2],
+      atk_buff_effect: [{ atk_per: 500 }],
+      atk_buff_stack_limit: [5],
+    }).map(([id, value]) => ({ id, value })),
+    guildBoss: BOSSES.map(([monster, level, bonus_type], i) => ({
+      id: i + 1,
+      npc: npcGroup(level, 2),
+      monster,
+      level,
+      skill_desc: '',
+      bonus_type,
+      defeat_reward: `reward_${i + 1}`,
+      mapid: '',
+    })),
+    guildBossReward: BANDS.map(([min_rank, max_rank], band) => ({
+      min_rank,
+      max_rank: max_rank || 9999,
+      ...Object.fromEntries(BOSSES.map((_, i) => [`reward_${i + 1}`, BOSS_DROPS + i * 10 + band])),
+    })),
+    guildBossWeek: BANDS.map(([min_rank, max_rank], band) => ({ min_rank, max_rank, reward: WEEK_DROPS + band })),
+    drop: [
+      ...BOSSES.flatMap((_, i) =>
+        BANDS.map((_, band) => ({ id: BOSS_DROPS + i * 10 + band, drop: dropOf(6 - band, 40 * (i + 1)) })),
+      ),
+      ...BANDS.map((_, band) => ({ id: WEEK_DROPS + band, drop: dropOf(6 - band, 300) })),
+    ],
+  },
+
+  texts: {
+    '4_guild141': ['公会首领', 'Guild boss'],
+    guild_boss_help: [
+      '公会成员合力挑战首领，所有人的伤害都会累计。\n击败当前首领后，公会将迎战下一个。\n每天有免费次数，用完后可消耗星钻继续挑战。\n挑战过的首领可以直接扫荡。',
+      'All members fight the same boss, and everyone’s damage counts.\nOnce it falls, the next one awaits the guild.\nSome fights a day are free, more cost star diamonds.\nOnce you have fought a boss today, you can sweep it.',
+    ],
+    '4_guild121': ['我的排名 {0}', 'My rank {0}'],
+    '4_guild128': ['危险等级 {0}', 'Danger {0}'],
+    '4_guild129': ['公会榜', 'Guilds'],
+    '4_guild130': ['请先击败前面的首领', 'Beat the bosses before it first'],
+    '4_guild134': ['今日挑战次数已用完', 'No fights are left for today'],
+    '4_guild136': ['伤害榜', 'Damage'],
+    '4_guild138': ['今日挑战过一次后才能扫荡', 'Fight it once today before you sweep it'],
+    '11_guild26': ['免费 {0}  付费 {1}', 'Free {0}  Paid {1}'],
+    '7_guild52': [
+      '花费 <img src="{0}" width=30 height=30/> {1} 再挑战一次吗？（还可购买 {2} 次）',
+      'Fight again for <img src="{0}" width=30 height=30/> {1}? ({2} left today)',
+    ],
+    '7_guild53': [
+      '花费 <img src="{0}" width=30 height=30/> {1} 再扫荡一次吗？（还可购买 {2} 次）',
+      'Sweep again for <img src="{0}" width=30 height=30/> {1}? ({2} left today)',
+    ],
+    '7_guild54': [
+      '花费 <img src="{0}" width=30 height=30/> {1} 为全体成员提供火力支援，攻击 +{2}%，持续 {3} 小时？',
+      'Support all members for <img src="{0}" width=30 height=30/> {1}? Attack +{2}% for {3} h',
+    ],
+    '7_guild58': ['以最高伤害 {0} 进行扫荡？', 'Sweep with your best damage, {0}?'],
+    '7_guild81': [
+      '公会今日击败的首领已达上限，继续挑战不再获得公会奖励。',
+      'The guild has beaten as many bosses as count today. Further fights bring it nothing.',
+    ],
+    '7_guild82': ['继续', 'Go on'],
+    '7_guild220': [
+      '支援已达上限 +{2}%。花费 <img src="{0}" width=30 height=30/> {1} 延长时间？',
+      'Support is at its highest, +{2}%. Make it last longer for <img src="{0}" width=30 height=30/> {1}?',
+    ],
+    '4_WARORDER33': ['购买成功', 'Bought'],
+    guildBoss_ranks: ['首领排行', 'Boss ranking'],
+    guildBoss_rankDetail: ['完整排行', 'All ranks'],
+    guildBoss_myReward: ['当前排名奖励', 'For this rank'],
+    guildBoss_video: ['通关录像', 'Watch'],
+    guildBoss_support: ['火力支援', 'Fire support'],
+    guildBoss_challenge: ['挑战', 'Fight'],
+    guildBoss_sweep: ['扫荡', 'Sweep'],
+    clearance_none: ['还没有通关录像', 'Nobody has recorded a victory yet'],
+  },
+
+  codes: {
+    [NO_TRIES]: ['今日挑战次数已用完', 'No fights are left for today'],
+    [TOO_STRONG]: ['这个首领还不能挑战', 'This boss can’t be fought now'],
+  },
+});
+
+function dropOf(share: number, base: number): number[] {
+  return [10_000, GOLD, base * share * 100, 10_000, DIAMOND, Math.round((base * share) / 10), 10_000, 6, base * share];
+}

@@ -1,0 +1,175 @@
+import type { GiftPlayer, GuildGiftClaim, GuildGiftData, GuildGiftInstance } from '@/guild/core/GuildRecord';
+import { int, takes, text } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { product } from '../economy/pay';
+import { briefOf, change, stateOf } from './guild';
+
+/*
+ * Gifts among guild members: packs that one buys for all, and lucky ones that are found in other purchases.
+ */
+
+const ALL_GONE = 23_031;
+const NONE_HELD = 23_032;
+
+const HOUR = 3_600_000;
+const LUCKY = 1;
+const HEART = 2;
+
+const GIFTS = [
+  // kind, what each member gets at most, members, price in cents, how many a player and the guild can buy, names
+  [HEART, [DIAMOND, 600], 10, 600, 5, 20, '星辰之礼', 'Gift of stars'],
+  [HEART, [DIAMOND, 3280], 15, 3000, 3, 10, '星河之礼', 'Gift of the galaxy'],
+  [HEART, [DIAMOND, 6480], 20, 6800, 2, 5, '宇宙之礼', 'Gift of the universe'],
+  [HEART, [GOLD, 900_000], 15, 1200, 5, 20, '补给之礼', 'Gift of supplies'],
+  [LUCKY, [DIAMOND, 300], 5, 0, 0, 0, '幸运红包', 'Lucky envelope'],
+  [LUCKY, [GOLD, 300_000], 8, 0, 0, 0, '幸运补给', 'Lucky supplies'],
+] as const;
+
+const senderReward = (price: number): ItemAmount[] => [
+  { id: DIAMOND, num: price / 10 },
+  { id: 6, num: price / 2 },
+];
+
+const playerOf = (i: number): GiftPlayer => {
+  const { userId, nickname = '', flag, headFrame } = briefOf(i);
+  return { userId, nickname, flag, headFrame };
+};
+
+const selfOf = ({ userId, data }: Player): GiftPlayer => {
+  const { nickname, flag, headFrame } = data.userData as unknown as GiftPlayer;
+  return { userId, nickname, flag, headFrame };
+};
+
+const gift = (giftId: number, sender: GiftPlayer, content = '', ageHours = 0): GuildGiftInstance => {
+  const createTime = Date.now() - ageHours * HOUR;
+  return { giftId, content, createTime, expireTime: createTime + 24 * HOUR, position: 4, senderInfo: sender };
+};
+
+const claim = (giftId: number, receiver: GiftPlayer, senderInfo: GiftPlayer, share: number): GuildGiftClaim => {
+  const [, [id, most], members] = GIFTS[giftId - 1]!;
+  const num = Math.round((most / members) * share);
+  return { giftId, position: 4, rewardArr: [{ id, num }], receiverInfo: receiver, senderInfo };
+};
+
+/** What the sample player finds. */
+export function firstGifts({ userId }: Player): GuildGiftData {
+  const [a, b, c] = [playerOf(0), playerOf(2), playerOf(4)];
+  const claims = (giftId: number, sender: GiftPlayer, shares: readonly number[]) =>
+    Object.fromEntries(shares.map((share, i) => [7005 + i, claim(giftId, playerOf(5 + i), sender, share)]));
+  return {
+    heartGiftMap: { h1: gift(3, a, '祝大家旗开得胜！', 2), h2: gift(4, c, '今晚首领战加油', 5) },
+    luckyGiftMap: { l1: gift(5, b, '', 1) },
+    recordMap: { h1: claims(3, a, [0.9, 1.4, 0.6]), l1: claims(5, b, [1.2, 0.4, 1.1, 0.8, 1.5]) },
+    luckyGiftNumMap: { [userId]: { 5: 2 } },
+    buyNumMap: { 7000: { 3: 1 } },
+  };
+}
+
+const giftsOf = (player: Player): GuildGiftData => stateOf(player).guild.giftData!;
+let sent = 0;
+
+function receive(player: Player, map: 'heartGiftMap' | 'luckyGiftMap', uuid: string): void {
+  const one = giftsOf(player)[map]?.[uuid] ?? refuse(ALL_GONE);
+  const claims = giftsOf(player).recordMap?.[uuid] ?? {};
+  if (Object.keys(claims).length >= GIFTS[one.giftId - 1]![2] || claims[player.userId]) refuse(ALL_GONE);
+  const got = claim(one.giftId, selfOf(player), one.senderInfo, 0.5 + Math.random());
+  player.gain(got.rewardArr);
+  const count = map === 'heartGiftMap' ? 'dailyReceiveHeartGiftCount' : 'dailyReceiveLuckyGiftCount';
+  const before = player.data.userData.guildGiftRecordMap as Record<string, number>;
+  player.changeUser({ guildGiftRecordMap: { [count]: (before[count] ?? 0) + 1 } });
+  change(player, { giftData: { recordMap: { [uuid]: { [player.userId]: got } } } });
+}
+
+function bought(player: Player, giftId: number, content: string): void {
+  const { buyNumMap = {} } = giftsOf(player);
+  const before = buyNumMap[player.userId]?.[giftId] ?? 0;
+  change(player, {
+    giftData: {
+      heartGiftMap: { [`own${++sent}`]: gift(giftId, selfOf(player), content) },
+      buyNumMap: { [player.userId]: { [giftId]: before + 1 } },
+    },
+  });
+}
+
+const payIds = GIFTS.map(([, , , price], i) =>
+  price
+    ? product({
+        price,
+        rewards: senderReward(price),
+        bought: (player, _payId, { content }) => bought(player, i + 1, String(content ?? '')),
+      })
+    : 0,
+);
+
+export default feature({
+  sample: () => ({
+    userData: { guildGiftRecordMap: { dailyReceiveHeartGiftCount: 1, dailyReceiveLuckyGiftCount: 0 } },
+  }),
+
+  routes: {
+    'game.guildHandler.giveLuckyGift': takes({ giftId: int, content: text }, (player, { giftId }) => {
+      const held = giftsOf(player).luckyGiftNumMap?.[player.userId]?.[giftId] ?? 0;
+      if (!held) refuse(NONE_HELD);
+      change(player, {
+        giftData: {
+          luckyGiftMap: { [`own${++sent}`]: gift(giftId, selfOf(player)) },
+          luckyGiftNumMap: { [player.userId]: { [giftId]: held - 1 } },
+        },
+      });
+    }),
+    'game.guildHandler.receiveLuckyGift': takes({ uuid: text }, (player, { uuid }) =>
+      receive(player, 'luckyGiftMap', uuid),
+    ),
+    'game.guildHandler.receiveHeartGift': takes({ uuid: text }, (player, { uuid }) =>
+      receive(player, 'heartGiftMap', uuid),
+    ),
+  },
+
+  tables: {
+    guildGift: GIFTS.map(([type, [id, num], gift_num, price, person_limit_num, guild_limit_num], i) => ({
+      ...{ id: i + 1, type, gift_name: `guildGift_${i + 1}`, gift_item: [{ id, num }], gift_num },
+      ...{ person_limit_num, guild_limit_num, payid: payIds[i]! },
+      sender_reward: price ? senderReward(price).map((item) => ({ ...item })) : [],
+    })),
+  },
+
+  texts: {
+    ...Object.fromEntries(GIFTS.map((row, i) => [`guildGift_${i + 1}`, [row[6], row[7]]])),
+    '7_guild18': ['心意礼物', 'Heart gift'],
+    '7_guild19': ['幸运礼物', 'Lucky gift'],
+    '7_guild28': ['个人剩余购买 {0}', 'You can buy {0} more'],
+    '7_guild29': ['个人剩余购买 {0}', 'You can buy {0} more'],
+    '7_guild30': ['公会剩余购买 {0}', 'The guild can buy {0} more'],
+    '7_guild31': ['公会剩余购买 {0}', 'The guild can buy {0} more'],
+    '7_guild32': ['¥ {0}', '¥ {0}'],
+    '7_guild33': ['{0} 领取了{1} {2} 赠送的{3}×{4}', '{0} got {4} {3} from {1} {2}'],
+    '7_guild38': ['{0} ×{1}', '{0} ×{1}'],
+    '7_guild39': ['可供 {0} 人领取', 'For {0} members'],
+    '7_guild40': ['你还没有这种幸运礼物', 'You have no such lucky gift'],
+    '7_guild41': ['已赠送给公会成员', 'Sent to the guild'],
+    '7_guild43': ['你的购买次数已用完', 'You can buy no more of these'],
+    '7_guild44': ['公会的购买次数已用完', 'The guild can buy no more of these'],
+    '7_guild45': ['今日可领取的{0}已达上限', 'You have had enough of this kind for today: {0}'],
+    '7_guild47': ['{1} {0} 的礼物', 'From {1} {0}'],
+    '7_guild48': ['剩余 {0}', '{0} left'],
+    '7_guild50': ['“{0}”', '“{0}”'],
+    '7_guild51': ['{0} 领取了{1} {2} 赠送的{3}×{4}', '{0} got {4} {3} from {1} {2}'],
+    welfare_buy: ['购买礼物', 'Buy gifts'],
+    welfare_lucky: ['幸运礼物', 'Lucky gifts'],
+    welfare_receive: ['领取礼物', 'Claim gifts'],
+    welfare_senderReward: ['赠送者可获得', 'For you'],
+    welfare_message: ['祝公会蒸蒸日上！', 'To a great guild!'],
+    welfare_records: ['领取记录', 'Who got what'],
+    welfare_none: ['暂时没有礼物', 'There are no gifts now'],
+    welfare_claim: ['点击领取', 'Tap to claim'],
+    welfare_claimed: ['已领取', 'Claimed'],
+    welfare_held: ['持有 {0}', 'You have {0}'],
+    welfare_detail: ['礼物详情', 'Gift'],
+  },
+
+  codes: {
+    [ALL_GONE]: ['礼物已被领完', 'This gift is all gone'],
+    [NONE_HELD]: ['你还没有这种幸运礼物', 'You have no such lucky gift'],
+  },
+});

@@ -1,0 +1,284 @@
+import type { InteriorTask } from '@/guild/core/interior';
+import { int, listOf, orNull, takes, text } from '../../args';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { tasks } from '../economy/tasks';
+import { change, stateOf } from './guild';
+
+/*
+ * What members do for their guild: donations, activity boxes, guild tasks and the interior's board.
+ */
+
+const DONE = 2311;
+const TOO_EARLY = 2312;
+
+const HOUR = 3_600_000;
+const CONTRIBUTION = 6;
+/** Goes to the guild. */
+const GUILD_EXP = 15;
+
+const DONATIONS = [0, 50, 100];
+const donationGain = [
+  { id: CONTRIBUTION, num: 100 },
+  { id: GOLD, num: 20_000 },
+];
+
+const BOXES = [600, 1_500, 2_200, 3_500, 5_000].map((need, i) => ({
+  id: i + 1,
+  need,
+  reward: [
+    { id: CONTRIBUTION, num: 50 * (i + 1) },
+    { id: DIAMOND, num: 10 * (i + 1) },
+  ],
+}));
+
+const INTERIOR_LEVELS = [
+  // experience, price in alloy
+  [100, 20],
+  [260, 45],
+  [500, 90],
+] as const;
+
+const QUESTS = [
+  // hours, reward, names
+  [2, [GOLD, 12_000], '清点仓库', 'Count the stores'],
+  [4, [1011, 12], '检修船坞', 'Overhaul the dock'],
+  [6, [1002, 10], '训练新兵', 'Train the recruits'],
+  [8, [1012, 8], '护送商队', 'Escort the convoy'],
+  [12, [1022, 3], '修复信标', 'Repair the beacon'],
+  [24, [DIAMOND, 60], '外交会谈', 'Hold diplomatic talks'],
+] as const;
+const REFRESH_PRICE = 10;
+
+const rewardOf = (taskId: number): ItemAmount[] => {
+  const [id, num] = QUESTS[taskId - 1]![1];
+  return [
+    { id, num },
+    { id: CONTRIBUTION, num: 20 * taskId },
+  ];
+};
+
+const guildTasks = tasks([
+  [5001, 5, 1, '进行捐献（{0}/1）', 'Donate ({0}/1)', 1, [{ id: CONTRIBUTION, num: 30 }], 54],
+  [5002, 5, 2, '挑战公会首领（{0}/2）', 'Fight the guild boss ({0}/2)', 1, [{ id: CONTRIBUTION, num: 40 }], 54],
+  [5003, 5, 3, '完成战斗（{0}/3）', 'Fight battles ({0}/3)', 7, [{ id: CONTRIBUTION, num: 20 }], 2],
+  [5004, 5, 10, '进行招募（{0}/10）', 'Recruit ({0}/10)', 14, [{ id: CONTRIBUTION, num: 80 }], 10],
+]);
+const DAILY = 2;
+const WEEKLY = 3;
+
+interface Interior {
+  level: number;
+  exp: number;
+  taskMap: Record<string, InteriorTask>;
+}
+
+const board = (): Interior['taskMap'] => ({
+  q0: { taskId: 2, status: 0 },
+  q1: { taskId: 5, status: 2, finishTime: Date.now() - HOUR },
+  q2: { taskId: 3, status: 1, finishTime: Date.now() + 1.6 * HOUR },
+  q3: { taskId: 6, status: 0 },
+  q4: { taskId: 1, status: 0 },
+});
+
+const interiorOf = (player: Player): Interior => player.data.userData.guildInteriorData as Interior;
+
+const isFinished = ({ status, finishTime = 0 }: InteriorTask): boolean =>
+  status === 2 || (status === 1 && finishTime <= Date.now());
+
+const changeInterior = (player: Player, delta: object): void => player.changeUser({ guildInteriorData: delta });
+
+export default feature({
+  sample: () => ({
+    userData: {
+      guildGive: 0,
+      guildActiveReceiveList: [1],
+      guildInteriorData: { level: 2, exp: 280, taskMap: board() },
+    },
+  }),
+
+  routes: {
+    'game.guildHandler.give'(player) {
+      const given = Number(player.data.userData.guildGive);
+      if (given >= DONATIONS.length) refuse(DONE);
+      player.spend([{ id: DIAMOND, num: DONATIONS[given]! }]);
+      player.gain(donationGain);
+      player.changeUser({ guildGive: given + 1 });
+      const { exp, active = 0 } = stateOf(player).guild;
+      change(player, { exp: exp + 50, active: active + 100 });
+    },
+
+    'game.guildHandler.receiveGuildActive': takes({ idArr: listOf(int) }, (player, { idArr }) => {
+      const received = player.data.userData.guildActiveReceiveList as number[];
+      const boxes = BOXES.filter(({ id }) => idArr.includes(id) && !received.includes(id));
+      if (boxes.some(({ need }) => need > (stateOf(player).guild.active ?? 0))) refuse(TOO_EARLY);
+      player.changeUser({ guildActiveReceiveList: [...received, ...boxes.map(({ id }) => id)] });
+      return { rewards: player.gain(boxes.flatMap(({ reward }) => reward)) };
+    }),
+
+    'game.guildHandler.enterInterior': () => ({}),
+
+    'game.guildHandler.interiorTaskAccept': takes({ taskDynamicId: text }, (player, { taskDynamicId }) => {
+      const task = interiorOf(player).taskMap[taskDynamicId];
+      if (task?.status !== 0) return refuse(DONE);
+      const [hours] = QUESTS[task.taskId - 1]!;
+      changeInterior(player, { taskMap: { [taskDynamicId]: { status: 1, finishTime: Date.now() + hours * HOUR } } });
+    }),
+
+    'game.guildHandler.interiorTaskReceive': takes({ taskDynamicId: orNull(text) }, (player, { taskDynamicId }) => {
+      const { taskMap, exp } = interiorOf(player);
+      const done = Object.keys(taskMap).filter(
+        (id) => (taskDynamicId === null || id === taskDynamicId) && isFinished(taskMap[id]!),
+      );
+      if (taskDynamicId !== null && done.length === 0) refuse(TOO_EARLY);
+      changeInterior(player, {
+        exp: exp + 15 * done.length,
+        taskMap: Object.fromEntries(done.map((id) => [id, { status: 3 }])),
+      });
+      return { rewardArr: player.gain(done.flatMap((id) => rewardOf(taskMap[id]!.taskId))) };
+    }),
+
+    'game.guildHandler.interiorTaskFlush'(player) {
+      const { taskMap } = interiorOf(player);
+      const open = Object.keys(taskMap).filter((id) => taskMap[id]!.status === 0);
+      const free = Object.keys(taskMap).filter((id) => taskMap[id]!.status === 3);
+      player.spend([{ id: DIAMOND, num: open.length * REFRESH_PRICE }]);
+      const drawn = () => ({ taskId: 1 + Math.floor(Math.random() * QUESTS.length), status: 0 });
+      changeInterior(player, { taskMap: Object.fromEntries([...open, ...free].map((id) => [id, drawn()])) });
+    },
+
+    'game.guildHandler.interiorLevelUp'(player) {
+      const { level, exp } = interiorOf(player);
+      const [need, num] = INTERIOR_LEVELS[level - 1] ?? refuse(DONE);
+      if (exp < need) refuse(TOO_EARLY);
+      player.spend([{ id: 1011, num }]);
+      changeInterior(player, { level: level + 1, exp: exp - need });
+    },
+  },
+
+  tables: {
+    guildConfig: Object.entries({
+      donate_limit: [DONATIONS.length],
+      donate_reward: [...donationGain, { id: GUILD_EXP, num: 50 }],
+      donate_cost: DONATIONS.map((num) => ({ id: DIAMOND, num })),
+    }).map(([id, value]) => ({ id, value })),
+    resources: [
+      {
+        id: GUILD_EXP,
+        name: 'guild_expItem',
+        text: 'guild_expItemText',
+        img: 'badge_guild',
+        itemType: 1,
+        color: 3,
+        useType: 0,
+        bagType: 0,
+        obtain: [],
+        maxLimit: 0,
+        sales: '',
+      },
+    ],
+    guildActiveReward: BOXES,
+    task: guildTasks.tables.task!.map((row) => {
+      const isWeekly = row.id === 5004;
+      return { ...row, repeat_limit: isWeekly ? 3 : 2, scType: isWeekly ? WEEKLY : DAILY };
+    }),
+    guildPoliticLevel: [...INTERIOR_LEVELS, ['', 0] as const].map(([exp, num], i) => ({
+      id: i + 1,
+      exp,
+      cost: num ? [{ id: 1011, num }] : '',
+      bonus: 150 * (i + 1),
+    })),
+    guildPoliticQuest: QUESTS.map(([hours], i) => ({
+      id: i + 1,
+      rarity: i + 1,
+      name: `interior_${i + 1}`,
+      needed_time: hours * 3600,
+      reward: rewardOf(i + 1).map((item) => ({ ...item })),
+    })),
+    guildPoliticQuestConfig: [
+      { id: 'refresh_cost_single', value: [REFRESH_PRICE] },
+      { id: 'quest_notice_level', value: [4] },
+      { id: 'level_bonus_item', value: [GOLD] },
+    ],
+  },
+
+  texts: {
+    ...guildTasks.texts,
+    ...Object.fromEntries(QUESTS.map(([, , cn, en], i) => [`interior_${i + 1}`, [cn, en]])),
+    '7_guild9': ['公会等级 {0}', 'Guild level {0}'],
+    '4_guild78': ['生命 +{0}', 'HP +{0}'],
+    '4_guild79': ['攻击 +{0}', 'Attack +{0}'],
+    '4_guild80': ['防御 +{0}', 'Defence +{0}'],
+    '4_guild88': ['今日捐献 {0}', 'Donations today {0}'],
+    '4_guild104': ['免费', 'Free'],
+    '4_guild110': ['今日捐献次数已用完', 'You have donated enough for today'],
+    '4_guild114': ['已满级', 'Highest level'],
+    '7_guild57': ['明日再来', 'Back tomorrow'],
+    '3_taskPrefab10': ['活跃达到 {0}', 'Activity {0}'],
+    guild_expItem: ['公会经验', 'Guild experience'],
+    guild_expItemText: ['用于提升公会等级。', 'Raises the level of the guild.'],
+    guild_tabBuild: ['公会建设', 'Construction'],
+    guild_tabList: ['公会排行', 'Guilds'],
+    guild_donation: ['公会捐献', 'Donation'],
+    guild_donate: ['捐献', 'Donate'],
+    guild_activity: ['公会活跃', 'Guild activity'],
+    guild_tasks: ['公会任务', 'Guild tasks'],
+    guild_bonus: ['全体机体加成', 'Bonus for all units'],
+    guild_daily: ['每日', 'Daily'],
+    guild_weekly: ['每周', 'Weekly'],
+    guild_go: ['前往', 'Go'],
+    guild_done: ['已完成', 'Done'],
+    guild_exp: ['经验', 'EXP'],
+    guild_activePoints: ['活跃', 'Activity'],
+    guild_received: ['今日次数已满', 'Done for today'],
+    '7_guild180': ['公会内政', 'Interior'],
+    guild_politics_help: [
+      '接受内政任务，完成后领取奖励与内政经验。\n任务稀有度越高，奖励越丰厚。\n提升内政等级可以获得永久加成。',
+      'Accept tasks and come back for rewards and interior experience.\nThe rarer a task, the better its rewards.\nHigher interior levels bring lasting bonuses.',
+    ],
+    '7_guild183': ['已全部派遣', 'All tasks accepted'],
+    '7_guild185': ['派遣', 'Accept'],
+    '7_guild190': ['耗时 {0} 小时', 'Takes {0} h'],
+    '7_guild192': [
+      '面板上还有稀有任务，确定花费 {0} 星钻刷新吗？',
+      'There are rare tasks on the board. Refresh them for {0} star diamonds?',
+    ],
+    '7_guild193': ['{0}获取量 +{1}', '{0} +{1}'],
+    '7_guild196': ['内政经验不足', 'Not enough interior experience'],
+    '7_guild197': ['{0}天{1}小时后刷新', 'New tasks in {0} d {1} h'],
+    '7_guild198': ['{0}小时{1}分后刷新', 'New tasks in {0} h {1} min'],
+    '7_guild199': ['{0}分{1}秒后刷新', 'New tasks in {0} min {1} s'],
+    '7_guild200': ['没有可领取的任务', 'No task is finished'],
+    '7_guild208': ['刷新任务', 'New tasks'],
+    '2_10316': ['进行中', 'Under way'],
+    '2_10303': ['剩余 {0}', '{0} left'],
+    '2_10317': ['已完成', 'Done'],
+    '3_pveVirtualDrill10': ['领取', 'Claim'],
+    guild_receiveAll: ['全部领取', 'Claim all'],
+    guild_levelUp: ['升级', 'Level up'],
+    guild_noTasks: ['今天的内政任务都完成了', 'All affairs are settled for today'],
+    '4_reinforce34': ['升级成功', 'Levelled up'],
+    '4_wish23': ['道具不足', 'Not enough items'],
+    '4_wish29': ['刷新成功', 'Refreshed'],
+    '4_wish47': ['活动尚未开启', 'This is not open now'],
+    '4_wish110': ['服务器 {0}', 'Server {0}'],
+    '1_tactics_10035': ['{0}分钟前', '{0} min ago'],
+    '1_tactics_10036': ['{0}小时前', '{0} h ago'],
+    '1_tactics_10037': ['{0}天前', '{0} d ago'],
+    '7_guildwar12': ['{0} 后开战', 'Fighting begins in {0}'],
+    '7_guildwar31': ['{0}天 {1} 后开战', 'Fighting begins in {0} d {1}'],
+    '7_guildwar36': [
+      '正在匹配对手，下一赛季将在 {0} 后开始。',
+      'No enemy has been found yet. The next season begins in {0}.',
+    ],
+    '7_guildwar37': [
+      '正在匹配对手，下一赛季将在 {0} 天 {1} 后开始。',
+      'No enemy has been found yet. The next season begins in {0} d {1}.',
+    ],
+  },
+
+  codes: {
+    [DONE]: ['今日次数已用完', 'You have done this as often as you can today'],
+    [TOO_EARLY]: ['尚未达成条件', 'It is too early for this'],
+  },
+});

@@ -1,0 +1,361 @@
+import type { ThreadData } from '@/mainline/core/mainLineData';
+import { flag, int, oneOf, optional, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { npcGroup } from '../../battle/monsters';
+import { type Cell, feature, type Row, refuse, table } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { PER_PERIOD } from '../economy/workshop';
+
+/*
+ * The main line: its stages and events, and how players come through them; the rewards on the way.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    threadData: ThreadData;
+  }
+}
+
+const CHAPTERS = 20;
+const STAGES = 10;
+const LANDS = 4;
+const RECORD = 1001;
+const [CANNOT_START, NOTHING_TO_CLAIM] = [2201, 2202];
+const PLACEHOLDER = 1_100_024;
+
+const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
+export const idOf = (chapter: number, lev: number) => 10_000 + chapter * 100 + lev;
+
+// ---- Events
+
+/** What is done on a chapter's stages; all others are battles. */
+const SUPPLIES = 4;
+const TOLL = 12;
+const [INQUIRY, SNEAK_IN, DECIPHER, ASSEMBLY] = [8, 9, 10, 14];
+const EVENTS: Record<number, number> = { 4: SUPPLIES, 7: TOLL };
+/** Games come up later. */
+const LATE_EVENTS: Record<number, number> = { 2: SNEAK_IN, 3: INQUIRY, 6: DECIPHER, 9: ASSEMBLY };
+/** What is told after a battle, by its stage. */
+const TALKS: Record<number, number> = { 5: 101, 8: 102 };
+const GAMES_FROM = 10;
+
+const eventType = (chapter: number, lev: number): number =>
+  EVENTS[lev] ?? (chapter >= GAMES_FROM ? LATE_EVENTS[lev] : undefined) ?? 1;
+
+const eventOf = (stage: number) => stage * 10 + 1;
+
+const eventRow = (event_id: number, event_type: number, level = 1): Row => ({
+  event_id,
+  event_type,
+  event_name: `event_name_${event_type}`,
+  event_desc: `event_desc_${event_type}`,
+  // Who is found out in an inquiry has to fight.
+  unit_id: event_type <= 3 || event_type === INQUIRY ? npcGroup(level, (level % 3) as 0 | 1 | 2) : 0,
+  after_talk_id: event_type === 1 ? (TALKS[Math.floor(event_id / 10) % 100] ?? 0) : 0,
+  game2_lattice: event_type === DECIPHER ? [3 + (level % 2), 3 + (level % 2), 90] : [],
+  event_cost: event_type === TOLL ? [{ id: GOLD, num: 5_000 }] : [],
+  game3_lattice: event_type === ASSEMBLY ? [20401, 6, 60] : [],
+});
+
+// ---- Stages
+
+/** Which stages share a place on the map, and where that is. */
+const PLACES: readonly { levs: readonly number[]; pos: readonly [number, number] }[] = [
+  { levs: [1], pos: [210, 300] },
+  { levs: [2, 3], pos: [520, 430] },
+  { levs: [4], pos: [830, 300] },
+  { levs: [5, 6, 7], pos: [1150, 420] },
+  { levs: [8], pos: [1480, 280] },
+  { levs: [9, 10], pos: [1850, 400] },
+];
+/** A side road begins behind this stage. */
+const FORK = 3;
+const BRANCH_LEV = 21;
+const branchOf = (chapter: number) => 20_000 + chapter * 100 + FORK;
+
+const levelOf = (chapter: number, lev: number) => Math.max(1, (chapter - 1) * 4 + Math.floor(lev / 3));
+
+const rewardsOf = (chapter: number, lev: number): ItemAmount[] => [
+  { id: GOLD, num: chapter * 1_200 + lev * 100 },
+  { id: RECORD, num: 2 + chapter },
+  ...(lev % 5 === 0 ? [{ id: DIAMOND, num: 50 }] : []),
+];
+
+const asCells = (items: readonly ItemAmount[]): Cell => items.map(({ id, num }) => ({ id, num }));
+
+function stageRow(chapter: number, lev: number): Row {
+  const place = PLACES.findIndex(({ levs }) => levs.includes(lev));
+  return {
+    id: idOf(chapter, lev),
+    chapter,
+    lev,
+    lev_show: lev,
+    lev_name: `stage_${lev}`,
+    sign: lev === 1 ? 1 : 0,
+    next_lev: [chapter, Math.min(lev + 1, STAGES)],
+    event1: [eventOf(idOf(chapter, lev))],
+    event2: [],
+    event3: [],
+    type: 1,
+    branch: lev === FORK ? branchOf(chapter) : 0,
+    lev_limit: levelOf(chapter, lev),
+    group: chapter * 10 + place,
+    group_name: `place_${place}`,
+    pos: [...PLACES[place]!.pos],
+    boss: lev === STAGES ? 1 : 0,
+    fighting_power: chapter * 20_000,
+    principal_win_reward: asCells(rewardsOf(chapter, lev)),
+    repeat_win_reward: asCells([{ id: GOLD, num: 1_000 }]),
+  };
+}
+
+const branchRow = (chapter: number): Row => ({
+  ...stageRow(chapter, FORK),
+  id: branchOf(chapter),
+  lev: BRANCH_LEV,
+  lev_show: BRANCH_LEV,
+  next_lev: [chapter, BRANCH_LEV],
+  event1: [eventOf(branchOf(chapter))],
+  type: 2,
+  branch: 0,
+  group: chapter * 10 + 9,
+  pos: [690, 580],
+  is_branch: 1,
+});
+
+// ---- How players come on
+
+const next = (id: number): number => {
+  const [chapter, lev] = [Math.floor((id - 10_000) / 100), id % 100];
+  if (lev < STAGES) return id + 1;
+  return chapter < CHAPTERS ? idOf(chapter + 1, 1) : id;
+};
+
+const stagePro = (id: number): [number, number] => [Math.floor((id - 10_000) / 100), id % 100];
+
+/** The reply brings the new state; nothing is pushed. */
+const finish = takes(
+  { id: int, branch: int, mapId: optional(text), back: optional(flag), jump: optional(oneOf(1)) },
+  (player, { id, branch, mapId }) => {
+    const { threadData } = player.data.userData;
+    const present = threadData.threadId!;
+    const stage = branch || present;
+    if (stage === branch && threadData.branchMap?.[branch] !== 0) refuse(CANNOT_START);
+    const winTeam = mapId && !mapId.endsWith('true') ? (closeBattle(player, mapId)?.winTeamId ?? 2) : 1;
+    const [chapter, lev] = branch ? [Math.floor((branch - 20_000) / 100), FORK] : stagePro(present);
+    const isWon = winTeam === 1;
+    if (isWon && eventType(chapter, lev) === TOLL && !branch) player.spend([{ id: GOLD, num: 5_000 }]);
+
+    threadData.recodeMap = { ...threadData.recodeMap, [`${stage}-${id}`]: [eventOf(stage), winTeam] };
+    if (isWon && branch) threadData.branchMap = { ...threadData.branchMap, [branch]: 1 };
+    else if (isWon) {
+      if (lev === FORK) threadData.branchMap = { ...threadData.branchMap, [branchOf(chapter)]: 0 };
+      threadData.threadId = next(present);
+      threadData.threadPro = stagePro(threadData.threadId);
+    }
+    const { threadId, campMap, waveValue } = threadData;
+    const rewards = isWon ? player.gain(rewardsOf(chapter, lev)) : [];
+    return { threadId, winTeam, campMap, waveValue, randomEvent: {}, rewards, levelUpRewards: [] };
+  },
+);
+
+// ---- Rewards for what players have done
+
+const MILESTONES: Row[] = numbers(CHAPTERS).flatMap((chapter) => [
+  ...(chapter % 4 === 1 ? [{ id: idOf(chapter, 10), type: 1, reward: asCells([{ id: 1102, num: 2 * chapter }]) }] : []),
+  {
+    id: idOf(chapter, 5),
+    type: 2,
+    reward: asCells([
+      { id: DIAMOND, num: 100 },
+      { id: GOLD, num: chapter * 5_000 },
+    ]),
+  },
+]);
+
+const ONLINE = [1, 5, 10, 20, 40, 60, 120].map((minutes, i) => ({
+  id: i + 1,
+  time: minutes * 60,
+  reward: [
+    { id: [GOLD, RECORD, DIAMOND, 1002, 1102][i % 5]!, num: [20_000, 10, 50, 8, 1][i % 5]! },
+  ] as readonly ItemAmount[],
+}));
+
+export default feature({
+  sample: ({ uid }) => {
+    const threadPro: [number, number] = uid.startsWith('cadet') ? [1, 1] : uid.startsWith('new') ? [2, 1] : [8, 4];
+    const threadId = idOf(...threadPro);
+    const isVeteran = threadPro[0] > 2;
+    return {
+      userData: {
+        totalOnlineTime: 754_000,
+        clientData: { mainLineSwitchChapter: isVeteran ? threadPro[0] : 1 },
+        threadData: {
+          threadId,
+          threadPro,
+          recodeMap: {},
+          campMap: {},
+          branchMap: isVeteran ? { [branchOf(threadPro[0])]: 0 } : {},
+          waveValue: 35,
+          onlineRewardMap: { 1: 1, 2: 1 },
+          chapterRewardMap: isVeteran
+            ? Object.fromEntries(MILESTONES.slice(0, 6).map(({ id }) => [Number(id), 1]))
+            : {},
+        },
+      },
+    };
+  },
+
+  routes: {
+    'game.threadHandler.getList': ({ data }) => ({ model: data.userData.threadData }),
+    'game.threadHandler.finishEvent': finish,
+    'game.threadHandler.jump': finish,
+    'game.threadHandler.threadMatching': () => ({ list: [] }),
+    'game.threadHandler.joinEngagement': takes({ id: int, mapId: text, branch: optional(int) }, (player, { mapId }) => {
+      const stage = Number(mapId.split('_')[1]);
+      const [chapter, lev] = stagePro((stage % 10_000) + 10_000);
+      const level = levelOf(chapter, lev);
+      fightBattle(player, mapId, npcGroup(level, (level % 3) as 0 | 1 | 2));
+    }),
+
+    'game.threadHandler.receiveChapterReward': takes({ type: int }, (player, { type }) => {
+      const { threadId = 0, chapterRewardMap = {} } = player.data.userData.threadData;
+      const due = MILESTONES.filter(
+        (row) => row.type === type && Number(row.id) < threadId && !(Number(row.id) in chapterRewardMap),
+      );
+      if (due.length === 0) refuse(NOTHING_TO_CLAIM);
+      const claimed = Object.fromEntries(due.map(({ id }) => [Number(id), 1]));
+      player.changeUser({ threadData: { chapterRewardMap: claimed } });
+      return { rewards: player.gain(due.flatMap(({ reward }) => reward as unknown as ItemAmount[])) };
+    }),
+
+    'game.threadHandler.receiveOnlineReward'(player) {
+      const { threadData, totalOnlineTime } = player.data.userData;
+      const due = ONLINE.filter(
+        ({ id, time }) => time * 1000 < Number(totalOnlineTime) && !(id in (threadData.onlineRewardMap ?? {})),
+      );
+      if (due.length === 0) refuse(NOTHING_TO_CLAIM);
+      player.changeUser({ threadData: { onlineRewardMap: Object.fromEntries(due.map(({ id }) => [id, 1])) } });
+      return { rewards: player.gain(due.flatMap(({ reward }) => reward)) };
+    },
+  },
+
+  tables: {
+    principal_chapter: [
+      ...numbers(CHAPTERS).flatMap((chapter) => numbers(STAGES).map((lev) => stageRow(chapter, lev))),
+      ...numbers(CHAPTERS).map(branchRow),
+    ],
+    prcipal_event: [
+      ...numbers(CHAPTERS).flatMap((chapter) => [
+        ...numbers(STAGES).map((lev) =>
+          eventRow(eventOf(idOf(chapter, lev)), eventType(chapter, lev), levelOf(chapter, lev)),
+        ),
+        eventRow(eventOf(branchOf(chapter)), 1, levelOf(chapter, FORK)),
+      ]),
+      eventRow(PLACEHOLDER, 13),
+    ],
+    principal_config: table(
+      ['name', 'value'],
+      [
+        ['renown_max', [100]],
+        ['wave_replace_event', [99]],
+        ['repeat_num', [3]],
+        ['wave_repair_cost', [{ id: DIAMOND, num: 50 }]],
+      ],
+    ),
+    principal_renown_chapter: numbers(CHAPTERS).map((chapter) => ({
+      chapter,
+      big_chapter: chapter,
+      big_chapter_name: 'chapter_number',
+      chapter_name: `chapter_${((chapter - 1) % 10) + 1}`,
+      camp_id: 0,
+      sceneid: ((chapter - 1) % LANDS) + 1,
+      scenepic_num: [2, 3],
+      idle_map: ((chapter - 1) % LANDS) + 1,
+    })),
+    principal_chapter_reward: MILESTONES,
+    online_reward: ONLINE.map(({ reward, ...row }) => ({ ...row, reward: asCells(reward) })),
+    system_open: table(
+      ['id', 'condition', 'icon', 'text'],
+      [
+        [81, 'chapters=1|2', '', 'unlock_tip_chapters'],
+        [94, 'level=5', '', 'unlock_tip_level'],
+      ],
+    ),
+    system_open_prin_show: [{ condition: 'chapters=8|6', sys_name: 'feature_exercise' }],
+    public: table(
+      ['name', 'value'],
+      [
+        ['principal_next', []],
+        ['mainline_red', [10201]],
+      ],
+    ),
+    hangup_lev: numbers(CHAPTERS).flatMap((chapter) =>
+      numbers(STAGES).map((lev) => ({ id: idOf(chapter, lev), hook_items: asCells(PER_PERIOD) })),
+    ),
+  },
+
+  texts: {
+    chapter_number: ['第{0}章', 'Chapter {0}'],
+    chapter_1: ['晨星港', 'Morningstar Port'],
+    chapter_2: ['静默航道', 'The Silent Lane'],
+    chapter_3: ['灰烬平原', 'Plains of Ash'],
+    chapter_4: ['冰封哨所', 'The Frozen Outpost'],
+    chapter_5: ['坠落之环', 'The Fallen Ring'],
+    chapter_6: ['赤潮峡谷', 'Red Tide Canyon'],
+    chapter_7: ['无光之城', 'City without Light'],
+    chapter_8: ['破碎轨道', 'Broken Orbit'],
+    chapter_9: ['巨构残骸', 'Wreck of the Colossus'],
+    chapter_10: ['深空之门', 'Gate to the Deep'],
+    place_0: ['登陆点', 'Landing'],
+    place_1: ['前哨', 'Outpost'],
+    place_2: ['补给站', 'Depot'],
+    place_3: ['峡谷', 'Canyon'],
+    place_4: ['信号塔', 'Signal tower'],
+    place_5: ['要塞', 'Fortress'],
+    mainline_go: ['出击', 'Set out'],
+    mainline_stronger: ['推荐阵容', 'Line-ups'],
+    mainline_rewards: ['章节奖励', 'Rewards'],
+    mainline_ahead: ['请先通关前面的关卡', 'Clear the stages before it first'],
+    mainline_passed: ['已通关', 'Cleared'],
+    new_button_desc1: ['挑战', 'Start'],
+    new_button_desc2: ['支线任务', 'Side road'],
+    new_desc1: ['需要指挥官等级{0}', 'Needs commander level {0}'],
+    '7_newWorld29': ['指挥官等级 {0}/{1}', 'Commander level {0}/{1}'],
+    '7_newWorld31': ['通关{0}后开启', 'Clear {0}first'],
+    '7_newWorld32': ['通关后开启：{0}', 'Opens: {0}'],
+    feature_exercise: ['虚拟演习', 'Virtual drill'],
+    '1_chapter_reward_2': ['通关第{0}章-{1}', 'Clear stage {0}-{1}'],
+    '1_chapter_reward_5': ['第{0}章-{1}', 'Stage {0}-{1}'],
+    '1_chapter_reward_6': ['全部领取', 'Claim all'],
+    '1_common_4': ['前往', 'Go'],
+    chapter_reward_title: ['英雄之路', "The hero's way"],
+    chapter_reward_common: ['章节奖励', 'Chapter rewards'],
+    chapter_reward_left: ['还差{0}关', '{0} stages to go'],
+    reward_ready: ['可领取', 'Ready'],
+    chapter_reward_get: ['领取', 'Claim'],
+    chapter_reward_got: ['已领取', 'Claimed'],
+    online_title: ['在线奖励', 'Online rewards'],
+    online_next: ['下一份奖励', 'Next reward in'],
+    '1_online_5': ['{0}分钟', '{0} min'],
+    '1_online_6': ['累计在线 {0} 分钟', '{0} minutes online'],
+    hangup_title: ['空间站产出', 'Station yield'],
+    hangup_gathered: ['已积累', 'Gathered'],
+    hangup_yield: ['每10分钟产出', 'Every 10 minutes'],
+    hangup_empty: ['奖励正在积累中', 'Rewards are still gathering'],
+    hangup_receive: ['全部收取', 'Collect'],
+    hangup_quicken: ['加速2小时', 'Skip 2 hours'],
+    hangup_left: ['今日加速 {0}/{1}', 'Left today {0}/{1}'],
+    hangup_free: ['免费 {0} 次', '{0} free'],
+    hangup_max: ['已满', 'Full'],
+    space_station_tips1: ['奖励积累中，请稍后再来', 'Rewards are still gathering, come back later'],
+    nextChapter_title: ['选择章节', 'Chapters'],
+    nextChapter_go: ['前往', 'Travel'],
+    nextChapter_locked: ['未解锁', 'Locked'],
+  },
+
+  codes: {
+    [CANNOT_START]: ['该关卡尚未开启', 'This stage is not open yet'],
+    [NOTHING_TO_CLAIM]: ['暂无可领取的奖励', 'There is nothing to claim'],
+  },
+});

@@ -1,0 +1,137 @@
+import { amounts, listOf, takes, text } from '../../args';
+import { feature, type Row, refuse } from '../../feature';
+import { DELETED } from '../../merge';
+import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+
+/*
+ * The new world: the map of all chapters, and the recovery of what players no longer need.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    newWorldData: { recoveryLevel: number; recoveryExp: number };
+  }
+}
+
+const NOTHING_GIVEN = 9401;
+const LEVELS = Array.from({ length: 30 }, (_, i) => i + 1);
+const expOf = (lv: number): number => 200 + lv * 100;
+const levelFor = (exp: number): number =>
+  LEVELS.filter((lv) => LEVELS.slice(0, lv).reduce((sum, one) => sum + expOf(one), 0) <= exp).at(-1) ?? 0;
+
+const gift = (id: number, num: number): ItemAmount[] => [{ id, num }];
+const UNITS = [20401, 20402, 20405, 21401, 21403, 22406, 23401, 23406];
+const ROBOTS = [7101, 7102, 7103, 7104, 7105, 7106, 7107, 7108];
+
+const ROWS = [
+  ...[1001, 1002, 1011, 1021, 1031].map((id, i) => ({
+    paging: 1,
+    id,
+    units: [],
+    exp: 5 + 5 * i,
+    gift: gift(GOLD, 500 * (i + 1)),
+  })),
+  ...[1, 2, 3, 4, 5, 6].map((star) => ({
+    paging: 2,
+    id: star,
+    units: UNITS,
+    exp: 40 * star,
+    gift: gift(DIAMOND, 10 * star),
+  })),
+  ...[0, 1, 2].map((star) => ({
+    paging: 3,
+    id: star,
+    units: ROBOTS,
+    exp: 30 * (star + 1),
+    gift: gift(DIAMOND, 5 * (star + 1)),
+  })),
+];
+
+export default feature({
+  sample: () => ({ userData: { newWorldData: { recoveryLevel: 2, recoveryExp: 760 } } }),
+
+  routes: {
+    'game.newWorldHandler.recovery': takes(
+      { itemArr: amounts, heroIdAliasArr: listOf(text), reinforceIdAliasArr: listOf(text) },
+      (player, { itemArr, heroIdAliasArr, reinforceIdAliasArr }) => {
+        const { heroMap, reinforceMap } = player.data.bagData;
+        const rowOf = (paging: number, id: number | undefined) =>
+          ROWS.find((row) => row.paging === paging && row.id === id);
+        const given = [
+          ...itemArr.map(({ id, num }) => ({ row: rowOf(1, id), num })),
+          ...heroIdAliasArr.map((alias) => ({ row: rowOf(2, heroMap[alias]?.star), num: 1 })),
+          ...reinforceIdAliasArr.map((alias) => ({ row: rowOf(3, reinforceMap[alias]?.star), num: 1 })),
+        ];
+        if (given.length === 0 || given.some(({ row }) => !row)) refuse(NOTHING_GIVEN);
+        player.spend(itemArr);
+        const gone = (aliases: readonly string[]) => Object.fromEntries(aliases.map((alias) => [alias, DELETED]));
+        player.changeBag({ heroMap: gone(heroIdAliasArr), reinforceMap: gone(reinforceIdAliasArr) } as never);
+        const recoveryExp =
+          player.data.userData.newWorldData.recoveryExp + given.reduce((sum, { row, num }) => sum + row!.exp * num, 0);
+        player.changeUser({ newWorldData: { recoveryExp, recoveryLevel: levelFor(recoveryExp) } });
+        return {
+          rewardArr: player.gain(given.flatMap(({ row, num }) => gift(row!.gift[0]!.id, row!.gift[0]!.num * num))),
+        };
+      },
+    ),
+  },
+
+  tables: {
+    principal_special_reward: [2, 4, 6, 8, 10, 12, 14].map((chapter) => ({
+      lv: 1,
+      chapter,
+      lev: 8,
+      reward: [{ id: 1102, num: chapter }],
+    })),
+    recovery_lv: LEVELS.map((lv) => ({
+      lv,
+      exp: expOf(lv),
+      hero_hp: 300 * lv,
+      hero_atk: 25 * lv,
+      captain_hp: 900 * lv,
+      captain_atk: 60 * lv,
+    })),
+    recovery_item: ROWS.map(
+      ({ paging, id, units, exp, gift: [item] }): Row => ({
+        paging,
+        recovery_id: id,
+        hero_id: units,
+        get_exp: exp,
+        get_item: [{ id: item!.id, num: item!.num }],
+      }),
+    ),
+  },
+
+  codes: { [NOTHING_GIVEN]: ['这些物品无法回收', 'These things can not be recovered'] },
+
+  texts: {
+    '7_newWorld1': ['前往章节', 'To the chapter'],
+    '7_newWorld2': ['新世界', 'The new world'],
+    '7_newWorld26': ['请先选择要回收的物品', 'Choose what to hand in first'],
+    '7_newWorld28': ['回收等级 {0}（已满级）', 'Recovery level {0} (highest)'],
+    '7_newWorld30': ['第{0}章 {1}', 'Chapter {0}: {1}'],
+    '7_abyss1': ['深渊', 'The abyss'],
+    '11_newWorld2': ['回收成功', 'Handed in'],
+    new_inlet_name1: ['第{0}章', 'Chapter {0}'],
+    new_desc2: ['{0}级开启', 'Level {0}'],
+    new_desc3: ['已完成', 'Complete'],
+    newWorld_enter: ['进入新章节', 'Set out'],
+    mainline_road: ['成长之路', 'Growth road'],
+    principal_special_reward: ['通关{0}-{1}可获得{2}', 'Clear {0}-{1} for {2}'],
+    recovery_title: ['回收站', 'Recovery'],
+    recovery_01: ['道具', 'Items'],
+    recovery_02: ['机体', 'Units'],
+    recovery_03: ['机器人', 'Robots'],
+    recovery_04: ['回收等级 {0}', 'Recovery level {0}'],
+    recovery_10: ['生命 +{0}', 'Hull +{0}'],
+    recovery_11: ['攻击 +{0}', 'Attack +{0}'],
+    recovery_13: ['回收', 'Recover'],
+    recovery_count: ['选择回收数量', 'How many?'],
+    recovery_empty: ['没有可以回收的物品', 'Nothing to hand in'],
+    recovery_gains: ['预计获得', 'What it brings'],
+    recovery_kept: ['该机体已锁定或正在编队中', 'This unit is locked or in a team'],
+    recovery_units: ['机体加成', 'Units'],
+    recovery_ship: ['母舰加成', 'Carrier'],
+    recovery_next: ['下一级提升', 'Next level adds'],
+  },
+});

@@ -1,0 +1,90 @@
+import { feature, type Row } from '../../feature';
+
+/*
+ * What is told between the events of the main line.
+ */
+
+interface Line {
+  /** 0: the left one speaks, 1: the right one. */
+  pos: 0 | 1;
+  cn: string;
+  en: string;
+  more?: Row;
+}
+
+const SCENES = ['hangar', 'orbit', 'ruins'];
+/** The two who talk: the text keys of their names, and their skeletons. */
+const LEFT = { npc_name_left: 'talk_aide', npc_spine_left: '20401' };
+const RIGHT = { npc_name_right: 'talk_voice', npc_spine_right: '21403' };
+
+const TALKS: Record<number, readonly Line[]> = {
+  101: [
+    {
+      pos: 0,
+      cn: '{0}，前哨的信号恢复了，但对方不是我们的人。',
+      en: '{0}, the outpost answers again, but not in our voice.',
+    },
+    {
+      pos: 1,
+      cn: '你们来得太晚了，这片航道已经属于我们。',
+      en: 'You are late. This lane is ours now.',
+      more: { npc_insert: 1, npc_feel_right: 'shengqi', shack: 1 },
+    },
+    {
+      pos: 0,
+      cn: '……那就让他们看看，谁才是这里的主人。',
+      en: '… Then let us show them whose home this is.',
+      more: { npc_feel_left: 'gantanhao', plot_pic: 'outpost' },
+    },
+  ],
+  102: [
+    {
+      pos: 0,
+      cn: '残骸里有一段加密日志，署名是您的名字，{0}。',
+      en: 'There is a sealed log in the wreck, and it is signed with your name, {0}.',
+      more: { npc_feel_left: 'wenhao' },
+    },
+    {
+      pos: 0,
+      cn: '先带回去解读吧，敌人的增援已经在路上了。',
+      en: 'Let us read it at home. Their reinforcements are on the way.',
+      more: { npc_feel_left: 'liuhan' },
+    },
+  ],
+};
+
+const lines = Object.entries(TALKS).flatMap(([id, talk]) =>
+  talk.map((line, i) => ({ id: Number(id), order: i + 1, line })),
+);
+
+export default feature({
+  tables: {
+    principal_talk: lines.map(({ id, order, line: { pos, more } }) => ({
+      id,
+      order_id: order,
+      talk_pic: SCENES[id % SCENES.length]!,
+      plot_pic: '',
+      pos,
+      ...LEFT,
+      ...(order > 1 && id === 101 ? RIGHT : { npc_name_right: '', npc_spine_right: '0' }),
+      desc: `talk_${id}_${order}`,
+      audio: '',
+      shack: 0,
+      npc_shack: 0,
+      npc_insert: 0,
+      offset_left: '',
+      offset_right: '',
+      npc_feel_left: '0',
+      npc_feel_right: '0',
+      npc_feel_offset_left: '',
+      npc_feel_offset_right: '',
+      ...more,
+    })),
+  },
+  texts: {
+    ...Object.fromEntries(lines.map(({ id, order, line: { cn, en } }) => [`talk_${id}_${order}`, [cn, en]])),
+    talk_aide: ['副官 · 洛尔', 'Lorr, your aide'],
+    talk_voice: ['未知信号', 'Unknown voice'],
+    plot_skip: ['跳过', 'Skip'],
+  },
+});

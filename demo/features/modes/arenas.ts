@@ -1,0 +1,197 @@
+import type { ArenaSeasonData, ArenaUserRecord } from '@/modes/arena/Arena';
+import type { PvpBattleRecord, PvpBattleSide } from '@/modes/records/PvpBattleRecord';
+import { count, int, oneOf, takes } from '../../args';
+import { feature, type Row, refuse } from '../../feature';
+import { OTHERS } from '../../others';
+import { DIAMOND, GOLD, type Player } from '../../player';
+
+/*
+ * The arenas with their dan levels: the top arena, and the peak arena for three teams.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    userArenaData: ArenaUserRecord;
+    userArena3TeamData: ArenaUserRecord;
+  }
+}
+
+type ArenaKey = 'userArenaData' | 'userArena3TeamData';
+
+const NOT_REACHED = 30_011;
+const STEPS = ['III', 'II', 'I'];
+const DANS = [
+  ['青铜', 'Bronze'],
+  ['白银', 'Silver'],
+  ['黄金', 'Gold'],
+  ['铂金', 'Platinum'],
+  ['钻石', 'Diamond'],
+  ['宗师', 'Grandmaster'],
+] as const;
+
+const ZONES = [
+  ['银心区', 'Core'],
+  ['旋臂区', 'Spiral'],
+  ['边境区', 'Frontier'],
+  ['深空区', 'Deep space'],
+] as const;
+
+const dans: Row[] = DANS.flatMap((_, dan) =>
+  STEPS.map((_step, step) => {
+    const id = dan * STEPS.length + step + 1;
+    const lev_award = id === 1 ? [] : [{ id: DIAMOND, num: 20 * id }];
+    return { id, name: `arena_dan_${id}`, icon: `dw${dan + 1}`, lev_award };
+  }),
+);
+const zones: Row[] = ZONES.map((_, i) => ({ id: i + 1, big_lev: `arena_zone_${i + 1}` }));
+
+const dayRewards: Row[] = [
+  [1, 1],
+  [1, 3],
+  [1, 5],
+  [2, 1],
+  [2, 3],
+  [2, 5],
+].map(([type, num], i) => ({
+  ...{ id: i + 1, type: type!, num: num! },
+  reward: [
+    { id: GOLD, num: 10_000 * num! },
+    { id: DIAMOND, num: 10 * num! },
+  ],
+}));
+
+const places = (share: number): Row[] =>
+  [
+    [1, 1],
+    [2, 2],
+    [3, 3],
+    [4, 10],
+    [11, 100],
+    [101, 0],
+  ].map(([min_rank, max_rank], i) => ({
+    ...{ min_rank: min_rank!, max_rank: max_rank! },
+    reward: [
+      { id: DIAMOND, num: (700 - 110 * i) * share },
+      { id: GOLD, num: 20_000 * (6 - i) * share },
+    ],
+  }));
+
+const tablesOf = (name: string): Record<string, readonly Row[]> => ({
+  [name]: dans,
+  [`${name}_zone`]: zones,
+  [`${name}_dayreward`]: dayRewards,
+  [`${name}_awards1`]: places(4),
+  [`${name}_awards2`]: places(1),
+});
+
+// ---- Battles that were fought
+
+const sideOf = (i: number): PvpBattleSide => {
+  const { userId, nickname, flag, headFrame, gameId, combat } = OTHERS[i % OTHERS.length]!;
+  const points = { rank: 3 + i, integral: 12, integral2: 1_500 - 40 * i };
+  return { userId, nickname, flag, headFrame, gameId, combat, combatArr: [combat], ...points };
+};
+
+const ownSide = (player: Player): PvpBattleSide => {
+  const { userId, nickname, flag, headFrame } = player.data.userData as unknown as PvpBattleSide;
+  const combat = 214_000;
+  const own = { userId, nickname, flag, headFrame, gameId: Number(player.gameId), combat, combatArr: [combat] };
+  return { ...own, rank: 12, integral: 12, integral2: 1_280 };
+};
+
+/** Those of the player; the last opponent was a robot. */
+const ownBattles = (player: Player): PvpBattleRecord[] =>
+  [0, 1, 2, 3, 4].map((i) => {
+    const [own, other] = [ownSide(player), { ...sideOf(i), ...(i === 4 && { npcId: 7 }) }];
+    const [atkUserInfo, defUserInfo] = i % 3 === 2 ? [other, own] : [own, other];
+    return { uuid: `${i + 1}`, winTeamId: 1 + (i % 2), atkUserInfo: atkUserInfo!, defUserInfo: defUserInfo! };
+  });
+
+const othersBattles = (): PvpBattleRecord[] =>
+  [0, 1, 2, 3].map((i) => {
+    return { uuid: `${i + 11}`, winTeamId: 1 + (i % 2), atkUserInfo: sideOf(2 * i), defUserInfo: sideOf(2 * i + 1) };
+  });
+
+// ---- Claims
+
+const routesOf = (handler: string, key: ArenaKey) => ({
+  [`game.${handler}.getBattleList`]: (player: Player) => ({ list: ownBattles(player) }),
+  [`game.${handler}.getHotBattleList`]: () => ({ list: othersBattles() }),
+  [`game.${handler}.danLevelReward`]: takes({ id: int }, (player, { id }) => {
+    const { danLevel = 0, rewardRecordMap = {} } = player.data.userData[key];
+    const dan = dans.find((one) => one.id === id);
+    if (!dan || id > danLevel || rewardRecordMap[id]) return refuse(NOT_REACHED);
+    player.changeUser({ [key]: { rewardRecordMap: { [id]: 1 } } });
+    return { rewardArr: player.gain(dan.lev_award as { id: number; num: number }[]) };
+  }),
+  [`game.${handler}.challengeReward`]: takes({ type: oneOf(1, 2), num: count }, (player, { type, num }) => {
+    const record = player.data.userData[key];
+    const fought = (type === 1 ? record.todayTotalCount : record.todayWinCount) ?? 0;
+    const goal = dayRewards.find((one) => one.type === type && one.num === num);
+    if (!goal || fought < num || record.challengeRewardRecordMap?.[type]?.[num]) return refuse(NOT_REACHED);
+    player.changeUser({ [key]: { challengeRewardRecordMap: { [type]: { [num]: 1 } } } });
+    return { rewardArr: player.gain(goal.reward as { id: number; num: number }[]) };
+  }),
+});
+
+const season: ArenaSeasonData = {
+  id: 12,
+  crossData: { areaIndex: 1, areaCount: ZONES.length },
+  seasonRecord: Object.fromEntries([10, 11].map((id) => [id, { id, crossData: { areaIndex: 0, areaCount: 3 } }])),
+};
+
+const record: ArenaUserRecord = {
+  danLevel: 8,
+  todayTotalCount: 4,
+  todayWinCount: 2,
+  rewardRecordMap: { 2: 1, 3: 1, 4: 1, 5: 1 },
+  challengeRewardRecordMap: { 1: { 1: 1 } },
+};
+
+export default feature({
+  sample: () => ({
+    userData: { userArenaData: record, userArena3TeamData: { ...record, danLevel: 5 } },
+    arenaData: season,
+    arena3TeamData: season,
+  }),
+
+  routes: {
+    ...routesOf('arenaHandler', 'userArenaData'),
+    ...routesOf('arena3TeamHandler', 'userArena3TeamData'),
+    'game.pvpQualifyingHandler.getBattleList': (player) => ({ list: ownBattles(player) }),
+  },
+
+  tables: { ...tablesOf('rank_arena'), ...tablesOf('rank_3team') },
+
+  codes: { [NOT_REACHED]: ['奖励无法领取', 'This reward cannot be claimed'] },
+
+  texts: {
+    ...Object.fromEntries(
+      DANS.flatMap(([cn, en], dan) =>
+        STEPS.map((step, i) => [`arena_dan_${dan * STEPS.length + i + 1}`, [`${cn}${step}`, `${en} ${step}`]]),
+      ),
+    ),
+    ...Object.fromEntries(ZONES.map((name, i) => [`arena_zone_${i + 1}`, name])),
+    arena_danPoints: ['{0}  {1}', '{0}  {1}'],
+    arena_rewards: ['竞技奖励', 'Arena rewards'],
+    arena_seasonRewards: ['赛季排名', 'Season ranking'],
+    arena_danRewards: ['段位奖励', 'Dan levels'],
+    arena_dayRewards: ['每日挑战', 'Today'],
+    arena_weekRewards: ['本服排名', 'Server ranking'],
+    '5_pvpTop3': ['第{0}赛季 {1}', 'Season {0} {1}'],
+    '5_pvpTop39': ['选择赛区', 'Other areas'],
+    '5_pvpTop65': ['没有更多赛季了', 'There are no more seasons'],
+    '5_pvptop_4': ['今日挑战{0}次', 'Fight {0} times today'],
+    '5_pvptop_5': ['今日获胜{0}次', 'Win {0} times today'],
+    record_title: ['战斗记录', 'Battle records'],
+    record_own: ['我的战斗', 'Mine'],
+    record_others: ['热门战斗', 'Highlights'],
+    record_watch: ['回放', 'Replay'],
+    record_figures: ['统计', 'Figures'],
+    record_share: ['分享', 'Share'],
+    record_won: ['胜利', 'WON'],
+    record_lost: ['失败', 'LOST'],
+    record_points: ['积分', 'Points'],
+    record_rank: ['排名', 'Rank'],
+  },
+});

@@ -1,0 +1,158 @@
+import type { PveRiftData } from '@/modes/pve/forgotten_land/riftTables';
+import { int, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { npcGroup } from '../../battle/monsters';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+
+/*
+ * The chapters of the forgotten land: ten levels each, up to three stars for a level.
+ */
+
+const CLOSED = 26_011;
+const NOTHING_DUE = 26_012;
+
+const SCENE = 13;
+const CHAPTERS = 8;
+const LEVELS = 10;
+const BANDS = [10, 20, 30];
+const DAY = 86_400_000;
+
+const LEVEL_ROWS = Array.from({ length: CHAPTERS * LEVELS }, (_, i) => {
+  const [chapter_id, lev] = [Math.floor(i / LEVELS) + 1, (i % LEVELS) + 1];
+  return {
+    ...{ chapter_id, lev, dun_id: 1000 * chapter_id + lev, unit_id: npcGroup(6 * chapter_id + lev, lev % 5 ? 1 : 2) },
+    fighting_power: 4_000 * chapter_id + 700 * lev,
+    cond_info: [1, lev % 2 ? 2 : 4, [11, 12, 21, 22][lev % 4]!],
+    first_reward: [
+      { id: DIAMOND, num: 20 },
+      { id: 1101, num: 2 * chapter_id },
+    ],
+    auto_award: [{ id: GOLD, num: 3_000 * chapter_id }],
+    ...{ mapid: '', player_lev: 10 + 5 * chapter_id, chapter_star_num: [] },
+  };
+});
+
+const starReward = (chapter: number, stars: number): ItemAmount[] => [{ id: DIAMOND, num: stars * (2 + chapter) }];
+const chapterReward = (chapter: number): ItemAmount[] => [
+  { id: DIAMOND, num: 100 },
+  { id: 1102, num: chapter },
+];
+
+const recordOf = (player: Player) => player.data.userData.pveRiftData as Required<PveRiftData>;
+
+/** Keeps what a won battle has reached, and opens the next level. */
+function keep(player: Player, chapter: number, lev: number, met: readonly number[]): void {
+  const record = recordOf(player);
+  const { dun_id } = LEVEL_ROWS[(chapter - 1) * LEVELS + lev - 1]!;
+  const conditions = [...new Set([...(record.dunMap[dun_id] ?? []), ...met])];
+  const more = conditions.length - (record.dunStarMap[dun_id] ?? 0);
+  const next = lev < LEVELS ? { lev: lev + 1 } : chapter < CHAPTERS ? { chapterId: chapter + 1, lev: 1 } : {};
+  const isFurthest = record.chapterId === chapter && record.lev === lev;
+  player.changeUser({
+    pveRiftData: {
+      ...(isFurthest && next),
+      dunMap: { [dun_id]: conditions },
+      dunStarMap: { [dun_id]: conditions.length },
+      chapterStarMap: { [chapter]: (record.chapterStarMap[chapter] ?? 0) + more },
+    },
+  });
+}
+
+/** The player has won three chapters, the second one with all stars. */
+function begun(): PveRiftData {
+  const won = LEVEL_ROWS.filter(({ chapter_id, lev }) => chapter_id < 4 || (chapter_id === 4 && lev < 6));
+  const stars = won.map(({ dun_id, chapter_id, lev, cond_info }) => {
+    return { dun_id, chapter_id, met: cond_info.slice(0, chapter_id === 2 || lev % 3 ? 3 : 2) };
+  });
+  const of = (chapter: number) =>
+    stars.filter(({ chapter_id }) => chapter_id === chapter).reduce((sum, { met }) => sum + met.length, 0);
+  return {
+    ...{ chapterId: 4, lev: 6, sweepCount: 0 },
+    dunStarMap: Object.fromEntries(stars.map(({ dun_id, met }) => [dun_id, met.length])),
+    dunMap: Object.fromEntries(stars.map(({ dun_id, met }) => [dun_id, met])),
+    chapterStarMap: Object.fromEntries([1, 2, 3, 4].map((chapter) => [chapter, of(chapter)])),
+    chapterStarRewardRecordMap: { 1: { 10: 1, 20: 1 }, 2: { 10: 1 }, 3: { 10: 1, 20: 1 } },
+    chapterRewardRecordMap: { 1: 1 },
+  };
+}
+
+export default feature({
+  sample: () => ({ userData: { pveRiftData: begun() } }),
+
+  routes: {
+    'game.cracksHandler.getList': () => ({ flushTime: (Math.floor(Date.now() / DAY) + 1) * DAY }),
+
+    'game.cracksHandler.battle': takes({ chapterId: int, lev: int }, (player, { chapterId, lev }) => {
+      const record = recordOf(player);
+      if (chapterId > record.chapterId || (chapterId === record.chapterId && lev > record.lev)) refuse(CLOSED);
+      fightBattle(player, `${SCENE}_${chapterId}_${lev}`, LEVEL_ROWS[(chapterId - 1) * LEVELS + lev - 1]!.unit_id);
+    }),
+
+    'game.cracksHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
+      const isWon = closeBattle(player, mapId)?.winTeamId === 1;
+      const [, chapter = 1, lev = 1] = mapId.split('_').map(Number);
+      if (!isWon) return { bWin: false, rewards: [] };
+      const { dun_id, first_reward, cond_info } = LEVEL_ROWS[(chapter - 1) * LEVELS + lev - 1]!;
+      const isFirst = !recordOf(player).dunStarMap[dun_id];
+      keep(player, chapter, lev, cond_info.slice(0, 2));
+      return { bWin: true, rewards: isFirst ? player.gain(first_reward) : [] };
+    }),
+
+    'game.cracksHandler.chapterReward': takes({ chapterId: int }, (player, { chapterId }) => {
+      const { chapterRewardRecordMap, dunStarMap } = recordOf(player);
+      if (chapterRewardRecordMap[chapterId] || !dunStarMap[1000 * chapterId + LEVELS]) refuse(NOTHING_DUE);
+      player.changeUser({ pveRiftData: { chapterRewardRecordMap: { [chapterId]: 1 } } });
+      return { rewards: player.gain(chapterReward(chapterId)) };
+    }),
+
+    'game.cracksHandler.chapterStarReward': takes({ chapterId: int, starCount: int }, (player, { chapterId }) => {
+      const { chapterStarMap, chapterStarRewardRecordMap } = recordOf(player);
+      const taken = chapterStarRewardRecordMap[chapterId] ?? {};
+      const due = BANDS.filter((stars) => stars <= (chapterStarMap[chapterId] ?? 0) && !taken[stars]);
+      if (due.length === 0) refuse(NOTHING_DUE);
+      const claimed = Object.fromEntries(due.map((stars) => [stars, 1]));
+      player.changeUser({ pveRiftData: { chapterStarRewardRecordMap: { [chapterId]: claimed } } });
+      return { rewardData: player.gain(due.flatMap((stars) => starReward(chapterId, stars))) };
+    }),
+  },
+
+  tables: {
+    fb_cracks_lev: LEVEL_ROWS,
+    fb_cracks_chapter: Array.from({ length: CHAPTERS }, (_, i) =>
+      BANDS.map((star_num) => ({
+        ...{ chapter_id: i + 1, max_lev: LEVELS, star_num },
+        star_reward: starReward(i + 1, star_num).map((item) => ({ ...item })),
+      })),
+    ).flat(),
+    fb_cracks_reward: Array.from({ length: CHAPTERS }, (_, i) => ({
+      chapter_id: i + 1,
+      reward: chapterReward(i + 1).map((item) => ({ ...item })),
+    })),
+  },
+
+  texts: {
+    '13_pveSpaceWarp10': ['第{0}关', 'Level {0}'],
+    '13_pvePhantomHall2': ['关卡 {0}', 'Level {0}'],
+    '13_pveForgetLand3': ['累计{0}星', '{0} stars'],
+    '5_pveFA_9': ['请先通过前面的关卡', 'Win the levels before it first'],
+    '4_SPACE1': ['遗忘之地', 'Forgotten land'],
+    rift_flush1: ['{0}天{1}小时后刷新', 'New in {0}d {1}h'],
+    rift_flush2: ['{0}小时{1}分后刷新', 'New in {0}h {1}m'],
+    rift_flush3: ['{0}分{1}秒后刷新', 'New in {0}m {1}s'],
+    rift_first: ['首通奖励', 'For the first victory'],
+    rift_stars: ['星级奖励', 'Stars'],
+    rift_chapter: ['章节奖励', 'Chapter'],
+    rift_fight: ['挑战', 'Fight'],
+    rift_starReward: ['星级奖励', 'Star rewards'],
+    rift_chapterReward: ['章节通关奖励', 'Chapter reward'],
+    rift_claim: ['领取', 'Claim'],
+    rift_claimed: ['已领取', 'Claimed'],
+    rift_unreached: ['未达成', 'Not yet'],
+  },
+
+  codes: {
+    [CLOSED]: ['请先通过前面的关卡', 'Win the levels before it first'],
+    [NOTHING_DUE]: ['没有可领取的奖励', 'Nothing is left to claim'],
+  },
+});

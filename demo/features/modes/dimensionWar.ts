@@ -1,0 +1,268 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import type { DimensionWarRecord, SupportHero } from '@/modes/pve/dimension_war/DimensionWarHelper';
+import { int, oneOf, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { npcGroup } from '../../battle/monsters';
+import { feature, type Row, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { activity } from '../activities/activities';
+
+/*
+ * The dimension war: a way across ten columns of nodes, on which units keep their damage.
+ */
+
+const NOT_ON_THE_WAY = 26_021;
+const NOTHING_DUE = 26_022;
+const SOLD = 26_023;
+
+const SCENE = 14;
+const DAY = 86_400_000;
+const ROWS = [1, 2, 3, 2, 3, 2, 3, 2, 1, 1];
+const STONE = 1011;
+
+const NODES = [
+  // id, kind, names, stars, picture
+  [1, 1, '巡逻队', 'Patrol', 1, 'node_1a'],
+  [2, 1, '精锐部队', 'Elite squad', 2, 'node_1b'],
+  [3, 1, '守关首领', 'Gatekeeper', 3, 'node_1c'],
+  [4, 3, '维修站', 'Repair bay', 0, 'node_heal'],
+  [5, 4, '重建工厂', 'Rebuild yard', 0, 'node_rise'],
+  [6, 5, '援军', 'Reinforcements', 0, 'node_defend'],
+  [7, 7, '星际商人', 'Trader', 0, 'node_orbit'],
+] as const;
+/** What stands on the nodes, one after the other. */
+const ORDER = [1, 6, 1, 4, 2, 7, 1, 5, 2, 1, 6, 4, 2, 1, 7, 2, 3, 3];
+
+const BUFFS = [
+  [1, 1, '', '坚固装甲', 'Solid armour', '生命提高10%', 'Hit points +10%'],
+  [2, 1, 'job_type,1,2', '近战训练', 'Close combat', '近战机体攻击提高12%', 'Attack of close fighters +12%'],
+  [3, 2, 'camp_type,1,3', '联合协定', 'Alliance', '两个种族的攻击提高15%', 'Attack of two races +15%'],
+  [4, 2, '', '精准瞄准', 'Sharp aim', '暴击提高15%', 'Critical hits +15%'],
+  [5, 3, 'job_type,4', '火力压制', 'Barrage', '射手伤害提高25%', 'Damage of gunners +25%'],
+  [6, 3, '', '维度护盾', 'Dimension shield', '开场获得护盾', 'A shield at the start'],
+] as const;
+
+const OFFERS = [
+  // item, amount, price, discount
+  [1101, 10, { id: DIAMOND, num: 60 }, 50],
+  [1102, 3, { id: DIAMOND, num: 120 }, 70],
+  [1011, 2, { id: DIAMOND, num: 200 }, 80],
+  [1103, 1, { id: GOLD, num: 40_000 }, 60],
+] as const;
+
+const BOXES = [5, 10, 15, 20];
+const boxReward = (star: number): ItemAmount[] => [
+  { id: DIAMOND, num: 10 * star },
+  { id: 1102, num: star / 5 },
+];
+
+function newMap(): NonNullable<DimensionWarRecord['mapData']> {
+  let at = 0;
+  const rowsOf = (count: number) => Object.fromEntries(Array.from({ length: count }, (_, row) => [row, ORDER[at++]!]));
+  return Object.fromEntries(ROWS.slice(1, 9).map((count, i) => [i + 2, rowsOf(count)]));
+}
+
+const newRun = (difficulty: number): DimensionWarRecord => ({
+  ...{ difficulty, floorId: 1, selectIndex: 0, lock: '', randomBuff: [], mapData: newMap(), recode: [] },
+  ...{ buyRecode: [], joinTime: Date.now(), supportHeroList: [] },
+});
+
+const runOf = (player: Player) => player.data.userData.dimensionWarData as Required<DimensionWarRecord>;
+const save = (player: Player, delta: DimensionWarRecord): void => player.changeUser({ dimensionWarData: delta });
+
+/** Steps onto a node of the next column. */
+function step(player: Player, index: number, more: DimensionWarRecord = {}): void {
+  const { floorId, selectIndex, recode } = runOf(player);
+  if (index >= (ROWS[floorId] ?? 0)) refuse(NOT_ON_THE_WAY);
+  save(player, {
+    ...{ floorId: floorId + 1, selectIndex: index },
+    ...{ recode: [...recode, { floorId, index: selectIndex }], ...more },
+  });
+}
+
+const candidates = (): SupportHero[] =>
+  [23401, 21401, 20405].map((heroId, i) => ({ heroId, level: 70, star: 7 + i, combat: 52_000 + 8_000 * i }));
+
+for (const type of [ActivityType.dimensionWarReset, ActivityType.dimensionWarDoubleRewards] as const) {
+  const name = type === ActivityType.dimensionWarReset ? '维度战争' : '维度战争双倍';
+  activity({ type, tag: ActivityTag.limitTimeActivity, name });
+}
+
+export default feature({
+  sample: () => ({
+    userData: {
+      dimensionWarData: {
+        ...newRun(1),
+        ...{ floorId: 4, selectIndex: 0, starNum: 11, starRewards: [5], bigRewards: [], joinTime: Date.now() - DAY },
+        recode: [
+          { floorId: 1, index: 0 },
+          { floorId: 2, index: 0 },
+          { floorId: 3, index: 0 },
+        ],
+        hpRateMap: { h_1: 0.62, h_2: 0, h_3: 0.18 },
+      },
+    },
+  }),
+
+  routes: {
+    'game.dimensionWarHandler.dimensionWar': takes({ difficulty: oneOf(2, 3, 4) }, (player, { difficulty }) => {
+      save(player, newRun(difficulty));
+    }),
+
+    'game.dimensionWarHandler.finish': takes({ mapId: text, index: int }, (player, { index }) => {
+      const { floorId, mapData, hpRateMap } = runOf(player);
+      const kind = NODES[(mapData[floorId + 1]?.[index] ?? 0) - 1]?.[1];
+      const heals = ([, rate]: [string, number]) => (kind === 3 ? rate > 0 : kind === 4 && rate <= 0);
+      const healed = Object.entries(hpRateMap).filter(heals);
+      step(player, index, { hpRateMap: Object.fromEntries(healed.map(([unit]) => [unit, 1])) });
+    }),
+
+    'game.dimensionWarHandler.powerUp'(player) {
+      player.spend([{ id: STONE, num: 2 }]);
+      save(player, { hpRateMap: Object.fromEntries(Object.keys(runOf(player).hpRateMap).map((unit) => [unit, 1])) });
+    },
+
+    'game.dimensionWarHandler.selectBuff': takes({ index: oneOf(0, 1, 2) }, (player, { index }) => {
+      if (!runOf(player).randomBuff[index]) refuse(NOTHING_DUE);
+      save(player, { randomBuff: [] });
+    }),
+
+    'game.dimensionWarHandler.support': takes({ floorId: int, index: int }, () => ({ list: candidates() })),
+
+    'game.dimensionWarHandler.getSupport': takes({ index: int, heroId: int }, (player, { index, heroId }) => {
+      const unit = candidates().find((one) => one.heroId === heroId) ?? refuse(NOTHING_DUE);
+      const { supportHeroList } = runOf(player);
+      const idAlias = `support_${supportHeroList.length + 1}`;
+      step(player, index, { supportHeroList: [...supportHeroList, { ...unit, idAlias }] });
+    }),
+
+    'game.dimensionWarHandler.getShopList': takes({ floorId: int, index: int }, () => ({
+      list: OFFERS.map((_, i) => i + 1),
+    })),
+
+    'game.dimensionWarHandler.buyShopItem': takes({ index: int, id: int }, (player, { id }) => {
+      const [item, num, price] = OFFERS[id - 1] ?? refuse(SOLD);
+      const { buyRecode } = runOf(player);
+      if (buyRecode.includes(id)) refuse(SOLD);
+      player.spend([price]);
+      save(player, { buyRecode: [...buyRecode, id] });
+      return { rewards: player.gain([{ id: item, num }]) };
+    }),
+
+    'game.dimensionWarHandler.getStarReward'(player) {
+      const { starNum, starRewards } = runOf(player);
+      const due = BOXES.filter((star) => star <= starNum && !starRewards.includes(star));
+      if (due.length === 0) refuse(NOTHING_DUE);
+      save(player, { starRewards: [...starRewards, ...due] });
+      return { rewards: player.gain(due.flatMap(boxReward)) };
+    },
+
+    'game.dimensionWarHandler.bigReward'(player) {
+      const { floorId, difficulty, bigRewards } = runOf(player);
+      if (floorId < 9 || bigRewards.includes(difficulty)) refuse(NOTHING_DUE);
+      save(player, { bigRewards: [...bigRewards, difficulty] });
+      return { rewards: player.gain([{ id: DIAMOND, num: 500 * difficulty }]) };
+    },
+
+    'game.dimensionWarHandler.battleGeneralData': takes({ floorId: int, index: int }, (_player, { floorId }) => ({
+      npcGroup: npcGroup(10 * floorId, 2),
+    })),
+
+    'game.dimensionWarHandler.battle': takes({ id: int, floorId: int, index: int }, (player, at) => {
+      fightBattle(player, `${SCENE}_${at.id}_${at.floorId}_${at.index}`, npcGroup(10 * at.floorId, 1));
+    }),
+
+    'game.dimensionWarHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
+      if (closeBattle(player, mapId)?.winTeamId !== 1) return { bWin: false, rewards: [] };
+      const [, id = 1, , index = 0] = mapId.split('_').map(Number);
+      const { starNum } = runOf(player);
+      step(player, index, { randomBuff: [1, 4, 6], starNum: starNum + (NODES[id - 1]?.[4] ?? 0) });
+      return { bWin: true, rewards: player.gain([{ id: GOLD, num: 20_000 }]) };
+    }),
+  },
+
+  tables: {
+    dimensionWar_data: NODES.map(([id, type, , , star, icon]) => ({
+      ...{ id, type, star, name: `dimensionWar_node${id}`, icon, mapid: '' },
+      reward_list: [{ id: GOLD, num: 20_000 }],
+    })),
+    dimensionWar_config: [
+      { name: 'planes_reward_rate', value: [1500, 2000] },
+      { name: 'planes_challenge_rate', value: [1300, 1800] },
+      { name: 'planes_difficult_max_power', value: [900_000] },
+      { name: 'planes_update_day', value: [7] },
+      { name: 'planes_forever_rock_itemid', value: [{ id: STONE, num: 2 }] },
+    ],
+    dimensionWar_star: BOXES.map((star) => ({ star, reward: boxReward(star).map((item) => ({ ...item })) })),
+    dimensionWar_shop: OFFERS.map(([itemID, item_num, price, discount], i) => ({
+      ...{ id: i + 1, itemID, item_num, discount },
+      price: { ...price },
+    })),
+    dimensionWar_buff: BUFFS.map(
+      ([buff_id, quality, range]): Row => ({
+        ...{ buff_id, quality, range },
+        ...{ name: `dimensionWar_buff${buff_id}`, desc: `dimensionWar_buffText${buff_id}` },
+      }),
+    ),
+  },
+
+  texts: {
+    ...Object.fromEntries(NODES.map(([id, , cn, en]) => [`dimensionWar_node${id}`, [cn, en] as const])),
+    ...Object.fromEntries(
+      BUFFS.flatMap(([id, , , cn, en, text, textEn]) => [
+        [`dimensionWar_buff${id}`, [cn, en] as const],
+        [`dimensionWar_buffText${id}`, [text, textEn] as const],
+      ]),
+    ),
+    dimensionWar_title: ['维度战争', 'Dimension war'],
+    dimensionWar_go: ['立即前往', 'Set out'],
+    dimensionWar_difficulty: ['选择难度', 'Choose a difficulty'],
+    dimensionWar_hard: ['困难', 'Hard'],
+    dimensionWar_hardest: ['噩梦', 'Nightmare'],
+    dimensionWar_rewards: ['奖励', 'Rewards'],
+    dimensionWar_enemies: ['敌人强度', 'Enemies'],
+    dimensionWar_begin: ['开始', 'Begin'],
+    dimensionWar_passed: [
+      '你已通过全部难度，期待下一张地图！',
+      'You have passed every difficulty. A new map will come!',
+    ],
+    dimensionWar_ok: ['确定', 'Good'],
+    dimensionWar_try: ['试用', 'Trial'],
+    dimensionWar_repair: ['维修', 'Repair'],
+    dimensionWar_owned: ['( 拥有', '( Owned'],
+    dimensionWar_use: ['使用', 'Use'],
+    dimensionWar_support: ['选择援军', 'Choose a helper'],
+    dimensionWar_take: ['选择', 'Choose'],
+    dimensionWar_shop: ['星际商人', 'Trader'],
+    dimensionWar_sold: ['已售罄', 'Sold out'],
+    dimensionWar_leave: ['离开', 'Go on'],
+    dimensionWar_spoils: ['选择增益', 'Choose a buff'],
+    dimensionWar_buffs: ['当前增益', 'Your buffs'],
+    '2_10212': ['待选择', 'Choose'],
+    '2_10213': ['起点', 'Start'],
+    '2_10214': ['维修站', 'Repair bay'],
+    '2_10215': ['重建工厂', 'Rebuild yard'],
+    '2_10218': ['已通关', 'Passed'],
+    '2_10220': ['恒久原石', 'Restoring stone'],
+    '2_10234': ['通关奖励已领取，要挑战更高难度吗？', 'You have your reward. Try the next difficulty?'],
+    '2_10235': ['终点', 'Goal'],
+    '2_10401': ['穿越维度地图，赢取丰厚奖励！', 'Cross the map of dimensions and win great rewards!'],
+    '2_10402': ['可获得奖励', 'What there is to win'],
+    '2_10999': ['{0}%', '{0}%'],
+    '3_pvpPointsRace15': ['获得奖励', 'Rewards'],
+    '7_dimensionWar5': [
+      '恢复全部机体的生命，并重建被击毁的机体。',
+      'Heals all units, and rebuilds those that were destroyed.',
+    ],
+    '7_dimensionWar6': ['重建全部被击毁的机体。', 'Rebuilds all units that were destroyed.'],
+    '7_dimensionWar8': ['确定使用恒久原石吗？', 'Use the stone?'],
+    '7_dimensionWar9': ['恢复全部受损机体的生命。', 'Heals all damaged units.'],
+    '7_dimensionWar10': ['需要战力{0}', 'Takes combat power {0}'],
+  },
+
+  codes: {
+    [NOT_ON_THE_WAY]: ['无法前往这里', 'No way leads there'],
+    [NOTHING_DUE]: ['没有可领取的奖励', 'Nothing is left to claim'],
+    [SOLD]: ['已售罄', 'Sold out'],
+  },
+});

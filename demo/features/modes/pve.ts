@@ -1,0 +1,135 @@
+import { ENUM_PVE_TYPE as Type } from '@/modes/pve/hub/pveHelper';
+import { feature, table } from '../../feature';
+import { DIAMOND, GOLD } from '../../player';
+
+/*
+ * The hub of the modes against the computer: when they open, and what their cards say.
+ */
+
+declare module '../../player' {
+  interface PlayerData {
+    worldBossSeasonData: object;
+    snowSecretSeasonData: object;
+    colstarData: object;
+  }
+}
+
+const DAY = 86_400_000;
+
+const UNLOCKS = [
+  [163, 12],
+  [101, 16],
+  [1101, 14],
+  [252, 30],
+  [251, 24],
+  [1111, 65],
+  [103, 18],
+  [73, 14],
+  [1034, 26],
+  [1033, 24],
+  [107, 40],
+  [1061, 28],
+  [208, 60],
+] as const;
+
+/** What the cards promise. */
+const REWARDS = [
+  [Type.VIR, 1102, '机体突破材料', 'Parts for units'],
+  [Type.BATTLE, 1101, '技能材料', 'Skill modules'],
+  [Type.DEMONPALACE, DIAMOND, '首通星钻', 'Diamonds'],
+  [Type.MEMORYCORRIDOR, 1103, '稀有材料', 'Rare parts'],
+  [Type.WORLDADVENTURE, 1011, '招募券', 'Recruitment tickets'],
+  [Type.KNIGHT_EXP, GOLD, '大量金币', 'Much gold'],
+  [Type.FORT, 1101, '支援材料', 'Support parts'],
+  [Type.PLANE, DIAMOND, '星级奖励', 'Star rewards'],
+  [Type.FORTRESS, 1102, '宝库材料', 'Parts from the vault'],
+  [Type.BOSSCAMPAIGN, 1103, '伤害奖励', 'Damage rewards'],
+  [Type.SNOWSECRET, 1011, '招募券', 'Recruitment tickets'],
+  [Type.KINGDOMTOUR, GOLD, '旅行奖励', 'Travel rewards'],
+  [Type.PVP_COLSTAR, DIAMOND, '阵营奖励', 'Camp rewards'],
+] as const;
+
+export default feature({
+  sample: ({ gameId }) => {
+    const now = Date.now();
+    const campaigns = [0, 1, 2].map((i) => ({
+      type: i + 1,
+      startTime: now + (7 * i - 2) * DAY,
+      endTime: now + (7 * i + 3) * DAY,
+    }));
+    return {
+      userData: { treasureData: { battleNum: 1, battleTime: now } },
+      worldBossSeasonData: { campaigns, battleNum: 1 },
+      snowSecretSeasonData: { startTime: now + 1.2 * DAY, endTime: now + 15 * DAY },
+      colstarData: { mapDataMap: { matchDataMap: { 1: { gameIds: [Number(gameId)] }, 5: { gameIds: [99] } } } },
+    };
+  },
+
+  routes: {
+    'game.pveHandler.getList': () => ({
+      list: [
+        { type: Type.VIR, red: 0, layer: 37 },
+        { type: Type.PLANE, red: 1 },
+      ],
+      record: [],
+    }),
+  },
+
+  tables: {
+    system_open: UNLOCKS.map(([id, level]) => ({
+      id,
+      condition: `level=${level}`,
+      icon: '',
+      text: 'unlock_tip_level',
+    })),
+    fb_config: REWARDS.map(([type, item]) => ({ type, show_reward: [item], show_tips: `pve_reward_${type}` })),
+    fb_ownboss_config: table(
+      ['name', 'value'],
+      [
+        ['free_time_day', [3]],
+        ['max_lev', [30]],
+        ['open_day', [1, 2, 4, 5, 7]],
+      ],
+    ),
+    fb_worldboss_config: [{ name: 'free_time_day', value: [3] }],
+    colstarConfig: table(
+      ['id', 'value'],
+      [
+        ['colstar_rolelv', [60]],
+        ['cross_month_beginDay', [20]],
+        ['cross_month_endrDay', [28]],
+      ],
+    ),
+  },
+
+  texts: {
+    ...Object.fromEntries(REWARDS.map(([type, , cn, en]) => [`pve_reward_${type}`, [cn, en] as const])),
+    pve_hub: ['挑战', 'Trials'],
+    pve_running: ['战斗中', 'In battle'],
+    '13_pvePhantomHall1': ['幻影大厅', 'Phantom hall'],
+    '13_pveMemoryCorridor1': ['记忆回廊', 'Memory corridor'],
+    '13_pveKingdomTour1': ['世界冒险', 'World adventure'],
+    '13_pveMagicianTrial1': ['魔术师试炼', 'Magician trial'],
+    '13_pveDemonPalace1': ['魔宫', 'Demon palace'],
+    '5_knightExp_1': ['骑士远征', 'Knight expedition'],
+    '13_pveSpaceWarp1': ['空间跃迁', 'Space warp'],
+    '13_pveForgetLand1': ['遗忘之地', 'Forgotten land'],
+    '13_pveTreasureHall1': ['宝库', 'Treasure hall'],
+    '13_pveBossCampaign1': ['首领战役', 'Boss campaign'],
+    '13_snowSecret1': ['雪域秘境', 'Snow secret'],
+    '14_travel_1': ['旅行', 'Travel'],
+    '5_colstar_34': ['星图争霸', 'Star-map war'],
+    '13_pveBossCampaign10': ['{0}后结束', 'Ends in {0}'],
+    '13_pveBossCampaign20': ['{0}后开启', 'Opens in {0}'],
+    '13_pveTreasureHall12': ['第{0}层', 'Level {0}'],
+    '4_MA1': ['今日次数 {0}', 'Tries left {0}'],
+    '5_pvpElite700': ['本赛季已结束', 'The season is over'],
+    colstar_open_time: ['你的服务器尚未加入争霸', 'Your server takes no part yet'],
+    '5_colstar_56': ['{0}天{1}小时后开战', 'War in {0}d {1}h'],
+    '5_colstar_57': ['{0}小时{1}分后开战', 'War in {0}h {1}m'],
+    '5_colstar_58': ['{0}分{1}秒后开战', 'War in {0}m {1}s'],
+    '5_colstar_59': ['剩余{0}天{1}小时', '{0}d {1}h left'],
+    '5_colstar_60': ['剩余{0}小时{1}分', '{0}h {1}m left'],
+    '5_colstar_61': ['剩余{0}分{1}秒', '{0}m {1}s left'],
+  },
+});

@@ -1,0 +1,223 @@
+import type { RankEntry, RankListResult } from '@/modes/rank/rankList';
+import { count, int, optional, takes, text } from '../../args';
+import { feature, refuse } from '../../feature';
+import { OTHERS } from '../../others';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { briefOf, known } from '../guild/guild';
+
+/*
+ * Rankings. The sample player stands in the middle of those of players.
+ */
+
+const PLAYERS = 24;
+const OWN_PLACE = 7;
+
+/** The best score of rankings whose figures players know from elsewhere. */
+const BEST: Record<number, number> = { 5: 840, 8: 76, 501: 1_860_000, 502: 52_300, 700: 940, 701: 3_250_000 };
+const OF_GUILDS = [502, 601, 612];
+
+const ARENAS = [29, 34, 37, 38];
+/** Rankings by the second figure. */
+const SECOND = [24, 25, 26, 27, 30, 1002];
+
+const NO_LIKES = 30_001;
+const NOT_REACHED = 30_002;
+const LIKES = 5;
+/** Rankings in which nobody is liked. */
+const QUIET = [...OF_GUILDS, 501, 600, 700, 701];
+
+/** By player: how many others were liked today, by the type of the ranking. */
+const liked = new WeakMap<Player, Map<number, number>>();
+const likesOf = (player: Player): Map<number, number> => {
+  const likes = liked.get(player) ?? new Map<number, number>();
+  liked.set(player, likes);
+  return likes;
+};
+
+const scoreOf = (type: number, place: number): number => Math.round((BEST[type] ?? 10_000) * 0.88 ** place);
+
+/** Arenas rank by dan levels, and by points within them. */
+const scoresOf = (type: number, place: number): Pick<RankEntry, 'integral' | 'integral2'> => {
+  if (!ARENAS.includes(type))
+    return { integral: scoreOf(type, place), integral2: SECOND.includes(type) ? scoreOf(type, place) : 0 };
+  return { integral: Math.max(1, 18 - Math.floor(place / 2)), integral2: 1_500 - 40 * place };
+};
+
+function players(player: Player, type: number): RankEntry[] {
+  const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as RankEntry;
+  const own = { userId, nickname, level, flag, headFrame };
+  return Array.from({ length: PLAYERS }, (_, i) => {
+    const who = i === OWN_PLACE ? own : briefOf(i);
+    return {
+      ...who,
+      rank: i + 1,
+      gameId: Number(player.gameId),
+      ...scoresOf(type, i),
+      click: 40 - i,
+    };
+  });
+}
+
+const guilds = (player: Player, type: number): RankEntry[] =>
+  known(player).map(({ guildId, name, flag, gameId }, i) => ({
+    ...{ guildId, guildName: name, guildFlag: flag || '1-1', gameId },
+    ...{ rank: i + 1, integral: scoreOf(type, i), integral2: 0 },
+  }));
+
+/** What somebody has to reach first in each ranking: the text, and four figures. */
+const MILESTONES: Record<number, readonly [string, ...number[]]> = {
+  2: ['rank_firstPoints', 1_200, 1_800, 2_400, 3_000],
+  3: ['rank_firstPoints', 2_000, 3_000, 4_000, 5_000],
+  4: ['rank_firstCombat', 100_000, 250_000, 600_000, 1_500_000],
+  5: ['rank_firstStars', 60, 180, 420, 900],
+  6: ['rank_firstFloor', 20, 60, 120, 240],
+  ...Object.fromEntries([9, 10, 11, 12, 1004].map((type) => [type, ['rank_firstCombat', 40_000, 90_000, 200_000]])),
+};
+
+const milestones = Object.entries(MILESTONES).flatMap(([type, [text, ...figures]]) =>
+  figures.map((param, i) => ({
+    id: 100 * Number(type) + i + 1,
+    rank_id: Number(type),
+    text,
+    param,
+    stats_bonus: [{ id: DIAMOND, num: 50 * (i + 1) }],
+  })),
+);
+
+/** What places bring, in a column of a ranking's table. */
+const bandsOf = (column: string) =>
+  [
+    [1, 1],
+    [2, 2],
+    [3, 3],
+    [4, 10],
+    [11, 50],
+    [51, 0],
+  ].map(([min_rank, max_rank], i) => ({
+    ...{ min_rank: min_rank!, max_rank: max_rank! },
+    [column]: [
+      { id: DIAMOND, num: 600 - 100 * i },
+      { id: GOLD, num: 90_000 - 14_000 * i },
+    ],
+  }));
+
+/** The first two of each ranking are reached. */
+const reached = milestones
+  .filter(({ id }) => id % 100 <= 2)
+  .map(({ id }) => {
+    const { nickname, flag } = OTHERS[id % OTHERS.length]!;
+    return { rankRewardId: id, reachUserInfo: { nickname, flag, createTime: Date.now() - (id % 40) * 86_400_000 } };
+  });
+
+const claimedBy = (player: Player): readonly number[] =>
+  (player.data.userData.commonCountData as { rankRewardRecord?: number[] } | undefined)?.rankRewardRecord ?? [];
+
+const SEASON = { seasonId: optional(int), arenaAreaIndex: optional(int) };
+
+export default feature({
+  routes: {
+    'game.rankHandler.getRankRewardList': () => ({ data: reached }),
+    'game.rankHandler.rankReward': takes({ id: int }, (player, { id }) => {
+      const claimed = claimedBy(player);
+      if (claimed.includes(id) || !reached.some(({ rankRewardId }) => rankRewardId === id)) refuse(NOT_REACHED);
+      const { stats_bonus } = milestones.find((one) => one.id === id)!;
+      player.changeUser({ commonCountData: { rankRewardRecord: [...claimed, id] } });
+      return { rewards: player.gain(stats_bonus) };
+    }),
+
+    'game.rankHandler.getRankList': takes(
+      { type: int, count: optional(count), ...SEASON, bossId: optional(int), mapId: optional(text) },
+      (player, { type }): RankListResult => {
+        const ofGuilds = OF_GUILDS.includes(type);
+        const rankList = ofGuilds ? guilds(player, type) : players(player, type);
+        const { rank, integral, integral2 } = rankList[ofGuilds ? 0 : OWN_PLACE]!;
+        const todayClickNum = likesOf(player).get(type) ?? 0;
+        return { rank, integral, integral2, rankList, todayClickNum, clickNumLimit: QUIET.includes(type) ? 0 : LIKES };
+      },
+    ),
+
+    'game.rankHandler.rankClick': takes({ type: int, userId: int, ...SEASON }, (player, { type }) => {
+      const likes = likesOf(player);
+      const given = likes.get(type) ?? 0;
+      if (given >= LIKES) refuse(NO_LIKES);
+      likes.set(type, given + 1);
+      return { rewards: player.gain([{ id: GOLD, num: 1_000 }]) };
+    }),
+  },
+
+  tables: {
+    rankReward: milestones,
+    fb_mine_rank: bandsOf('daily_items'),
+    pveEliteRank: bandsOf('reward'),
+    pveEliteRank2: bandsOf('reward'),
+    // A fight in the phantom hall stands for the floor of its number.
+    Virtual_drill_floor: MILESTONES[6]!.slice(1).map((floor) => ({ fb_id: floor, floor })),
+  },
+
+  texts: {
+    rank_title: ['排行榜', 'Ranking'],
+    rank_own: ['我的排名', 'My rank'],
+    rank_ownRewards: ['我的奖励', 'My rewards'],
+    rank_rewards: ['排名奖励', 'Rank rewards'],
+    '4_activity8': ['虚位以待', 'Vacant'],
+    '4_FORTRESS10': ['未上榜', 'none yet'],
+    '4_FORTRESS16': ['积分 {0}', 'Score {0}'],
+    '4_wish111': ['积分 {0}', 'Score {0}'],
+    '4_wish112': ['未上榜', 'No rank'],
+    '4_MA27': ['今日点赞', 'Likes given today'],
+    '4_MA28': ['今日点赞次数已用完', 'You have given all your likes for today'],
+    '3_pvpPointsRaceReward1': ['排名奖励', 'Rank rewards'],
+    '3_pvpPointsRaceReward2': ['结算时按排名发放', 'Given by rank when the ranking is settled'],
+    '3_rankReward6': ['{0} 达成', 'First on {0}'],
+    '5_rankSingle1': ['积分', 'Score'],
+    cracks_21: ['进度', 'Progress'],
+    cracks_22: ['{0}-{1}', '{0}-{1}'],
+    Virtual_7: ['第{0}层', 'Floor {0}'],
+    rank_nobodyYet: ['尚无人达成', 'Nobody has done it yet'],
+    rank_claim: ['领取', 'Claim'],
+    rank_claimed: ['已领取', 'Claimed'],
+    rank_open: ['未达成', 'Not yet'],
+    rank_firstPoints: ['全服首位积分达到{0}', 'First to win {0} points'],
+    rank_firstCombat: ['全服首位战力达到{0}', 'First to reach a combat of {0}'],
+    rank_firstStars: ['全服首位获得{0}星', 'First to earn {0} stars'],
+    rank_firstFloor: ['全服首位通关第{0}层', 'First to clear floor {0}'],
+    rank_combat: ['总战力', 'Combat'],
+    rank_pvpIng: ['积分赛', 'Points race'],
+    rank_local: ['本服', 'This server'],
+    rank_cross: ['跨服', 'All servers'],
+    rank_space: ['太空挑战', 'Space challenge'],
+    rank_phantomHall: ['幻影殿堂', 'Phantom hall'],
+    rank_race: ['阵营战力', 'Races'],
+    rank_race1: ['泰坦', 'Titans'],
+    rank_race2: ['流光', 'Lumens'],
+    rank_race3: ['深空', 'Voids'],
+    rank_race4: ['机魂', 'Sentients'],
+    rank_race5: ['混沌', 'Chaos'],
+    rank_trade: ['星际贸易', 'Trade'],
+    rank_mine: ['矿区', 'Mine'],
+    rank_camps: ['阵营', 'Camps'],
+    rank_defeated: ['击败', 'Defeated'],
+    rank_points: ['占领', 'Points held'],
+    rank_guilds: ['军团', 'Guilds'],
+    rank_players: ['个人', 'Players'],
+    rank_puzzle1: ['第一组', 'Group 1'],
+    rank_puzzle2: ['第二组', 'Group 2'],
+    rank_puzzle3: ['第三组', 'Group 3'],
+    rank_stars: ['{0} 星', '{0} stars'],
+    '5_rankVirValue': ['第{0}层', 'Floor {0}'],
+    '5_rankColStar1': ['积分 {0}', 'Score {0}'],
+    '5_rankColStar2': ['击败 {0}', 'Defeated {0}'],
+    '5_rankColStar3': ['占领 {0}', 'Points held {0}'],
+    '5_pvpDuel55': ['胜场 {0}', 'Wins {0}'],
+    '7_adventure7': ['伤害 {0}', 'Damage {0}'],
+    '7_thunder28': ['第{0}层 积分{1}', 'Floor {0}, score {1}'],
+    '7_guildwar21': ['积分 {0} 胜场 {1}', 'Score {0}, wins {1}'],
+    '7_guildwar22': ['战功 {0}', 'Merit {0}'],
+    Puzzle_17: ['用时 {0}', 'Time {0}'],
+  },
+
+  codes: {
+    [NO_LIKES]: ['今日点赞次数已用完', 'You have given all your likes for today'],
+    [NOT_REACHED]: ['奖励无法领取', 'This reward cannot be claimed'],
+  },
+});

@@ -1,0 +1,106 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { feature, table } from '../../feature';
+import { DIAMOND, GOLD } from '../../player';
+import { activity } from '../activities/activities';
+
+/*
+ * The pop-up that tells once a day what is on offer.
+ */
+
+const own = 1;
+const event = 2;
+
+/** Known by their ids alone: each kind has activities of its own elsewhere. */
+const newUnit = activity({
+  activityId: 9001,
+  type: ActivityType.mainMenu_5000,
+  tag: ActivityTag.mainEntrance,
+  name: '夜枭 限定招募',
+  dataList: { sum: 901 },
+  lasts: 9,
+});
+const market = activity({
+  activityId: 9003,
+  type: ActivityType.mainMenu_5000,
+  tag: ActivityTag.mainEntrance,
+  name: '星港集市',
+  dataList: { item: 1061 } as object,
+  lasts: 10,
+});
+
+const item = (id: number, num: number) => ({ id, num });
+
+export default feature({
+  sample: () => ({
+    userData: {
+      createRoleGiftData: { endTime: Date.now() + 52 * 3_600_000 },
+    },
+  }),
+
+  tables: {
+    activity_tips: table(
+      ['id', 'type', 'layout', 'system_open_id', 'activityTime_id', 'name', 'des', 'des_2', 'reward_show', 'jump_id'],
+      [
+        [11, event, 5, 10, newUnit, 'tips_11', 'tips_11_text', '', [], 10],
+        [12, event, 2, 10, ActivityType.ActivitySeven * 10, 'tips_12', '', 'tips_12_text', [], 19],
+        [1, own, 1, 10, 0, 'tips_1', 'tips_1_text', '', [item(DIAMOND, 600), item(1102, 10), item(1023, 2)], 18],
+        [
+          13,
+          event,
+          3,
+          10,
+          ActivityType.sevenActivity * 10,
+          'tips_13',
+          'tips_13_text',
+          'tips_13_hint',
+          [item(23401, 1), item(DIAMOND, 300), item(1102, 2)],
+          125,
+        ],
+        [14, event, 4, 10, market, 'tips_14', 'tips_14', 'tips_14_text', [item(1061, 20), item(1014, 5)], 18],
+        [2, own, 1, 1013, 0, 'tips_2', 'tips_2_text', '', [item(GOLD, 120_000)], 0],
+      ],
+    ),
+    summon: [{ id: 901, hero_show: 23401 }],
+    public: [{ name: 'gold_resetting_time', value: [5, 12, 18] }],
+    jump: [
+      {
+        id: 125,
+        unlock_id: 10,
+        prefabPath: 'mainScene/prefabs/ActivityPrefab/limitTimeActivities/limitTimeActivities',
+        parentType: 'TopFullScreen',
+      },
+    ],
+  },
+
+  texts: {
+    funPopUp_rewards: ['丰厚奖励', 'Rewards'],
+    '13_funPopUp_2': ['剩余时间：{0}', 'Time left: {0}'],
+    '8_upStarGift_15': ['活动已结束', 'This event is over'],
+    '3_time6': ['{0}分{1}秒', '{0}m {1}s'],
+    '3_time7': ['{0}天{1}小时', '{0}d {1}h'],
+    '3_time8': ['{0}小时{1}分', '{0}h {1}m'],
+    '3_time9': ['{0}分{1}秒', '{0}m {1}s'],
+    tips_1: ['新人特惠', 'Newcomer offer'],
+    tips_1_text: ['新指挥官专享，数量有限，过期不候。', 'Only for new commanders, and only for a short time.'],
+    tips_2: ['金币兑换', 'Gold exchange'],
+    tips_2_text: ['每日三次刷新，用星钻兑换大量金币。', 'Trade star diamonds for gold, three times a day.'],
+    tips_11: ['限定招募', 'Limited draw'],
+    tips_11_text: [
+      '王牌狙击机体登场，限定期间招募概率大幅提升。',
+      'The ace sniper is here. Its chance is up while the event lasts.',
+    ],
+    tips_12: ['七日挑战', 'Seven days'],
+    tips_12_text: [
+      '每天完成挑战，第七天领取<color=#ffd27a>霜狼</color>',
+      'Finish the day’s tasks and get <color=#ffd27a>Frostwolf</color> on day seven',
+    ],
+    tips_13: ['七日签到', 'Daily sign-in'],
+    tips_13_text: ['每日登录即可领取，错过的日子也能补领。', 'Sign in each day. Days that you missed are kept.'],
+    tips_13_hint: ['累计七天必得<color=#ffd27a>夜枭</color>', 'Seven days bring <color=#ffd27a>Night Owl</color>'],
+    tips_14: ['星港集市', 'Starport market'],
+    tips_14_text: [
+      '收集<color=#ffd27a>升星晶体</color>，兑换稀有物资',
+      'Collect <color=#ffd27a>ascension crystals</color> and trade them for rare goods',
+    ],
+  },
+});

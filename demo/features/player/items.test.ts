@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { answer } from '../../args';
+import { Refusal } from '../../feature';
+import { GOLD, type Player } from '../../player';
+import { routes, World } from '../../world';
+
+const use = (player: Player, sent: object) => answer(routes.get('game.bagHandler.use')!, player, { ...sent });
+
+test('using items takes them, gives their rewards, and pushes both changes', () => {
+  const player = new World().player('tester');
+  const pushed: object[] = [];
+  player.session = { push: (_, delta) => pushed.push(delta), kick: () => {} };
+  const gold = player.count(GOLD);
+
+  expect(use(player, { useList: [{ id: 2005, num: 22 }] })).toEqual({ rewards: [{ id: GOLD, num: 1_100_000 }] });
+  expect(pushed).toEqual([
+    { propMap: { 2005: Number.MIN_SAFE_INTEGER } },
+    { propMap: { [GOLD]: { id: GOLD, idAlias: '2', num: gold + 1_100_000 } } },
+  ]);
+  expect(player.data.bagData.propMap).not.toHaveProperty('2005');
+});
+
+test('pieces become units of their own, a choice gives what was chosen', () => {
+  const player = new World().player('tester');
+  const units = () => Object.values(player.data.bagData.heroMap).filter(({ id }) => id === 21401).length;
+  const before = units();
+  use(player, { useList: [{ id: 3003, num: 100 }] });
+  expect(units()).toBe(before + 2);
+  expect(player.data.bagData.heroCountMap[21401]).toBe(before + 2);
+  expect(player.count(3003)).toBe(12);
+  expect(use(player, { useList: [{ id: 2101, num: 2, dropId: 21011 }] })).toEqual({ rewards: [{ id: 1022, num: 8 }] });
+});
+
+test('a use that the player cannot pay in full changes nothing', () => {
+  const player = new World().player('tester');
+  const before = structuredClone(player.data.bagData);
+  const useList = [
+    { id: 2001, num: 30 },
+    { id: 2001, num: 30 },
+  ];
+  expect(() => use(player, { useList })).toThrow(Refusal);
+  expect(player.data.bagData).toEqual(before);
+});

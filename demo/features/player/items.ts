@@ -1,0 +1,355 @@
+import { count, int, listOf, oneOf, optional, orNull, shape, takes, text } from '../../args';
+import { type Cell, feature, type Row, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { remakeReturns } from '../units/remake';
+
+/*
+ * Stackable items: the tables that describe them, what the sample player owns, and their use.
+ */
+
+const CANNOT_USE = 1101;
+/** Asks what a remake would give back. */
+const REMAKE = 6;
+
+/** How a kind of item behaves: `useType`, `bagType`, the price of one piece in gold, and where to get it. */
+const KINDS = {
+  resource: { useType: 0, bagType: 0, price: 0, obtain: [2, 3] },
+  material: { useType: 0, bagType: 4, price: 50, obtain: [2, 3, 4] },
+  /** Gives all its rewards. */
+  crate: { useType: 1, bagType: 2, price: 0, obtain: [2] },
+  /** Gives the one reward that the player chooses. */
+  choice: { useType: 1, bagType: 2, price: 0, obtain: [3] },
+  /** So many pieces make one unit. */
+  piece: { useType: 4, bagType: 3, price: 200, obtain: [42, 3] },
+  /** So many parts make another thing. */
+  relicPart: { useType: 20, bagType: 3, price: 0, obtain: [3] },
+  robotPart: { useType: 21, bagType: 3, price: 0, obtain: [3] },
+  /** So many fragments make the item that the player chooses. */
+  fragment: { useType: 14, bagType: 3, price: 0, obtain: [42, 4] },
+  /** Posted to the player. */
+  goods: { useType: 16, bagType: 2, price: 0, obtain: [] },
+  /** Gives the choice of an instructor in the academy. */
+  collegeCard: { useType: 18, bagType: 2, price: 0, obtain: [3] },
+} as const;
+
+interface Item {
+  id: number;
+  kind: keyof typeof KINDS;
+  color: number;
+  img: string;
+  name: readonly [cn: string, en: string];
+  text: readonly [cn: string, en: string];
+  owned: number;
+  /** What its use gives: one list for all rewards, or one for each choice. */
+  gives: readonly (readonly ItemAmount[])[];
+  /** How many are consumed by one use. */
+  cost: number;
+}
+
+const items: Item[] = [];
+
+/** Adds items of one kind: id, quality, picture, names, number owned, and what a use gives. */
+function add(
+  kind: Item['kind'],
+  text: Item['text'],
+  rows: readonly (readonly [number, number, string, string, string, number, Item['gives']?, number?])[],
+): void {
+  for (const [id, color, img, cn, en, owned, gives = [], cost = 1] of rows) {
+    items.push({ id, kind, color, img, name: [cn, en], text, owned, gives, cost });
+  }
+}
+
+const all = (...pairs: [id: number, num: number][]) => [pairs.map(([id, num]) => ({ id, num }))];
+const choice = (...pairs: [id: number, num: number][]) => pairs.map(([id, num]) => [{ id, num }]);
+
+add(
+  'resource',
+  ['基地运转所需的资源。', 'A resource that keeps the base running.'],
+  [
+    [1, 3, 'exp', '指挥官经验', 'Commander EXP', 0],
+    [GOLD, 4, 'gold', '金币', 'Gold', 3_482_600],
+    [DIAMOND, 5, 'diamond', '星钻', 'Star diamonds', 12_840],
+    [4, 3, 'energy', '能量', 'Energy', 186_400],
+    [5, 4, 'medal_merit', '功勋', 'Merit', 5_320],
+    [6, 4, 'badge_guild', '军团贡献', 'Guild contribution', 2_150],
+    [7, 4, 'badge_arena', '竞技徽记', 'Arena mark', 860],
+  ],
+);
+
+add(
+  'material',
+  ['强化机体的材料。', 'A material for developing units.'],
+  [
+    [1001, 1, 'data1', '初级作战记录', 'Basic combat record', 842],
+    [1002, 2, 'data2', '中级作战记录', 'Field combat record', 391],
+    [1003, 3, 'data3', '高级作战记录', 'Elite combat record', 127],
+    [1004, 4, 'data4', '王牌作战记录', 'Ace combat record', 36],
+    [1011, 2, 'metal1', '轻型合金', 'Light alloy', 1_260],
+    [1012, 3, 'metal2', '复合装甲板', 'Composite plate', 418],
+    [1013, 4, 'metal3', '记忆合金', 'Memory alloy', 96],
+    [1014, 5, 'metal4', '恒星钢', 'Stellar steel', 14],
+    [1021, 3, 'reactor1', '突破核心', 'Breakthrough core', 233],
+    [1022, 4, 'reactor2', '高能突破核心', 'High-energy core', 71],
+    [1023, 5, 'reactor3', '奇点核心', 'Singularity core', 9],
+    [1024, 6, 'reactor4', '创世核心', 'Genesis core', 2],
+    [1031, 2, 'chip1', '逻辑电路', 'Logic circuit', 655],
+    [1032, 3, 'chip2', '神经电路', 'Neural circuit', 204],
+    [1033, 4, 'chip3', '量子电路', 'Quantum circuit', 48],
+    [1041, 2, 'gear1', '精密齿轮', 'Precision gear', 512],
+    [1042, 3, 'tool2', '维修工具组', 'Repair kit', 83],
+    [1043, 4, 'plan3', '改装图纸', 'Refit blueprint', 27],
+    [1044, 5, 'plan4', '绝密图纸', 'Classified blueprint', 5],
+    [1051, 3, 'fuel1', '推进燃料', 'Propellant', 340],
+    [1052, 4, 'battery2', '聚变电池', 'Fusion cell', 62],
+    [1061, 5, 'star1', '升星晶体', 'Ascension crystal', 18],
+    [1062, 7, 'star2', '幻彩星核', 'Prismatic star core', 1],
+  ],
+);
+
+add(
+  'material',
+  ['在招募中心使用。', 'Used at the recruitment centre.'],
+  [
+    [1101, 3, 'ticket1', '普通招募券', 'Recruitment ticket', 64],
+    [1102, 5, 'ticket2', '高级招募券', 'Premium recruitment ticket', 23],
+    [1103, 6, 'ticket3', '限定招募券', 'Limited recruitment ticket', 4],
+    [1104, 4, 'card_rename', '改名卡', 'Rename card', 1],
+    [1105, 4, 'key1', '指挥室密钥', 'Command room key', 12],
+  ],
+);
+
+add(
+  'crate',
+  ['打开后获得其中的全部物品。', 'Gives everything inside.'],
+  [
+    [2001, 2, 'crate1', '补给箱', 'Supply crate', 37, all([GOLD, 5_000], [1001, 5])],
+    [2002, 3, 'crate2', '精良补给箱', 'Fine supply crate', 16, all([GOLD, 20_000], [1002, 5], [1011, 10])],
+    [2003, 4, 'crate3', '军备箱', 'Armament crate', 8, all([1012, 10], [1021, 5], [1031, 10])],
+    [2004, 5, 'crate4', '指挥官特供箱', "Commander's crate", 3, all([DIAMOND, 100], [1102, 1], [1022, 3])],
+    [2005, 3, 'bag_gold', '金币袋', 'Bag of gold', 22, all([GOLD, 50_000])],
+    [2006, 4, 'box_diamond', '星钻匣', 'Diamond case', 2, all([DIAMOND, 300])],
+    [2007, 3, 'cell_energy', '能量电池', 'Energy cell', 11, all([4, 6_000])],
+    [2008, 5, 'gift_new', '远征礼包', 'Expedition pack', 1, all([GOLD, 100_000], [1004, 5], [1013, 5], [3001, 10])],
+  ],
+);
+
+add(
+  'choice',
+  ['打开后从中选择一种。', 'Lets you choose one of the things inside.'],
+  [
+    [2101, 4, 'box_select1', '核心自选箱', 'Core selection box', 6, choice([1021, 10], [1022, 4], [1023, 1])],
+    [2102, 4, 'box_select2', '材料自选箱', 'Material selection box', 9, choice([1012, 20], [1032, 10], [1041, 50])],
+    [2105, 5, 'box_pilot', '驾驶员自选箱', 'Pilot selection box', 1, choice([7001, 1], [7002, 1], [7003, 1])],
+    [2103, 5, 'box_card', '精英机体自选箱', 'Elite unit selection box', 2, choice([21403, 1], [22401, 1], [23403, 1])],
+    [
+      2104,
+      6,
+      'box_star',
+      '传说机体自选箱',
+      'Legendary unit selection box',
+      1,
+      choice([20405, 1], [21401, 1], [22406, 1], [23401, 1]),
+    ],
+  ],
+);
+
+add(
+  'piece',
+  ['集齐后可以合成一台机体。', 'Collect enough to assemble one unit.'],
+  [
+    [3001, 4, 'piece_23401', '夜枭碎片', 'Night Owl piece', 74, all([23401, 1]), 50],
+    [3002, 4, 'piece_20405', '天穹守望碎片', 'Skywarden piece', 31, all([20405, 1]), 50],
+    [3003, 4, 'piece_21401', '霜狼碎片', 'Frostwolf piece', 112, all([21401, 1]), 50],
+    [3004, 4, 'piece_23406', '星弦碎片', 'Starstring piece', 8, all([23406, 1]), 50],
+    [3005, 3, 'piece_22401', '潮汐碎片', 'Tidecaller piece', 46, all([22401, 1]), 30],
+    [3006, 3, 'piece_21403', '白昼碎片', 'Daybreak piece', 65, all([21403, 1]), 30],
+    [3007, 3, 'piece_23403', '锻炉碎片', 'Forge piece', 12, all([23403, 1]), 30],
+    [3008, 2, 'piece_20401', '磐石碎片', 'Bedrock piece', 58, all([20401, 1]), 20],
+    [3009, 2, 'piece_22402', '蜂鸟碎片', 'Hummingbird piece', 19, all([22402, 1]), 20],
+    [3010, 2, 'piece_21404', '回声碎片', 'Echo piece', 27, all([21404, 1]), 20],
+  ],
+);
+
+add(
+  'fragment',
+  ['集齐后可以从中选择一台机体。', 'Collect enough to choose one unit.'],
+  [
+    [3101, 4, 'shard_elite', '精英机体残片', 'Elite unit fragment', 83, choice([21403, 1], [22401, 1], [23403, 1]), 30],
+    [
+      3102,
+      5,
+      'shard_legend',
+      '传说机体残片',
+      'Legendary unit fragment',
+      46,
+      choice([20405, 1], [21401, 1], [23406, 1]),
+      60,
+    ],
+    [3103, 6, 'shard_prism', '幻彩残片', 'Prismatic fragment', 7, choice([1062, 1], [1024, 2]), 20],
+  ],
+);
+
+add(
+  'relicPart',
+  ['集齐后可以还原一件遗物。', 'Collect enough to restore the whole.'],
+  [[3201, 5, 'plan_relic', '遗物拓片', 'Relic rubbing', 26, all([1023, 1]), 40]],
+);
+
+add(
+  'robotPart',
+  ['集齐后可以组装一台设备。', 'Collect enough to build a machine.'],
+  [[3301, 4, 'gear_robot', '伴机零件', 'Companion part', 33, all([1033, 5]), 30]],
+);
+
+add(
+  'goods',
+  ['兑换后将按你填写的地址寄出实物。', 'The real thing: use it and it will be posted to you.'],
+  [[9001, 6, 'box_figure', '夜枭合金模型', 'Night Owl alloy figure', 1, all()]],
+);
+
+add(
+  'collegeCard',
+  ['用于在军事学院聘请一位教官。', 'Hires an instructor at the military college.'],
+  [[9002, 5, 'card_college', '院长聘书', "President's letter", 1, all()]],
+);
+
+const byId = new Map(items.map((item) => [item.id, item]));
+
+/** What one piece is sold for; an item without a price can't be sold. */
+const priceOf = (item?: Item): number => (item && KINDS[item.kind].price * item.color) || refuse(CANNOT_USE);
+
+const rowOf = (item: Item): Row => {
+  const { id, kind, color, img } = item;
+  const { price, ...types } = KINDS[kind];
+  const sales: Cell = price ? [{ id: GOLD, num: priceOf(item) }] : [];
+  return {
+    id,
+    name: `item_${id}`,
+    text: `item_${id}_text`,
+    img,
+    itemType: 1,
+    color,
+    ...types,
+    maxLimit: id === 4 ? 500 : 0,
+    ...(color === 7 && { colorspine: 'loop' }),
+    sales,
+  };
+};
+
+/** Every list that a use may give is a drop, and every choice a group of one drop. Both have the same id. */
+const drops = items.flatMap(({ id, gives }) => gives.map((rewards, i) => ({ id: id * 10 + i, rewards })));
+const groupsOf = ({ id, gives }: Item) => gives.map((_, i) => id * 10 + i);
+const groupOfAll = ({ id }: Item) => id * 10 + 9;
+const fragments = items.filter(({ kind }) => kind === 'fragment');
+
+/** With the chosen drop group. */
+const use = shape({ id: int, num: count, dropId: optional(orNull(int)) });
+
+/** What a use takes and what it gives. */
+function outcome(
+  { id, num, dropId }: ItemAmount & { dropId?: number | null },
+  choiceId?: number,
+): { cost: ItemAmount; rewards: ItemAmount[] } {
+  const item = byId.get(id);
+  if (!item) return refuse(CANNOT_USE);
+  const times = Math.floor(num / item.cost);
+  let rewards: readonly ItemAmount[] | undefined = item.gives[0];
+  if (item.kind === 'choice') rewards = item.gives[groupsOf(item).indexOf(Number(dropId))];
+  if (item.kind === 'fragment') rewards = item.gives.find(([reward]) => reward!.id === choiceId);
+  if (!rewards || times < 1) return refuse(CANNOT_USE);
+  return {
+    cost: { id, num: times * item.cost },
+    rewards: rewards.map((reward) => ({ id: reward.id, num: reward.num * times })),
+  };
+}
+
+export default feature({
+  sample: () => ({
+    bagData: {
+      propMap: Object.fromEntries(
+        items.filter(({ owned }) => owned).map(({ id, owned }) => [id, { id, idAlias: String(id), num: owned }]),
+      ),
+    },
+  }),
+
+  routes: {
+    'game.bagHandler.use': takes({ useList: listOf(use), choiceId: optional(int) }, (player, { useList, choiceId }) => {
+      const uses = useList.map((entry) => outcome(entry, choiceId));
+      player.spend(uses.map(({ cost }) => cost));
+      return { rewards: player.gain(uses.flatMap(({ rewards }) => rewards)) };
+    }),
+
+    /** The selection names records by instance key, which for an item is its id as text. */
+    'game.bagHandler.ceil': takes({ ceilList: listOf(shape({ id: text, num: count })) }, (player, { ceilList }) => {
+      const sold = ceilList.map(({ id, num }) => ({ id: Number(id), num }));
+      const gold = sold.reduce((sum, { id, num }) => sum + priceOf(byId.get(id)) * num, 0);
+      player.spend(sold);
+      return { rewards: player.gain([{ id: GOLD, num: gold }]) };
+    }),
+
+    /** What a use may give beyond its tables: here nothing. */
+    'game.commonViewHandler.back': takes(
+      { type: oneOf(4, 6), id: optional(int), params: optional(listOf(text)) },
+      (player, { type, params }) => ({
+        rewards: type === REMAKE && params ? remakeReturns(player, params[0]!) : [],
+      }),
+    ),
+  },
+
+  tables: {
+    item: items.filter(({ kind }) => kind !== 'resource').map(rowOf),
+    resources: items.filter(({ kind }) => kind === 'resource').map(rowOf),
+    itemUse: items
+      .filter(({ kind }) => kind === 'crate' || kind === 'choice')
+      .map((item) => ({ id: item.id, type: item.kind === 'crate' ? 1 : 2, drop: groupsOf(item) })),
+    itemPiece: items
+      .filter(({ kind }) => KINDS[kind].bagType === 3)
+      .map((item) => ({
+        id: item.id,
+        heroCostNum: item.cost,
+        drop: item.kind === 'fragment' ? groupOfAll(item) : groupsOf(item)[0]!,
+      })),
+    dropGroup: [
+      ...drops.map(({ id }) => ({ id, drop: [10_000, id] })),
+      ...fragments.map((item) => ({ id: groupOfAll(item), drop: groupsOf(item).flatMap((id) => [10_000, id]) })),
+    ],
+    drop: drops.map(({ id, rewards }) => ({ id, drop: rewards.flatMap((reward) => [10_000, reward.id, reward.num]) })),
+    public: [
+      { name: 'backpack_one_touch_item', value: [2007] },
+      { name: 'initial_item_discount', value: [DIAMOND, 300, 1101, 5, 2008, 1] },
+    ],
+  },
+
+  texts: {
+    ...Object.fromEntries(
+      items.flatMap(({ id, name, text }) => [
+        [`item_${id}`, name],
+        [`item_${id}_text`, text],
+      ]),
+    ),
+    '3_10011': ['道具', 'Item'],
+    '3_10012': ['物资', 'Supplies'],
+    '3_10013': ['机体', 'Unit'],
+    '3_10014': ['材料', 'Material'],
+    '3_10015': ['增援机器人', 'Reinforcement'],
+    '3_10016': ['机体', 'Unit'],
+    '3_10017': ['遗物', 'Relic'],
+    '3_10020': ['驾驶员', 'Pilot'],
+    '2_10325': ['头像', 'Avatar'],
+    '2_10077': ['道具', 'Item'],
+    '2_10078': ['装备', 'Equipment'],
+    '2_10079': ['机体', 'Unit'],
+    '2_10080': ['芯片', 'Chip'],
+    itemInfo_owned: ['拥有', 'Owned'],
+    '1_carrier_10020': ['使用', 'Use'],
+    '3_rechargeGift2': ['剩余 {0}', '{0} left'],
+    '3_commonMoney': ['¥{0}', '{0} USD'],
+    '1_activity_100006': ['已售罄', 'Sold out'],
+    itemInfo_get: ['获取', 'Get more'],
+    itemInfo_ways: ['获取途径', 'Where to get it'],
+    itemInfo_gives: ['打开后获得', 'Inside'],
+    itemInfo_choice: ['打开后任选其一', 'Inside, of which you choose one'],
+  },
+
+  codes: { [CANNOT_USE]: ['该物品无法使用', 'This item cannot be used'] },
+});

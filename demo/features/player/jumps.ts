@@ -1,0 +1,38 @@
+import { feature } from '../../feature';
+
+/*
+ * Where the game's "go" buttons lead, and what the places are called.
+ */
+
+const BAG = 'mainScene/prefabs/bagPrefab/bagPrefab';
+const LAB = 'mainScene/prefabs/guildPrefab/guildReformLabPrefab';
+
+const PLACES = [
+  // id, destination, layer, icon, names
+  [1, BAG, 'TopFullScreen', 'bag', '背包', 'Storage'],
+  [2, 'cmdOpen://main', '', 'adventure', '主线关卡', 'Main line'],
+  [3, 'cmdOpen://shop,1', '', 'shop', '补给商店', 'Supply shop'],
+  [4, 'cmdOpen://guild', '', 'guild', '军团', 'Guild'],
+  [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '招募中心', 'Recruitment centre'],
+  [60, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '遗物召唤', 'Relic draws'],
+  [65, LAB, 'TopFullScreen', 'lab', '改造实验室', 'Reform lab'],
+] as const;
+
+export default feature({
+  tables: {
+    jump: PLACES.map(([id, prefabPath, parentType, icon]) => ({
+      id,
+      unlock_id: 0,
+      prefabPath,
+      parentType,
+      icon,
+      name: `jump_${id}`,
+      componentName: '',
+      clickNodeName: '',
+      funName: '',
+      funParams: '',
+    })),
+  },
+
+  texts: Object.fromEntries(PLACES.map(([id, , , , cn, en]) => [`jump_${id}`, [cn, en]])),
+});

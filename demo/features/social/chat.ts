@@ -1,0 +1,116 @@
+import { type ChatMessage, ChatMessageType, type ChatSender } from '@/social/chat/chatData';
+import { int, takes, text } from '../../args';
+import { feature, refuse } from '../../feature';
+import type { Player } from '../../player';
+
+/*
+ * The chat: what others have said, and an answer for everybody who speaks.
+ */
+
+const NOTHING_SAID = 25002;
+const MINUTE = 60_000;
+
+const sender = (userId: number, nickname: string, level: number): ChatSender => ({
+  userId,
+  nickname,
+  level,
+  flag: '1401',
+  headFrame: '1',
+});
+const KESTREL = sender(920_001, 'Kestrel', 61);
+const HUNTER = sender(920_002, '北境猎手', 48);
+const VEGA = sender(920_003, 'Vega', 55);
+
+const TALK: readonly [type: number, from: ChatSender | undefined, content: string][] = [
+  [ChatMessageType.ownServer, KESTREL, '新区的各位晚上好，有人一起推主线吗？'],
+  [ChatMessageType.ownServer, HUNTER, '第七章的首领要先打掉护盾，带两个破甲就很轻松。'],
+  [ChatMessageType.crossServer, VEGA, 'Anyone up for the cross-server ladder tonight?'],
+  [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
+  [ChatMessageType.guild, KESTREL, '公会战今晚八点，别迟到 :)'],
+  [ChatMessageType.system, undefined, '欢迎来到星港 · Welcome to the star port'],
+  [ChatMessageType.private, HUNTER, '指挥官，借一台机甲助战可以吗？'],
+];
+
+let lastId = TALK.length;
+
+function say(player: Player, type: number, content: string, toUserId?: number): void {
+  if (!content) refuse(NOTHING_SAID);
+  const { userId, nickname, level } = player.data.userData;
+  const senderInfo = sender(userId, nickname, level);
+  const message: ChatMessage = { id: ++lastId, type, content, senderInfo, createTime: Date.now() };
+  player.push('on_chat_msg', { ...message, ...(toUserId !== undefined && { toUserId }) });
+}
+
+const speak = (type: number) => takes({ content: text }, (player, { content }) => say(player, type, content));
+
+export default feature({
+  entered(player) {
+    const msgs = TALK.map(([type, senderInfo, content], i) => ({
+      id: i + 1,
+      type,
+      content,
+      createTime: Date.now() - (TALK.length - i) * 7 * MINUTE,
+      ...(senderInfo && { senderInfo }),
+    }));
+    player.push('on_chat_msg_record', { msgs, blackUserIdList: [] });
+  },
+
+  routes: {
+    'game.chatHandler.sendPublicMsg': speak(ChatMessageType.ownServer),
+    'game.chatHandler.sendCrossMsg': speak(ChatMessageType.crossServer),
+    'game.chatHandler.sendGuildMsg': speak(ChatMessageType.guild),
+    'game.chatHandler.sendColstarCampMsg': speak(ChatMessageType.camp),
+    'game.chatHandler.sendColstarMapMsg': speak(ChatMessageType.battlefield),
+    'game.chatHandler.sendPrivateMsg': takes({ userId: int, content: text }, (player, { userId, content }) => {
+      say(player, ChatMessageType.private, content, userId);
+    }),
+    'game.chatHandler.getPrivateList': () => ({
+      users: [HUNTER, KESTREL].map(({ userId, nickname, flag, headFrame }) => ({
+        userId,
+        name: nickname,
+        headIcon: flag,
+        headFrame,
+      })),
+    }),
+    'game.chatHandler.removeChatUser': takes({ userId: int }, () => {}),
+  },
+
+  tables: {
+    chatConfig: Object.entries({
+      text_length: 60,
+      max_show_num: 30,
+      message_speed_private: 1,
+      message_speed_all: 5,
+      message_speed_cross: 10,
+      message_speed_guild: 1,
+      all_server_chat_unlock_lv: 5,
+      cross_server_chat_unlock_lv: 20,
+    }).map(([id, value]) => ({ id, value: [value] })),
+  },
+
+  codes: { [NOTHING_SAID]: ['请输入聊天内容', 'Type something first'] },
+
+  texts: {
+    system_open_61: ['聊天', 'Chat'],
+    chat_empty: ['暂无消息', 'Nothing has been said yet'],
+    chat_share1: ['邀请 {0} 缔结功勋传承，点击接受', 'Invites {0} to share merit: tap to accept'],
+    chat_share2: ['【战斗回放】{0} VS {1}，点击观看', '[Battle] {0} vs {1}: tap to watch'],
+    chat_shared: ['已分享到聊天', 'Shared in the chat'],
+    chat_limit: ['累计充值满 {0} 元后才能发言', 'You can speak once you have paid {0}'],
+    '6_chatBase_10007': ['本服', 'Server'],
+    '6_chatBase_10006': ['跨服', 'Cross'],
+    '1_chat_100003': ['军团', 'Guild'],
+    '1_chat_100004': ['私聊', 'Private'],
+    '7_notice3': ['系统', 'System'],
+    '5_colstar_77': ['阵营', 'Camp'],
+    '5_colstar_78': ['战场', 'Battlefield'],
+    '1_chat_100005': ['请输入聊天内容', 'Say something'],
+    '1_chat_100006': ['发送', 'Send'],
+    '1_chat_100008': ['{0}级后才能在本服频道发言', 'You can speak here from level {0} on'],
+    '1_chat_100009': ['{0}级后才能在跨服频道发言', 'You can speak here from level {0} on'],
+    '1_chat_100010': ['请先选择私聊对象', 'Choose somebody to talk to'],
+    '1_chat_100011': ['私聊列表已满', 'Your list of private talks is full'],
+    '1_friend_100030': ['对方在你的黑名单中', 'You have blocked this player'],
+    '6_chat_10001': ['发言太快，每次需间隔{0}秒', 'Wait {0} s between two messages'],
+  },
+});

@@ -1,0 +1,248 @@
+import { groupBy } from 'es-toolkit';
+import type { FriendHelpData, RentUnitRecord } from '@/social/friendHelp/friendHelpHeroData';
+import type { FriendGiftRecord, FriendRecord } from '@/social/friends/friendData';
+import { int, listOf, oneOf, optional, takes, text } from '../../args';
+import { feature, refuse } from '../../feature';
+import { OTHERS } from '../../others';
+import { GOLD, type ItemAmount, type Player } from '../../player';
+
+/*
+ * The player's friends, and the units that they lend each other.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    friendHelpData: FriendHelpData;
+  }
+}
+
+const NOT_NOW = 25_021;
+const FIRST = OTHERS[0]!.userId;
+
+const some = (...places: readonly number[]) => places.map((i) => OTHERS[i]!);
+
+/** What the server keeps of a player's friends. */
+interface Friends {
+  friendList: FriendRecord[];
+  requestFriendList: FriendRecord[];
+  recommendList: FriendRecord[];
+  blockList: FriendRecord[];
+  friendGive: FriendGiftRecord[];
+  presentedList: number[];
+  giveNum: number;
+  receiveNum: number;
+}
+
+const known = new WeakMap<Player, Friends>();
+function friendsOf(player: Player): Friends {
+  const friends: Friends = known.get(player) ?? {
+    friendList: some(0, 1, 2, 3, 4, 5),
+    requestFriendList: some(6, 7),
+    recommendList: [],
+    blockList: some(15),
+    friendGive: [0, 2, 4].map((i) => ({ id: i + 1, fromUserId: FIRST + i, rewards: GIFT })),
+    presentedList: [FIRST + 1],
+    giveNum: 1,
+    receiveNum: 0,
+  };
+  known.set(player, friends);
+  return friends;
+}
+
+const GIFT: readonly ItemAmount[] = [{ id: 1101, num: 1 }];
+
+const without = (list: FriendRecord[], gone: readonly number[]) => list.filter(({ userId }) => !gone.includes(userId));
+
+/** Friends' units: some of the strongest kinds, each from another owner. */
+const offers = [20401, 22401, 21403, 23403, 20405, 21401, 20401, 22406, 20405].map((heroId, i): RentUnitRecord => {
+  const heroIdAlias = `h_${i + 1}`;
+  return {
+    userId: FIRST + (i % 6),
+    heroIdAlias,
+    heroId,
+    level: 60 - i,
+    syncLevel: 0,
+    star: 7 - (i % 3),
+    combat: 58_000 - 3_100 * i,
+    count: i % 4,
+    id: i,
+  };
+});
+const byOwner = (units: readonly RentUnitRecord[]): FriendHelpData['rentHeroMap'] => {
+  const owners = groupBy(units, ({ userId }) => userId);
+  return Object.fromEntries(
+    Object.entries(owners).map(([owner, own]) => [
+      owner,
+      Object.fromEntries(own.map((unit) => [unit.heroIdAlias, unit])),
+    ]),
+  );
+};
+
+export default feature({
+  sample: () => ({
+    userData: {
+      friendHelpData: {
+        enableRentHeroMap: byOwner(offers),
+        rentHeroMap: byOwner(offers.slice(1, 2)),
+        heroMap: {},
+        bAutoRent: 0,
+        pveRentCount: { '11_1': 1, 13: 2 },
+      },
+    },
+  }),
+
+  routes: {
+    'game.friendHandler.getFriendList': (player) => friendsOf(player),
+    'game.friendHandler.recommend': (player) => {
+      const { friendList } = friendsOf(player);
+      const others = without(
+        OTHERS.slice(8, 15),
+        friendList.map(({ userId }) => userId),
+      );
+      return others.sort(() => Math.random() - 0.5).slice(0, 5);
+    },
+    'game.friendHandler.search': takes({ userId: int }, (_player, { userId }) =>
+      OTHERS.filter((one) => one.userId === userId),
+    ),
+    'game.friendHandler.addFriend': takes({ userIds: listOf(int) }, () => ({ blockList: [] })),
+    'game.friendHandler.accept': takes({ userIds: listOf(int) }, (player, { userIds }) => {
+      const friends = friendsOf(player);
+      friends.friendList.push(...friends.requestFriendList.filter(({ userId }) => userIds.includes(userId)));
+      friends.requestFriendList = without(friends.requestFriendList, userIds);
+    }),
+    'game.friendHandler.refuse': takes({ userIds: listOf(int) }, (player, { userIds }) => {
+      friendsOf(player).requestFriendList = without(friendsOf(player).requestFriendList, userIds);
+    }),
+    'game.friendHandler.delFriend': takes({ userIds: listOf(int) }, (player, { userIds }) => {
+      friendsOf(player).friendList = without(friendsOf(player).friendList, userIds);
+    }),
+    'game.friendHandler.give': takes({ userIds: listOf(int) }, (player, { userIds }) => {
+      const friends = friendsOf(player);
+      if (userIds.some((userId) => friends.presentedList.includes(userId))) refuse(NOT_NOW);
+      friends.presentedList.push(...userIds);
+      friends.giveNum += userIds.length;
+      return { rewards: player.gain([{ id: GOLD, num: 500 * userIds.length }]) };
+    }),
+    'game.friendHandler.receiveGive': takes({ ids: listOf(int) }, (player, { ids }) => {
+      const friends = friendsOf(player);
+      const gifts = friends.friendGive.filter(({ id }) => ids.includes(id));
+      if (gifts.length < ids.length) refuse(NOT_NOW);
+      friends.friendGive = friends.friendGive.filter(({ id }) => !ids.includes(id));
+      friends.receiveNum += ids.length;
+      return { rewards: player.gain([{ id: 1101, num: ids.length }]) };
+    }),
+    'game.friendHandler.addBlack': takes({ userIds: listOf(int) }, (player, { userIds }) => {
+      friendsOf(player).blockList.push(...OTHERS.filter(({ userId }) => userIds.includes(userId)));
+      return [];
+    }),
+    'game.friendHandler.delBlack': takes({ userIds: listOf(int) }, (player, { userIds }) => {
+      friendsOf(player).blockList = without(friendsOf(player).blockList, userIds);
+    }),
+
+    'game.friendHelpHandler.enter': () => ({}),
+    'game.friendHelpHandler.autoRent': takes({ bAutoRent: optional(oneOf(0, 1)) }, (player, { bAutoRent }) =>
+      player.changeUser({ friendHelpData: { bAutoRent } }),
+    ),
+    'game.friendHelpHandler.selectHeroList': takes({ idAliasArr: listOf(text) }, (player, { idAliasArr }) => {
+      const units = player.data.bagData.heroMap as Record<
+        string,
+        { id: number; level: number; syncLevel: number; star: number }
+      >;
+      const offered = idAliasArr.map((idAlias) => {
+        const { id: heroId, level, syncLevel, star } = units[idAlias]!;
+        return [idAlias, { heroId, level, syncLevel, star }];
+      });
+      player.changeUser({ friendHelpData: { heroMap: Object.fromEntries(offered) } });
+    }),
+    'game.friendHelpHandler.selectRentHero': takes(
+      { fromUserId: int, idAlias: text },
+      (player, { fromUserId, idAlias }) => {
+        const unit = offers.find((one) => one.userId === fromUserId && one.heroIdAlias === idAlias) ?? refuse(NOT_NOW);
+        player.changeUser({ friendHelpData: { rentHeroMap: { [fromUserId]: { [idAlias]: unit } } } });
+      },
+    ),
+    'game.currencyHandler.getBagDataHeroDetail': takes(
+      { userId: int, idAliasArr: listOf(text) },
+      (player, { idAliasArr }) => {
+        const units = Object.values(player.data.bagData.heroMap as Record<string, { attr?: object }>);
+        const attr = { hpMax: 64_200, atk: 9_870, def: 1_640, speed: 214 };
+        return offers
+          .filter(({ heroIdAlias }) => idAliasArr.includes(heroIdAlias))
+          .map(({ heroId }) => ({ heroId, attr: units[0]?.attr ?? attr, equipArr: [], chipArr: [] }));
+      },
+    ),
+  },
+
+  tables: {
+    friendConfig: Object.entries({
+      send_gift_limit: 20,
+      receive_gift_limit: 20,
+      refresh_recommend: 10,
+      friend_max_limit: 40,
+      blacklist_limit: 30,
+    }).map(([id, value]) => ({ id, value: [value] })),
+    friendHelp: Object.entries({ strength: 120, rent_hero_limit: 5, rented_hero_limit: 5 }).map(([id, value]) => {
+      return { id, value: [value] };
+    }),
+  },
+
+  codes: { [NOT_NOW]: ['今日已无法进行', 'Not possible any more today'] },
+
+  texts: {
+    '1_friend_2': ['好友', 'Friends'],
+    '1_friend_7': ['申请', 'Requests'],
+    '1_friend_6': ['添加', 'Add'],
+    '1_friend_5': ['黑名单', 'Blocked'],
+    '1_friend_100010': ['好友 {0}/{1}', 'Friends {0}/{1}'],
+    '1_friend_100016': ['换一批', 'Others'],
+    '1_friend_100017': ['今日赠送次数已用完', 'No more gifts to send today'],
+    '1_friend_100018': ['请输入玩家ID', 'Enter a player ID'],
+    '1_friend_100019': ['已发送申请', 'Request sent'],
+    '1_friend_100022': ['没有找到该玩家', 'Nobody has this ID'],
+    '1_friend_100024': ['不能添加自己', 'This is your own ID'],
+    '1_friend_100025': ['无法添加该玩家', 'This player cannot be asked'],
+    '1_friend_100026': ['该玩家在黑名单中', 'You have blocked this player'],
+    '1_friend_100032': ['今日领取次数已用完', 'No more gifts to claim today'],
+    '1_friend_100033': ['确定删除该好友？', 'End this friendship?'],
+    '6_friend_10003': ['{0}秒后刷新', 'Others in {0} s'],
+    friend_fight: ['切磋', 'Fight'],
+    friend_talk: ['私聊', 'Chat'],
+    friend_remove: ['删除', 'Remove'],
+    friend_claim: ['领取', 'Claim'],
+    friend_give: ['赠送', 'Give'],
+    friend_given: ['已赠送', 'Given'],
+    friend_refuse: ['拒绝', 'Refuse'],
+    friend_accept: ['同意', 'Accept'],
+    friend_ask: ['添加', 'Ask'],
+    friend_unblock: ['移除', 'Unblock'],
+    friend_search: ['搜索', 'Search'],
+    friend_id: ['输入玩家ID', 'Player ID'],
+    friend_ownId: ['我的ID', 'My ID'],
+    friend_nobody: ['这里还没有人', 'Nobody here yet'],
+    friend_allGifts: ['一键赠送领取', 'Give and claim all'],
+    friend_refuseAll: ['全部拒绝', 'Refuse all'],
+    friend_acceptAll: ['全部同意', 'Accept all'],
+    friend_askAll: ['全部添加', 'Ask all'],
+    '9_friendhelp_1': ['好友助战', 'Help'],
+    '9_friendhelp_2': ['自动出借', 'Lend automatically'],
+    '9_friendhelp_3': ['可借用的好友机体', "Friends' units on offer"],
+    '9_friendhelp_4': ['借用', 'Borrow'],
+    '9_friendhelp_lent': ['已借', 'Lent'],
+    '9_friendhelp_17': ['请选择机体', 'Choose a unit'],
+    '9_friendhelp_21': ['借用次数已达上限', 'No more units can be borrowed'],
+    '9_friendhelp_24': ['最多出借三台机体', 'Three units at most'],
+    friendHelp_own: ['我的出借', 'On offer'],
+    friendHelp_counts: ['助战次数', 'Battles today'],
+    friendHelp_today: ['今日出借', 'Lent today'],
+    friendHelp_rented: ['已借用机体', 'Borrowed units'],
+    friendHelp_offer: ['出借机体', 'Offer'],
+    friendHelpTips: ['借用好友的机体，可在部分玩法中上阵。', "Friends' units can fight for you in some modes."],
+    ...Object.fromEntries(
+      [1, 2, 3, 4, 5].map((type) => [`7_friendHelp_${type}`, [`虚拟演习 ${type}`, `Virtual drill ${type}`]]),
+    ),
+    '7_friendHelp_6': ['空间裂隙', 'Space rift'],
+    '7_friendHelp_7': ['堡垒突击', 'Fortress assault'],
+    '7_friendHelp_8': ['雷霆空间', 'Thunder space'],
+    userHero_try: ['试用', 'On trial'],
+  },
+});

@@ -1,0 +1,98 @@
+import type { MailRecord } from '@/social/mail/mailHelper';
+import { listOf, oneOf, takes, text } from '../../args';
+import { feature, refuse, table } from '../../feature';
+import { DIAMOND, GOLD, type Player } from '../../player';
+
+/*
+ * The player's mails.
+ */
+
+declare module '../../player' {
+  interface PlayerData {
+    mails: MailRecord[];
+  }
+}
+
+const NOTHING_LEFT = 25001;
+const HOUR = 3_600_000;
+
+const chosen = (player: Player, { ids }: { ids: string[] }): MailRecord[] =>
+  player.data.mails.filter(({ _id }) => ids.includes(_id));
+
+const mail = (id: number, hours: number, part: Partial<MailRecord>): MailRecord => ({
+  _id: `mail_${id}`,
+  read: false,
+  receive: false,
+  createTime: Date.now() - hours * HOUR,
+  ...part,
+});
+
+export default feature({
+  sample: () => ({
+    mails: [
+      mail(1, 1, {
+        format: 1,
+        params: [300],
+        reward: [
+          { id: DIAMOND, num: 300 },
+          { id: 1001, num: 20 },
+        ],
+      }),
+      mail(2, 5, { format: 27, params: [2001], reward: [{ id: 2001, num: 2 }] }),
+      mail(3, 20, {
+        title: '致全体指挥官',
+        content: '感谢各位一路同行。\n新的星域即将开放，请整备你的舰队！\n\n<星港指挥部>',
+      }),
+      mail(4, 30, { format: 12, params: ['Kestrel', 'Vega', 2], reward: [] }),
+      mail(5, 52, { format: 1, params: [100], reward: [{ id: GOLD, num: 50_000 }], read: true, receive: true }),
+    ],
+  }),
+
+  routes: {
+    'game.mailHandler.getMail': takes({ msg: oneOf(-1) }, ({ data }) => ({ mails: data.mails })),
+    'game.mailHandler.setMailStatus': takes({ ids: listOf(text) }, (player, body) => {
+      for (const one of chosen(player, body)) one.read = true;
+    }),
+    'game.mailHandler.reward': takes({ ids: listOf(text) }, (player, body) => {
+      const unclaimed = chosen(player, body).filter(({ receive }) => !receive);
+      if (unclaimed.length === 0) refuse(NOTHING_LEFT);
+      for (const one of unclaimed) one.read = one.receive = true;
+      return { rewards: player.gain(unclaimed.flatMap(({ reward = [] }) => reward)) };
+    }),
+    'game.mailHandler.deleteMails': takes({ ids: listOf(text) }, (player, { ids }) => {
+      player.data.mails = player.data.mails.filter(({ _id }) => !ids.includes(_id));
+    }),
+  },
+
+  tables: {
+    mail: table(
+      ['id', 'title', 'text'],
+      [
+        [1, 'mail_title1', 'mail_text1'],
+        [12, 'mail_title12', 'mail_text12'],
+        [27, 'mail_title27', 'mail_text27'],
+      ],
+    ),
+  },
+
+  codes: { [NOTHING_LEFT]: ['没有可领取的奖励', 'There is nothing left to claim'] },
+
+  texts: {
+    mail_title: ['邮件', 'Mail'],
+    mail_none: ['暂无邮件', 'You have no mail'],
+    mail_delete: ['删除', 'Delete'],
+    mail_deleteRead: ['删除已读', 'Delete read'],
+    mail_claim: ['领取', 'Claim'],
+    mail_claimAll: ['一键领取', 'Claim all'],
+    '13_mail_2': ['邮件数量：{0}', 'Mails: {0}'],
+    mail_title1: ['维护补偿', 'Maintenance compensation'],
+    mail_text1: [
+      '指挥官：\n服务器维护已经结束，感谢你的耐心等待。\n随信附上补偿 <color=#ffd27a>{0}</color>，请查收。',
+      'Commander,\nthe maintenance is over. Thank you for your patience!\nPlease accept <color=#ffd27a>{0}</color> as a compensation.',
+    ],
+    mail_title12: ['军团职位变更', 'A new position in your guild'],
+    mail_text12: ['{0} 将 {1} 的职位调整为 {2}。', '{0} has made {1} {2} of the guild.'],
+    mail_title27: ['补给送达', 'Supplies have arrived'],
+    mail_text27: ['你获得了 {0}，请及时领取。', 'You have been sent: {0}.'],
+  },
+});

@@ -1,0 +1,221 @@
+import { amounts, int, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { materials } from '../../materials';
+import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { isBeginner } from '../app/account';
+import { UNITS } from './units';
+
+/*
+ * The atlas: rewards for new units, the data that they are given, and their levels in the collection.
+ */
+
+interface UnitData {
+  level: number;
+  totalProgress: number;
+  userProMap: Record<string, number>;
+}
+
+declare module '../../player' {
+  interface UserData {
+    atlasData: {
+      level: number;
+      totalProgress: number;
+      data: Record<string, UnitData>;
+      completeHeroIdList: number[];
+    };
+    collectionData: { heroCollectionMap: Record<string, { lev: number; exp: number }>; reward: number[] };
+  }
+}
+
+const NOT_POSSIBLE = 10_160;
+const [TOP_DATA, TOP_LEVEL] = [12, 10];
+
+const DATA = [
+  // id, quality, picture, names, owned, what one adds, how many count
+  [2601, 3, 'chip_data1', '火控数据', 'Fire control data', 46, { atk: 12 }, 20],
+  [2602, 3, 'chip_data2', '装甲数据', 'Armour data', 38, { hp_max: 90 }, 20],
+  [2603, 4, 'chip_data3', '王牌火控数据', 'Ace fire control data', 12, { atk: 40 }, 10],
+  [2604, 4, 'chip_data4', '王牌装甲数据', 'Ace armour data', 9, { hp_max: 300 }, 10],
+  [2605, 5, 'chip_data5', '原型机数据', 'Prototype data', 3, { atk: 110 }, 5],
+  [2606, 5, 'chip_data6', '先驱者数据', 'Pioneer data', 0, { hp_max: 820 }, 5],
+] as const;
+
+const stuff = materials(
+  ['收录进图鉴的机体数据。', 'Data for the atlas, recorded in battle.'],
+  DATA.map(([id, color, img, cn, en, owned]) => [id, color, img, cn, en, owned]),
+);
+
+const expOf = (id: number): number => 10 * (DATA.find(([item]) => item === id)?.[1] ?? 0);
+const dataNeed = (level: number): number => 80 + level * 40;
+const atlasNeed = (level: number): number => 100 + level * 100;
+const albumNeed = (level: number): number => 20 * level * level;
+
+const POINTS = [50, 120, 250, 450, 700, 1_000, 1_400, 2_000];
+const pointReward = (i: number): ItemAmount =>
+  i % 2 ? { id: GOLD, num: 80_000 * i } : { id: DIAMOND, num: 60 + 20 * i };
+
+/** The levels of a unit's data that bring something. */
+const REWARDED = [3, 6, 9, TOP_DATA];
+const dataReward = (level: number) => [{ id: DIAMOND, num: level * 20 }];
+
+export default feature({
+  sample: (player) => ({
+    bagData: { propMap: stuff.bag.propMap },
+    userData: {
+      atlasData: {
+        level: isBeginner(player) ? 1 : 4,
+        totalProgress: 0,
+        data: isBeginner(player) ? {} : { 23401: { level: 4, totalProgress: 60, userProMap: { 2601: 20, 2603: 4 } } },
+        completeHeroIdList: isBeginner(player) ? [] : UNITS.slice(0, 8).map(([id]) => id),
+      },
+      collectionData: {
+        heroCollectionMap: isBeginner(player)
+          ? {}
+          : Object.fromEntries(UNITS.slice(0, 10).map(([id], i) => [id, { lev: i % 4, exp: 20 + i * 24 }])),
+        reward: isBeginner(player) ? [] : [1, 2],
+      },
+    },
+  }),
+
+  routes: {
+    'game.atlasHandler.getList': ({ data }) => ({
+      data: data.userData.atlasData,
+      heroCountMap: data.bagData.heroCountMap,
+    }),
+
+    'game.atlasHandler.receive': takes({ heroId: int }, (player, { heroId }) => {
+      const { completeHeroIdList: claimed } = player.data.userData.atlasData;
+      if (!player.data.bagData.heroCountMap[heroId] || claimed.includes(heroId)) refuse(NOT_POSSIBLE);
+      const completeHeroIdList = [...claimed, heroId];
+      player.changeUser({ atlasData: { completeHeroIdList } });
+      player.gain([{ id: DIAMOND, num: 50 }]);
+      return { data: { completeHeroIdList } };
+    }),
+
+    'game.atlasHandler.usePro': takes({ heroId: int, cost: amounts }, (player, { heroId, cost }) => {
+      player.spend(cost);
+      const { atlasData } = player.data.userData;
+      const unit = structuredClone(atlasData.data[heroId] ?? { level: 1, totalProgress: 0, userProMap: {} });
+      let { level, totalProgress } = atlasData;
+      for (const { id, num } of cost) {
+        unit.userProMap[id] = (unit.userProMap[id] ?? 0) + num;
+        unit.totalProgress += num * expOf(id);
+        totalProgress += num * expOf(id);
+      }
+      const before = unit.level;
+      while (unit.level < TOP_DATA && unit.totalProgress >= dataNeed(unit.level)) {
+        unit.totalProgress -= dataNeed(unit.level++);
+      }
+      while (level < 20 && totalProgress >= atlasNeed(level)) totalProgress -= atlasNeed(level++);
+      player.changeUser({ atlasData: { level, totalProgress, data: { [heroId]: unit } } });
+      const rewarded = REWARDED.filter((one) => one > before && one <= unit.level);
+      if (rewarded.length > 0) player.gain(rewarded.flatMap((one) => dataReward(one)));
+      return { data: player.data.userData.atlasData };
+    }),
+
+    'game.collectionHandler.levelUp': takes({ heroId: int }, (player, { heroId }) => {
+      const { lev, exp } = player.data.userData.collectionData.heroCollectionMap[heroId] ?? refuse(NOT_POSSIBLE);
+      if (lev >= TOP_LEVEL || exp < albumNeed(lev + 1)) refuse(NOT_POSSIBLE);
+      player.changeUser({ collectionData: { heroCollectionMap: { [heroId]: { lev: lev + 1 } } } });
+    }),
+
+    'game.collectionHandler.receiveReward'(player) {
+      const { heroCollectionMap, reward } = player.data.userData.collectionData;
+      const points = Object.values(heroCollectionMap).reduce((sum, { exp }) => sum + exp, 0);
+      const due = POINTS.flatMap((need, i) => (points >= need && !reward.includes(i + 1) ? [i + 1] : []));
+      if (due.length === 0) refuse(NOT_POSSIBLE);
+      player.changeUser({ collectionData: { reward: [...reward, ...due] } });
+      return { rewardArr: player.gain(due.map((id) => pointReward(id - 1))) };
+    },
+  },
+
+  tables: {
+    item: stuff.tables.item!,
+    heroDataItem: DATA.map(([item_id, , , , , , add, add_limit]) => ({ item_id, add_stats: [{ ...add }], add_limit })),
+    heroDataLevelSingle: Array.from({ length: TOP_DATA }, (_, i) => ({ id: i + 1, level_up_need: dataNeed(i + 1) })),
+    heroDataReward: UNITS.map(([id]) => ({ id, data_level: REWARDED, data_reward: REWARDED.map(dataReward) })),
+    heroalbum: UNITS.flatMap(([hero_id, , , rarity]) =>
+      Array.from({ length: TOP_LEVEL }, (_, i) => ({
+        hero_id,
+        lev: i + 1,
+        lev_exp: albumNeed(i + 1),
+        system_unlock: 0,
+        add_atk: 6 * rarity * (i + 1),
+        add_def: 2 * rarity * (i + 1),
+        add_hp: 50 * rarity * (i + 1),
+      })),
+    ),
+    heroIndexReward: POINTS.map((lev_exp, i) => ({ id: i + 1, lev_exp, reward: [{ ...pointReward(i) }] })),
+  },
+
+  texts: {
+    ...stuff.texts,
+    handbook_title: ['图鉴', 'Atlas'],
+    '3_basePrefab16': ['机体收集', 'Units'],
+    handbook_all: ['全部机体', 'All units'],
+    '13_handbookMain_2': ['遗物', 'Relics'],
+    '6_fetter_10007': ['羁绊', 'Bonds'],
+    handbook_collection: ['机体收集', 'Collected units'],
+    handbook_help: [
+      '获得机体即可积累收集点数，点数足够时可激活并提升收集等级，为所有机体增加属性。\n所有机体的点数之和还可领取累计奖励。',
+      'New copies of a unit bring points. With enough of them its level can rise, which makes all units stronger.\nThe points of all units together bring rewards.',
+    ],
+    handbook_bonus: ['收集加成', 'Bonus'],
+    handbook_points: ['收集点数', 'Points'],
+    handbook_claim: ['领取', 'Claim'],
+    handbook_filter: ['筛选', 'Filter'],
+    handbook_race: ['阵营', 'Camp'],
+    handbook_job: ['职业', 'Class'],
+    handbook_others: ['其他', 'Others'],
+    handbook_physical: ['物理伤害', 'Physical'],
+    handbook_energy: ['能量伤害', 'Energy'],
+    handbook_met: ['仅已拥有', 'Owned only'],
+    handbook_clear: ['清空', 'Clear'],
+    handbook_level: ['收集等级', 'Level'],
+    handbook_max: ['已满级', 'MAX'],
+    '11_handbook4': ['每获得一台该机体，收集点数 +{0}', 'Each copy brings {0} points'],
+    '11_handbook5': ['下一台可提升的机体', 'To a unit that can rise'],
+    '11_handbook6': ['激活', 'Activate'],
+    '11_handbook7': ['尚未获得该机体', 'You have not met this unit yet'],
+    '11_handbook9': ['激活成功', 'The unit is active now'],
+    '11_handbook10': ['收集点数不足', 'There are not enough points yet'],
+    '1_tactics_10007': ['提升', 'Raise'],
+    handbook_globalLevel: ['图鉴数据等级', 'Data level of the atlas'],
+    handbook_gained: ['已获得加成', 'Gained so far'],
+    handbook_gain: ['每份数据：{0} +{1}', 'Each: {0} +{1}'],
+    handbook_use: ['录入', 'Give one'],
+    handbook_useAll: ['一键录入', 'Give all'],
+    handbook_useless: [
+      '该数据对此机体的属性加成已达上限，继续录入只会提升数据等级，是否继续？',
+      'More of these data do not strengthen the unit. They only raise its level. Go on?',
+    ],
+    handbook_silent: ['今日不再提示', 'Do not ask again today'],
+    '1_handbook_100029': ['请先选择数据', 'Choose data first'],
+    '1_handbook_100034': ['数据数量不足', 'There are none left'],
+    '1_handbook_100030': [
+      '生命上限 <color=#5fcf7a>+{0}</color>，下一级 <color=#ffd27a>+{1}</color>',
+      'Hull <color=#5fcf7a>+{0}</color>, next <color=#ffd27a>+{1}</color>',
+    ],
+    '1_handbook_100031': [
+      '攻击 <color=#5fcf7a>+{0}</color>，下一级 <color=#ffd27a>+{1}</color>',
+      'Attack <color=#5fcf7a>+{0}</color>, next <color=#ffd27a>+{1}</color>',
+    ],
+    '1_handbook_100032': ['已满级', 'MAX'],
+    '7_varkon_48': ['机体数据等级', "The unit's data"],
+    '4_reinforce20': ['已达最高等级', 'Highest level'],
+    '6_fetter_10012': ['达到 {0} 级奖励', 'Reward at level {0}'],
+    handbook_fact_name: ['名称', 'Name'],
+    handbook_fact_model: ['型号', 'Model'],
+    handbook_fact_role: ['定位', 'Role'],
+    handbook_fact_pattern: ['制式', 'Pattern'],
+    handbook_fact_duty: ['职责', 'Duty'],
+    handbook_fact_origin: ['来历', 'Origin'],
+    handbook_profile: ['档案', 'Profile'],
+    handbook_view: ['欣赏', 'Gallery'],
+    handbook_try: ['试用', 'Try it out'],
+    handbook_introduction: ['攻略', 'Guide'],
+    handbook_best: ['满级属性', 'At its best'],
+  },
+
+  codes: { [NOT_POSSIBLE]: ['当前无法进行该操作', 'This is not possible now'] },
+});

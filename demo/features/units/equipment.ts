@@ -1,0 +1,422 @@
+import { count, int, listOf, oneOf, shape, takes, text } from '../../args';
+import { feature, type Row, refuse } from '../../feature';
+import { DELETED } from '../../merge';
+import { GOLD, type Player } from '../../player';
+import { type Equipment, fodderExp, forgeExp, gainsOf, givenBy, kindOf, NOT_THERE, nextOf, reformGain } from './gear';
+
+/*
+ * How equipment is developed: pieces of suits are strengthened, refined, reformed and blessed, the others forged.
+ */
+
+/** As tables write it. */
+type Cost = { id: number; num: number };
+
+const LAST = 11201;
+const STARS = [0, 1, 2, 3, 4, 5];
+const REFORMS = [0, 1, 2];
+const PLACES = [1, 2, 3, 4];
+const capOf = (star: number): number => (star + 1) * 5;
+const needOf = (level: number): number => level * 60;
+const refineCost = (star: number): Cost[] => (star ? [{ id: 1022, num: star * 2 }] : []);
+/** The pieces that a reform uses up, by place. */
+const REFORM_FODDER: Record<number, number> = { 1: 5001, 2: 5011, 3: 5021, 4: 5031 };
+const reformCost = (level: number, place: number): Cost[] =>
+  level ? [{ id: REFORM_FODDER[place]!, num: level * 3 }] : [];
+
+const MATERIALS = [
+  // item, experience, price in gold
+  [1011, 20, 100],
+  [1012, 100, 500],
+  [1013, 400, 2_000],
+] as const;
+const FORGE_PRICE = 20;
+
+const BLESSINGS = [
+  // group, blessing level, places, names, descriptions, what they show, what they add
+  [1, 0, PLACES, '坚韧', 'Tenacity', '生命提升{0}%。', 'Hull rises by {0}%.', 'x*1+1', { hp_max_per: 'x*100+100' }],
+  [2, 1, PLACES, '锋芒', 'Keenness', '攻击提升{0}%。', 'Attack rises by {0}%.', 'x*1+1', { atk_per: 'x*100+100' }],
+  [3, 2, [1, 3], '致命', 'Lethality', '暴击率提升{0}%。', 'Critical hits rise by {0}%.', 'x*2', { crit: 'x*200' }],
+  [4, 2, [2, 4], '屏障', 'Barrier', '受到的伤害降低{0}%。', 'Takes {0}% less damage.', 'x*2', { damage_r: 'x*200' }],
+  [5, 4, PLACES, '疾驰', 'Swiftness', '速度提升{0}点。', 'Speed rises by {0}.', 'x*3+2', { speed: 'x*3+2' }],
+] as const;
+const LEVELS = [1, 2, 3];
+const skillId = (group: number, level: number): number => 8000 + group * 10 + level;
+
+const SUITS = [
+  // skill, suit, pieces, names, descriptions
+  [8901, 1, 2, '恒星·汇聚', 'Stellar focus', '攻击提升 8%。', 'Attack rises by 8%.'],
+  [8902, 1, 4, '恒星·爆发', 'Stellar burst', '释放技能时伤害提升 15%。', 'Skills deal 15% more damage.'],
+  [8903, 2, 2, '泰坦·壁垒', 'Titan wall', '生命提升 12%。', 'Hull rises by 12%.'],
+  [8904, 2, 4, '泰坦·不屈', 'Titan will', '首次受到致命伤害时保留 1 点生命。', 'Survives the first fatal blow.'],
+] as const;
+
+/** What such a formula gives at a level. */
+const valueAt = (formula: string, level: number): string => {
+  const [factor = 0, rest = 0] = formula.match(/\d+/g)?.map(Number) ?? [];
+  return `${level * factor + rest}`;
+};
+
+const ALL_SKILLS = [
+  ...BLESSINGS.flatMap(([group, , , cn, en, cnText, enText, shown]) =>
+    LEVELS.map((level) => ({ id: skillId(group, level), art: group, name: [cn, en], text: [cnText, enText], shown })),
+  ),
+  ...SUITS.map(([id, , , cn, en, cnText, enText]) => ({
+    id,
+    art: id,
+    name: [cn, en],
+    text: [cnText, enText],
+    shown: '',
+  })),
+];
+
+const pieceOf = (player: Player, idAlias: string): Equipment =>
+  player.data.bagData.equipMap[idAlias] ?? refuse(NOT_THERE);
+
+/** Changes a piece and what it gives. */
+function grow(player: Player, piece: Equipment, change: Partial<Equipment>): void {
+  player.changeBag({ equipMap: { [piece.idAlias]: { ...change, ...givenBy({ ...piece, ...change }) } } });
+}
+
+interface Fodder {
+  idAlias: string;
+  num: number;
+}
+
+function useUp(player: Player, fodder: readonly Fodder[]): void {
+  for (const { idAlias, num } of fodder) {
+    const piece = pieceOf(player, idAlias);
+    if (piece.isWear || !(num > 0 && num <= piece.num)) refuse(NOT_THERE);
+    const left = piece.num - num;
+    player.changeBag({ equipMap: { [idAlias]: left ? { num: left } : (DELETED as never) } });
+  }
+}
+
+function forge(player: Player, piece: Equipment, fodder: readonly Fodder[]): void {
+  const gathered = fodder.reduce((sum, { idAlias, num }) => sum + fodderExp(pieceOf(player, idAlias).id) * num, 0);
+  player.spend([{ id: GOLD, num: gathered * FORGE_PRICE }]);
+  useUp(player, fodder);
+  let { id } = piece;
+  let strongExp = piece.strongExp + gathered;
+  for (let next = nextOf(id); next && strongExp >= forgeExp(next); next = nextOf(id)) {
+    strongExp -= forgeExp(next);
+    id = next;
+  }
+  grow(player, piece, { id, strongExp });
+  const { toHeroIdAlias, idAlias } = piece;
+  if (toHeroIdAlias) player.changeBag({ heroMap: { [toHeroIdAlias]: { wearEquipMap: { [idAlias]: { id } } } } });
+}
+
+/** Spare pieces for the next kind; fewer than needed give none. */
+function fodderFor(player: Player, piece: Equipment): Fodder[] {
+  const [, quality, place, , , , , , , suit] = kindOf(piece.id);
+  const next = nextOf(piece.id);
+  let missing = next && !suit ? forgeExp(next) - piece.strongExp : 0;
+  const found: Fodder[] = [];
+  for (const { id, idAlias, num, isWear } of Object.values(player.data.bagData.equipMap)) {
+    const [, color, pos, , , , , , , ofSuit] = kindOf(id);
+    if (missing <= 0 || isWear || ofSuit || pos !== place || color > quality || idAlias === piece.idAlias) continue;
+    const count = Math.min(num, Math.ceil(missing / fodderExp(id)));
+    missing -= count * fodderExp(id);
+    found.push({ idAlias, num: count });
+  }
+  return missing <= 0 ? found : [];
+}
+
+const offered = (slot: number) => (slot ? 'skill2SelArr' : 'skill1SelArr');
+const blessed = (slot: number) => (slot ? 'blessing2Lev' : 'blessing1Lev');
+
+export default feature({
+  sample: () => ({
+    bagData: {
+      equipMap: {
+        e_5013: { skill: [skillId(1, 2), 0], blessing1Lev: 2, skill1SelArr: [skillId(2, 3), skillId(4, 1)] },
+      },
+    },
+  }),
+
+  routes: {
+    'game.equipHandler.levelUp': takes(
+      { idAlias: text, costArr: listOf(shape({ id: int, num: int })) },
+      (player, { idAlias, costArr }) => {
+        const piece = pieceOf(player, idAlias);
+        const used = costArr.filter(({ num }) => num > 0);
+        const rowOf = (id: number) => MATERIALS.find(([own]) => own === id) ?? refuse(NOT_THERE);
+        player.spend([...used, { id: GOLD, num: used.reduce((sum, { id, num }) => sum + rowOf(id)[2] * num, 0) }]);
+        let strongExp = piece.strongExp + used.reduce((sum, { id, num }) => sum + rowOf(id)[1] * num, 0);
+        let { strong } = piece;
+        while (strong < capOf(piece.star) && strongExp >= needOf(strong + 1)) strongExp -= needOf(++strong);
+        const remainExp = strong === capOf(piece.star) ? strongExp : 0;
+        grow(player, piece, { strong, strongExp: strongExp - remainExp });
+        const [id, each] = MATERIALS[0];
+        const num = Math.floor(remainExp / each);
+        return { remainExp, returnCostArr: num ? player.gain([{ id, num }]) : [] };
+      },
+    ),
+
+    'game.equipHandler.starUp': takes({ idAlias: text }, (player, { idAlias }) => {
+      const piece = pieceOf(player, idAlias);
+      if (piece.star >= STARS.at(-1)!) refuse(LAST);
+      player.spend(refineCost(piece.star + 1));
+      grow(player, piece, { star: piece.star + 1 });
+    }),
+
+    'game.equipHandler.forgeSoul': takes({ idAlias: text }, (player, { idAlias }) => {
+      const piece = pieceOf(player, idAlias);
+      if (piece.soulLev >= REFORMS.at(-1)!) refuse(LAST);
+      const [cost] = reformCost(piece.soulLev + 1, kindOf(piece.id)[2]);
+      let missing = cost!.num;
+      const fodder = Object.values(player.data.bagData.equipMap).flatMap(({ id, idAlias: key, num, isWear }) => {
+        const count = id === cost!.id && !isWear ? Math.min(num, missing) : 0;
+        missing -= count;
+        return count ? [{ idAlias: key, num: count }] : [];
+      });
+      if (missing) refuse(NOT_THERE);
+      useUp(player, fodder);
+      grow(player, piece, { soulLev: piece.soulLev + 1 });
+    }),
+
+    'game.equipHandler.forge': takes(
+      { idAlias: text, costArr: listOf(shape({ idAlias: text, num: count })) },
+      (player, { idAlias, costArr }) => {
+        forge(player, pieceOf(player, idAlias), costArr);
+        return { rewardArr: [] };
+      },
+    ),
+
+    'game.equipHandler.quickForge': takes({ heroIdAlias: text }, (player, { heroIdAlias }) => {
+      const worn = player.data.bagData.heroMap[heroIdAlias]?.wearEquipMap ?? refuse(NOT_THERE);
+      for (const { idAlias } of Object.values(worn)) {
+        const piece = pieceOf(player, idAlias);
+        const fodder = fodderFor(player, piece);
+        if (fodder.length) forge(player, piece, fodder);
+      }
+      return { rewardArr: [] };
+    }),
+
+    'game.equipHandler.blessing': takes({ idAlias: text, slotPos: oneOf(0, 1) }, (player, { idAlias, slotPos }) => {
+      const piece = pieceOf(player, idAlias);
+      const level = (piece[blessed(slotPos)] ?? 0) + 1;
+      const place = kindOf(piece.id)[2];
+      const open = BLESSINGS.filter(
+        ([, limit, places]) => limit <= level && (places as readonly number[]).includes(place),
+      );
+      const offers = open.slice(-3).map(([group], i) => skillId(group, LEVELS[(level + i) % LEVELS.length]!));
+      player.changeBag({ equipMap: { [idAlias]: { [blessed(slotPos)]: level, [offered(slotPos)]: offers } } });
+    }),
+
+    'game.equipHandler.clearBlessing': takes(
+      { idAlias: text, slotPos: oneOf(0, 1) },
+      (player, { idAlias, slotPos }) => {
+        pieceOf(player, idAlias);
+        player.changeBag({ equipMap: { [idAlias]: { [offered(slotPos)]: [] } } });
+      },
+    ),
+
+    'game.equipHandler.selectBlessing': takes(
+      { idAlias: text, slotPos: oneOf(0, 1), selectPos: int },
+      (player, { idAlias, slotPos, selectPos }) => {
+        const piece = pieceOf(player, idAlias);
+        const skill = [piece.skill?.[0] ?? 0, piece.skill?.[1] ?? 0];
+        skill[slotPos] = piece[offered(slotPos)]?.[selectPos] ?? refuse(NOT_THERE);
+        player.changeBag({ equipMap: { [idAlias]: { skill, [offered(slotPos)]: [] } } });
+      },
+    ),
+  },
+
+  tables: {
+    equip_config: [
+      {
+        id: 1,
+        equip_forge: [[GOLD, FORGE_PRICE]],
+        equip_upgrade: MATERIALS.map(([id, experience]) => [id, experience]),
+        equip_upgrade_gold: MATERIALS.map(([, , price]) => [GOLD, price]),
+        recast_openlev3: 4,
+        recast_openlev4: 3,
+      },
+    ],
+    equip_upgrade: STARS.flatMap((star) =>
+      Array.from(
+        { length: capOf(star) },
+        (_, i): Row => ({ star, lev: i + 1, need_exp: needOf(i + 1), ...gainsOf(i + 1) }),
+      ),
+    ),
+    equip_star: STARS.map((lev) => ({
+      lev,
+      expend: refineCost(lev),
+      equipLvlimit: capOf(lev),
+      reformLvLimit: Math.max(0, lev - 3),
+      ...gainsOf(lev * 10),
+    })),
+    equip_reform: PLACES.flatMap((pos) =>
+      REFORMS.map((reformLv) => ({
+        reformLv,
+        pos,
+        attrUp: reformGain(reformLv, pos),
+        expend: reformCost(reformLv, pos),
+      })),
+    ),
+    equip_skill_group: BLESSINGS.flatMap(([group, blessingLvLimit, pos]) =>
+      LEVELS.map((skill_lv) => ({
+        group,
+        skill_id: skillId(group, skill_lv),
+        skill_lv,
+        pos: [...pos],
+        blessingLvLimit,
+      })),
+    ),
+    equip_skill_score: BLESSINGS.flatMap(([group]) =>
+      LEVELS.map((level) => ({ id: skillId(group, level), ability_type: 2, val: level * 150 })),
+    ),
+    attrConfigBase: [
+      { name: 'add_atk', scoreEquip: 2 },
+      { name: 'add_hp', scoreEquip: 0.2 },
+      { name: 'add_def', scoreEquip: 2.5 },
+    ],
+    equip_suit: SUITS.map(([skill, pos, condition]) => ({ pos, skill, condition })),
+    skillPassive: BLESSINGS.flatMap(([group, , , , , , , , value]) =>
+      LEVELS.map((level) => ({ id: skillId(group, level), value })),
+    ),
+    equip_skill_desc: ALL_SKILLS.map(({ id, art }) => ({
+      id,
+      icon: `${art}`,
+      name: `equipSkill_${id}`,
+      desc: `equipSkill_${id}_desc`,
+    })),
+    skill_desc: ALL_SKILLS.map(({ id, art, shown }) => ({
+      id,
+      name: `equipSkill_${id}`,
+      icon: `${art}`,
+      label: '',
+      base_desc: `equipSkill_${id}_text`,
+      value_desc: shown ? [{ value: shown }] : [],
+      affix_id: '',
+    })),
+    equip_star_res: [1, 2, 3, 4, 5].flatMap((type) =>
+      [2, 3, 4].map((star) => ({
+        type: `${type}`,
+        star,
+        atk: star * 120,
+        hp_max: star * 1_500,
+        res: star * 100,
+        dam: star * 100,
+        speed: star * 2,
+      })),
+    ),
+    equip_upgrade_res: [1, 2, 3, 4, 5].flatMap((type) =>
+      [5, 10, 15, 20].map((lev) => ({
+        type: `${type}`,
+        lev,
+        atk: lev * 30,
+        hp_max: lev * 400,
+        atk_per: lev * 10,
+        hp_max_per: lev * 10,
+        speed: lev / 5,
+      })),
+    ),
+  },
+
+  codes: { [LAST]: ['已达到最高等级', 'It is at its highest level already'] },
+
+  texts: {
+    ...Object.fromEntries(
+      ALL_SKILLS.flatMap(({ id, name, text, shown }) => [
+        [`equipSkill_${id}`, [name[0]!, name[1]!]],
+        [`equipSkill_${id}_text`, [text[0]!, text[1]!]],
+        [`equipSkill_${id}_desc`, text.map((one) => one.replace('{0}', valueAt(shown, id % 10))) as [string, string]],
+      ]),
+    ),
+    res: ['效果抵抗', 'Resistance'],
+    pos1: ['武器', 'Weapon'],
+    pos2: ['装甲', 'Armour'],
+    pos3: ['模块', 'Module'],
+    pos4: ['推进', 'Drive'],
+    pos5: ['核心', 'Core'],
+    pos6: ['天线', 'Antenna'],
+    equip_10: ['锻造', 'Forge'],
+    equip_11: ['强化', 'Strengthen'],
+    equip_26: ['精炼材料不足', 'Not enough materials to refine it'],
+    equip_32: ['精炼至 {0} 星后开启祝福技能', 'Its skills open with refine star {0}'],
+    equip_43: ['祝福 {0} 级解锁', 'Opens at blessing level {0}'],
+    equip_47: ['需要精炼 {0} 星', 'Needs refine star {0}'],
+    equip_48: ['改造等级 {0}', 'Reform level {0}'],
+    equip_49: ['穿戴 {0} 件生效', 'With {0} pieces'],
+    equip_50: [
+      '强化已达上限，多余的 {0} 点经验已返还为 {1}×{2}。',
+      '{0} experience was left over and comes back as {1} ×{2}.',
+    ],
+    equip_52: ['当前强化上限：{0} 级', 'Strength up to {0} with these stars'],
+    equip_56: ['强化上限提升至 {0} 级', 'Strength up to {0}'],
+    equip_58: ['已达到当前强化上限', 'That is as strong as its stars allow'],
+    equip_59: ['已达到最高等级', 'It is at its highest level already'],
+    equip_69: ['多余的材料已返还', 'What was left over comes back'],
+    '10_equipPromote_10005': ['消耗 {0}<color={1}>{2}</color>', 'Costs {0}<color={1}>{2}</color>'],
+    '10_equipPromote_10006': ['{0}{1}\\n{2}{3}\\n{4}{5}', '{0}{1}\\n{2}{3}\\n{4}{5}'],
+    '10_equipPromote_10008': ['{0}{1}\\n{2}{3}\\n{4}{5}', '{0}{1}\\n{2}{3}\\n{4}{5}'],
+    '10_equipPromote_10009': ['消耗 {0}<color={1}>{2}</color>', 'Costs {0}<color={1}>{2}</color>'],
+    '10_equipPromote_10010': ['强化 {0}/{1}', 'Strength {0}/{1}'],
+    '10_equipPromote_10011': ['{0}{1}/{2}', '{0}{1}/{2}'],
+    '10_equipPromote_10012': ['请先选择材料', 'Choose materials first'],
+    '10_equipPromote_10013': ['材料不足', 'Not enough materials'],
+    '10_equipPromote_10016': ['{0}\\n{1}\\n{2}', '{0}\\n{1}\\n{2}'],
+    '10_equipPromote_10017': ['{0} {1}', '{0} {1}'],
+    '10_equipPromote_10022': ['{0}{1}\\n{2}{3}\\n{4}{5}', '{0}{1}\\n{2}{3}\\n{4}{5}'],
+    '10_equipPromote_10026': ['{0} {1} 级', '{0} Lv. {1}'],
+    '10_equipPromote_10027': ['{0} 级', 'Lv. {0}'],
+    '10_equipPromote_10031': ['该装备已达到最高等级', 'This piece is at its highest level already'],
+    '2_10086': ['当前强化共鸣', 'Strength resonance'],
+    '2_10088': ['当前星级共鸣', 'Star resonance'],
+    '2_10090': ['六件装备的最低强化等级决定共鸣', 'The weakest of six pieces sets the tier'],
+    '2_10091': ['六件装备的最低星级决定共鸣', 'The lowest star of six pieces sets the tier'],
+    '6_varkon_10103': ['一星：', 'Star 1: '],
+    '6_varkon_10104': ['二星：', 'Star 2: '],
+    '6_varkon_10105': ['三星：', 'Star 3: '],
+    equipPromote_title: ['装备培养', 'Equipment'],
+    equipPromote_help: [
+      '套装装备可以强化；达到当前星级的上限后进行精炼，精炼提升属性与上限，并开启祝福和改造。\\n非套装装备可以消耗同部位的其他装备，锻造为更高一级的装备。',
+      'Pieces of suits are strengthened. At the cap of their stars they are refined, which raises both, and opens blessing and reform.\\nAll others are forged into the next kind; spare pieces for the same place are used up for that.',
+    ],
+    equipPromote_strong: ['强化', 'Strength'],
+    equipPromote_forge: ['锻造', 'Forge'],
+    equipPromote_bless: ['祝福', 'Blessing'],
+    equipPromote_reform: ['改造', 'Reform'],
+    equipPromote_handBook: ['图鉴', 'Handbook'],
+    equipPromote_tipStrong: ['选择材料提升强化等级，长按可连续添加', 'Choose materials; hold one to add many'],
+    equipPromote_tipRefine: ['强化已达上限，精炼后可继续强化', 'At its cap: refine it to go on'],
+    equipPromote_tipForge: ['消耗同部位的闲置装备，锻造为更高一级', 'Spare pieces make it the next kind'],
+    equipPromote_tipBless: ['祝福会带来可选的技能', 'Each blessing offers skills to choose from'],
+    equipPromote_tipReform: ['改造提升装备的全部主属性', 'A reform raises all that the piece gives'],
+    equipPromote_tipHandBook: ['查看各部位的全部装备', 'All equipment by its place'],
+    equipPromote_change: ['更换', 'Change'],
+    equipPromote_power: ['战力', 'Power'],
+    equipPromote_auto: ['一键选择', 'Choose for me'],
+    equipPromote_refine: ['精炼', 'Refine'],
+    equipPromote_refined: ['精炼成功', 'Refined'],
+    equipPromote_opensBless: ['开启祝福', 'Opens blessing'],
+    equipPromote_opensReform: ['开启改造', 'Opens reform'],
+    equipPromote_max: ['已达到最高等级', 'Highest level'],
+    equipPromote_next: ['锻造后', 'Becomes'],
+    equipPromote_noFodder: ['没有可消耗的装备', 'No spare pieces for this place'],
+    equipPromote_cost: ['消耗装备', 'Uses up'],
+    equipPromote_slot1: ['祝福栏一', 'First slot'],
+    equipPromote_slot2: ['祝福栏二', 'Second slot'],
+    equipPromote_blessLevel: ['祝福 {0} 级', 'Blessing level {0}'],
+    equipPromote_nextBless: ['祝福 {0} 级时解锁新的技能', 'Another skill opens at blessing level {0}'],
+    equipPromote_noSkill: ['尚无技能', 'No skill yet'],
+    equipPromote_offered: ['可选技能', 'Offered skills'],
+    equipPromote_clear: ['放弃', 'Turn down'],
+    equipPromote_preview: ['技能预览', 'All skills'],
+    equipPromote_blessed: ['请选择一项技能', 'Choose one of the skills'],
+    equipPromote_replace: ['替换技能', 'Exchange the skill'],
+    equipPromote_attributes: ['主属性加成', 'Main attributes'],
+    equipPromote_suit: ['套装效果', 'Suit'],
+    equipPromote_skills: ['祝福技能', 'Blessing skills'],
+    equipPromote_obtain: ['获取途径', 'Where to get it'],
+    equipPromote_oneKey: ['一键锻造', 'Forge all'],
+    equipPromote_nothing: ['没有可以锻造的装备', 'Nothing can be forged now'],
+    equipPromote_resonance: ['装备共鸣', 'Resonance'],
+    equipPromote_byStar: ['星级', 'Stars'],
+    equipPromote_byStrong: ['强化', 'Strength'],
+    equipPromote_inactive: ['未激活', 'Not active'],
+    equipPromote_nextTier: ['下一阶段', 'Next tier'],
+  },
+});

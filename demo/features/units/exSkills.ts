@@ -1,0 +1,135 @@
+import { int, optional, picks, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { materials } from '../../materials';
+import { giveUp } from './units';
+
+/*
+ * Extra skills: who casts them, and what the sample player has learnt.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    exSkillData: { exMap: Record<string, { level: number; process: number }> };
+  }
+}
+
+const NOT_POSSIBLE = 10_122;
+const [STEPS, SHARD] = [5, 10_125];
+const TOP_LEVEL = 10;
+const stuff = materials(
+  ['用于提升EX技能。', 'For raising extra skills.'],
+  [[SHARD, 5, 'shard_ex', '战术残页', 'Tactics fragment', 940]],
+);
+const priceOf = (level: number, step: number) => [{ id: SHARD, num: 20 + level * 12 + step * 4 }];
+
+const LEVELS = Array.from({ length: TOP_LEVEL }, (_, i) => i + 1);
+
+const SKILLS = [
+  // id, race, its caster's skeleton, names, what it is for; the sample player's level
+  [1, 1, '20405', '天穹审判', 'Judgement of the Sky', '群体伤害', 'Hits all enemies', 6],
+  [2, 2, '21401', '极寒领域', 'Frozen Realm', '群体控制', 'Freezes the enemy', 4],
+  [3, 3, '22406', '潮汐裂斩', 'Tidal Cleave', '单体爆发', 'Breaks one enemy', 2],
+  [4, 4, '23401', '永夜降临', 'Nightfall', '削弱敌军', 'Weakens the enemy', 0],
+  [5, 4, '23406', '星河协奏', 'Star Concerto', '全队强化', 'Strengthens the team', 1],
+  [6, 1, '20402', '赤焰突袭', 'Crimson Raid', '后排打击', 'Hits the back row', 0],
+] as const;
+
+export default feature({
+  sample: () => ({
+    bagData: stuff.bag,
+    userData: {
+      exSkillData: {
+        exMap: Object.fromEntries(
+          SKILLS.flatMap(([id, , , , , , , level]) => (level ? [[id, { level, process: 0 }]] : [])),
+        ),
+      },
+    },
+  }),
+
+  routes: {
+    'game.heroHandler.exSkillUp': takes(
+      { exId: int, race: int, heroCost: optional(picks), campCost: optional(picks) },
+      (player, { exId, heroCost = [], campCost = [] }) => {
+        const { level, process } = player.data.userData.exSkillData.exMap[exId] ?? { level: 0, process: 0 };
+        if (level >= TOP_LEVEL) refuse(NOT_POSSIBLE);
+        player.spend(priceOf(level, process + 1));
+        giveUp(player, [...heroCost, ...campCost]);
+        const isDone = process + 1 === STEPS;
+        const now = isDone ? { level: level + 1, process: 0 } : { level, process: process + 1 };
+        player.changeUser({ exSkillData: { exMap: { [exId]: now } } });
+      },
+    ),
+  },
+
+  codes: { [NOT_POSSIBLE]: ['该技能已达最高等级', 'The skill has its highest level'] },
+
+  tables: {
+    ...stuff.tables,
+    ex_skill_lev: SKILLS.flatMap(([ex_id, race]) =>
+      Array.from({ length: TOP_LEVEL * STEPS }, (_, i) => {
+        const [lev, m_lev] = [Math.floor(i / STEPS), (i % STEPS) + 1];
+        return {
+          ex_id,
+          lev,
+          m_lev,
+          cost: priceOf(lev, m_lev).map((item) => ({ ...item })),
+          hero_cost: [],
+          camp_cost: m_lev === STEPS ? [{ camp: race, star: 3, num: 1 }] : [],
+        };
+      }),
+    ),
+    ex_skill: SKILLS.flatMap(([ex_id, race, spine]) =>
+      LEVELS.map((skill_lev) => ({
+        ex_id,
+        skill_lev,
+        race,
+        spine,
+        ui_effect: '',
+        skill_name: `exSkill_${ex_id}`,
+        skill_icon: `skill_icon${ex_id}`,
+        ex_avatar: spine,
+        ex_location: `exSkill_${ex_id}_use`,
+        skill_label: 'exSkill_label',
+        skill_desc: 'exSkill_desc',
+        atk: 180 * skill_lev,
+        hp_max: 1_500 * skill_lev,
+        unlock: [1 + Math.floor(skill_lev / 5), Math.min(9, 3 + Math.floor(skill_lev / 2))],
+        skill_score: 1_800 * skill_lev + 400 * race,
+      })),
+    ),
+  },
+
+  texts: {
+    ...stuff.texts,
+    exSkill_label: [
+      '召唤支援机体发动攻击，造成{0}点伤害，并为全队恢复{1}点生命。',
+      'Calls in a unit that deals {0} damage and repairs the team by {1}.',
+    ],
+    exSkill_desc: ['伤害 {0}，恢复 {1}', 'Deals {0}, repairs {1}'],
+    varkonEx_title: ['EX技能', 'Extra skills'],
+    varkonEx_preview: ['等级预览', 'All levels'],
+    varkonEx_unlearnt: ['尚未习得', 'Not learnt yet'],
+    varkonEx_up: ['提升', 'Raise'],
+    varkonEx_max: ['已达最高等级', 'Highest level'],
+    varkonEx_need: ['升级条件', 'For the next level'],
+    varkonEx_risen: ['EX技能提升', 'A new level'],
+    '6_exskill_10004': ['需要{0}台{2}星以上的{1}机体（{3}/{4}）', 'Needs {0} {1} units of {2} stars or more ({3}/{4})'],
+    '6_exskill_10037': ['需要{0}台觉醒的{1}机体（{2}/{3}）', 'Needs {0} awakened {1} units ({2}/{3})'],
+    '6_exskill_10006': ['{0}/{1}', '{0}/{1}'],
+    '6_exskill_10019': ['{0}（+{1}）', '{0} (+{1})'],
+    '6_exskill_10020': ['{0}', '{0}'],
+    '6_exskill_10021': ['{0}', '{0}'],
+    '6_exskill_10022': ['材料不足', 'There is not enough material'],
+    '6_exskill_10023': ['提升成功', 'One step further'],
+    '6_exskill_10026': ['机体条件尚未满足', 'You need more units of its camp'],
+    '6_exskill_10028': ['联邦', 'Federation'],
+    '6_exskill_10029': ['极地', 'Polar'],
+    '6_exskill_10030': ['环海', 'Ringsea'],
+    '6_exskill_10032': ['深空', 'Deep space'],
+    '6_exskill_10033': ['星界', 'Astral'],
+    '6_exskill_10031': ['异构体', 'Anomaly'],
+    ...Object.fromEntries(SKILLS.map(([id, , , cn, en]) => [`exSkill_${id}`, [cn, en]])),
+    ...Object.fromEntries(SKILLS.map(([id, , , , , cn, en]) => [`exSkill_${id}_use`, [cn, en]])),
+    '6_exskill_10007': ['{0}级', 'Lv. {0}'],
+  },
+});

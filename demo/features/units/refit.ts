@@ -1,0 +1,120 @@
+import { int, takes, text } from '../../args';
+import { feature, refuse } from '../../feature';
+import { materials } from '../../materials';
+import { DIAMOND, type ItemAmount } from '../../player';
+import { UNITS } from './units';
+
+/*
+ * The refit of strong units: a map of skills in each of two directions.
+ */
+
+declare module './units' {
+  interface UnitRecord {
+    repackMap?: Record<string, Record<string, number>>;
+  }
+}
+
+const NOT_POSSIBLE = 10_131;
+const PART = 10_131;
+const RESET: ItemAmount = { id: DIAMOND, num: 200 };
+
+const stuff = materials(
+  ['用于机体改装。', 'For the refit of units.'],
+  [[PART, 5, 'part_refit', '改装组件', 'Refit part', 620]],
+);
+
+/** id, levels, price, what comes before, special; names; what each level gives, in attack and in defence */
+const SKILLS = [
+  [1, 5, 10, '', 0, '核心校准', 'Core tuning', 'atk_per', 'hp_max_per'],
+  [2, 5, 15, '1,3', 0, '火控链路', 'Fire control', 'crit', 'def_per'],
+  [3, 5, 15, '1,3', 0, '推进改装', 'Thrusters', 'crit_damage', 'damage_r'],
+  [4, 1, 60, '2,3,3,3,or', 1, '极限突破', 'Beyond limits', '', ''],
+  [5, 5, 25, '4,1', 0, '高能弹药', 'Hot rounds', 'skill_damage', 'crit_r'],
+  [6, 5, 25, '4,1', 0, '超频回路', 'Overclocking', 'damage', 'skill_damage_r'],
+  [7, 3, 90, '5,3,6,3,or', 1, '终末协议', 'Final protocol', '', ''],
+] as const;
+
+const passiveOf = (type: number, id: number): number => 9_000 + type * 100 + id;
+const costOf = (id: number): ItemAmount => ({ id: PART, num: SKILLS[id - 1]![2] });
+
+export default feature({
+  sample: () => ({ bagData: stuff.bag }),
+
+  routes: {
+    'game.heroHandler.repackLevelUp': takes({ idAlias: text, type: int, id: int }, (player, { idAlias, type, id }) => {
+      const { repackMap = {} } = player.data.bagData.heroMap[idAlias] ?? refuse(NOT_POSSIBLE);
+      const level = repackMap[type]?.[id] ?? 0;
+      const [direction = String(type)] = Object.keys(repackMap);
+      if (direction !== String(type) || level >= SKILLS[id - 1]![1]) refuse(NOT_POSSIBLE);
+      player.spend([costOf(id)]);
+      player.changeBag({ heroMap: { [idAlias]: { repackMap: { [type]: { [id]: level + 1 } } } } });
+    }),
+
+    'game.heroHandler.repackReset': takes({ idAlias: text }, (player, { idAlias }) => {
+      const { repackMap = {} } = player.data.bagData.heroMap[idAlias] ?? refuse(NOT_POSSIBLE);
+      player.spend([RESET]);
+      const levels = Object.values(repackMap).flatMap((one) => Object.entries(one));
+      player.gain(levels.map(([id, level]) => ({ id: PART, num: costOf(Number(id)).num * level })));
+      player.changeBag({ heroMap: { [idAlias]: { repackMap: {} } } });
+    }),
+  },
+
+  codes: { [NOT_POSSIBLE]: ['该改装无法进行', 'This refit is not possible'] },
+
+  tables: {
+    ...stuff.tables,
+    awaken: UNITS.filter(([, , , rarity]) => rarity === 5).map(([id]) => ({ id })),
+    awaken_config: [{ id: 'reset_need_item', value: [{ ...RESET }] }],
+    awaken_skill: [1, 2].flatMap((type) =>
+      SKILLS.map(([id, lv_max, num, preconditions, show]) => ({
+        id,
+        type,
+        skillId: passiveOf(type, id),
+        lv_max,
+        need_item: [{ id: PART, num }],
+        preconditions,
+        show,
+        icon: `refit_${type}${id}`,
+        skill_name: `varkonRefit_${id}`,
+        skill_desc: show ? `varkonRefit_special${type}` : 'varkonRefit_plain',
+        value: [{ value: show ? 'x*10+10' : 'x*2' }],
+      })),
+    ),
+    skillPassive: [1, 2].flatMap((type) =>
+      SKILLS.map((skill) => {
+        const attribute = skill[6 + type]!;
+        return { id: passiveOf(type, skill[0]), value: attribute ? { [attribute]: 'x*200' } : {} };
+      }),
+    ),
+  },
+
+  texts: {
+    ...stuff.texts,
+    ...Object.fromEntries(SKILLS.map(([id, , , , , cn, en]) => [`varkonRefit_${id}`, [cn, en]])),
+    varkonRefit_plain: ['机体属性提升{0}%。', 'Strengthens the unit by {0}%.'],
+    varkonRefit_special1: ['开战后首次攻击的伤害提升{0}%。', 'The first attack deals {0}% more.'],
+    varkonRefit_special2: ['生命低于一半时，受到的伤害降低{0}%。', 'Takes {0}% less damage below half its hull.'],
+    varkonRefit_skill: ['改装技能', 'Refit'],
+    varkonRefit_preview: ['效果总览', 'All effects'],
+    varkonRefit_reset: ['重置', 'Reset'],
+    varkonRefit_raise: ['升级', 'Raise'],
+    varkonRefit_max: ['已达最高等级', 'Highest level'],
+    '6_varkon_10120': ['机体改装', 'Refit'],
+    '6_varkon_10125': ['进攻', 'Attack'],
+    '6_varkon_10126': ['防御', 'Defence'],
+    '6_varkon_10130': [
+      '重置后将清空全部改装等级，并返还消耗的材料。',
+      'All levels go, and what they have cost comes back.',
+    ],
+    '6_varkon_10131': ['重置改装', 'Reset the refit'],
+    '4_wish87': ['返还材料', 'You get back'],
+    '6_varkon_10134': ['需要{0}达到{1}级', 'Needs {0} at level {1}'],
+    '6_varkon_10135': ['需要{0}达到{1}级，或{2}达到{3}级', 'Needs {0} at level {1}, or {2} at level {3}'],
+    '6_varkon_10137': ['改装已重置', 'The refit is reset'],
+    '6_varkon_10138': ['已选择另一改装方向', 'The unit has taken the other direction'],
+    '6_varkon_10139': [
+      '首次改装将确定该机体的改装方向，是否继续？',
+      'The first skill decides the direction of the refit. Go on?',
+    ],
+  },
+});

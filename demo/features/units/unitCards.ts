@@ -1,0 +1,63 @@
+import { feature } from '../../feature';
+
+/*
+ * What stands on the cards of units and of their skills.
+ */
+
+export default feature({
+  tables: {
+    skill_desc_affix: [
+      ...[1, 2, 3].map((id) => ({ id, affix_name: `skillAffix_${id}`, affix_desc: `skillAffix_${id}_text` })),
+      // What battles do to units.
+      ...[1, 2, 3, 4, 5].map((type) => ({
+        id: 10 + type,
+        affix_name: `buffType_${type}`,
+        affix_desc: `buff_900${type}`,
+      })),
+    ],
+  },
+
+  texts: {
+    '2_10048': ['主动技能', 'Active skill'],
+    '2_10049': ['被动技能', 'Passive skill'],
+    '1_hero_skill_2': ['机体达到 {0} 级后解锁', 'Opens when the unit reaches level {0}'],
+    '2_10092': ['机体升至 {0} 星后才能继续升级。', 'The unit needs {0} stars to gain more levels.'],
+    '2_10093': ['同步等级达到 {0} 级后才能继续升级。', 'The sync level must reach {0} before units gain more levels.'],
+    hero_levelStops: ['等级已达上限', 'Highest level for now'],
+    hero_goThere: ['前往', 'Go there'],
+    hero_levelUp: ['等级提升', 'New level'],
+    hero_skillUp: ['技能提升', 'Skills improved'],
+    hero_starUp: ['升星成功', 'New star'],
+    hero_breakthrough: ['突破', 'Breakthrough'],
+    hero_levelCap: ['等级上限', 'Highest level'],
+    hero_viewArt: ['欣赏立绘', 'Art only'],
+    chip_rare: ['稀有', 'Rare'],
+    chip_allSkills: ['芯片技能', 'Chip skills'],
+    chip_tapSkill: ['点击技能查看说明', 'Tap a skill to read what it does'],
+    chip_choose: ['选择芯片', 'Choose a chip'],
+    chip_wear: ['装配', 'Put on'],
+    chip_none: ['没有可装配的芯片', 'There is no free chip'],
+    skill_cd: ['冷却 {0} 回合', '{0} rounds to recharge'],
+    skillAffix_1: ['护盾', 'Shield'],
+    skillAffix_1_text: [
+      '吸收伤害，直到<color=#ffd27a>耗尽</color>或战斗结束。',
+      'Takes damage until it is <color=#ffd27a>used up</color> or the battle ends.',
+    ],
+    skillAffix_2: ['灼烧', 'Burning'],
+    skillAffix_2_text: [
+      '每回合结束时受到一次伤害，持续 <color=#ffd27a>2</color> 回合，可以叠加。',
+      'Takes damage at the end of each of the next <color=#ffd27a>2</color> rounds; adds up.',
+    ],
+    skillAffix_3: ['追击', 'Pursuit'],
+    skillAffix_3_text: ['立即对同一目标再次进行普通攻击。', 'Attacks the same target once more at once.'],
+
+    hero_inTeam: ['出战中', 'In team'],
+    hero_new: ['新', 'NEW'],
+    '1_hero_rarity_1': ['N 级机体', 'Common units'],
+    '1_hero_rarity_2': ['R 级机体', 'Uncommon units'],
+    '1_hero_rarity_3': ['SR 级机体', 'Rare units'],
+    '1_hero_rarity_4': ['SSR 级机体', 'Epic units'],
+    '1_hero_rarity_5': ['UR 级机体', 'Legendary units'],
+    '1_hero_rarity_6': ['SP 级机体', 'Mythic units'],
+  },
+});

@@ -1,0 +1,360 @@
+import { count, listOf, picks, shape, takes, text } from '../../args';
+import { feature, type Row, refuse, table } from '../../feature';
+import { GOLD, type ItemAmount, type Player } from '../../player';
+import { giveUp, passiveSkill, topStar, UNITS, type UnitRecord } from './units';
+
+/*
+ * How units grow: their attributes by star and level, what each step takes, and what their skills add.
+ */
+
+/** Of awakened units. */
+const TOP_STAR = 16;
+const TOP_LEVEL = 240;
+const LEVELS_OF_STEP = 20;
+const ENERGY = 4;
+
+const CORE = [1021, 1022, 1023, 1024];
+const [STAR_CRYSTAL, PRISM_CORE] = [1061, 1062];
+
+const range = <T>(count: number, make: (index: number) => T): T[] => Array.from({ length: count }, (_, i) => make(i));
+
+/** The shares of each job in hull, attack, armour and speed. */
+const JOBS: Record<number, readonly [hull: number, attack: number, armour: number, speed: number]> = {
+  1: [1.35, 0.75, 1.4, 0.9],
+  2: [0.85, 1.3, 0.8, 1.15],
+  3: [1.05, 0.9, 1.1, 1],
+  4: [0.9, 1.2, 0.85, 0.95],
+  5: [0.95, 0.95, 0.95, 1.1],
+};
+
+const starRows: Row[] = UNITS.flatMap(([bid, camp, job, rarity, first]) =>
+  // Awakening goes one star beyond the top.
+  range(topStar(rarity) - first + 2, (i) => {
+    const star = first + i;
+    const [hull, attack, armour, speed] = JOBS[job]!;
+    const strength = (0.7 + rarity * 0.1) * 1.16 ** (star - 1);
+    const hp = Math.round(2_400 * hull * strength);
+    const atk = Math.round(260 * attack * strength);
+    const def = Math.round(90 * armour * strength);
+    const isTop = star >= topStar(rarity);
+    return {
+      bid,
+      star,
+      hp_max: hp,
+      atk,
+      def,
+      speed: Math.round(100 * speed),
+      crit: 500 + star * 50,
+      crit_damage: 15_000 + star * 100,
+      hpGrow: Math.round(hp * 0.05),
+      atkGrow: Math.round(atk * 0.05),
+      defGrow: Math.round(def * 0.05),
+      speedGrow: 1,
+      hero_lev: star < 5 ? 1 : (star - 4) * 10,
+      need1: isTop ? [] : [{ id: bid, star: first, num: star < 9 ? 1 : 2 }],
+      need2: isTop ? [] : [{ camp, star: Math.min(5, Math.max(3, star - 2)), num: star < 7 ? 1 : 2 }],
+      need3: isTop || star < 5 ? [] : [{ id: star < 10 ? STAR_CRYSTAL : PRISM_CORE, num: star - 4 }],
+    };
+  }),
+);
+
+/** The stars that levels take from 101 on. */
+const starForLevel = (level: number): number => (level <= 100 ? 0 : 6 + Math.ceil((level - 100) / 20));
+
+export const levelRows: Row[] = range(TOP_LEVEL, (i) => {
+  const lv = i + 1;
+  return {
+    lv,
+    need:
+      lv === TOP_LEVEL
+        ? []
+        : [
+            { id: ENERGY, num: 40 * lv },
+            { id: GOLD, num: 100 * lv },
+          ],
+    need_star: starForLevel(lv),
+    sync_lev: lv <= 160 ? 0 : lv - 80,
+  };
+});
+
+export const stepRows: Row[] = range(TOP_LEVEL / LEVELS_OF_STEP, (step) => ({
+  break_lev: step,
+  max_lev: (step + 1) * LEVELS_OF_STEP,
+  add_hp: step * (step + 1) * 300,
+  add_atk: step * (step + 1) * 32,
+  add_def: step * (step + 1) * 10,
+  speed: step * 2,
+  need: (step + 1) * LEVELS_OF_STEP === TOP_LEVEL ? [] : [{ id: CORE[Math.floor(step / 3)]!, num: 5 + (step % 3) * 5 }],
+}));
+
+/** Skills that add to their unit, by job; `x` is the skill's level. */
+const PASSIVE = [
+  // job, place, names, descriptions, attributes, what the description shows
+  [1, 1, '厚重装甲', 'Heavy plating', '生命提升{0}%。', 'Hull rises by {0}%.', { hp_max_per: 'x*200+400' }, 'x*2+4'],
+  [1, 2, '铜墙铁壁', 'Bulwark', '防御提升{0}%。', 'Armour rises by {0}%.', { def_per: 'x*300+500' }, 'x*3+5'],
+  [1, 3, '不屈', 'Unyielding', '受到的伤害降低{0}%。', 'Takes {0}% less damage.', { damage_r: 'x*100+200' }, 'x+2'],
+  [2, 1, '锋刃', 'Keen edge', '攻击提升{0}%。', 'Attack rises by {0}%.', { atk_per: 'x*200+400' }, 'x*2+4'],
+  [2, 2, '弱点洞察', 'Weak spots', '暴击率提升{0}%。', 'Critical hits rise by {0}%.', { crit: 'x*200+300' }, 'x*2+3'],
+  [
+    2,
+    3,
+    '致命一击',
+    'Coup de grâce',
+    '暴击伤害提升{0}%。',
+    'Critical damage rises by {0}%.',
+    { crit_damage: 'x*500' },
+    'x*5',
+  ],
+  [
+    3,
+    1,
+    '协同护盾',
+    'Linked shields',
+    '生命提升{0}%。',
+    'Hull rises by {0}%.',
+    { hp_max_per: 'x*150+300' },
+    'x*15+30/10',
+  ],
+  [3, 2, '战场预判', 'Foresight', '速度提升{0}点。', 'Speed rises by {0}.', { speed: 'x*4+6' }, 'x*4+6'],
+  [
+    3,
+    3,
+    '稳固核心',
+    'Steady core',
+    '效果抵抗提升{0}%。',
+    'Effect resistance rises by {0}%.',
+    { hit_magic_r: 'x*300' },
+    'x*3',
+  ],
+  [4, 1, '重型弹药', 'Heavy ordnance', '攻击提升{0}%。', 'Attack rises by {0}%.', { atk_per: 'x*200+300' }, 'x*2+3'],
+  [
+    4,
+    2,
+    '火力覆盖',
+    'Saturation',
+    '技能伤害提升{0}%。',
+    'Skill damage rises by {0}%.',
+    { skill_damage: 'x*200+200' },
+    'x*2+2',
+  ],
+  [
+    4,
+    3,
+    '校准射击',
+    'Calibrated fire',
+    '效果命中提升{0}%。',
+    'Effect accuracy rises by {0}%.',
+    { hit_magic: 'x*300' },
+    'x*3',
+  ],
+  [
+    5,
+    1,
+    '战地维修',
+    'Field repairs',
+    '治疗效果提升{0}%。',
+    'Repairs given rise by {0}%.',
+    { cure: 'x*300+400' },
+    'x*3+4',
+  ],
+  [5, 2, '轻量骨架', 'Light frame', '速度提升{0}点。', 'Speed rises by {0}.', { speed: 'x*5+5' }, 'x*5+5'],
+  [
+    5,
+    3,
+    '应急协议',
+    'Emergency protocol',
+    '受到的治疗提升{0}%。',
+    'Repairs received rise by {0}%.',
+    { be_cure: 'x*300' },
+    'x*3',
+  ],
+] as const;
+
+/** What units do in battles, by job. */
+const ACTIVE = [
+  [
+    1,
+    '重拳',
+    'Heavy punch',
+    '突进',
+    'Charge',
+    '对前排造成{0}%攻击的伤害并占据阵位。',
+    'Deals {0}% of its attack to the front and takes a place there.',
+  ],
+  [
+    2,
+    '斩击',
+    'Slash',
+    '连斩',
+    'Double cut',
+    '对目标造成{0}%攻击的伤害，并立即追击一次。',
+    'Deals {0}% of its attack and strikes once more at once.',
+  ],
+  [
+    3,
+    '点射',
+    'Burst',
+    '援护',
+    'Cover',
+    '修复最虚弱的队友，数值为攻击的{0}%。',
+    'Repairs the weakest team mate by {0}% of its attack.',
+  ],
+  [
+    4,
+    '炮击',
+    'Shelling',
+    '燃烧弹',
+    'Incendiaries',
+    '对前排造成{0}%攻击的伤害并使其灼烧。',
+    'Deals {0}% of its attack to the front and sets it on fire.',
+  ],
+  [
+    5,
+    '干扰射线',
+    'Jamming ray',
+    '修复光束',
+    'Repair beam',
+    '修复最虚弱的队友，数值为攻击的{0}%。',
+    'Repairs the weakest team mate by {0}% of its attack.',
+  ],
+] as const;
+
+/** The keywords of the active skills. */
+const AFFIXES: Record<number, number[]> = { 1: [1], 2: [3], 4: [2, 1] };
+
+const skillText = (id: number, values: readonly (string | number)[], more: Row = {}): Row => ({
+  id,
+  name: `skill_${id}`,
+  icon: String(id),
+  label: `skill_${id}`,
+  base_desc: `skill_${id}_text`,
+  value_desc: values.map((value) => ({ value })),
+  affix_id: [],
+  cd: 0,
+  ...more,
+});
+
+const NOT_POSSIBLE = 5001;
+
+function change(player: Player, idAlias: string, growth: (unit: UnitRecord) => Partial<UnitRecord>): void {
+  const unit = player.data.bagData.heroMap[idAlias] ?? refuse(NOT_POSSIBLE);
+  player.changeBag({ heroMap: { [idAlias]: growth(unit) } });
+}
+
+export const costsIn = (row: Row | undefined, column: string) =>
+  (row?.[column] || []) as unknown as readonly ItemAmount[];
+
+function priceOf(rows: readonly Row[], index: number): readonly ItemAmount[] {
+  const need = costsIn(rows[index], 'need');
+  return need.length > 0 ? need : refuse(NOT_POSSIBLE);
+}
+
+export default feature({
+  routes: {
+    'game.heroHandler.heroUpLevel': takes({ heroId: text, addLevel: count }, (player, { heroId, addLevel }) => {
+      change(player, heroId, ({ level, steps }) => {
+        if (level + addLevel > (steps + 1) * LEVELS_OF_STEP) refuse(NOT_POSSIBLE);
+        player.spend(range(addLevel, (i) => priceOf(levelRows, level - 1 + i)).flat());
+        return { level: level + addLevel };
+      });
+    }),
+
+    'game.heroHandler.heroSteps': takes({ heroId: text }, (player, { heroId }) => {
+      change(player, heroId, ({ steps }) => {
+        player.spend(priceOf(stepRows, steps));
+        return { steps: steps + 1 };
+      });
+    }),
+
+    'game.heroHandler.heroUpStar': takes(
+      { costs: listOf(shape({ heroId: text, cost1: picks, cost2: picks })) },
+      (player, { costs }) => {
+        for (const { heroId, cost1, cost2 } of costs) {
+          change(player, heroId, ({ id, star }) => {
+            const row = starRows.find((one) => one.bid === id && one.star === star) ?? refuse(NOT_POSSIBLE);
+            player.spend(costsIn(row, 'need3'));
+            giveUp(player, [...cost1, ...cost2]);
+            return { star: star + 1 };
+          });
+        }
+      },
+    ),
+
+    'game.heroHandler.lockHero': takes({ heroId: text }, (player, { heroId }) => {
+      change(player, heroId, ({ lock }) => ({ lock: lock ? 0 : 1 }));
+    }),
+  },
+
+  codes: { [NOT_POSSIBLE]: ['当前无法进行该操作', 'This is not possible now'] },
+
+  tables: {
+    hero_star: starRows,
+    heroLv: levelRows,
+    heroPromotion: stepRows,
+    heroSkillLv: range(TOP_STAR, (i) => ({
+      star: i + 1,
+      normalSkill_lev: 1,
+      activeSkill_lev: 1 + Math.floor(i / 3),
+      passiveSkill1_lev: 1 + Math.floor((i + 1) / 3),
+      passiveSkill2_lev: 1 + Math.floor(i / 4),
+      passiveSkill3_lev: 1 + Math.floor(i / 5),
+    })),
+    skillPassive: PASSIVE.map(([job, place, , , , , value]) => ({ id: passiveSkill(job, place), value })),
+    skill_desc: [
+      ...PASSIVE.map(([job, place, , , , , , shown]) => skillText(passiveSkill(job, place), [shown])),
+      ...ACTIVE.flatMap(([job]) => [
+        skillText(job * 100, [100]),
+        skillText(job * 100 + 1, ['x*15+120'], { cd: 3, affix_id: AFFIXES[job] ?? [] }),
+      ]),
+    ],
+    public: [{ name: 'hero_skill_unlock', value: [1, 20, 60, 100] }],
+    massProduceConfig: [],
+    attrConfigBase: table(
+      ['name', 'scoreEquip'],
+      [
+        ['hp_max', 0.2],
+        ['atk', 2],
+        ['def', 2.5],
+        ['speed', 8],
+        ['sacred_atk', 4],
+        ['sacred_def', 4],
+        ['crit', 0.4],
+        ['crit_r', 0.4],
+        ['crit_damage', 0.25],
+        ['crit_damage_r', 0.25],
+        ['hit_magic', 0.3],
+        ['hit_magic_r', 0.3],
+        ['cure', 0.3],
+        ['be_cure', 0.3],
+        ['damage', 0.8],
+        ['damage_r', 0.8],
+        ['skill_damage', 0.5],
+        ['skill_damage_r', 0.5],
+      ],
+    ),
+    heroDataLevel: range(20, (i) => ({
+      id: i + 1,
+      add_stats: [{ hp_max: i * 200, atk: i * 25 }],
+      add_hpper: [{ hp_max_per: i * 20, atk_per: i * 20 }],
+      level_up_need: 200 + i * 100,
+      show: i % 5 === 4 ? '1' : '0',
+    })),
+  },
+
+  texts: {
+    ...Object.fromEntries(
+      PASSIVE.flatMap(([job, place, cn, en, cnText, enText]) => [
+        [`skill_${passiveSkill(job, place)}`, [cn, en]],
+        [`skill_${passiveSkill(job, place)}_text`, [cnText, enText]],
+      ]),
+    ),
+    ...Object.fromEntries(
+      ACTIVE.flatMap(([job, hitCn, hitEn, cn, en, cnText, enText]) => [
+        [`skill_${job * 100}`, [hitCn, hitEn]],
+        [`skill_${job * 100}_text`, ['造成{0}%攻击的伤害。', 'Deals {0}% of its attack.']],
+        [`skill_${job * 100 + 1}`, [cn, en]],
+        [`skill_${job * 100 + 1}_text`, [cnText, enText]],
+      ]),
+    ),
+  },
+});

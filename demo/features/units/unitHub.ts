@@ -1,0 +1,134 @@
+import { feature } from '../../feature';
+import { DIAMOND } from '../../player';
+
+/*
+ * The screen on which the player develops units.
+ */
+
+/** A purchase brings so many places for units, and costs so much more than the last. */
+export const [PLACES, STEP] = [5, 100];
+
+export default feature({
+  routes: {
+    'game.heroHandler.addHeroBag'(player) {
+      const { heroBagNum } = player.data.bagData;
+      player.spend([{ id: DIAMOND, num: (Math.floor(heroBagNum / PLACES) + 1) * STEP }]);
+      player.changeBag({ heroBagNum: heroBagNum + PLACES });
+    },
+  },
+
+  tables: {
+    hero_star_lv_limit: Array.from({ length: 16 }, (_, i) => ({
+      star_id: i + 1,
+      lv_max: i < 6 ? 100 : Math.min(240, 100 + (i - 5) * 20),
+    })),
+  },
+
+  texts: {
+    '3_embattleHeroSelect1': ['全部阵营', 'All camps'],
+    '3_embattleHeroSelect2': ['全部职业', 'All classes'],
+    '3_embattleHeroSelect7': ['异构体', 'Anomalies'],
+    '3_embattleHeroSelect10': ['守护', 'Guardian'],
+    '3_embattleHeroSelect11': ['突击', 'Striker'],
+    '3_embattleHeroSelect12': ['支援', 'Support'],
+    '3_embattleHeroSelect13': ['炮击', 'Artillery'],
+    '3_embattleHeroSelect14': ['工程', 'Engineer'],
+    starHall_title: ['升星大厅', 'Star hall'],
+    starHall_base: ['升星机体', 'The unit that rises'],
+    starHall_costs: ['消耗机体', 'Units that it takes'],
+    varkon_title: ['机体', 'Units'],
+    varkon_all: ['全部', 'All'],
+    varkon_develop: ['养成', 'Develop'],
+    varkon_starUp: ['升星', 'Stars'],
+    varkon_handbook: ['图鉴', 'Atlas'],
+    varkon_dress: ['皮肤', 'Skins'],
+    varkon_lock: ['锁定', 'Lock'],
+    varkon_locked: ['已锁定', 'Locked'],
+    varkon_starReset: ['星级重置', 'Stars'],
+    varkon_levelReset: ['等级重置', 'Level'],
+    varkon_share: ['分享', 'Share'],
+    varkon_tryOver: ['体验已结束', 'The trial is over'],
+    varkon_tabStar: ['升星', 'Stars'],
+    varkon_tabRemake: ['改造', 'Remake'],
+    varkon_tabAwake: ['觉醒', 'Awaken'],
+    varkon_helpAwake: [
+      '完成觉醒目标后，机体可以突破自身的极限。',
+      'A unit that has reached all goals can awaken and outgrow its limits.',
+    ],
+    varkon_allAttrs: ['全部属性', 'Attributes'],
+    varkon_levelUp: ['升级', 'Level up'],
+    varkon_breakThrough: ['突破', 'Break through'],
+    varkon_toStar: ['前往升星', 'Raise its star'],
+    varkon_toSync: ['前往同步', 'To the sync hall'],
+    varkon_levelMax: ['已达最高等级', 'Highest level'],
+    varkon_isTrial: ['体验机体无法养成', 'Units on trial cannot be developed'],
+    varkon_equip1: ['武器', 'Weapon'],
+    varkon_equip2: ['装甲', 'Armour'],
+    varkon_equip3: ['模块', 'Module'],
+    varkon_equip4: ['推进器', 'Thruster'],
+    varkon_chip1: ['战术芯片', 'First chip'],
+    varkon_chip2: ['战术芯片', 'Second chip'],
+    varkon_pibro: ['伴随机器人', 'Companion'],
+    varkon_pilot: ['驾驶员', 'Driver'],
+    varkon_remains: ['遗物', 'Relic'],
+    varkon_exclusive: ['专属装备', 'Exclusive'],
+    varkon_wearBest: ['一键装备', 'Equip the best'],
+    varkon_wearNothing: ['一键卸下', 'Take all off'],
+    varkon_forge: ['一键锻造', 'Forge all'],
+    varkon_takeOff: ['卸下', 'Take off'],
+    varkon_chooseEquip: ['选择装备', 'Choose equipment'],
+    varkon_noEquip: ['没有可装备的部件', 'There is nothing to put on'],
+    equip_65: ['当前已是最佳装备', 'It wears the best already'],
+    chipunlockdesc1: ['机体达到40级且4星后开放', 'Opens at level 40 and 4 stars'],
+    chipunlockdesc2: ['机体达到80级且6星后开放', 'Opens at level 80 and 6 stars'],
+    varkon_oneKeyStars: ['一键升星', 'Raise many'],
+    varkon_chooseRising: ['请在右侧选择要升星的机体', 'Choose the unit that shall rise'],
+    varkon_rising: ['升星', 'Rises'],
+    varkon_lent: ['已借出', 'Lent'],
+    varkon_clear: ['清空', 'Clear'],
+    varkon_starMax: ['已达最高星级', 'Highest star'],
+    varkon_takes: ['消耗', 'takes'],
+    varkon_noPlans: ['没有可以升星的四星机体', 'No unit of four stars can rise now'],
+    varkon_chooseMaterial: ['选择材料', 'Choose what to use up'],
+    varkon_noMaterial: ['没有合适的机体', 'There is no such unit'],
+    '5_upStar_1': ['等级上限提升至 {0} 级', 'Levels up to {0}'],
+    '5_upStar_2': [
+      '指挥官达到 {1} 级后，{0} 星以上的机体才能升星',
+      'Units of {0} stars rise from commander level {1} on',
+    ],
+    '6_varkon_10108': ['{0}成长', '{0} growth'],
+    '6_varkon_10013': ['自动选择', 'Choose for me'],
+    '6_varkon_10033': ['升星', 'Raise'],
+    '6_varkon_10035': ['材料机体不足，是否前往招募？', 'There are not enough units. Recruit new ones?'],
+    '6_varkon_10036': ['取消', 'Cancel'],
+    '6_varkon_10037': ['前往招募', 'Recruit'],
+    '6_varkons_10010': ['所选材料中包含稀有机体，确定要消耗吗？', 'A rare unit would be used up. Go on?'],
+    '6_varkonupstar_10002': ['机体达到 {0} 级后才能升星', 'The unit needs level {0} for its next star'],
+    '6_varkonupstar_10003': [
+      '该机体正在竞技防守阵容中，是否下阵？',
+      'The unit defends your arena rank. Take it out of the line-up?',
+    ],
+    '6_varkonupstar_10004': ['该机体已锁定，是否解锁？', 'The unit is locked. Unlock it?'],
+    '6_varkonupstar_10005': ['防守阵容至少需要保留一台机体', 'A defence must keep one unit at least'],
+    '6_varkonupstar_10006': [
+      '该机体正在排位防守阵容中，是否下阵？',
+      'The unit defends your qualifying rank. Take it out?',
+    ],
+    '6_varkonupstar_10007': ['排位防守阵容至少需要保留一台机体', 'A qualifying defence must keep one unit at least'],
+    '9_friendhelp_23': ['机体已借给好友，无法消耗', 'The unit is lent to friends'],
+    '4_wish73': ['请先选择机体', 'Choose a unit first'],
+    '4_wish114': ['所选机体已发生变化，请重新打开', 'These units have changed. Open the list anew'],
+    varkon_addPlaces: ['机库扩充', 'More places'],
+    varkon_buy: ['购买', 'Buy'],
+    '6_varkon_10018': ['Lv.{0}/{1}', 'Lv.{0}/{1}'],
+    '6_pilot_10014': ['{0}', '{0}'],
+    '1_hero_bag_1': ['花费星钻，增加 {0} 个机体位', 'Adds {0} places for units'],
+    '2_10053': ['扩充成功', 'There is more room now'],
+    '2_10054': ['机库已达上限', 'The hangar cannot grow any further'],
+    '2_10055': ['星钻不足', 'Not enough star diamonds'],
+    '7_varkon_3': ['该机体处于初始星级，无需重置', 'This unit still has its first star'],
+    '7_varkon_4': ['机体达到6星后才能重置星级', 'Only units of 6 stars or more can be reset'],
+    '6_varkon_10039': ['当前星级无法重置', 'This star cannot be reset'],
+    '6_varkon_10022': ['该机体等级为1，无需重置', 'This unit still has level 1'],
+  },
+});

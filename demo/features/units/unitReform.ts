@@ -1,0 +1,99 @@
+import { int, picks, takes, text } from '../../args';
+import { feature, refuse } from '../../feature';
+import { giveUp, UNITS } from './units';
+
+/*
+ * How units carry the reforms that the player has learnt.
+ */
+
+declare module './units' {
+  interface UnitRecord {
+    reformMap?: Record<string, { groupId: number }>;
+    inheritSkillId?: number;
+  }
+}
+
+const NOT_POSSIBLE = 10_132;
+const TYPES = [1, 2, 3];
+/** By star, or by level. */
+const UNLOCKS = [
+  [1, 6],
+  [1, 8],
+  [2, 140],
+];
+const owners = UNITS.filter(([, , , rarity]) => rarity >= 4);
+
+export default feature({
+  sample: () => ({ bagData: { heroMap: { h_1: { reformMap: { 1: { groupId: 1 } } } } } }),
+
+  routes: {
+    'game.reformHandler.openHeroReform': takes(
+      { heroAliasId: text, reformType: int, costs: picks },
+      (player, { heroAliasId, reformType, costs }) => {
+        if (!player.data.bagData.heroMap[heroAliasId] || costs.length === 0) refuse(NOT_POSSIBLE);
+        giveUp(player, costs);
+        player.changeBag({ heroMap: { [heroAliasId]: { reformMap: { [reformType]: { groupId: 0 } } } } });
+      },
+    ),
+
+    'game.reformHandler.setHeroReform': takes(
+      { heroAliasId: text, groupId: int, reformType: int },
+      (player, { heroAliasId, groupId, reformType }) => {
+        if (!player.data.bagData.heroMap[heroAliasId]?.reformMap?.[reformType]) refuse(NOT_POSSIBLE);
+        player.changeBag({ heroMap: { [heroAliasId]: { reformMap: { [reformType]: { groupId } } } } });
+      },
+    ),
+  },
+
+  codes: { [NOT_POSSIBLE]: ['该改造尚未开启', 'This reform is not open to the unit'] },
+
+  tables: {
+    reform_inlay: owners.flatMap(([id, race]) =>
+      TYPES.map((type) => ({
+        id,
+        type,
+        unlock: UNLOCKS[type - 1]!,
+        expend1: type === 3 ? [id, 5, 1] : '',
+        expend2: type === 3 ? '' : [race, 3, type],
+      })),
+    ),
+    reform_skill_up: owners.flatMap(([id]) =>
+      [1, 2, 3, 4].flatMap((pos) =>
+        [1, 2, 3].map((lev) => ({ id, pos, lev, desc: 'varkonReform_effect', value_desc: [lev * 5 + pos] })),
+      ),
+    ),
+    militaryInheritUnlock: owners.map(([id]) => ({ id, star: 8 })),
+  },
+
+  texts: {
+    varkon_tabReform: ['技能', 'Reform'],
+    varkonReform_type1: ['属性改造', 'Attributes'],
+    varkonReform_type2: ['附加技能', 'Added skill'],
+    varkonReform_type3: ['技能强化', 'Skill upgrade'],
+    varkonReform_academy: ['军校传承', 'Academy'],
+    varkonReform_inherit: ['选择传承技能', 'Choose a skill'],
+    varkonReform_choose: ['选择改造技能', 'Choose a reform'],
+    varkonReform_open: ['开启', 'Open'],
+    varkonReform_star: ['{0}星开启', 'Opens at {0} stars'],
+    varkonReform_level: ['{0}级开启', 'Opens at level {0}'],
+    varkonReform_none: ['无法开启', 'Not for this unit'],
+    varkonReform_ups: ['强化预览', 'Upgrades'],
+    varkonReform_lab: ['改造实验室', 'Reform lab'],
+    varkonReform_raise: ['升级', 'Raise'],
+    varkonReform_carry: ['携带', 'Carry'],
+    varkonReform_effect: ['技能效果提升{0}%', 'The skill grows by {0}%'],
+    '6_reform_10004': ['技能预览', 'Skills'],
+    '6_reform_10011': ['{0} {1}级', '{0} Lv. {1}'],
+    '6_reform_10012': ['{2}（{0}/{1}星）', '{2} ({0} of {1} stars)'],
+    '6_reform_10045': ['星级不足', 'Too few stars'],
+    '6_reform_10018': ['攻击', 'Attack'],
+    '6_reform_10019': ['防御', 'Defence'],
+    '6_reform_10020': ['支援', 'Support'],
+    '6_reform_10023': ['装备技能', 'From equipment'],
+    '6_reform_10024': ['芯片技能', 'From chips'],
+    '6_reform_10026': ['{0}级：{1}', 'Lv. {0}: {1}'],
+    '6_reform_10030': ['{0}/{1}', '{0}/{1}'],
+    '6_reform_10047': ['没有符合条件的机体', 'You have no such unit'],
+    '6_reform_10067': ['加入公会后才能前往', 'Join a guild first'],
+  },
+});

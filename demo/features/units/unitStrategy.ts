@@ -1,0 +1,204 @@
+import { count, int, listOf, takes, text } from '../../args';
+import { feature, refuse } from '../../feature';
+import type { Player } from '../../player';
+import { UNITS } from './units';
+
+/*
+ * What players make of units: favoured builds, comments, and line-ups to copy.
+ */
+
+declare module '../../player' {
+  interface PlayerData {
+    heroStrategyData: { hotMatchMap: Record<string, object> };
+  }
+  interface UserData {
+    heroStrategyData: Record<Likes, Record<string, number>>;
+  }
+}
+
+type Likes = 'commentClickMap' | 'teamClickMap';
+
+interface Post {
+  dataId: string;
+  heroIds: readonly number[];
+  nickname: string;
+  clickNum: number;
+  createTime: number;
+  [key: string]: unknown;
+}
+
+const NOT_POSSIBLE = 10_142;
+const PAGE = 10;
+const DAY = 86_400_000;
+const AUTHORS = ['Mira', '老船长', 'Kestrel7', '星海拾荒者', 'Odin', '阿尔法'];
+const COMMENTS = [
+  '前期就能用，升到五星后提升明显。',
+  'Put a healer behind it and it holds the whole front row.',
+  '速度芯片优先，先手就是胜利。',
+  'Still my first pick for the main line.',
+];
+
+/** What a player sees on the boards, the own posts among them. */
+const boards = new WeakMap<Player, Record<Likes, Post[]>>();
+
+function boardOf(player: Player, likes: Likes): Post[] {
+  let board = boards.get(player);
+  if (!board) {
+    board = { commentClickMap: firstComments(), teamClickMap: firstLineups() };
+    boards.set(player, board);
+  }
+  return board[likes];
+}
+
+const post = (dataId: string, i: number, heroIds: readonly number[], body: object): Post => ({
+  dataId,
+  heroIds,
+  nickname: AUTHORS[i % AUTHORS.length]!,
+  clickNum: 90 - 7 * i,
+  createTime: Date.now() - (i + 1) * DAY,
+  ...body,
+});
+
+const firstComments = (): Post[] =>
+  UNITS.flatMap(([id]) =>
+    Array.from({ length: 12 }, (_, i) => post(`c_${id}_${i}`, i, [id], { content: COMMENTS[i % COMMENTS.length] })),
+  );
+
+const firstLineups = (): Post[] =>
+  UNITS.map(([id], i) => {
+    const heroIdList = [0, 1, 2, 3, 4].map((step) => UNITS[(i + step) % UNITS.length]![0]);
+    const team = { formationId: 1, heroIdList, techId: 0, tacticsType: 0, reinforceIdList: [], exSkillList: [] };
+    return post(`t_${id}`, i, heroIdList, { ...team, remark: COMMENTS[i % COMMENTS.length] });
+  });
+
+function page(player: Player, likes: Likes, { heroId, page }: { heroId: number; page: number }): object[] {
+  const posts = boardOf(player, likes).filter(({ heroIds }) => heroIds.includes(heroId));
+  return posts.slice((page - 1) * PAGE, page * PAGE).map(({ heroIds: _, ...shown }) => shown);
+}
+
+function like(player: Player, likes: Likes, dataId: string): void {
+  const liked = boardOf(player, likes).find((entry) => entry.dataId === dataId);
+  if (!liked || player.data.userData.heroStrategyData[likes][dataId]) refuse(NOT_POSSIBLE);
+  liked.clickNum++;
+  player.changeUser({ heroStrategyData: { [likes]: { [dataId]: 1 } } });
+}
+
+function publish(player: Player, likes: Likes, heroIds: readonly number[], body: object): void {
+  const board = boardOf(player, likes);
+  const { nickname } = player.data.userData;
+  board.unshift({ ...body, dataId: `p_${board.length}`, heroIds, nickname, clickNum: 0, createTime: Date.now() });
+}
+
+const hotMatch = (i: number): object => ({
+  pilotIdArr: [
+    { pilotId: 1 + (i % 4), rate: 41.5 },
+    { pilotId: 1 + ((i + 1) % 4), rate: 22.25 },
+  ],
+  attrArr: [
+    { attr: 'atk', rate: 62.5 - i },
+    { attr: 'speed', rate: 21 + i },
+  ],
+  equipSkillArr: [
+    { skillId: 8901, rate: 36 },
+    { skillId: 8903, rate: 12.5 },
+  ],
+  chipSkillArr: [{ skillId: 6101, rate: 48.2 }],
+});
+
+export default feature({
+  sample: () => ({
+    heroStrategyData: { hotMatchMap: Object.fromEntries(UNITS.map(([id], i) => [id, hotMatch(i)])) },
+    userData: { heroStrategyData: { commentClickMap: {}, teamClickMap: {} } },
+  }),
+
+  routes: {
+    'game.heroStrategyHandler.commentList': takes({ heroId: int, page: count }, (player, body) => ({
+      commentArr: page(player, 'commentClickMap', body),
+    })),
+    'game.heroStrategyHandler.comment': takes({ heroId: int, content: text }, (player, { heroId, content }) => {
+      if (!content) refuse(NOT_POSSIBLE);
+      publish(player, 'commentClickMap', [heroId], { content });
+    }),
+    'game.heroStrategyHandler.commentClickLike': takes({ dataId: text }, (player, { dataId }) =>
+      like(player, 'commentClickMap', dataId),
+    ),
+
+    'game.heroStrategyHandler.battleTeamList': takes({ heroId: int, page: count }, (player, body) => ({
+      battleTeamArr: page(player, 'teamClickMap', body),
+    })),
+    'game.heroStrategyHandler.setBattleTeam': takes(
+      {
+        formationId: int,
+        heroIdList: listOf(int),
+        techId: int,
+        tacticsType: int,
+        reinforceIdList: listOf(int),
+        exSkillList: listOf(int),
+        remark: text,
+      },
+      (player, lineup) => {
+        publish(player, 'teamClickMap', lineup.heroIdList, lineup);
+      },
+    ),
+    'game.heroStrategyHandler.battleTeamClickLike': takes({ dataId: text }, (player, { dataId }) =>
+      like(player, 'teamClickMap', dataId),
+    ),
+  },
+
+  tables: {
+    hero_int_config: [{ name: 'openid', value: [100] }],
+    arena_level_config: [{ name: 'sub_space', value: [2] }],
+    pveEliteConfig: [
+      { id: 'pveElite_showRegion', value: [30, 90] },
+      { id: 'pveElite_speed', value: [5, 8] },
+    ],
+  },
+
+  texts: {
+    heroIntroduction_title: ['机体攻略', 'Guide to a unit'],
+    heroIntroduction_build: ['推荐搭配', 'Builds'],
+    heroIntroduction_comments: ['评论', 'Comments'],
+    heroIntroduction_teams: ['阵容分享', 'Line-ups'],
+    heroIntroduction_output: ['输出', 'Damage'],
+    heroIntroduction_survival: ['生存', 'Survival'],
+    heroIntroduction_pace: ['机动', 'Pace'],
+    heroIntroduction_mark1: ['较弱', 'Weak'],
+    heroIntroduction_mark2: ['一般', 'Fair'],
+    heroIntroduction_mark3: ['良好', 'Good'],
+    heroIntroduction_mark4: ['优秀', 'Very good'],
+    heroIntroduction_mark5: ['顶尖', 'Outstanding'],
+    heroIntroduction_pilots: ['热门驾驶员', 'Pilots'],
+    heroIntroduction_attrs: ['热门属性', 'Attributes'],
+    heroIntroduction_equip: ['热门装备技能', 'Skills of equipment'],
+    heroIntroduction_chips: ['热门芯片技能', 'Skills of chips'],
+    heroIntroduction_none: ['暂无数据', 'Nothing yet'],
+    heroIntroduction_missing: ['未拥有', 'Missing'],
+    heroIntroduction_hot: ['热门', 'Hot'],
+    heroIntroduction_new: ['最新', 'New'],
+    heroIntroduction_noPosts: ['还没有人发布内容', 'Nobody has posted anything yet'],
+    heroIntroduction_write: ['发表评论', 'Write a comment'],
+    heroIntroduction_hint: ['说说你对这台机体的看法', 'What do you think of this unit?'],
+    heroIntroduction_posted: ['发布成功', 'Posted'],
+    heroIntroduction_share: ['分享阵容', 'Share a line-up'],
+    heroIntroduction_details: ['查看详情', 'Details'],
+    heroIntroduction_return: ['返回列表', 'Back'],
+    heroIntroduction_choose: [
+      '选择一支已保存的阵容并写下心得',
+      'Choose one of your line-ups and say what makes it good',
+    ],
+    heroIntroduction_chooseTeam: ['选择阵容', 'Choose a line-up'],
+    heroIntroduction_remark: ['写下阵容心得', 'What makes it good?'],
+    heroIntroduction_team: ['{0} · {1}', '{0} · {1}'],
+    heroIntroduction_take: ['使用', 'Take it'],
+    heroIntroduction_noTeams: ['还没有保存的阵容', 'You have not saved any line-up'],
+    '7_varkon_30': ['已经点过赞了', 'You like it already'],
+    '7_varkon_35': ['指挥官达到 {0} 级后可分享阵容', 'You can share line-ups from level {0} on'],
+    '7_varkon_36': ['请输入内容', 'Write something first'],
+    '7_varkon_40': ['请先选择阵容', 'Choose a line-up first'],
+    '7_varkon_41': ['阵容尚未配置完整', 'The line-up is not complete'],
+    '7_varkon_43': ['{0}', '{0}'],
+    '7_varkon_44': ['阵容中需要包含该机体', 'The unit itself must be in the line-up'],
+  },
+
+  codes: { [NOT_POSSIBLE]: ['当前无法进行该操作', 'This is not possible now'] },
+});

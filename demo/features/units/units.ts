@@ -1,0 +1,242 @@
+import { feature, table } from '../../feature';
+import { DELETED } from '../../merge';
+import { DIAMOND, type Player } from '../../player';
+import { FIRST_CHIPS } from './chips';
+import { FIRST_EQUIPMENT } from './gear';
+
+/*
+ * The player's units. An owned one is a record of its own in `heroMap`, so a unit gained twice stands there twice.
+ */
+
+declare module '../../player' {
+  interface BagData {
+    heroBagNum: number;
+    heroMap: Record<string, UnitRecord>;
+    /** How many copies of a unit the player ever had. */
+    heroCountMap: Record<string, number>;
+  }
+}
+
+/** Takes what was picked as a price: units by their key, items by their id. */
+export function giveUp(player: Player, picked: readonly (string | number)[]): void {
+  player.spend(picked.filter((pick) => typeof pick === 'number').map((id) => ({ id, num: 1 })));
+  const units = picked.filter((pick) => typeof pick === 'string').map((key) => [key, DELETED as never]);
+  // An empty map would take all units away.
+  if (units.length > 0) player.changeBag({ heroMap: Object.fromEntries(units) });
+}
+
+export interface UnitRecord {
+  id: number;
+  idAlias: string;
+  num: 1;
+  level: number;
+  syncLevel: number;
+  steps: number;
+  star: number;
+  lock: 0 | 1;
+  skin: number;
+  race: number;
+  job: number;
+  wearEquipMap: Record<string, Worn>;
+  wearChipMap: Record<string, Worn>;
+  driverIdAlias: string;
+  pilotIdAlias: string;
+  pibroIdAlias: string;
+}
+
+/** A piece at its place. */
+export interface Worn {
+  idAlias: string;
+  id: number;
+  pos: number;
+}
+
+export const UNITS = [
+  // id, race, job, rarity, star, names
+  [20401, 1, 1, 3, 3, '磐石', 'Bedrock'],
+  [20402, 1, 2, 3, 3, '赤隼', 'Red Kestrel'],
+  [20405, 1, 3, 5, 5, '天穹守望', 'Skywarden'],
+  [21401, 2, 1, 5, 5, '霜狼', 'Frostwolf'],
+  [21403, 2, 4, 4, 4, '白昼', 'Daybreak'],
+  [21404, 2, 2, 3, 3, '回声', 'Echo'],
+  [22401, 3, 3, 4, 4, '潮汐', 'Tidecaller'],
+  [22402, 3, 5, 3, 3, '蜂鸟', 'Hummingbird'],
+  [22406, 3, 2, 5, 5, '断罪者', 'Condemner'],
+  [23401, 4, 2, 5, 5, '夜枭', 'Night Owl'],
+  [23403, 4, 1, 4, 4, '锻炉', 'Forge'],
+  [23406, 4, 5, 5, 5, '星弦', 'Starstring'],
+] as const;
+
+const rowOf = new Map<number, (typeof UNITS)[number]>(UNITS.map((row) => [row[0], row]));
+
+/** A unit never rises further; the rarest ones go the longest way. */
+export const topStar = (rarity: number): number => Math.min(15, 5 + rarity * 2);
+
+/** The skills of a job that add to their unit, from 1 to 3. */
+export const passiveSkill = (job: number, place: number): number => 2_000 + job * 10 + place;
+
+const ROLES = [
+  ['前排防御', 'Holds the front'],
+  ['近身突击', 'Strikes close up'],
+  ['战术支援', 'Supports the squad'],
+  ['远程火力', 'Fires from afar'],
+  ['维修与强化', 'Repairs and inspires'],
+] as const;
+
+const MODELS = [
+  ['联邦制式机', 'Federation pattern'],
+  ['极地重工试作机', 'Polar Works prototype'],
+  ['环海船坞量产机', 'Ringsea Yards series'],
+  ['深空遗产机', 'Deep space heritage'],
+] as const;
+
+const STORIES = [
+  [
+    '联邦边境舰队的老兵，驾驶员们相信它从不让同伴独自返航。',
+    'A veteran of the border fleet. Its pilots say that it never let anyone fly home alone.',
+  ],
+  [
+    '在零下百度的船坞里成型，第一次启动时整座冰原都亮了起来。',
+    'Built in docks a hundred degrees below zero; the ice fields lit up when it first woke.',
+  ],
+  [
+    '环海船坞的骄傲，每一台都带着下水那天的潮汐编号。',
+    'The pride of the Ringsea yards. Each one bears the number of the tide on which it was launched.',
+  ],
+  [
+    '从深空残骸中复原的机体，它的核心里仍有无人能解读的航线。',
+    'Restored from wreckage in deep space. Its core still holds courses that nobody can read.',
+  ],
+] as const;
+
+function unit(id: number, idAlias: string, state: Partial<UnitRecord> = {}): UnitRecord {
+  const [, race, job, , star] = rowOf.get(id)!;
+  const worn = { wearEquipMap: {}, wearChipMap: {}, driverIdAlias: '', pilotIdAlias: '', pibroIdAlias: '' };
+  return {
+    id,
+    idAlias,
+    num: 1,
+    level: 1,
+    syncLevel: 0,
+    steps: 0,
+    star,
+    lock: 0,
+    skin: 0,
+    race,
+    job,
+    ...worn,
+    ...state,
+  };
+}
+
+/** Instance keys are never used again, not even after the unit is gone. */
+let lastKey = 1000;
+
+/** The squad of a player in mid-game: a strong core, the rest on the way. */
+const SQUAD = [
+  [23401, { level: 120, steps: 6, star: 9, lock: 1, wearEquipMap: FIRST_EQUIPMENT, wearChipMap: FIRST_CHIPS }],
+  [20405, { level: 120, steps: 6, star: 8, lock: 1 }],
+  [21401, { level: 118, steps: 5, star: 8 }],
+  [23406, { level: 100, steps: 5, star: 7 }],
+  [22406, { level: 100, steps: 5, star: 6 }],
+  [22401, { level: 80, steps: 4, star: 6 }],
+  [21403, { level: 60, steps: 3, star: 5 }],
+  [23403, { level: 40, steps: 2, star: 4 }],
+  [20401, { level: 20, steps: 1 }],
+  [20401, {}],
+  [22402, {}],
+  [21404, {}],
+  // Spare copies, for the stars of the others.
+  [22401, {}],
+  [22401, {}],
+  [21403, {}],
+  [21403, {}],
+] as const;
+
+export default feature({
+  sample: () => ({
+    bagData: {
+      heroBagNum: 20,
+      heroMap: Object.fromEntries(SQUAD.map(([id, state], i) => [`h_${i + 1}`, unit(id, `h_${i + 1}`, state)])),
+      heroCountMap: Object.fromEntries(SQUAD.map(([id]) => [id, SQUAD.filter(([other]) => other === id).length])),
+    },
+  }),
+
+  store(player: Player, { id, num }) {
+    if (!rowOf.has(id)) return undefined;
+    const keys = Array.from({ length: num }, () => `h_${++lastKey}`);
+    return {
+      heroMap: Object.fromEntries(keys.map((key) => [key, unit(id, key)])),
+      heroCountMap: { [id]: (player.data.bagData.heroCountMap[id] ?? 0) + num },
+    };
+  },
+
+  tables: {
+    heroIndex: UNITS.map(([id, race, job]) => ({
+      id,
+      icon: `logo${race}`,
+      reward: [{ id: DIAMOND, num: 50 }],
+      desctext_off: 1,
+      appreciate_off: 1,
+      desctext: [
+        `hero_${id}`,
+        `hero_${id}_nick`,
+        `hero_role_${job}`,
+        `hero_model_${race}`,
+        `hero_role_${job}`,
+        `hero_model_${race}`,
+        `hero_story_${race}`,
+      ].join(),
+    })),
+    hero: UNITS.map(([id, race, job, rarity, star]) => ({
+      id,
+      name: `hero_${id}`,
+      race,
+      job,
+      rarity,
+      star,
+      max_star: topStar(rarity),
+      isShow: 1,
+      nickname: `hero_${id}_nick`,
+      location: `hero_role_${job}`,
+      modelDes: `hero_model_${race}`,
+      harmType: job < 3 ? 1 : 2,
+      normalSkill: job * 100,
+      activeSkill: job * 100 + 1,
+      passiveSkill1: passiveSkill(job, 1),
+      passiveSkill2: passiveSkill(job, 2),
+      passiveSkill3: passiveSkill(job, 3),
+      lihui: '',
+      head: String(id),
+      spineBones: String(id),
+      Index_exp: rarity * 10,
+      model_scale: 1,
+    })),
+    // Units are items too: rewards and prices name them by the same id.
+    item: UNITS.map(([id, , , rarity]) => ({
+      id,
+      name: `hero_${id}`,
+      text: `hero_${id}`,
+      img: String(id),
+      itemType: 3,
+      color: rarity + 1,
+    })),
+    bagMax: table(['id', 'num'], [['hero_bag_max', 500]]),
+    /** `bagNum` places are free, each purchase adds `addNum` more. */
+    heroConfig: table(['bagNum', 'addNum', 'Zs', 'maxNum'], [[100, 5, 100, 600]]),
+  },
+
+  texts: {
+    ...Object.fromEntries(UNITS.map(([id, , , , , cn, en]) => [`hero_${id}`, [cn, en]])),
+    ...Object.fromEntries(
+      UNITS.map(([id, race]) => [`hero_${id}_nick`, ['', ''].fill(`${'FPRD'[race - 1]}X-${id % 1000}`)]),
+    ),
+    ...Object.fromEntries(ROLES.map((text, i) => [`hero_role_${i + 1}`, text])),
+    ...Object.fromEntries(MODELS.map((text, i) => [`hero_model_${i + 1}`, text])),
+    ...Object.fromEntries(STORIES.map((text, i) => [`hero_story_${i + 1}`, text])),
+    hero_list1: ['扩充', 'Add places'],
+    hero_list2: ['前往重构', 'To the altar'],
+    hero_list3: ['机库已满，请扩充机库或重构多余的机体。', 'The hangar is full. Add places or take units apart.'],
+    hero_list4: ['机库已满且无法继续扩充，请重构多余的机体。', 'The hangar is full and cannot grow. Take units apart.'],
+  },
+});

@@ -1,0 +1,84 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { Invoke } from '@/core/services';
+import { tap } from '@/engine';
+import { openServerTimes } from '@/net/openServer';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { bossChallengeData } from './bossChallengeData';
+import { bossChallengeTaskPrefab } from './bossChallengeTaskPrefab';
+
+const FOLDER = 'mainScene/prefabs/ActivityPrefab/boosChallenge/';
+const REWARDS = 'public/prefabs/getItems';
+const HOUR = 3_600_000;
+
+const demo = await useDemo();
+beforeAll(() => login());
+
+let activityId: number;
+beforeEach(() => {
+  ({ activityId } = ActivityHelper.getActivityInfoByType(ActivityType.boosChallenge)!);
+});
+
+/** The server then has the player at so much damage, of which so much was claimed. */
+async function reach(damage: number, receiveDamage: number): Promise<void> {
+  demo.player('tester').changeUser({
+    activityData: { [`${ActivityType.boosChallenge}-${activityId}`]: { damage, receiveDamage } },
+  });
+  await push(demo.player('tester'), 'test', {});
+}
+
+test.each([
+  [9_999, 0],
+  [10_000, 1],
+  [80_000, 3],
+  [9_000_000, 6],
+])('%i damage reaches %i chests', async (damage, reached) => {
+  await reach(damage, damage);
+  expect(bossChallengeData.getReached(activityId)).toBe(reached);
+});
+
+test.each([
+  [1, 30_067],
+  [7, 30_067],
+  [8, 30_068],
+  [500, 30_068],
+])('on day %i of the server the boss is %i', (day, monster) => {
+  openServerTimes.set(Invoke.userData.getGameId(), Invoke.userData.getServerTime() - (day - 1) * 24 * HOUR);
+  expect(bossChallengeData.getCurrentIDMonster(activityId)).toBe(monster);
+});
+
+test('it calls for a battle once a day, for rewards always, and for nobody in its last hours', async () => {
+  const dot = (): number => ReminderProxy.getReminderCount(Red.bossChallenge, activityId);
+  const end = Invoke.userData.getActivityTime(ActivityHelper.getActivityInfoById(activityId)!.endTime!);
+  await reach(0, 0);
+  expect(dot()).toBe(1);
+  bossChallengeData.saveLastBattleTime(activityId);
+  expect(dot()).toBe(0);
+  const clock = vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(end - HOUR);
+  expect(dot()).toBe(0);
+  await reach(60_000, 0);
+  expect(dot()).toBe(1);
+  clock.mockReturnValue(end);
+  expect(dot()).toBe(0);
+  clock.mockRestore();
+});
+
+test('one touch claims all rewards that are due', async () => {
+  const path = `${FOLDER}bossChallengeTaskPrefab`;
+  await stage(path, REWARDS);
+  await reach(70_000, 0);
+  const dialog = await open(path, 'Canvas', (node) => node.getComponent(bossChallengeTaskPrefab)!.setData(activityId));
+  run(0.1);
+  const row = (index: number) =>
+    dialog.getComponent(bossChallengeTaskPrefab)!.$ui._scrollview!.$ScrollViewE.getNodeItemByIndex(index)!;
+  const claimable = () => [0, 1, 2].map((index) => row(index).getChildByName('_btnReceive')!.active);
+  expect(claimable()).toEqual([true, true, false]);
+  tap(row(0).getChildByName('_btnReceive')!);
+  (await opened(REWARDS)).destroy();
+  run(0.1);
+  expect(claimable()).toEqual([false, false, false]);
+});

@@ -1,0 +1,80 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import '@/modes/pve/mobile_fortress/pveMFHurtRewardPrefab';
+import '@/player/Reminder';
+import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import type { ActivityInfo, ActivityType } from '@/activities/framework/activityTypes';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { askUntilKnown } from '@/ui/askUntilKnown';
+import { Help } from '@/ui/overlays/Help';
+import { openScreen } from '@/ui/screens/openScreen';
+import { rewardBubble } from '@/ui/widgets/rewardBubble';
+import { bossChallengeData } from './bossChallengeData';
+import { bossChallengeHelper } from './bossChallengeHelper';
+import './bossChallengeItemPrefab';
+import './bossChallengeRankPrefab';
+
+const FOLDER = 'mainScene/prefabs/ActivityPrefab/boosChallenge/';
+const FIGURES = '$bundleBattle/spine/heroSpine/';
+
+/** An activity's boss: the fight, the chests for the damage done, and who has done most. */
+@component('bossChallengePrefab')
+export class bossChallengePrefab extends ActivityPanel<ActivityType.boosChallenge> {
+  onLoad(): void {
+    this.$ui._chests.$ScrollViewE.initScrollview([], 'bossChallengeItemPrefab');
+    rewardBubble(this, `${FOLDER}bossChallengetTipPrefab`, (bubble, index) =>
+      bubble.$bossChallengetTipPrefab.setData(bossChallengeData.getRewardItems(this.activityId)[index]!, 'boss'),
+    );
+  }
+
+  protected opened({ activityId }: ActivityInfo<ActivityType.boosChallenge>): void {
+    const { _btnChallenge, _btnTasks, _ranks } = this.$ui;
+    _btnChallenge.$Reminder.refreshReminder(Red.bossChallenge, activityId);
+    _btnTasks.$Reminder.refreshReminder(Red.bossChallengeTask, activityId);
+    askUntilKnown(this, (answered) =>
+      bossChallengeData.requestRank(activityId, () => {
+        if (answered()) _ranks.$bossChallengeRankPrefab.setData(activityId);
+      }),
+    );
+    this.showBoss();
+  }
+
+  private showBoss(): void {
+    const monster = Invoke.Config.getRowInfo('monster', 'bid', bossChallengeData.getCurrentIDMonster(this.activityId));
+    if (!monster) return;
+    const { _boss, _labName } = this.$ui;
+    _labName.$i18nLabel.init(monster.name);
+    Invoke.Loader.loadSpineSkeleton(`${FIGURES}${monster.spine}`, _boss.$Skeleton);
+    _boss.$Skeleton.setAnimation(0, 'idle', true);
+  }
+
+  protected show(): void {
+    const damage = bossChallengeData.getBossDamage(this.activityId);
+    const chests = bossChallengeData.getRewardItems(this.activityId).map((tier) => {
+      const isGet = tier.damage <= damage;
+      return { damage: tier.damage, isGet, isReceive: isGet };
+    });
+    this.$ui._chests.$ScrollViewE.setScrollviewDatas(chests);
+    this.$ui._labDamage.$Label.string = `${damage}`;
+    this.showTimeLeft(this.$ui._timeCoutdown);
+  }
+
+  // ---- Buttons
+
+  _onBtnChallengeTouchEnd(): void {
+    bossChallengeHelper.goEmbattle(this.activityId);
+  }
+
+  _onBtnTasksTouchEnd(): void {
+    openScreen(`${FOLDER}bossChallengeTaskPrefab`, 'Canvas', this.activityId);
+  }
+
+  _onBtnTiersTouchEnd(): void {
+    openScreen(`${FOLDER}bossChallengeRewardsPrefab`, 'Canvas', this.activityId);
+  }
+
+  _onBtnExplainTouchEnd(): void {
+    const text = 'event_boss_challenge_tips';
+    Help.show({ strTitle: 'summon_help_title', isI18nTitle: true, strText: text, isI18nText: true });
+  }
+}

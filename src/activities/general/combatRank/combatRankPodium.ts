@@ -1,0 +1,73 @@
+import { ActivityHelper } from '@/activities/framework/ActivityHelper';
+import type { RankEntry } from '@/activities/framework/activityRequests';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { showServer } from '@/modes/rank/showServer';
+import { Diza } from '@/ui/screens/Diza';
+import { rankKindOf } from './rankKinds';
+
+const PORTRAITS = '$bundleRes/public/userImageBust/';
+
+/** The base of the places of honour in an activity's ranking; a place without an entry is still free. */
+abstract class RankCell extends Diza {
+  private entry?: RankEntry;
+  private place = 0;
+  private activityId = 0;
+
+  setData(entry: RankEntry | null | undefined, place: number, activityId: number): void {
+    Object.assign(this, { entry, place, activityId });
+    if (this.isStarted) this.updateUI();
+  }
+
+  start(): void {
+    this.updateUI();
+  }
+
+  protected get kind() {
+    return rankKindOf(ActivityHelper.getActivityInfoById(this.activityId)?.type);
+  }
+
+  private updateUI(): void {
+    const { entry, place } = this;
+    if (!place) return;
+    const { _level, _info, _bust, _labName, _labServer } = this.$ui;
+    _level.active = !entry;
+    _info.active = Boolean(entry);
+    this.showPlace(place);
+    if (!entry) return;
+    const load = (bust: string | undefined, missing?: () => void): void =>
+      Invoke.Loader.loadSpriteFrame(PORTRAITS + bust, _bust.$Sprite, undefined, missing);
+    load(entry.bust, () => this.isValid && load('1'));
+    _labName.$Label.string = entry.nickname;
+    showServer(_labServer, entry.gameId, '5_serverName');
+    this.showScore(entry);
+  }
+
+  protected abstract showPlace(place: number): void;
+  protected abstract showScore(entry: RankEntry): void;
+}
+
+/** One of the first three. */
+@component('combatRankBigItemPrefab')
+export class combatRankBigItemPrefab extends RankCell {
+  protected showPlace(place: number): void {
+    for (const own of [1, 2, 3]) this.$ui[`_bgRank${own}`]!.active = own === place;
+  }
+
+  protected showScore({ integral }: RankEntry): void {
+    this.$ui._labScore.$i18nLabel.init(this.kind.score, [integral]);
+  }
+}
+
+/** One of those behind them. */
+@component('combatRankSmallItemPrefab')
+export class combatRankSmallItemPrefab extends RankCell {
+  protected showPlace(place: number): void {
+    this.$ui._labRank.$Label.string = `${place}`;
+  }
+
+  protected showScore({ integral }: RankEntry): void {
+    this.$ui._labCaption.$i18nLabel.init(this.kind.caption);
+    this.$ui._labScore.$Label.string = `${integral}`;
+  }
+}

@@ -1,0 +1,87 @@
+import { component } from '@/engine';
+import { showOwnRank, showSelf } from '@/modes/rank/ownPlace';
+import { RankRow } from '@/modes/rank/RankRow';
+import { type RankEntry, wholeScore } from '@/modes/rank/rankList';
+import '@/player/Reminder';
+import { ActivityHelper } from '@/activities/framework/ActivityHelper';
+import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import type { RankEntry as ActivityRankEntry } from '@/activities/framework/activityRequests';
+import type { ActivityInfo } from '@/activities/framework/activityTypes';
+import { askUntilKnown } from '@/ui/askUntilKnown';
+import { openOrTell, openScreen } from '@/ui/screens/openScreen';
+import { rankKindOf } from './rankKinds';
+
+const FOLDER = 'mainScene/prefabs/ActivityPrefab/combatRank/';
+
+/** The player's own place, as the screens opened from here get it. */
+export interface OwnRanking {
+  rank?: number;
+  integral?: number;
+  integral2?: number;
+  showRewards?: true;
+}
+
+/** A ranking of an activity with the player's own place, its rewards and its tasks. */
+@component('combatRankPrefab')
+export class combatRankPrefab extends ActivityPanel {
+  protected rankList: ActivityRankEntry[] = [];
+  private myRank: OwnRanking = {};
+
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'combatRankItemPrefab');
+  }
+
+  protected opened({ type, activityId }: ActivityInfo): void {
+    const { _btnTask } = this.$ui;
+    const { red, getTasks } = rankKindOf(type);
+    _btnTask.$Reminder.refreshReminder(red, activityId);
+    _btnTask.active = getTasks(activityId).length > 0;
+    askUntilKnown(this, (answered) =>
+      ActivityHelper.requestRank123(type, activityId, undefined, ({ result }) => {
+        if (!answered()) return;
+        const { rankList = [], rank = 0, integral = 0, integral2 } = result;
+        this.rankList = rankList;
+        this.myRank = { rank, integral, integral2, showRewards: true };
+        this.showRanking();
+      }),
+    );
+  }
+
+  protected show(): void {
+    showSelf(this.$ui);
+    this.showTimeLeft(this.$ui._timeCoutdown, { over: '7_activity222' });
+    if (this.isOver()) this.$ui._labTimeText.$i18nLabel.init('7_activity223');
+  }
+
+  protected showRanking(): void {
+    const { rank, integral } = this.myRank;
+    showOwnRank(this.$ui._labMyRank, rank);
+    this.$ui._labMyScore.$Label.string = `${integral}`;
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.rankList);
+  }
+
+  // ---- Buttons
+
+  _onBtnDetailTouchEnd(): void {
+    openScreen(`${FOLDER}combatRankRewardsPrefab`, 'Canvas', this.activityId, this.myRank);
+  }
+
+  _onBtnRankTouchEnd(): void {
+    if (!this.activityId) return;
+    const texts = { scoreName: '1_cardChipCompound_10058' };
+    const path = 'mainScene/prefabs/rankSinglePrefab/rankSinglePrefab';
+    openOrTell(path, 'TopFullScreen', this.rankList, [], this.myRank, texts);
+  }
+
+  _onBtnTaskTouchEnd(): void {
+    openScreen(`${FOLDER}combatRankTaskPrefab`, 'Canvas', this.activityId);
+  }
+}
+
+/** A player in this ranking. */
+@component('combatRankItemPrefab')
+export class combatRankItemPrefab extends RankRow {
+  protected showScore({ integral }: RankEntry): void {
+    this.$ui._labScore.$Label.string = wholeScore(integral);
+  }
+}

@@ -1,0 +1,46 @@
+import { component } from '@/engine';
+import { showOwnRank, showSelf } from '@/modes/rank/ownPlace';
+import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
+import '@/player/bag/itemIconPrefab';
+import { ActivityPopup } from '@/activities/framework/ActivityPopup';
+import { showPhase } from '@/activities/framework/phase';
+import type { OwnRanking } from './combatRankPrefab';
+import { rankKindOf } from './rankKinds';
+
+/** What the places of an activity's ranking bring, and the player's own. */
+@component('combatRankRewardsPrefab')
+export class combatRankRewardsPrefab extends ActivityPopup {
+  private myRank: OwnRanking = {};
+
+  setData(activityId: number, myRank: OwnRanking = {}): void {
+    this.myRank = myRank;
+    super.setData(activityId);
+  }
+
+  start(): void {
+    super.start();
+    this.schedule(this.showPhase, 1);
+  }
+
+  protected show(): void {
+    const { rank = 0 } = this.myRank;
+    const bands = rankKindOf(this.activity!.type).getBands(this.activityId);
+    const own = bands.findLast(({ min_rank, max_rank }) => min_rank <= rank && rank <= max_rank);
+    showSelf(this.$ui);
+    showOwnRank(this.$ui._labMyRank, rank);
+    const items = (own?.reward ?? []).map((item) => ({ ...item, isClickShowInfo: true }));
+    this.$ui._rewards.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
+    this.$ui._scrollview.$ScrollViewE.initScrollview(bands, 'combatRankRewardsItemPrefab');
+    this.showPhase();
+  }
+
+  private showPhase(): void {
+    const { activity } = this;
+    if (activity) showPhase(this.$ui._labPhase, activity);
+    if (this.isOver()) this.unschedule(this.showPhase);
+  }
+}
+
+/** Some places of it, and what they bring. */
+@component('combatRankRewardsItemPrefab')
+export class combatRankRewardsItemPrefab extends rankSingleRewardItem {}

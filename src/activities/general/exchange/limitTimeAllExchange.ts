@@ -1,0 +1,17 @@
+import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
+import { ActivityHub } from '@/activities/framework/ActivityHub';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { component } from '@/engine';
+import './limitTimeAllExchangeItem';
+
+/** All exchanges of the limited activities on one screen. */
+@component('limitTimeAllExchange')
+export class limitTimeAllExchange extends ActivityHub {
+  protected tag = ActivityTag.limitTimeActivity;
+  protected readonly tabItem = 'limitTimeAllExchangeItem';
+  protected readonly selectEvent = EventKeyEnum.EXCHANGEIREM;
+
+  protected getList(): readonly ActivityInfo[] {
+    return ActivityHelper.getActivitysInfoByType(ActivityType.exchangeActivity, this.tag);
+  }
+}

@@ -1,0 +1,15 @@
+import type { ActivityTabEntry } from '@/activities/framework/ActivityTab';
+import { wonderfulActivitiesItem } from '@/activities/framework/wonderfulActivitiesItem';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { component, hex } from '@/engine';
+
+/** The tab of an exchange. */
+@component('limitTimeAllExchangeItem')
+export class limitTimeAllExchangeItem extends wonderfulActivitiesItem {
+  protected readonly selectEvent = EventKeyEnum.EXCHANGEIREM;
+
+  protected dress(entry: ActivityTabEntry, isSelected: boolean): void {
+    super.dress(entry, isSelected);
+    this.$ui._title.$Label.color = hex(isSelected ? '#FFFFFF' : '#474E4E');
+  }
+}

@@ -1,0 +1,57 @@
+import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
+import { ListPanel } from '@/activities/framework/ListPanel';
+import { CoinTool } from '@/core/CoinTool';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DIAMOND } from '@/player/bag/currency';
+import { showItemPicture } from '@/player/bag/itemPicture';
+import { limitTimeExchangeHelper } from './limitTimeExchangeHelper';
+import './limitTimeExchangeItem';
+
+type Exchange = ActivityInfo<ActivityType.exchangeActivity>;
+
+/** What an item can be exchanged for, and how many of it the player has. */
+@component('limitTimeExchange')
+export class limitTimeExchange extends ListPanel<ActivityType.exchangeActivity> {
+  protected readonly row: string = 'limitTimeExchangeItem';
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.ACTIVITYSHOPBUY, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showCurrency, this);
+    super.start();
+  }
+
+  onEnable(): void {
+    super.onEnable();
+    this.showCurrency();
+  }
+
+  protected opened(activity: Exchange): void {
+    this.markOpened(activity);
+  }
+
+  protected getList() {
+    return limitTimeExchangeHelper.getGoods(this.activityId);
+  }
+
+  protected show(activity: Exchange): void {
+    super.show(activity);
+    const name = `<LAN>${Invoke.Bag.GetNameById(activity.dataList.itemId)}</LAN>`;
+    const { desc } = limitTimeExchangeHelper.getConfig(this.activityId);
+    this.$ui._txt_explain.$i18nLabel.init(desc || 'exchange_event_desc_1', [name, name, name]);
+    this.showCurrency();
+  }
+
+  /** Also at the top of the container. */
+  protected showCurrency(): void {
+    const id = this.activity?.dataList.itemId;
+    if (!id || !this.isStarted || !this.node.activeInHierarchy) return;
+    const { _img_icon_bg, _txt_item_name, _txt_item_have } = this.$ui;
+    showItemPicture(_img_icon_bg.$Sprite, id);
+    _txt_item_name.$i18nLabel.init(Invoke.Bag.GetNameById(id));
+    _txt_item_have.$Label.string = CoinTool.carry(Invoke.Bag.getPropertyCount(id));
+    const items = [DIAMOND, id].slice(0, id === DIAMOND ? 1 : 2).map((item) => ({ id: item }));
+    Invoke.Event.emit(EventKeyEnum.activitie_showmoney, items, this.activityId);
+  }
+}

@@ -1,0 +1,67 @@
+import { CoinTool } from '@/core/CoinTool';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import '@/player/bag/itemIconPrefab';
+import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { claim } from '@/activities/framework/claim';
+import type { Purchase } from '@/activities/general/activityBuyPrefab';
+import { showItemPicture } from '@/player/bag/itemPicture';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import { type ExchangeGood, limitTimeExchangeHelper, priceOf } from './limitTimeExchangeHelper';
+
+/** A good and its price. The list adds the activity's id. */
+@component('limitTimeExchangeItem')
+export class limitTimeExchangeItem extends DizaView<ExchangeGood, number> {
+  private get taken(): number {
+    return limitTimeExchangeHelper.getTaken(this.other!, this.data!);
+  }
+
+  protected show(good: ExchangeGood): void {
+    const { _item_name, _itemIconPrefab, _item_limit, _imgNullBg, _img_itemNo, _red } = this.$ui;
+    const left = Math.max(0, good.maxExchange - this.taken);
+    const [item] = good.item;
+    _item_name.$i18nLabel.init(Invoke.Bag.GetNameById(item!.id));
+    _itemIconPrefab.$itemIconPrefab.setData({ ...item!, isClickShowInfo: true });
+    _item_limit.$i18nLabel.init('1_activity_100007', [left]);
+    _imgNullBg.active = _img_itemNo.active = left === 0;
+    _red.active = left > 0 && priceOf(good) === 0;
+    this.showPrice(good);
+  }
+
+  private showPrice(good: ExchangeGood): void {
+    const { _imgPriceIcon, _labPrice } = this.$ui;
+    const price = priceOf(good);
+    _imgPriceIcon.active = price > 0;
+    if (price > 0) {
+      showItemPicture(_imgPriceIcon.$Sprite, good.costItem[0]!.id, true);
+      _labPrice.$i18nLabel.string = CoinTool.overLength(price);
+    } else _labPrice.$i18nLabel.init('4_guild104');
+  }
+
+  _onBtn_nodeTouchEnd(): void {
+    const good = this.data!;
+    if (this.taken >= good.maxExchange) TooltipText.i18nShow('1_activity_100011');
+    else if (priceOf(good) === 0) this.takeFree(good);
+    else if (!itemInfoPrefab.checkCountShow(good.costItem.slice(0, 1))) this.choose(good);
+  }
+
+  private takeFree({ id }: ExchangeGood): void {
+    claim(this.other!, { orderId: id, num: 1 }, () =>
+      Invoke.Event.emit(EventKeyEnum.ACTIVITYSHOPBUY, 'updateItemInfo', { orderId: id, num: 1 }),
+    );
+  }
+
+  private choose(good: ExchangeGood): void {
+    const purchase: Purchase = {
+      ...good,
+      activityType: ActivityType.exchangeActivity,
+      activityId: this.other!,
+      haveNum: this.taken,
+    };
+    openScreen('mainScene/prefabs/ActivityPrefab/activityBuyPrefab', 'Canvas', purchase);
+  }
+}

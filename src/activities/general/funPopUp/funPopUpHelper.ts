@@ -1,0 +1,113 @@
+import { ActivityHelper } from '@/activities/framework/ActivityHelper';
+import { openWeekGiftHelper } from '@/activities/open_server/openWeekGiftHelper';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { StorageEx } from '@/core/StorageEx';
+import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
+import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
+import { ofPlayer } from '@/net/loginData';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { UnlockManager } from '@/player/UnlockManager';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** What the daily pop-up tells of. */
+    activity_tips: Tip;
+  }
+}
+
+export interface Tip {
+  id: number;
+  /** 1 for the client's own offers, by their id; everything else is an activity. */
+  type: number;
+  /** Which of the five layouts shows it. */
+  layout: number;
+  system_open_id: number;
+  activityTime_id: number;
+  name: string;
+  des: string;
+  des_2: string;
+  reward_show: ItemAmount[];
+  jump_id: number;
+}
+
+interface Offer {
+  isOpen(): boolean;
+  end(): number;
+}
+
+const OWN = 1;
+const FEATURE = 1103;
+const POPUP = 'mainScene/prefabs/funPopUp/funPopUp';
+
+const newcomerEnd = (): number => Invoke.userData.getUserInfo().createRoleGiftData?.endTime ?? 0;
+
+/** The client's own offers: what newcomers may buy, the gold exchange, and the gift of a new server. */
+const OFFERS: Record<number, Offer> = {
+  1: { isOpen: () => newcomerEnd() > Invoke.userData.getServerTime(), end: newcomerEnd },
+  2: { isOpen: () => true, end: () => midasPrefabHelper.getFlushTime() },
+  3: {
+    isOpen: () => openWeekGiftHelper.isOpen(),
+    end: () => Invoke.userData.getServerTime() + openWeekGiftHelper.getLevelTime(),
+  },
+};
+
+const shownKey = (): string => `user_${Invoke.userData.getUserInfo().userId}_funPopUp`;
+
+/** Shows once a day, when the player comes to the city, what is on offer. */
+@ofPlayer
+export class funPopUpHelper {
+  /** What was open when somebody last asked. */
+  static list: Tip[] = [];
+
+  static checkTip(): void {
+    if (!funPopUpHelper.isDue()) return;
+    PopupManager.getInstance().addPopupList(PopupType.funPopUp, (report) => {
+      // It may have been queued twice.
+      if (funPopUpHelper.isDue()) Invoke.Loader.loadPrefab(POPUP, 'Canvas', report, () => report(null));
+      else report(null);
+    });
+  }
+
+  private static isDue(): boolean {
+    return funPopUpHelper.isActive() === 1 && !TimeTool.isSameDayByRefresh(StorageEx.getInt(shownKey(), 0));
+  }
+
+  static remember(): void {
+    StorageEx.set(shownKey(), Invoke.userData.getServerTime());
+  }
+
+  static isActive(): 0 | 1 {
+    return UnlockManager.getInstance().isUnlockByCfgId(FEATURE) && funPopUpHelper.getList().length > 0 ? 1 : 0;
+  }
+
+  static getList(): Tip[] {
+    funPopUpHelper.getOpenList();
+    return funPopUpHelper.list;
+  }
+
+  static getOpenList(): void {
+    funPopUpHelper.list = [];
+    Invoke.Config.forEachTable('activity_tips', (row) => {
+      const tip = row.getInfo();
+      if (funPopUpHelper.checkOpen(tip)) funPopUpHelper.list.push(tip);
+    });
+  }
+
+  static checkOpen(tip: Tip): boolean {
+    if (!UnlockManager.getInstance().isUnlockByCfgId(tip.system_open_id)) return false;
+    if (tip.type === OWN) return OFFERS[tip.id]?.isOpen() ?? false;
+    return Invoke.userData.getServerTime() < funPopUpHelper.getEnd(tip);
+  }
+
+  /** In milliseconds; 0 when it is over. */
+  static getEnd({ type, id, activityTime_id }: Tip): number {
+    if (type === OWN) return OFFERS[id]?.end() ?? 0;
+    const { endTime } = ActivityHelper.getActivityInfoById(activityTime_id) ?? {};
+    return endTime ? Invoke.userData.getActivityTime(endTime) : 0;
+  }
+}
+
+EventManager.Event.on(EventKeyEnum.basePrefab_playAnim, funPopUpHelper.checkTip);

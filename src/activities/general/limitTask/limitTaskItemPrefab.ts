@@ -1,0 +1,26 @@
+import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { claim } from '@/activities/framework/claim';
+import type { BingoTask } from '@/activities/general/bingoTaskHelper';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+
+/** A task of a bingo. */
+@component('limitTaskItemPrefab')
+export class limitTaskItemPrefab extends ClaimRow<BingoTask> {
+  protected readonly slash = '/';
+
+  protected show(task: BingoTask): void {
+    const { _title, _text, _btnReceive, _received, _labNotComplete } = this.$ui;
+    const { num, quest_num: need, reward, isAchieve, isReceived } = task;
+    _title.$i18nLabel.init(task.cycle_type === 1 ? '7_activity128' : '7_activity127');
+    _text.$i18nLabel.init(task.text, [num, need]);
+    this.showTask({ num, need, reward, isAchieve, isReceived }, [_btnReceive, _received, _labNotComplete]);
+  }
+
+  _onBtnReceiveTouchEnd(): void {
+    claim(this.other!, { mode: 2, mode2Args: { taskId: this.data!.quest_id } }, () =>
+      Invoke.Event.emit(EventKeyEnum.CHRISTMAS_BINGO_REFRESH_TASK),
+    );
+  }
+}

@@ -1,0 +1,51 @@
+import { claim } from '@/activities/framework/claim';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { GiftBuy, type GiftOffer } from '@/economy/pay/GiftBuy';
+import { component } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { showItemPicture } from '@/player/bag/itemPicture';
+
+/** What those who sell a pack tell of it. */
+export interface PackOffer extends GiftOffer {
+  /** Without a limit nothing is said of how many are left. */
+  purchaseLimit?: number | null;
+  /** The pack's picture. */
+  iconPath?: string | null;
+  /** Set for packs that an activity sells for the first of these items. */
+  pay_type?: number | '';
+  dia_cost?: ItemAmount[];
+  activityId?: number;
+}
+
+/** Sells a pack, for money or for an item; many activities and shops open it. */
+@component('limitTimeGiftBuy')
+export class limitTimeGiftBuy extends GiftBuy<PackOffer> {
+  protected readonly boughtEvent = EventKeyEnum.limitTimeGift_update;
+
+  protected show(offer: PackOffer): void {
+    super.show(offer);
+    const { price, purchaseLimit, iconPath, pay_type, dia_cost } = offer;
+    const { _common_text_1, _labLeft, _icon, _oneBg, _btn_big } = this.$ui;
+    _common_text_1.active = price !== 0 && !pay_type;
+    _labLeft.active = Boolean(purchaseLimit);
+    _icon.active = Boolean(iconPath);
+    if (iconPath) Invoke.Loader.loadSpriteFrame(iconPath, _icon.$Sprite);
+    _oneBg.active = Boolean(pay_type);
+    _btn_big.active = !pay_type;
+    if (pay_type && dia_cost?.[0]) this.showCost(dia_cost[0]);
+  }
+
+  private showCost({ id, num }: ItemAmount): void {
+    const { _costIcon, _labCost } = this.$ui;
+    showItemPicture(_costIcon.$Sprite, id, true);
+    _labCost.$i18nLabel.string = `${num}`;
+  }
+
+  _onOneBgTouchEnd(): void {
+    const { activityId, payId } = this.data!;
+    claim(activityId!, { mode: 1, payId }, () => {
+      if (this.node.isValid) this.bought();
+    });
+  }
+}

@@ -1,0 +1,29 @@
+import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
+import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { limitTimeGiftConfig1 } from './limitTimeGiftConfig1';
+import { type GiftPack, limitTimeGiftHelper } from './limitTimeGiftHelper';
+
+const LISTS = 'mainScene/prefabs/ActivityPrefab/limitTimeGiftConfig/limitTimeGiftConfig';
+
+/** Packs that the activity picks from a table; the last one says how their list looks. */
+@component('limitTimeGiftConfig')
+export class limitTimeGiftConfig extends ActivityPanel<ActivityType.limitTimeGift1> {
+  protected opened(activity: ActivityInfo<ActivityType.limitTimeGift1>): void {
+    const packs = limitTimeGiftHelper.getPacks(this.activityId);
+    const look = { 1: 1, 2: 2, 3: 2 }[packs.at(-1)?.type ?? 0];
+    if (look) this.loadList(`${LISTS}${look}`, `limitTimeGiftConfig${look}`, packs);
+    limitTimeGiftHelper.markSeen(this.activityId);
+    this.markOpened(activity);
+  }
+
+  /** The list draws itself. */
+  protected show(): void {}
+
+  private loadList(path: string, name: string, packs: readonly GiftPack[]): void {
+    Invoke.Loader.loadPrefab(path, this.node, (list) =>
+      list.getComponent<limitTimeGiftConfig1>(name)!.setActivityId(this.activityId, packs),
+    );
+  }
+}

@@ -1,0 +1,39 @@
+import { offerOf } from '@/economy/pay/GiftBuy';
+import { GiftCard } from '@/economy/pay/GiftCard';
+import { netPayHelper } from '@/economy/pay/netPayHelper';
+import { component } from '@/engine';
+import { openScreen } from '@/ui/screens/openScreen';
+import type { PackOffer } from './limitTimeGiftBuy';
+import { type GiftPack, limitTimeGiftHelper } from './limitTimeGiftHelper';
+
+const DIALOG = 'mainScene/prefabs/ActivityPrefab/limitTimeGift/limitTimeGiftBuy';
+
+/** A pack for a limited time. The list adds the activity's id. */
+@component('limitTimeGiftItem')
+export class limitTimeGiftItem extends GiftCard<GiftPack, number> {
+  protected getGift(pack: GiftPack) {
+    return {
+      items: pack.item,
+      left: limitTimeGiftHelper.getLeft(this.other!, pack),
+      price: offerOf(pack.payId).price,
+      cost: pack.pay_type ? pack.dia_cost?.[0] : undefined,
+      isDaily: Boolean(pack.refresh),
+    };
+  }
+
+  /** Nobody has to think about what is free. */
+  protected buy(pack: GiftPack): void {
+    const { payId, item, purchaseLimit, pay_type, dia_cost } = pack;
+    const offer: PackOffer = {
+      ...offerOf(payId),
+      itemList: item,
+      levelNum: limitTimeGiftHelper.getLeft(this.other!, pack),
+      purchaseLimit,
+      pay_type,
+      dia_cost,
+      activityId: this.other!,
+    };
+    if (limitTimeGiftHelper.isFree(pack) && !pay_type) netPayHelper.pay(payId);
+    else openScreen(DIALOG, 'Canvas', offer);
+  }
+}

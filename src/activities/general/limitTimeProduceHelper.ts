@@ -1,7 +1,0 @@
-import { ActivityType } from '../framework/ActivityHelper';
-import { activityPanel } from '../framework/ActivityUIManager';
-
-const at = (panel: string): string => `mainScene/prefabs/ActivityPrefab/${panel}`;
-
-activityPanel(ActivityType.limitTimeProduce, at('limitTimeProduce/limitTimeProduce'));
-activityPanel(ActivityType.limitTimeUpStar, at('limitTimeStar/limitTimeStar'));

@@ -1,0 +1,34 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { activityRows } from '@/activities/framework/activityRows';
+import { type TaskMap, taskClaim } from '@/activities/framework/claims';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** What each day asks for; `text` is the key of the row's title. */
+    event_day_charge: { id: number; day: number; need: number; reward: ItemAmount[]; text: string };
+  }
+}
+
+declare module '@/activities/framework/activityTypes' {
+  interface ActivityKinds {
+    /** The tasks are days. */
+    [ActivityType.accumulateRecharge]: { state: { taskMap: TaskMap } };
+  }
+}
+
+export type RechargeDay = ReturnType<typeof limitTimeDayRechargeData.getConfig>[number];
+
+/** Rewards for each day on which a player pays enough. */
+export class limitTimeDayRechargeData {
+  static getConfig(activityId: number) {
+    const { taskMap } = ActivityHelper.getActivityData(ActivityType.accumulateRecharge, activityId) ?? {};
+    return activityRows(activityId, 'event_day_charge').map(({ day, need, reward, text }) => ({
+      day,
+      need,
+      reward,
+      text,
+      ...taskClaim(taskMap, day, need),
+    }));
+  }
+}

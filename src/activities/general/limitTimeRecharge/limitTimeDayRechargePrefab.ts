@@ -1,0 +1,24 @@
+import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
+import { ListPanel } from '@/activities/framework/ListPanel';
+import { component } from '@/engine';
+import './limitTimeDayRechargeItemPrefab';
+import { limitTimeDayRechargeData } from './limitTimeDayRechargeData';
+
+/** The days on which the player pays. */
+@component('limitTimeDayRechargePrefab')
+export class limitTimeDayRechargePrefab extends ListPanel<ActivityType.accumulateRecharge> {
+  protected readonly row = 'limitTimeDayRechargeItemPrefab';
+
+  protected opened(): void {
+    this.skipDone(Object.keys(this.state.taskMap ?? {}).length);
+  }
+
+  protected getList() {
+    return limitTimeDayRechargeData.getConfig(this.activityId);
+  }
+
+  protected show(activity: ActivityInfo<ActivityType.accumulateRecharge>): void {
+    super.show(activity);
+    this.$ui._labTitle.$i18nLabel.init(activity.i18nTab || activity.name);
+  }
+}

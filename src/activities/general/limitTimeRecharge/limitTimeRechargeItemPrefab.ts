@@ -1,0 +1,29 @@
+import { ActivityHelper, ActivityTag } from '@/activities/framework/ActivityHelper';
+import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { claim } from '@/activities/framework/claim';
+import { openRecharge } from '@/economy/pay/rechargeScreens';
+import { component } from '@/engine';
+import type { RechargeStep } from './limitTimeRechargeData';
+
+/** So much paid in all, and what it brings. */
+@component('limitTimeRechargeItemPrefab')
+export class limitTimeRechargeItemPrefab extends ClaimRow<RechargeStep> {
+  protected show(step: RechargeStep): void {
+    const { _title, _btnReceive, _blackBg, _btnGo } = this.$ui;
+    const { rmb, totalAmount, reward, isReceived } = step;
+    _title.$i18nLabel.init('9_activity_3', [rmb / 100, totalAmount / 100, rmb / 100]);
+    this.showClaim(step, [_btnReceive, _blackBg, _btnGo]);
+    this.showRewards(reward, isReceived);
+  }
+
+  _onBtnReceiveTouchEnd(): void {
+    claim(this.data!.activityId, { id: this.data!.id });
+  }
+
+  /** At the labour day festival another activity sells what counts. */
+  _onBtnGoTouchEnd(): void {
+    const { tag, dataList } = ActivityHelper.getActivityInfoById(this.data!.activityId) ?? {};
+    if (tag === ActivityTag.labourDay && dataList?.bossType) ActivityHelper.openUIByActivityId(dataList.bossType);
+    else openRecharge();
+  }
+}

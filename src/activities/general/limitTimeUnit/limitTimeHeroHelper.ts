@@ -1,0 +1,92 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { newPrivilegeHelper, PRIVILEGID } from '@/economy/pay/newPrivilegeHelper';
+import '@/mainline/core/mainLineData';
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { activityPanel } from '@/activities/framework/ActivityUIManager';
+import { countActivity } from '@/activities/framework/activityDots';
+import { type Claim, hasClaimable, stepClaim } from '@/activities/framework/claims';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import type { UserInfo } from '@/player/userInfo';
+
+declare module '@/core/tables' {
+  interface Tables {
+    activityLimitHero: HeroGoal;
+  }
+}
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    /** On how many days the player has come. */
+    loginDayCount: number;
+  }
+}
+
+declare module '@/activities/framework/activityTypes' {
+  interface ActivityKinds {
+    /** The kinds of the goals that were claimed; there is one goal of each. */
+    [ActivityType.limitTimeHero]: { state: { exchangeArr: number[] } };
+  }
+}
+
+export enum GoalType {
+  /** To be beyond a stage of the main line. */
+  mainLine = 1,
+  loginDays = 2,
+  monthCard = 3,
+  /** To have claimed the three others. */
+  all = 4,
+}
+
+export interface HeroGoal {
+  id: number;
+  taskType: GoalType;
+  value: number;
+  /** The key of its title. */
+  text: string;
+  reward: ItemAmount[];
+}
+
+const OTHERS = 3;
+
+/** Some goals that bring a new unit. */
+export class limitTimeHeroHelper {
+  static isMet({ taskType, value }: HeroGoal, claimed: readonly number[]): boolean {
+    const { loginDayCount = 0 } = Invoke.userData.getUserInfo();
+    switch (taskType) {
+      case GoalType.mainLine:
+        return (Invoke.mainLineData.getThreadId() ?? 0) > value;
+      case GoalType.loginDays:
+        return loginDayCount >= value;
+      case GoalType.monthCard:
+        return newPrivilegeHelper.getEffectiveTimeById(PRIVILEGID.MONTHLYCARD2) > Invoke.userData.getServerTime();
+      case GoalType.all:
+        return claimed.length === OTHERS;
+    }
+  }
+
+  static getGoals(activityId: number): (HeroGoal & Claim)[] {
+    const { exchangeArr = [] } = ActivityHelper.getActivityData(ActivityType.limitTimeHero, activityId) ?? {};
+    return Invoke.Config.getRowInfos('activityLimitHero').map((goal) => {
+      const isClaimed = exchangeArr.includes(goal.taskType);
+      return {
+        ...goal,
+        ...stepClaim(isClaimed || limitTimeHeroHelper.isMet(goal, exchangeArr), exchangeArr, goal.taskType),
+      };
+    });
+  }
+
+  static limitTimeHeroRed(activityId: number): number {
+    if (!ActivityHelper.getActivityInfoById(activityId)) return 0;
+    return hasClaimable(limitTimeHeroHelper.getGoals(activityId));
+  }
+}
+
+activityPanel(ActivityType.limitTimeHero, 'mainScene/prefabs/ActivityPrefab/limitTimeHero/limitTimeHeroPrefab');
+countActivity(Red.ActivitLimittimeHero, limitTimeHeroHelper.limitTimeHeroRed);
+EventManager.Event.on(EventKeyEnum.change_userData, (delta: Partial<UserInfo>) => {
+  if ('privilegeData' in delta) ReminderProxy.changeValue(Red.ActivitLimittimeHero);
+});

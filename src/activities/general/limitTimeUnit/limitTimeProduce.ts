@@ -1,0 +1,16 @@
+import { component } from '@/engine';
+import '@/player/bag/itemIconPrefab';
+import type { ActivityType } from '@/activities/framework/ActivityHelper';
+import { ListPanel } from '@/activities/framework/ListPanel';
+
+const ITEMS = [29905, 10020, 25, 2, 3, 4];
+
+/** What stations produce more of while the activity lasts. */
+@component('limitTimeProduce')
+export class limitTimeProduce extends ListPanel<ActivityType.limitTimeProduce> {
+  protected readonly row = 'itemIconPrefab';
+
+  protected getList() {
+    return ITEMS.map((id) => ({ id, isClickShowInfo: true }));
+  }
+}

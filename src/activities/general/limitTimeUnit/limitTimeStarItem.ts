@@ -1,0 +1,21 @@
+import { component } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import type { StarGroup } from './limitTimeStar';
+
+const explained = (items: readonly ItemAmount[]) => items.map(({ id, num }) => ({ id, num, isClickShowInfo: true }));
+
+/** What a star brings, for everybody and for those who have paid. */
+@component('limitTimeStarItem')
+export class limitTimeStarItem extends DizaView<StarGroup> {
+  onLoad(): void {
+    for (const list of [this.$ui._free, this.$ui._paid]) list.$ScrollViewE.initScrollview([], 'itemIconPrefab');
+  }
+
+  protected show({ start, freeRewards, rewards }: StarGroup): void {
+    this.$ui._starsPrefab.$starsPrefab.setStar(start);
+    this.$ui._free.$ScrollViewE.setScrollviewDatas(explained(freeRewards));
+    this.$ui._paid.$ScrollViewE.setScrollviewDatas(explained(rewards));
+  }
+}

@@ -1,0 +1,50 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { Invoke } from '@/core/services';
+import { press, tap } from '@/engine';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
+import { monthSignHelper, SignState } from './monthSignHelper';
+import { monthSignPrefab } from './monthSignPrefab';
+
+const { ahead, open: isOpen, offered, signed } = SignState;
+
+await useDemo();
+beforeAll(() => login());
+
+test.each([
+  ['a new month', [], false, false, 0, [isOpen, ahead, ahead], 1],
+  ['signed today', [1, 2], true, false, 0, [signed, offered, ahead], 0],
+  ['paid after that', [1, 2], true, false, 600, [signed, isOpen, ahead], 1],
+  ['claimed twice', [1, 2], true, true, 600, [signed, signed, ahead], 0],
+  ['the next day', [1, 2], false, false, 0, [signed, signed, isOpen], 1],
+])('%s', (_, signList, signStatus, status, payEveryDayAmount, states, dot) => {
+  Object.assign(Invoke.userData.getUserInfo(), { signData: { signList, signStatus, status }, payEveryDayAmount });
+  expect([1, 2, 3].map(monthSignHelper.getState)).toEqual(states);
+  expect(monthSignHelper.MonthSignRed()).toBe(dot);
+});
+
+test('a tap signs the day, a second one offers more, and a long touch only explains the reward', async () => {
+  const PANEL = 'mainScene/prefabs/ActivityPrefab/monthSign/monthSignPrefab';
+  const REWARDS = 'public/prefabs/getItems';
+  await login('signer');
+  await stage(PANEL, REWARDS);
+  const panel = await open(PANEL, 'Canvas', (node) =>
+    node.getComponent(monthSignPrefab)!.setActivityId(ActivityType.monthSign),
+  );
+  run(0.1);
+  const day9 = () => panel.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(8)!;
+  const explain = vi.spyOn(itemInfoPrefab, 'show').mockReturnValue();
+  press(day9(), 0.6);
+  expect([explain.mock.calls.length, monthSignHelper.getState(9)]).toEqual([1, isOpen]);
+
+  tap(day9());
+  (await opened(REWARDS)).destroy();
+  run(0.1);
+  const offer = vi.spyOn(tipsPrefab, 'show').mockReturnValue();
+  tap(day9());
+  expect([offer.mock.calls.length, monthSignHelper.getState(9)]).toEqual([1, offered]);
+});

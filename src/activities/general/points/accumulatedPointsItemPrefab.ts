@@ -1,0 +1,24 @@
+import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { claim } from '@/activities/framework/claim';
+import { component } from '@/engine';
+import { openOrTell } from '@/ui/screens/openScreen';
+import type { PointStep } from './accumulatedPointsData';
+
+/** So many points, and what they bring. */
+@component('accumulatedPointsItemPrefab')
+export class accumulatedPointsItemPrefab extends ClaimRow<PointStep> {
+  protected show(step: PointStep): void {
+    const { _title, _btnReceive, _received, _btnGo } = this.$ui;
+    _title.$i18nLabel.init('9_activity_16', [step.integral]);
+    this.showClaim(step, [_btnReceive, _received, _btnGo]);
+    this.showRewards(step.reward, step.isReceived);
+  }
+
+  _onBtnReceiveTouchEnd(): void {
+    claim(this.data!.activityId, { id: this.data!.id });
+  }
+
+  _onBtnGoTouchEnd(): void {
+    openOrTell('mainScene/prefabs/carrierPrefab/reinforce/reinforcePrefab', 'TopFullScreen');
+  }
+}

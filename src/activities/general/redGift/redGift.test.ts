@@ -1,0 +1,71 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { redGiftHelper } from './redGiftHelper';
+import { redGiftPrefab } from './redGiftPrefab';
+import { redGiftSendDetailPrefab } from './redGiftSendDetailPrefab';
+
+const at = (name: string): string => `mainScene/prefabs/ActivityPrefab/redGift/${name}`;
+const [PANEL, GRAB, DETAIL, REWARDS] = [
+  at('redGiftPrefab'),
+  at('redGiftPreviewPrefab'),
+  at('redGiftSendDetailPrefab'),
+  'public/prefabs/getItems',
+] as const;
+
+await useDemo();
+beforeAll(() => login());
+
+const activityId = (): number => ActivityHelper.getActivityInfoByType(ActivityType.redGift)!.activityId;
+const words = (text: string | undefined): string => (text ?? '').replace(/\D/g, '');
+
+test('who has paid for two envelopes sends two, and then grabs those of others', async () => {
+  await stage(PANEL, GRAB, REWARDS);
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const panel = await open(PANEL, 'Canvas', (node) => node.getComponent(redGiftPrefab)!.setActivityId(activityId()));
+  run(0.5);
+  const send = panel.findDescendant('_btnSend')!;
+  expect([redGiftHelper.getAllowance(activityId()), redGiftHelper.getRed(activityId())]).toEqual([2, 1]);
+  for (const left of [1, 0]) {
+    tap(send);
+    const grab = await opened(GRAB);
+    expect(redGiftHelper.getAllowance(activityId())).toBe(left);
+    if (left) grab.destroy();
+    run(0.1);
+  }
+  expect(redGiftHelper.getRed(activityId())).toBe(0);
+
+  const grab = await opened(GRAB);
+  const waiting = redGiftHelper.getGrabCount(activityId());
+  tap(grab.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(0)!.getChildByName('_btnGrab')!);
+  (await opened(REWARDS)).destroy();
+  expect(redGiftHelper.getGrabCount(activityId())).toBe(waiting - 1);
+  grab.destroy();
+  run(0.1);
+  tap(send);
+  expect(toast).toHaveBeenLastCalledWith('9_hunt_98');
+});
+
+test('an envelope tells who got most of it, by name', async () => {
+  await stage(DETAIL);
+  const envelope = redGiftHelper.getEnvelopes(activityId()).find(({ key }) => key === '1')!;
+  const detail = await open(DETAIL, 'Canvas', (node) =>
+    node.getComponent(redGiftSendDetailPrefab)!.setData({ envelope, activityId: activityId() }),
+  );
+  const list = detail.findDescendant('_scrollview')!.$ScrollViewE;
+  const rows = await vi.waitUntil(() => {
+    const found = list.getScrollviewDatas<{ nickname: string; num: number }>();
+    return found.length > 0 && found;
+  });
+  expect(rows.map(({ nickname, num }) => `${nickname} ${num}`)).toEqual([
+    'Kestrel 88',
+    'Vega 74',
+    '北辰 51',
+    '远日点 37',
+  ]);
+  expect(words(detail.findDescendant('_labLeftNum')!.$Label.string)).toBe('1');
+});

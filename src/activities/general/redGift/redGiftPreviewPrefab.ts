@@ -1,0 +1,36 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { tellMissing } from '@/ui/screens/openScreen';
+import { Popup } from '@/ui/screens/Popup';
+import { redGiftHelper } from './redGiftHelper';
+import './redGiftPreviewItem';
+
+/** The envelopes that the player can grab. */
+@component('redGiftPreviewPrefab')
+export class redGiftPreviewPrefab extends Popup {
+  private readonly activityId = ActivityHelper.getActivityInfoByType(ActivityType.redGift)?.activityId ?? 0;
+
+  /** With 1 the player comes from the panel where envelopes are sent. */
+  setData(from: number): void {
+    this.$ui._btnSend.active = from !== 1;
+  }
+
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'redGiftPreviewItem');
+    Invoke.Event.on(EventKeyEnum.REDGIFT, this.updateUI, this);
+    this.updateUI();
+  }
+
+  private updateUI(): void {
+    const envelopes = redGiftHelper.getGrabbable(this.activityId);
+    this.$ui._img_noBag.active = envelopes.length === 0;
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(envelopes, this.activityId);
+  }
+
+  _onBtnSendTouchEnd(): void {
+    this.node.destroy();
+    ActivityHelper.openUIByActivityId(this.activityId) || tellMissing();
+  }
+}

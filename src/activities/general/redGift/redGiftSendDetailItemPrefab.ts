@@ -1,0 +1,20 @@
+import type { Written } from '@/core/written';
+import { component } from '@/engine';
+import { showItemPicture } from '@/player/bag/itemPicture';
+import { DizaView } from '@/ui/screens/DizaView';
+import '@/ui/widgets/headPrefab';
+import { type Grab, redGiftHelper } from './redGiftHelper';
+
+/** A player who has grabbed an envelope. The list adds the activity's id. */
+@component('redGiftSendDetailItemPrefab')
+export class redGiftSendDetailItemPrefab extends DizaView<Grab & { nickname: Written }, number> {
+  protected show({ userId, num, nickname }: Grab & { nickname: Written }): void {
+    const { _headPrefab, _labRank, _img, _num, _labName } = this.$ui;
+    _headPrefab.$headPrefab.setData({ userId, isClickShowInfo: true });
+    _labRank.$Label.string = `${this.index + 1}`;
+    const prize = redGiftHelper.getRedConfig(this.other!)?.pool_item[0];
+    if (prize) showItemPicture(_img.$Sprite, prize.id);
+    _num.$Label.string = `x${num}`;
+    _labName.$Label.string = nickname;
+  }
+}

@@ -1,0 +1,29 @@
+import { type GiftOffer, offerOf } from '@/economy/pay/GiftBuy';
+import { GiftCard } from '@/economy/pay/GiftCard';
+import { component } from '@/engine';
+import { openScreen } from '@/ui/screens/openScreen';
+import { type PointGift, reinforcementHelper } from './reinforcementHelper';
+
+const DIALOG = 'mainScene/prefabs/ActivityPrefab/reinforcement/reinforcementGiftBuyPrefab';
+
+/** A gift of the points activity. */
+@component('reinforcementGiftItemPrefab')
+export class reinforcementGiftItemPrefab extends GiftCard<PointGift> {
+  protected getGift(gift: PointGift) {
+    return {
+      items: gift.reward,
+      left: reinforcementHelper.getLeft(gift),
+      price: offerOf(gift.payId).price,
+      isDaily: Boolean(gift.refresh),
+    };
+  }
+
+  protected buy(gift: PointGift): void {
+    const offer: GiftOffer = {
+      ...offerOf(gift.payId),
+      itemList: gift.reward,
+      levelNum: reinforcementHelper.getLeft(gift),
+    };
+    openScreen(DIALOG, 'Canvas', offer);
+  }
+}

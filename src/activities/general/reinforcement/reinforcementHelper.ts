@@ -1,0 +1,58 @@
+import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
+import { hasClaimable } from '@/activities/framework/claims';
+import { accumulatedPointsData } from '@/activities/general/points/accumulatedPointsData';
+import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** The gifts of the points activity; `refresh` is set for those that are sold anew every day. */
+    activityAccumulatedPointsGift: PointGift;
+  }
+}
+
+export interface PointGift {
+  id: number;
+  payId: number;
+  limit: number;
+  reward: ItemAmount[];
+  refresh: number | '';
+}
+
+/** The tabs of the points activity. */
+export enum REINFORCEMENR {
+  score = 0,
+  gift = 1,
+  rank = 2,
+}
+
+/** The points of the activity are counted, and its gifts sold, until so long before its end. */
+export const CLOSES_BEFORE = 1_800_000;
+
+/** The activity around points: their rewards, gifts and a ranking. There is one at a time. */
+export class reinforcementHelper {
+  static getActivity(): ActivityInfo<ActivityType.reinforcement> | undefined {
+    const [activity] = ActivityHelper.getActivityListByTag(ActivityTag.reinforcement);
+    return activity as ActivityInfo<ActivityType.reinforcement> | undefined;
+  }
+
+  static getGifts(): PointGift[] {
+    return Invoke.Config.getRowInfos('activityAccumulatedPointsGift');
+  }
+
+  /** How often a gift can still be bought. */
+  static getLeft({ id, limit }: PointGift): number {
+    const { activityId = 0 } = reinforcementHelper.getActivity() ?? {};
+    const { payExchangeMap } = ActivityHelper.getActivityData(ActivityType.reinforcement, activityId) ?? {};
+    return Math.max(0, limit - (payExchangeMap?.[id] ?? 0));
+  }
+
+  static reinforcementRed(): number {
+    const { activityId = 0 } = reinforcementHelper.getActivity() ?? {};
+    return ActivityHelper.isEnded(activityId) ? 0 : hasClaimable(accumulatedPointsData.getConfig(activityId));
+  }
+}
+
+ReminderProxy.registerCommand(Red.AccumulatedPointReward, reinforcementHelper.reinforcementRed);

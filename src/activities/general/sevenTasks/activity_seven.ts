@@ -1,0 +1,74 @@
+import { clamp } from 'es-toolkit';
+import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
+import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import { claim } from '@/activities/framework/claim';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { activitySevenTaskHelper } from './activitySevenTaskHelper';
+import './activity_seven_item';
+import './activity_seven_reward_item';
+
+type Seven = ActivityInfo<ActivityType.ActivitySeven>;
+
+/** The days at the left, the tasks of one of them, and what they bring together. */
+@component('activity_seven')
+export class activity_seven extends ActivityPanel<ActivityType.ActivitySeven> {
+  protected readonly tab: string = 'activity_seven_item';
+  protected readonly row: string = 'activity_seven_reward_item';
+  private day = 1;
+
+  onLoad(): void {
+    this.$ui._days.$ScrollViewE.initScrollview([], this.tab);
+    this.$ui._tasks.$ScrollViewE.initScrollview([], this.row);
+    this.$ui._rewards.$ScrollViewE.initScrollview([], 'itemIconGouPrefab');
+  }
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.update_activity_seven_list, this.chooseDay, this);
+    Invoke.Event.on(EventKeyEnum.update_activity_bigReward, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
+    super.start();
+  }
+
+  protected opened({ dataList }: Seven): void {
+    activitySevenTaskHelper.setActivityId(this.activityId);
+    const days = activitySevenTaskHelper.getConfigDaySum(dataList.sum).length;
+    this.day = clamp(activitySevenTaskHelper.getActivityStartDay(), 1, Math.max(1, days));
+  }
+
+  private chooseDay(day: number): void {
+    if (day > activitySevenTaskHelper.getActivityStartDay(this.activityId)) {
+      TooltipText.i18nShow('8_sevenActivity_3');
+      return;
+    }
+    this.day = day;
+    this.updateUI();
+  }
+
+  protected show({ dataList }: Seven): void {
+    const { _days, _tasks, _timeCoutdown } = this.$ui;
+    const days = activitySevenTaskHelper.getConfigDaySum(dataList.sum).map(({ day }) => day);
+    const open = activitySevenTaskHelper.getActivityStartDay(this.activityId);
+    _days.$ScrollViewE.setScrollviewDatas(days, { selected: this.day, open });
+    const tasks = activitySevenTaskHelper.getConfigTask(dataList.sum).filter(({ day }) => day === this.day);
+    _tasks.$ScrollViewE.setScrollviewDatas(tasks, this.activityId);
+    this.showTimeLeft(_timeCoutdown);
+    this.showDayReward(dataList.sum);
+  }
+
+  private showDayReward(sum: number | undefined): void {
+    const { _labDay, _rewards, _btnDay } = this.$ui;
+    const reward = activitySevenTaskHelper.getConfigDaySum(sum).find(({ day }) => day === this.day);
+    const isClaimed = Boolean(reward && this.state.exchangeArr?.includes(reward.goal_id));
+    _labDay.$i18nLabel.init('activitySeven_day', [this.day]);
+    _rewards.$ScrollViewE.setScrollviewDatas(reward?.reward, isClaimed);
+    _btnDay.active = activitySevenTaskHelper.isDayDue(this.activityId, this.day);
+  }
+
+  _onBtnDayTouchEnd(): void {
+    const rewards = activitySevenTaskHelper.getConfigDaySum(this.activity?.dataList.sum);
+    claim(this.activityId, { taskId: rewards.find(({ day }) => day === this.day)!.goal_id, mode: 2 });
+  }
+}

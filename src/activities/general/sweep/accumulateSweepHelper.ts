@@ -1,0 +1,53 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { activityPanel } from '@/activities/framework/ActivityUIManager';
+import { countActivity } from '@/activities/framework/activityDots';
+import { activityRows } from '@/activities/framework/activityRows';
+import { hasClaimable, type TaskMap, taskClaim } from '@/activities/framework/claims';
+import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+
+declare module '@/core/tables' {
+  interface Tables {
+    event_quick_produce_config: { id: number; free: SpeedUps; pay: SpeedUps };
+    /** `order` is the key of each task; `target_ui` leads to where it can be done, if that isn't empty. */
+    event_quick_produce: { id: number; order: number; need: number; reward: ItemAmount[]; target_ui: number | '' };
+  }
+}
+
+declare module '@/activities/framework/activityTypes' {
+  interface ActivityKinds {
+    [ActivityType.accumulateSweep]: { state: { taskMap: TaskMap } };
+  }
+}
+
+type SpeedUps = readonly [free: number, total: number];
+
+export type SweepTask = ReturnType<typeof accumulateSweepHelper.getConfig>[number];
+
+/** The activity that speeds up what the space station produces, and rewards those who use it. */
+export class accumulateSweepHelper {
+  /** The speed-ups that it gives to everybody, and those for players with the privilege. */
+  static getSpeedConfig(): { free: SpeedUps; pay: SpeedUps } | null {
+    const { sum } = ActivityHelper.getEnableActivitysInfoByType(ActivityType.accumulateSweep)[0]?.dataList ?? {};
+    return sum ? Invoke.Config.getRowInfo('event_quick_produce_config', 'id', sum) : null;
+  }
+
+  static getConfig(activityId: number) {
+    const { taskMap } = ActivityHelper.getActivityData(ActivityType.accumulateSweep, activityId) ?? {};
+    return activityRows(activityId, 'event_quick_produce').map(({ order, need, reward, target_ui }) => ({
+      order,
+      need,
+      reward,
+      target_ui,
+      ...taskClaim(taskMap, order, need),
+    }));
+  }
+
+  static sweepRed(activityId: number): number {
+    return hasClaimable(accumulateSweepHelper.getConfig(activityId));
+  }
+}
+
+activityPanel(ActivityType.accumulateSweep, 'mainScene/prefabs/ActivityPrefab/accumulateSweep/accumulateSweepPrefab');
+countActivity(Red.accumulateSweep, accumulateSweepHelper.sweepRed);

@@ -1,0 +1,20 @@
+import type { ActivityType } from '@/activities/framework/ActivityHelper';
+import { ListPanel } from '@/activities/framework/ListPanel';
+import { component } from '@/engine';
+import './accumulateSweepItemPrefab';
+import { accumulateSweepHelper } from './accumulateSweepHelper';
+
+/** The tasks of those who speed up their station. */
+@component('accumulateSweepPrefab')
+export class accumulateSweepPrefab extends ListPanel<ActivityType.accumulateSweep> {
+  protected readonly row = 'accumulateSweepItemPrefab';
+  protected readonly countdown = { over: '8_upStarGift_15' };
+
+  protected opened(): void {
+    this.skipDone(this.getList().filter(({ isReceived }) => isReceived).length);
+  }
+
+  protected getList() {
+    return accumulateSweepHelper.getConfig(this.activityId);
+  }
+}

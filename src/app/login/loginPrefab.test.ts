@@ -1,0 +1,148 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import '@/core/ConfigManager';
+import '@/features';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { StorageEx } from '@/core/StorageEx';
+import { Invoke } from '@/core/services';
+import { engine, type Node, tap } from '@/engine';
+import { MXSDKHelper } from '@/net/bridges/MXSDKHelper';
+import { serverListHelper } from '@/net/login/serverListHelper';
+import { useBuild } from '@/testing/publisher';
+import { open, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+
+const demo = await useDemo({ log: () => {} });
+const LOGIN = 'mainScene/prefabs/loginPrefab';
+const NOTICES = 'mainScene/prefabs/login/noticePrefab';
+const ALL_SEEN = { notice_1: 9e9, notice_2: 9e9, notice_3: 9e9 };
+
+let screen: Node;
+let toast: ReturnType<typeof vi.spyOn>;
+let login: ReturnType<typeof vi.spyOn>;
+
+beforeAll(() => Invoke.Config.preloadAllCfg());
+
+beforeEach(async () => {
+  StorageEx.removeAll();
+  StorageEx.set('notice_time', ALL_SEEN);
+  await stage(LOGIN, NOTICES);
+  toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  login = vi.spyOn(Invoke.Net, 'login').mockResolvedValue();
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+const node = (name: string): Node => screen.findDescendant(name)!;
+const shows = (name: string): boolean => node(name).activeInHierarchy;
+
+/** Opens the screen as a page of that address does. */
+async function openPage(query: string): Promise<void> {
+  vi.stubGlobal('location', { search: query, hostname: 'localhost' });
+  screen = await open(LOGIN, engine.scene.getChildByName('Canvas/_nodeLoginLoad') as never);
+}
+
+const serverIsChosen = () => vi.waitUntil(() => shows('_imgServerTagFluent') || shows('_imgServerTagFull'));
+
+function agree(): void {
+  tap(node('_toggleAgree'));
+}
+
+test('a page without an account offers the test panel alone', async () => {
+  await openPage('');
+  expect(['_nodeTestAccount', '_recommendServer', '_btnLogin', '_btnLoginSdk'].map(shows)).toEqual([
+    true,
+    false,
+    false,
+    false,
+  ]);
+  node('_editbox').$EditBox.string = 'tester';
+  login.mockImplementation((_request: unknown, _again: unknown, done: () => void) => Promise.resolve(done()));
+  tap(node('_btnGetServerList'));
+  await vi.waitUntil(() => !screen.active);
+  expect(login).toHaveBeenCalledWith({ uid: 'tester', gameId: '1' }, false, expect.anything());
+  expect(StorageEx.getString('save_last_login_uid')).toBe('tester');
+});
+
+test('a press needs the agreement and a server, and counts once a second', async () => {
+  // In the past, so that these presses hold up no later test's.
+  let now = performance.now() - 10_000;
+  vi.spyOn(performance, 'now').mockImplementation(() => now);
+  await openPage('?uid=player');
+  tap(node('_btnLogin'));
+  expect(toast).toHaveBeenLastCalledWith('3_login3');
+  agree();
+  await serverIsChosen();
+  expect(node('_labServerName').$Label.string).toBe('1服 启程');
+  for (const wait of [0, 999, 1]) {
+    now += wait;
+    tap(node('_btnLogin'));
+  }
+  expect(login.mock.calls.map(([request]: unknown[]) => request)).toEqual([
+    { uid: 'player', gameId: 1 },
+    { uid: 'player', gameId: 1 },
+  ]);
+  vi.spyOn(serverListHelper, 'getCurSelectGameId').mockReturnValue(null);
+  now += 1000;
+  tap(node('_btnLogin'));
+  expect(toast).toHaveBeenLastCalledWith('3_login5');
+  expect(login).toHaveBeenCalledTimes(2);
+});
+
+test('a login shows its steps, stays after a failure and goes away with success', async () => {
+  login.mockRestore();
+  await openPage('?uid=player');
+  agree();
+  await serverIsChosen();
+  const press = () => {
+    tap(node('_btnLogin'));
+    return new Promise((done) => setTimeout(done, 1000));
+  };
+  const steps: string[] = [];
+  EventManager.Event.on(EventKeyEnum.loginStep, () => steps.push(node('_labStep').$Label.string), steps);
+  demo.disturb('connector.entryHandler.login', { code: 401, times: 1 });
+  await press();
+  await vi.waitFor(() => expect(node('_labStep').$Label.string).toBe('登录失败，请重试'));
+  expect([...new Set(steps)]).toEqual(['正在验证账号…', '正在连接服务器…', '正在读取数据…']);
+  void press();
+  await vi.waitUntil(() => !screen.isValid);
+  expect(Invoke.Net.isLogin()).toBe(true);
+  EventManager.Event.removeAll(steps);
+});
+
+test("a publisher's player logs in with what the publisher gave", async () => {
+  useBuild('android-xev-wan', 'Android');
+  const init = vi.spyOn(MXSDKHelper, 'init').mockReturnValue();
+  await openPage('');
+  expect(['_btnLoginSdk', '_recommendServer', '_btnLogin'].map(shows)).toEqual([true, false, false]);
+  const answer = init.mock.calls[0]![0] as (failure: boolean) => void;
+  answer(true);
+  expect(shows('_btnLogin')).toBe(false);
+  MXSDKHelper.sdkInfo = { uid: 'm1', loginTime: '9', loginSign: 's' };
+  answer(false);
+  expect(['_btnLoginSdk', '_recommendServer', '_btnLogin'].map(shows)).toEqual([false, true, true]);
+  await serverIsChosen();
+  agree();
+  await new Promise((done) => setTimeout(done, 1000));
+  tap(node('_btnLogin'));
+  const channelArgs = { name: 'moRix-android1', args: { uid: 'm1', timestamp: '9', sign: 's' } };
+  expect(login).toHaveBeenCalledWith({ uid: 'm1', gameId: 1, channelArgs }, false, expect.anything());
+});
+
+test('the notice board opens by itself only for what this device has not seen', async () => {
+  const board = () => screen.getChildByName('noticePrefab');
+  StorageEx.remove('notice_time');
+  await openPage('');
+  await vi.waitUntil(board);
+  screen.destroy();
+  const asked = vi.spyOn(Invoke.Http, 'getRequest');
+  await openPage('');
+  await vi.waitUntil(() => asked.mock.settledResults.length > 0);
+  await new Promise((done) => setTimeout(done, 100));
+  run(0.2);
+  expect(board()).toBeNull();
+});

@@ -1,0 +1,73 @@
+import { countBy, round, sumBy } from 'es-toolkit';
+import { Invoke } from '@/core/services';
+import '@/units/gear/chipData';
+import '@/units/gear/equipData';
+import '@/units/data/heroData';
+import '@/player/bag/BagManager';
+import '@/player/userData';
+import '@/fleet/pilot/pilotData';
+
+const STAR_12 = 12;
+const WATCHED_ITEMS = [10023, 10002, 51041, 51008, 10020, 10021, 10299, 10019, 10014];
+
+/** What the analytics want to know of a player's possessions; null where there is nothing to tell. */
+export const possessions = {
+  /** The strongest units of the two rarest races. */
+  units() {
+    const units = Invoke.heroData.getDatas(true).filter(({ race }) => race === 4 || race === 5);
+    const withStar = (star: number): number => units.filter((unit) => unit.star === star).length;
+    const highest = new Map<number, number>();
+    for (const { id, star } of units) highest.set(id, Math.max(star, highest.get(id) ?? 0));
+    return {
+      race45Star14Count: withStar(14),
+      race45Star15Count: withStar(15),
+      race45Star16Count: withStar(16),
+      heroMaxStarArr: [...highest].map(([id, star]) => ({ id, star })),
+    };
+  },
+
+  equipment() {
+    const isStar12 = (id: number): boolean => Invoke.Config.getRowAttr('itemEquip', 'id', id, 'star', true) === STAR_12;
+    const pieces = Invoke.equipData.getDatas(true).filter(({ id }) => isStar12(id));
+    if (!pieces.length) return null;
+    const strong = sumBy(pieces, (piece) => piece.strong ?? 0);
+    return {
+      star12Count: pieces.length,
+      star12IdCountArr: countIds(pieces),
+      star12StrongSum: strong,
+      star12AverageStrong: round(strong / pieces.length, 2),
+      star12Strong12Count: pieces.filter((piece) => piece.strong === 12).length,
+    };
+  },
+
+  chips: () => listed('idCountArr', countIds(Invoke.chipData.getDatas(true))),
+
+  reinforcements() {
+    const robots = Object.values(Invoke.bagData.getBagData().reinforceMap ?? {});
+    return listed(
+      'infoArr',
+      robots.map(({ reinforceId, level, star }) => ({ reinforceId, level, star })),
+    );
+  },
+
+  pilots: () =>
+    listed(
+      'daily_pilot_arr',
+      Invoke.pilotData.getDatas(true).map(({ id, level, star }) => ({ id, level, star })),
+    ),
+
+  skins() {
+    const { heroSkinList = [] } = Invoke.userData.getUserInfo().playerSkinData ?? {};
+    return listed(
+      'daily_hero_skin_arr',
+      heroSkinList.map((id) => ({ id })),
+    );
+  },
+
+  items: () => ({ daily_item_arr: WATCHED_ITEMS.map((id) => ({ id, count: Invoke.Bag.getPropertyCount(id) })) }),
+};
+
+const listed = (name: string, list: object[]) => (list.length ? { [name]: list } : null);
+
+const countIds = (records: readonly { id: number }[]): { id: number; count: number }[] =>
+  Object.entries(countBy(records, ({ id }) => id)).map(([id, count]) => ({ id: Number(id), count }));

@@ -1,0 +1,87 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component, type Node, TOGGLED } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { hasSupport } from '@/formation/supportSlots';
+import { UnlockManager } from '@/player/UnlockManager';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import '@/fleet/carrier/core/carrierData';
+
+const FOLDER = 'battleScene/prefabs/battleCfg/';
+const ACADEMY = 248;
+const QUEUES = [1, 2, 3, 4, 5];
+
+/** The pages by the names under which the line-up screen asks for them. */
+const PAGES = {
+  carrier: 'battleCfgCarrierList',
+  tactics: 'battleCfgCarrierTactics',
+  exSkill: 'battleCfgCarrierExSkill',
+  academy: 'battleCfgMilitarySkill',
+  support: 'battleCfgCarrierSupport',
+} as const;
+
+export type ConfigPage = keyof typeof PAGES;
+export const CONFIG_PAGES = Object.keys(PAGES) as ConfigPage[];
+
+/** Some battles do without a part of the rest. */
+const isOffered: { [page in ConfigPage]?: () => boolean } = {
+  carrier: () => CurEmbattleMgr.getServerBattleSceneId() !== BATTLE_SCENE.PVE_SOLO_FORT,
+  academy: () => UnlockManager.getInstance().isUnlockByCfgId(ACADEMY),
+  support: () => hasSupport(CurEmbattleMgr.getCurEmbattleParam()),
+};
+
+/**
+ * What each queue of the line-up takes into battle besides its units. The pages change the line-up that is being
+ * edited; the line-up screen below saves it.
+ */
+@component('battleCfg')
+export class battleCfg extends DizaView<ConfigPage> {
+  private readonly opened = new Map<ConfigPage, Node>();
+  private readonly firstQueue = CurEmbattleMgr.getCurEmbattleQueueId();
+
+  onLoad(): void {
+    Invoke.carrierData.setBattleCfgCarrier(this);
+    for (const page of CONFIG_PAGES) {
+      const tab = this.$ui[`_tab_${page}`];
+      tab.active = isOffered[page]?.() ?? true;
+      tab.on(TOGGLED, () => this.setData(page));
+    }
+    const { queueTotal, onlyEditCurTeam } = CurEmbattleMgr.getCurEmbattleParam();
+    this.$ui._queues.active = queueTotal > 1 && !onlyEditCurTeam;
+    for (const queueId of QUEUES) {
+      const toggle = this.$ui[`_ToggleQueue${queueId}`];
+      toggle.active = queueId <= queueTotal;
+      toggle.$Toggle.isChecked = queueId === this.firstQueue;
+      toggle.on(TOGGLED, () => this.chooseQueue(queueId));
+    }
+  }
+
+  onDestroy(): void {
+    if (Invoke.carrierData.getBattleCfgCarrier() === this) Invoke.carrierData.setBattleCfgCarrier(null);
+  }
+
+  protected show(page: ConfigPage): void {
+    this.$ui[`_tab_${page}`].$Toggle.isChecked = true;
+    if (!this.opened.has(page)) {
+      const place = this.$ui[`_page_${page}`];
+      this.opened.set(page, place);
+      openScreen(FOLDER + PAGES[page], place);
+    }
+    for (const [other, place] of this.opened) place.active = other === page;
+  }
+
+  private chooseQueue(queueId: number): void {
+    if (queueId === CurEmbattleMgr.getCurEmbattleQueueId()) return;
+    CurEmbattleMgr.setCurEmbattleQueueId(queueId);
+    Invoke.Event.emit(EventKeyEnum.battleCfgChangeQueueId);
+  }
+
+  /** The line-up screen shows the settings anew, and the whole field if the queue is another one. */
+  _onBtnBackTouchEnd(): void {
+    this.node.destroy();
+    if (CurEmbattleMgr.getCurEmbattleQueueId() !== this.firstQueue) Invoke.Event.emit(EventKeyEnum.embattle_update);
+    Invoke.Event.emit(EventKeyEnum.battleCfg_close);
+  }
+}

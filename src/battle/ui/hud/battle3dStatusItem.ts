@@ -1,0 +1,62 @@
+import { BD_HeroType } from '@/battle/BattleGNS';
+import type { BattleUnitData } from '@/battle/BattleInfo';
+import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import '@/player/bag/itemIconPrefab';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { DizaView } from '@/ui/screens/DizaView';
+import { type ListedBuff, listedBuffs } from './BuffView';
+import { onBuffsChanged } from './onBuffsChanged';
+import './battle3dStatusItem1';
+
+const BUFFS = 'battle3dScene/prefabs/battle3dUI/battle3dBuffList';
+const MONSTERS: readonly (BD_HeroType | undefined)[] = [BD_HeroType.monster, BD_HeroType.summon_monster];
+
+/** A unit with its buffs; a tap explains them. */
+@component('battle3dStatusItem')
+export class battle3dStatusItem extends DizaView<BattleUnitData> {
+  private bDie = false;
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.battle_hero_die_change, this.onDieChange, this);
+    onBuffsChanged(this, 1, () => this.updateBuffs());
+    // Touches go to the row and the outer list.
+    this.$ui._buffs.$ScrollView.enabled = false;
+    super.start();
+  }
+
+  protected show({ id, heroId, level, syncLevel, star, c_heroType }: BattleUnitData): void {
+    this.$ui._itemIconPrefab.$itemIconPrefab.setData({
+      id: heroId,
+      isMonsterId: MONSTERS.includes(c_heroType),
+      isClickShowInfo: false,
+      heroLevel: level,
+      heroSyncLevel: syncLevel,
+      fixedStar: star,
+    });
+    this.onDieChange(id, BattleInfoMgr.getCurPlayBattleData()?.isDieMecha(id) ?? false);
+  }
+
+  private onDieChange(id: number, isDead: boolean): void {
+    if (id !== this.data?.id) return;
+    this.bDie = isDead;
+    GrayTool.grayNode(this.$ui._itemIconPrefab, isDead);
+    this.updateBuffs();
+  }
+
+  private updateBuffs(): void {
+    this.$ui._buffs.$ScrollViewE.initScrollview(this.buffs, 'battle3dStatusItem1');
+  }
+
+  private get buffs(): ListedBuff[] {
+    return this.bDie || !this.data ? [] : listedBuffs(this.data.id);
+  }
+
+  _onRowTouchEnd(): void {
+    if (this.buffs.length === 0) return;
+    const { id } = this.data!;
+    Invoke.Loader.loadPrefab(BUFFS, 'Canvas', ({ $battle3dBuffList }) => $battle3dBuffList.setId(id));
+  }
+}

@@ -1,0 +1,63 @@
+import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
+import { component } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { openScreen } from '@/ui/screens/openScreen';
+import { FlipCard } from './FlipCard';
+import { GRADES } from './scoreBar';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $annihilationCard1: annihilationCard1;
+  }
+}
+
+/** What a battle of the abyss has left. */
+interface AbyssCard {
+  userReardArr: readonly ItemAmount[];
+  /** It has been turned already. */
+  bReceive: boolean;
+  /** 1 for "B" to 5 for "SSS". */
+  scoreLevel: number;
+  battleIncId: string;
+}
+
+const STATISTICS = 'battleScene/prefabs/battleStatistics';
+
+/** The card of an abyss battle; their list turns them all at once. */
+@component('annihilationCard1')
+export class annihilationCard1 extends FlipCard {
+  private data: AbyssCard | null = null;
+
+  setData(card: AbyssCard): void {
+    this.data = card;
+    if (this.isStarted) this.updateUI();
+  }
+
+  start(): void {
+    this.updateUI();
+  }
+
+  private updateUI(): void {
+    if (!this.data) return;
+    const { bReceive, scoreLevel, userReardArr } = this.data;
+    this.showBack(GRADES[scoreLevel]);
+    this.$ui._imgCardBack.active = !bReceive;
+    this.$ui._imgOtherReward.active = false;
+    this.isOpen = bReceive;
+    if (bReceive && userReardArr[0]) this.setReward(userReardArr[0]);
+  }
+
+  openCardReward(): void {
+    const reward = this.data?.userReardArr[0];
+    if (this.isOpen || !reward) return;
+    this.isOpen = true;
+    this.setReward(reward);
+    this.setAction();
+  }
+
+  _onBtnStatisticsTouchEnd(): void {
+    BattleRecordMgr.getBattleRecordByUuid(this.data!.battleIncId, '', (_failed, report) => {
+      if (report) openScreen(STATISTICS, 'Canvas', report);
+    });
+  }
+}

@@ -1,0 +1,68 @@
+import '@/core/ConfigManager';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { Diza } from '@/ui/screens/Diza';
+import { explainPassItem, GRADES, showScore } from './scoreBar';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $battleEndsScoreWin: battleEndsScoreWin;
+  }
+}
+
+declare module '@/core/tables' {
+  interface Tables {
+    abyssBattleScore: ScoreRow;
+    thunderSpaceScore: ScoreRow;
+  }
+}
+
+/** The most rounds for a grade, the easiest grade first. */
+interface ScoreRow {
+  rounds: number;
+  score: number;
+}
+
+interface Rounds {
+  round: number;
+}
+
+const ABYSS = [1, 1, 1, 0.67, 0.67, 0.47, 0.47, 0.47, 0.34, 0.34, 0.34, 0.34, 0.21, 0.21, 0.21];
+const THUNDER = [1, 1, 1, 1, 1, 0.67, 0.67, 0.67, 0.47, 0.47, 0.34, 0.34, 0.21, 0.21, 0.21];
+const ABYSS_ROUNDS = ['12', '8', '5', '3'];
+
+/** Grades a battle by the rounds that it took. */
+@component('battleEndsScoreWin')
+export class battleEndsScoreWin extends Diza {
+  private settlementInfo: Rounds | null = null;
+  private type = '';
+
+  setData(settlement: Rounds | null, type: string): void {
+    this.settlementInfo = settlement;
+    this.type = type;
+    if (this.isStarted) this.updateUI();
+  }
+
+  start(): void {
+    this.updateUI();
+  }
+
+  private updateUI(): void {
+    if (!this.settlementInfo) return;
+    const isAbyss = this.type === 'abyss';
+    const { round } = this.settlementInfo;
+    const grade = gradeOf(isAbyss ? 'abyssBattleScore' : 'thunderSpaceScore', round);
+    for (const [i, text] of ABYSS_ROUNDS.entries()) this.$ui[`_labRound${i + 1}`].$Label.string = isAbyss ? text : '';
+    showScore(this.$ui, round, GRADES[grade], isAbyss ? ABYSS : THUNDER);
+  }
+
+  _onImgIconPassScoreTouchEnd(): void {
+    explainPassItem();
+  }
+}
+
+export function gradeOf(table: 'abyssBattleScore' | 'thunderSpaceScore', rounds: number): number {
+  const rows: ScoreRow[] = [];
+  Invoke.Config.forEachTable(table, (row) => rows.push(row.getInfo()));
+  return rows.findLast((row) => row.rounds >= rounds)?.score ?? 1;
+}

@@ -1,0 +1,75 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { Invoke } from '@/core/services';
+import type { DrawActivityState } from '@/economy/draws/buildHelper';
+import { costOf } from '@/economy/draws/drawPrice';
+import type { DrawCostInfo, SummonRow } from '@/economy/draws/drawTypes';
+import { offerOf } from '@/economy/pay/GiftBuy';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+
+/*
+ * The rules that all draw pools share that run as an activity.
+ */
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** The packs that a pool offers while it runs. */
+    event_summon_pack: SummonPack & { id: number };
+  }
+}
+
+export interface SummonPack {
+  /** Set for packs that are sold for diamonds, at `dia_cost`; the others for money. */
+  pay_type: number | string;
+  payid: number;
+  dia_cost: readonly ItemAmount[];
+  reward: readonly ItemAmount[];
+  /** Its key in the player's purchases. */
+  order: number;
+  refresh: number | string;
+  limit_buy: number;
+  name: string;
+}
+
+/** The activity's row in the table of pools. */
+export function poolOf(activityId: number): SummonRow | null {
+  const id = ActivityHelper.getActivitySum(activityId);
+  return id ? Invoke.Config.getRowInfo('summon', 'id', id, true) : null;
+}
+
+/** Empty until the player has done something there. */
+export function poolState(activityId: number): Partial<DrawActivityState> {
+  const { type = ActivityType.limitBuild } = ActivityHelper.getActivityInfoById(activityId) ?? {};
+  return ActivityHelper.getActivityData(type as ActivityType.limitBuild, activityId) ?? {};
+}
+
+const limitOf = (activityId: number): number => Number(poolOf(activityId)?.costdiamond_limit ?? 0);
+
+/** Whether the pool limits the diamond draws of a day. */
+export const isCapped = (activityId: number): boolean => limitOf(activityId) > 0;
+
+export const diamondDrawsLeft = (activityId: number): number =>
+  Math.max(0, limitOf(activityId) - (poolState(activityId).diamondCount ?? 0));
+
+export const poolCost = (pool: SummonRow, activityId: number, more?: Partial<DrawCostInfo>): DrawCostInfo =>
+  costOf(pool.id, {
+    activityId,
+    cbIsLimitDiamond: () => isCapped(activityId),
+    cbLeaveLimitDiamondTimes: () => diamondDrawsLeft(activityId),
+    ...more,
+  });
+
+export function packsOf(activityId: number): SummonPack[] {
+  const id = ActivityHelper.getActivitySum(activityId);
+  if (!id) return [];
+  return Invoke.Config.getRowInfos('event_summon_pack', 'id', id).map(({ id: _, ...pack }) => pack);
+}
+
+const isFree = ({ pay_type, dia_cost, payid }: SummonPack): boolean =>
+  (pay_type ? dia_cost[0]?.num : offerOf(payid).price) === 0;
+
+/** Whether a pack costs nothing and can still be taken. */
+export function hasFreePack(activityId: number): number {
+  if (ActivityHelper.isEnded(activityId)) return 0;
+  const { buyLimitMap = {} } = poolState(activityId);
+  return Number(packsOf(activityId).some((pack) => isFree(pack) && pack.limit_buy > (buyLimitMap[pack.order] ?? 0)));
+}

@@ -1,0 +1,59 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component, TOGGLED } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import '@/player/bag/itemNum';
+import '@/player/bag/needNum';
+import { buildHelper, ELEMENT_POOLS } from '@/economy/draws/buildHelper';
+import { DrawPopup } from '@/economy/draws/DrawPopup';
+import { UnlockManager } from '@/player/UnlockManager';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+
+const ELEMENT_DRAW = 1071;
+const COLORS = { normalColor: '#F7FEFF', lessColor: '#FD0000' };
+
+/** Draws a legendary unit of an element, which the player picks among those that can be paid. */
+@component('buildDrawElementalPrefab')
+export class buildDrawElementalPrefab extends DrawPopup {
+  /** From 1 on; 0 before the player has picked one. */
+  private selected = 0;
+
+  start(): void {
+    for (const i of ELEMENT_POOLS.keys()) this.$ui[`_tag_${i + 1}`].on(TOGGLED, () => (this.selected = i + 1));
+    super.start();
+  }
+
+  protected updateUI(): void {
+    const { _itemNum, _spine } = this.$ui;
+    let canPayAny = false;
+    for (const [i, pool] of ELEMENT_POOLS.entries()) {
+      const cost = Invoke.Config.getRowAttr('summon', 'id', pool, 'one_costitem', true, true)?.[0];
+      if (!cost) continue;
+      const canPay = Invoke.Bag.getPropertyCount(cost.id) >= cost.num;
+      canPayAny ||= canPay;
+      this.$ui[`_needNum${i + 1}`].$needNum.setData({ ...cost, ...COLORS });
+      this.$ui[`_tag_${i + 1}`].$Toggle.interactable = canPay;
+      if (!canPay) this.unselect(i + 1);
+      _itemNum.$itemNum.setData({ id: cost.id });
+    }
+    _spine.active = canPayAny;
+  }
+
+  private unselect(tab: number): void {
+    this.$ui[`_tag_${tab}`].$Toggle.isChecked = false;
+    if (this.selected === tab) this.selected = 0;
+  }
+
+  _onBtnTouchEnd(): void {
+    if (!UnlockManager.getInstance().isUnlockOrTip(ELEMENT_DRAW)) return;
+    if (!this.selected) {
+      TooltipText.i18nShow('13_build_24');
+      return;
+    }
+    buildHelper.operation({ id: ELEMENT_POOLS[this.selected - 1]!, num: 1 }, ({ result }) => {
+      getItems.show({ getItemList: [...(result.rewards ?? []), ...(result.rewards2 ?? [])] });
+      Invoke.Event.emit(EventKeyEnum.DRAWWISH);
+      this.redraw();
+    });
+  }
+}

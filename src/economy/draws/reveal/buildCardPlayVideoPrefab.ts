@@ -1,0 +1,40 @@
+import type { Draw } from '@/economy/draws/drawTypes';
+import { component, VIDEO_COMPLETED } from '@/engine';
+import { Diza } from '@/ui/screens/Diza';
+import { showDrawn } from './drawing';
+
+/** A video between a draw and what came of it; a tap skips it. It lies within the container that ends with it. */
+@component('buildCardPlayVideoPrefab')
+export class buildCardPlayVideoPrefab extends Diza {
+  private drawn?: Draw;
+  private hasLeft = false;
+
+  setData(
+    rewards: Draw['rewards'],
+    heroDatas: Draw['heroDatas'],
+    obj: Draw['obj'],
+    args: Draw['args'],
+    type?: Draw['type'],
+  ): void {
+    this.drawn = { rewards, heroDatas, obj, args, type };
+  }
+
+  start(): void {
+    this.$ui._video.on(VIDEO_COMPLETED, this.clicked, this);
+    this.playVideo();
+  }
+
+  playVideo(): void {
+    this.$ui._video.$VideoPlayer.play();
+  }
+
+  _onSkipTouchEnd(): void {
+    this.clicked();
+  }
+
+  clicked(): void {
+    if (this.hasLeft || !this.drawn) return;
+    this.hasLeft = true;
+    showDrawn(this.drawn, () => this.node.parent?.destroy());
+  }
+}

@@ -1,0 +1,50 @@
+import { AudioMgr } from '@/core/AudioMgr';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import type { Draw } from '@/economy/draws/drawTypes';
+import { component, type Node } from '@/engine';
+import { Diza } from '@/ui/screens/Diza';
+import { buildDrawCardAniPrefab } from './buildDrawCardAniPrefab';
+import { showDrawn } from './drawing';
+
+const ANIMATION = 'mainScene/prefabs/buildPrefab/buildDrawCardAniPrefab';
+
+/** The stage of a draw's animation: the music is silent while it is open. */
+@component('buildCardVideoPrefab')
+export class buildCardVideoPrefab extends Diza {
+  start(): void {
+    AudioMgr.getInstance().pauseMusic();
+  }
+
+  onDestroy(): void {
+    AudioMgr.getInstance().resumeMusic(true);
+  }
+
+  setData(
+    rewards: Draw['rewards'],
+    heroDatas: Draw['heroDatas'],
+    obj: Draw['obj'],
+    args: Draw['args'],
+    type?: Draw['type'],
+  ): void {
+    const play = (node: Node): void =>
+      node.getComponent(buildDrawCardAniPrefab)!.setData(rewards, heroDatas, obj, args, type);
+    Invoke.Loader.loadPrefab(ANIMATION, this.node, play, () => this.setData1(rewards, heroDatas, obj, args, type));
+  }
+
+  /** Without the animation. */
+  @isComponentValid()
+  setData1(
+    rewards: Draw['rewards'],
+    heroDatas: Draw['heroDatas'],
+    obj: Draw['obj'],
+    args: Draw['args'],
+    type?: Draw['type'],
+  ): void {
+    showDrawn({ rewards, heroDatas, obj, args, type }, () => this.closeView());
+  }
+
+  closeView(): void {
+    this.node.destroy();
+  }
+}

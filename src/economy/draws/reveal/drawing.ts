@@ -1,0 +1,128 @@
+import { uniqBy } from 'es-toolkit';
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { LoaderManager } from '@/core/loader/LoaderManager';
+import { StorageEx } from '@/core/StorageEx';
+import { Invoke } from '@/core/services';
+import { buildHelper } from '@/economy/draws/buildHelper';
+import { type Draw, DrawKind, type DrawnEntry } from '@/economy/draws/drawTypes';
+import type { Component, Node } from '@/engine';
+import { pilotHelper } from '@/fleet/pilot/pilotHelper';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ItemType } from '@/player/bag/itemLook';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+
+/*
+ * A draw passes through up to three screens: the animation, the reveal of its special units, one by one, and the cards
+ * of all that was drawn. The last one can ask for the same again.
+ */
+
+const FOLDER = 'mainScene/prefabs/buildPrefab/';
+const ANIMATION = `${FOLDER}buildCardVideoPrefab`;
+const REVEAL = `${FOLDER}buildDrawCardPrefab`;
+const CARDS = `${FOLDER}buildCardPrefab`;
+const LEGENDARY = 5;
+const NOTHING = '4_wish108';
+
+interface AnimationScreen extends Component {
+  setData(...draw: DrawValues): void;
+}
+interface RevealScreen extends Component {
+  setData(units: readonly DrawnEntry[], context?: Draw | null, closed?: () => void): void;
+}
+interface CardScreen extends Component {
+  init(...draw: [Draw['obj'], Draw['args'], Draw['rewards'], Draw['heroDatas'], Draw['type']]): void;
+}
+type DrawValues = [Draw['rewards'], Draw['heroDatas'], Draw['obj'], Draw['args'], Draw['type']];
+
+export const typeOf = (id: number): ItemType | null =>
+  Invoke.Config.getRowAttr('item', 'id', id, 'itemType', true, true) as ItemType | null;
+
+/** Those of which the player sees more than a card: the legendary ones, and elite units that are new. */
+export function specialUnits(rewards: readonly DrawnEntry[]): DrawnEntry[] {
+  const reached = Invoke.userData.getUserInfo().heroStarMap ?? {};
+  const isSpecial = ({ id }: DrawnEntry): boolean => {
+    const type = typeOf(id);
+    if (type === ItemType.relic) return (pilotHelper.getPilotDataById(id)?.quality ?? 0) >= LEGENDARY;
+    if (type !== ItemType.unit) return false;
+    const star = Invoke.Card.GetStarById(id);
+    return star >= LEGENDARY || (star === LEGENDARY - 1 && !(id in reached));
+  };
+  return uniqBy(rewards, ({ id }) => id)
+    .filter(isSpecial)
+    .sort((a, b) => a.id - b.id);
+}
+
+export function openReveal(
+  units: readonly DrawnEntry[],
+  context?: Draw | null,
+  closed?: () => void,
+  opened?: () => void,
+): void {
+  openOn(
+    REVEAL,
+    (node) => node.getComponent<RevealScreen>('buildDrawCardPrefab')!.setData(units, context, closed),
+    opened,
+  );
+}
+
+export function openCards({ obj, args, rewards, heroDatas, type }: Draw, opened?: () => void): void {
+  openOn(
+    CARDS,
+    (node) => node.getComponent<CardScreen>('buildCardPrefab')!.init(obj, args, rewards, heroDatas, type),
+    opened,
+  );
+}
+
+/** Shows the special units of a draw and then its cards; `opened` runs as soon as the first of these screens is there. */
+export function showDrawn(draw: Draw, opened?: () => void): void {
+  const units = specialUnits(draw.rewards);
+  if (units.length > 0) openReveal(units, draw, undefined, opened);
+  else openCards(draw, opened);
+}
+
+/** The same after the animation, unless the player has chosen to skip it. */
+export function showDraw(draw: Draw): void {
+  const { rewards, heroDatas, obj, args, type } = draw;
+  if (rewards.length === 0) TooltipText.i18nShow(NOTHING);
+  else if (skipsAnimation()) showDrawn(draw);
+  else
+    openOn(ANIMATION, (node) =>
+      node.getComponent<AnimationScreen>('buildCardVideoPrefab')!.setData(rewards, heroDatas, obj, args, type),
+    );
+}
+
+function openOn(path: string, given: (node: Node) => void, opened?: () => void): void {
+  LoaderManager.getInstance().loadPrefab(path, 'TopFullScreen', (node) => {
+    given(node);
+    opened?.();
+  });
+}
+
+/** Asks the server for the draw; the units are those from before it. Only a success calls `done`. */
+export function requestDraw(
+  { obj, args, type }: Pick<Draw, 'obj' | 'args' | 'type'>,
+  done: (draw: Draw) => void,
+  failed?: () => void,
+): void {
+  const heroDatas = Invoke.heroData.getDatas();
+  const drawn = (rewards: readonly DrawnEntry[] = [], extra?: readonly ItemAmount[]) =>
+    done({ obj, args, rewards, heroDatas, type, extra });
+  if (!type) {
+    buildHelper.operation(args, ({ result }) => drawn(result.rewards), failed);
+    return;
+  }
+  const activityId = obj.activityId!;
+  const kind =
+    type === DrawKind.limitActivity ? ActivityType.limitBuild : ActivityHelper.getActivityInfoById(activityId)?.type;
+  // Without its activity the pool has closed; the server then says so.
+  ActivityHelper.ActivityHelper_sendMsg(
+    kind ?? ActivityType.wishBuild,
+    { activityId, num: args.num },
+    ({ result }) => drawn(result.rewards, result.rewards2),
+    failed,
+  );
+}
+
+const skipKey = (): string => `user_${Invoke.userData.getUserInfo().userId}_build`;
+export const skipsAnimation = (): boolean => StorageEx.getBoolean(skipKey()) ?? false;
+export const setSkipsAnimation = (skips: boolean): void => void StorageEx.set(skipKey(), skips);

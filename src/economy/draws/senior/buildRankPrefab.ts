@@ -1,0 +1,83 @@
+import { ActivityHelper, type ActivityInfo } from '@/activities/framework/ActivityHelper';
+import { activityRows } from '@/activities/framework/activityRows';
+import { showPhase } from '@/activities/framework/phase';
+import { component } from '@/engine';
+import { showOwnRank } from '@/modes/rank/ownPlace';
+import type { RankListResult, RankRewardBand } from '@/modes/rank/rankList';
+import { ask } from '@/net/ask';
+import { askUntilKnown } from '@/ui/askUntilKnown';
+import { Diza } from '@/ui/screens/Diza';
+import { openOrTell } from '@/ui/screens/openScreen';
+
+declare module '@/core/tables' {
+  interface Tables {
+    event_rank_build: RankRewardBand & { id: number };
+  }
+}
+
+const RANKING = 'mainScene/prefabs/rankSinglePrefab/rankSinglePrefab';
+
+/** Who has drawn most while there is a ranking, and the player's own place. */
+@component('buildRankPrefab')
+export class buildRankPrefab extends Diza {
+  private activity?: ActivityInfo;
+
+  onEnable(): void {
+    this.schedule(this.showTime, 1);
+  }
+
+  onDisable(): void {
+    this.unschedule(this.showTime);
+  }
+
+  start(): void {
+    this.setData();
+  }
+
+  setData(_data?: unknown): void {
+    if (!this.isStarted) return;
+    this.activity = ActivityHelper.getHighBuildActivitys()[0];
+    if (!this.activity) return;
+    this.showTime();
+    const { type } = this.activity;
+    askUntilKnown(this, (answered) => this.requestRank123(type, (ranking) => answered() && this.showTop(ranking)));
+  }
+
+  requestRank123(type: number, callback: (ranking: RankListResult) => void): void {
+    ask<RankListResult | undefined>('game.rankHandler.getRankList', { type, count: 3 }, (ranking) => {
+      if (ranking) callback(ranking);
+    });
+  }
+
+  private showTop({ rankList, rank }: RankListResult): void {
+    const first = rankList.toSorted((a, b) => a.rank - b.rank).slice(0, 3);
+    first.forEach(({ nickname = '' }, i) => {
+      this.$ui[`_name${i + 1}`]!.$Label.string = nickname;
+      this.$ui[`_name${i + 1}`]!.active = true;
+      this.$ui[`_level${i + 1}`]!.active = false;
+    });
+    showOwnRank(this.$ui._myRank, rank);
+  }
+
+  private showTime(): void {
+    if (this.activity) showPhase(this.$ui._labTime, this.activity);
+  }
+
+  _onBtnDetailTouchEnd(): void {
+    const { activity } = this;
+    if (!activity) return;
+    ActivityHelper.getActivityRank(activity.type, activity.activityId, ({ result }) => {
+      if (!this.isValid || !result.rankList) return;
+      const own = result.myRank ?? { rank: 0, integral: 0, integral2: 0, showRewards: true };
+      const texts = { scoreName: '5_rankSingle2', helpText: 'build_rank_tips' };
+      openOrTell(
+        RANKING,
+        'TopFullScreen',
+        result.rankList,
+        activityRows(activity.activityId, 'event_rank_build'),
+        own,
+        texts,
+      );
+    });
+  }
+}

@@ -1,0 +1,71 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { Invoke } from '@/core/services';
+import { tap } from '@/engine';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { buildWishHelper } from './buildWishHelper';
+import { buildWishPrefab } from './buildWishPrefab';
+
+const PAGE = 'mainScene/prefabs/buildPrefab/buildWishPrefab';
+const CHOICE = 'mainScene/prefabs/buildPrefab/buildWishSelect';
+const ID = ActivityType.wishBuild * 10;
+
+const demo = await useDemo();
+beforeAll(() => login());
+
+beforeEach(() => stage(PAGE, CHOICE));
+
+async function change(state: object): Promise<void> {
+  demo.player('tester').changeUser({ activityData: { [`${ActivityType.wishBuild}-${ID}`]: state } });
+  await push(demo.player('tester'), 'test', {});
+}
+
+test('a pool names what can be wished for itself, or the drop that it comes from', () => {
+  const [triples, pairs] = [903, 902].map((pool) => buildWishHelper.getWishes(pool));
+  expect(triples).toHaveLength(5);
+  expect(triples![0]).toEqual({ mustCount: 80, heroId: expect.any(Number) });
+  expect(pairs!.map(({ mustCount }) => mustCount)).toEqual([50, 100]);
+  expect(buildWishHelper.getWishInfoByIndex(903, 5)).toBeNull();
+});
+
+test('what has been drawn brings the wish nearer, and never beyond it', async () => {
+  await change({ dropIndex: 0, count: 70, count2: 12 });
+  expect(buildWishHelper.getDrawsLeft(ID)).toEqual({ wished: 10, second: 0 });
+  await change({ count: 90 });
+  expect(buildWishHelper.getDrawsLeft(ID).wished).toBe(0);
+});
+
+test('without a wish nothing is drawn; once it is made, the page shows it', async () => {
+  await change({ dropIndex: -1 });
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  const page = await open(PAGE, 'Canvas', (node) => node.getComponent(buildWishPrefab)!.setActivityId(ID));
+  run(0.1);
+  const { _wishOne, _btnAdd, _nodeSelect1 } = page.getComponent(buildWishPrefab)!.$ui;
+  tap(_wishOne!);
+  expect(toast).toHaveBeenLastCalledWith('5_buildWish6');
+  expect(_nodeSelect1!.active).toBe(false);
+
+  tap(_btnAdd!);
+  const choice = await opened(CHOICE);
+  run(0.1);
+  const units = choice.findDescendant('_units')!.$ScrollViewE;
+  tap(units.getNodeItemByIndex(2)!.getChildByName('_bg')!);
+  tap(choice.findDescendant('_btnSure')!);
+  await vi.waitUntil(() => !choice.isValid);
+  expect([buildWishHelper.getWishIndex(ID), _nodeSelect1!.active]).toEqual([2, true]);
+  toast.mockRestore();
+});
+
+test('a free draw comes after its time, and only to those who have drawn before', async () => {
+  const now = vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(5_000);
+  const free = [];
+  for (const freeTime of [0, 4_999, 5_000]) {
+    await change({ freeTime });
+    free.push(buildWishHelper.isFree(ID));
+  }
+  expect(free).toEqual([false, true, false]);
+  now.mockRestore();
+});

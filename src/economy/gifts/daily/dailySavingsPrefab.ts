@@ -1,0 +1,28 @@
+import { OfferPanel } from '@/economy/recharge/OfferPanel';
+import { component } from '@/engine';
+import { countdown } from '@/ui/widgets/countdown';
+import { dailySavingsHelper } from './dailySavingsHelper';
+import './dailySavingsItem';
+
+/** So many steps stand above the current one when the panel opens. */
+const IN_SIGHT = 5;
+
+/** The steps of the daily savings. */
+@component('dailySavingsPrefab')
+export class dailySavingsPrefab extends OfferPanel {
+  start(): void {
+    const list = this.$ui._scrollview.$ScrollViewE;
+    list.initScrollview([], 'dailySavingsItem');
+    super.start();
+    const step = dailySavingsHelper.getdailySavingsDay();
+    if (step > IN_SIGHT) list.scrollToIndex(step - IN_SIGHT, 0.1);
+  }
+
+  protected show(): void {
+    const { _scrollview, _string, _timeCoutdown } = this.$ui;
+    const steps = dailySavingsHelper.getSteps();
+    _scrollview.$ScrollViewE.setScrollviewDatas(steps);
+    _string.$i18nLabel.init('8_dailySavings_4', [`${dailySavingsHelper.getReached()}/${steps.length}`]);
+    countdown(_timeCoutdown, dailySavingsHelper.getEnd());
+  }
+}

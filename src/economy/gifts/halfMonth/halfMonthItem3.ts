@@ -1,0 +1,35 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import type { PackInfo } from './HalfMonthDay';
+import { DayMode, halfMonthGiftHelper } from './halfMonthGiftHelper';
+
+const CHOOSER = 'mainScene/prefabs/ActivityPrefab/halfMonthGift/halfMonthSelectReward';
+
+/** One of the items that a day lets the player choose from. */
+@component('halfMonthItem3')
+export class halfMonthItem3 extends DizaView<ItemAmount, PackInfo & { id: number; isDue: boolean }> {
+  protected show(item: ItemAmount): void {
+    const { pack, mode, id, isDue } = this.other!;
+    const taken = mode === DayMode.live ? halfMonthGiftHelper.getExchangeMap(pack)[id] : undefined;
+    this.$ui._itemIconPrefab.$itemIconPrefab.setData(item);
+    this.$ui._dark.active = taken !== undefined && Number(taken) !== this.index;
+    this.$ui._red.active = isDue;
+  }
+
+  _onTouchEnd(): void {
+    const { pack, mode, id } = this.other!;
+    if (mode === DayMode.preview) {
+      itemInfoPrefab.show({ id: this.data!.id, idAlias: '' });
+      return;
+    }
+    openScreen(CHOOSER, 'Canvas', this.datas, id, this.index, (index: number) =>
+      Invoke.Event.emit(EventKeyEnum.HalfMonthGift_receive, { pack, id, index }),
+    );
+  }
+}

@@ -1,0 +1,26 @@
+import { ActivityHelper, type ActivityType } from '@/activities/framework/ActivityHelper';
+import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { rechargePrefab } from '@/economy/recharge/rechargePrefab';
+import { RechargeTab } from '@/economy/recharge/rechargeTabs';
+import { component } from '@/engine';
+import type { MailGift } from './rechargeMailGiftHelper';
+
+/** So much paid, and what comes by mail for it. */
+@component('rechargeMailGiftItem')
+export class rechargeMailGiftItem extends ClaimRow<MailGift> {
+  protected show(gift: MailGift): void {
+    const { _title, _daily, _reached, _blackBg, _btnGo } = this.$ui;
+    const { rmb, paid, reward, isDaily, isReceived } = gift;
+    _title.$i18nLabel.init('9_activity_3', [rmb / 100, paid / 100, rmb / 100]);
+    _daily.active = isDaily;
+    this.showClaim(gift, [_reached, _blackBg, _btnGo]);
+    this.showRewards(reward, isReceived);
+  }
+
+  /** Some activities count what another one sells. */
+  _onBtnGoTouchEnd(): void {
+    const { bossType } = ActivityHelper.getActivityInfoById<ActivityType.rechargeMailGift>(this.other!)?.dataList ?? {};
+    if (bossType) ActivityHelper.openUIByActivityId(bossType);
+    else rechargePrefab.show(RechargeTab.gifts);
+  }
+}

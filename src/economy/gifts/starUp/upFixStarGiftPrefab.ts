@@ -1,0 +1,49 @@
+import { uniq } from 'es-toolkit';
+import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import type { ActivityType } from '@/activities/framework/activityTypes';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { openScreen, openWanted } from '@/ui/screens/openScreen';
+import { netHeroHelper } from '@/units/data/netHeroHelper';
+import { showStarUnit } from './showStarUnit';
+import './upFixStarGiftItem';
+import { upStarGiftHelper } from './upStarGiftHelper';
+
+const CHOOSER = 'mainScene/prefabs/ActivityPrefab/upStarGift/upFixStarGiftAdd';
+
+/** The unit of an event, and what its stars bring. */
+@component('upFixStarGiftPrefab')
+export class upFixStarGiftPrefab extends ActivityPanel<ActivityType.activityUpStarGift> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'upFixStarGiftItem');
+  }
+
+  start(): void {
+    for (const event of [EventKeyEnum.UPSTARGIFTITEMOPTIONAL, EventKeyEnum.recharge_succ]) {
+      Invoke.Event.on(event, this.updateUI, this);
+    }
+    super.start();
+  }
+
+  protected show(): void {
+    const { _scrollview, _btnAdd, _labStar, _timeCoutdown } = this.$ui;
+    const steps = upStarGiftHelper.getUpFixStarGiftConfig(this.activityId);
+    const heroId = upStarGiftHelper.getEventHero(this.activityId, steps[0]);
+    showStarUnit(this.$ui, heroId, '11_activity135');
+    _labStar.active = netHeroHelper.getHeroTopStar(heroId) > 0;
+    _btnAdd.active = upStarGiftHelper.hasChoice(this.activityId);
+    _scrollview.$ScrollViewE.setScrollviewDatas(steps, this.activityId);
+    this.showTimeLeft(_timeCoutdown);
+  }
+
+  _onBtnAddTouchEnd(): void {
+    const steps = upStarGiftHelper.getUpFixStarGiftConfig(this.activityId);
+    const units = uniq(steps.flatMap(({ eventHero }) => eventHero));
+    openScreen(CHOOSER, 'Canvas', units, this.activityId, { star: steps[0]?.star ?? 0 });
+  }
+
+  _onBtnGoTouchEnd(): void {
+    openWanted('mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen');
+  }
+}

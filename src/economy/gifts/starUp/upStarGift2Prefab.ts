@@ -1,0 +1,32 @@
+import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import type { ActivityType } from '@/activities/framework/activityTypes';
+import { component } from '@/engine';
+import { openScreen, openWanted } from '@/ui/screens/openScreen';
+import { showStarUnit } from './showStarUnit';
+import { upStarGift2Helper } from './upStarGift2Helper';
+import './upStarGift2Item';
+
+const CHOOSER = 'mainScene/prefabs/ActivityPrefab/upStarGift/upStarGiftAdd';
+
+/** The unit that the player has chosen for an activity, and what its stars bring. */
+@component('upStarGift2Prefab')
+export class upStarGift2Prefab extends ActivityPanel<ActivityType.upStarGift2> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'upStarGift2Item');
+  }
+
+  protected show(): void {
+    const { activityId } = this;
+    showStarUnit(this.$ui, this.state.heroId ?? 0, '8_upStarGift_11');
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(upStarGift2Helper.getSteps(activityId), activityId);
+    this.showTimeLeft(this.$ui._timeCoutdown);
+  }
+
+  _onBtnAddTouchEnd(): void {
+    openScreen(CHOOSER, 'Canvas', 1, upStarGift2Helper.getUnits(this.activityId), this.activityId);
+  }
+
+  _onBtnGoTouchEnd(): void {
+    openWanted('mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen');
+  }
+}

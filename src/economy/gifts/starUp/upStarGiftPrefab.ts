@@ -1,0 +1,35 @@
+import { Invoke } from '@/core/services';
+import { OfferPanel } from '@/economy/recharge/OfferPanel';
+import { component } from '@/engine';
+import { openScreen, openWanted } from '@/ui/screens/openScreen';
+import { countdown } from '@/ui/widgets/countdown';
+import { showStarUnit } from './showStarUnit';
+import { upStarGiftHelper } from './upStarGiftHelper';
+import './upStarGiftItem';
+
+const CHOOSER = 'mainScene/prefabs/ActivityPrefab/upStarGift/upStarGiftAdd';
+
+/** The unit that the player has chosen, and what its stars bring. */
+@component('upStarGiftPrefab')
+export class upStarGiftPrefab extends OfferPanel {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'upStarGiftItem');
+  }
+
+  protected show(): void {
+    const { _scrollview, _timeCoutdown } = this.$ui;
+    showStarUnit(this.$ui, upStarGiftHelper.getHeroId(), '8_upStarGift_11');
+    _scrollview.$ScrollViewE.setScrollviewDatas(Invoke.Config.getRowInfos('activity_heroStarUp'));
+    const end = Invoke.userData.getUserInfo().upStarGiftMap?.lastsTime ?? 0;
+    _timeCoutdown.active = end > 0;
+    countdown(_timeCoutdown, end, { keys: ['7_activity14', '7_activity15', '7_activity16'], over: '8_upStarGift_15' });
+  }
+
+  _onBtnAddTouchEnd(): void {
+    openScreen(CHOOSER, 'Canvas', 0);
+  }
+
+  _onBtnGoTouchEnd(): void {
+    openWanted('mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen');
+  }
+}

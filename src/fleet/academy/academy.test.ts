@@ -1,0 +1,172 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import { academy, type MilitaryCollegeRecord, StudyType } from './academyRecord';
+import { freeUnits, getUnlockDaylyTaskArr, isTask } from './errands/dailyTasks';
+import { militaryCollegeHelper } from './militaryCollegeHelper';
+import { FOLDER } from './pictures';
+import { chkIsCanStudy, nextTraining, TrainingKind } from './studies';
+
+const [MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND] = [
+  'Prefab',
+  'SkillStudyPrefab',
+  'SkillUpgradePrefab',
+  'SkillDetailPrefab',
+  'TaskPrefab',
+  'DetailsPrefab',
+].map((name) => `${FOLDER}militaryCollege${name}`) as [string, string, string, string, string, string];
+const [HOUR, MANUAL] = [3_600_000, 10862];
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const press = (screen: Node, name: string): void => tap(nodeOf(screen, name));
+const cell = (screen: Node, list: string, index: number): Node =>
+  nodeOf(screen, list).$ScrollViewE.getNodeItemByIndex(index)!;
+const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+
+/** The server changes the player's record. */
+const change = (militaryCollegeData: MilitaryCollegeRecord): Promise<void> => {
+  player.changeUser({ militaryCollegeData });
+  return push(player, 'test', {});
+};
+
+beforeAll(() => login());
+beforeEach(() => void toast.mockClear());
+
+describe('rules', () => {
+  it.each<[string, MilitaryCollegeRecord, Red, number]>([
+    ['a study that runs', { studyMap: { dailyStudy: study(-2) } }, Red.MILITARYCOLLEGESTUDYRECEIVE, 0],
+    ['a study that is done', { studyMap: { dailyStudy: study(-4) } }, Red.MILITARYCOLLEGESTUDYRECEIVE, 1],
+    ['no study left', { studyMap: { dailyStudy: study(-4, 2) } }, Red.MILITARYCOLLEGESTUDY, 0],
+    [
+      'more trainings than there are',
+      { trainingMap: { 1: { dailyTrainingCount: 9 }, 2: { dailyTrainingCount: 9 } } },
+      Red.MILITARYCOLLEGESTUDYTRAIN,
+      0,
+    ],
+    ['one training left', { trainingMap: { 2: { dailyTrainingCount: 4 } } }, Red.MILITARYCOLLEGESTUDYTRAIN, 1],
+    ['a privilege whose reward waits', { collegeGiftDayReceive: false }, Red.MILITARYCOLLEGESTUDYDAYILYSPECIAL, 1],
+    ['the reward taken', { collegeGiftDayReceive: true }, Red.MILITARYCOLLEGESTUDYDAYILYSPECIAL, 0],
+    ['no instructor', { curInstructorType: 0 }, Red.MILITARYCOLLEGESTUDYSKILL, 0],
+    ['those who were there before', { curInstructorType: 0 }, Red.MILITARYCOLLEGESTUDYSKILLINST, 1],
+    ['an instructor with skills to raise', { curInstructorType: 1 }, Red.MILITARYCOLLEGESTUDYSKILL, 1],
+  ])('%s', async (_, record, type, count) => {
+    await change(record);
+    expect(ReminderProxy.getReminderCount(type, 1)).toBe(count);
+  });
+
+  it('the privilege adds a study of the kind that was begun, and makes training cheaper', async () => {
+    await change({ studyMap: { dailyStudy: study(-4, 2) }, trainingMap: { 2: { dailyTrainingCount: 4 } } });
+    expect([StudyType.normal, StudyType.accelerated].map(chkIsCanStudy)).toEqual([true, false]);
+    expect(nextTraining(TrainingKind.advanced).need?.num).toBe(28);
+    await change({ collegeGiftTime: 1 });
+    expect(chkIsCanStudy(StudyType.normal)).toBe(false);
+    expect(nextTraining(TrainingKind.advanced).need?.num).toBe(35);
+  });
+
+  it('tasks to collect come first, then those without a unit, the better ones before the others', () => {
+    const phases = getUnlockDaylyTaskArr().map((task) => (isTask(task) ? task.taskId : 'locked'));
+    expect(phases).toEqual([5, 1, 3, 2, ...phases.slice(4)]);
+    expect(phases.slice(4).every((one) => one === 'locked')).toBe(true);
+    expect(freeUnits(4).map(({ idAlias }) => idAlias)).toEqual(['h_1', 'h_8']);
+  });
+
+  it('a queue wants a skill that no queue uses, and units for one that needs them', () => {
+    const total = vi.spyOn(CurEmbattleMgr, 'getCurBattleQueueTotal').mockReturnValue(2);
+    const slots = vi.spyOn(CurEmbattleMgr, 'getCurBattleData_mcSkillIdList');
+    const skill = (type: number, positionLevel: number, ...idAliasList: string[]) => ({
+      type,
+      positionLevel,
+      idAliasList,
+    });
+    const wants = (...queues: (ReturnType<typeof skill> | null)[][]) => {
+      slots.mockImplementation((id) => queues[id - 1]!);
+      return militaryCollegeHelper.getMilitarycollegeEmbattle(1);
+    };
+    const [relief, barrage, shield] = [skill(1, 3, 'h_5'), skill(1, 6), skill(2, 3)];
+    expect(wants([relief, null], [barrage, null])).toBe(true);
+    expect(wants([relief, null], [barrage, shield])).toBe(false);
+    expect(wants([barrage, shield], [null, null])).toBe(false);
+    expect(wants([skill(1, 3), shield], [null, null])).toBe(true);
+    slots.mockRestore();
+    total.mockRestore();
+  });
+
+  it('a unit is not offered what it has inherited, nor what is for another job', async () => {
+    const offers = () => militaryCollegeHelper.getDataByRaceInst('h_2').map(({ id }) => id);
+    expect(offers()).toEqual([1, 2]);
+    const [first] = militaryCollegeHelper.getDataByRaceInst('h_2');
+    player.changeBag({ heroMap: { h_2: { inheritSkillId: first!.skillid } } });
+    await push(player, 'test', {});
+    expect(offers()).toEqual([2]);
+  });
+});
+
+describe('screens', () => {
+  beforeEach(async () => void (await stage(MAIN, SKILLS, UPGRADE, DETAIL, TASKS, SEND)));
+
+  it('a study that ends while the player looks on can be collected', async () => {
+    await change({ studyMap: { dailyStudy: study(-4) } });
+    // For the player it still runs.
+    Invoke.userData.setServerTime(Date.now() - 2 * HOUR);
+    const screen = await open(MAIN, 'TopFullScreen');
+    expect([nodeOf(screen, '_btnGet').active, nodeOf(screen, '_study').active]).toEqual([false, false]);
+    Invoke.userData.setServerTime(Date.now());
+    run(1);
+    expect(nodeOf(screen, '_btnGet').active).toBe(true);
+    press(screen, '_btnGet');
+    await vi.waitFor(() => expect(nodeOf(screen, '_study').active).toBe(true));
+  });
+
+  it('the first instructor stays until the top, others for a day', async () => {
+    const screen = await open(MAIN, 'TopFullScreen');
+    press(screen, '_select');
+    await change({ curInstructorType: 2, curInstructorTypeLastTime: Date.now() });
+    screen.destroy();
+    press(await open(MAIN, 'TopFullScreen'), '_select');
+    expect(toast.mock.calls).toEqual([['militaryCollege_tips_3'], ['militaryCollege_tips_8']]);
+    await change({ curInstructorType: 1 });
+  });
+
+  it('a skill is raised in one window, which makes way after the last level', async () => {
+    player.changeBag({ propMap: { [MANUAL]: { id: MANUAL, idAlias: `${MANUAL}`, num: 500 } } });
+    await push(player, 'test', {});
+    const screen = await open(SKILLS, 'TopFullScreen');
+    // At level 4 of 5.
+    tap(cell(screen, '_skills', 1));
+    press(await opened(UPGRADE), '_btnUp');
+    const detail = await vi.waitUntil(() => {
+      run(0.1);
+      return Invoke.Loader.findPrefabNode(DETAIL);
+    });
+    expect(Invoke.Loader.findPrefabNode(UPGRADE)).toBeNull();
+    expect([nodeOf(detail, '_max').active, nodeOf(detail, '_btnStudy').active]).toEqual([true, false]);
+  });
+
+  it('a task takes a unit that fits', async () => {
+    const screen = await open(TASKS);
+    const waiting = getUnlockDaylyTaskArr().findIndex(({ taskId }) => taskId === 3);
+    tap(nodeOf(cell(screen, '_scrollview', waiting), '_unit'));
+    const send = await opened(SEND);
+    press(send, '_btn_dispatch');
+    tap(cell(send, '_units', 0));
+    press(send, '_btn_dispatch');
+    expect(toast.mock.calls).toEqual([['6_mainLine_10083'], ['6_mainLine_10084']]);
+    press(send, '_btn_autoAdd');
+    press(send, '_btn_dispatch');
+    await vi.waitFor(() => expect(academy().daylyTaskMap![3]!.conditionArr).toMatchObject([{ idAlias: 'h_5' }]));
+  });
+});
+
+function study(hours: number, count = 1) {
+  return { type: StudyType.normal, count, lastTime: Date.now() + hours * HOUR, receive: false };
+}

@@ -1,0 +1,20 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/screens/DizaView';
+
+/** An attribute and its value in words. */
+export interface InheritedAttr {
+  key: string;
+  value: string;
+}
+
+/** An attribute that comes with an inherited skill. */
+@component('militaryCollegeSkillInheritAttrItem')
+export class militaryCollegeSkillInheritAttrItem extends DizaView<InheritedAttr> {
+  protected show({ key, value }: InheritedAttr): void {
+    const { _attrIcon, _attrName, _attrValue } = this.$ui;
+    Invoke.Loader.loadSpriteFrame(Invoke.PropertyMgr.getPropertyIcon(key), _attrIcon.$Sprite);
+    _attrName.$i18nLabel.init(key);
+    _attrValue.$Label.string = `+${value}`;
+  }
+}

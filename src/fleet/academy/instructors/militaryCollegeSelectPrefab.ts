@@ -1,0 +1,79 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { Popup } from '@/ui/screens/Popup';
+import { academy, instructorLevel } from '../academyRecord';
+import { type InstructorRow, positionRow } from '../academyTables';
+import { militaryCollegeHelper } from '../militaryCollegeHelper';
+import { halfPicture } from '../pictures';
+import './militaryCollegeSelectItemPrefab';
+
+const REDS = [
+  Red.MILITARYCOLLEGESTUDY,
+  Red.MILITARYCOLLEGESTUDYTRAIN,
+  Red.MILITARYCOLLEGESTUDYEXAMINE,
+  Red.MILITARYCOLLEGESTUDYSKILL,
+  Red.MILITARYCOLLEGESTUDYDAYILYTASK,
+];
+
+/** Lets the player hire an instructor, with the president's card if that was used. */
+@component('militaryCollegeSelectPrefab')
+export class militaryCollegeSelectPrefab extends Popup {
+  private readonly rows = Invoke.Config.getRowInfos('militaryCollegeFaction');
+  private selected = Math.max(
+    0,
+    this.rows.findIndex(({ id }) => id === academy().curInstructorType),
+  );
+
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'militaryCollegeSelectItemPrefab');
+    Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_PLAYSEL, this.select, this);
+    this.select(this.selected);
+  }
+
+  /** Whoever leaves has not used the card. */
+  onDestroy(): void {
+    militaryCollegeHelper.setUseMilitaryCard(false);
+  }
+
+  private get instructor(): InstructorRow | undefined {
+    return this.rows[this.selected];
+  }
+
+  private select(index: number): void {
+    this.selected = index;
+    const { _scrollview, _img_half, _txt_name, _txt_position, _btnOk } = this.$ui;
+    _scrollview.$ScrollViewE.setScrollviewDatas(this.rows, index);
+    const { instructor } = this;
+    if (!instructor) return;
+    const { id, name } = instructor;
+    Invoke.Loader.loadSpriteFrame(halfPicture(instructor), _img_half.$Sprite);
+    _txt_name.$i18nLabel.init(name);
+    // Those who are new begin at the first position.
+    _txt_position.$i18nLabel.init(positionRow(id, instructorLevel(id) || 1)?.name ?? '');
+    GrayTool.grayNode(_btnOk, id === academy().curInstructorType);
+  }
+
+  _onBtnOkTouchEnd(): void {
+    const { instructor } = this;
+    if (!instructor || instructor.id === academy().curInstructorType) return;
+    const { getUseMilitaryCard, useCollegePresidentCard, selectInstructor } = militaryCollegeHelper;
+    const hire = getUseMilitaryCard() ? useCollegePresidentCard : selectInstructor;
+    hire({ type: instructor.id }, () => this.hired());
+  }
+
+  private hired(): void {
+    Invoke.Event.emit(EventKeyEnum.MILITARY_COLLEGE_SELECTINST);
+    for (const red of REDS) ReminderProxy.changeValue(red);
+    this.close();
+  }
+
+  @isComponentValid()
+  private close(): void {
+    this.node.destroy();
+  }
+}

@@ -1,0 +1,29 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { shopHelper } from '@/economy/shops/shopHelper';
+import { getArticles } from '@/economy/shops/shopTabs';
+import { component } from '@/engine';
+import '@/player/bag/itemNum';
+import { Popup } from '@/ui/screens/Popup';
+import './militaryCollegeShopItem';
+
+const COLLEGE_SHOP = 33;
+const BADGE = 10861;
+
+/** The academy's own shop. */
+@component('militaryCollegeShopPrefab')
+export class militaryCollegeShopPrefab extends Popup {
+  start(): void {
+    const { _itemNum, _scrollview } = this.$ui;
+    _itemNum.$itemNum.setData({ id: BADGE, bHideBtnAdd: true });
+    _scrollview.$ScrollViewE.initScrollview([], 'militaryCollegeShopItem');
+    Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_SHOP, this.showGoods, this);
+    shopHelper.getshoplist(COLLEGE_SHOP, () => this.showGoods());
+  }
+
+  @isComponentValid()
+  private showGoods(): void {
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(getArticles(COLLEGE_SHOP));
+  }
+}

@@ -1,0 +1,25 @@
+import { CoinTool } from '@/core/CoinTool';
+import { Invoke } from '@/core/services';
+import { component, hex } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { GOLD } from '@/player/bag/currency';
+import { DizaView } from '@/ui/screens/DizaView';
+
+const ENOUGH = hex('#2A2926');
+const SHORT = hex('#FF0000');
+/** Everybody sees at the top of the screen how much there is of them. */
+const COUNTED: readonly number[] = [GOLD, 1021];
+
+/** A part of what an artifact's next step costs. */
+@component('revStudyStrongUpCostItem')
+export class revStudyStrongUpCostItem extends DizaView<ItemAmount> {
+  protected show({ id, num }: ItemAmount): void {
+    const { _itemIconPrefab, _txt_num } = this.$ui;
+    _itemIconPrefab.$itemIconPrefab.setData({ id, isClickShowInfo: true });
+    const owned = Invoke.Bag.getPropertyCount(id);
+    const needed = CoinTool.carry(num);
+    _txt_num.$Label.string = COUNTED.includes(id) ? needed : `${CoinTool.carry(owned)}/${needed}`;
+    _txt_num.$Label.color = owned >= num ? ENOUGH : SHORT;
+  }
+}

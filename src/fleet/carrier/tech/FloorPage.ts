@@ -1,0 +1,43 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import type { TreeFloor } from '../core/carrierRmHelper';
+import '../science/carrierDetailScienceItem';
+
+const CAPTAIN = 'mainScene/prefabs/carrierPrefab/carrierCaptain/carrierTeamCaptainPrefab';
+
+/** The base of pages that offer the skills of one floor of a tech. */
+export abstract class FloorPage extends DizaView<TreeFloor> {
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.CARRIERTEAMDETAIL, this.hear, this);
+    super.start();
+  }
+
+  protected show({ scienceId, floor }: TreeFloor): void {
+    for (const [i, row] of Invoke.Carrier.getDatasByMothershipFloorInfo(scienceId, floor).entries()) {
+      const card = this.$ui[`_carrierDetailScienceItem${i}`]?.$carrierDetailScienceItem;
+      card?.setData(row, scienceId);
+      card?.updateUI();
+    }
+  }
+
+  private hear(what: string): void {
+    if (what === 'updatePageScienceSkill') this.updateUI();
+    else if (what === 'openCaptain') openScreen(CAPTAIN, 'TopFullScreen');
+    else if (what === 'gotoActivated') this.close();
+  }
+
+  private close(): void {
+    this.node.destroy();
+  }
+
+  _onMaskTouchEnd(): void {
+    this.close();
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.close();
+  }
+}

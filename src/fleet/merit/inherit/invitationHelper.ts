@@ -1,0 +1,37 @@
+import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
+import { ChatShareType, chatHelper } from '@/social/chat/chatHelper';
+import { shareLink, turnChatTo } from '@/social/chat/privateChat';
+import { shareKind } from '@/social/chat/shares';
+import { Confirm } from '@/ui/overlays/Confirm';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { InheritSide, type InheritUserSummary, meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
+
+declare module '@/social/chat/privateChat' {
+  interface ShareInfo {
+    /** The inviting player's side of the bond. */
+    type?: InheritSide;
+  }
+}
+
+/** Invites somebody to a bond, in the private chat. */
+export function invite({ userId, flag, nickname, headFrame, gender }: InheritUserSummary, side: InheritSide): void {
+  turnChatTo({ userId, headIcon: flag, name: nickname, headFrame, gender });
+  const link = shareLink(ChatShareType.MERITORIOUS, { name: nickname, type: side });
+  chatHelper.sendMsgByPrivate(userId, link);
+}
+
+shareKind(ChatShareType.MERITORIOUS, {
+  names: ({ name }) => [name],
+  open({ type: side }, { userId, nickname }) {
+    if (!userId || !side || userId === Invoke.userData.getUserInfo().userId) return;
+    // Who wants to inherit asks the other to be inherited.
+    const isHeir = side === InheritSide.inherit;
+    const accept = isHeir ? meritoriousCaptainHelper.agreeBeInherit : meritoriousCaptainHelper.agreeInherit;
+    Confirm.show({
+      strTip: isHeir ? 'merit_acceptHeir' : 'merit_acceptInherit',
+      strTipParams: [asWritten(nickname)],
+      cbClickR: () => accept({ userId }, () => TooltipText.i18nShow('merit_bound')),
+    });
+  },
+});

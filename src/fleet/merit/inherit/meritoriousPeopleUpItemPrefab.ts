@@ -1,0 +1,36 @@
+import { component } from '@/engine';
+import { DizaView } from '@/ui/screens/DizaView';
+import '@/ui/widgets/headPrefab';
+import { openScreen } from '@/ui/screens/openScreen';
+import type { InheritSide, InheritUserSummary } from '../meritoriousCaptainHelper';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $meritoriousPeopleUpItemPrefab: meritoriousPeopleUpItemPrefab;
+  }
+}
+
+const CANDIDATES = 'mainScene/prefabs/carrierPrefab/meritoriousPeopleUp/meritoriousPeopleListPrefab';
+
+/** A place for a bond, and who has taken it. */
+export interface InheritSlot {
+  side: InheritSide;
+  user?: InheritUserSummary;
+}
+
+/** Somebody with whom the player shares merit, or the place for one. */
+@component('meritoriousPeopleUpItemPrefab')
+export class meritoriousPeopleUpItemPrefab extends DizaView<InheritSlot> {
+  protected show({ user }: InheritSlot): void {
+    const { _head, _headPrefab, _nickName } = this.$ui;
+    _head.active = !user;
+    _headPrefab.active = _nickName.active = user !== undefined;
+    if (!user) return;
+    _headPrefab.$headPrefab.setData({ ...user, showLevel: true, isClickShowInfo: true });
+    _nickName.$Label.string = user.nickname;
+  }
+
+  _onHeadTouchEnd(): void {
+    openScreen(CANDIDATES, 'Canvas', this.data!.side);
+  }
+}

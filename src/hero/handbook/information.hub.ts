@@ -1,9 +1,0 @@
-import { Invoke } from '@/core/services';
-import { hubPanel, PageViewType } from '@/units/varkon/hub/hubPanel';
-
-export default hubPanel({
-  path: 'mainScene/prefabs/handbookPrefab/handbookInfoDataPrefab',
-  view: PageViewType.HeroHandBookInfo,
-  area: '_node_handbookInfo',
-  dataOf: ({ id }) => ({ config: Invoke.Config.getRowInfo('heroIndex', 'id', id) }),
-});

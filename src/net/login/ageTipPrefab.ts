@@ -1,6 +1,0 @@
-import { component } from '@/engine';
-import { Popup } from '@/ui/Popup';
-
-/** For whom the game is made. */
-@component('ageTipPrefab')
-export class ageTipPrefab extends Popup {}

@@ -1,0 +1,109 @@
+import { beforeEach, expect, it } from 'vitest';
+import { EventManager } from '@/core/EventManager';
+import { LoaderManager } from '@/core/loader/LoaderManager';
+import { component, drag, engine, type Node, providePrefabs, tap, view } from '@/engine';
+import { open, stage } from '@/testing/stage';
+import { openWaits } from '@/ui/overlays/waits';
+import { Diza } from './Diza';
+
+const heard: string[] = [];
+
+@component('probeScreen')
+class probeScreen extends Diza {
+  start() {
+    EventManager.Event.on('probe', () => heard.push('probe'), this);
+  }
+  _onBtnLTouchEnd(node: Node) {
+    heard.push(`end ${node.name}`);
+  }
+  _onBtnLTouchCancel() {
+    heard.push('cancel');
+  }
+  _onBtnLTouchEndCancel() {
+    heard.push('never');
+  }
+  _onTouchEnd() {
+    heard.push('own');
+  }
+  onOpacityByFullScreen(opacity: number) {
+    heard.push(`${this.node.name} ${opacity}`);
+  }
+}
+
+const box = (name: string) => ({
+  width: 400,
+  height: 300,
+  components: [{ type: 'probeScreen' }],
+  children: [{ name: 'panel', children: [{ name: '_btnL', width: 80, height: 40 }, { name: '_icon' }] }],
+  name,
+});
+providePrefabs({
+  'assets/test/a.tsx': async () => ({ default: box('a') }),
+  'assets/test/b.tsx': async () => ({ default: box('b') }),
+});
+
+const loader = LoaderManager.getInstance();
+beforeEach(async () => {
+  await stage();
+  heard.length = 0;
+});
+
+it('binds nodes and touch handlers by name', async () => {
+  const node = await open('test/a');
+  const screen = node.getComponent(probeScreen)!;
+  expect(Object.keys(screen.$ui)).toEqual(['_btnL', '_icon']);
+  tap(screen.$ui._btnL);
+  drag(screen.$ui._btnL, 150, 0);
+  expect(heard).toEqual(['end _btnL', 'own', 'cancel', 'own']);
+});
+
+it('announces its opening and closing and then hears no more events', async () => {
+  for (const event of ['openUIComplete://a', 'closeUI://a'])
+    EventManager.Event.on(event, () => heard.push(event), heard);
+  const node = await open('test/a');
+  EventManager.Event.emit('probe');
+  node.destroy();
+  EventManager.Event.emit('probe');
+  EventManager.Event.removeAll(heard);
+  expect(heard).toEqual(['openUIComplete://a', 'probe', 'closeUI://a']);
+});
+
+it('refuses to open the same screen twice in a row until it is closed', async () => {
+  const first = await open('test/a');
+  await expect(open('test/a')).rejects.toThrow();
+  expect(loader.isOpenPrefab('test/a')).toBe(true);
+  first.destroy();
+  expect(loader.isOpenPrefab('test/a')).toBe(false);
+  await open('test/a');
+});
+
+it('takes touches again when a screen closes before its start', async () => {
+  await new Promise<void>((done) => {
+    loader.loadPrefab('test/a', 'Canvas', (node) => {
+      node.destroy();
+      done();
+    });
+  });
+  expect(openWaits()).toEqual([]);
+});
+
+it('hides what lies under a full-screen screen and brings it back', async () => {
+  const says = (state: string) => heard.push(state);
+  EventManager.Event.on('switch_main', says, heard);
+  const under = await open('test/a');
+  const over = await open('test/b', 'TopFullScreen');
+  expect([under.opacity, over.opacity]).toEqual([0, 255]);
+  over.destroy();
+  expect(under.opacity).toBe(255);
+  EventManager.Event.removeAll(heard);
+  expect(heard).toEqual(['a 0', 'basePrefab_opacity_0', 'a 255', 'basePrefab_opacity_255']);
+});
+
+it('keeps clear of the notch of a wide window only', () => {
+  const screen = new probeScreen();
+  view.resize(2400, 1080);
+  expect(screen.fitScreenDiggingValue()).toBe(58.75);
+  view.resize(1280, 720);
+  expect(screen.fitScreenDiggingValue()).toBe(0);
+  engine.step(0);
+});

@@ -1,0 +1,50 @@
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
+import type { HeroRecord } from '../data/HeroRecord';
+import '../data/heroData';
+import './heroAltarHero';
+import type { UnitFilter } from './heroAltarSelect';
+
+const SELECTOR = 'mainScene/prefabs/heroAltar/heroAltarSelect';
+
+/** The base of the altar's services for one unit: the player chooses it, and a tap on it takes it away again. */
+export abstract class AltarTab extends Diza {
+  protected unit: HeroRecord | null = null;
+  /** The units that the player can choose from. */
+  protected abstract readonly filter: UnitFilter;
+
+  start(): void {
+    this.showUnit();
+  }
+
+  setSelectData(idAlias: string): void {
+    this.choose(Invoke.heroData.getDataByIdAlias(idAlias));
+  }
+
+  protected choose(unit: HeroRecord | null): void {
+    this.unit = unit;
+    if (this.isStarted) this.showUnit();
+  }
+
+  protected showUnit(): void {
+    const { _btnSelect, _heroAltarHero } = this.$ui;
+    _btnSelect.active = !this.unit;
+    _heroAltarHero.active = this.unit !== null;
+    if (this.unit) _heroAltarHero.$heroAltarHero.setData(this.unit);
+  }
+
+  _onBtnSelectTouchEnd(): void {
+    openScreen(SELECTOR, 'Canvas', this.filter, [], (keys: readonly string[]) => this.onChoice(keys));
+  }
+
+  @isComponentValid()
+  private onChoice([idAlias]: readonly string[]): void {
+    if (idAlias) this.setSelectData(idAlias);
+  }
+
+  _onHeroAltarHeroTouchEnd(): void {
+    this.choose(null);
+  }
+}

@@ -1,0 +1,68 @@
+import { component, hasPrefab, TOGGLED } from '@/engine';
+import { DIAMOND, GOLD } from '@/player/bag/currency';
+import '@/player/bag/itemNum';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openWanted } from '@/ui/screens/openScreen';
+import { AltarTab } from './AltarTab';
+import './heroAltarFallback';
+import './heroAltarRebirth';
+
+const SCREENS = 'mainScene/prefabs/';
+const TABS = [1, 2, 3, 4];
+const CONTENTS = ['assemblingPrefab/assemblingPrefab', 'heroAltar/heroAltarRebirth', 'heroAltar/heroAltarFallback'];
+
+/** What a tab shows; nothing if that is still to come. */
+const contentOf = (tab: number): string | undefined =>
+  CONTENTS.slice(tab - 1, tab)
+    .map((path) => SCREENS + path)
+    .find(hasPrefab);
+
+/** The altar: units are taken apart here, or taken back to their first level or star. */
+@component('heroAltar')
+export class heroAltar extends FullScreen {
+  /** From 1 on; without one the first that there is. */
+  private tab = TABS.find(contentOf)!;
+  private idAlias: string | null = null;
+
+  static show(tab?: number | null, opened?: (() => void) | null, idAlias?: string | null): void {
+    openWanted(`${SCREENS}heroAltar/heroAltar`, 'TopFullScreen', (node) => {
+      if (!tab) return;
+      opened?.();
+      const altar = node.getComponent(heroAltar)!;
+      altar.idAlias = idAlias ?? null;
+      altar.choose(tab);
+    });
+  }
+
+  start(): void {
+    this.$ui._itemNumGold.$itemNum.setData({ id: GOLD });
+    this.$ui._itemNumDiamond.$itemNum.setData({ id: DIAMOND });
+    for (const tab of TABS) this.$ui[`_toggle${tab}`]!.on(TOGGLED, () => this.choose(tab));
+    this.choose(this.tab);
+  }
+
+  private choose(tab: number): void {
+    const path = contentOf(tab);
+    if (path) this.tab = tab;
+    else TooltipText.i18nShow('3_pvpPrefab3');
+    if (!this.isStarted) return;
+    this.$ui[`_toggle${this.tab}`]!.$Toggle.isChecked = true;
+    if (path) this.load(path);
+  }
+
+  private load(path: string): void {
+    const { _content } = this.$ui;
+    _content.destroyAllChildren();
+    const { tab } = this;
+    openWanted(path, _content, (node) => {
+      if (tab !== this.tab) {
+        node.destroy();
+        return;
+      }
+      const { idAlias } = this;
+      if (idAlias) node.getComponent(AltarTab)?.setSelectData(idAlias);
+      this.idAlias = null;
+    });
+  }
+}

@@ -1,0 +1,55 @@
+import { orderBy } from 'es-toolkit';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { PopupView } from '@/ui/screens/Popup';
+import type { HeroRecord } from '../data/HeroRecord';
+import '../data/heroData';
+import './heroAltarSelectItem';
+import type { Choice } from './heroAltarSelectItem';
+
+export interface UnitFilter {
+  /** Units have this star at least, and more than this level. */
+  star: number;
+  level: number;
+  /** So many can be chosen. */
+  num: number;
+}
+
+/** Lets the player choose units for the altar; those that were chosen before are marked. */
+@component('heroAltarSelect')
+export class heroAltarSelect extends PopupView<UnitFilter> {
+  private chosen: readonly string[] = [];
+  private done: ((idAliases: readonly string[]) => void) | null = null;
+
+  setData(filter: UnitFilter, chosen: unknown = [], done: unknown = null): void {
+    Object.assign(this, { chosen, done });
+    super.setData(filter);
+  }
+
+  protected show({ star, level }: UnitFilter): void {
+    const fits = (unit: HeroRecord): boolean => unit.star >= star && unit.level > level;
+    const units = orderBy(Invoke.heroData.getDatas(true).filter(fits), ['level', 'star', 'id'], ['asc', 'asc', 'asc']);
+    const shared: Choice = { chosen: this.chosen, choose: (idAlias) => this.choose(idAlias) };
+    const { _scrollview, _labEmpty } = this.$ui;
+    _scrollview.$ScrollViewE.initScrollview(units, 'heroAltarSelectItem');
+    _scrollview.$ScrollViewE.setScrollviewDatas(units, shared);
+    _labEmpty.active = units.length === 0;
+  }
+
+  /** Another one takes the place of the first when there are enough. */
+  private choose(idAlias: string): void {
+    const others = this.chosen.filter((key) => key !== idAlias);
+    const isNew = others.length === this.chosen.length;
+    this.chosen = isNew ? [...others, idAlias].slice(-this.data!.num) : others;
+    const { $ScrollViewE } = this.$ui._scrollview;
+    $ScrollViewE.setScrollviewDatas($ScrollViewE.getScrollviewDatas(), {
+      ...$ScrollViewE.getScrollviewOtherInfo<Choice>(),
+      chosen: this.chosen,
+    });
+  }
+
+  _onBtnOkTouchEnd(): void {
+    this.node.destroy();
+    this.done?.(this.chosen);
+  }
+}

@@ -1,0 +1,145 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { ExSkillRow } from '@/units/data/exSkillRow';
+import '@/player/PropertyMgr';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { playOnce } from '@/ui/motion/playOnce';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
+import { hear, SELECTED, unitChanged } from '../unitNews';
+import { type ExCost, nextLevelNeed, pickTypeOf, showExText, showLevelNeed } from './exNeeds';
+import { varkonExHelper } from './varkonExHelper';
+import { chooseExUnits, varkonExUpHeroItem } from './varkonExUpHeroItem';
+
+const FOLDER = 'mainScene/prefabs/varkonExPrefab/';
+const SLOTS = [0, 1, 2, 3];
+const ATTRS = ['atk', 'hp_max'];
+
+/** What the selected extra skill does, and its next step. */
+@component('varkonExUpPrefab')
+export class varkonExUpPrefab extends Diza {
+  /** The last cost that isn't covered yet. */
+  private missing: ExCost | null = null;
+
+  private get row(): ExSkillRow {
+    return Invoke.varkonExData.selectedRow;
+  }
+
+  start(): void {
+    hear(EventKeyEnum.EXSKILLREFRESH, this, {
+      upateExSkillInfo: () => {
+        Invoke.varkonExData.cleanVarkonExRecord();
+        this.updateUI();
+      },
+      updateResourcesExUp: () => this.showCosts(),
+    });
+    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, () => this.showCosts(), this);
+    const { _spine } = this.$ui;
+    _spine.active = false;
+    Invoke.varkonExData.cleanVarkonExRecord();
+    this.updateUI();
+  }
+
+  updateUI(): void {
+    const { row } = this;
+    const { ex_id, skill_name, skill_label } = row;
+    const { varkonExData } = Invoke;
+    const { _skill, _txt_name, _txt_level, _txt_unlearnt, _bar, _txt_steps, _txt_des, _txt_power } = this.$ui;
+    const [level, process] = [varkonExData.getLevel(ex_id), varkonExData.getProcess(ex_id)];
+    const steps = varkonExData.getExSkillMaxStepLev();
+    _skill.$varkonExSkillViewItem.setData(row, -1);
+    _txt_name.$i18nLabel.init(skill_name);
+    _txt_level.$i18nLabel.init('6_exskill_10007', [level]);
+    _txt_unlearnt.active = level <= 0;
+    _bar.$ProgressBar.progress = process / steps;
+    _txt_steps.$Label.string = `${process}/${steps}`;
+    showExText(_txt_des, varkonExData.rowOf(ex_id, level)?.skill_label ?? skill_label, ex_id, level);
+    _txt_power.$Label.string = `${varkonExData.getExSkillCombat(ex_id)}`;
+    this.showAttrs(ex_id);
+    this.showNeed();
+    this.showCosts();
+  }
+
+  private showAttrs(exId: number): void {
+    const { varkonExData, PropertyMgr, Loader } = Invoke;
+    const attrs = varkonExData.getVarkonExSkillAttr(exId, true);
+    for (const name of ATTRS) {
+      const line = this.$ui[`_attr_${name}`]!;
+      const [value, addition] = [attrs[name] ?? 0, attrs[`${name}_add`]];
+      Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(name), line.getChildByName('icon')!.$Sprite);
+      const label = line.getChildByName('value')!.$i18nLabel;
+      if (addition) label.init('6_exskill_10019', [value, addition]);
+      else label.init('6_exskill_10020', [value]);
+    }
+  }
+
+  private showNeed(): void {
+    const { _txt_need, _btn_need, _img_max, _node_cost, _btn_up } = this.$ui;
+    const need = nextLevelNeed(this.row);
+    const canGrow = need !== null;
+    _txt_need.active = _btn_need.active = _node_cost.active = _btn_up.active = canGrow;
+    _img_max.active = !canGrow;
+    if (need) showLevelNeed(_txt_need, this.row, need);
+  }
+
+  private showCosts(): void {
+    const { ex_id } = this.row;
+    const costs = Invoke.varkonExData.costsOf(ex_id);
+    this.missing = null;
+    const report = (cost: ExCost): void => {
+      this.missing = cost;
+    };
+    for (const slot of SLOTS) {
+      const node = this.$ui[`_cost${slot}`]!;
+      const cost = costs[slot];
+      node.active = cost !== undefined;
+      if (cost) node.getComponent(varkonExUpHeroItem)!.setData(cost, 0, [], { report, exId: ex_id });
+    }
+  }
+
+  // ---- Buttons
+
+  _onBtn_upTouchEnd(): void {
+    const { row, missing } = this;
+    const need = nextLevelNeed(row);
+    if (need && need.units.length < need.num) TooltipText.i18nShow('6_exskill_10026');
+    else if (missing && pickTypeOf(missing) !== null) chooseExUnits(missing);
+    else if (missing) TooltipText.i18nShow('6_exskill_10022');
+    else this.raise(row);
+  }
+
+  private raise(row: ExSkillRow): void {
+    const { varkonExData } = Invoke;
+    const { ex_id: exId, race } = row;
+    const [heroCost, campCost] = [varkonExData.getVarkonExRecord(0), varkonExData.getVarkonExRecord(1)];
+    const costs = { ...(heroCost.length > 0 && { heroCost }), ...(campCost.length > 0 && { campCost }) };
+    const ex_level = varkonExData.getLevel(exId);
+    varkonExHelper.exSkillUp({ exId, race, ...costs }, () => {
+      const new_ex_level = varkonExData.getLevel(exId);
+      if (new_ex_level > ex_level) {
+        openScreen(`${FOLDER}varkonExUpTipsPrefab`, 'Canvas', { ex_data: row, ex_level, new_ex_level });
+      } else TooltipText.i18nShow('6_exskill_10023');
+      varkonExData.cleanVarkonExRecord();
+      if (this.isValid) this.celebrate();
+      Invoke.Event.emit(EventKeyEnum.EXSKILLREFRESH, 'updateExHeroAllAttr');
+      ReminderProxy.changeValue(Red.ExSkillCanUpgrade);
+      unitChanged(SELECTED);
+    });
+  }
+
+  private celebrate(): void {
+    this.updateUI();
+    playOnce(this.$ui._spine, 'spine/uiSpine/0056_yxjx', 'skill0');
+  }
+
+  _onBtn_needTouchEnd(): void {
+    openScreen(`${FOLDER}varkonExUpJudgePrefab`, 'Canvas');
+  }
+
+  _onImg_skillTouchEnd(): void {
+    openScreen(`${FOLDER}varkonExSkillIntroPrefab`, 'Canvas', this.row);
+  }
+}

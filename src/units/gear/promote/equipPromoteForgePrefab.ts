@@ -1,0 +1,81 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { writePrice } from '@/player/bag/writePrice';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import type { EquipRecord } from '@/units/gear/equipData';
+import './equipPromoteForgeItem';
+import { equipPromoteHelper } from './equipPromoteHelper';
+import { ForgeChoice } from './ForgeChoice';
+import { PromotePanel } from './PromotePanel';
+
+/** Forges a piece without a suit into the next kind; other pieces are used up for that. */
+@component('equipPromoteForgePrefab')
+export class equipPromoteForgePrefab extends PromotePanel {
+  private choice!: ForgeChoice;
+  private isEnough = false;
+
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'equipPromoteForgeItem');
+    Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEFORGE, (idAlias: string) => this.toggle(idAlias), this);
+    super.start();
+  }
+
+  onDestroy(): void {
+    equipPromoteHelper.cleanEquipForgeExp();
+  }
+
+  protected show(piece: EquipRecord): void {
+    this.choice = new ForgeChoice(piece);
+    this.showName(piece.id);
+    this.showChoice();
+  }
+
+  private showChoice(): void {
+    const { candidates, chosen, gathered, most, price, result } = this.choice;
+    const { _scrollview, _labEmpty, _itemIconNext, _txt_nextName, _txt_attrAfter, _txt_exp } = this.$ui;
+    const { _progressBar1, _txt_cost, _img_max_tip, _node_forge } = this.$ui;
+    equipPromoteHelper.setEquipForgeExp(gathered, most);
+    _img_max_tip.active = most <= 0;
+    _node_forge.active = most > 0;
+    _scrollview.$ScrollViewE.setScrollviewDatas(candidates, chosen);
+    _labEmpty.active = candidates.length === 0;
+
+    const { strongExp, nextStrongExp, equipItemId: id } = result;
+    _itemIconNext.$itemIconPrefab.setData({ id, isClickShowInfo: true });
+    _txt_nextName.$i18nLabel.init(Invoke.Bag.GetNameById(id));
+    Invoke.Bag.setQualityColor(_txt_nextName, id);
+    const { equipData } = Invoke;
+    _txt_attrAfter.$i18nLabel.init(
+      '10_equipPromote_10006',
+      equipData.createBaseEquipAttr(equipData.getEquipBaseProperty({ id })),
+    );
+    _txt_exp.$Label.string = `${strongExp}/${nextStrongExp}`;
+    _progressBar1.$ProgressBar.progress = nextStrongExp ? Math.min(1, strongExp / nextStrongExp) : 1;
+    this.isEnough = writePrice(_txt_cost, '10_equipPromote_10005', price);
+  }
+
+  private toggle(idAlias: string): void {
+    if (this.choice.toggle(idAlias)) this.showChoice();
+    else TooltipText.i18nShow('equip_59');
+  }
+
+  _onBtn_allTouchEnd(): void {
+    this.choice.fill();
+    this.showChoice();
+  }
+
+  _onBtn_forgeTouchEnd(): void {
+    const { chosen: costArr } = this.choice;
+    if (!costArr.length) TooltipText.i18nShow('10_equipPromote_10012');
+    else if (!this.isEnough) TooltipText.i18nShow('10_equipPromote_10013');
+    else equipPromoteHelper.equipPromoteForge({ idAlias: this.data!.idAlias, costArr }, () => this.settle());
+  }
+
+  @isComponentValid()
+  private settle(): void {
+    this.announce();
+    this.renew();
+  }
+}

@@ -1,0 +1,65 @@
+import { Invoke } from '@/core/services';
+import { component, hex } from '@/engine';
+import '@/units/gear/equipData';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import '@/units/data/heroData';
+import '@/ui/widgets/KVRichText';
+import { DizaView } from '@/ui/screens/DizaView';
+import { showSkillIcon, skillDesc, skillText } from './equipSkills';
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** What wearing several pieces of a suit brings; `pos` names the suit. */
+    equip_suit: { pos: number; skill: number; condition: number };
+  }
+}
+
+export type WornPieces = HeroRecord['wearEquipMap'];
+
+/** A skill of a suit, the piece that is shown, and who wears it. */
+export interface SuitSkill {
+  skillId: number;
+  /** How many pieces it takes. */
+  condition: number;
+  toHeroIdAlias: string;
+  equipId: number;
+  /** Counted in place of what the unit wears. */
+  wearEquipMap?: WornPieces;
+}
+
+const [FULL, DARK] = [hex('#ffffff'), { r: 40, g: 40, b: 40, a: 255 }];
+
+const suitOf = (id: number): number | '' => Invoke.Config.getRowAttr('itemEquip', 'id', id, 'suit', true, true) || '';
+
+/** The skills of a kind's suit; none without a suit. */
+export const suitSkills = (id: number): Pick<SuitSkill, 'skillId' | 'condition'>[] => {
+  const suit = suitOf(id);
+  const rows = suit ? Invoke.Config.getRowInfos('equip_suit', 'pos', suit) : [];
+  return rows.map(({ skill: skillId, condition }) => ({ skillId, condition }));
+};
+
+/** A skill that a unit has while it wears enough pieces of a suit. */
+@component('equip_detailsItem')
+export class equip_detailsItem extends DizaView<SuitSkill> {
+  protected show(skill: SuitSkill): void {
+    const { _bgActive, _bgInactive, _icon, _labName, _labDesc, _labCondition } = this.$ui;
+    const { skillId, condition, toHeroIdAlias } = skill;
+    const { icon, name } = skillDesc(skillId);
+    showSkillIcon(_icon, icon);
+    _icon.$Sprite.color = toHeroIdAlias ? FULL : DARK;
+    _labName.$i18nLabel.init(name);
+    _labDesc.$KVRichText.string = skillText(skillId, 0);
+    _labCondition.$i18nLabel.init('equip_49', [condition]);
+    _bgActive.active = countWorn(skill) >= condition;
+    _bgInactive.active = !_bgActive.active;
+  }
+}
+
+function countWorn({ toHeroIdAlias, equipId, wearEquipMap }: SuitSkill): number {
+  if (!toHeroIdAlias) return 0;
+  const { equipData, heroData } = Invoke;
+  const worn = wearEquipMap ?? heroData.getDataByIdAlias(toHeroIdAlias, true)?.wearEquipMap ?? {};
+  const suit = suitOf(equipId);
+  const kinds = Object.values(worn).map(({ id, idAlias }) => id ?? equipData.getDataByIdAlias(idAlias, true)?.id ?? 0);
+  return kinds.filter((id) => suitOf(id) === suit).length;
+}

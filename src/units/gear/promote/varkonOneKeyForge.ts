@@ -1,0 +1,69 @@
+import { sumBy } from 'es-toolkit';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { writePrice } from '@/player/bag/writePrice';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { PopupView } from '@/ui/screens/Popup';
+import { cardHelper } from '@/units/data/cardHelper';
+import { forgePrice } from '@/units/gear/forge';
+import { unitChanged } from '@/units/unitNews';
+import './varkonOneKeyForgeItem';
+
+/** Forges all that a unit wears and that can be forged; the player sees what is used up for which piece. */
+@component('varkonOneKeyForge')
+export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
+  /** The ticked pieces. */
+  equipSelectArr: string[] = [];
+  private isEnough = false;
+
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonOneKeyForgeItem');
+    this.$ui._materials.$ScrollViewE.initScrollview([], 'itemIconPrefab');
+    Invoke.Event.on(EventKeyEnum.ONEKEYFORGE, (idAlias: string) => this.toggle(idAlias), this);
+    super.start();
+  }
+
+  protected show(): void {
+    this.refreshScrollView(true);
+  }
+
+  private toggle(idAlias: string): void {
+    const others = this.equipSelectArr.filter((one) => one !== idAlias);
+    this.equipSelectArr = others.length < this.equipSelectArr.length ? others : [...others, idAlias];
+    this.refreshScrollView(false);
+  }
+
+  private refreshScrollView(isNew: boolean): void {
+    const { forgeEquipArr, forgeEquipCostIdAlias } = cardHelper.getHeroEquipCanForge(this.data!.idAlias, true);
+    if (isNew) this.equipSelectArr = forgeEquipArr.map(({ idAlias }) => idAlias);
+    const { _scrollview, _materials, _txt_cost, _labEmpty } = this.$ui;
+    _scrollview.$ScrollViewE.setScrollviewDatas(forgeEquipArr, this.equipSelectArr);
+    _labEmpty.active = forgeEquipArr.length === 0;
+    const costs = Object.entries(forgeEquipCostIdAlias).flatMap(([idAlias, cost]) =>
+      this.equipSelectArr.includes(idAlias) ? [cost] : [],
+    );
+    _materials.$ScrollViewE.setScrollviewDatas(costs.flatMap(({ equipRecord }) => equipRecord));
+    const price = forgePrice(sumBy(costs, ({ addUpgrade_exp }) => addUpgrade_exp));
+    this.isEnough = writePrice(_txt_cost, '10_equipPromote_10005', price);
+  }
+
+  _onBtnBuyTouchEnd(): void {
+    if (!this.isEnough) {
+      TooltipText.i18nShow('10_equipPromote_10013');
+      return;
+    }
+    const { idAlias } = this.data!;
+    cardHelper.quickForge({ heroIdAlias: idAlias }, () => {
+      ReminderProxy.changeValue(Red.ONEKEYFORGEREDPOINTALL);
+      unitChanged(idAlias);
+    });
+    this.node.destroy();
+  }
+
+  _onBtnCancelTouchEnd(): void {
+    this.node.destroy();
+  }
+}

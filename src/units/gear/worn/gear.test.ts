@@ -1,0 +1,50 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login, push } from '@/testing/login';
+import { open, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import type { varkonHeroEquipPrefab } from './varkonHeroEquipPrefab';
+
+const PANEL = 'mainScene/prefabs/varkonPrefab/varkonHeroEquipPrefab';
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+const worn = (idAlias: string) => {
+  const { wearEquipMap, wearChipMap } = Invoke.heroData.getDataByIdAlias(idAlias)!;
+  return [Object.keys(wearEquipMap).length, Object.values(wearChipMap).map(({ pos }) => pos)];
+};
+
+const openPanel = (idAlias: string): Promise<Node> =>
+  open(PANEL, 'Canvas', (node) => node.getComponent<varkonHeroEquipPrefab>('varkonHeroEquipPrefab')!.setData(idAlias));
+
+beforeAll(() => login());
+beforeEach(async () => {
+  toast.mockClear();
+  await stage(PANEL);
+});
+
+test('one touch has a unit wear the best, except chips in closed slots; another takes all off', async () => {
+  // Its level opens one of both slots.
+  player.changeBag({ heroMap: { h_8: { level: 40, star: 4 } } });
+  await push(player, 'test', {});
+  const panel = await openPanel('h_8');
+  tap(nodeOf(panel, '_btn_oneWear'));
+  await vi.waitFor(() => expect(worn('h_8')).toEqual([4, [0]]));
+
+  panel.getComponent<varkonHeroEquipPrefab>('varkonHeroEquipPrefab')!.setData('h_8');
+  run(0.1);
+  expect(nodeOf(panel, '_btn_oneWear').active).toBe(false);
+  tap(nodeOf(panel, '_btn_oneUnWear'));
+  await vi.waitFor(() => expect(worn('h_8')).toEqual([0, []]));
+});
+
+test('a closed slot says when it opens', async () => {
+  const panel = await openPanel('h_11');
+  tap(nodeOf(panel, '_btn_chip2'));
+  expect(toast).toHaveBeenCalledWith('chipunlockdesc2');
+});

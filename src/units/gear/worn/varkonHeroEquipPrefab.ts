@@ -1,0 +1,282 @@
+import { AppConst } from '@/core/AppConst';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component, type Node, TouchType } from '@/engine';
+import '@/units/gear/chipData';
+import '@/units/gear/equipData';
+import '@/player/bag/itemIconPrefab';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { UnlockManager } from '@/player/UnlockManager';
+import { playOnce } from '@/ui/motion/playOnce';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import { openOrTell } from '@/ui/screens/openScreen';
+import '@/units/awake/HeroAwakeManager';
+import '@/fleet/pibro/pibroData';
+import { pilotHelper } from '@/fleet/pilot/pilotHelper';
+import { remainsHelper } from '@/fleet/relic/remainsHelper';
+import type { ListedUnit } from '@/units/hub/varkonItem';
+import { hear, tellUnits, unitChanged, unitToShow } from '@/units/unitNews';
+import { CHIP_SLOTS, isChipSlotOpen } from './chipSlots';
+import { EQUIP_PLACES, shouldDress, wearBest, wearNothing } from './wearBest';
+
+const HUB = 'mainScene/prefabs/varkonPrefab/';
+const EQUIP = 'mainScene/prefabs/CardDetails/cardEquip/';
+const AWAKE_ART = 'mainScene/img/varkonAwakePrefab/';
+const [ROBOTS, RELICS] = [1021, 178];
+
+/** All that the selected unit carries, and the way to put it on and off. */
+@component('varkonHeroEquipPrefab')
+export class varkonHeroEquipPrefab extends Diza {
+  /** `selectIndex` is the chip slot that was touched last. */
+  selectHeroInfo: (ListedUnit & { selectIndex?: number }) | null = null;
+
+  start(): void {
+    this.listen();
+    for (const pos of EQUIP_PLACES) this.$ui[`_btn_equip${pos}`]!.on(TouchType.End, () => this.openeEquipPrefab(pos));
+    for (const slot of CHIP_SLOTS) this.$ui[`_btn_chip${slot + 1}`]!.on(TouchType.End, () => this.openChip(slot));
+    this.updateUI();
+  }
+
+  private listen(): void {
+    const { Event } = Invoke;
+    const renew = () => this.setData(this.selectHeroInfo?.idAlias ?? '');
+    hear(EventKeyEnum.VARKONUPDATE, this, {
+      updateBaseInfo: (idAlias: string) => this.setData(idAlias),
+      updateHeroData: renew,
+      refreshReminderHandler: () => this.refreshReminderHandler(),
+    });
+    hear(EventKeyEnum.VARKONUPDATEUPDATEEQUIP, this, {
+      updateEquipInfomation: () => this.updateEquipInfomation(),
+      updateResetEquipShowUI: renew,
+    });
+    hear(EventKeyEnum.VARKONAWAKEACTIVE, this, { udpateToggleAwakeState: () => this.updateHeroEquipAwakeState() });
+    Event.on(EventKeyEnum.PILOT_SELECT, renew, this);
+    Event.on(EventKeyEnum.change_bag_chipList, () => this.updateChkOpenChipPos(), this);
+    for (const event of [EventKeyEnum.pibroInOrOut, EventKeyEnum.pibroStarUp]) Event.on(event, this.updatePibro, this);
+    Event.on(EventKeyEnum.change_remains, this.updateHeroRemains, this);
+
+    const effects = {
+      VARKONHEROUPGRADEEFFECT: '0048_yxsj1',
+      VARKONHEROUPGRADSTAREEFFECT: '0049_yxsx',
+      UPDATEHEROSTEPS: '0050_yxtp',
+    };
+    for (const [event, effect] of Object.entries(effects)) {
+      Event.on(EventKeyEnum[event as keyof typeof effects], () => this.play(effect), this);
+    }
+  }
+
+  private play(effect: string): void {
+    if (this.node.activeInHierarchy) playOnce(this.$ui._spine_node, `spine/uiSpine/${effect}`);
+  }
+
+  setData(idAlias: string): void {
+    this.selectHeroInfo = unitToShow(idAlias, this.selectHeroInfo);
+    this.updateUI();
+  }
+
+  updateUI(): void {
+    const unit = this.selectHeroInfo;
+    if (!unit || !this.isStarted) return;
+    this.updateEquipInfomation();
+    this.refreshReminderHandler();
+    this.updateHeroEquipAwakeState();
+    this.updatePibro();
+    this.updateHeroRemains();
+    const { _nodeTry, _btn_oneWear, _btn_oneUnWear, _btn_oneForge, _btn_delPilot } = this.$ui;
+    const isOwn = !unit.c_isTry;
+    _nodeTry.active = !isOwn;
+    _btn_oneWear.active = isOwn && shouldDress(unit);
+    _btn_oneUnWear.active = isOwn && !_btn_oneWear.active;
+    _btn_oneForge.active = isOwn;
+    _btn_delPilot.active = isOwn && Boolean(unit.driverIdAlias);
+  }
+
+  private refreshReminderHandler(): void {
+    const { idAlias } = this.selectHeroInfo ?? {};
+    if (!idAlias) return;
+    const { _btn_oneWear, _btn_oneForge } = this.$ui;
+    const at = (pos: number) => ({ heroIdAlias: idAlias, pos, isAllHero: true });
+    for (const slot of CHIP_SLOTS) {
+      const { $Reminder } = this.$ui[`_node_chipRed${slot + 1}`]!;
+      $Reminder.refreshReminder(Red.MainHeroChipByHeroIdAliasAndPos, at(slot));
+    }
+    for (const pos of EQUIP_PLACES) {
+      this.$ui[`_btn_equip${pos}`]!.$Reminder.refreshReminder(Red.MainHeroEquipByHeroIdAliasAndPos, at(pos));
+    }
+    _btn_oneWear.$Reminder.refreshReminder(Red.HeroEquipAllPosWear, idAlias);
+    _btn_oneForge.$Reminder.refreshReminder(Red.ONEKEYFORGEREDPOINT, { idAlias });
+  }
+
+  // ---- Equipment
+
+  updateEquipInfomation(): void {
+    const unit = this.selectHeroInfo;
+    if (!unit) return;
+    for (const pos of EQUIP_PLACES) {
+      const slot = this.$ui[`_btn_equip${pos}`]!;
+      const worn = Invoke.heroData.getHeroWearEquipInfo(unit, pos);
+      const piece = worn && Invoke.equipData.getDataByIdAlias(worn.idAlias, true);
+      slot.getChildByName('_img')!.active = !piece;
+      slot.getChildByName('equip_lock')!.active = Boolean(piece?.lock);
+      showIcon(slot.getChildByName('_itemIconPrefab')!, piece);
+    }
+    this.updateChkOpenChipPos();
+  }
+
+  openeEquipPrefab(pos: number): void {
+    const heroInfo = this.selectHeroInfo;
+    if (!heroInfo) return;
+    const isFilled = Invoke.heroData.getHeroWearEquipInfo(heroInfo, pos) !== null;
+    if (isFilled) openOrTell(`${EQUIP}equip_details`, 'Canvas', { info: heroInfo, pos, type: 0 });
+    else openOrTell(`${HUB}varkonEquipPrefab`, 'Canvas', { heroInfo, equipPos: pos });
+  }
+
+  _onBtn_oneWearTouchEnd(): void {
+    if (this.selectHeroInfo) wearBest(this.selectHeroInfo);
+  }
+
+  _onBtn_oneUnWearTouchEnd(): void {
+    if (this.selectHeroInfo) wearNothing(this.selectHeroInfo);
+  }
+
+  _onBtn_oneForgeTouchEnd(): void {
+    openOrTell(`${HUB}varkonOneKeyForge`, 'Canvas', { idAlias: this.selectHeroInfo?.idAlias });
+  }
+
+  // ---- Chips
+
+  updateChkOpenChipPos(): void {
+    const unit = this.selectHeroInfo;
+    if (!unit) return;
+    for (const slot of CHIP_SLOTS) {
+      const node = this.$ui[`_btn_chip${slot + 1}`]!;
+      const isOpen = isChipSlotOpen(unit, slot);
+      const worn = Invoke.heroData.getHeroWearChipInfo(unit, slot);
+      const chip = worn && Invoke.chipData.getDataByIdAlias(worn.idAlias, true);
+      node.getChildByName('lock')!.active = !isOpen;
+      node.getChildByName('add')!.active = isOpen && !chip;
+      showIcon(node.getChildByName('_itemIconPrefab')!, isOpen ? chip : null);
+    }
+  }
+
+  private openChip(slot: number): void {
+    const unit = this.selectHeroInfo;
+    if (!unit) return;
+    if (!isChipSlotOpen(unit, slot)) {
+      TooltipText.i18nShow(`chipunlockdesc${slot + 1}`);
+      return;
+    }
+    unit.selectIndex = slot;
+    const chipData = Invoke.heroData.getHeroWearChipInfo(unit, slot);
+    if (chipData) {
+      openOrTell('public/prefabs/cardChipDetailsPrefab', 'Canvas', { chipData, heroInfo: unit, userType: 2 });
+    } else openOrTell('mainScene/prefabs/CardDetails/cardChip/cardWearChipPrefab', 'Canvas', unit);
+  }
+
+  // ---- Exclusive equipment
+
+  private get exclusive() {
+    const { id, c_isTry } = this.selectHeroInfo!;
+    if (c_isTry || AppConst.isIntlVersion()) return null;
+    return Invoke.Config.getRow('exclusive', { key: 'hero_id', value: id, isAllowRowNull: true });
+  }
+
+  updateHeroEquipAwakeState(): void {
+    const unit = this.selectHeroInfo;
+    if (!unit) return;
+    const { _img_equipQua, _img_mask, _img_awakeEq } = this.$ui;
+    const row = this.exclusive;
+    _img_equipQua.active = row !== null;
+    if (!row) return;
+    const { HeroAwakeManager, Loader } = Invoke;
+    const isComing = row.getValFromColName('unlock') === 1;
+    _img_mask.active = isComing || unit.star < HeroAwakeManager.getAwakeLimitMaxStar();
+    _img_awakeEq.active = !isComing;
+    const icon = row.getValFromColName('icon') || 'exclusive_0';
+    const show = (name: string, onFail?: () => void): void =>
+      Loader.loadSpriteFrame(`${AWAKE_ART}awakeEquip/${name}`, _img_awakeEq.$Sprite, undefined, onFail);
+    show(icon, () => show('exclusive_0'));
+    const star = HeroAwakeManager.getHeroAwakeStrongStar(unit.idAlias);
+    Loader.loadSpriteFrame(`${AWAKE_ART}img_awakeQuaEq${star}`, _img_equipQua.$Sprite);
+  }
+
+  _onImg_equipQuaTouchEnd(): void {
+    if (this.$ui._img_mask.active || !this.selectHeroInfo) return;
+    openOrTell(`${HUB}varkonAwakeEqpActInfoPrefab`, 'Canvas', this.selectHeroInfo.idAlias);
+  }
+
+  _onImg_maskTouchEnd(): void {
+    const row = this.selectHeroInfo && this.exclusive;
+    if (!row) return;
+    if (row.getValFromColName('unlock') === 1) TooltipText.i18nShow(row.getValFromColName('des'));
+    else openOrTell(`${EQUIP}equipWakeDetails`, 'Canvas', { idAlias: this.selectHeroInfo!.idAlias });
+  }
+
+  // ---- Companion robot, relic and driver
+
+  updatePibro(): void {
+    const { idAlias } = this.selectHeroInfo ?? {};
+    if (!idAlias) return;
+    const { _btnPibro, _imgPibroLock, _itemIconPrefab_pibro } = this.$ui;
+    const isOpen = UnlockManager.getInstance().isUnlockByCfgId(ROBOTS);
+    _btnPibro.$Reminder.refreshReminder(Red.MainHeroPibroByHeroIdAlias, { idAlias, isAllHero: true });
+    _imgPibroLock.active = !isOpen;
+    showIcon(_itemIconPrefab_pibro, isOpen ? this.robot : null);
+  }
+
+  /** The robot that goes along with the unit now. */
+  private get robot() {
+    const key = Invoke.heroData.getDataByIdAlias(this.selectHeroInfo!.idAlias, true)?.pibroIdAlias;
+    return key ? Invoke.pibroData.getDataByIdAlias(key, true) : null;
+  }
+
+  _onBtnPibroTouchEnd(): void {
+    if (!this.selectHeroInfo || !UnlockManager.getInstance().isUnlockOrTip(ROBOTS)) return;
+    const heroIdAlias = this.selectHeroInfo.idAlias;
+    const pibroIdAlias = this.robot?.idAlias;
+    if (pibroIdAlias) openOrTell('mainScene/prefabs/pibro/pibroInfo', 'Canvas', { pibroIdAlias, heroIdAlias });
+    else openOrTell('mainScene/prefabs/pibro/pibroSelect', 'Canvas', { heroIdAlias });
+  }
+
+  updateHeroRemains(): void {
+    const { id, idAlias } = this.selectHeroInfo ?? {};
+    if (!id) return;
+    const { _btnRemains, _imgRemainsLock, _imgActiveRemains } = this.$ui;
+    const relic = remainsHelper.relicOf(id);
+    _btnRemains.active = relic !== undefined;
+    if (relic === undefined) return;
+    _imgRemainsLock.active = !remainsHelper.isUnlockHeroRemains(id);
+    _imgActiveRemains.active = remainsHelper.isEnableActive(relic);
+    _btnRemains.$Reminder.refreshReminder(Red.mainHeroRemainsByHeroIdAlias, { idAlias, isAllHero: true });
+  }
+
+  _onBtnRemainsTouchEnd(): void {
+    if (!this.selectHeroInfo || !UnlockManager.getInstance().isUnlockOrTip(RELICS)) return;
+    const selectId = remainsHelper.relicOf(this.selectHeroInfo.id);
+    openOrTell('mainScene/prefabs/remains/remainsPrefab', 'TopFullScreen', { selectType: 2, selectId });
+  }
+
+  _onBtn_delPilotTouchEnd(): void {
+    this.quickDelPilot();
+  }
+
+  quickDelPilot(): void {
+    const { idAlias, driverIdAlias } = this.selectHeroInfo ?? {};
+    if (!idAlias || !driverIdAlias) return;
+    pilotHelper.leaveHero({ driverIdAlias }, () => {
+      if (!this.isValid) return;
+      Invoke.Event.emit(EventKeyEnum.PILOT_SELECT, idAlias);
+      tellUnits('refreshReminderBtnDevelop');
+      tellUnits('updateScrollviewMechaRedPoint');
+      unitChanged(idAlias);
+    });
+  }
+}
+
+/** An icon of something owned, or none. */
+function showIcon(icon: Node, piece: { id: number; idAlias: string } | null): void {
+  icon.active = piece !== null;
+  if (piece) icon.$itemIconPrefab.setData({ id: piece.id, idAlias: piece.idAlias });
+}

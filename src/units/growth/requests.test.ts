@@ -1,0 +1,56 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { GuideManager } from '@/player/guide/GuideManager';
+import { login } from '@/testing/login';
+import { CombatChange } from '@/ui/overlays/CombatChange';
+import { cardChipHelper } from '@/units/chips/cardChipHelper';
+import { cardHelper } from '../data/cardHelper';
+
+const demo = await useDemo();
+beforeAll(() => login());
+
+const shown = vi.spyOn(CombatChange, 'show').mockReturnValue();
+beforeEach(() => void shown.mockClear());
+vi.spyOn(GuideManager, 'isGuideColse').mockReturnValue(false);
+
+const unitOf = (key: string) => Invoke.heroData.getDataByIdAlias(key)!;
+const done = (send: (onDone: () => void) => void) => new Promise<void>((resolve) => send(resolve));
+
+test('a unit gains levels; the tutorial hears of each, and the player sees what they bring', async () => {
+  const before = unitOf('h_8');
+  const emit = vi.spyOn(EventManager.Event, 'emit');
+  await done((then) => cardHelper.heroUpLevel('h_8', 3, then));
+  const after = unitOf('h_8');
+  expect(after.level).toBe(before.level + 3);
+  const heard = emit.mock.calls.map(([name]) => String(name)).filter((name) => name.startsWith('guide_hero_level'));
+  expect(heard).toEqual([1, 2, 3].map((i) => `guide_hero_level_${before.id}_${before.level + i}`));
+  expect(shown.mock.calls).toEqual([[{ combatOld: before.combat, combatNew: after.combat }]]);
+  expect(after.combat).toBeGreaterThan(before.combat!);
+});
+
+test('a refused request changes nothing', async () => {
+  const onDone = vi.fn();
+  cardHelper.heroUpLevel('h_8', 200, onDone);
+  await done((then) => cardHelper.lockHero('h_8', then));
+  expect([onDone.mock.calls.length, shown.mock.calls.length, unitOf('h_8').lock]).toEqual([0, 0, 1]);
+});
+
+test('a star takes the picked units, and is not asked for without any', async () => {
+  const request = vi.spyOn(Invoke.Net, 'request');
+  cardHelper.heroUpStar('h_9', [], []);
+  expect(request).not.toHaveBeenCalled();
+  await done((then) => cardHelper.heroUpStar('h_9', ['h_10'], ['h_12'], then));
+  expect([unitOf('h_9').star, unitOf('h_10'), unitOf('h_12')]).toEqual([4, null, null]);
+});
+
+test('gear that another unit wears changes its wearer', async () => {
+  await done((then) => cardHelper.wearEquip('h_2', 0, ['e_5004'], then));
+  await done((then) => cardChipHelper.wearChip('h_2', 0, [{ chipId: 'c_6002', pos: 1 }], then));
+  const [first, second] = [unitOf('h_1'), unitOf('h_2')];
+  expect([first.wearEquipMap.e_5004, first.wearChipMap.c_6002]).toEqual([undefined, undefined]);
+  expect(Invoke.heroData.getHeroWearEquipInfo(second, 1)?.idAlias).toBe('e_5004');
+  expect(Invoke.heroData.getHeroWearChipInfo(second, 1)?.idAlias).toBe('c_6002');
+  expect(demo.player('tester', 1).data.bagData.equipMap.e_5004!.toHeroIdAlias).toBe('h_2');
+});

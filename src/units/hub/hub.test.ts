@@ -1,0 +1,135 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login, push } from '@/testing/login';
+import { open, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import { tellUnits, UNCHANGED, unitChanged } from '../unitNews';
+import { collectionOf } from './collection';
+import { resetLevel, resetStar } from './resets';
+import type { ListedUnit } from './varkonItem';
+import type { varkonPrefab } from './varkonPrefab';
+
+const FOLDER = 'mainScene/prefabs/varkonPrefab/';
+const PARTS = ['varkonHeroSelectPrefab', 'varkonSelectRacePrefab', 'varkonHeroEquipPrefab', 'varkonHeroDataPrefab'];
+const STAR = ['varkonSmallUpStarPrefab', 'varkonUpStarPrefab'];
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+let hub: Node;
+const screen = (): varkonPrefab => hub.getComponent<varkonPrefab>('varkonPrefab')!;
+const selected = () => screen().selectHeroInfo?.idAlias;
+const text = (name: string): string => hub.findDescendant(name)!.$Label.string;
+const panelIn = (area: string) => nodeOf(hub, area).children[0]?.name;
+
+/** Panels load while the game runs. */
+const shown = (check: () => void): Promise<void> =>
+  vi.waitFor(() => {
+    run(0.05);
+    check();
+  });
+
+beforeAll(() => login());
+beforeEach(async () => {
+  toast.mockClear();
+  await stage(...['varkonPrefab', ...PARTS, ...STAR].map((name) => FOLDER + name));
+  hub = await open(`${FOLDER}varkonPrefab`, 'TopFullScreen');
+  await shown(() => expect(selected()).toBeTruthy());
+  run(1);
+});
+
+const filter = (what: string, kind: number): void => Invoke.Event.emit(EventKeyEnum.VARKONUPDATELISTSEL, what, kind);
+
+test('the list keeps a unit selected, whatever it lists', () => {
+  expect([selected(), text('_txt_bagNum')]).toEqual(['h_1', '16/120']);
+  const step = (by: number) =>
+    Invoke.Event.emit(EventKeyEnum.VARKONUPDATEACROSSPAGE, 'updateHeroSelect_acrossPage', by);
+  step(-1);
+  expect(selected()).toBe('h_1');
+  step(1);
+  expect(selected()).toBe('h_2');
+  // Nobody has units of that race.
+  filter('setSelectRace', 6);
+  expect(selected()).toBe('h_2');
+  filter('setSelectRace', 2);
+  expect(Invoke.heroData.getDataByIdAlias(selected()!)?.race).toBe(2);
+  filter('setSelectRace', 0);
+
+  tellUnits('updateSelectHeroScollView', 'h_5');
+  unitChanged('-1');
+  expect(selected()).toBe('h_5');
+  unitChanged(UNCHANGED);
+  expect(selected()).toBe('h_5');
+});
+
+test('the second page shows one panel beside what the unit wears, and the way back closes it', async () => {
+  tap(nodeOf(hub, '_btn_develop'));
+  run(2);
+  await shown(() => expect(nodeOf(hub, '_layout_node').children).toHaveLength(2));
+  run(0.1);
+  tap(nodeOf(hub, '_toggle2'));
+  await shown(() => expect(panelIn('_node_upStar')).toBe('varkonSmallUpStarPrefab'));
+  tap(nodeOf(hub, '_toggle1'));
+  expect(panelIn('_node_upStar')).toBeUndefined();
+
+  tap(nodeOf(hub, '_btnBack'));
+  run(2);
+  tap(nodeOf(hub, '_btn_starUp'));
+  run(2);
+  await shown(() => expect(panelIn('_node_upStar')).toBe('varkonUpStarPrefab'));
+  tap(nodeOf(hub, '_btnBack'));
+  run(2);
+  expect([hub.isValid, panelIn('_node_upStar')]).toEqual([true, undefined]);
+  tap(nodeOf(hub, '_btnBack'));
+  expect(hub.isValid).toBe(false);
+});
+
+test('other screens open it on a unit of theirs', async () => {
+  screen().openResearchUI('h_7', 'develop');
+  run(2);
+  expect([selected(), screen().pageIndex]).toEqual(['h_7', 2]);
+});
+
+test('a unit that the player only tries offers nothing that would change it', async () => {
+  const lent = Invoke.heroData.getDataByIdAlias('h_1')!;
+  const endTime = Invoke.userData.getServerTime() + 60_000;
+  player.changeUser({ rentHeroData: { try_1: { hero: { ...lent, idAlias: 'try_1' }, endTime, battles: {} } } });
+  await push(player, 'test', {});
+  unitChanged('try_1');
+  const buttons = [
+    '_btn_starUp',
+    '_btn_lock',
+    '_btn_lockCheck',
+    '_btn_starReset',
+    '_btn_share',
+    '_toggle2',
+    '_toggle4',
+  ];
+  expect([selected(), buttons.filter((name) => nodeOf(hub, name).active)]).toEqual(['try_1', []]);
+  expect(nodeOf(hub, '_imgTryTimeOut').active).toBe(true);
+});
+
+const unit = (state: Partial<HeroRecord>): HeroRecord => ({ ...Invoke.heroData.getDataByIdAlias('h_1')!, ...state });
+
+test.each([
+  ['a star below the sixth', () => resetStar(unit({ star: 5 })), '7_varkon_4'],
+  ['a star that is not on the list', () => resetStar(unit({ star: 7 })), '6_varkon_10039'],
+  ['the first level', () => resetLevel(unit({ level: 1 }), () => true), '6_varkon_10022'],
+])('%s is not reset', (_, reset, reason) => {
+  const request = vi.spyOn(Invoke.Net, 'request');
+  reset();
+  expect([toast.mock.calls, request.mock.calls]).toEqual([[[reason]], []]);
+  request.mockRestore();
+});
+
+test('the collection lists each kind once, the best collected first', () => {
+  Invoke.userData.setUserInfo({ atlasData: { data: { 3: { level: 4 } } } } as never);
+  const units = [1, 2, 2, 3, 4].map((id, i) => ({ id, idAlias: `h_${i}`, c_isTry: id === 4 }) as ListedUnit);
+  expect(collectionOf(units).map(({ idAlias }) => idAlias)).toEqual(['h_3', 'h_0', 'h_1']);
+});

@@ -1,0 +1,112 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import { heroAltar } from '../altar/heroAltar';
+import { returnsOf } from '../altar/rebirth';
+import type { HeroRecord } from '../data/HeroRecord';
+import type { heroInfoPrefab } from './heroInfoPrefab';
+
+const SCREENS = 'mainScene/prefabs/';
+const INFO = `${SCREENS}heroPrefab/heroInfoPrefab`;
+const ALTAR = `${SCREENS}heroAltar/heroAltar`;
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const ui = (screen: Node): Record<string, Node> => screen.getComponent(Diza)!.$ui;
+const request = vi.spyOn(Invoke.Net, 'request');
+const asked = (route: string) => request.mock.calls.filter(([one]) => one === route).length;
+const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+const told = () => toast.mock.calls.map(([key]) => key);
+
+beforeAll(() => login());
+beforeEach(() => {
+  request.mockClear();
+  toast.mockClear();
+});
+
+async function show(unit: HeroRecord, type: 0 | 1, tab = 0): Promise<Node> {
+  await stage(INFO, `${SCREENS}varkonPrefab/varkonHeroSkinPrefab`, 'public/prefabs/getItems');
+  return open(INFO, 'TopFullScreen', (node) => {
+    const screen = node.getComponent<heroInfoPrefab>('heroInfoPrefab')!;
+    screen.setData({ id: unit.id, data: unit, type });
+    screen.setSelectTab(tab);
+  });
+}
+
+const tabsOf = (screen: Node) =>
+  ui(screen)._toggles!.children.map(({ active, $Toggle }) => (active ? ($Toggle.isChecked ? 'on' : 'off') : ''));
+const unit = (state: Partial<HeroRecord>): HeroRecord => ({ ...Invoke.heroData.getDataByIdAlias('h_1')!, ...state });
+
+test.each([
+  ['an own unit without awakening shows its stars instead', { star: 9 }, 0, 3, ['off', 'off', 'on', '', 'off']],
+  ['from ten stars on it can awaken', { star: 10 }, 0, 3, ['off', 'off', 'off', 'on', 'off']],
+  ['one of the atlas is only shown', { id: 20405, star: 10 }, 1, 3, ['on', '', '', '', 'off']],
+] as const)('%s', async (_, state, type, tab, tabs) => {
+  expect(tabsOf(await show(unit(state), type, tab))).toEqual(tabs);
+});
+
+test('the first look at a new unit in the atlas brings its reward, the next one nothing', async () => {
+  const { id } = Invoke.heroData.getDatas().find((one) => Invoke.handbookData.getHandBookState(one.id) === 1)!;
+  const preview = unit({ id, idAlias: String(id) });
+  await show(preview, 1);
+  const rewards = await opened('public/prefabs/getItems');
+  expect(ui(rewards)._items!.$ScrollViewE.getScrollviewDatas()).toEqual([{ id: 3, num: 50 }]);
+  await show(preview, 1);
+  expect(asked('game.atlasHandler.receive')).toBe(1);
+});
+
+test('the skins take the place of the tabs until they are closed', async () => {
+  const screen = await show(unit({}), 0, 4);
+  const skins = await vi.waitUntil(() => ui(screen)._page4!.children[0]);
+  run(0.3);
+  expect(ui(screen)._toggles!.active).toBe(false);
+  tap(ui(skins)._btnClose!);
+  expect([ui(screen)._toggles!.active, ui(screen)._page0!.active]).toEqual([true, true]);
+});
+
+test('a level that takes more gold than there is is not asked for', async () => {
+  player.changeBag({ propMap: { 2: { num: 1 } } });
+  await push(player, 'test', {});
+  const screen = await show(Invoke.heroData.getDataByIdAlias('h_10')!, 0);
+  run(0.2);
+  tap(ui(screen)._btn_upgrade!);
+  expect([told(), asked('game.heroHandler.heroUpLevel')]).toEqual([['1_cardChipCompound_10022'], 0]);
+});
+
+test('a rebirth returns what the levels and steps have cost', () => {
+  const cost = (id: number) => returnsOf(unit({ level: 3, steps: 1 })).find((item) => item.id === id)?.num;
+  // Energy for levels 1 and 2, and the cores of the first step.
+  expect([cost(4), cost(1021), returnsOf(unit({ level: 1, steps: 0 }))]).toEqual([40 + 80, 5, []]);
+});
+
+test('the altar takes a unit that it is opened with, and asks for nothing that the player cannot pay', async () => {
+  await stage(ALTAR, `${SCREENS}heroAltar/heroAltarRebirth`, 'public/prefabs/getItems');
+  player.changeBag({ heroMap: { h_6: { level: 101 }, h_7: { level: 60 } }, propMap: { 3: { num: 99 } } });
+  await push(player, 'test', {});
+  const tabWith = async (idAlias: string): Promise<Node> => {
+    heroAltar.show(2, null, idAlias);
+    const altar = await opened(ALTAR);
+    await vi.waitFor(() => {
+      run(0.05);
+      expect(altar.findDescendant('_btnSelect')?.active).toBe(false);
+    });
+    return altar;
+  };
+  let altar = await tabWith('h_6');
+  tap(altar.findDescendant('_qure')!);
+  expect([told(), asked('game.assemblyCenterHandler.reSetHero')]).toEqual([['4_wish23'], 0]);
+  altar.destroy();
+
+  altar = await tabWith('h_7');
+  // The last tab is still to come.
+  tap(altar.findDescendant('_toggle4')!);
+  expect([told().at(-1), altar.findDescendant('_toggle2')!.$Toggle.isChecked]).toEqual(['3_pvpPrefab3', true]);
+  tap(altar.findDescendant('_qure')!);
+  await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias('h_7')?.level).toBe(1));
+  await vi.waitFor(() => expect(altar.findDescendant('_btnSelect')?.active).toBe(true));
+});

@@ -1,0 +1,30 @@
+import { partition } from 'es-toolkit';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { AttrMap } from '@/units/data/HeroRecord';
+import '@/player/PropertyMgr';
+import { PopupView } from '@/ui/screens/Popup';
+import type { ShownAttr } from './varkonHeroAttrItem';
+import './varkonHeroAttrItem';
+
+const MAIN = ['hp_max', 'speed', 'atk', 'def'];
+
+/** All attributes of a unit: the main ones, and the others. */
+@component('varkonHeroAttrPrefab')
+export class varkonHeroAttrPrefab extends PopupView<{ attr?: AttrMap }> {
+  start(): void {
+    const { _scrollView, _scrollView2 } = this.$ui;
+    for (const { $ScrollViewE } of [_scrollView, _scrollView2]) $ScrollViewE.initScrollview([], 'varkonHeroAttrItem');
+    super.start();
+  }
+
+  protected show({ attr = {} }: { attr?: AttrMap }): void {
+    const { toUpperCase, propertyShowData } = Invoke.PropertyMgr;
+    const all = Object.keys(propertyShowData).map(
+      (name): ShownAttr => ({ name, value: attr[name] || attr[toUpperCase(name)] || 0 }),
+    );
+    const [main, others] = partition(all, ({ name }) => MAIN.includes(name));
+    this.$ui._scrollView.$ScrollViewE.setDatas(main);
+    this.$ui._scrollView2.$ScrollViewE.setDatas(others);
+  }
+}

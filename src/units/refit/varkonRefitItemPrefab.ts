@@ -1,0 +1,63 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { RefitSkillRow } from '@/units/bonuses/refit';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import { isRefitOpen } from '@/units/growth/refitChecks';
+import '@/units/data/heroData';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
+import { refitLevel } from './refitRules';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $varkonRefitItemPrefab: varkonRefitItemPrefab;
+  }
+}
+
+/** One skill on the map of a unit's refit. */
+@component('varkonRefitItemPrefab')
+export class varkonRefitItemPrefab extends Diza {
+  private row!: RefitSkillRow;
+  private unit!: HeroRecord;
+
+  setData(row: RefitSkillRow, unit: HeroRecord): void {
+    Object.assign(this, { row, unit });
+    if (this.isStarted) this.updateUI();
+  }
+
+  getData(): RefitSkillRow {
+    return this.row;
+  }
+
+  start(): void {
+    this.updateUI();
+  }
+
+  /** The unit has changed. */
+  updateRefitMapNode(): void {
+    this.setData(this.row, Invoke.heroData.getDataByIdAlias(this.unit.idAlias, true) ?? this.unit);
+  }
+
+  private get isOpen(): boolean {
+    return isRefitOpen(this.row.preconditions, this.unit.repackMap?.[this.row.type]);
+  }
+
+  private updateUI(): void {
+    const { row, unit } = this;
+    const { _icon, _txt_name, _txt_level, _img_mask, _img_plusSkill, _img_norSkill } = this.$ui;
+    Invoke.Loader.loadSpriteFrame(`$bundleRes/public/heroReformIcon/${row.icon}`, _icon.$Sprite);
+    _txt_name.$i18nLabel.init(row.skill_name);
+    _txt_level.$Label.string = `${refitLevel(unit, row)}/${row.lv_max}`;
+    _img_mask.active = !this.isOpen;
+    _img_plusSkill.active = Boolean(row.show);
+    _img_norSkill.active = !row.show;
+    const red = { heroIdAlias: unit.idAlias, id: row.id, type: row.type };
+    this.node.$Reminder.refreshReminder(Red.VARKONHEROREFITCANUPGRADE, red);
+  }
+
+  _onTouchEnd(): void {
+    openScreen('mainScene/prefabs/heroPrefab/varkonRefitSkillUpPrefab', 'Canvas', this.row, this.unit, this.isOpen);
+  }
+}

@@ -1,0 +1,45 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import '@/units/data/heroData';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { showOwnedCost } from '@/player/bag/showOwnedCost';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { PopupView } from '@/ui/screens/Popup';
+import { repackReset } from './refitRequests';
+import { refitReturns } from './refitRules';
+
+/** Clears a unit's refit for a fee; what it has cost comes back. */
+@component('varkonRefitResetPrefab')
+export class varkonRefitResetPrefab extends PopupView<HeroRecord> {
+  private get fee(): ItemAmount | undefined {
+    return Invoke.Config.getRowAttr('awaken_config', 'id', 'reset_need_item', 'value')?.[0];
+  }
+
+  protected show({ idAlias }: HeroRecord): void {
+    const unit = Invoke.heroData.getDataByIdAlias(idAlias);
+    const returns = unit ? refitReturns(unit) : [];
+    this.$ui._items.$ScrollViewE.initScrollview(
+      returns.map((item) => ({ ...item, isClickShowInfo: true })),
+      'itemIconPrefab',
+    );
+    if (this.fee) showOwnedCost(this.$ui._img_cost, this.$ui._txt_cost, this.fee);
+  }
+
+  _onBtn_resetTouchEnd(): void {
+    const { fee, data } = this;
+    if (!data || (fee && itemInfoPrefab.checkCountShow([fee]))) return;
+    repackReset({ idAlias: data.idAlias }, (showChange) => {
+      if (!this.isValid) return;
+      this.node.destroy();
+      TooltipText.i18nShow('6_varkon_10137');
+      showChange();
+    });
+  }
+
+  _onBtn_cancelTouchEnd(): void {
+    this.node.destroy();
+  }
+}

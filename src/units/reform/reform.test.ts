@@ -1,0 +1,46 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/screens/Diza';
+import type { varkonReformPrefab } from './varkonReformPrefab';
+
+const HUB = 'mainScene/prefabs/varkonPrefab/';
+const [SCREEN, GROUPS, CHOICE] = ['varkonReformPrefab', 'varkonReformSkillPrefab', 'varkonAddHeroPrefab'].map(
+  (name) => HUB + name,
+) as [string, string, string];
+
+await useDemo();
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const unit = () => Invoke.heroData.getDataByIdAlias('h_2')!;
+
+beforeAll(() => login());
+
+test('a type of reform opens for other units, and then carries a group that the player has learnt', async () => {
+  await stage(SCREEN, GROUPS, CHOICE, `${HUB}varkonReformItem`, `${HUB}varkonReformMilitaryItem`);
+  const screen = await open(SCREEN, 'Canvas', (node) =>
+    node.getComponent<varkonReformPrefab>('varkonReformPrefab')!.setData('h_2'),
+  );
+  const part = await vi.waitUntil(() => nodeOf(screen, '_img_msg_info').getChildByName('varkonReformItem'));
+  run(0.2);
+  tap(nodeOf(part, '_slot'));
+  const choice = await opened(CHOICE);
+  tap(nodeOf(choice, '_scrollview').$ScrollViewE.getCellMap().get(0)!.children[0]!);
+  tap(nodeOf(choice, '_btnOk'));
+  run(0.5);
+  const units = Invoke.heroData.getDatas(true).length;
+  tap(nodeOf(part, '_btn_open'));
+  await vi.waitFor(() => expect(unit().reformMap).toEqual({ 1: { groupId: 0 } }));
+  expect(Invoke.heroData.getDatas(true).length).toBe(units - 1);
+
+  run(0.5);
+  tap(nodeOf(part, '_node_open'));
+  const groups = await opened(GROUPS);
+  tap(nodeOf(groups, '_toggle3'));
+  run(0.5);
+  tap(nodeOf(groups, '_btn_carry'));
+  // The first one for defence.
+  await vi.waitFor(() => expect(unit().reformMap).toEqual({ 1: { groupId: 6 } }));
+});

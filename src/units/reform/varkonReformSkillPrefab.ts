@@ -1,0 +1,89 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { plainText } from '@/core/markup';
+import { Invoke } from '@/core/services';
+import { component, TOGGLED } from '@/engine';
+import { openScreen } from '@/ui/screens/openScreen';
+import { Popup } from '@/ui/screens/Popup';
+import type { ReformRow } from '@/units/bonuses/refit';
+import { cardHelper } from '@/units/data/cardHelper';
+import { hear, tellUnits } from '../unitNews';
+import { varkonReformSkillItem } from './varkonReformSkillItem';
+
+const TABS = [1, 2, 3, 4];
+const [CATEGORIES, TIERED] = [1, 2];
+
+/** The groups of one type of reform, of which a unit carries one. */
+@component('varkonReformSkillPrefab')
+export class varkonReformSkillPrefab extends Popup {
+  private type = 1;
+  private idAlias = '';
+  /** Attack, defence or support; 0 for all. */
+  private filter = 0;
+
+  setData(type: number, idAlias: string): void {
+    Object.assign(this, { type, idAlias });
+    if (this.isStarted) this.updateUI();
+  }
+
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonReformSkillItem');
+    this.$ui._toggle1.$Toggle.isChecked = true;
+    for (const tab of TABS) {
+      this.$ui[`_toggle${tab}`]!.on(TOGGLED, () => {
+        this.filter = tab - 1;
+        cardHelper.setVarkonReformSelect(0);
+        this.updateUI();
+      });
+    }
+    hear(EventKeyEnum.VARKONREFORMUPDATE, this, { updateReformSkill: () => this.updateUI() });
+    this.updateUI();
+  }
+
+  onDestroy(): void {
+    cardHelper.setVarkonReformSelect(0);
+  }
+
+  private get rows(): ReformRow[] {
+    return cardHelper.GetHeroReformSkill(this.filter, this.type, false, true);
+  }
+
+  private get row(): ReformRow | undefined {
+    return this.rows[cardHelper.getVarkonReformSelect()];
+  }
+
+  private updateUI(): void {
+    for (const tab of TABS.slice(1)) this.$ui[`_toggle${tab}`]!.active = this.type === CATEGORIES;
+    const first = this.type === TIERED ? 10_052 : 10_018;
+    for (const [i, name] of ['_txt_skillAtk', '_txt_skillDef', '_txt_skillSup'].entries()) {
+      this.$ui[name]!.$i18nLabel.init(`6_reform_${first + i}`);
+    }
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.rows);
+    this.showDetails();
+  }
+
+  private showDetails(): void {
+    const { row } = this;
+    const { _details, _node_skill, _txt_name, _txt_level, _txt_des, _btn_carry } = this.$ui;
+    _details.active = row !== undefined;
+    if (!row) return;
+    _node_skill.getComponent(varkonReformSkillItem)!.setData(row, -1);
+    _txt_name.$i18nLabel.init(row.name);
+    _txt_level.$i18nLabel.init('6_reform_10016', [row.lev]);
+    _txt_des.$Label.string = plainText(Invoke.i18n._getLabel(row.desc));
+    _btn_carry.active = Boolean(Invoke.userData.getUserInfo().reformData?.[row.group]?.level);
+  }
+
+  _onBtn_carryTouchEnd(): void {
+    const { row, idAlias: heroAliasId, type: reformType } = this;
+    if (!row) return;
+    cardHelper.setHeroReform({ heroAliasId, groupId: row.group, reformType }, () => {
+      if (this.isValid) this.updateUI();
+      tellUnits('updateReformSkill');
+      tellUnits('refreshReminderBtnReform');
+    });
+  }
+
+  _onBtn_upLevTouchEnd(): void {
+    openScreen('/mainScene/prefabs/guildPrefab/guildReformLabSkillLvPrefab', 'Canvas', this.row, true);
+  }
+}

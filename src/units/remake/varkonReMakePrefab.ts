@@ -1,0 +1,133 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import '@/player/attrLine';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
+import { hear, unitChanged, unitToShow } from '../unitNews';
+import { remakeBonuses, remakeLevels, TIER } from './remakeRules';
+import { varkonReMakeHelper } from './varkonReMakeHelper';
+import { type RemakeCost, varkonReMakeItem } from './varkonReMakeItem';
+import './varkonReMakeTalentItem';
+
+const FOLDER = 'mainScene/prefabs/varkonReMakePrefab/';
+
+/** Remakes a unit level by level, beside what it wears. */
+@component('varkonReMakePrefab')
+export class varkonReMakePrefab extends Diza {
+  private unit: HeroRecord | null = null;
+  private tier = 1;
+
+  start(): void {
+    this.$ui._talents.$ScrollViewE.initScrollview([], 'varkonReMakeTalentItem');
+    const { Event } = Invoke;
+    hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
+    Event.on(EventKeyEnum.REMAKE_UPDATE, (tier: number) => this.select(tier), this);
+    Event.on(EventKeyEnum.REMAKE_RESETUPDATE, () => this.reset(), this);
+    for (const event of [EventKeyEnum.REMAKE_SELECTHEROUPDATE, EventKeyEnum.change_bag_propertyList])
+      Event.on(event, () => this.showCosts(), this);
+    this.updateUI();
+  }
+
+  onDestroy(): void {
+    varkonReMakeHelper.cleanVarkonReMakeRecord();
+  }
+
+  setData(idAlias: string): void {
+    const before = this.unit;
+    this.unit = unitToShow(idAlias, before);
+    if (this.unit?.idAlias !== before?.idAlias) varkonReMakeHelper.cleanVarkonReMakeRecord();
+    this.tier = Math.min(this.tiers, Math.floor(this.level / TIER) + 1);
+    this.updateUI();
+  }
+
+  private get level(): number {
+    return this.unit?.reformLev ?? 0;
+  }
+
+  private get tiers(): number {
+    return Math.max(1, Math.ceil((this.unit ? remakeLevels(this.unit).length : 0) / TIER));
+  }
+
+  private get costs(): RemakeCost[] {
+    const { unit } = this;
+    const next = unit && remakeLevels(unit).find(({ lv }) => lv === this.level + 1);
+    return (next?.cost || []).map((cost) => (cost.star ? { ...cost, id: unit!.id, idAlias: unit!.idAlias } : cost));
+  }
+
+  private select(tier: number): void {
+    this.tier = tier;
+    this.updateUI();
+  }
+
+  updateUI(): void {
+    const { unit, tier } = this;
+    if (!unit || !this.isStarted) return;
+    const { _talents, _txt_level, _txt_tier, _btn_reset } = this.$ui;
+    const talents = Array.from({ length: this.tiers }, (_, i) => ({ unit, tier: i + 1, selected: tier }));
+    _talents.$ScrollViewE.setScrollviewDatas(talents);
+    _txt_level.$i18nLabel.init('varkonRemake_level', [this.level]);
+    _txt_tier.$i18nLabel.init('varkonRemake_tier', [tier]);
+    _btn_reset.active = this.level > 0;
+    const now = remakeBonuses(unit, this.level);
+    for (const [i, { name, value }] of remakeBonuses(unit, tier * TIER).entries()) {
+      this.$ui[`_attr${i}`]!.$attrLine.setData({ name, value: now[i]!.value, next: Math.max(value, now[i]!.value) });
+    }
+    this.showCosts();
+  }
+
+  private showCosts(): void {
+    if (!this.isStarted) return;
+    const { costs } = this;
+    for (const place of [0, 1, 2]) {
+      const node = this.$ui[`_cost${place}`]!;
+      const cost = costs[place];
+      node.active = cost !== undefined;
+      if (cost) node.getComponent(varkonReMakeItem)!.setData(cost);
+    }
+    this.$ui._btn_up.active = costs.length > 0;
+    this.$ui._txt_max.active = costs.length === 0;
+  }
+
+  // ---- Buttons
+
+  _onBtn_upTouchEnd(): void {
+    const { unit, costs } = this;
+    if (!unit || itemInfoPrefab.checkCountShow(costs.filter(({ idAlias }) => !idAlias))) return;
+    const picks = varkonReMakeHelper.getVarkonReMakeRecord();
+    if (costs.some(({ idAlias, num }) => idAlias && picks.length < num)) {
+      TooltipText.i18nShow('varkonRemake_choose');
+      return;
+    }
+    varkonReMakeHelper.levelUp({ heroId: unit.idAlias, costs: picks }, () => {
+      Invoke.Event.emit(EventKeyEnum.REMAKE_LEVELUP);
+      this.changed(unit);
+    });
+  }
+
+  private reset(): void {
+    const { unit } = this;
+    if (!unit) return;
+    varkonReMakeHelper.levelReset({ heroId: unit.idAlias }, () => {
+      Invoke.Loader.findPrefabNode(`${FOLDER}varkonReMakeResetPrefab`)?.destroy();
+      this.changed(unit);
+    });
+  }
+
+  private changed({ idAlias }: HeroRecord): void {
+    varkonReMakeHelper.cleanVarkonReMakeRecord();
+    if (this.isValid) this.setData(idAlias);
+    unitChanged(idAlias);
+  }
+
+  _onBtn_resetTouchEnd(): void {
+    openScreen(`${FOLDER}varkonReMakeResetPrefab`, 'Canvas', this.unit?.idAlias);
+  }
+
+  _onBtn_attrTouchEnd(): void {
+    openScreen(`${FOLDER}varkonReMakeAddPrefab`, 'Canvas', this.unit?.idAlias);
+  }
+}

@@ -1,0 +1,44 @@
+import '@/core/ConfigManager';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { PopupView } from '@/ui/screens/Popup';
+import type { HeroRecord } from '../data/HeroRecord';
+import { getHeroBaseAttr, levelOf, stepOf } from '../data/heroGrowth';
+import { heroSteps } from '../growth/unitRequests';
+import { showGrowth } from './showGrowth';
+
+const ATTRS = ['add_atk', 'add_hp', 'add_def', 'speed'];
+
+/** Breaks through to a unit's next step, with which it can gain more levels. */
+@component('card_step_up')
+export class card_step_up extends PopupView<{ heroInfo: HeroRecord }> {
+  private need: readonly ItemAmount[] = [];
+
+  protected show({ heroInfo: unit }: { heroInfo: HeroRecord }): void {
+    const step = stepOf(unit);
+    const { _labLevel, _labLevelNew, _attrs, _costs } = this.$ui;
+    const row = (wanted: number) => Invoke.Config.getRowInfo('heroPromotion', 'break_lev', wanted, true);
+    this.need = row(step)?.need || [];
+    _labLevel.$Label.string = `Lv.${row(step)?.max_lev ?? 0}`;
+    _labLevelNew.$Label.string = `Lv.${(row(step + 1) ?? row(step))?.max_lev ?? 0}`;
+    const attrAt = (wanted: number) => getHeroBaseAttr(unit.id, levelOf(unit), wanted, unit.star);
+    showGrowth(_attrs.children, ATTRS, attrAt(step), attrAt(row(step + 1) ? step + 1 : step));
+    for (const [i, node] of _costs.children.entries()) {
+      const cost = this.need[i];
+      node.active = cost !== undefined;
+      if (cost) node.$needNum.setData({ ...cost, showNeedNum: true, normalColor: '#E8F1F7', lessColor: '#FF7D66' });
+    }
+  }
+
+  _onBtnStepTouchEnd(): void {
+    if (itemInfoPrefab.checkCountShow(this.need)) return;
+    const { idAlias } = this.data!.heroInfo;
+    heroSteps(idAlias, () => {
+      Invoke.Event.emit(EventKeyEnum.VARKONUPDATE, 'updateDataSelectHeroScollView', idAlias);
+      if (this.node.isValid) this.node.destroy();
+    });
+  }
+}

@@ -1,0 +1,62 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import { UNCHANGED, unitChanged } from '../unitNews';
+import './assemblingOneUpItemPrefab';
+import { type PlannedCost, planStars, type StarPlan } from './oneKeyPlans';
+
+/** What the server says when a unit of the plans has another use by now. */
+const OUTDATED = 1000;
+
+const keysOf = (costs: readonly PlannedCost[]): string[] => costs.flatMap(({ idAliasArr }) => idAliasArr);
+
+/** Raises many units to five stars at once. */
+@component('assemblingOneUpPrefab')
+export class assemblingOneUpPrefab extends Diza {
+  private plans: StarPlan[] = [];
+
+  start(): void {
+    const { _scrollview, _labEmpty, _qure } = this.$ui;
+    this.plans = planStars();
+    _qure.active = this.plans.length > 0;
+    _labEmpty.active = !_qure.active;
+    _scrollview.$ScrollViewE.initScrollview(this.plans, 'assemblingOneUpItemPrefab');
+    Invoke.Event.on(EventKeyEnum.ASSEMBLING_UPDATE_TYPE, () => _scrollview.$ScrollViewE.refresh(), this);
+  }
+
+  _onQureTouchEnd(): void {
+    const chosen = this.plans.filter(({ bSelect }) => bSelect);
+    if (chosen.length === 0) {
+      TooltipText.i18nShow('4_wish73');
+      return;
+    }
+    const costs = chosen.map(({ idAlias: heroId, need1, need2 }) => {
+      return { heroId, cost1: keysOf(need1), cost2: keysOf(need2) };
+    });
+    Invoke.Net.request('game.heroHandler.heroUpStar', { costs }, ({ code }) => {
+      if (code === OUTDATED) TooltipText.i18nShow('4_wish114');
+      if (code === 200 && this.isValid) this.celebrate(chosen);
+    });
+  }
+
+  private celebrate(raised: readonly StarPlan[]): void {
+    getItems.show({
+      getItemList: raised.map(({ id, idAlias, star }) => ({ id, idAlias, num: 1, fixedStar: star + 1 })),
+    });
+    this.node.destroy();
+    Invoke.Event.emit(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, 1);
+    Invoke.Event.emit(EventKeyEnum.VARKONUPDATEUPSTAR, 'updateOneKeysUpStar');
+    unitChanged(UNCHANGED);
+  }
+
+  _onBtnCloseTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onBgTouchEnd(): void {
+    this.node.destroy();
+  }
+}

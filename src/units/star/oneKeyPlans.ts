@@ -1,0 +1,81 @@
+import { orderBy } from 'es-toolkit';
+import { Invoke } from '@/core/services';
+import { cardHelper } from '@/units/data/cardHelper';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import '@/units/data/heroData';
+import { restrictionOf } from './restrictions';
+
+/** Units that one cost of a star takes. */
+export interface PlannedCost {
+  id?: number;
+  /** 0 for any. */
+  race?: number;
+  star: number;
+  num: number;
+  idAliasArr: string[];
+}
+
+/** How a unit gets its fifth star. */
+export interface StarPlan {
+  id: number;
+  idAlias: string;
+  star: number;
+  need1: PlannedCost[];
+  need2: PlannedCost[];
+  bSelect: boolean;
+}
+
+const FROM_STAR = 4;
+const MATERIAL_STARS = [3, 4];
+
+const topStar = ({ id }: HeroRecord): number => Invoke.Card.GetStarMaxById(id);
+
+/** Finds for as many units of four stars as possible what their next one takes, as long as that is only units. */
+export function planStars(): StarPlan[] {
+  const units = Invoke.heroData.getDatas(true);
+  const rising = orderBy(units.filter(takesOnlyUnits), [topStar], ['desc']);
+  const spare = orderBy(
+    units.filter((unit) => MATERIAL_STARS.includes(unit.star) && !restrictionOf(unit)),
+    [topStar],
+    ['asc'],
+  );
+  const used = new Set<string>();
+  return rising.flatMap((unit) => {
+    const plan = used.has(unit.idAlias) ? null : planFor(unit, spare, used);
+    return plan ?? [];
+  });
+}
+
+function takesOnlyUnits({ id, star }: HeroRecord): boolean {
+  const query = { key: 'bid', value: id, key2: 'star', value2: star, isAllowRowNull: true } as const;
+  return (
+    star === FROM_STAR &&
+    Invoke.Config.getRow('hero_star', query) !== null &&
+    !cardHelper.GetHeroStarNeed(id, star).need3.length
+  );
+}
+
+/** Marks the units as used if there are enough; else the next plan may have them. */
+function planFor(unit: HeroRecord, spare: readonly HeroRecord[], used: Set<string>): StarPlan | null {
+  const { id, idAlias, star } = unit;
+  const taken = new Set([...used, idAlias]);
+  const take = (cost: Omit<PlannedCost, 'idAliasArr'>): PlannedCost => {
+    const isWanted = (one: HeroRecord): boolean =>
+      !taken.has(one.idAlias) &&
+      one.star === cost.star &&
+      (cost.id ? one.id === cost.id : !cost.race || one.race === cost.race);
+    const idAliasArr = spare
+      .filter(isWanted)
+      .slice(0, cost.num)
+      .map((one) => one.idAlias);
+    for (const key of idAliasArr) taken.add(key);
+    return { ...cost, idAliasArr };
+  };
+  const needs = cardHelper.GetHeroStarNeed(id, star);
+  const need1 = needs.need1.map((need) => take({ id: need.id, star: need.star, num: need.num }));
+  const need2 = needs.need2.map((need) => take({ race: need.camp, star: need.star, num: need.num }));
+  const costs = [...need1, ...need2];
+  if (costs.length === 0 || costs.some(({ num, idAliasArr }) => idAliasArr.length < num)) return null;
+  for (const key of taken) used.add(key);
+  return { id, idAlias, star, need1, need2, bSelect: true };
+}

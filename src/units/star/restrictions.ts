@@ -1,0 +1,71 @@
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { battleDataHelper, type SavedQueues } from '@/formation/battleDataHelper';
+import { friendHelpData } from '@/social/friendHelp/friendHelpData';
+import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { cardHelper } from '@/units/data/cardHelper';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import { tellUnits } from '../unitNews';
+
+/** What keeps a unit from being used up: friends have it, a line-up holds it, or the player has locked it. */
+export type Restriction = 'lent' | 'lineUp' | 'qualifying' | 'locked';
+
+const ARENA = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_ING };
+const QUALIFYING = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_QUALIFYING };
+
+export function restrictionOf({ idAlias, lock }: Pick<HeroRecord, 'idAlias' | 'lock'>): Restriction | null {
+  if (friendHelpData.getIsLeasedByIdAlias(idAlias)) return 'lent';
+  if (battleDataHelper.isLockBattleHero(idAlias)) return 'lineUp';
+  if (cardHelper.getPVP_Qualifying().includes(idAlias)) return 'qualifying';
+  return lock ? 'locked' : null;
+}
+
+/** A queue must not lose its last unit. */
+const canSpareOne = (queues: SavedQueues): boolean =>
+  queues.every((queue) => (queue?.heroIdAliasList ?? []).filter(Boolean).length >= 2);
+
+function leaveQualifying(idAlias: string, done: () => void): void {
+  const list = battleDataHelper.getBattleData(QUALIFYING);
+  if (!canSpareOne(list)) {
+    TooltipText.i18nShow('6_varkonupstar_10007');
+    return;
+  }
+  for (const queue of list) {
+    if (queue?.heroIdAliasList)
+      queue.heroIdAliasList = queue.heroIdAliasList.map((key) => (key === idAlias ? null : key));
+  }
+  battleDataHelper.setBattleData({ ...QUALIFYING, list }, done);
+}
+
+function leaveArena(idAlias: string, done: () => void): void {
+  if (canSpareOne(battleDataHelper.getBattleData(ARENA))) battleDataHelper.unlockBattleData(idAlias, done);
+  else TooltipText.i18nShow('6_varkonupstar_10005');
+}
+
+function unlock(idAlias: string, done: () => void): void {
+  cardHelper.lockHero(idAlias, () => {
+    tellUnits('updateHeroLockState', idAlias);
+    done();
+  });
+}
+
+const RELEASES = {
+  lineUp: { question: '6_varkonupstar_10003', release: leaveArena },
+  qualifying: { question: '6_varkonupstar_10006', release: leaveQualifying },
+  locked: { question: '6_varkonupstar_10004', release: unlock },
+};
+
+/** Offers to free the unit for use; `released` runs once it is. Only friends give theirs back by themselves. */
+export function offerRelease({ idAlias }: HeroRecord, restriction: Restriction, released: () => void): void {
+  if (restriction === 'lent') {
+    TooltipText.i18nShow('9_friendhelp_23');
+    return;
+  }
+  const { question, release } = RELEASES[restriction];
+  asToastPrefab.show(question, [], null, () =>
+    release(idAlias, () => {
+      tellUnits('updateScrollviewMechaInfo', idAlias);
+      released();
+    }),
+  );
+}

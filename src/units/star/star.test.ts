@@ -1,0 +1,137 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { Invoke } from '@/core/services';
+import { useTables } from '@/testing/tables';
+import { ownUnits } from '@/testing/units';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import { planStars } from './oneKeyPlans';
+import { StarUpChoice } from './StarUpChoice';
+
+const SPARE = 3001;
+const [KNIGHT, ARCHER, MAGE] = [1, 2, 3];
+
+const unit = (id: number, star: number, more: Partial<HeroRecord> = {}): Partial<HeroRecord> => ({
+  id,
+  star,
+  race: id === MAGE ? 2 : 1,
+  ...more,
+});
+
+beforeAll(() =>
+  useTables({
+    hero: [
+      { id: KNIGHT, race: 1, rarity: 5, max_star: 15 },
+      { id: ARCHER, race: 1, rarity: 3, max_star: 10 },
+      { id: MAGE, race: 2, rarity: 4, max_star: 12 },
+    ],
+    hero_star: [
+      {
+        bid: KNIGHT,
+        star: 4,
+        need1: [{ id: KNIGHT, star: 4, num: 1 }],
+        need2: [{ camp: 1, star: 3, num: 2 }],
+        need3: [],
+      },
+      { bid: ARCHER, star: 4, need1: [], need2: [{ camp: 0, star: 3, num: 1 }], need3: [] },
+      { bid: MAGE, star: 4, need1: [], need2: [{ camp: 2, star: 3, num: 1 }], need3: [{ id: 2, num: 1 }] },
+    ],
+    massProduceConfig: [
+      { id: 'camp_common_123_star', name: [3] },
+      { id: 'camp_common_123_item', name: [{ id: SPARE }] },
+    ],
+    public: [],
+  }),
+);
+
+const spares = (num: number): void =>
+  Invoke.bagData.mergeBagData({ propMap: { [SPARE]: { id: SPARE, idAlias: `${SPARE}`, num } } });
+const defend = (line: string, ...heroIdAliasList: string[]): void =>
+  Invoke.userData.setUserInfo({ commonCountData: { atkAndDefMap: { [line]: [{ heroIdAliasList }] } } } as never);
+
+const lend = (idAlias: string): void =>
+  Invoke.userData.setUserInfo({ friendHelpData: { heroMap: { [idAlias]: {} } } } as never);
+
+beforeEach(() => {
+  spares(0);
+  Invoke.userData.setUserInfo({ commonCountData: {}, friendHelpData: {} } as never);
+});
+
+/** The choice of a knight, h_1, with everything chosen that can be. */
+function fill(race = 0): { choice: StarUpChoice; stops: unknown[] } {
+  const choice = new StarUpChoice();
+  choice.choose(Invoke.heroData.getDataByIdAlias('h_1'));
+  choice.race = race;
+  const entries = choice.entries();
+  const stops = ([1, 2, 3] as const).flatMap((type) => choice.fill(type, entries)?.restriction ?? []);
+  return { choice, stops };
+}
+
+const KNIGHTS = { h_1: unit(KNIGHT, 4), h_2: unit(KNIGHT, 4) };
+
+test('materials are chosen for the player: stand-ins first, then the least', () => {
+  spares(1);
+  ownUnits({ ...KNIGHTS, h_3: unit(KNIGHT, 3), h_4: unit(ARCHER, 3), h_5: unit(MAGE, 3) });
+  const { choice, stops } = fill();
+  expect([choice.isReady, stops, choice.costs]).toEqual([true, [], [['h_2'], [SPARE, 'h_4']]]);
+});
+
+test.each([
+  ['the player has locked', 'locked', () => {}, { lock: 1 }],
+  ['defends in the arena', 'lineUp', () => defend('3-2', 'h_4'), {}],
+  ['defends in the qualifying matches', 'qualifying', () => defend('4-2', 'h_4'), {}],
+  ['friends have', 'lent', () => lend('h_4'), {}],
+])('a unit that %s is only taken in the end, and then not without asking', (_, restriction, keep, state) => {
+  const units = { ...KNIGHTS, h_3: unit(ARCHER, 3), h_4: unit(ARCHER, 3, state) };
+  keep();
+  ownUnits({ ...units, h_5: unit(ARCHER, 3) });
+  expect(fill().choice.costs[1]).toEqual(['h_3', 'h_5']);
+
+  ownUnits(units);
+  const { choice, stops } = fill();
+  expect([stops, choice.costs]).toEqual([[restriction], [['h_2'], []]]);
+});
+
+test('under the filter of another race there is nothing to choose but what serves any', () => {
+  spares(2);
+  ownUnits({ ...KNIGHTS, h_3: unit(ARCHER, 3), h_4: unit(ARCHER, 3) });
+  expect(fill(2).choice.entries().length).toBe(0);
+  expect(fill(1).choice.costs).toEqual([['h_2'], [SPARE, SPARE]]);
+});
+
+test('a touch chooses a unit to raise, then its materials, and gives them back', () => {
+  ownUnits({ ...KNIGHTS, h_3: unit(ARCHER, 3), h_4: unit(MAGE, 3) });
+  const choice = new StarUpChoice();
+  const touch = (key: string) => choice.toggle(choice.entries().find((entry) => entry.key === key)!);
+  touch('h_1');
+  expect([choice.main?.idAlias, choice.entries()[0]?.key]).toEqual(['h_1', 'h_1']);
+  for (const key of ['h_3', 'h_2', 'h_4']) touch(key);
+  expect(choice.costs).toEqual([['h_2'], ['h_3']]);
+  touch('h_2');
+  expect(choice.costs).toEqual([[], ['h_3']]);
+  touch('h_1');
+  expect([choice.main, choice.hasPicks]).toEqual([null, false]);
+});
+
+test('many units are planned at once, and none is used twice', () => {
+  ownUnits({
+    ...KNIGHTS,
+    h_3: unit(ARCHER, 3),
+    h_4: unit(ARCHER, 3),
+    h_5: unit(ARCHER, 4),
+    h_6: unit(MAGE, 3),
+    h_7: unit(MAGE, 4),
+  });
+  const plans = planStars().map(({ idAlias, need1, need2 }) => [
+    idAlias,
+    ...[...need1, ...need2].map((cost) => cost.idAliasArr),
+  ]);
+  // The second knight has gone into the first. The mage's star takes more than units.
+  expect(plans).toEqual([
+    ['h_1', ['h_2'], ['h_3', 'h_4']],
+    ['h_5', ['h_6']],
+  ]);
+});
+
+test('what a plan lacks stays free for the next one; locked units stay out of all', () => {
+  ownUnits({ ...KNIGHTS, h_3: unit(ARCHER, 3), h_4: { ...unit(ARCHER, 3), lock: 1 }, h_5: unit(ARCHER, 4) });
+  expect(planStars().map(({ idAlias, need2 }) => [idAlias, need2[0]?.idAliasArr])).toEqual([['h_5', ['h_3']]]);
+});

@@ -1,0 +1,55 @@
+import { Invoke } from '@/core/services';
+import { cardHelper } from '@/units/data/cardHelper';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+import { isUnitPick, type StarUpPick } from '@/units/growth/starUpPicks';
+import '@/units/data/heroData';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
+import { openScreen, openWanted } from '@/ui/screens/openScreen';
+import { levelOf } from '@/units/data/heroGrowth';
+
+const RARE = 6;
+
+/** Whether the unit has the level and the player the items that its next star takes; else the player reads what lacks. */
+export function canPayStar(unit: HeroRecord): boolean {
+  const query = { key: 'bid', value: unit.id, key2: 'star', value2: unit.star, isAllowRowNull: true } as const;
+  const level = Number(Invoke.Config.getRow('hero_star', query)?.getValFromColName('hero_lev') ?? 0);
+  if (levelOf(unit) >= level)
+    return !itemInfoPrefab.checkCountShow(cardHelper.GetHeroStarNeed(unit.id, unit.star).need3);
+  TooltipText.i18nShow('6_varkonupstar_10002', [level]);
+  return false;
+}
+
+/** Raises the unit, and asks before a rare one is used up for another. */
+export function raiseStar(
+  unit: HeroRecord,
+  [cost1, cost2]: readonly [readonly StarUpPick[], readonly StarUpPick[]],
+  done: () => void,
+): void {
+  const go = (): void => cardHelper.heroUpStar(unit.idAlias, cost1, cost2, done);
+  const isRare = (pick: StarUpPick): boolean => {
+    const id = isUnitPick(pick) && Invoke.heroData.getDataByIdAlias(pick, true)?.id;
+    return Boolean(id) && id !== unit.id && Invoke.Card.GetRarityById(id as number) >= RARE;
+  };
+  if ([...cost1, ...cost2].some(isRare)) tipsPrefab.show({ strTip: '6_varkons_10010', cbClickR: go });
+  else go();
+}
+
+/** Shows what the unit has gained since `before`. */
+export function celebrateStar(before: HeroRecord): void {
+  const now = Invoke.heroData.getDataByIdAlias(before.idAlias);
+  const growth = { heroInfo: before, property_old: before.attr ?? {}, property_new: now?.attr ?? {} };
+  openScreen('mainScene/prefabs/CardDetails/cardProperty/card_star_success', 'Canvas', growth);
+}
+
+/** There are not enough units; new ones can be recruited. */
+export function offerRecruiting(): void {
+  tipsPrefab.show({
+    strTip: '6_varkon_10035',
+    strBtnL: '6_varkon_10036',
+    strBtnR: '6_varkon_10037',
+    isModal: true,
+    cbClickR: () => openWanted('mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen'),
+  });
+}

@@ -1,0 +1,23 @@
+import { ReminderProfessionType } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { cardHelper } from '@/units/data/cardHelper';
+import { isExpendable } from '@/units/growth/materials';
+import { materialsFor, type UnitNeed } from './materials';
+
+interface CostSlot {
+  condition: UnitNeed;
+  index: number;
+  idAlias: string;
+}
+
+/** A cost that is not met yet, though there is what it takes. */
+ReminderProxy.registerCommand(
+  ReminderProfessionType.upStarCostHeroIndex,
+  ({ condition, index, idAlias }: CostSlot): boolean => {
+    const missing = condition.num - cardHelper.getUpStarCostHeroByIndex(index).length;
+    if (missing <= 0) return false;
+    const taken = Object.values(cardHelper.getUpStarCostHeroMap()).flat();
+    const free = materialsFor(condition, [idAlias, ...taken]).filter(({ unit }) => !unit || isExpendable(unit));
+    return free.length >= missing;
+  },
+);

@@ -1,0 +1,78 @@
+import { component } from '@/engine';
+import { Popup } from '@/ui/screens/Popup';
+import type { StarUpPick } from '@/units/growth/starUpPicks';
+import { type Material, materialsFor, type UnitNeed } from './materials';
+import { offerRelease, restrictionOf } from './restrictions';
+import './varkonAddHeroItem';
+
+/** What the cells share: which of them are chosen, and what a tap does. */
+export interface MaterialChoice {
+  isChosen(index: number): boolean;
+  tap(index: number): void;
+}
+
+/** Lets the player choose the units that something costs, or what stands in for them. */
+@component('varkonAddHeroPrefab')
+export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
+  private need: UnitNeed = { star: 0, num: 0 };
+  private done: ((chosen: readonly StarUpPick[]) => void) | undefined;
+  private materials: Material[] = [];
+  private readonly chosen = new Set<number>();
+
+  setData(
+    need: UnitNeed,
+    _idAlias: string | null | undefined,
+    picks: readonly StarUpPick[],
+    excluded: readonly StarUpPick[],
+    done: (chosen: readonly StarUpPick[]) => void,
+  ): void {
+    Object.assign(this, { need, done });
+    this.materials = materialsFor(need, excluded);
+    this.chosen.clear();
+    for (const pick of picks) {
+      const index = this.materials.findIndex((one, i) => one.pick === pick && !this.chosen.has(i));
+      if (index >= 0) this.chosen.add(index);
+    }
+    this.updateUI();
+  }
+
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonAddHeroItem');
+    this.updateUI();
+  }
+
+  private updateUI(): void {
+    if (!this.isStarted) return;
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.materials, this);
+    this.$ui._labEmpty.active = this.materials.length === 0;
+    this.$ui._labCount.$Label.string = `${this.chosen.size}/${this.need.num}`;
+  }
+
+  isChosen(index: number): boolean {
+    return this.chosen.has(index);
+  }
+
+  tap(index: number): void {
+    if (this.chosen.delete(index)) this.updateUI();
+    else this.choose(index);
+  }
+
+  private choose(index: number): void {
+    const { unit } = this.materials[index]!;
+    const restriction = unit && restrictionOf(unit);
+    if (restriction) {
+      offerRelease(unit, restriction, () => this.isValid && this.updateUI());
+      return;
+    }
+    // One more than needed takes the place of the first.
+    if (this.chosen.size >= this.need.num) this.chosen.delete([...this.chosen][0]!);
+    this.chosen.add(index);
+    this.updateUI();
+  }
+
+  _onBtnOkTouchEnd(): void {
+    const chosen = [...this.chosen].map((index) => this.materials[index]!.pick);
+    this.node.destroy();
+    this.done?.(chosen);
+  }
+}

@@ -1,0 +1,86 @@
+import { Invoke } from '@/core/services';
+import { component, hex } from '@/engine';
+import { cardHelper } from '@/units/data/cardHelper';
+import { isUnitPick, type StarUpPick } from '@/units/growth/starUpPicks';
+import '@/units/data/heroData';
+import '@/player/bag/itemIconPrefab';
+import '@/player/Reminder';
+import { ReminderProfessionType } from '@/player/ReminderProfessionType';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import type { UnitNeed } from './materials';
+
+export interface CostOwner {
+  /** The unit that rises. */
+  idAlias: string;
+  /** The count stands below the icon. */
+  specialShow?: boolean;
+  /** Where the choice is kept, if not under the place in the list: "base" is the unit that rises. */
+  slot?: 'base';
+}
+
+const [SHORT, ENOUGH] = ['#ff0000', '#ffffff'].map(hex);
+
+/** Units that a star costs, and what the player has chosen for them; a tap lets him choose. */
+@component('varkonHeroAddItem')
+export class varkonHeroAddItem extends DizaView<UnitNeed, CostOwner> {
+  private get slot(): number | 'base' {
+    return this.other?.slot ?? this.index;
+  }
+
+  protected show(need: UnitNeed): void {
+    const { slot: index, other } = this;
+    const { id, camp = 0, star, num } = need;
+    const picks = cardHelper.getUpStarCostHeroByIndex(index);
+    const { _itemIconPrefab, _img_mask, _node_start, _starsPrefab, _img_race } = this.$ui;
+    const shown = id ?? idOf(picks[0]);
+    _itemIconPrefab.active = shown !== undefined;
+    if (shown) _itemIconPrefab.$itemIconPrefab.setData({ id: shown, fixedStar: star });
+    _img_mask.active = picks.length < num;
+    _node_start.active = !shown;
+    _starsPrefab.$starsPrefab.setStar(star);
+    _img_race.active = !shown && camp > 0;
+    if (camp) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/preload/race/${camp}`, _img_race.$Sprite);
+    this.showCount(picks.length, num);
+    const red = { condition: need, index, idAlias: other?.idAlias ?? '' };
+    this.node.$Reminder.refreshReminder(ReminderProfessionType.upStarCostHeroIndex, red);
+  }
+
+  private showCount(chosen: number, num: number): void {
+    const { _txtCount, _txtCount2, _bgCountSpeicalShow } = this.$ui;
+    const isBelow = Boolean(this.other?.specialShow);
+    _txtCount.active = !isBelow;
+    _bgCountSpeicalShow.active = isBelow;
+    const label = isBelow ? _txtCount2 : _txtCount;
+    label.$Label.string = `${chosen}/${num}`;
+    if (isBelow) label.$Label.color = chosen < num ? SHORT! : ENOUGH!;
+  }
+
+  _onTouchEnd(): void {
+    const { data: need, slot: index, other } = this;
+    if (!need) return;
+    const picks = cardHelper.getUpStarCostHeroByIndex(index);
+    const others = Object.entries(cardHelper.getUpStarCostHeroMap()).flatMap(([slot, taken]) =>
+      slot === String(index) ? [] : taken,
+    );
+    const excluded = [...(other?.idAlias ? [other.idAlias] : []), ...others];
+    const choose = (chosen: readonly StarUpPick[]): void => {
+      cardHelper.setUpStarCostHeroByIndex(index, chosen);
+      if (this.isValid) this.updateUI();
+    };
+    openScreen(
+      'mainScene/prefabs/varkonPrefab/varkonAddHeroPrefab',
+      'Canvas',
+      need,
+      other?.idAlias,
+      picks,
+      excluded,
+      choose,
+    );
+  }
+}
+
+const idOf = (pick: StarUpPick | undefined): number | undefined =>
+  pick !== undefined && isUnitPick(pick)
+    ? Invoke.heroData.getDataByIdAlias(pick, true)?.id
+    : (pick as number | undefined);

@@ -1,0 +1,96 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component, TOGGLED } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { RACES } from '@/units/hub/unitFilters';
+import { offerRelease } from '@/units/star/restrictions';
+import { canPayStar, offerRecruiting, raiseStar } from '@/units/star/starUp';
+import { varkonHeroAddItem } from '@/units/star/varkonHeroAddItem';
+import { unitChanged } from '@/units/unitNews';
+import { cardHelper } from '../data/cardHelper';
+import './starHallHero';
+import './starHallItem';
+import { costsOf, pickAll, pickFor, risingUnit } from './starHallPicks';
+import { GetStarHallConfig, type StarHallEntry, sortStarHallConfig } from './starHallRules';
+
+/** Raises units from the star that they begin with: the player chooses one, and the hall what that takes. */
+@component('starHall')
+export class starHall extends FullScreen {
+  private readonly entries = GetStarHallConfig();
+  private race = 0;
+  private needMaterials: StarHallEntry | null = null;
+
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'starHallItem');
+    this.$ui._scrollviewCost.$ScrollViewE.initScrollview([], 'varkonHeroAddItem');
+    for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
+    Invoke.Event.on(EventKeyEnum.starHallChange, this.select, this);
+    this.filter(0);
+  }
+
+  onDestroy(): void {
+    cardHelper.clearUpStarCostHeroMap();
+  }
+
+  private filter(race: number): void {
+    this.race = race;
+    const [first] = this.list();
+    if (first) this.select(first);
+    this.$ui._scrollview.$ScrollViewE.refreshScrollview();
+  }
+
+  private list(): StarHallEntry[] {
+    const entries = sortStarHallConfig(this.entries, this.race);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(entries, this.needMaterials?.id);
+    return entries;
+  }
+
+  private select(entry: StarHallEntry): void {
+    this.needMaterials = entry;
+    this.list();
+    this.$ui._starHallHero.$starHallHero.setData(entry.id);
+    this.$ui._labName.$i18nLabel.init(Invoke.Card.GetNameById(entry.id));
+    pickFor(entry);
+    this.showCosts(entry);
+  }
+
+  private showCosts({ need0, need1, need2 }: StarHallEntry): void {
+    const base = this.$ui._base.getComponent(varkonHeroAddItem)!;
+    base.setData(need0[0], 0, [], { idAlias: '', specialShow: true, slot: 'base' });
+    const shared = { idAlias: risingUnit()?.idAlias ?? '', specialShow: true };
+    this.$ui._scrollviewCost.$ScrollViewE.setScrollviewDatas([...need1, ...need2], shared);
+  }
+
+  // ---- Buttons
+
+  _onBtn_oneAddTouchEnd(): void {
+    const [entry, unit] = [this.needMaterials, risingUnit()];
+    if (!entry) return;
+    if (!unit) {
+      offerRecruiting();
+      return;
+    }
+    const stop = pickAll(unit, entry);
+    this.showCosts(entry);
+    if (stop) offerRelease(stop.unit, stop.restriction, () => this.isValid && this._onBtn_oneAddTouchEnd());
+  }
+
+  _onBtn_upStarTouchEnd(): void {
+    const [entry, unit] = [this.needMaterials, risingUnit()];
+    if (!entry) return;
+    const costs = costsOf(entry);
+    const lacks = [entry.need1, entry.need2].some((need, i) => need.length > 0 && costs[i]!.length === 0);
+    if (!unit || lacks) offerRecruiting();
+    else if (canPayStar(unit)) raiseStar(unit, costs, () => this.celebrate(entry, unit.idAlias));
+  }
+
+  @isComponentValid()
+  private celebrate(entry: StarHallEntry, idAlias: string): void {
+    unitChanged(idAlias);
+    const raised = { id: entry.id, idAlias, fixedStar: entry.star + 1, num: 1 };
+    getItems.show({ getItemList: [raised] });
+    this.select(entry);
+  }
+}

@@ -1,0 +1,60 @@
+import { Invoke } from '@/core/services';
+import { restrictionOf } from '@/units/star/restrictions';
+import { MATERIALS, StarUpChoice, type Stop } from '@/units/star/StarUpChoice';
+import { cardHelper } from '../data/cardHelper';
+import type { HeroRecord } from '../data/HeroRecord';
+import { isUnitPick, type StarUpPick } from '../growth/starUpPicks';
+import '../data/heroData';
+import type { StarHallEntry } from './starHallRules';
+
+/** Of units with this star the hall also chooses what any unit of a race can be given for. */
+const CHOOSES_ALL = 4;
+
+/** The unit that rises, once there is one. */
+export function risingUnit(): HeroRecord | null {
+  const [base] = cardHelper.getUpStarCostHeroByIndex('base');
+  return base !== undefined && isUnitPick(base) ? Invoke.heroData.getDataByIdAlias(base) : null;
+}
+
+/** Chooses the unit and what its next star takes, as far as the player has that and keeps it for nothing else. */
+export function pickFor({ star, need0, need1, need2 }: StarHallEntry): void {
+  const { heroData } = Invoke;
+  const used = new Set<string>();
+  const take = (index: number | 'base', num: number, units: readonly HeroRecord[]): void => {
+    const isFree = (unit: HeroRecord): boolean =>
+      !used.has(unit.idAlias) && (index === 'base' || restrictionOf(unit) === null);
+    const keys = units.filter(isFree).slice(0, num);
+    for (const { idAlias } of keys) used.add(idAlias);
+    cardHelper.setUpStarCostHeroByIndex(
+      index,
+      keys.map(({ idAlias }) => idAlias),
+    );
+  };
+  cardHelper.clearUpStarCostHeroMap();
+  for (const need of need0) take('base', need.num, heroData.getDatasByIdAndStar(need.id, need.star));
+  for (const [i, need] of need1.entries()) take(i, need.num, heroData.getDatasByIdAndStar(need.id, need.star));
+  if (star !== CHOOSES_ALL) return;
+  for (const [i, need] of need2.entries()) {
+    take(need1.length + i, need.num, heroData.getDatasByCampAndStar(need.camp, need.star));
+  }
+}
+
+/** Chooses anew, stand-ins first; names the unit that would have to be freed for that, and then chooses nothing there. */
+export function pickAll(unit: HeroRecord, { need1 }: StarHallEntry): Stop | null {
+  const choice = new StarUpChoice();
+  choice.choose(unit);
+  const entries = choice.entries();
+  const stops = MATERIALS.flatMap((type) => choice.fill(type, entries) ?? []);
+  for (const type of MATERIALS) {
+    if (!choice.needOf(type)) continue;
+    const picks = choice.picksOf(type).map((entry): StarUpPick => entry.unit?.idAlias ?? entry.id);
+    cardHelper.setUpStarCostHeroByIndex(type === 1 ? 0 : need1.length + type - 2, picks);
+  }
+  return stops[0] ?? null;
+}
+
+/** What was chosen: copies of the unit, and units of a race. */
+export function costsOf({ need1, need2 }: StarHallEntry): [StarUpPick[], StarUpPick[]] {
+  const picks = [...need1, ...need2].map((_, index) => cardHelper.getUpStarCostHeroByIndex(index));
+  return [picks.slice(0, need1.length).flat(), picks.slice(need1.length).flat()];
+}

@@ -1,0 +1,32 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import type { Listener } from '@/engine';
+import '@/units/data/heroData';
+import type { HeroRecord } from '@/units/data/HeroRecord';
+
+/** Stand for a unit's key in news: whichever the list of units has selected, or no other than now. */
+export const [SELECTED, UNCHANGED] = ['-1', '-2'];
+
+/**
+ * Hears events whose first value says what they are about:
+ *
+ *     hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
+ */
+export function hear(event: EventKeyEnum, owner: object, news: Readonly<Record<string, Listener>>): void {
+  Invoke.Event.on(event, (what: string, ...values: unknown[]) => news[what]?.(...values), owner);
+}
+
+/** What a panel shows once "updateBaseInfo" has named a unit: that one, or else its own as it is now. */
+export const unitToShow = (idAlias: string, shown: HeroRecord | null): HeroRecord | null =>
+  Invoke.heroData.getDataByIdAlias(idAlias) ?? (shown && Invoke.heroData.getDataByIdAlias(shown.idAlias)) ?? shown;
+
+/** Something about units has changed that their screens show. */
+export const tellUnits = (what: string, ...values: unknown[]): void =>
+  Invoke.Event.emit(EventKeyEnum.VARKONUPDATE, what, ...values);
+
+// What strengthens all units comes from anywhere.
+Invoke.Event.on(EventKeyEnum.UPDATEALLHEROATTR, () => tellUnits('updateHeroData'));
+
+/** The unit has changed: the list of units shows it anew and selects it, and all open panels follow. */
+export const unitChanged = (idAlias: string): void => tellUnits('updateDataSelectHeroScollView', idAlias);
