@@ -14,10 +14,10 @@ const isInGuild = (): boolean => Boolean(Invoke.userData.getUserInfo().guildId);
 refuseJump([43], () => !isInGuild() && '5_notGuild');
 
 /** Whoever is in no guild finds the list of guilds instead. */
-function openGuildScreen(name: string): void {
+function openGuildScreen(name: string, opened?: () => void): void {
   const path = SCREENS + (isInGuild() ? name : 'guildListPrefab');
   JumpManager.closeExistJump(path);
-  openWanted(path, 'TopFullScreen');
+  openWanted(path, 'TopFullScreen', opened);
 }
 
 onJumpCommand('guild', () => {
@@ -30,9 +30,8 @@ onJumpCommand('guildWelfare', () => {
 });
 onJumpCommand('guildBoss', () => openGuildScreen('guildBossPrefab'));
 onJumpCommand('guildAdventure', () => {
-  const isOpen = !isInGuild() || isAdventureOpen();
-  if (isOpen) openGuildScreen('guildPrefab');
-  if (isOpen && isInGuild()) openWanted(ADVENTURE, 'Canvas');
+  if (!isInGuild()) openGuildScreen('');
+  else if (isAdventureOpen()) openGuildScreen('guildPrefab', () => openWanted(ADVENTURE, 'Canvas'));
 });
 
 const ADVENTURE = `${SCREENS}guildAdventure/guildAdventurePrefab`;

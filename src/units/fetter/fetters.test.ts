@@ -17,7 +17,7 @@ const ui = (node: Node): Record<string, Node> => node.getComponent(Diza)!.$ui;
 const GROUP = [20401, 20405];
 const MISSING = 20402;
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 
 test('red dots wait for owned units that are not active, once the bonds are open', () => {
@@ -36,6 +36,7 @@ test('activating strengthens all units, and the last unit of a group brings its 
   vi.spyOn(CombatChange, 'show').mockReturnValue();
   const rewards = vi.spyOn(getItems, 'show').mockReturnValue();
   const receive = vi.spyOn(fetterHelper, 'receive');
+  demo.disturb('game.heroFetterHandler.receive', { lost: true, times: 1 });
   const screen = ui(await open('mainScene/prefabs/fetterPrefab/fetterPrefab'));
   run(0.5);
   const cells = screen._heroes!.children.map(ui);
@@ -44,8 +45,11 @@ test('activating strengthens all units, and the last unit of a group brings its 
     tap(cell._btnActive!);
     await vi.waitUntil(() => fetterHelper.activeOf(GROUP).length === i + 1 && !cell._btnActive!.active);
   }
+  // The claim is lost with the line, and repeated.
+  await vi.waitUntil(() => receive.mock.calls.length > 0);
+  demo.drop();
   await vi.waitUntil(() => rewards.mock.calls.length > 0);
-  expect(receive).toHaveBeenCalledOnce();
+  expect(receive).toHaveBeenCalledTimes(2);
   const [group] = Invoke.Config.getRowInfos('heroFetters');
   expect(rewards.mock.calls).toEqual([[{ getItemList: group!.reward }]]);
 
