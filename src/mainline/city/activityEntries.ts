@@ -25,10 +25,13 @@ export interface ActivityEntry {
 
 const LIMITED = 'mainScene/prefabs/ActivityPrefab/limitTimeActivities/limitTimeActivities';
 
+/** Those that have a container of their own. */
+const CONTAINED = [Tag.limitTimeOpenServerActivity, Tag.wonderfulActivity, Tag.reinforcement];
+
 /** The container of the limited activities can show any others. */
 function openTagged(tag: Tag, title: string): void {
   const [first] = ActivityHelper.getActivityListByTag(tag);
-  if (tag === Tag.limitTimeOpenServerActivity && first) ActivityHelper.openUIByActivityId(first.activityId);
+  if (CONTAINED.includes(tag) && first) ActivityHelper.openUIByActivityId(first.activityId);
   else {
     openWanted(LIMITED, 'TopFullScreen', (node) =>
       node.getComponent<limitTimeActivities>('limitTimeActivities')!.init(tag, title),
@@ -36,10 +39,11 @@ function openTagged(tag: Tag, title: string): void {
   }
 }
 
-const tagged = (node: string, name: string, tag: Tag, feature: number): ActivityEntry => ({
+const tagged = (node: string, name: string, tag: Tag, feature: number, reds?: readonly Red[]): ActivityEntry => ({
   node,
   name,
   feature,
+  reds,
   list: () => ActivityHelper.getActivityListByTag(tag),
   open: () => openTagged(tag, `city_${name}`),
 });
@@ -53,6 +57,7 @@ export const activityEntries: readonly ActivityEntry[] = [
     list: () => ActivityHelper.getLimitTimeActivityList(),
     open: () => openWanted(LIMITED, 'TopFullScreen'),
   },
+  tagged('_btn_jincai', 'highlights', Tag.wonderfulActivity, 11),
   tagged('_btnLimitTimeOpenServer', 'opening', Tag.limitTimeOpenServerActivity, 1051),
   tagged('_btn_dragonBoatFestival', 'dragonBoat', Tag.dragonBoatFestival, 188),
   tagged('_btn_sevenDays', 'sevenDays', Tag.sevenDayActivity, 10),
@@ -63,6 +68,7 @@ export const activityEntries: readonly ActivityEntry[] = [
   tagged('_btn_newHero3', 'newHero', Tag.newHero3, 1203),
   tagged('_btn_nationalDay', 'nationalDay', Tag.nationalDay, 10),
   tagged('_btn_shengdan', 'christmas', Tag.christmas, 10),
+  tagged('_btn_reinforcement', 'points', Tag.reinforcement, 10, [Red.AccumulatedPointReward]),
   {
     node: '_btn_abounty',
     name: 'abounty',

@@ -3,9 +3,10 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { AppConst } from '@/core/AppConst';
 import { Invoke } from '@/core/services';
+import { tap } from '@/engine';
 import { VLASDKHelper } from '@/net/bridges/VLASDKHelper';
 import { login } from '@/testing/login';
-import { open, stage } from '@/testing/stage';
+import { open, opened, run, stage } from '@/testing/stage';
 import { baseActivity } from './baseActivity';
 
 const PATH = 'mainScene/prefabs/baseActivity';
@@ -34,6 +35,23 @@ test('an entry shows while its activities are open, unless the screen has no roo
   column._type = 1;
   column.updateUI();
   expect(_btn_xianshihuodong.active).toBe(false);
+});
+
+test.each([
+  ['_btn_jincai', 'jincaiActivities', ActivityType.monthSign],
+  ['_btn_reinforcement', 'reinforcement', ActivityType.reinforcement],
+])('%s leads to what its dot counts', async (button, folder, type) => {
+  const name = folder === 'reinforcement' ? 'reinforcementPrefab' : folder;
+  const path = `mainScene/prefabs/ActivityPrefab/${folder}/${name}`;
+  await stage(PATH, path);
+  const column = await show();
+  expect(column.$ui[button]!.active).toBe(true);
+  tap(column.$ui[button]!);
+  const hub = await opened(path);
+  run(0.1);
+  const { activityId } = ActivityHelper.getActivityInfoByType(type)!;
+  const page = await vi.waitUntil(() => hub.findDescendant('_NodeA')!.children[0]);
+  expect([`activity_${type}_${activityId}`, 'score']).toContain(page.name);
 });
 
 test('each unit to try has one button, however often the column is refreshed', async () => {
