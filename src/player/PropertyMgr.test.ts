@@ -13,7 +13,7 @@ test.each([
   ['add_atk', '50', '50', '50'],
   ['crit', 1234, '12.34%', '12.3%'],
   ['crit', '1500', '15%', '15%'],
-  ['crit_damage', 1.555, '0.02%', '155.5%'],
+  ['crit', 8, '0.08%', '0.1%'],
   ['crit', 0, '0%', '0%'],
 ])('%s %s reads %s, or %s where it was summed up', (key, value, text, summed) => {
   expect(properties.getDatasByAttrRate(key, value)).toBe(text);

@@ -71,10 +71,7 @@ export class PropertyMgr {
 
   /** The same for values that were summed up: whole amounts, and percentages with one decimal place at most. */
   getDatasByAttrRate_pro(key: string, value: number | string): string {
-    const sum = Number(value);
-    if (isFlat(key)) return String(Math.floor(sum));
-    // Screens also hand in the fractions of units. Nobody configures rates below a thousandth, 10 in the tables.
-    return `${rounded(Math.abs(sum) < 10 ? sum * 100 : sum / 100, 1)}%`;
+    return isFlat(key) ? String(Math.floor(Number(value))) : `${rounded(Number(value) / 100, 1)}%`;
   }
 
   /** Lists are sorted by it, the smallest first. */

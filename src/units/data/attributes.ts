@@ -72,6 +72,15 @@ export function toUnitAttr(attributes: Readonly<AttrMap>): AttrMap {
   return result;
 }
 
+/** A map of a unit as the tables write it. */
+export function toTableAttr(attributes: Readonly<AttrMap>): AttrMap {
+  const result: AttrMap = {};
+  for (const key in attributes) {
+    result[PropertyMgr.toLowerCase(key)] = AMOUNTS.has(key) ? attributes[key]! : attributes[key]! * 10_000;
+  }
+  return result;
+}
+
 /** So much more by a fraction. Whole millionths keep 300 raised by 7 % from becoming 321.00000000000006. */
 export const raise = (value: number, fraction: number): number =>
   (value * Math.round((1 + fraction) * 1_000_000)) / 1_000_000;

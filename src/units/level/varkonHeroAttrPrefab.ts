@@ -1,6 +1,7 @@
 import { partition } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { toTableAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import '@/player/PropertyMgr';
 import { PopupView } from '@/ui/screens/Popup';
@@ -19,10 +20,9 @@ export class varkonHeroAttrPrefab extends PopupView<{ attr?: AttrMap }> {
   }
 
   protected show({ attr = {} }: { attr?: AttrMap }): void {
-    const { toUpperCase, propertyShowData } = Invoke.PropertyMgr;
-    const all = Object.keys(propertyShowData).map(
-      (name): ShownAttr => ({ name, value: attr[name] || attr[toUpperCase(name)] || 0 }),
-    );
+    const own = toTableAttr(attr);
+    const names = Object.keys(Invoke.PropertyMgr.propertyShowData);
+    const all = names.map((name): ShownAttr => ({ name, value: own[name] ?? 0 }));
     const [main, others] = partition(all, ({ name }) => MAIN.includes(name));
     this.$ui._scrollView.$ScrollViewE.setDatas(main);
     this.$ui._scrollView2.$ScrollViewE.setDatas(others);

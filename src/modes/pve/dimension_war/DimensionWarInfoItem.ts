@@ -12,6 +12,6 @@ export class DimensionWarInfoItem extends DizaView<{ key: string; num: number }>
     const { _img3, _carrier_proName, _carrier_proValue } = this.$ui;
     Loader.loadSpriteFrame(PropertyMgr.getPropertyIcon(name), _img3.$Sprite);
     _carrier_proName.$i18nLabel.init(PropertyMgr.getPropertyText(name));
-    _carrier_proValue.$Label.string = PropertyMgr.getDatasByAttrRate_pro(key, num);
+    _carrier_proValue.$Label.string = PropertyMgr.getDatasByAttrRate_pro(name, num);
   }
 }
