@@ -11,7 +11,7 @@ import { tasks } from './tasks';
 
 declare module '../../player' {
   interface UserData {
-    workShopData: WorkshopRecord & { freeNum: number };
+    workShopData: WorkshopRecord;
   }
 }
 

@@ -38,12 +38,15 @@ export interface WorkshopRecord {
   resDayTime: number;
   /** The speed-ups that were used, of `quickenLimit`. */
   num: number;
+  /** The free ones among them. */
+  freeNum: number;
   quickenLimit: number;
   /** When the production was last collected, in server milliseconds; 0 before the first time. */
   receiveTime: number;
   buyNum: number;
   work_queue: readonly FacilityQueue[];
   totalDayNum: number;
+  /** What has gathered, as the server last told. */
   previewDropArr: readonly ItemAmount[];
 }
 
@@ -51,6 +54,7 @@ export const newRecord = (): WorkshopRecord => ({
   level: 1,
   resDayTime: 0,
   num: 0,
+  freeNum: 0,
   quickenLimit: 0,
   receiveTime: 0,
   buyNum: 0,

@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { type Node, tap } from '@/engine';
+import { hangupHelper } from '@/mainline/city/hangupHelper';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -28,6 +29,7 @@ test('what has gathered is collected once, and shown with the way back', async (
   tap(nodeOf(screen, '_btnReceive'));
   const result = await opened(`${FOLDER}workShopGetItems`);
   expect([screen.isValid, player.count(GOLD) > before]).toEqual([false, true]);
+  expect([hangupHelper.isWorthOpening(), hangupHelper.hangupRewardList()]).toEqual([false, []]);
 
   tap(nodeOf(result, '_btnWorkshop'));
   const again = await opened(`${FOLDER}workshop`);

@@ -123,11 +123,12 @@ export class workshopHelper {
     workshopHelper.updateFacilitiesAddSpeedList();
     workshopHelper.updateResourcesSpeed();
     workshopHelper.updateCumulativeResourcesList();
-    workshopHelper.changeReds();
+    workshopHelper.tellChange();
   }
 
   static onWorkShopChange(delta: Partial<WorkshopRecord>): void {
-    mergeData(info, delta);
+    const isCollected = delta.receiveTime !== undefined && delta.receiveTime !== info.receiveTime;
+    mergeData(info, isCollected ? { previewDropArr: [], ...delta } : delta);
     const isLevel = Object.hasOwn(delta, 'level');
     const isFaster = isLevel || Object.hasOwn(delta, 'work_queue');
     if (isLevel) {
@@ -143,7 +144,7 @@ export class workshopHelper {
       workshopHelper.updateResourcesSpeed();
     }
     if (isFaster || Object.hasOwn(delta, 'receiveTime')) workshopHelper.updateCumulativeResourcesList();
-    workshopHelper.changeReds();
+    workshopHelper.tellChange();
   }
 
   // ---- What has gathered
@@ -377,8 +378,9 @@ export class workshopHelper {
     );
   }
 
-  private static changeReds(): void {
+  private static tellChange(): void {
     for (const type of REDS) ReminderProxy.changeValue(type, '');
+    EventManager.Event.emit(Event.HANGUP_UPDATE);
   }
 
   static registerReminder(): void {

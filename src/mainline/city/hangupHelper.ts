@@ -5,8 +5,8 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { newPrivilegeHelper, PRIVILEGTYPE } from '@/economy/pay/newPrivilegeHelper';
-import { askOr } from '@/net/ask';
-import { ofPlayer } from '@/net/loginData';
+import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
+import { workshopHelper } from '@/economy/workshop/workshopHelper';
 import { afterLogin } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -38,15 +38,6 @@ declare module '@/activities/framework/activityTypes' {
   }
 }
 
-interface HangupState {
-  /** The speed-ups that were used, the free ones among them. */
-  num: number;
-  freeNum: number;
-  /** When the rewards were last collected, in server milliseconds; 0 before the first time. */
-  receiveTime: number;
-  previewDropArr: readonly ItemAmount[];
-}
-
 export type HangupReward = ItemIconOptions & { isHangUpActivity?: boolean };
 
 type Then = (reply: RouteResponse) => void;
@@ -54,24 +45,15 @@ type Then = (reply: RouteResponse) => void;
 export const HANGUP = 'battleAuto/prefabs/hangup/hangupPrefab';
 const FEATURE = 94;
 const WORTH_TELLING = 7_200_000;
-const NOTHING: HangupState = { num: 0, receiveTime: 0, freeNum: 0, previewDropArr: [] };
 
 /** The first value of a setting of the space station. */
 const setting = (name: string): number =>
   Invoke.Config.getRowAttr('space_station_config', 'name', name, 'value')?.[0] ?? 0;
 
-/** The rewards that gather while the player is away. */
-@ofPlayer
+/** The city's chest: what the workshop has gathered while the player was away. */
 export class hangupHelper {
-  private static workshopInfo = NOTHING;
-
-  static getWorkShopInfo(): Readonly<HangupState> {
-    return hangupHelper.workshopInfo;
-  }
-
-  static isOpenWorkShop(): boolean {
-    return hangupHelper.workshopInfo.receiveTime > 0;
-  }
+  static getWorkShopInfo = (): Readonly<WorkshopRecord> => workshopHelper.getWorkShopInfo();
+  static isOpenWorkShop = (): boolean => workshopHelper.isOpenWorkShop();
 
   // ---- Time
 
@@ -85,7 +67,7 @@ export class hangupHelper {
 
   /** For how long rewards have gathered, in milliseconds. */
   static getElapsed(): number {
-    const { receiveTime } = hangupHelper.workshopInfo;
+    const { receiveTime } = workshopHelper.getWorkShopInfo();
     return receiveTime ? Math.max(0, Invoke.userData.getServerTime() - receiveTime) : 0;
   }
 
@@ -105,7 +87,7 @@ export class hangupHelper {
 
   /** What has gathered. */
   static hangupRewardList(): HangupReward[] {
-    const rewards: HangupReward[] = bestFirst(hangupHelper.workshopInfo.previewDropArr).map(({ id, num }) => ({
+    const rewards: HangupReward[] = bestFirst(workshopHelper.getWorkShopInfo().previewDropArr).map(({ id, num }) => ({
       id,
       num,
       isClickShowInfo: true,
@@ -121,8 +103,8 @@ export class hangupHelper {
 
   // ---- Speed-ups
 
-  static getFreeNum = (): number => hangupHelper.workshopInfo.freeNum;
-  static getNum = (): number => hangupHelper.workshopInfo.num;
+  static getFreeNum = (): number => workshopHelper.getWorkShopInfo().freeNum;
+  static getNum = (): number => workshopHelper.getWorkShopInfo().num;
 
   static getLeaveFreeTimes(): number {
     return speedUps('speed_up_max_free', PRIVILEGTYPE.WORKSHOPFREE, 0);
@@ -135,27 +117,21 @@ export class hangupHelper {
   static getLeaveFreeNum = (): number => Math.max(0, hangupHelper.getLeaveFreeTimes() - hangupHelper.getFreeNum());
   static getLeaveNum = (): number => Math.max(0, hangupHelper.getSpeedUpTimes() - hangupHelper.getNum());
 
-  // ---- Requests; the state follows with the next `getList`
+  // ---- Requests; what they change comes with a push, except for what the chest shows of its content
 
   static getList(callback?: Then): void {
-    askOr<{ workShipMap?: Partial<HangupState> }>('game.workShopHandler.getList', {}, (reply) => {
-      const { num = 0, receiveTime = 0, freeNum = 0, previewDropArr = [] } = reply.result?.workShipMap ?? {};
-      hangupHelper.workshopInfo = { num, receiveTime, freeNum, previewDropArr };
-      EventManager.Event.emit(Event.HANGUP_UPDATE);
-      callback?.(reply);
-    });
+    workshopHelper.getList(callback);
   }
 
   static receive(callback?: Then): void {
-    askOr('game.workShopHandler.receive', {}, (reply) => {
+    workshopHelper.receive((reply) => {
       callback?.(reply);
       tellLevel();
     });
   }
 
   static quicken(callback?: Then): void {
-    askOr('game.workShopHandler.quicken', {}, (reply) => {
-      EventManager.Event.emit(Event.workshopSpeedUp_update);
+    workshopHelper.quicken((reply) => {
       tellLevel();
       callback?.(reply);
     });

@@ -37,6 +37,7 @@ beforeEach(() => {
       { name: 'hook_reward_time', value: [600] },
       { name: 'speed_up_max_free', value: [1] },
     ],
+    hangup_lev: [],
     system_open: [{ id: 94, condition: '' }],
   });
 });
@@ -116,7 +117,10 @@ it.each([
 
 test('privileges give speed-ups for as long as they last, and used ones never count below none', () => {
   useTables({
-    space_station_config: [{ name: 'speed_up_max_free', value: [1] }],
+    space_station_config: [
+      { name: 'hook_reward_time', value: [600] },
+      { name: 'speed_up_max_free', value: [1] },
+    ],
     chargePrivilege2: [{ id: 2, right: [11, 3, 12, 5] }],
   });
   produce({ freeNum: 2 });
