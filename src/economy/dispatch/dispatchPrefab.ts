@@ -12,6 +12,7 @@ import { DIAMOND } from '@/player/bag/currency';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import type { ScrollViewE } from '@/ui/list/ScrollViewE';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -54,6 +55,7 @@ export class dispatchPrefab extends FullScreen {
   start(): void {
     const { _itemNum, _btnLevel } = this.$ui;
     dispatchHelper.dispatchClick = true;
+    ReminderProxy.changeValue(Red.DispatchIsCanRed);
     this.listen();
     _itemNum.$itemNum.setData({ id: DIAMOND });
     _btnLevel.$Reminder.refreshReminder(Red.DispatchIsLevelRed);
