@@ -7,10 +7,10 @@ import { isMainTeamHero } from '../data/mainTeam';
 import type { ChipRecord } from '../gear/chipData';
 import type { EquipRecord } from '../gear/equipData';
 import { isFree } from '../gear/wearable';
+import { CHIP_SLOTS, isChipSlotOpen } from '../gear/worn/chipSlots';
 import '../data/heroData';
 
 const PLACES = [1, 2, 3, 4];
-const CHIP_SLOTS = [0, 1];
 
 const suitOf = ({ id }: EquipRecord): number | '' =>
   Invoke.Config.getRowAttr('itemEquip', 'id', id, 'suit', true, true) ?? '';
@@ -43,10 +43,10 @@ export function getHeroEquipAllPosWear(idAlias: string, isAllHero = false): bool
   return PLACES.some((pos) => getHeroBestEquip(unit, pos));
 }
 
-/** The best free chips for the unit: empty slots are filled first, then the weaker worn ones replaced. */
+/** The best free chips for the unit's open slots: empty ones are filled first, then the weaker worn ones replaced. */
 export function getHeroBestChip(unit: HeroRecord): ChipPick[] {
   const { chipData, heroData } = Invoke;
-  const worn = CHIP_SLOTS.map((pos) => {
+  const worn = CHIP_SLOTS.filter((pos) => isChipSlotOpen(unit, pos)).map((pos) => {
     const entry = heroData.getHeroWearChipInfo(unit, pos);
     const chip = entry && chipData.getDataByIdAlias(entry.idAlias);
     return { pos, combat: chip ? worthOf([chip])[0]!.combat : null };

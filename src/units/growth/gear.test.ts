@@ -54,6 +54,7 @@ beforeAll(() =>
       { skill_id: 61, skill_lv: 2 },
     ],
     tactics_chip_skill: [{ skill: 70, score: 20.7 }],
+    tactics_chip_config: [{ id: 1, open_lev: [1, 0], open_lev2: [50, 0] }],
   }),
 );
 
@@ -95,16 +96,20 @@ test.each([
   expect(cardHelper.getHeroEquipAllPosWear('h_1', true)).toBe(expected !== undefined);
 });
 
-test('the best two free chips fill the empty slot first', () => {
+test('the best two free chips fill the empty slot first, and only open ones', () => {
   const chip = (combat: number, more: Partial<ChipRecord> = {}) => ({ id: 1, num: 1, isWear: 0, combat, ...more });
   const chips = { worn: chip(100, { isWear: 1 }), a: chip(130, { skill: [70] }), b: chip(120), c: chip(90) };
   const chipMap = Object.fromEntries(Object.entries(chips).map(([idAlias, one]) => [idAlias, { idAlias, ...one }]));
   Invoke.bagData.mergeBagData({ chipMap });
-  ownUnits({ h_1: { wearChipMap: { worn: { idAlias: 'worn', pos: 0 } } } });
-  expect(cardHelper.getHeroBestChip(Invoke.heroData.getDataByIdAlias('h_1')!)).toEqual([
+  const bestAt = (level: number) => {
+    ownUnits({ h_1: { level, wearChipMap: { worn: { idAlias: 'worn', pos: 0 } } } });
+    return cardHelper.getHeroBestChip(Invoke.heroData.getDataByIdAlias('h_1')!);
+  };
+  expect(bestAt(50)).toEqual([
     { chipId: 'a', pos: 1 },
     { chipId: 'b', pos: 0 },
   ]);
+  expect(bestAt(49)).toEqual([{ chipId: 'a', pos: 0 }]);
   expect(Invoke.chipData.getDataByIdAlias('a')!.combat).toBe(130);
 });
 

@@ -4,7 +4,6 @@ import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { isFree } from '@/units/gear/wearable';
 import { unitChanged } from '@/units/unitNews';
-import { isChipSlotOpen } from './chipSlots';
 
 export const EQUIP_PLACES = [1, 2, 3, 4] as const;
 
@@ -15,7 +14,7 @@ export function wearBest(unit: HeroRecord): void {
   const keys = pieces.map((piece) => piece.idAlias);
   if (keys.length > 0) cardHelper.wearEquip(idAlias, 0, keys, () => unitChanged(idAlias));
   else TooltipText.i18nShow('equip_65');
-  const picks = cardHelper.getHeroBestChip(unit).filter(({ pos }) => isChipSlotOpen(unit, pos));
+  const picks = cardHelper.getHeroBestChip(unit);
   if (picks.length > 0) cardChipHelper.wearChip(idAlias, 0, picks, () => unitChanged(idAlias));
 }
 
