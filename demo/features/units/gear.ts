@@ -182,7 +182,7 @@ function record(id: number, more: Partial<Equipment> = {}): Equipment {
 }
 
 /** The star of a kind. */
-const starOf = (quality: number): number => Math.min(4, quality - 1);
+const starOf = (quality: number): number => quality - 1;
 
 export default feature({
   sample: () => ({

@@ -120,12 +120,9 @@ export class equip_details extends DizaView<EquipDetails> {
     this.node.destroy();
   }
 
-  private isLast({ id, equipStar }: EquipRecord): boolean {
-    const { Config } = Invoke;
-    if (!this.hasSuit) return !Config.getRowAttr('itemEquip', 'id', id, 'next', true, true);
-    const stars = Config.get('equip_star');
-    const last = stars?.getRow(stars.size() - 1)?.getValFromColName('lev');
-    return last !== undefined && equipStar >= last;
+  /** Pieces of a suit have several ways to grow, and each says itself when it ends. */
+  private isLast({ id }: EquipRecord): boolean {
+    return !this.hasSuit && !Invoke.Config.getRowAttr('itemEquip', 'id', id, 'next', true, true);
   }
 
   _onBtn_wearTouchEnd(): void {

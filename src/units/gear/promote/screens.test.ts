@@ -65,6 +65,16 @@ test('the details of a worn piece lead to where it is strengthened', async () =>
   expect(tabs._panels!.getChildByName(STRONG)?.active).toBe(true);
 });
 
+test('a piece of a suit can be strengthened whatever its grade', async () => {
+  const equipdata = piece('e_5013');
+  const details = await open(EQUIP + DETAILS, 'Canvas', (node) =>
+    node.getComponent<Diza & { setData(data: unknown): void }>(DETAILS)!.setData({ equipdata, type: 0 }),
+  );
+  tap(uiOf(details, DETAILS)._btn_up!);
+  await opened(EQUIP + HUB);
+  expect(toast).not.toHaveBeenCalled();
+});
+
 test('a hold chooses more and more of a material, up to the cap; then the piece is refined', async () => {
   const ui = await openPanel(STRONG, 'e_5012');
   // It starts at the cap of its stars.
