@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
@@ -40,11 +41,15 @@ test('a core is activated with what the player has chosen, and nothing is sent b
   tap(nodeOf(screen, '_btn_active'));
   expect(toast).toHaveBeenCalledWith('6_varkon_10102');
 
+  const news = vi.fn();
+  Invoke.Event.on(EventKeyEnum.VARKONUPDATE, news);
   varkonAwakeHelper.pick('units', ['h_900']);
   tap(nodeOf(screen, '_btn_active'));
   await opened(RESULTS[1]!);
   expect([Object.keys(unit().exclusiveMap!), Invoke.heroData.getDataByIdAlias('h_900', true)]).toEqual([['1'], null]);
   expect(nodeOf(screen, '_btn_active').active).toBe(false);
+  // The list of units lets go of the one that was used up.
+  await vi.waitFor(() => expect(news).toHaveBeenCalledWith('updateDataSelectHeroScollView', 'h_1'));
 });
 
 test('a unit that has reached all goals awakens; its cores then grow, and with them the star', async () => {

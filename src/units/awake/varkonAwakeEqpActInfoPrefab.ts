@@ -204,6 +204,7 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
         openScreen(`${HUB}varkonAwakeActiveSuccPrefab`, 'Canvas', { type, activationAtt: core.activationAtt[0] });
       }
       Invoke.Event.emit(EventKeyEnum.VARKONAWAKEACTIVE, 'udpateToggleAwakeState');
+      unitChanged(idAlias);
     });
   }
 

@@ -1,3 +1,4 @@
+import { DELETED } from '@demo/merge';
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -66,6 +67,23 @@ test('the list keeps a unit selected, whatever it lists', () => {
   expect(selected()).toBe('h_5');
   unitChanged(UNCHANGED);
   expect(selected()).toBe('h_5');
+});
+
+test('units that were used up leave the list, and the selection with them', async () => {
+  const units = ['h_15', 'h_16'];
+  const kept = Object.fromEntries(units.map((key) => [key, player.data.bagData.heroMap[key]!]));
+  tellUnits('updateSelectHeroScollView', 'h_15');
+  player.changeBag({ heroMap: Object.fromEntries(units.map((key) => [key, DELETED as never])) });
+  await push(player, 'test', {});
+  // A key that names no unit is no selection.
+  tellUnits('updateBaseInfo', 'h_16');
+  expect(selected()).toBe('h_15');
+  unitChanged(UNCHANGED);
+  expect(selected()).toBe('h_1');
+  const list = hub.findDescendant('varkonHeroSelectPrefab')!.$varkonHeroSelectPrefab;
+  expect(list.heroDatas.filter(({ idAlias }) => units.includes(idAlias))).toEqual([]);
+  player.changeBag({ heroMap: kept });
+  await push(player, 'test', {});
 });
 
 test('the second page shows one panel beside what the unit wears, and the way back closes it', async () => {

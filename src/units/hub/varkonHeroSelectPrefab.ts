@@ -161,12 +161,14 @@ export class varkonHeroSelectPrefab extends Diza {
 
   /** Says which unit is selected; with `isOnlyLight` nothing else has changed in the list. */
   private updateSelectHeroScollView(wanted: string, isOnlyLight = false): void {
-    if (wanted === UNCHANGED) {
+    const shown = this.selectHeroInfo?.idAlias;
+    const key = wanted === SELECTED || wanted === UNCHANGED ? shown : wanted;
+    this.mark(this.heroDatas.findIndex(({ idAlias }) => idAlias === key));
+    if (wanted === UNCHANGED && this.selectHeroInfo?.idAlias === shown) {
+      this.showUnits();
       tellUnits('updateBaseInfo', UNCHANGED);
       return;
     }
-    const key = wanted === SELECTED ? this.selectHeroInfo?.idAlias : wanted;
-    this.mark(this.heroDatas.findIndex(({ idAlias }) => idAlias === key));
     if (isOnlyLight) this.light();
     else this.showUnits();
     if (!this.selectHeroInfo) return;

@@ -145,7 +145,9 @@ export class varkonPrefab extends FullScreen {
   private follow(idAlias: string): void {
     if (idAlias === UNCHANGED) this.renew();
     else {
-      this.selectHeroInfo = Invoke.heroData.getDataByIdAlias(idAlias);
+      const unit = Invoke.heroData.getDataByIdAlias(idAlias);
+      if (!unit) return;
+      this.selectHeroInfo = unit;
       this.updateHero3dModel(idAlias);
       this.updateBaseInfo();
     }
