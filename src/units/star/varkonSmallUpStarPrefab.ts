@@ -56,13 +56,14 @@ export class varkonSmallUpStarPrefab extends Diza {
 
   /** Other copies of the unit have no better use, unless they are kept for one. */
   private chooseCopies({ id, idAlias }: HeroRecord): void {
-    const [need] = this.needs.need1.filter((one) => one.id === id);
+    const slot = this.needs.need1.findIndex((one) => one.id === id);
+    const need = this.needs.need1[slot];
     if (!need) return;
     const copies = Invoke.heroData
       .getDatasByIdAndStar(id, need.star)
       .filter((copy) => copy.idAlias !== idAlias && !restrictionOf(copy));
     cardHelper.setUpStarCostHeroByIndex(
-      0,
+      slot,
       copies.slice(0, need.num).map((copy) => copy.idAlias),
     );
   }
