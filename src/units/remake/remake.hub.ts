@@ -8,5 +8,5 @@ export default hubPanel({
   area: '_node_reform',
   tab: '_toggle3',
   lan: 'varkon_tabRemake',
-  isOffered: ({ star }) => star >= FIRST_STAR,
+  isOffered: ({ star, c_isTry }) => !c_isTry && star >= FIRST_STAR,
 });

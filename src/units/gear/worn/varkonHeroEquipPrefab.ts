@@ -130,7 +130,7 @@ export class varkonHeroEquipPrefab extends Diza {
     if (!heroInfo) return;
     const isFilled = Invoke.heroData.getHeroWearEquipInfo(heroInfo, pos) !== null;
     if (isFilled) openOrTell(`${EQUIP}equip_details`, 'Canvas', { info: heroInfo, pos, type: 0 });
-    else openOrTell(`${HUB}varkonEquipPrefab`, 'Canvas', { heroInfo, equipPos: pos });
+    else if (!heroInfo.c_isTry) openOrTell(`${HUB}varkonEquipPrefab`, 'Canvas', { heroInfo, equipPos: pos });
   }
 
   _onBtn_oneWearTouchEnd(): void {
