@@ -56,7 +56,8 @@ export function getHeroEquipAdded({ wearEquipMap }: HeroRecord): AttrMap {
     if (!attr) continue;
     mergeAttr(sum, getS2CAttrData(attr));
     mergeAttr(sum, getS2CAttrData(secondAttrArr));
-    for (const id of skill) {
+    // A blessing may have left its first place empty.
+    for (const id of skill.filter(Boolean)) {
       const level = Invoke.Config.getRowAttr('equip_skill_group', 'skill_id', id, 'skill_lv') ?? 0;
       mergeAttr(sum, getSkillPassiveAttr(id, level));
     }

@@ -70,15 +70,16 @@ export class equipPromoteStrongMatItem extends DizaView<readonly [item: number, 
     this.unschedule(this.addOne);
   }
 
+  /** Says what stands in the way once, not with each step of a hold. */
   private readonly addOne = (): void => {
     const [id] = this.data!;
     const { currEquipLev, currEquipMaxLev } = equipPromoteHelper.getEquipStrongPreLev();
     if (currEquipLev >= currEquipMaxLev) {
+      this.endHold();
       TooltipText.i18nShow('equip_58');
       return;
     }
     if (this.haveNumMax <= 0) {
-      // Its explanation would open again with each step of a hold.
       this.endHold();
       itemInfoPrefab.show({ id });
       return;
