@@ -72,3 +72,12 @@ test('with the last dice the lap ends, and another one begins', async () => {
   expect(tradeHelper.getSerData()).toMatchObject({ curRound: curRound + 1, curLattice: 1 });
   expect(nodeOf(board, '_diceLayer').children.filter(({ active }) => active)).toHaveLength(6);
 });
+
+test('a die won on the way joins the hand', async () => {
+  const { diceList } = player.data.userData.tradeData;
+  player.changeUser({ tradeData: { diceList: [...diceList, { type: 3 }] } });
+  tap(die(1));
+  await walk(() => !nodeOf(board, '_diceMask').active);
+  const shown = () => nodeOf(board, '_diceLayer').children.map(({ name }) => Number(name));
+  await vi.waitFor(() => expect(shown()).toEqual([3, 6, 2, 4, 5, 3]));
+});

@@ -216,7 +216,8 @@ export class tradePrefab extends FullScreen {
     const { _diceLayer, _leftDiceNum, _allDiceNum } = this.$ui;
     const dice = tradeHelper.getTradeDice();
     this._diceCount = dice.length;
-    for (const die of _diceLayer.children) die.destroy();
+    this.judgeDiceNum();
+    for (const die of [..._diceLayer.children]) die.destroy();
     Invoke.Loader.loadPrefab(`${TRADE}tradeDicePrefab`, null, (_none, prefab) => {
       if (!this.isValid) return;
       for (const [i, { type }] of dice.entries()) this.addDie(prefab, type, (i - (dice.length - 1) / 2) * DIE);
@@ -290,6 +291,8 @@ export class tradePrefab extends FullScreen {
 
   private endMove(): void {
     this._clcikDice = this.$ui._diceMask.active = false;
+    const hasWonDie = this._diceCount !== tradeHelper.getTradeDice().length;
+    if (hasWonDie) this.initDice();
   }
 
   private peopleRun(step: TradeMoveStep): void {
@@ -380,7 +383,6 @@ export class tradePrefab extends FullScreen {
     this.initItem();
     this.showFirstEvent();
     this.initDice(() => this.cellMove());
-    this.judgeDiceNum();
   }
 
   private leftDiceNumRun(): void {
