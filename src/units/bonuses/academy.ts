@@ -34,8 +34,8 @@ export function calcMilitaryCollegeAdded(
   const learnt = Object.values(college.instructorMap ?? {}).flatMap(({ skillMap = {} }) => Object.values(skillMap));
   for (const { skill } of learnt) {
     const row = Invoke.Config.getRow('militaryCollegeSkill', { key: 'id', value: skill });
-    if (!row) throw new Error(`militaryCollegeSkill table id column ${skill}`);
-    if (row.getValFromColName('type') !== ADDS_TO_UNITS || !column) continue;
+    // The log has told of a missing row; the other skills count all the same.
+    if (row?.getValFromColName('type') !== ADDS_TO_UNITS || !column) continue;
     for (const bonus of row.getValFromColName(column, true) || []) {
       for (const key in bonus) {
         const kind = key.includes('_per') ? Only.rates : Only.amounts;

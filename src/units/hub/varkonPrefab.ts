@@ -17,6 +17,7 @@ import { FullScreen } from '@/ui/screens/FullScreen';
 import { openOrTell, tellMissing } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { showRaceAndJob } from '../raceAndJob';
+import { canRefit, openRefit } from '../refit/refitEntry';
 import { hear, tellUnits, UNCHANGED } from '../unitNews';
 import { type HubPanel, PageViewType } from './hubPanel';
 import { hubPanels, nameOf } from './hubPanels';
@@ -186,6 +187,7 @@ export class varkonPrefab extends FullScreen {
     _btn_lock.active = isOwn && !unit.lock;
     _btn_lockCheck.active = isOwn && Boolean(unit.lock);
     _btn_levelReset.active = isOwn && !Invoke.syncData.isBreachLevel();
+    this.$ui._btn_refit.active = canRefit(unit);
     this.showTrial(unit);
   }
 
@@ -198,8 +200,9 @@ export class varkonPrefab extends FullScreen {
   private refreshReminders(): void {
     const { idAlias } = this.selectHeroInfo ?? {};
     if (!idAlias) return;
-    const { _btn_starUp, _btn_dress } = this.$ui;
+    const { _btn_starUp, _btn_dress, _btn_refit } = this.$ui;
     this.refreshReminderBtnDevelop();
+    _btn_refit.$Reminder.refreshReminder(Red.VARKONHEROREFITCANUPGRADEITEM, idAlias);
     _btn_starUp.$Reminder.refreshReminder(Red.MainHeroStarUpByHeroIdAlias, { idAlias, isAllHero: true });
     _btn_dress.$Reminder.refreshReminder(Red.HeroWearSkinByHeroIdAlias, idAlias);
     for (const { tab, reds = [] } of hubPanels()) if (tab) this.$ui[tab].$Reminder.refreshReminder(reds, idAlias);
@@ -509,6 +512,10 @@ export class varkonPrefab extends FullScreen {
     const skins = `${HUB}varkonHeroSkinPrefab`;
     if (hasPrefab(skins)) this.showSkins(true);
     openOrTell(skins, 'Canvas', this.selectHeroInfo);
+  }
+
+  _onBtn_refitTouchEnd(): void {
+    if (this.selectHeroInfo) openRefit(this.selectHeroInfo);
   }
 
   /** The skins stand around the model, in place of everything else. */

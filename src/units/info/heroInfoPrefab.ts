@@ -25,6 +25,7 @@ import type { HeroRecord } from '../data/HeroRecord';
 import { type HeroListEntry, heroDataHelper } from '../data/heroDataHelper';
 import { GetHeroSkillArryById } from '../data/heroSkills';
 import { handbookHelper } from '../handbook/handbookHelper';
+import { canRefit, openRefit } from '../refit/refitEntry';
 import type { SkillOf } from '../skills/skillPrefab';
 import './heroInfoUpgrade';
 
@@ -38,13 +39,6 @@ declare module '../handbook/handbookData' {
   }
 }
 
-declare module '@/core/tables' {
-  interface Tables {
-    /** The units that can awaken. */
-    awaken: { id: number };
-  }
-}
-
 interface PanelView extends Diza {
   setData(data: unknown): void;
 }
@@ -53,7 +47,7 @@ const SCREENS = 'mainScene/prefabs/';
 const UNIT_EXPERIENCE = 4;
 const ATTRS = ['hpMax', 'atk', 'def', 'speed'];
 const EVERYONE = { selectRace: [], selectJob: [] };
-const [STAR_UP, AWAKENING, ALTAR] = [1010, 1117, 1020];
+const [STAR_UP, ALTAR] = [1010, 1020];
 const REBIRTH = 2;
 
 /** The pages by their tabs. The first one is part of the screen and stays beside the gear. */
@@ -266,8 +260,8 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
     const { isOwn, unit } = this;
     const { _btn_awaken, _btn_story, _btn_view, _btn_lock, _btn_lockCheck, _btn_reborn } = this.$ui;
     const isOpen = (id: number): boolean => UnlockManager.getInstance().isUnlockByCfgId(id);
-    const canAwaken = Boolean(Invoke.Config.get('awaken')?.getRowsFromColName('id', unit.id).length);
-    _btn_awaken.active = isOwn && canAwaken && isOpen(AWAKENING) && unit.star >= 11;
+    _btn_awaken.active = isOwn && canRefit(unit);
+    if (_btn_awaken.active) _btn_awaken.$Reminder.refreshReminder(Red.VARKONHEROREFITCANUPGRADEITEM, unit.idAlias);
     const isMet = Invoke.handbookData.getHandBookState(unit.id) !== 0;
     const row = Invoke.Config.getRowInfo('heroIndex', 'id', unit.id);
     _btn_story.active = isMet && Boolean(row?.desctext_off);
@@ -278,7 +272,7 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
   }
 
   _onBtn_awakenTouchEnd(): void {
-    this.setSelectTab(Page.awake);
+    openRefit(this.unit);
   }
 
   _onBtn_storyTouchEnd(): void {

@@ -1,7 +1,7 @@
 import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, hex } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { LevelPanel } from '@/units/level/LevelPanel';
 
@@ -14,6 +14,8 @@ declare module '@/engine/core/node' {
 /** The way to a unit's next level on its information screen, which shows what grows with it. */
 @component('heroInfoUpgrade')
 export class heroInfoUpgrade extends LevelPanel {
+  protected readonly enough = hex('#FFFFFF');
+
   start(): void {
     super.start();
     Invoke.Event.emit(EventKeyEnum.VARKONUPDATEDATAPREFAB);

@@ -34,6 +34,8 @@ const [HOLD_SECONDS, STEP_SECONDS] = [0.5, 0.1];
  * cap allow. A hold counts by itself and asks the server once, for all of them.
  */
 export abstract class LevelPanel extends Diza {
+  /** The colour of prices that the player can pay. */
+  protected readonly enough = ENOUGH;
   /** While a hold lasts, its level, attributes and combat run ahead of the store. */
   selectHeroInfo: HeroRecord | null = null;
   /** The levels that a hold has gained. */
@@ -94,7 +96,7 @@ export abstract class LevelPanel extends Diza {
       const label = this.$ui[`_txt_costItem${i}`]!;
       showItemPicture(icon.$Sprite, id, true);
       label.$Label.string = this.wordCost(this.ownedOf(id), num);
-      label.$Label.color = this.ownedOf(id) >= num ? ENOUGH : SHORT;
+      label.$Label.color = this.ownedOf(id) >= num ? this.enough : SHORT;
     }
     this.updateLeveMaxHandle(unit);
     const counts = { varkonExp: this.ownedOf(UNIT_EXPERIENCE), gold: this.ownedOf(GOLD) };

@@ -5,10 +5,12 @@ import { type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
+import type { heroInfoPrefab } from '../info/heroInfoPrefab';
 import { refitReturns } from './refitRules';
 import type { varkonRefitPrefab } from './varkonRefitPrefab';
 
-const FOLDER = 'mainScene/prefabs/heroPrefab/varkonRefit';
+const SCREENS = 'mainScene/prefabs/heroPrefab/';
+const FOLDER = `${SCREENS}varkonRefit`;
 const QUESTION = 'mainScene/prefabs/commonPrefab/tipsPrefab';
 
 const demo = await useDemo();
@@ -19,6 +21,18 @@ const cell = (screen: Node, id: number): Node =>
   nodeOf(screen, '_map').children.find(({ $varkonRefitItemPrefab }) => $varkonRefitItemPrefab?.getData().id === id)!;
 
 beforeAll(() => login());
+
+test('the screen of a strong unit leads to its refit', async () => {
+  player.changeBag({ heroMap: { h_1: { star: 11 } } });
+  await push(player, 'test', {});
+  const info = `${SCREENS}heroInfoPrefab`;
+  await stage(info, `${FOLDER}Prefab`);
+  const screen = await open(info, 'TopFullScreen', (node) =>
+    node.getComponent<heroInfoPrefab>('heroInfoPrefab')!.setData({ id: unit().id, data: unit(), type: 0 }),
+  );
+  tap(nodeOf(screen, '_btn_awaken'));
+  expect(cell(await opened(`${FOLDER}Prefab`), 1)).toBeTruthy();
+});
 
 test('the first skill decides the direction, opens others, and a reset gives back what they have cost', async () => {
   player.changeBag({ heroMap: { h_1: { star: 12 } } });
