@@ -52,12 +52,13 @@ export default (
         <Text name="_labFree" size={font.body} bold align="right" x={60} />
         <TextButton name="_btnFreeRefresh" lan="shop_freeRefresh" width={200} height={52} x={185} />
       </node>
+      {/* The second tap of a hasty finger on the last free refresh must not pay: this button stands beside that one. */}
       <node name="_pay" width={600} height={56} x={220}>
-        <Column align="end" x={-30} gap={0}>
+        <Column align="end" x={200} gap={0}>
           <Text lan="shop_refreshesLeft" size={font.tiny} tint={color.soft} align="right" width={170} />
           <Text name="_labPaid" size={font.small} bold align="right" width={170} />
         </Column>
-        <TextButton name="_btnPayRefresh" label="_labCost" width={200} height={52} x={185}>
+        <TextButton name="_btnPayRefresh" label="_labCost" width={200} height={52} x={-20}>
           <node name="_imgCost" width={36} height={36} x={-60}>
             <Sprite />
           </node>
