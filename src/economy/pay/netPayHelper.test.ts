@@ -24,6 +24,18 @@ test('goods that were paid reach the player and the screens, whether or not anyb
   expect(show.mock.calls[0]![0].getItemList).toEqual([{ id: 3, num: 60 }]);
 });
 
+test('a VIP level that the player has long had is not celebrated with a delivery', () => {
+  const open = vi.spyOn(Invoke.Loader, 'loadPrefab').mockReturnValue();
+  vi.spyOn(getItems, 'show').mockImplementation(({ cbClick }) => cbClick?.());
+  netPayHelper.onRecharge({} as never);
+  expect(open).not.toHaveBeenCalled();
+  const { vip } = Invoke.userData.getVip();
+  vi.spyOn(Invoke.userData, 'getVip').mockReturnValue({ vip: vip + 1 } as never);
+  netPayHelper.onRecharge({} as never);
+  netPayHelper.onRecharge({} as never);
+  expect(open).toHaveBeenCalledTimes(1);
+});
+
 test('vouchers are only used when the player agrees', () => {
   const request = vi.spyOn(Invoke.Net, 'request').mockImplementation(() => {});
   const ask = vi.spyOn(Confirm, 'show').mockReturnValue(() => {});

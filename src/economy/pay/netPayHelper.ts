@@ -56,13 +56,17 @@ const PERIODS: Record<number, () => number> = {
  */
 @ofPlayer
 export class netPayHelper {
-  /** The VIP level when the player last began to buy something. */
+  /** The VIP level up to which the player has been congratulated. */
   static payBeforeVip = 0;
 
   /** `cb` runs once the server has taken the order; `ext` goes to the server with it. */
   static pay(payId: number, cb?: (reply: OrderReply) => void, ext: object = {}): void {
-    netPayHelper.payBeforeVip = Invoke.userData.getVip().vip;
+    netPayHelper.knowVip();
     sendOrder(payId, ext, cb);
+  }
+
+  static knowVip(): void {
+    netPayHelper.payBeforeVip = Invoke.userData.getVip().vip;
   }
 
   /** Goods have come; some deliveries name no product. */
@@ -71,7 +75,11 @@ export class netPayHelper {
       reportDelivery(delivery);
       Invoke.Event.emit(EventKeyEnum.recharge_succ, delivery.payId, delivery);
     }
-    getItems.show({ getItemList: delivery.itemList, cbClick: () => showVipUp(netPayHelper.payBeforeVip) });
+    const celebrate = () => {
+      showVipUp(netPayHelper.payBeforeVip);
+      netPayHelper.knowVip();
+    };
+    getItems.show({ getItemList: delivery.itemList, cbClick: celebrate });
   }
 
   // ---- How often the player has bought
@@ -158,3 +166,4 @@ const typeOf = (payId: number): number => Invoke.Config.getRowAttr('pay', 'id', 
 
 connectorHelper.on('on_recharge', netPayHelper.onRecharge);
 onLoginEnd(netPayHelper.firstSaveShowIds);
+onLoginEnd(netPayHelper.knowVip);
