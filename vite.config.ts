@@ -1,8 +1,12 @@
 import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
+import { bundledTests } from './tools/bundledTests.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+/** Where `npm test` wants the bundles of the unit tests; a few files start sooner without. */
+const { BUNDLES } = process.env;
 
 const VARIABLE = /^(?:export )?(?:abstract )?(?:class |(?:let|const) (?=\w+ ?[:=]))(\w+)/gm;
 
@@ -40,7 +44,7 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        plugins: [showHeld],
+        plugins: [showHeld, BUNDLES ? bundledTests(BUNDLES) : null],
         test: {
           name: 'unit',
           include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'],

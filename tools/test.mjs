@@ -39,7 +39,7 @@ async function tests(project, env) {
 const results = await Promise.all([
   run('types', 'node_modules/typescript/bin/tsc'),
   run('lint', 'node_modules/@biomejs/biome/bin/biome', ['check', '--error-on-warnings', '.']),
-  tests('unit'),
+  tests('unit', { BUNDLES: `${DIST}/unit` }),
   run('build', 'tools/build.mjs', ['--test', '--into', DIST]),
 ]);
 const built = results.at(-1).failed === 0;
