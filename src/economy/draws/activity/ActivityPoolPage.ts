@@ -2,7 +2,7 @@ import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { diamondDrawsLeft, isCapped, poolCost, poolOf, poolState } from './activityPool';
+import { diamondDrawsLeft, isCapped, poolCost, poolOf } from './activityPool';
 import '@/economy/draws/rewards/buildTimesRewards';
 import { DrawPage } from '@/economy/draws/DrawPage';
 import type { DrawCostInfo, SummonRow } from '@/economy/draws/drawTypes';
@@ -73,15 +73,7 @@ export abstract class ActivityPoolPage extends DrawPage {
   protected showTimesRewards({ id, summon_reward }: SummonRow): void {
     const { _buildTimesRewards } = this.$ui;
     _buildTimesRewards.active = Boolean(summon_reward);
-    if (!summon_reward) return;
-    const { totalCount = 0, exchangeMap = {} } = poolState(this.activityId);
-    const { activityId } = this;
-    _buildTimesRewards.$buildTimesRewards.setData({
-      activityId,
-      summonId: id,
-      curTimes: totalCount,
-      record: exchangeMap,
-    });
+    if (summon_reward) _buildTimesRewards.$buildTimesRewards.setData({ activityId: this.activityId, summonId: id });
   }
 
   protected showRanking(): void {

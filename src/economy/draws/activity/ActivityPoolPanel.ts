@@ -79,10 +79,7 @@ export abstract class ActivityPoolPanel extends ActivityPoolPage {
   }
 
   _onBtnTaskTouchEnd(): void {
-    const { totalCount = 0, exchangeMap = {} } = poolState(this.activityId);
-    const { activityId, pool } = this;
-    const record = { activityId, summonId: pool!.id, curTimes: totalCount, record: exchangeMap };
-    openScreen(TIMES_REWARDS, 'Canvas', record);
+    openScreen(TIMES_REWARDS, 'Canvas', { activityId: this.activityId, summonId: this.pool!.id });
   }
 
   _onBtnGiftTouchEnd(): void {

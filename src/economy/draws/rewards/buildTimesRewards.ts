@@ -1,3 +1,4 @@
+import { poolState } from '@/economy/draws/activity/activityPool';
 import { component } from '@/engine';
 import './buildTimesRewardsItem';
 import { TimesRewardList } from './TimesRewardList';
@@ -15,13 +16,14 @@ export class buildTimesRewards extends TimesRewardList {
   protected show(record: TimesRecord): void {
     const { _labTimes, _steps, _bar } = this.$ui;
     const entries = timesRewards(record);
+    const { totalCount = 0 } = poolState(record.activityId);
     const { $ScrollViewE } = _steps;
-    _labTimes.$i18nLabel.init('5_build3', [record.curTimes]);
+    _labTimes.$i18nLabel.init('5_build3', [totalCount]);
     $ScrollViewE.initScrollview(entries, 'buildTimesRewardsItem');
     const first = entries.findIndex(({ isGet }) => !isGet) - 2;
     if (first > 0) $ScrollViewE.scrollToIndex(first);
     const steps = entries.map(({ times }) => times);
-    _bar.$ProgressBar.progress = timesProgress(steps, record.curTimes, $ScrollViewE.itemSpace);
+    _bar.$ProgressBar.progress = timesProgress(steps, totalCount, $ScrollViewE.itemSpace);
     _bar.active = entries.length > 0;
   }
 }

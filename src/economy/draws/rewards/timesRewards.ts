@@ -1,5 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { poolState } from '@/economy/draws/activity/activityPool';
 import { connectorHelper } from '@/net/connectorHelper';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -7,13 +8,10 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/economy/draws/drawTypes';
 
-/** How often the player has drawn in an activity, and what was claimed for it. */
+/** An activity, and its pool of which numbers of draws are rewarded. */
 export interface TimesRecord {
   activityId: number;
   summonId: number;
-  curTimes: number;
-  /** By number of draws; the activity's own map, so that claims show at once. */
-  record: Readonly<Record<string, unknown>>;
 }
 
 /** A number of draws that is rewarded. */
@@ -28,11 +26,12 @@ export interface TimesRewardEntry {
 }
 
 /** All steps of a pool, from the fewest draws to the most. */
-export function timesRewards({ activityId, summonId, curTimes, record }: TimesRecord): TimesRewardEntry[] {
+export function timesRewards({ activityId, summonId }: TimesRecord): TimesRewardEntry[] {
+  const { totalCount: curTimes = 0, exchangeMap = {} } = poolState(activityId);
   return Invoke.Config.getRowInfos('summonReward', 'id', summonId)
     .toSorted((a, b) => a.needed_times - b.needed_times)
     .map(({ needed_times: times, reward }) => {
-      const isGet = Boolean(record[times]);
+      const isGet = Boolean(exchangeMap[times]);
       return { activityId, summonId, times, curTimes, isGet, bEnableGet: curTimes >= times && !isGet, reward };
     });
 }

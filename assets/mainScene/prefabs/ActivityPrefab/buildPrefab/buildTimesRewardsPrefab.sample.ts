@@ -4,5 +4,5 @@ import { sample } from '../../../../../tools/preview/sample';
 export default sample((node) =>
   node
     .getComponent(buildTimesRewardsPrefab)!
-    .setData({ activityId: 5070, summonId: 902, curTimes: 34, record: { 10: true } }),
+    .setData({ activityId: 5070, summonId: 902 }),
 );
