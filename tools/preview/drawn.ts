@@ -9,4 +9,5 @@ export const drawn = (): Draw => ({
   args: { id: Pool.senior, num: 10 },
   rewards: [23401, 20401, 22401, 21404, 20402, 23403, 22406, 22402, 21403, 20401].map((id) => ({ id, num: 1 })),
   heroDatas: Invoke.heroData.getDatas(),
+  heroStarMap: {},
 });

@@ -7,7 +7,9 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { buildHelper, Pool } from './buildHelper';
-import { setSkipsAnimation } from './reveal/drawing';
+import { costOf } from './drawPrice';
+import type { Draw } from './drawTypes';
+import { requestDraw, setSkipsAnimation, specialUnits } from './reveal/drawing';
 
 const FOLDER = 'mainScene/prefabs/buildPrefab/';
 const REWARDS = 'public/prefabs/getItems';
@@ -87,6 +89,42 @@ test('a refused draw leaves the repeat button in use', async () => {
     if (screen.isValid) press(screen, '_again');
     return player.count(TICKET) < tickets;
   });
+});
+
+test('two taps draw once while the server is slow', async () => {
+  player.gain([{ id: TICKET, num: 30 }]);
+  const tickets = player.count(TICKET);
+  demo.disturb('game.luckyDrawHandler.operation', { delay: 300, times: 1 });
+  press(hub, '_wishTen');
+  await new Promise((done) => setTimeout(done, 250));
+  press(hub, '_wishTen');
+  await cards();
+  expect(player.count(TICKET)).toBe(tickets - 10);
+});
+
+test('a draw is judged by the stars from before it, though the server enters it first', async () => {
+  player.gain([{ id: TICKET, num: 10 }]);
+  Invoke.userData.getUserInfo().heroStarMap = {};
+  const { rewards, heroStarMap } = await new Promise<Draw>((done, failed) =>
+    requestDraw({ obj: costOf(Pool.senior), args: { id: Pool.senior, num: 10 } }, done, () => failed(new Error())),
+  );
+  const best = new Set(rewards.map(({ id }) => id).filter((id) => Invoke.Card.GetStarById(id) >= 4));
+  expect(new Set(specialUnits(rewards, heroStarMap).map(({ id }) => id))).toEqual(best);
+  expect(Object.keys(Invoke.userData.getUserInfo().heroStarMap ?? {})).toEqual(
+    expect.arrayContaining([...best].map(String)),
+  );
+});
+
+test('what was drawn is listed if its screens cannot be loaded', async () => {
+  player.gain([{ id: TICKET, num: 10 }]);
+  const { loadPrefab } = Invoke.Loader;
+  const load = vi.spyOn(Invoke.Loader, 'loadPrefab').mockImplementation(function (this: unknown, ...args) {
+    if (/build(DrawCard|Card)Prefab$/.test(args[0])) args[3]?.();
+    else loadPrefab.apply(Invoke.Loader, args);
+  });
+  press(hub, '_wishTen');
+  expect(listOf(await opened(REWARDS), '_items').length).toBeGreaterThan(0);
+  load.mockRestore();
 });
 
 test('wishes are one for each race, and can only be replaced', async () => {

@@ -111,6 +111,8 @@ export interface Draw {
   rewards: readonly DrawnEntry[];
   /** The units that the player had before. */
   heroDatas: readonly HeroRecord[];
+  /** The highest star that the player had reached with each unit before. */
+  heroStarMap: Readonly<Record<string, number>>;
   type?: DrawKind;
   /** What the pool's activity gives on top. */
   extra?: readonly ItemAmount[];

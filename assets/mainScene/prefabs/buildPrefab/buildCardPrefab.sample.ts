@@ -4,8 +4,7 @@ import { sample } from '../../../../tools/preview/sample';
 
 export default sample(
   (node) => {
-    const { obj, args, rewards, heroDatas } = drawn();
-    node.getComponent(buildCardPrefab)!.init(obj, args, rewards, heroDatas);
+    node.getComponent(buildCardPrefab)!.init(drawn());
   },
   { settle: 2.2 },
 );

@@ -9,14 +9,8 @@ export class buildCardPlayVideoPrefab extends Diza {
   private drawn?: Draw;
   private hasLeft = false;
 
-  setData(
-    rewards: Draw['rewards'],
-    heroDatas: Draw['heroDatas'],
-    obj: Draw['obj'],
-    args: Draw['args'],
-    type?: Draw['type'],
-  ): void {
-    this.drawn = { rewards, heroDatas, obj, args, type };
+  setData(draw: Draw): void {
+    this.drawn = draw;
   }
 
   start(): void {

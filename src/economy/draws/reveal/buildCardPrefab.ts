@@ -30,14 +30,8 @@ export class buildCardPrefab extends Diza {
   private isLocked = true;
   private sharePointer: Node | undefined;
 
-  init(
-    obj: Draw['obj'],
-    args: Draw['args'],
-    rewards: Draw['rewards'],
-    heroDatas: Draw['heroDatas'],
-    type?: Draw['type'],
-  ): void {
-    this.draw = { obj, args, rewards, heroDatas, type };
+  init(draw: Draw): void {
+    this.draw = draw;
     if (this.isStarted) this.begin();
   }
 
@@ -148,7 +142,7 @@ export class buildCardPrefab extends Diza {
       this.node.destroy();
       return;
     }
-    const units = specialUnits(rewards);
+    const units = specialUnits(rewards, draw.heroStarMap);
     if (units.length > 0) openReveal(units, draw, undefined, () => this.node.destroy());
     else if (rewards.length > 0) this.layOut();
     else this.showNothing();

@@ -20,28 +20,15 @@ export class buildCardVideoPrefab extends Diza {
     AudioMgr.getInstance().resumeMusic(true);
   }
 
-  setData(
-    rewards: Draw['rewards'],
-    heroDatas: Draw['heroDatas'],
-    obj: Draw['obj'],
-    args: Draw['args'],
-    type?: Draw['type'],
-  ): void {
-    const play = (node: Node): void =>
-      node.getComponent(buildDrawCardAniPrefab)!.setData(rewards, heroDatas, obj, args, type);
-    Invoke.Loader.loadPrefab(ANIMATION, this.node, play, () => this.setData1(rewards, heroDatas, obj, args, type));
+  setData(draw: Draw): void {
+    const play = (node: Node): void => node.getComponent(buildDrawCardAniPrefab)!.setData(draw);
+    Invoke.Loader.loadPrefab(ANIMATION, this.node, play, () => this.setData1(draw));
   }
 
   /** Without the animation. */
   @isComponentValid()
-  setData1(
-    rewards: Draw['rewards'],
-    heroDatas: Draw['heroDatas'],
-    obj: Draw['obj'],
-    args: Draw['args'],
-    type?: Draw['type'],
-  ): void {
-    showDrawn({ rewards, heroDatas, obj, args, type }, () => this.closeView());
+  setData1(draw: Draw): void {
+    showDrawn(draw, () => this.closeView());
   }
 
   closeView(): void {

@@ -16,16 +16,10 @@ export class buildDrawCardAniPrefab extends Diza {
   private draw: Draw | null = null;
   private isFinished = false;
 
-  setData(
-    rewards: Draw['rewards'],
-    heroDatas: Draw['heroDatas'],
-    obj: Draw['obj'],
-    args: Draw['args'],
-    type?: Draw['type'],
-  ): void {
-    this.draw = { rewards, heroDatas, obj, args, type };
+  setData(draw: Draw): void {
+    this.draw = draw;
     this.bringBooks();
-    this.play(rewards.length > 1);
+    this.play(draw.rewards.length > 1);
   }
 
   /** The units of that id which the player had before. */

@@ -7,6 +7,7 @@ import { buildHelper } from '@/economy/draws/buildHelper';
 import { type Draw, DrawKind, type DrawnEntry } from '@/economy/draws/drawTypes';
 import type { Component, Node } from '@/engine';
 import { pilotHelper } from '@/fleet/pilot/pilotHelper';
+import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ItemType } from '@/player/bag/itemLook';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -24,22 +25,25 @@ const LEGENDARY = 5;
 const NOTHING = '4_wish108';
 
 interface AnimationScreen extends Component {
-  setData(...draw: DrawValues): void;
+  setData(draw: Draw): void;
 }
 interface RevealScreen extends Component {
   setData(units: readonly DrawnEntry[], context?: Draw | null, closed?: () => void): void;
 }
 interface CardScreen extends Component {
-  init(...draw: [Draw['obj'], Draw['args'], Draw['rewards'], Draw['heroDatas'], Draw['type']]): void;
+  init(draw: Draw): void;
 }
-type DrawValues = [Draw['rewards'], Draw['heroDatas'], Draw['obj'], Draw['args'], Draw['type']];
 
 export const typeOf = (id: number): ItemType | null =>
   Invoke.Config.getRowAttr('item', 'id', id, 'itemType', true, true) as ItemType | null;
 
-/** Those of which the player sees more than a card: the legendary ones, and elite units that are new. */
-export function specialUnits(rewards: readonly DrawnEntry[]): DrawnEntry[] {
-  const reached = Invoke.userData.getUserInfo().heroStarMap ?? {};
+const reachedStars = (): Draw['heroStarMap'] => Invoke.userData.getUserInfo().heroStarMap ?? {};
+
+/**
+ * Those of which the player sees more than a card: the legendary ones, and elite units that are new. The server enters
+ * what was drawn before it answers, so a draw is judged by what was `reached` before it.
+ */
+export function specialUnits(rewards: readonly DrawnEntry[], reached = reachedStars()): DrawnEntry[] {
   const isSpecial = ({ id }: DrawnEntry): boolean => {
     const type = typeOf(id);
     if (type === ItemType.relic) return (pilotHelper.getPilotDataById(id)?.quality ?? 0) >= LEGENDARY;
@@ -62,40 +66,55 @@ export function openReveal(
     REVEAL,
     (node) => node.getComponent<RevealScreen>('buildDrawCardPrefab')!.setData(units, context, closed),
     opened,
+    () => {
+      if (context) openCards(context, opened);
+      else {
+        opened?.();
+        closed?.();
+      }
+    },
   );
 }
 
-export function openCards({ obj, args, rewards, heroDatas, type }: Draw, opened?: () => void): void {
+export function openCards(draw: Draw, opened?: () => void): void {
   openOn(
     CARDS,
-    (node) => node.getComponent<CardScreen>('buildCardPrefab')!.init(obj, args, rewards, heroDatas, type),
+    (node) => node.getComponent<CardScreen>('buildCardPrefab')!.init(draw),
     opened,
+    () => {
+      opened?.();
+      getItems.show({ getItemList: draw.rewards });
+    },
   );
 }
 
 /** Shows the special units of a draw and then its cards; `opened` runs as soon as the first of these screens is there. */
 export function showDrawn(draw: Draw, opened?: () => void): void {
-  const units = specialUnits(draw.rewards);
+  const units = specialUnits(draw.rewards, draw.heroStarMap);
   if (units.length > 0) openReveal(units, draw, undefined, opened);
   else openCards(draw, opened);
 }
 
 /** The same after the animation, unless the player has chosen to skip it. */
 export function showDraw(draw: Draw): void {
-  const { rewards, heroDatas, obj, args, type } = draw;
-  if (rewards.length === 0) TooltipText.i18nShow(NOTHING);
+  if (draw.rewards.length === 0) TooltipText.i18nShow(NOTHING);
   else if (skipsAnimation()) showDrawn(draw);
   else
-    openOn(ANIMATION, (node) =>
-      node.getComponent<AnimationScreen>('buildCardVideoPrefab')!.setData(rewards, heroDatas, obj, args, type),
+    openOn(
+      ANIMATION,
+      (node) => node.getComponent<AnimationScreen>('buildCardVideoPrefab')!.setData(draw),
+      undefined,
+      () => showDrawn(draw),
     );
 }
 
-function openOn(path: string, given: (node: Node) => void, opened?: () => void): void {
-  LoaderManager.getInstance().loadPrefab(path, 'TopFullScreen', (node) => {
+/** The screen before this one waits for it: whatever `failed` shows instead has to let it go, too. */
+function openOn(path: string, given: (node: Node) => void, opened: (() => void) | undefined, failed: () => void): void {
+  const show = (node: Node): void => {
     given(node);
     opened?.();
-  });
+  };
+  LoaderManager.getInstance().loadPrefab(path, 'TopFullScreen', show, failed);
 }
 
 /** Asks the server for the draw; the units are those from before it. Only a success calls `done`. */
@@ -105,8 +124,9 @@ export function requestDraw(
   failed?: () => void,
 ): void {
   const heroDatas = Invoke.heroData.getDatas();
+  const heroStarMap = { ...reachedStars() };
   const drawn = (rewards: readonly DrawnEntry[] = [], extra?: readonly ItemAmount[]) =>
-    done({ obj, args, rewards, heroDatas, type, extra });
+    done({ obj, args, rewards, heroDatas, heroStarMap, type, extra });
   if (!type) {
     buildHelper.operation(args, ({ result }) => drawn(result.rewards), failed);
     return;

@@ -133,7 +133,7 @@ export class buildSenior extends DrawPage {
       super.showDrawn(draw);
       return;
     }
-    const units = specialUnits(draw.rewards);
+    const units = specialUnits(draw.rewards, draw.heroStarMap);
     const list = () => getItems.show({ getItemList: draw.rewards });
     if (units.length > 0) openReveal(units, null, list);
     else list();
