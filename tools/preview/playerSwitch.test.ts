@@ -6,13 +6,13 @@ const KEPT = [
   // Where the server is, and what it calls its tables.
   /^core\/AppConst\.|\.(connectorInfo\.port|cfg_version|token)$/,
   // The login screen fetches the servers before a player comes.
-  /^net\/(openServer|login\/serverListHelper)\.|\.open_server_day\.0$/,
+  /\/(openServer|serverListHelper)\.|\.open_server_day\.0$/,
   // The server numbers the tasks of all players.
   /\.taskIncId$/,
   // The connection, which goes on counting, as some others do.
-  /^net\/protocol\/|^net\/connectorHelper\.connectorHelper\.|^ui\/waits\.curId$|\.ReminderProxy\.round$/,
+  /^net\/protocol\/|^net\/connectorHelper\.connectorHelper\.|\/waits\.curId$|\.ReminderProxy\.round$/,
   // The code of screens, and formulas that were read.
-  /^ui\/bindComponent\.|\.cache\./,
+  /\/bindComponent\.|\.cache\./,
   // Screens that are open.
   /^Invoke\.Loader\./,
 ];
