@@ -41,7 +41,7 @@ const bar = [
 /** Something small to do for the unit, with its picture. */
 const Small = ({ name, icon, lan }: { name: string; icon: string; lan: string }): Piece => (
   <node name={name} width={64} height={68}>
-    {[part(Button), part(ButtonScaler)]}
+    {[part(Button), part(ButtonScaler), part(Reminder)]}
     <Frame look="mainScene/img/city/glass" border={18} width={50} height={46} y={9}>
       <Image path={icon} width={28} height={28} />
     </Frame>
@@ -66,7 +66,7 @@ export default (
       <Small name="_btn_lock" icon={art('unlock')} lan="varkon_lock" />
       <Small name="_btn_lockCheck" icon={art('locked')} lan="varkon_locked" />
       <Small name="_btn_reborn" icon={art('levelReset')} lan="heroAltar_rebirth" />
-      <Small name="_btn_awaken" icon={art('star')} lan="varkon_tabAwake" />
+      <Small name="_btn_awaken" icon={art('refit')} lan="varkon_refit" />
       <Small name="_btn_story" icon="mainScene/img/city/handbook" lan="heroInfo_story" />
       <Small name="_btn_view" icon={art('share')} lan="handbook_view" />
     </node>

@@ -78,8 +78,9 @@ const Entries = (): Piece => (
       <Way name="_btn_starUp" icon={art('star')} lan="varkon_starUp" />
       <Way name="_btn_handbook" icon="mainScene/img/city/handbook" lan="varkon_handbook" />
     </Row>
-    <node width={300} height={64} y={-44}>
+    <node width={360} height={64} x={-30} y={-44}>
       <Layout type="horizontal" spacingX={7} />
+      <Small name="_btn_refit" icon="refit" lan="varkon_refit" />
       <Small name="_btn_dress" icon="dress" lan="varkon_dress" />
       <Small name="_btn_lock" icon="unlock" lan="varkon_lock" />
       <Small name="_btn_lockCheck" icon="locked" lan="varkon_locked" />
