@@ -42,6 +42,10 @@ export interface RankRewardBand {
   reward: readonly ItemAmount[];
 }
 
+/** The band of a place; nothing for a player without one. */
+export const bandOf = (bands: readonly RankRewardBand[], rank: number): RankRewardBand | undefined =>
+  bands.findLast(({ min_rank, max_rank }) => min_rank <= rank && rank <= (max_rank || Infinity));
+
 export interface RankRequest {
   type: number;
   bossId?: number;

@@ -55,5 +55,5 @@ test('the own place selects the rewards of its band', async () => {
     run(0.1);
     return view.$ui._rewards!.$ScrollViewE.getScrollviewDatas<{ num: number }>().map(({ num }) => num);
   };
-  expect([0, 3, 7].map(rewards)).toEqual([[], [800], [600]]);
+  expect([0, 3, 7, 58].map(rewards)).toEqual([[], [800], [600], [200]]);
 });

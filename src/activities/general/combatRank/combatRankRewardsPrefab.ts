@@ -1,5 +1,6 @@
 import { component } from '@/engine';
 import { showOwnRank, showSelf } from '@/modes/rank/ownPlace';
+import { bandOf } from '@/modes/rank/rankList';
 import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
 import '@/player/bag/itemIconPrefab';
 import { ActivityPopup } from '@/activities/framework/ActivityPopup';
@@ -25,7 +26,7 @@ export class combatRankRewardsPrefab extends ActivityPopup {
   protected show(): void {
     const { rank = 0 } = this.myRank;
     const bands = rankKindOf(this.activity!.type).getBands(this.activityId);
-    const own = bands.findLast(({ min_rank, max_rank }) => min_rank <= rank && rank <= max_rank);
+    const own = bandOf(bands, rank);
     showSelf(this.$ui);
     showOwnRank(this.$ui._labMyRank, rank);
     const items = (own?.reward ?? []).map((item) => ({ ...item, isClickShowInfo: true }));
