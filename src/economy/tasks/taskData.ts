@@ -64,9 +64,12 @@ export class taskData {
     return this.tasks.get(id);
   }
 
+  /** Of tasks that can be done several times, the round after the last claim counts. */
   isReachByTaskId(id: number): boolean {
     const task = this.tasks.get(id);
-    return task !== undefined && task.progress >= task.totalProgress;
+    if (!task) return false;
+    const rounds = (task.receiveCount && Invoke.Config.getRowAttr('task', 'id', id, 'repeat_limit', false, true)) || 1;
+    return task.progress >= task.totalProgress * Math.min(rounds, this.getReceiveCount(id) + 1);
   }
 
   isReceiveByTaskId(id: number): boolean {
@@ -96,7 +99,7 @@ export class taskData {
   /** Whether the tasks that come before it are done. */
   isUnlockByQuestUnlockNum(id: number): boolean {
     const before = Invoke.Config.getRowAttr('task', 'id', id, 'quest_unlock_num', false, true) || [];
-    return before.every((task) => this.isReachByTaskId(task));
+    return before.every((task) => this.isReachByTaskId(task) || this.getReceiveCount(task) > 0);
   }
 
   /** From 0 to 1. */

@@ -49,6 +49,17 @@ test('tasks stand in the order in which the player needs them', () => {
   expect(sorted.map(({ taskId }) => taskId)).toEqual([903, 905, 904, 901, 902, 108]);
 });
 
+test('a task that can be done several times is due once for each round', () => {
+  const { id: taskId } = Invoke.Config.getRowInfos('task', 'repeat_limit', 3)[0]!;
+  const isDue = (progress: number, receiveCount: number): boolean => {
+    Invoke.taskData.updateTaskList([
+      { taskId, progress, totalProgress: 10, receiveCount, isReceive: receiveCount === 3 },
+    ]);
+    return Invoke.taskData.isEnableReceiveByTaskId(taskId);
+  };
+  expect([isDue(25, 1), isDue(25, 2), isDue(30, 2), isDue(30, 3)]).toEqual([true, false, true, false]);
+});
+
 test('one claim takes the rewards of all tasks of the day, and brings the next chest', async () => {
   const request = vi.spyOn(netTaskHelper, 'receive');
   const panel = await openTab(TaskKind.daily, 'taskDayWeek');
