@@ -27,6 +27,8 @@ export class taskDayWeekItem extends TaskItem<RowOf<'task'>> {
 
   _onBtnReceiveTouchEnd(): void {
     const done = this.datas.filter(({ id }) => isClaimable(id));
+    // Under the rewards of one claim the other rows still have their buttons.
+    if (done.length === 0) return;
     taskDayWeek.stopUpdate = true;
     netTaskHelper.receive({ taskIds: done.map(({ id }) => id) }, () => this.claimed(done), release);
   }
