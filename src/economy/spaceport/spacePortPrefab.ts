@@ -6,6 +6,7 @@ import { dispatchHelper } from '@/economy/dispatch/dispatchHelper';
 import { workshopHelper } from '@/economy/workshop/workshopHelper';
 import '@/economy/workshop/workshopSpeedItem';
 import { component } from '@/engine';
+import { ARTIFACTS } from '@/fleet/artifacts/revStudyHelper';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -15,7 +16,7 @@ import { openWanted } from '@/ui/screens/openScreen';
 const FOLDER = 'mainScene/prefabs/';
 const DISPATCH = 5;
 
-/** The space port: the way to the workshop, the errands, the trade and the research. */
+/** The space port: the way to the workshop, the errands, the trade, the research and the revolution studies. */
 @component('spacePortPrefab')
 export class spacePortPrefab extends FullScreen {
   start(): void {
@@ -29,12 +30,14 @@ export class spacePortPrefab extends FullScreen {
   }
 
   private showReds(): void {
-    const { _node_dispatch, _node_goldWork, _node_trade, _node_reserch, _btn_upgrade_facilities } = this.$ui;
+    const { _node_dispatch, _node_goldWork, _node_trade, _node_reserch } = this.$ui;
+    const { _btn_upgrade_facilities, _btn_revStudy } = this.$ui;
     _node_dispatch.$Reminder.refreshReminder([Red.DispatchIsCanRed, Red.DispatchIsReceiveRed, Red.DispatchIsLevelRed]);
     _node_goldWork.$Reminder.refreshReminder([Red.Workshop, Red.WorkshopUpgrade]);
     _btn_upgrade_facilities.$Reminder.refreshReminder(Red.WorkshopFacilitiesUpgrade);
     _node_trade.$Reminder.refreshReminder([Red.Trade, Red.TradeServer]);
     _node_reserch.$Reminder.refreshReminder([Red.ReserchComplete, Red.ReserchLock, Red.ReserchCan, Red.ReserchTask]);
+    _btn_revStudy.$Reminder.refreshReminder(Red.NEWPILOTBAG_ALLREMINDER);
   }
 
   // ---- What goes on there
@@ -99,5 +102,10 @@ export class spacePortPrefab extends FullScreen {
 
   _onNode_reserchTouchEnd(): void {
     openWanted(`${FOLDER}spacePortPrefab/reserchPrefab/reserchPrefab`, 'TopFullScreen');
+  }
+
+  _onBtn_revStudyTouchEnd(): void {
+    if (!UnlockManager.getInstance().isUnlockOrTip(ARTIFACTS)) return;
+    openWanted(`${FOLDER}revStudyPrefab/revStudyPrefab`, 'TopFullScreen');
   }
 }

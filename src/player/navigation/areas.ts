@@ -17,7 +17,7 @@ export interface Area {
 const ACADEMY = 248;
 const at = (path: string) => (): string => `mainScene/prefabs/${path}`;
 
-/** What waits in the space port and its research. */
+/** What waits in the space port, its research and its studies. */
 export const STATION_REDS: readonly Red[] = [
   Red.DispatchIsCanRed,
   Red.DispatchIsReceiveRed,
@@ -31,6 +31,7 @@ export const STATION_REDS: readonly Red[] = [
   Red.WorkshopUpgrade,
   Red.WorkshopFacilitiesUpgrade,
   Red.TradeServer,
+  Red.NEWPILOTBAG_ALLREMINDER,
 ];
 
 /** The city's own button; it counts what waits in all that has no area. */

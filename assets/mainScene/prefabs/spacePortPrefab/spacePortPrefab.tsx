@@ -67,6 +67,16 @@ export default (
       y={-170}
     >
       <ResearchIcons name="_research" x={-185} y={-96} />
+      <TextButton
+        name="_btn_revStudy"
+        is={Reminder}
+        lan="revStudy_title"
+        size={font.small}
+        width={200}
+        height={46}
+        x={176}
+        y={-38}
+      />
     </Hall>
   </Screen>
 );

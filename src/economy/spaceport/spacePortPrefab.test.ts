@@ -1,0 +1,19 @@
+import { useDemo } from '@demo/testing';
+import { expect, test } from 'vitest';
+import { tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, stage } from '@/testing/stage';
+import { Diza } from '@/ui/screens/Diza';
+
+const PORT = 'mainScene/prefabs/spacePortPrefab/spacePortPrefab';
+const STUDIES = 'mainScene/prefabs/revStudyPrefab/revStudyPrefab';
+
+await useDemo();
+
+test('the research hall leads on to the revolution studies', async () => {
+  await login();
+  await stage(PORT, STUDIES);
+  const port = await open(PORT, 'TopFullScreen');
+  tap(port.getComponent(Diza)!.$ui._btn_revStudy!);
+  expect((await opened(STUDIES)).isValid).toBe(true);
+});
