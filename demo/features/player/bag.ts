@@ -50,7 +50,7 @@ export default feature({
     '5_itemReal_7': ['请填写手机号码', 'Enter the mobile number'],
     '5_itemReal_8': ['请填写收货地址', 'Enter the address'],
     '5_itemReal_9': ['手机号码格式不正确', 'This is not a mobile number'],
-    '5_itemReal_10': ['提交成功，礼品将尽快寄出', 'Thank you! It will be on its way soon'],
+    '5_itemReal_10': ['提交成功', 'Thank you, we have got it'],
     itemReal_private: [
       '信息仅用于寄送礼品，请核对后提交',
       'Used for this delivery only. Please check before you send it.',

@@ -51,8 +51,8 @@ export class handbookHelper {
   }
 
   /** Claims what a new unit brings. */
-  static receive(heroId: number, done: () => void): void {
-    ask<AtlasReply>('game.atlasHandler.receive', { heroId }, (result) => take(result, done));
+  static receive(heroId: number, done: () => void, failed?: () => void): void {
+    askOr<AtlasReply>('game.atlasHandler.receive', { heroId }, ({ result }) => take(result, done), failed);
   }
 
   /** Gives a unit data, which strengthens it, and with their level all units. */

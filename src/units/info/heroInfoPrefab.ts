@@ -88,6 +88,8 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
   private selectTabIndex = Page.attributes;
   private readonly panels = new Map<Page, PanelView>();
   private shownId = 0;
+  /** The unit whose reward in the atlas was asked for. */
+  private claimedId = 0;
 
   start(): void {
     this.fitScreenDigging(this.node);
@@ -147,19 +149,24 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
     this.showButtons();
     if (this.isOwn) this.$ui._heroInfoUpgrade.$heroInfoUpgrade.setData(this.unit.idAlias);
     this.$ui._heroInfoUpgrade.active = this.isOwn;
+    if (!this.isOwn) this.claim(entry.id);
     if (this.shownId === entry.id) return;
     this.shownId = entry.id;
     showPortrait(entry.id, this.$ui._lihuiSpine, this.$ui._imgHeroStand);
-    if (!this.isOwn) this.claim(entry.id);
   }
 
   /** The first look at a new unit in the atlas brings its reward. */
   private claim(id: number): void {
-    if (Invoke.handbookData.getHandBookState(id) !== 1) return;
-    handbookHelper.receive(id, () => {
+    if (Invoke.handbookData.getHandBookState(id) !== 1 || this.claimedId === id) return;
+    this.claimedId = id;
+    const done = () => {
       const [reward] = Invoke.Config.getRowAttr('heroIndex', 'id', id, 'reward') ?? [];
       getItems.show({ getItemList: reward && [reward] });
       Invoke.Event.emit(EventKeyEnum.HANDBOOKPREFAB, id);
+    };
+    // The next look asks again.
+    handbookHelper.receive(id, done, () => {
+      this.claimedId = 0;
     });
   }
 

@@ -36,7 +36,7 @@ export class heroIntroductionCommentPrefab extends Board<HeroCommentEntry> {
 
   @isComponentValid()
   private onPosted(): void {
-    TooltipText.i18nShow('heroIntroduction_posted');
+    TooltipText.i18nShow('5_itemReal_10');
     this.$ui._noticeEditbox.$EditBox.string = '';
     this.showWriting(false);
     this.reload();

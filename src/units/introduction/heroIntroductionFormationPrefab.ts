@@ -68,10 +68,12 @@ export class heroIntroductionFormationPrefab extends Board<SharedLineup> {
 abstract class LineupView extends PostRow<SharedLineup> {
   protected readonly likes = 'teamClickMap';
   protected readonly like = heroStrategyHelper.battleTeamClickLike;
+  /** The text key of whose it is. */
+  protected readonly author: string = '7_varkon_43';
 
   protected show(lineup: Listed<SharedLineup>): void {
     super.show(lineup);
-    this.$ui._nickname.$i18nLabel.init('7_varkon_43', [asWritten(lineup.nickname)]);
+    this.$ui._nickname.$i18nLabel.init(this.author, [asWritten(lineup.nickname)]);
   }
 }
 
@@ -109,10 +111,15 @@ export class heroIntroductionFormationItemPrefab extends LineupView {
 /** All about one of them. */
 @component('heroIntroductionFormation1Prefab')
 export class heroIntroductionFormation1Prefab extends LineupView {
+  protected readonly author = '7_varkon_38';
+
   protected show(lineup: Listed<SharedLineup>): void {
     super.show(lineup);
     showUnits(this.$ui, lineup.formationId, lineup.heroIdList, false);
     showQueueParts(this.$ui, { ...lineup, heroIdAliasList: [] });
+    for (const part of ['ExSkill0', 'ExSkill1', 'Support0', 'Support1']) {
+      this.$ui[`_btnCfg${part}`]!.active = this.$ui[`_icon${part}`]!.active;
+    }
     this.$ui._labDesc.$Label.string = lineup.remark;
   }
 

@@ -76,7 +76,7 @@ export class heroIntroductionSharePrefab extends DizaView<{ id: number }> {
 
   @isComponentValid()
   private onShared(): void {
-    TooltipText.i18nShow('heroIntroduction_posted');
+    TooltipText.i18nShow('5_itemReal_10');
     this.$ui._noticeEditbox.$EditBox.string = '';
     Invoke.Event.emit(EventKeyEnum.HEROINTRODUCTION_BACK, LIST, 'refresh');
   }
