@@ -94,7 +94,7 @@ test('a refused draw leaves the repeat button in use', async () => {
 test('two taps draw once while the server is slow', async () => {
   player.gain([{ id: TICKET, num: 30 }]);
   const tickets = player.count(TICKET);
-  demo.disturb('game.luckyDrawHandler.operation', { delay: 300, times: 1 });
+  demo.disturb('game.luckyDrawHandler.operation', { delay: 1500, times: 1 });
   press(hub, '_wishTen');
   await new Promise((done) => setTimeout(done, 250));
   press(hub, '_wishTen');
