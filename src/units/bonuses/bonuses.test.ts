@@ -190,7 +190,9 @@ test('bonds count as often as they are active', () => {
 test('merits, robots and the academy, whose skills count without a missing one', () => {
   is({
     meritoriousData: { level: 5 },
-    militaryCollegeData: { instructorMap: { 1: { skillMap: { 1: { skill: 1 }, 2: { skill: 2 }, 3: { skill: 99 } } }, 2: {} } },
+    militaryCollegeData: {
+      instructorMap: { 1: { skillMap: { 1: { skill: 1 }, 2: { skill: 2 }, 3: { skill: 99 } } }, 2: {} },
+    },
   });
   own({ reinforceMap: { 1: { reinforceId: 1, level: 2 }, 2: { reinforceId: 1, level: 9 } } });
   expect(heroData.getMeritoriousAttrAdded()).toEqual({ hpMax: 10, crit: 0.03 });
