@@ -2,8 +2,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { attempt } from '@/net/attempt';
-import { onPlayerSwitch } from '@/net/loginData';
+import { onPlayerSwitch, onUserData } from '@/net/loginData';
 import type { ReminderProfessionType } from './ReminderProfessionType';
+import type { UserInfo } from './userInfo';
 
 type Type = ReminderProfessionType;
 /** How much there is to do; 1 or 0 for most types. What is no number counts as 0. */
@@ -98,6 +99,13 @@ export class ReminderProxy {
     cache?.set(type, count);
     return count;
   }
+}
+
+/** Has red dots counted anew whenever that part of the player record comes: `recountWith('payData', Red.rechargeDaily)`. */
+export function recountWith(key: keyof UserInfo, ...types: readonly Type[]): void {
+  onUserData(key, () => {
+    for (const type of types) ReminderProxy.changeValue(type);
+  });
 }
 
 /** Refreshes the badges of what has changed. What changes meanwhile waits for the timer that it started itself. */

@@ -27,31 +27,17 @@ export const valuesOf = (info: Partial<UserInfo>) => ({
   fortFloor: info.pveFortSoloData?.lastFinishFbId ?? 0,
 });
 
-/** Where nothing but the arrival of a key matters: the red dots to count again and the events to raise. */
-const ON_ARRIVAL: Record<string, { red?: Red[]; events?: EventKeyEnum[]; notAtLogin?: boolean }> = {
-  dailyRechargeMap: { red: [Red.DailyRecharge], notAtLogin: true },
-  cardData: { red: [Red.receiveMonthlyCard1, Red.receiveMonthlyCard2] },
-  inheritData: { events: [EventKeyEnum.MERITORIOUS_PEOPLEUP] },
-  payData: { red: [Red.rechargeDaily, Red.rechargeWeekly, Red.rechargeMonthly] },
-  createRoleGiftData: { red: [Red.rechargeOpen] },
-  fristRechargeData: { events: [EventKeyEnum.change_fristRechargeData] },
-  experimentData: {
-    red: [Red.ReserchComplete, Red.ReserchLock, Red.ReserchCan, Red.ReserchTask],
-    events: [EventKeyEnum.RESERCH_REFRESH_WORKBENCH],
-  },
-  activityData: {
-    events: [
-      EventKeyEnum.LIMITTIMERECHARGE_REFRESH,
-      EventKeyEnum.OPENSERVERLVUP_REFRESH,
-      EventKeyEnum.ACCUMULATEDPOINTS_REFRESH,
-    ],
-  },
-  heroStarMap: { red: [Red.SyncDataLinkReward], notAtLogin: true },
-  guildInteriorData: { red: [Red.GuildInterior, Red.GuildInteriorUpLevel, Red.GuildInteriorGo] },
-  guildAdventureData: {
-    red: [Red.GuildAdventureBox, Red.GuildAdventureChallenge],
-    events: [EventKeyEnum.GUILDADVENTURE_USERDATA_REFESH],
-  },
+/** The events that the arrival of a key raises. */
+const ON_ARRIVAL: Record<string, readonly EventKeyEnum[]> = {
+  inheritData: [EventKeyEnum.MERITORIOUS_PEOPLEUP],
+  fristRechargeData: [EventKeyEnum.change_fristRechargeData],
+  experimentData: [EventKeyEnum.RESERCH_REFRESH_WORKBENCH],
+  activityData: [
+    EventKeyEnum.LIMITTIMERECHARGE_REFRESH,
+    EventKeyEnum.OPENSERVERLVUP_REFRESH,
+    EventKeyEnum.ACCUMULATEDPOINTS_REFRESH,
+  ],
+  guildAdventureData: [EventKeyEnum.GUILDADVENTURE_USERDATA_REFESH],
 };
 
 /** Lets the app follow a change that the player record `info` has taken over; `full` is false at login. */
@@ -62,17 +48,11 @@ export function react(info: Partial<UserInfo>, delta: Partial<UserInfo>, before:
   if (levelChanged) emit(EventKeyEnum.progress_user_level);
   if (delta.vip !== undefined && delta.vip !== before.vip) {
     emit(EventKeyEnum.progress_vip_level);
-    ReminderProxy.changeValue(Red.vipReceive);
     reportRole('vipUp');
   }
-  if (delta.commonCountData?.vipReceiveList) ReminderProxy.changeValue(Red.vipReceive);
   if (delta.clientData?.guideUnlockData) emit(EventKeyEnum.progress_guide_unlock);
 
-  for (const [key, { red = [], events = [], notAtLogin = false }] of Object.entries(ON_ARRIVAL)) {
-    if (!(key in delta) || (notAtLogin && !full)) continue;
-    for (const type of red) ReminderProxy.changeValue(type);
-    for (const event of events) emit(event);
-  }
+  for (const key in delta) for (const event of ON_ARRIVAL[key] ?? []) emit(event);
 
   if (hasNewTitles) {
     rememberTitles(info.userId!, Object.keys(delta.titleMap!));

@@ -1,5 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { eventOf } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -43,14 +45,17 @@ test('each ranking is asked for once, however often it is looked at', async () =
   const { $ui, choose } = await openHub();
   const asked = () =>
     request.mock.calls.filter(([route]) => route === 'game.rankHandler.getRankList').map(([, data]) => data);
-  const areAsked = (count: number) => () => {
+  let answers = 0;
+  EventManager.Event.on(eventOf.netResponse('game.rankHandler.getRankList'), () => answers++, asked);
+  // Without an answer the next look would ask again.
+  const areAnswered = (count: number) => () => {
     run(0.05);
-    return asked().length === count;
+    return answers === count;
   };
   const shown = () => $ui._nodeRank!.children.filter((page) => page.active).map(({ name }) => name);
-  await vi.waitUntil(areAsked(1));
+  await vi.waitUntil(areAnswered(1));
   choose(3);
-  await vi.waitUntil(areAsked(2));
+  await vi.waitUntil(areAnswered(2));
   choose(0);
   run(0.5);
   expect([asked(), shown()]).toEqual([[{ type: 4 }, { type: 6 }], ['totalCombat']]);

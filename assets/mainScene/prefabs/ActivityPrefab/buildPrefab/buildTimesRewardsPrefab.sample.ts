@@ -2,7 +2,5 @@ import { buildTimesRewardsPrefab } from '@/economy/draws/rewards/buildTimesRewar
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>
-  node
-    .getComponent(buildTimesRewardsPrefab)!
-    .setData({ activityId: 5070, summonId: 902 }),
+  node.getComponent(buildTimesRewardsPrefab)!.setData({ activityId: 5070, summonId: 902 }),
 );
