@@ -1,14 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EventManager } from '@/core/EventManager';
-import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import '@/units/data/heroData';
 import { DELETED } from '@/net/mergeData';
 import { openServerTimes } from '@/net/openServer';
 import { useTables } from '@/testing/tables';
 import './userData';
-import { ReminderProfessionType as Red } from './ReminderProfessionType';
-import { ReminderProxy } from './ReminderProxy';
 
 const server = (time: string) => Date.parse(`${time}:00+08:00`);
 const { userData } = Invoke;
@@ -114,11 +111,10 @@ test.each([
   expect(eventsOf(() => userData.setUserInfo(delta))).toEqual(events);
 });
 
-test('remembers the first level and the titles that come during play', () => {
-  userData.setUserInfo({ userId: 7, level: 5, titleMap: { 1: 0 } }, false);
-  userData.setUserInfo({ level: 6, titleMap: { 2: 0, 3: 0 } });
-  expect(userData.userInfo).toMatchObject({ originalLevel: 5, titleMap: { 1: 0, 2: 0, 3: 0 } });
-  expect(StorageEx.getObject('user_7_Honor')).toEqual(['2', '3']);
+test('remembers the first level', () => {
+  userData.setUserInfo({ userId: 7, level: 5 }, false);
+  userData.setUserInfo({ level: 6 });
+  expect(userData.userInfo.originalLevel).toBe(5);
 });
 
 test('extra skills are replaced, not merged', () => {
@@ -127,13 +123,4 @@ test('extra skills are replaced, not merged', () => {
   expect(userData.userInfo.exSkillData).toEqual({ exMap: { h_1: { 1: { b: 2 }, 2: { a: 1 } } } });
   userData.setUserInfo({ exSkillData: { exMap: { h_1: { 1: DELETED } } } } as never);
   expect(userData.userInfo.exSkillData!.exMap).toEqual({ h_1: { 2: { a: 1 } } });
-});
-
-test('a change of VIP level counts its red dot again', () => {
-  const refresh = vi.fn();
-  ReminderProxy.registerReminder(refresh, Red.vipReceive, refresh);
-  userData.setUserInfo({ vip: 1 });
-  userData.setUserInfo({ commonCountData: { vipReceiveList: [1] } });
-  vi.runAllTimers();
-  expect(refresh).toHaveBeenCalledTimes(1);
 });

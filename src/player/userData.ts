@@ -105,7 +105,7 @@ export class UserData extends ServerClock {
     const before = valuesOf(info);
     forgetExSkills(info, delta);
     takeData(info, delta, full);
-    react(info, delta, before, full);
+    react(delta, before, full);
     if (delta.level) info.originalLevel ||= delta.level;
     if (delta.userStep) info.originalUserStep ||= delta.userStep;
   }

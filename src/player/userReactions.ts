@@ -1,10 +1,6 @@
-import { isString } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { StorageEx } from '@/core/StorageEx';
 import { reportRole } from '@/net/bridges/bridge';
-import { ReminderProfessionType as Red } from './ReminderProfessionType';
-import { ReminderProxy } from './ReminderProxy';
 import type { UserInfo } from './userInfo';
 
 declare module './userInfo' {
@@ -40,10 +36,9 @@ const ON_ARRIVAL: Record<string, readonly EventKeyEnum[]> = {
   guildAdventureData: [EventKeyEnum.GUILDADVENTURE_USERDATA_REFESH],
 };
 
-/** Lets the app follow a change that the player record `info` has taken over; `full` is false at login. */
-export function react(info: Partial<UserInfo>, delta: Partial<UserInfo>, before: Before, full: boolean): void {
+/** Lets the app follow a change that the player record has taken over; `full` is false at login. */
+export function react(delta: Partial<UserInfo>, before: Before, full: boolean): void {
   const levelChanged = Boolean(delta.level) && delta.level !== before.level;
-  const hasNewTitles = full && delta.titleMap !== undefined;
 
   if (levelChanged) emit(EventKeyEnum.progress_user_level);
   if (delta.vip !== undefined && delta.vip !== before.vip) {
@@ -54,22 +49,12 @@ export function react(info: Partial<UserInfo>, delta: Partial<UserInfo>, before:
 
   for (const key in delta) for (const event of ON_ARRIVAL[key] ?? []) emit(event);
 
-  if (hasNewTitles) {
-    rememberTitles(info.userId!, Object.keys(delta.titleMap!));
-    ReminderProxy.changeValue(Red.PersonalHonor);
-  }
   if (full && levelChanged) reportRole('levelUp');
 
   if ((delta.meritoriousData?.level ?? 0) > before.meritoriousLevel) emit(EventKeyEnum.progress_meritorious_level);
   if ((delta.pveFortSoloData?.lastFinishFbId ?? 0) > before.fortFloor) {
     emit(EventKeyEnum.progress_fortFloorSolo_level);
   }
-}
-
-/** The profile marks the titles that the player has not looked at yet. */
-function rememberTitles(userId: number, titles: string[]): void {
-  const key = `user_${userId}_Honor`;
-  StorageEx.set(key, [...StorageEx.getList(key, isString), ...titles]);
 }
 
 const emit = (event: EventKeyEnum): void => EventManager.Event.emit(event);

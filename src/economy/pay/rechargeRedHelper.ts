@@ -2,7 +2,7 @@ import { clamp } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
 import { netPayHelper } from './netPayHelper';
 import { getRechargeGiftListByTableName, type ListedOffer, type OfferRow, SEEN_TABLES } from './rechargeOffers';
@@ -50,3 +50,5 @@ ReminderProxy.registerCommand(Red.rechargeNew, () =>
 Invoke.Event.on(EventKeyEnum.change_userData, (delta: object) => {
   if (CONDITIONS.some((key) => key in delta)) ReminderProxy.changeValue(Red.rechargeNew);
 });
+recountWith('payData', Red.rechargeDaily, Red.rechargeWeekly, Red.rechargeMonthly);
+recountWith('createRoleGiftData', Red.rechargeOpen);

@@ -4,7 +4,7 @@ import { ActivityType } from '@/activities/framework/activityTypes';
 import { Invoke } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import { RechargeTab, rechargePanel } from '../recharge/rechargeTabs';
 
 declare module '@/player/userData' {
@@ -75,3 +75,5 @@ ReminderProxy.registerCommand(Red.vipReceive, (packId?: number) => {
   const ids = packIds();
   return Number(packId && ids.includes(packId) ? canBuyPack(packId) : ids.some(canBuyPack));
 });
+recountWith('vip', Red.vipReceive);
+recountWith('commonCountData', Red.vipReceive);

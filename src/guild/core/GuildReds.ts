@@ -1,7 +1,7 @@
 import { CharTool } from '@/core/CharTool';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import { guildAdventureData } from '../adventure/guildAdventureData';
 import { guildAdventureHelper } from '../adventure/guildAdventureHelper';
 import { waitingBoxes } from './activeBoxes';
@@ -140,3 +140,5 @@ const REDS = {
 for (const [type, method] of Object.entries(REDS)) {
   ReminderProxy.registerCommand(Number(type), () => Invoke.guildData[method]());
 }
+recountWith('guildInteriorData', Red.GuildInterior, Red.GuildInteriorUpLevel, Red.GuildInteriorGo);
+recountWith('guildAdventureData', Red.GuildAdventureBox, Red.GuildAdventureChallenge);

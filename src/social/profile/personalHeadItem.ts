@@ -5,7 +5,7 @@ import { JumpManager } from '@/player/JumpManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
-import { daysLeft, type HonourEntry } from './honours';
+import { daysLeft, type HonourEntry } from './honourHelper';
 
 /** A picture to choose from. */
 export interface Choice {

@@ -7,7 +7,7 @@ import type { UserInfo } from '@/player/userInfo';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { personalHelper } from '../personalHelper';
-import { forgetNewHonours, type HonourEntry, honourList, isValidHonour } from './honours';
+import { forgetNewHonours, type HonourEntry, honourList, isValidHonour } from './honourHelper';
 import './personalHeadItem';
 import type { Choice } from './personalHeadItem';
 import { ownedFirst, ownsFrame, ownsPicture } from './pictures';

@@ -1,11 +1,10 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { ask, askOr } from '@/net/ask';
-import { onUserData } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { strengthen } from '@/units/strengthen';
 import type { AtlasData } from '../bonuses/atlas';
@@ -106,4 +105,4 @@ function take(result: AtlasReply | undefined, then: () => void): void {
 }
 
 handbookHelper.registerReminder();
-onUserData('collectionData', () => ReminderProxy.changeValue(Red.HANDBOOKPREFABALLNEWHERO));
+recountWith('collectionData', Red.HANDBOOKPREFABALLNEWHERO);

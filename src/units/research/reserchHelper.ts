@@ -9,7 +9,7 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import type { ExperimentTypeRow } from './researchTables';
 
 declare module '@/player/userInfo' {
@@ -187,3 +187,4 @@ export function getCost(cost: readonly ItemAmount[], times: number): ItemAmount 
 export const chances = (weights: readonly number[]): number[] => weights.map((weight) => (weight / sum(weights)) * 100);
 
 ReminderManager.getInstance().add(reserchHelper.registerReminder);
+recountWith('experimentData', Red.ReserchComplete, Red.ReserchLock, Red.ReserchCan, Red.ReserchTask);

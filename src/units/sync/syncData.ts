@@ -4,6 +4,8 @@ import { Invoke, provide } from '@/core/services';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { takeData } from '@/net/mergeData';
 import { PlayerEvent } from '@/player/PlayerEvent';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { recountWith } from '@/player/ReminderProxy';
 
 declare module '@/core/services' {
   interface Services {
@@ -118,3 +120,4 @@ onUserData('heroSyncData', (record, isChange) => {
     EventManager.Event.emit(EventKeyEnum.VARKONUPDATE, 'updateHeroData');
   }
 });
+recountWith('heroStarMap', Red.SyncDataLinkReward);

@@ -1,9 +1,8 @@
 import { Invoke } from '@/core/services';
 import type { RewardsReply } from '@/economy/pay/netPayHelper';
 import { askOr } from '@/net/ask';
-import { onUserData } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -60,4 +59,4 @@ export class dailyRechargeHelper {
 }
 
 dailyRechargeHelper.registerReminder();
-onUserData('dailyRechargeMap', () => ReminderProxy.changeValue(Red.DailyRecharge));
+recountWith('dailyRechargeMap', Red.DailyRecharge);

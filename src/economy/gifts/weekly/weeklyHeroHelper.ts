@@ -1,10 +1,9 @@
 import { Invoke } from '@/core/services';
 import { priceOf } from '@/economy/gifts/daily/dailyGiftHelper';
 import { RechargeTab, rechargePanel } from '@/economy/recharge/rechargeTabs';
-import { onUserData } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -60,4 +59,4 @@ const FOLDER = 'mainScene/prefabs/rechargePrefab/weeklyHero/';
 rechargePanel(RechargeTab.weeklyHeroes, `${FOLDER}weeklyHeroPrefab`);
 rechargePanel(RechargeTab.weeklyGrowth, `${FOLDER}weeklyGrowPrefab`);
 weeklyHeroHelper.registerReminder();
-onUserData('weeklyGiftData', () => ReminderProxy.changeValue(Red.weeklyHero));
+recountWith('weeklyGiftData', Red.weeklyHero);
