@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
-import { ask } from '@/net/ask';
+import { askOr } from '@/net/ask';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { CombatChange } from '@/ui/overlays/CombatChange';
 import '../data/heroData';
 
@@ -23,11 +24,11 @@ export function askForPower<T = unknown>(
   what: string | (() => number),
   route: string,
   data: object,
-  done?: (result: T) => void,
+  done?: (result: T, reply: RouteResponse<T>) => void,
 ): void {
   const showChange = watchCombat(what);
-  ask<T>(route, data, (result) => {
-    done?.(result);
+  askOr<T>(route, data, (reply) => {
+    done?.(reply.result as T, reply);
     showChange();
   });
 }
