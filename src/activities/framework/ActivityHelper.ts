@@ -1,13 +1,12 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
 import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
 import { getOpenServerDay, getOpenServerTime } from '@/net/openServer';
 import { detourItemJump } from '@/player/bag/itemInfoJumpItem';
 import { refuseJump } from '@/player/jumpRules';
+import { onceADay } from '@/player/onceADay';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -260,11 +259,11 @@ export class ActivityHelper {
 
   /** By an activity's id or the name of a screen. */
   static isTodayNotOpen(key: number | string): boolean {
-    return !TimeTool.isSameDayByRefresh(StorageEx.getInt(openedKey(key), 0));
+    return !opened(key).isDone;
   }
 
   static saveLastOpenTime(key: number | string): void {
-    StorageEx.set(openedKey(key), Invoke.userData.getServerTime());
+    opened(key).done();
   }
 }
 
@@ -283,7 +282,7 @@ declare module '@/core/tables' {
   }
 }
 
-const openedKey = (key: number | string): string => `user_${Invoke.userData.getUserInfo().userId}_opened_${key}`;
+const opened = (key: number | string) => onceADay(`opened_${key}`);
 
 /** In milliseconds, 0 where there is none. */
 const boundsOf = ({ startTime, endTime }: ActivityInfo): [start: number, end: number] => [

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { UserInfo } from '@/player/userInfo';
+import { onUserChange } from '@/player/onUserChange';
 import { Popup } from '@/ui/screens/Popup';
 import { rankBands } from './rankBands';
 import { rankHelper } from './rankHelper';
@@ -32,7 +32,7 @@ export class rankReward extends Popup {
     _bands.$ScrollViewE.initScrollview([], 'rankSingleRewardItem');
     _milestones.$ScrollViewE.initScrollview([], 'rankRewardItem');
     Invoke.Event.on(EventKeyEnum.UPDATERANKREWARD, this.showRewards, this);
-    Invoke.Event.on(EventKeyEnum.change_userData, this.onPlayerChange, this);
+    onUserChange(this, ['commonCountData'], this.showRewards);
     this.updateUI();
     // It comes some seconds after the login, and may have failed.
     if (!rankHelper.rankData) rankHelper.getRankRewardList(() => this.isValid && this.showRewards());
@@ -48,10 +48,6 @@ export class rankReward extends Popup {
       return { ...tab, cbChecked, subList: tab.subList?.map((sub) => ({ ...sub, cbChecked })) };
     });
     this.$ui._rankToggleContainerMain.$rankToggleContainer.setData(tabs, this.rankId);
-  }
-
-  private onPlayerChange(delta: Partial<UserInfo>): void {
-    if (delta.commonCountData) this.showRewards();
   }
 
   private showRewards(): void {

@@ -1,8 +1,6 @@
 import { sum } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
 import '@/player/attrLine';
 import { getItems } from '@/player/bag/getItems';
@@ -20,7 +18,7 @@ import { combatOf, totalCombat } from '../growth/combat';
 import './handbookCollectItem';
 import type { DataChoice } from './handbookCollectItem';
 import { handbookHelper } from './handbookHelper';
-import { remindedKey } from './handbookTipsPrefab';
+import { remindedToday } from './handbookTipsPrefab';
 import { bonusOf, dataItems, levelRewards, showAtlasLevel, strengthens, usefulAmount } from './unitData';
 
 const GLOBAL = ['hp_max', 'atk', 'hp_max_per', 'atk_per'];
@@ -181,8 +179,7 @@ export class handbookCollectPrefab extends Diza {
     const { id } = this.data;
     const spend = (): void => this.spend(item, amountOf(item));
     const addsNothing = sum(Object.values(bonusOf(item)).map(Math.abs)) === 0;
-    const wasAsked = TimeTool.isSameDayByRefresh(StorageEx.getInt(remindedKey(id), 0));
-    if (strengthens(id, item) || addsNothing || wasAsked) spend();
+    if (strengthens(id, item) || addsNothing || remindedToday(id).isDone) spend();
     else openScreen(`${POPUPS}handbookPrefab/handbookTipsPrefab`, 'Canvas', spend, id);
   }
 

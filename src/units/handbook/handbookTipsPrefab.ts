@@ -1,12 +1,10 @@
-import { StorageEx } from '@/core/StorageEx';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { onceADay } from '@/player/onceADay';
 import '@/player/userData';
 import { Popup } from '@/ui/screens/Popup';
 
-/** Where the device keeps when the player has asked not to be asked again, until the next day begins. */
-export const remindedKey = (unitId: number): string =>
-  `user_${Invoke.userData.getUserInfo().userId}_atlasTips_${unitId}`;
+/** Whether the player asked not to be asked again today. */
+export const remindedToday = (unitId: number) => onceADay(`atlasTips_${unitId}`);
 
 /** Asks before data are given to a unit that they no longer strengthen. */
 @component('handbookTipsPrefab')
@@ -19,7 +17,7 @@ export class handbookTipsPrefab extends Popup {
   }
 
   private close(): void {
-    if (this.$ui._toggle.$Toggle.isChecked) StorageEx.set(remindedKey(this.unitId), Invoke.userData.getServerTime());
+    if (this.$ui._toggle.$Toggle.isChecked) remindedToday(this.unitId).done();
     this.node.destroy();
   }
 

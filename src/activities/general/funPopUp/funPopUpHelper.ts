@@ -2,12 +2,11 @@ import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { openWeekGiftHelper } from '@/activities/open_server/openWeekGiftHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
 import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
 import { ofPlayer } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { onceADay } from '@/player/onceADay';
 import { UnlockManager } from '@/player/UnlockManager';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 
@@ -54,7 +53,7 @@ const OFFERS: Record<number, Offer> = {
   },
 };
 
-const shownKey = (): string => `user_${Invoke.userData.getUserInfo().userId}_funPopUp`;
+const shownToday = onceADay('funPopUp');
 
 /** Shows once a day, when the player comes to the city, what is on offer. */
 @ofPlayer
@@ -72,11 +71,11 @@ export class funPopUpHelper {
   }
 
   private static isDue(): boolean {
-    return funPopUpHelper.isActive() === 1 && !TimeTool.isSameDayByRefresh(StorageEx.getInt(shownKey(), 0));
+    return funPopUpHelper.isActive() === 1 && !shownToday.isDone;
   }
 
   static remember(): void {
-    StorageEx.set(shownKey(), Invoke.userData.getServerTime());
+    shownToday.done();
   }
 
   static isActive(): 0 | 1 {

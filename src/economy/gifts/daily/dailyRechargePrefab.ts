@@ -1,11 +1,10 @@
 import { AudioMgr } from '@/core/AudioMgr';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { rechargePrefab } from '@/economy/recharge/rechargePrefab';
 import { RechargeTab } from '@/economy/recharge/rechargeTabs';
 import { component, TOGGLED } from '@/engine';
+import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import type { UserInfo } from '@/player/userInfo';
 import { Help } from '@/ui/overlays/Help';
 import { Diza } from '@/ui/screens/Diza';
 import { dailyRecharge1Prefab } from './dailyRecharge1Prefab';
@@ -34,11 +33,7 @@ export class dailyRechargePrefab extends Diza {
     this.$ui._btnGift.$Reminder.refreshReminder(Red.dailyDealRed);
     this.showReds();
     this.draw();
-    Invoke.Event.on(EventKeyEnum.change_userData, this.onUserChange, this);
-  }
-
-  private onUserChange(delta: Partial<UserInfo>): void {
-    if ('payEveryDayAmount' in delta) this.showReds();
+    onUserChange(this, ['payEveryDayAmount'], this.showReds);
   }
 
   private showReds(): void {

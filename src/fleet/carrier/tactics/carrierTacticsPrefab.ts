@@ -1,3 +1,4 @@
+import { nodes } from '@/ui/screens/nodes';
 import '@/player/Reminder';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -182,7 +183,7 @@ export class carrierTacticsPrefab extends SlidingScreen {
     this.$ui._img_tactics_mask.active = this.$ui._img_science_lock.active = level === 0;
     _btn_resetLv.active = level > 1;
     const attr = tacticsAttr(id);
-    const lines = Array.from({ length: ATTR_LINES }, (_, i) => this.$ui[`_carrierTactics_proItem${i}`]);
+    const lines = nodes(this.$ui, '_carrierTactics_proItem', ATTR_LINES);
     showAttrs(lines, Object.keys(attr), attr);
     this.showSlots();
     this.updateTacticsButtion(id);

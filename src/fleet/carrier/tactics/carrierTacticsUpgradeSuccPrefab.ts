@@ -1,6 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
+import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { ResultView } from '@/ui/screens/ResultView';
 import type { TacticLevelUp } from './tactics';
@@ -16,7 +17,7 @@ export class carrierTacticsUpgradeSuccPrefab extends ResultView<TacticLevelUp> {
     this.$ui._txt_right_lv.$Label.string = `${lv + 1}`;
     const before = Invoke.Carrier.getDatasByTacticsAtt(id, lv);
     const next = Invoke.Carrier.getDatasByTacticsAtt(id, lv + 1);
-    const lines = Array.from({ length: LINES }, (_, i) => this.$ui[`_carrier_pro${i}`]);
+    const lines = nodes(this.$ui, '_carrier_pro', LINES);
     showAttrs(lines, Object.keys(before), before, { next, sign: '+' });
   }
 
