@@ -1,4 +1,3 @@
-import { nodes } from '@/ui/screens/nodes';
 import '@/player/Reminder';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -11,6 +10,7 @@ import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/player/bag/showOwnedCost';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { SlidingScreen, TOP_GROUPS } from '@/ui/screens/SlidingScreen';
 import { carrierHelper } from '../core/carrierHelper';
