@@ -4,6 +4,7 @@ import type { AddressInfo } from 'node:net';
 import { extname, resolve, sep } from 'node:path';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { drawAsset } from './art';
+import { videoAt } from './battle/videos';
 import type { Body } from './feature';
 import { PAGE_HEADERS } from './headers';
 import type { Player } from './player';
@@ -146,6 +147,8 @@ export async function startDemo(options: DemoOptions = {}): Promise<Demo> {
       control(query, await bodyOf(request));
       return json({ code: 200 });
     }
+    const video = videoAt(path);
+    if (video) return { type: 'application/octet-stream', body: video };
     const handler = httpPaths.get(path);
     if (handler) return json(handler(query, await bodyOf(request)));
     if (path.startsWith('/bundles/')) {

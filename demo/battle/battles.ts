@@ -1,8 +1,10 @@
+import { createHash } from 'node:crypto';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { random } from '../art/draw/random';
 import type { Player } from '../player';
-import { fight } from './fight';
+import { fight, type Team } from './fight';
 import { npcTeam, playerTeams } from './teams';
+import { keepVideo } from './videos';
 
 /** A battle that the player has neither settled nor given up. */
 interface Running {
@@ -55,11 +57,20 @@ export function closeBattle(player: Player, mapId: string): BattleInfo | undefin
 function reckon(player: Player, mapId: string, enemies: readonly number[]): BattleInfo {
   const nth = (count.get(player) ?? 0) + 1;
   count.set(player, nth);
-  const seed = `${player.uid}/${mapId}/${nth}`;
   const teams = playerTeams(player, sceneOf(mapId));
-  const result = enemies.map((group, i) =>
-    fight(teams[i % teams.length]!, npcTeam(group), `${seed}/${i}`, random(`${seed}/${i}`)),
-  );
+  const pairs = enemies.map((group, i) => [teams[i % teams.length]!, npcTeam(group)] as const);
+  return foughtBattle(mapId, pairs, `${player.gameId}/${player.uid}/${mapId}/${nth}`);
+}
+
+/** The report of a battle between any teams, a pair for each fight. It can be watched as a video (`uuidOf`). */
+export function foughtBattle(mapId: string, pairs: readonly (readonly [Team, Team])[], seed: string): BattleInfo {
+  const result = pairs.map(([left, right], i) => {
+    const uuid = createHash('md5').update(`${seed}/${i}`).digest('hex');
+    return fight(left, right, uuid, random(`${seed}/${i}`));
+  });
   const won = result.filter(({ winTeamId }) => winTeamId === 1).length;
-  return { version: 1, mapId, beginTimestamp: Date.now(), winTeamId: won * 2 > result.length ? 1 : 2, result };
+  const winTeamId = won * 2 > result.length ? 1 : 2;
+  const report = { version: 1, mapId, beginTimestamp: Date.now(), winTeamId, result };
+  keepVideo(report);
+  return report;
 }

@@ -1,7 +1,8 @@
 import type { BattleHeroData } from '@/battle/BattleInfo';
 import type { SavedQueue } from '@/formation/EmbattleQueueData';
 import { formationPosHelper } from '@/formation/formationPosHelper';
-import type { UnitRecord } from '../features/units/units';
+import type { FriendRecord } from '@/social/friends/friendData';
+import { UNITS, type UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
 import type { Fighter, Team } from './fight';
 import { monsters, npcs } from './monsters';
@@ -79,7 +80,7 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
   };
   const waiting = best.find((unit) => !owned.includes(unit));
   const ids = (list: (number | null)[] = []) => list.map((heroId, i) => (heroId ? { heroId, i } : null));
-  const { userId, nickname, level } = player.data.userData;
+  const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as FriendRecord;
   return {
     heroes: owned.flatMap((unit, i) => (isOwned(unit) ? asFighter(unit, i + 1, places[i]!) : [])),
     reserve: waiting ? [asFighter(waiting, 31, 0)] : [],
@@ -90,7 +91,7 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
       unit ? { id: 51 + unit.i, heroId: unit.heroId, teamId: 1 } : [],
     ),
     ship: techId ? { techId, skillGroupIds: [1201, 1202, 1203], energy: 50 } : null,
-    user: { userId, nickname, level, gameId: Number(player.gameId) },
+    user: { userId, nickname, level, flag: String(flag), headFrame, gameId: Number(player.gameId) },
     formationId,
     tactics: tacticsType ? { tacticsType, tacticsLevel: 1 } : null,
   };
@@ -108,4 +109,34 @@ export function npcTeam(group: number): Team {
   });
   const nobody = { reserve: [], supports: [], casters: [], ship: null, tactics: null };
   return { ...nobody, heroes, user: { userId: 0, nickname: '' }, formationId: 1 };
+}
+
+const SQUAD = 5;
+
+/** One of another player's queues: five kinds of units, as strong as the player's combat says. */
+export function otherTeam(user: FriendRecord, queue = 0): Team {
+  const { userId, nickname, level, flag, headFrame, gameId, combat = 0 } = user;
+  const places = formationPosHelper.getFormationPosList(1);
+  const heroes = places.slice(0, SQUAD).map((pos, i) => {
+    const [heroId, race, job] = UNITS[(userId + queue + 5 * i) % UNITS.length]!;
+    const unit = { id: i + 1, heroId, type: 0, teamId: 1, pos, level: Math.round(combat / 2_200), star: 7 };
+    return fighter(unit, race, job);
+  });
+  const ship = { techId: 1, skillGroupIds: [1201, 1202, 1203], energy: 50 };
+  const nobody = { reserve: [], supports: [], casters: [], tactics: null };
+  const profile = { userId, nickname, level, flag: String(flag), headFrame, gameId };
+  return { ...nobody, heroes, ship, user: profile, formationId: 1 };
+}
+
+/** A team that was made for the left side, as it stands at the right. */
+export function opposite(team: Team): Team {
+  const turn = <T extends { id: number; teamId: number }>(one: T): T => ({ ...one, id: 100 + one.id, teamId: 2 });
+  const turned = (fighters: Fighter[]) => fighters.map((one) => ({ ...one, data: turn(one.data) }));
+  return {
+    ...team,
+    heroes: turned(team.heroes),
+    reserve: turned(team.reserve),
+    supports: team.supports.map(turn),
+    casters: team.casters.map(turn),
+  };
 }

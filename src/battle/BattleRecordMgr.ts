@@ -5,7 +5,7 @@ import { logger } from '@/core/Logger';
 import { readZipText } from '@/core/zip';
 import { files } from '@/engine/assets/files';
 import { ofPlayer } from '@/net/loginData';
-import { BATTLE_PROCESS } from './BattleGNS';
+import { BATTLE_PROCESS, type BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { BattleInfoMgr } from './BattleInfoMgr';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';
@@ -22,6 +22,8 @@ type Fetched = (failed: boolean, report: BattleInfo | null) => void;
 
 /** Ids may come from another player, and become part of an address. */
 const ID = /^[\w-]+$/;
+/** The largest report, in bytes. */
+const LIMIT = 64 << 20;
 
 /**
  * Battles that were fought earlier, to be watched again. They are stored by their ids:
@@ -53,13 +55,24 @@ export class BattleRecordMgr {
   /** Nothing happens while another battle is on. */
   static playBattleVideo(uuid: string, log = false, endDlg = false, angle: VisualAngle = null, address = ''): void {
     if (BattleStateMgr.isPlayingBattle()) return;
-    BattleRecordMgr.setVisualAngleUserId(angle);
-    BattleRecordMgr.setShowVideoEndDlg(endDlg);
     BattleRecordMgr.getBattleRecordByUuid(uuid, address, (_failed, report) => {
       if (log && report) logger.log('BattleRecordMgr', report);
       // One may have begun while this was on its way.
-      if (report && !BattleStateMgr.isPlayingBattle()) play(report);
+      if (!report || BattleStateMgr.isPlayingBattle()) return;
+      BattleRecordMgr.setVisualAngleUserId(angle);
+      BattleRecordMgr.setShowVideoEndDlg(endDlg);
+      play(report);
     });
+  }
+
+  /**
+   * Where the video of a battle between players of several servers lies: by the server of the first one. Nothing if the
+   * record doesn't name it, an empty address for the usual place.
+   */
+  static getCrossServerAddress(scene: BATTLE_SCENE, uuid: string, gameId?: number): string | null {
+    const base = AppConst.BATTLE_ELITE_VIDEO_URL_BASE;
+    if (!base) return '';
+    return gameId ? `${base}${encodeURIComponent(gameId)}/${scene}/${encodeURIComponent(uuid)}.bin` : null;
   }
 
   /** Without an address it is the usual one. */
@@ -92,8 +105,13 @@ async function step<T>(problem: string, run: () => T | Promise<T>): Promise<T | 
 
 async function fetchReport(uuid: string, address: string): Promise<BattleInfo | null> {
   const archive = await step('获取配置失败', () => files.bytes(address));
-  const text = archive && (await step('配置解析失败2', () => readZipText(archive, `${uuid}.json`)));
-  return text === null ? null : step('配置解析失败1', () => JSON.parse(text) as BattleInfo);
+  const text = archive && (await step('配置解析失败2', () => readZipText(archive, `${uuid}.json`, LIMIT)));
+  return text === null ? null : step('配置解析失败1', () => withFights(JSON.parse(text)));
+}
+
+function withFights(report: BattleInfo): BattleInfo {
+  if (!report?.result?.[0]) throw new Error('a report without fights');
+  return report;
 }
 
 /** Like any other battle, only that nothing is settled at its end. */

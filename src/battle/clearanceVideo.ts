@@ -7,7 +7,8 @@ import { ANYBODY, BattleRecordMgr } from './BattleRecordMgr';
 export interface Clearance {
   userId: number;
   battleUuid: string;
-  combat: number;
+  /** Of each queue. */
+  combatArr: readonly number[];
   createTime: number;
 }
 

@@ -24,11 +24,7 @@ test.each([
   [lan, '?host=h&port=443', { HTTP_URL_HEAD: 'https://h' }],
   [lan, '?port=80', { HTTP_URL_HEAD: 'http://localhost' }],
   [lan, '?port=9000', { HTTP_URL_HEAD: 'http://localhost:9000' }],
-  [
-    lan,
-    '?tolan=1&host=h',
-    { HTTP_URL_HEAD: 'http://h:11001', BATTLE_VIDEO_URL_BASE: 'http://localhost:11001/battle/' },
-  ],
+  [lan, '?tolan=1&host=h', { HTTP_URL_HEAD: 'http://h:11001', BATTLE_VIDEO_URL_BASE: 'http://h:11001/battle/' }],
   [lan, '?clientCfg=mine', { CLIENT_CFG_URL: 'http://localhost:11001/cliCfg/upload_mine/clientCfg.bin' }],
   [lan, '?clientCfg=mine&localClientCfg=1', { CLIENT_CFG_URL: '/clientCfg.bin' }],
   [lan, '?PLATFORM_NAME=web-dxxev-1', { PLATFORM_NAME: 'web-dxxev-1', CLIENT_CFG_FROM_GET: true, STAT_IS_USE: true }],

@@ -115,7 +115,11 @@ export class AppConst {
     }
     const host = pageQuery('host');
     const port = pageQuery('port');
-    if (host || port) AppConst.HTTP_URL_HEAD = serverAddress(host || deployment.lanHost, port || '11001');
+    if (!host && !port) return;
+    const server = serverAddress(host || deployment.lanHost, port || '11001');
+    // The videos lie with the game in which they were fought.
+    AppConst.BATTLE_VIDEO_URL_BASE = AppConst.BATTLE_VIDEO_URL_BASE.replace(AppConst.HTTP_URL_HEAD, server);
+    AppConst.HTTP_URL_HEAD = server;
   }
 
   static getUrlParamValue(name: string): string | null {

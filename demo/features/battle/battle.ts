@@ -1,5 +1,6 @@
 import { anything, int, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle, runningBattles } from '../../battle/battles';
+import { clearancesOf } from '../../battle/clearances';
 import { monsters, monsterTexts, npcGroup, npcs } from '../../battle/monsters';
 import { skillTables, skillTexts } from '../../battle/skills';
 import { feature, table } from '../../feature';
@@ -36,6 +37,10 @@ export default feature({
       const battle = runningBattles(player).get(scene);
       if (battle) player.push('on_battle', battle.battleData);
     }),
+
+    'game.currencyHandler.getClearanceList': takes({ scene: int, id: int }, (_player, { scene, id }) => ({
+      recordMap: { [`${scene}_${id}`]: clearancesOf(scene, id) },
+    })),
 
     /** For developers: a battle without a mode. */
     'game.gmHandler.battle': takes({ level: optional(int) }, (player, { level = 60 }) => {

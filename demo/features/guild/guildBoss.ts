@@ -1,5 +1,6 @@
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { clearedByOthers } from '../../battle/clearances';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -29,6 +30,9 @@ const BOSSES = [
   [23401, 140, 0],
   [22406, 160, 1],
 ] as const;
+
+const stageOf = (bossId: number) => [`${SCENE}_${bossId}`, npcGroup(BOSSES[bossId - 1]?.[1] ?? 200, 2)] as const;
+clearedByOthers(SCENE, stageOf);
 
 const BANDS = [
   [1, 1],
@@ -84,7 +88,7 @@ export default feature({
     'game.guildHandler.battle': takes({ bossId: int }, (player, { bossId }) => {
       if (bossId !== bossOf(player).bossId) refuse(TOO_STRONG);
       takeTry(player, bossId);
-      fightBattle(player, `${SCENE}_${bossId}`, npcGroup(BOSSES[bossId - 1]![1], 2));
+      fightBattle(player, ...stageOf(bossId));
     }),
 
     'game.guildHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
@@ -109,8 +113,6 @@ export default feature({
       const end = (isOn ? endTimestamp : Date.now()) + 2 * HOUR;
       change(player, { fireSupportMap: { endTimestamp: end, count: isOn ? Math.min(5, count + 1) : 1 } });
     }),
-
-    'game.currencyHandler.getClearanceList': takes({ scene: int, id: int }, () => ({ recordMap: {} })),
   },
 
   tables: {

@@ -1,6 +1,10 @@
 import type { ArenaSeasonData, ArenaUserRecord } from '@/modes/arena/Arena';
 import type { PvpBattleRecord, PvpBattleSide } from '@/modes/records/PvpBattleRecord';
 import { count, int, oneOf, takes } from '../../args';
+import { foughtBattle } from '../../battle/battles';
+import type { Team } from '../../battle/fight';
+import { opposite, otherTeam, playerTeams } from '../../battle/teams';
+import { uuidOf } from '../../battle/videos';
 import { feature, type Row, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -17,6 +21,11 @@ declare module '../../player' {
 }
 
 type ArenaKey = 'userArenaData' | 'userArena3TeamData';
+
+/** The scenes of their battles. */
+const TOP = 23;
+const PEAK = 37;
+const QUALIFYING = 4;
 
 const NOT_REACHED = 30_011;
 const STEPS = ['III', 'II', 'I'];
@@ -99,24 +108,59 @@ const ownSide = (player: Player): PvpBattleSide => {
   return { ...own, rank: 12, integral: 12, integral2: 1_280 };
 };
 
+interface Fighter {
+  side: PvpBattleSide;
+  /** One for each queue. */
+  teams: readonly Team[];
+}
+
+/** How many queues fight in the peak arena; one does in the others. */
+const PEAK_QUEUES = [0, 1, 2];
+
+/** One that can be watched, as lists show it. */
+function fought(scene: number, seed: string, attacker: Fighter, defender: Fighter): PvpBattleRecord {
+  const queues = scene === PEAK ? PEAK_QUEUES : [0];
+  const teamOf = ({ teams }: Fighter, queue: number): Team => teams[queue % teams.length]!;
+  const pairs = queues.map((queue) => [teamOf(attacker, queue), opposite(teamOf(defender, queue))] as const);
+  const report = foughtBattle(`${scene}`, pairs, `${scene}/${seed}`);
+  const { winTeamId } = report;
+  return { uuid: uuidOf(report), winTeamId, atkUserInfo: attacker.side, defUserInfo: defender.side };
+}
+
+const fighterOf = (i: number): Fighter => ({
+  side: sideOf(i),
+  teams: PEAK_QUEUES.map((queue) => otherTeam(OTHERS[i % OTHERS.length]!, queue)),
+});
+
 /** Those of the player; the last opponent was a robot. */
-const ownBattles = (player: Player): PvpBattleRecord[] =>
+const ownBattles = (player: Player, scene: number): PvpBattleRecord[] =>
   [0, 1, 2, 3, 4].map((i) => {
-    const [own, other] = [ownSide(player), { ...sideOf(i), ...(i === 4 && { npcId: 7 }) }];
-    const [atkUserInfo, defUserInfo] = i % 3 === 2 ? [other, own] : [own, other];
-    return { uuid: `${i + 1}`, winTeamId: 1 + (i % 2), atkUserInfo: atkUserInfo!, defUserInfo: defUserInfo! };
+    const own = { side: ownSide(player), teams: playerTeams(player, scene) };
+    const { side, teams } = fighterOf(i);
+    const other = { side: { ...side, ...(i === 4 && { npcId: 7 }) }, teams };
+    const [attacker, defender] = i % 3 === 2 ? [other, own] : [own, other];
+    return fought(scene, `${player.gameId}/${player.uid}/${i}`, attacker!, defender!);
   });
 
-const othersBattles = (): PvpBattleRecord[] =>
-  [0, 1, 2, 3].map((i) => {
-    return { uuid: `${i + 11}`, winTeamId: 1 + (i % 2), atkUserInfo: sideOf(2 * i), defUserInfo: sideOf(2 * i + 1) };
-  });
+const othersBattles = (scene: number): PvpBattleRecord[] =>
+  [0, 1, 2, 3].map((i) => fought(scene, `${i}`, fighterOf(2 * i), fighterOf(2 * i + 1)));
+
+/** What was fought once stays as it was. */
+const known = new WeakMap<Player, Record<string, PvpBattleRecord[]>>();
+function once(player: Player, key: string, fight: () => PvpBattleRecord[]): { list: PvpBattleRecord[] } {
+  const lists = known.get(player) ?? {};
+  const list = lists[key] ?? fight();
+  known.set(player, { ...lists, [key]: list });
+  return { list };
+}
+const listOwn = (scene: number) => (player: Player) => once(player, `own${scene}`, () => ownBattles(player, scene));
+const listOthers = (scene: number) => (player: Player) => once(player, `${scene}`, () => othersBattles(scene));
 
 // ---- Claims
 
-const routesOf = (handler: string, key: ArenaKey) => ({
-  [`game.${handler}.getBattleList`]: (player: Player) => ({ list: ownBattles(player) }),
-  [`game.${handler}.getHotBattleList`]: () => ({ list: othersBattles() }),
+const routesOf = (handler: string, key: ArenaKey, scene: number) => ({
+  [`game.${handler}.getBattleList`]: listOwn(scene),
+  [`game.${handler}.getHotBattleList`]: listOthers(scene),
   [`game.${handler}.danLevelReward`]: takes({ id: int }, (player, { id }) => {
     const { danLevel = 0, rewardRecordMap = {} } = player.data.userData[key];
     const dan = dans.find((one) => one.id === id);
@@ -156,9 +200,9 @@ export default feature({
   }),
 
   routes: {
-    ...routesOf('arenaHandler', 'userArenaData'),
-    ...routesOf('arena3TeamHandler', 'userArena3TeamData'),
-    'game.pvpQualifyingHandler.getBattleList': (player) => ({ list: ownBattles(player) }),
+    ...routesOf('arenaHandler', 'userArenaData', TOP),
+    ...routesOf('arena3TeamHandler', 'userArena3TeamData', PEAK),
+    'game.pvpQualifyingHandler.getBattleList': listOwn(QUALIFYING),
   },
 
   tables: { ...tablesOf('rank_arena'), ...tablesOf('rank_3team') },
