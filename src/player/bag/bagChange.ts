@@ -95,6 +95,7 @@ const AFFORDABLE: readonly [ms: number, types: Red[]][] = [
       Red.MainHeroChip,
       Red.AddPilotByMainHero,
       Red.PILOTBAG_ALLREMINDER,
+      Red.NEWPILOTBAG_ALLREMINDER,
     ],
   ],
 ];

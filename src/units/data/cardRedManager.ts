@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { canImprove } from '@/units/gear/strengthening';
+import { canRefit } from '@/units/growth/refitChecks';
 import { cardHelper } from './cardHelper';
 import './heroData';
 import { getMainTeam1HeroIdAliasList, isMainTeamHero } from './mainTeam';
@@ -69,9 +70,10 @@ ofUnits(
   Red.ONEKEYFORGEREDPOINT,
   (key) => cardHelper.getHeroEquipCanForge(key, true, true).forgeEquipArr.length > 0,
 );
-ofUnits(Red.VARKONHEROREFITCANUPGRADEMAIN, Red.VARKONHEROREFITCANUPGRADEITEM, (key) =>
-  REFITS.some((type) => cardHelper.getHeroReFitCanUpgradeByType(key, type)),
-);
+ofUnits(Red.VARKONHEROREFITCANUPGRADEMAIN, Red.VARKONHEROREFITCANUPGRADEITEM, (key) => {
+  const unit = Invoke.heroData.getDataByIdAlias(key, true);
+  return unit !== null && canRefit(unit) && REFITS.some((type) => cardHelper.getHeroReFitCanUpgradeByType(key, type));
+});
 
 ofPlaces(Red.MainHeroEquipByHeroIdAliasAndPos, hasEquipToDo);
 ofPlaces(Red.MainHeroChipByHeroIdAliasAndPos, cardHelper.isEnableHeroChip);

@@ -3,13 +3,22 @@ import '@/core/ConfigManager';
 import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
 import '@/player/bag/BagManager';
+import { UnlockManager } from '@/player/UnlockManager';
 import type { RefitSkillRow } from '../bonuses/refit';
 import type { HeroRecord } from '../data/HeroRecord';
 import '../data/heroData';
 
 type Id = number | string;
 
+const FEATURE = 1117;
 const FIRST_STAR = 11;
+
+/** Whether the unit's screens lead to its refit. */
+export const canRefit = ({ id, star, c_isTry }: HeroRecord & { c_isTry?: boolean }): boolean =>
+  !c_isTry &&
+  star >= FIRST_STAR &&
+  Boolean(Invoke.Config.get('awaken')?.getRowsFromColName('id', id).length) &&
+  UnlockManager.getInstance().isUnlockByCfgId(FEATURE);
 
 /** The unit, if it may raise skills of that direction: it chooses one with its first skill. */
 function refitUnit(idAlias: string, type: Id): HeroRecord | null {

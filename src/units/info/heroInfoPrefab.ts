@@ -24,8 +24,9 @@ import { showPortrait } from '../cells/showPortrait';
 import type { HeroRecord } from '../data/HeroRecord';
 import { type HeroListEntry, heroDataHelper } from '../data/heroDataHelper';
 import { GetHeroSkillArryById } from '../data/heroSkills';
+import { canRefit } from '../growth/refitChecks';
 import { handbookHelper } from '../handbook/handbookHelper';
-import { canRefit, openRefit } from '../refit/refitEntry';
+import { openRefit } from '../refit/refitEntry';
 import type { SkillOf } from '../skills/skillPrefab';
 import './heroInfoUpgrade';
 

@@ -2,6 +2,8 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
@@ -22,9 +24,13 @@ const cell = (screen: Node, id: number): Node =>
 
 beforeAll(() => login());
 
-test('the screen of a strong unit leads to its refit', async () => {
-  player.changeBag({ heroMap: { h_1: { star: 11 } } });
+test('the screen of a strong unit leads to its refit, and only such units hint at it', async () => {
+  player.changeBag({ heroMap: { h_1: { star: 11 }, h_6: { star: 11 } } });
   await push(player, 'test', {});
+  const hints = ['h_1', 'h_6'].map((idAlias) =>
+    ReminderProxy.getReminderCount(Red.VARKONHEROREFITCANUPGRADEITEM, { idAlias, isAllHero: true }),
+  );
+  expect(hints).toEqual([1, 0]);
   const info = `${SCREENS}heroInfoPrefab`;
   await stage(info, `${FOLDER}Prefab`);
   const screen = await open(info, 'TopFullScreen', (node) =>

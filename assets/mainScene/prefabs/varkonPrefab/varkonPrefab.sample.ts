@@ -1,3 +1,5 @@
 import { sample } from '../../../../tools/preview/sample';
+import { become } from '../../../../tools/preview/units';
 
-export default sample(() => {}, { mode: 'TopFullScreen', settle: 1 });
+/** A unit for which there is everything to do, so that all buttons stand there. */
+export default sample(() => {}, { mode: 'TopFullScreen', settle: 1, prepare: () => become('h_1', { star: 11 }) });
