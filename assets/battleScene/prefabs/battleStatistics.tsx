@@ -67,7 +67,8 @@ const Columns = ({ x }: { x: number }): Piece => (
 );
 
 export default (
-  <Dialog title="battle_statistics" width={1160} height={640} is={battleStatistics}>
+  <Dialog width={1160} height={640} is={battleStatistics}>
+    <Text name="_titleLabel" lan="battle_statistics" size={font.title} bold y={280} width={980} />
     <Side side={1} />
     <Side side={2} />
     <Text name="_labRound" lan="" size={font.small} tint={color.soft} y={206} />

@@ -1,4 +1,4 @@
-import { color, DrawsLeft, Fill, font, Image, PoolButtons, Text, TextButton, TimesRewards } from '@kit';
+import { color, DrawsLeft, Fill, font, IconButton, Image, PoolButtons, Text, TextButton, TimesRewards } from '@kit';
 import { buildWishPrefab } from '@/economy/draws/wish/buildWishPrefab';
 import { Sprite } from '@/engine';
 
@@ -31,6 +31,7 @@ export default (
     {Nothing}
     {Wished}
     <Text name="_openTIme" lan="" size={font.small} tint={color.gold} align="left" x={-110} y={200} width={400} />
+    <IconButton name="_see" icon="iconHelp" width={42} height={42} x={170} y={156} />
     <TimesRewards x={116} y={-150} />
     <PoolButtons x={296} y={-290} />
   </node>

@@ -65,7 +65,4 @@ export class virtualRankItemPrefab extends Diza {
   _onBtnLookTouchEnd(): void {
     if (this.rankInfo) openOrTell(CARD, 'Canvas', { userId: this.rankInfo.userId });
   }
-
-  /** Nobody can like a place here. */
-  _onBtnLikeTouchEnd(): void {}
 }
