@@ -1,6 +1,7 @@
 import { Container, Sprite as PixiSprite, Texture, WebGLRenderer } from 'pixi.js';
-import { Canvas, engine, instantiate, type Node, type NodeData, Sprite, SpriteFrame } from '@/engine';
+import { Canvas, engine, instantiate, type Node, type NodeData, part, Sprite, SpriteFrame, view } from '@/engine';
 import { openPage } from '@/engine/web/page';
+import { MapDrag } from '@/ui/map/MapDrag';
 
 const SPRITES = 2000;
 const CELLS = 500;
@@ -157,6 +158,60 @@ function cells(): { own(): void; bare(): void } {
   };
 }
 
+const MAP = { width: 3000, height: 1600 };
+const POINTS = 1200;
+const PARTS = 8;
+
+/** A map of many points that is dragged to and fro; what the window doesn't show is left out on both sides. */
+function draggedMap(): { own(turn: number): void; bare(turn: number): void } {
+  const parts = Array.from({ length: PARTS }, (_, i) => i);
+  const placeOfPoint = (i: number): [number, number] => [(i % 48) * 62 - 1457, Math.floor(i / 48) * 64 - 768];
+  const wayAt = (turn: number): [number, number] => [Math.sin(turn / 20) * 850, Math.cos(turn / 30) * 430];
+  const [map] = openScene([
+    (
+      <node {...MAP} is={part(MapDrag)}>
+        {Array.from({ length: POINTS }, (_, i) => (
+          <node x={placeOfPoint(i)[0]} y={placeOfPoint(i)[1]} active={false}>
+            {parts.map((at) => (
+              <node x={at * 9} width={SIZE} height={SIZE}>
+                <Sprite spriteFrame={frames[at % frames.length]} />
+              </node>
+            ))}
+          </node>
+        ))}
+      </node>
+    ) as NodeData,
+  ]).children;
+  for (const point of map.children) map.$MapDrag.inSight.add(point);
+  const stage = new Container();
+  const bareMap = stage.addChild(new Container());
+  for (let i = 0; i < POINTS; i++) {
+    const point = bareMap.addChild(new Container());
+    point.position.set(...placeOfPoint(i));
+    for (const at of parts) {
+      const one = point.addChild(new PixiSprite(textures[at % textures.length]));
+      one.anchor.set(0.5);
+      one.x = at * 9;
+    }
+  }
+  return {
+    own(turn) {
+      const [x, y] = wayAt(turn);
+      map.$MapDrag.moveTo({ x, y });
+      engine.step(1 / 60);
+    },
+    bare(turn) {
+      const [x, y] = wayAt(turn);
+      bareMap.position.set(x, y);
+      for (const point of bareMap.children) {
+        point.visible =
+          Math.abs(point.x + x) < view.width / 2 + PARTS * 9 && Math.abs(point.y + y) < view.height / 2 + SIZE;
+      }
+      bare.render(stage);
+    },
+  };
+}
+
 export default [
   {
     name: '2,000 moving sprites, against bare PixiJS',
@@ -184,6 +239,14 @@ export default [
     run() {
       const { own, bare } = cells();
       return compare(20, own, bare);
+    },
+  },
+  {
+    name: 'dragging a map of 1,200 points, against bare PixiJS',
+    goal: 1.5,
+    run() {
+      const { own, bare } = draggedMap();
+      return compare(TURNS, own, bare);
     },
   },
 ];

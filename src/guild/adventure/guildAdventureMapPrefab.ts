@@ -11,7 +11,7 @@ import { type AdventureMapView, type AdventureSlot, isBigSlot, SlotType } from '
 import { gainedBuffs } from './adventureState';
 import { guildAdventureData } from './guildAdventureData';
 import { guildAdventureHelper } from './guildAdventureHelper';
-import './guildAdventureMapDrag';
+import '@/ui/map/MapDrag';
 import './guildAdventureMapInfoMiniPrefab';
 import './guildAdventureMapInfoPrefab';
 import { ART } from './guildAdventureMapItemPrefab';
@@ -41,7 +41,7 @@ export class guildAdventureMapPrefab extends FullScreen {
 
   start(): void {
     this.view = guildAdventureData.getMapData();
-    this.$ui._bg.$guildAdventureMapDrag.tapped = (place) => this.tap(place);
+    this.$ui._bg.$MapDrag.tapped = (place) => this.tap(place);
     this.liftFog();
     this.showStage();
     this.showSlots();
@@ -131,7 +131,7 @@ export class guildAdventureMapPrefab extends FullScreen {
 
   private centre(key: string): void {
     const item = this.items.get(key);
-    if (item) this.$ui._bg.$guildAdventureMapDrag.moveTo({ x: -item.x, y: -item.y });
+    if (item) this.$ui._bg.$MapDrag.moveTo({ x: -item.x, y: -item.y });
   }
 
   private tap(place: Vec2): void {

@@ -1,7 +1,7 @@
 import { color, Fill, Frame, font, HomeButton, IconButton, Image, Row, Text, TitleBar } from '@kit';
 import { BlockInput, nodesOf, type Piece, part, Sprite, Widget } from '@/engine';
-import { guildAdventureMapDrag } from '@/guild/adventure/guildAdventureMapDrag';
 import { guildAdventureMapPrefab } from '@/guild/adventure/guildAdventureMapPrefab';
+import { MapDrag } from '@/ui/map/MapDrag';
 import guildAdventureBoxEntrancePrefab from './guildAdventureBoxEntrancePrefab';
 import guildAdventureMapInfoMiniPrefab from './guildAdventureMapInfoMiniPrefab';
 import guildAdventureMapInfoPrefab from './guildAdventureMapInfoPrefab';
@@ -61,7 +61,7 @@ export default (
   >
     <Fill />
     <BlockInput />
-    <node name="_bg" {...MAP} is={part(guildAdventureMapDrag, MAP)}>
+    <node name="_bg" {...MAP} is={part(MapDrag)}>
       <node name="_imgMap" {...MAP}>
         <Sprite />
       </node>
