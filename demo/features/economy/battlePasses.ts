@@ -199,6 +199,7 @@ export default feature({
     warOrder_final: ['终极奖励', 'Final'],
     warOrder_buyLevel: ['购买等级', 'Buy levels'],
     warOrder_weekly: ['每周经验', 'Weekly exp'],
+    warOrder_more: ['全部战令', 'All passes'],
     warOrder_tasks: ['战令任务', 'Tasks'],
     warOrder_daily: ['每日', 'Every day'],
     warOrder_fiveDays: ['五日', 'Five days'],

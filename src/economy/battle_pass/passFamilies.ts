@@ -75,6 +75,17 @@ export const TASK_PASSES: Readonly<Record<string, Red>> = {
   colstarPass: Red.colstarPass,
 };
 
+const familyReds = Object.entries(FAMILIES).flatMap(([family, { red }]) => (family === DAILY ? [] : [red]));
+/** What waits on the screen of the passes. */
+export const SCREEN_REDS: readonly Red[] = [...familyReds, ...Object.values(TASK_PASSES)];
+/** All that is counted of passes. */
+export const PASS_REDS: readonly Red[] = [
+  ...SCREEN_REDS,
+  ...Object.values(FAMILIES).flatMap(({ ownRed }) => ownRed ?? []),
+  Red.WarOrderDaily,
+  Red.WarOrderDailyLocal,
+];
+
 const NUMBERED = [DAILY, ...SHARED_TABS];
 
 /** The family of a pass; the others are families of their own. */

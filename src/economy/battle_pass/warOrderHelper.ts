@@ -14,7 +14,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openScreen } from '@/ui/screens/openScreen';
 import '../tasks/taskData';
-import { DAILY, FAMILIES, familyOf, SHARED_TABS, TASK_PASSES, WARORDERTYPE } from './passFamilies';
+import { DAILY, FAMILIES, familyOf, PASS_REDS, SHARED_TABS, TASK_PASSES, WARORDERTYPE } from './passFamilies';
 import { isFinished, makePass, measure, type PassModel, type PassRecord, SlotState, slotsOf } from './passModel';
 
 export { WARORDERTYPE };
@@ -31,9 +31,6 @@ type Reply<T> = (reply: RouteResponse<T>) => void;
 
 const PASSES_UNLOCK = 77;
 const DAILY_UNLOCK = 1107;
-
-/** Recounted with a new list. */
-const LISTED_REDS = [Red.WarOrderDaily, Red.CracksPass, Red.PrincipalPass, Red.PrincipalSupplyPass, Red.FortPass];
 
 function ask<T>(name: string, data: object, done: Reply<T>): void {
   askOr<T>(`game.warMakesHandler.${name}`, data, done);
@@ -62,7 +59,6 @@ export class warOrderHelper {
     ask<{ warMakesInfo: PassRecords }>('warMakesList', data, ({ result }) => {
       warOrderHelper.serverData = result?.warMakesInfo ?? {};
       warOrderHelper.setWarOrderData(warOrderHelper.serverData, data.openType);
-      for (const red of LISTED_REDS) ReminderProxy.changeValue(red);
       done();
     });
   }
@@ -74,15 +70,12 @@ export class warOrderHelper {
   ): void {
     ask<{ rewards?: ItemAmount[] }>('receive', data, (reply) => {
       done(reply);
-      recount(data.warMakesId);
+      recount();
     });
   }
 
   static unLockWarMakes(data: { warMakesId: string; groupIndex: number }, done: () => void): void {
-    ask('unLockWarMakes', data, () => {
-      done();
-      recount(data.warMakesId);
-    });
+    ask('unLockWarMakes', data, done);
   }
 
   static getExpProp(data: object, done: Reply<unknown>): void {
@@ -114,6 +107,7 @@ export class warOrderHelper {
     const tabs = [...tabbed.filter((pass) => !isShared(pass)), ...shared.flatMap(representative)];
     warOrderHelper.warOrderTagArr = sortBy(tabs, ['sort']);
     warOrderHelper.warOrderDatas = Object.fromEntries(passes.map((pass) => [pass.id, pass]));
+    recount();
   }
 
   /** Takes over a change of the passes; without a list there is nothing to change yet. */
@@ -121,7 +115,6 @@ export class warOrderHelper {
     if (!warOrderHelper.serverData) return;
     mergeData(warOrderHelper.serverData, delta);
     warOrderHelper.setWarOrderData(warOrderHelper.serverData);
-    for (const red of [Red.PrincipalPass, Red.VirtualPass, Red.FortPass]) ReminderProxy.changeValue(red);
     Invoke.Event.emit(EventKeyEnum.UPDATE_WARORDER);
   }
 
@@ -131,6 +124,7 @@ export class warOrderHelper {
     if (!pass) return;
     Object.assign(pass, change);
     if (isRebuilt) measure(pass);
+    recount();
   }
 
   static setTaskExp(amount: number): void {
@@ -141,7 +135,7 @@ export class warOrderHelper {
   /** The week's experience of the pass on show may be taken again. */
   static setWeekExpTime(): void {
     const pass = warOrderHelper.getWarOrderTag();
-    if (pass) pass.weekExpTime = 0;
+    if (pass) warOrderHelper.setChangeWarOrderData(pass.id, { weekExpTime: 0 });
   }
 
   /** The last pass whose id has the key in it. */
@@ -188,7 +182,8 @@ export class warOrderHelper {
 
   static readonly changePathKey = familyOf;
 
-  static openUI(id: string): void {
+  /** The screen of the passes on the given one; without an id on the first. */
+  static openUI(id = ''): void {
     if (!UnlockManager.getInstance().isUnlockOrTip(PASSES_UNLOCK)) return;
     openScreen('mainScene/prefabs/warOrderPrefab/warOrderPrefab', 'TopFullScreen', id);
   }
@@ -220,15 +215,18 @@ export class warOrderHelper {
     const { getWarOrderRed } = warOrderHelper;
     const some = (family: string, test: (pass: PassModel) => unknown): number =>
       Number(Object.values(warOrderHelper.warOrderDatas).some((pass) => familyOf(pass.id) === family && test(pass)));
+    // A pass whose screen is still closed doesn't call.
+    const register = (red: Red, feature: number, count: (id: string) => number): void =>
+      ReminderProxy.registerCommand(red, (id: string) =>
+        UnlockManager.getInstance().isUnlockByCfgId(feature) ? count(id) : 0,
+      );
     for (const [family, { red, ownRed }] of Object.entries(FAMILIES)) {
-      ReminderProxy.registerCommand(red, () => some(family, ({ id }) => getWarOrderRed(id)));
-      if (ownRed !== undefined) ReminderProxy.registerCommand(ownRed, getWarOrderRed);
+      const feature = family === DAILY ? DAILY_UNLOCK : PASSES_UNLOCK;
+      register(red, feature, () => some(family, ({ id }) => getWarOrderRed(id)));
+      if (ownRed !== undefined) register(ownRed, feature, getWarOrderRed);
     }
-    for (const [id, red] of Object.entries(TASK_PASSES)) ReminderProxy.registerCommand(red, () => getWarOrderRed(id));
+    for (const [id, red] of Object.entries(TASK_PASSES)) register(red, PASSES_UNLOCK, () => getWarOrderRed(id));
     ReminderProxy.registerCommand(Red.WarOrderDailyLocal, () => some(DAILY, isUnlockDue));
-    ReminderProxy.registerCommand(Red.WarOrderDaily, () =>
-      UnlockManager.getInstance().isUnlockByCfgId(DAILY_UNLOCK) ? some(DAILY, ({ id }) => getWarOrderRed(id)) : 0,
-    );
   }
 }
 
@@ -244,9 +242,8 @@ function isUnlockDue({ unLock, unlockParam: [cost] }: PassModel): boolean {
   return !unLock && cost !== undefined && Invoke.Bag.isHaveNeed([cost]) && ActivityHelper.isTodayNotOpen(DAILY);
 }
 
-function recount(id: string): void {
-  const { red, ownRed } = FAMILIES[familyOf(id)] ?? {};
-  for (const type of [red, ownRed, TASK_PASSES[id]]) if (type !== undefined) ReminderProxy.changeValue(type);
+function recount(): void {
+  for (const red of PASS_REDS) ReminderProxy.changeValue(red);
 }
 
 warOrderHelper.registerReminder();

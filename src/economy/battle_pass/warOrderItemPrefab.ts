@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { PassColumn } from './PassColumn';
-import { familyOf, MAIN_LINE, TASK_PASSES } from './passFamilies';
+import { FAMILIES, familyOf, MAIN_LINE } from './passFamilies';
 import type { PassSlot } from './passModel';
 import { warOrderHelper } from './warOrderHelper';
 
@@ -32,7 +32,7 @@ export class warOrderItemPrefab extends PassColumn<PassSlot> {
 /** What it takes to get there: a stage of the main line, experience, or for the other passes just the level. */
 function labelOf({ id, level, line }: PassSlot): string {
   const family = familyOf(id);
-  if (family in TASK_PASSES) return `${level}`;
+  if (!(family in FAMILIES)) return `${level}`;
   const stage = family === MAIN_LINE && Invoke.Config.getRowInfo('principal_chapter', 'id', line.needed_exp, true);
   return stage ? `${stage.chapter}-${stage.lev}` : `${line.needed_exp}`;
 }

@@ -127,6 +127,22 @@ test('the red dot of a family waits for the week, too', async () => {
   expect(count()).toBe(0);
 });
 
+test('a push that ends another pass leaves the shown one on its screen, and bound dots follow it', async () => {
+  await open(`${FOLDER}warOrderPrefab`, 'TopFullScreen', (screen) =>
+    screen.getComponent(warOrderPrefab)!.setData('CracksPass'),
+  );
+  await vi.waitUntil(() => warOrderHelper.getId() === 'CracksPass');
+  const dot = vi.fn();
+  ReminderProxy.registerReminder(dot, Red.WarOrderDaily, dot);
+  const ended = Number.MIN_SAFE_INTEGER as never;
+  await push(player, 'on_user_change', { passData: { PrincipalSupplyPass: ended, dailyQuestPass: { unLock: true } } });
+  expect(warOrderHelper.getWarOrderTagArr().map(({ id }) => id)).not.toContain('PrincipalSupplyPass');
+  expect(warOrderHelper.getId()).toBe('CracksPass');
+  await vi.waitUntil(() => dot.mock.calls.length > 0);
+  expect(ReminderProxy.getReminderCount(Red.WarOrderDaily)).toBe(1);
+  ReminderProxy.removeReminder(dot);
+});
+
 const ACTIVITIES = 'mainScene/prefabs/ActivityPrefab/';
 const openPanel = async (path: string, activityId: number): Promise<Node> => {
   await stage(`${ACTIVITIES}${path}`, REWARDS, 'mainScene/prefabs/assemblingPrefab/asToastPrefab');

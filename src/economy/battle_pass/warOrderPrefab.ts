@@ -6,26 +6,13 @@ import { Invoke } from '@/core/services';
 import { component, type Node, view } from '@/engine';
 import { DIAMOND, GOLD } from '@/player/bag/currency';
 import '@/player/bag/itemNum';
-import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { SlidingScreen, TOP_GROUPS } from '@/ui/screens/SlidingScreen';
 import './passBoard';
-import { DAILY } from './passFamilies';
+import { DAILY, familyOf } from './passFamilies';
 import { isFinished, levelsOf, type PassModel } from './passModel';
 import { warOrderHelper } from './warOrderHelper';
 import { warOrderTabPrefab } from './warOrderTabPrefab';
-
-const SOLD_REDS = [
-  Red.CracksPass,
-  Red.PrincipalPass,
-  Red.VirtualPass,
-  Red.PrincipalSupplyPass,
-  Red.PrincipalPass_n,
-  Red.FortPass_n,
-  Red.VirtualPass_n,
-  Red.FortPass,
-];
 
 /** The battle passes: a tab for each, or for all of a family, whose members then have tabs of their own. */
 @component('warOrderPrefab')
@@ -38,7 +25,8 @@ export class warOrderPrefab extends SlidingScreen {
   /** The pass that the screen was opened for. */
   private _openType: string | null = null;
   private _titleInfos: PassModel[] = [];
-  private _selectIndex = -1;
+  /** The pass or family on show; its place changes when passes begin or end. */
+  private shown: string | null = null;
   /** The chosen member of the family on show. */
   private member: string | null = null;
 
@@ -49,11 +37,13 @@ export class warOrderPrefab extends SlidingScreen {
   start(): void {
     super.start();
     const { Event } = Invoke;
-    const { _itemNumGold, _itemNumDiamond, _scrollviewTag } = this.$ui;
+    const { _itemNumGold, _itemNumDiamond, _scrollviewTag, _board, _tagNode } = this.$ui;
     AudioMgr.getInstance().playSound('common_enter');
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
     _scrollviewTag.$ScrollViewE.initScrollview([], 'warOrderTagItemPrefab');
+    _board.active = false;
+    _tagNode.active = false;
     for (const event of [
       EventKeyEnum.REFRESH_WARORDER,
       EventKeyEnum.UPDATE_WARORDER,
@@ -81,10 +71,11 @@ export class warOrderPrefab extends SlidingScreen {
 
   /** Shows another tab; `onItemTouchEnd` of the tabs leads here. */
   choose(index: number): void {
-    if (index === this._selectIndex) return;
-    if (this._selectIndex >= 0) this.member = null;
-    this._selectIndex = index;
-    warOrderHelper.setIndex(index);
+    const pass = warOrderHelper.getWarOrderTagArr()[index];
+    const family = pass && familyOf(pass.id);
+    if (!family || family === this.shown) return;
+    if (this.shown) this.member = null;
+    this.shown = family;
     this.refreshUI();
     this.$ui._board.$passBoard.showNext();
   }
@@ -104,10 +95,13 @@ export class warOrderPrefab extends SlidingScreen {
   /** Draws the tabs and the chosen pass; the model may have made them anew. */
   @isComponentValid()
   private refreshUI(): void {
-    if (this._selectIndex < 0) return;
+    if (!this.shown) return;
     this._titleInfos = warOrderHelper.getWarOrderTagArr();
+    // A pass that has ended leaves its place to the first one.
+    const index = this._titleInfos.findIndex(({ id }) => familyOf(id) === this.shown);
+    warOrderHelper.setIndex(Math.max(0, index));
     this.takeMember();
-    const pass = this._titleInfos[this._selectIndex];
+    const pass = warOrderHelper.getWarOrderTag();
     const { _scrollviewTag, _board, _tagNode } = this.$ui;
     _scrollviewTag.$ScrollViewE.setScrollviewDatas(this._titleInfos, this);
     _tagNode.active = this.members.length > 0;
@@ -119,13 +113,13 @@ export class warOrderPrefab extends SlidingScreen {
   }
 
   get selectIndex(): number {
-    return this._selectIndex;
+    return warOrderHelper.getIndex();
   }
 
   /** The family of the shown tab, as far as the player has come. */
   private get members(): PassModel[] {
     let needed = 0;
-    return (this._titleInfos[this._selectIndex]?.tab ?? []).filter((pass, place) => {
+    return (this._titleInfos[this.selectIndex]?.tab ?? []).filter((pass, place) => {
       const isListed = place === 0 || (pass.arr.length > 0 && pass.exp >= needed);
       needed = levelsOf(pass.id).at(-1)?.needed_exp ?? 0;
       return isListed;
@@ -139,13 +133,12 @@ export class warOrderPrefab extends SlidingScreen {
       members.find(({ id }) => id === this.member) ?? members.find((pass) => !isFinished(pass) || members.length === 1);
     if (!chosen) return;
     this.member = chosen.id;
-    this._titleInfos[this._selectIndex] = chosen;
+    this._titleInfos[this.selectIndex] = chosen;
   }
 
   private rechargeSucc(): void {
     warOrderHelper.setWeekExpTime();
     TooltipText.i18nShow('4_WARORDER33');
-    for (const red of SOLD_REDS) ReminderProxy.changeValue(red);
     this.reload();
   }
 

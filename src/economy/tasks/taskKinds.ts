@@ -1,4 +1,5 @@
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { SCREEN_REDS } from '../battle_pass/passFamilies';
 
 /** `sys_type` of the tasks that have a tab in the task screen. */
 export enum TaskKind {
@@ -13,6 +14,8 @@ interface TaskTab {
   /** The feature in `system_open` that brings it. */
   cfgId: number;
   red: Red;
+  /** What waits behind the panel. */
+  further?: readonly Red[];
   panel: string;
 }
 
@@ -28,6 +31,11 @@ export const TASK_TABS: ReadonlyMap<TaskKind, TaskTab> = new Map([
   ],
   [
     TaskKind.pass,
-    { cfgId: 1107, red: Red.WarOrderDaily, panel: 'mainScene/prefabs/warOrderPrefab/warOrderTaskPrefab' },
+    {
+      cfgId: 1107,
+      red: Red.WarOrderDaily,
+      further: SCREEN_REDS,
+      panel: 'mainScene/prefabs/warOrderPrefab/warOrderTaskPrefab',
+    },
   ],
 ]);

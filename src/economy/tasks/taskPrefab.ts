@@ -23,7 +23,9 @@ export class taskPrefab extends FullScreen {
     const { _itemNumGold, _itemNumDiamond, _tabs } = this.$ui;
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
-    for (const [kind, { red }] of TASK_TABS) _tabs.getChildByName(`${kind}`)!.$Reminder.refreshReminder(red);
+    for (const [kind, { red, further = [] }] of TASK_TABS) {
+      _tabs.getChildByName(`${kind}`)!.$Reminder.refreshReminder([red, ...further]);
+    }
     for (const event of [
       EventKeyEnum.notify_updateTaskProgress,
       EventKeyEnum.taskDayWeek_update_total_Progress,

@@ -1,11 +1,12 @@
 import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
+import { SCREEN_REDS } from '@/economy/battle_pass/passFamilies';
 import { getRedTypesByBattleScenes } from '@/modes/sceneReds';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 /** What waits behind each of the city's buttons. */
 const groups = {
   handbook: [Red.HANDBOOKPREFABALLNEWHERO, Red.FETTEROREFAB],
-  task: [Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily],
+  task: [Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily, ...SCREEN_REDS],
   friend: [Red.FriendServer, Red.FriendReq, Red.friendGive, Red.friendSendGift],
   rank: [Red.RANKSPACE, Red.RANK_REWARD_ING, Red.RANK_REWARD_VIR, Red.RANK_REWARD_RACE],
   mail: [Red.MailServerRed, Red.MailUnread, Red.MailReceiveEnable],
