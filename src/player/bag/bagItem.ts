@@ -26,7 +26,7 @@ export class bagItem extends BagCard<BagItem> {
       const isChoice = Invoke.Config.getRowAttr('itemUse', 'id', id, 'type') === 2;
       this.open(isChoice ? 'itemUseSelect' : 'itemUse');
     } else if (useType === UseType.choicePiece) this.open('itemFragmentUseSelect');
-    else if (!PIECES.includes(useType)) itemInfoPrefab.show(this.data!);
+    else if (!PIECES.includes(useType)) itemInfoPrefab.show({ ...this.data!, isInBag: true });
     else if (piecesOf(id)) this.open('itemPiece');
   }
 

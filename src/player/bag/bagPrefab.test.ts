@@ -13,7 +13,8 @@ import { bagItem } from './bagItem';
 
 const FOLDER = 'mainScene/prefabs/bagPrefab/';
 const REWARDS = 'public/prefabs/getItems';
-const [GOLD, RECORD, CRATE, CHOICE, SHARD] = [2, 1001, 2001, 2101, 3101];
+const CHIP_DETAILS = 'public/prefabs/cardChipDetailsPrefab';
+const [GOLD, RECORD, CRATE, CHOICE, SHARD, CHIP] = [2, 1001, 2001, 2101, 3101, 6003];
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
@@ -23,7 +24,7 @@ let bag: Node;
 beforeAll(() => login());
 beforeEach(async () => {
   const popups = ['itemUse', 'itemUseSelect', 'itemPiece', 'itemFragmentUseSelect', 'itemSalesCount', 'itemUseBatch'];
-  await stage(`${FOLDER}bagPrefab`, REWARDS, ...popups.map((name) => FOLDER + name));
+  await stage(`${FOLDER}bagPrefab`, REWARDS, CHIP_DETAILS, ...popups.map((name) => FOLDER + name));
   bag = await open(`${FOLDER}bagPrefab`, 'TopFullScreen');
   run(1);
 });
@@ -155,6 +156,14 @@ test('pieces are not used up while the hangar is full', async () => {
   press(bag, '_btnPieceCom');
   expect(dialog).toHaveBeenCalledOnce();
   expect(Invoke.Loader.isOpenPrefab(`${FOLDER}pieceCom`)).toBe(false);
+});
+
+test('a chip can be recast and taken apart from the bag', async () => {
+  pressTab(7);
+  run(0.1);
+  press(cardOf(CHIP), '_imgColor');
+  const details = await opened(CHIP_DETAILS);
+  expect(['_btn_up', '_btn_unwear'].map((name) => nodeOf(details, name).activeInHierarchy)).toEqual([true, true]);
 });
 
 test('chips that can be combined are hinted at once a day, pieces as long as they make a whole', async () => {

@@ -10,6 +10,8 @@ import { ItemType } from './itemLook';
 export interface ItemInfoRequest {
   id: number;
   idAlias?: string;
+  /** A free chip can be taken apart or recast from there. */
+  isInBag?: boolean;
 }
 
 /** They stand for something outside the bag. */
@@ -42,7 +44,7 @@ export class itemInfoPrefab {
 
 /** The pop-up that explains the item, and what it is given. */
 export function popupFor(request: ItemInfoRequest): [path: string, data: object] {
-  const { id, idAlias } = request;
+  const { id, idAlias, isInBag } = request;
   if (id === GOLD || id === ENERGY) return [GENERAL, { id, idAlias: '' }];
   const row = Invoke.Config.getRow('item', { key: 'id', value: id });
   const itemType = row?.getValFromColName('itemType');
@@ -53,7 +55,7 @@ export function popupFor(request: ItemInfoRequest): [path: string, data: object]
     if (REAL_GOODS.includes(useType)) return [`${BAG}itemReal`, { ...request, useType }];
     if (itemType === ItemType.equip) return [`${EQUIP}equip_details`, { equipdata: request, type: 4 }];
     if (itemType === ItemType.chip) {
-      return ['public/prefabs/cardChipDetailsPrefab', { chipData: { idAlias, id }, userType: 5 }];
+      return ['public/prefabs/cardChipDetailsPrefab', { chipData: { idAlias, id }, userType: isInBag ? 1 : 5 }];
     }
     return [GENERAL, request];
   }

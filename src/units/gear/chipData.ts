@@ -107,13 +107,6 @@ export class ChipData extends BagStore<'chipMap'> {
     super('chipMap');
   }
 
-  /** Replaces all chips; their skills then count for their combat. */
-  setDatas(chips: ChipRecord[]): void {
-    Invoke.bagData.getBagData().chipMap = Object.fromEntries(
-      this.getChipComBat(chips).map((chip) => [chip.idAlias, chip]),
-    );
-  }
-
   /** What no unit wears, the strongest first. */
   getUnUseChipData(): ChipRecord[] {
     const free = this.getChipComBat(copyJson(this.getDatas(true).filter(isUnworn)));
