@@ -63,10 +63,8 @@ const { boosChallenge } = ActivityType;
 /** What is known about the bosses of challenge activities. */
 @ofPlayer
 export class bossChallengeData {
-  private static bossChallengeRankData: BossRanking = {
-    rankList: [],
-    myRank: { rank: 0, integral: 0, integral2: 0 },
-  };
+  /** By activity: several may run at once. */
+  private static bossChallengeRankData: Record<number, BossRanking> = {};
 
   private static getData(activityId: number): Partial<BossActivity['dataList']> {
     return ActivityHelper.getActivityInfoById<ActivityType.boosChallenge>(activityId)?.dataList ?? {};
@@ -133,18 +131,20 @@ export class bossChallengeData {
 
   static requestRank(activityId: number, callback?: () => void): void {
     ActivityHelper.getActivityRank(boosChallenge, activityId, ({ result }) => {
-      bossChallengeData.setBossChallengeRankData(result);
+      bossChallengeData.setBossChallengeRankData(activityId, result);
       callback?.();
     });
   }
 
-  static setBossChallengeRankData(ranking?: BossRanking): void {
+  static setBossChallengeRankData(activityId: number, ranking?: BossRanking): void {
     if (!ranking) return;
-    bossChallengeData.bossChallengeRankData = { ...ranking, rankList: sortBy(ranking.rankList, ['rank']) };
+    const rankList = sortBy(ranking.rankList, ['rank']);
+    bossChallengeData.bossChallengeRankData[activityId] = { ...ranking, rankList };
   }
 
-  static getBossChallengeRankData(): BossRanking {
-    return bossChallengeData.bossChallengeRankData;
+  static getBossChallengeRankData(activityId: number): BossRanking {
+    const nobody = { rankList: [], myRank: { rank: 0, integral: 0, integral2: 0 } };
+    return bossChallengeData.bossChallengeRankData[activityId] ?? nobody;
   }
 
   // ---- Whether the player has fought today

@@ -62,8 +62,9 @@ export class bossChallengeHelper {
 battleModes[BATTLE_SCENE.ACTIVITY_BOSS] = {
   start({ activityBossInfo }, failed) {
     const { activityId } = activityBossInfo!;
-    bossChallengeData.saveLastBattleTime(activityId);
-    sendMsg(ActivityType.boosChallenge, { activityId, mode: MODE.battle }, () => {}, failed, true);
+    const args = { activityId, mode: MODE.battle };
+    const started = (): void => bossChallengeData.saveLastBattleTime(activityId);
+    sendMsg(ActivityType.boosChallenge, args, started, failed, true);
   },
 
   end({ mapId, place }, settled, failed) {

@@ -14,8 +14,8 @@ declare module '@/engine/core/node' {
 /** The three players who have done most damage, and the player's own place. */
 @component('bossChallengeRankPrefab')
 export class bossChallengeRankPrefab extends DizaView<number> {
-  protected show(): void {
-    const { rankList, myRank } = bossChallengeData.getBossChallengeRankData();
+  protected show(activityId: number): void {
+    const { rankList, myRank } = bossChallengeData.getBossChallengeRankData(activityId);
     rankList.slice(0, 3).forEach(({ nickname = '', integral }, i) => {
       const place = this.$ui[`_place${i + 1}`]!;
       const [name, power, level] = ['name', 'power', 'level'].map((child) => place.getChildByName(child)!);

@@ -12,7 +12,7 @@ import { bossChallengeData } from './bossChallengeData';
 export class bossRankPrefab extends FullView<number> {
   protected show(activityId: number): void {
     const { _labMyRank, _labMyScore, _scrollview, _rewards } = this.$ui;
-    const { rankList, myRank } = bossChallengeData.getBossChallengeRankData();
+    const { rankList, myRank } = bossChallengeData.getBossChallengeRankData(activityId);
     showSelf(this.$ui);
     showOwnRank(_labMyRank, myRank.rank);
     _labMyScore.$Label.string = `${myRank.integral ?? 0}`;
