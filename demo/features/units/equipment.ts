@@ -356,6 +356,7 @@ export default feature({
     '10_equipPromote_10010': ['强化 {0}/{1}', 'Strength {0}/{1}'],
     '10_equipPromote_10011': ['{0}{1}/{2}', '{0}{1}/{2}'],
     '10_equipPromote_10012': ['请先选择材料', 'Choose materials first'],
+    oneKeyForge_none: ['请先勾选要锻造的装备', 'Tick a piece to forge first'],
     '10_equipPromote_10013': ['材料不足', 'Not enough materials'],
     '10_equipPromote_10016': ['{0}\\n{1}\\n{2}', '{0}\\n{1}\\n{2}'],
     '10_equipPromote_10017': ['{0} {1}', '{0} {1}'],

@@ -7,6 +7,7 @@ import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import { isMet } from './needs';
 import { varkonAwakeHelper } from './varkonAwakeHelper';
 
 const HUB = 'mainScene/prefabs/varkonPrefab/';
@@ -43,7 +44,9 @@ test('a core is activated with what the player has chosen, and nothing is sent b
 
   const news = vi.fn();
   Invoke.Event.on(EventKeyEnum.VARKONUPDATE, news);
-  varkonAwakeHelper.pick('units', ['h_900']);
+  varkonAwakeHelper.pick(0, ['h_900']);
+  // It doesn't pay for another need as well.
+  expect([0, 1].map((place) => isMet({ camp: 0, star: 5, num: 1 }, place))).toEqual([true, false]);
   tap(nodeOf(screen, '_btn_active'));
   await opened(RESULTS[1]!);
   expect([Object.keys(unit().exclusiveMap!), Invoke.heroData.getDataByIdAlias('h_900', true)]).toEqual([['1'], null]);

@@ -4,7 +4,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { cardHelper } from '@/units/data/cardHelper';
 import { getMainTeam1HeroIdAliasList } from '@/units/data/mainTeam';
 import { type AwakeNeed, type AwakeTask, CORES } from './HeroAwakeManager';
-import { kindOf, picksFor } from './needs';
+import { asksForUnits, isMet } from './needs';
 
 const awakening = (idAlias: string) => {
   const unit = Invoke.heroData.getDataByIdAlias(idAlias, true);
@@ -35,7 +35,8 @@ ReminderProxy.registerCommand(
   ({ idAlias, condition }: { idAlias: string; condition: AwakeTask['condition'] }) => canApproach(idAlias, condition),
 );
 /** There are enough units that the player has not picked yet. */
-ReminderProxy.registerCommand(Red.VARKONSELECTEXIT, ({ condition: need }: { condition: AwakeNeed }) => {
-  if (kindOf(need) === 'items' || picksFor(need).length >= need.num) return false;
-  return Invoke.HeroAwakeManager.GetHeroAwakeNeedHeros(need).length >= need.num;
-});
+ReminderProxy.registerCommand(
+  Red.VARKONSELECTEXIT,
+  ({ condition: need, place }: { condition: AwakeNeed; place: number }) =>
+    asksForUnits(need) && !isMet(need, place) && Invoke.HeroAwakeManager.GetHeroAwakeNeedHeros(need).length >= need.num,
+);

@@ -9,7 +9,7 @@ import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
 import { unitChanged } from '@/units/unitNews';
 import { bonusLine, bonusText } from './bonusText';
 import { type AwakeNeed, CORES, type ExclusiveCoreRow } from './HeroAwakeManager';
-import { isMet, picksFor } from './needs';
+import { isMet } from './needs';
 import './varkonAwakeEqpActInfoItem';
 import { type NeedOwner, varkonAwakeEqpActItem } from './varkonAwakeEqpActItem';
 import { type CoreRequest, varkonAwakeHelper } from './varkonAwakeHelper';
@@ -142,17 +142,17 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
     const needs = this.isActive ? [] : this.needs;
     const price = isAtTop ? [] : this.price;
     for (const place of [0, 1]) {
-      this.fill(`_need${place + 1}`, isAwakened ? undefined : needs[place]);
-      this.fill(`_cost${place + 1}`, isAwakened ? price[place] : undefined);
+      this.fill(`_need${place + 1}`, place, isAwakened ? undefined : needs[place]);
+      this.fill(`_cost${place + 1}`, place, isAwakened ? price[place] : undefined);
     }
     _btn_strong.active = _btn_oneKey.active = _txt_cost.active = !isAtTop;
     _txt_max.active = isAtTop;
   }
 
-  private fill(slot: string, need: AwakeNeed | undefined): void {
+  private fill(slot: string, place: number, need: AwakeNeed | undefined): void {
     const node = this.$ui[slot]!;
     node.active = need !== undefined;
-    if (need) node.getComponent(varkonAwakeEqpActItem)!.setData(need, 0, [], this);
+    if (need) node.getComponent(varkonAwakeEqpActItem)!.setData(need, place, [], this);
   }
 
   picked(): void {
@@ -197,7 +197,7 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
       TooltipText.i18nShow('6_varkon_10102');
       return;
     }
-    const [cost1, cost2] = [picksFor(needs[0]), picksFor(needs[1])];
+    const [cost1, cost2] = [varkonAwakeHelper.picksFor(0), varkonAwakeHelper.picksFor(1)];
     varkonAwakeHelper.heroExclusiveActive({ idAlias, cost1, cost2, exclusiveId: core.exclusiveId, type }, () => {
       if (this.isValid) {
         this.redraw();

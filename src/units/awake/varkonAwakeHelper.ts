@@ -18,8 +18,8 @@ interface Activation extends CoreRequest {
 /** Asks the server to awaken units, and keeps what the player has picked for the core in front. */
 @ofPlayer
 export class varkonAwakeHelper {
-  private static units: readonly StarUpPick[] = [];
-  private static races: readonly StarUpPick[] = [];
+  /** By the place of the need. */
+  private static picks: readonly (readonly StarUpPick[])[] = [];
 
   static heroAwoke(data: { idAlias: string }, done: Done): void {
     askForPower(data.idAlias, 'game.heroHandler.heroAwoke', data, done);
@@ -42,21 +42,16 @@ export class varkonAwakeHelper {
     askForPower(data.idAlias, 'game.heroHandler.heroExclusiveReset', data, done);
   }
 
-  /** The copies of one unit that were picked. */
-  static getHeroIdByIdAliasArr(): readonly StarUpPick[] {
-    return varkonAwakeHelper.units;
+  /** The units that were picked for a need, and what stands in for some. */
+  static picksFor(place: number): readonly StarUpPick[] {
+    return varkonAwakeHelper.picks[place] ?? [];
   }
 
-  /** The picked units of a race, and what stands in for some. */
-  static getHeroCampByIdAliasArr(): readonly StarUpPick[] {
-    return varkonAwakeHelper.races;
-  }
-
-  static pick(kind: 'units' | 'races', picks: readonly StarUpPick[]): void {
-    varkonAwakeHelper[kind] = picks;
+  static pick(place: number, picks: readonly StarUpPick[]): void {
+    varkonAwakeHelper.picks = Object.assign([...varkonAwakeHelper.picks], { [place]: picks });
   }
 
   static cleanHeroDataByIdAliasArr(): void {
-    varkonAwakeHelper.units = varkonAwakeHelper.races = [];
+    varkonAwakeHelper.picks = [];
   }
 }

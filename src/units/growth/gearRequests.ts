@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import { ask } from '@/net/ask';
+import { ask, askOr } from '@/net/ask';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { EquipRecord } from '../gear/equipData';
@@ -21,6 +21,39 @@ export function quickForge(data: { heroIdAlias: string }, onDone?: (result: Forg
     showChange();
   });
   return 0;
+}
+
+export interface Forging {
+  idAlias: string;
+  /** What is used up for it. */
+  costArr: { idAlias: string; num: number }[];
+}
+
+/** Forges only some of the worn pieces of the unit, one after the other. */
+export function forgeSome(heroIdAlias: string, pieces: readonly Forging[], onDone?: () => void): void {
+  const showChange = watchCombat(heroIdAlias);
+  const rewards: ItemAmount[] = [];
+  const finish = (): void => {
+    getItems.show({ getItemList: rewards, i18nTipsString: 'equip_69' });
+    onDone?.();
+    showChange();
+  };
+  const forge = (index: number): void => {
+    const piece = pieces[index];
+    if (!piece) finish();
+    else {
+      askOr<ForgeResult>(
+        'game.equipHandler.forge',
+        piece,
+        ({ result }) => {
+          rewards.push(...(result?.rewardArr ?? []));
+          forge(index + 1);
+        },
+        () => index > 0 && finish(),
+      );
+    }
+  };
+  forge(0);
 }
 
 /** Keeps what recasting the piece has brought. */

@@ -54,14 +54,13 @@ export function heroSteps(idAlias: string, onDone?: Done): void {
   });
 }
 
-/** Raises the unit by a star for what was picked for `need1` and for `need2`; without picks nothing happens. */
+/** Raises the unit by a star for what was picked for `need1` and for `need2`; some stars take items alone. */
 export function heroUpStar(
   idAlias: string,
   cost1: readonly StarUpPick[],
   cost2: readonly StarUpPick[],
   onDone?: Done,
 ): void {
-  if (!cost1.length && !cost2.length) return;
   const showChange = watchCombat(idAlias);
   ask('game.heroHandler.heroUpStar', { costs: [{ heroId: idAlias, cost1, cost2 }] }, () => {
     showChange();

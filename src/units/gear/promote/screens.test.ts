@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, TouchType, tap } from '@/engine';
 import { login } from '@/testing/login';
@@ -106,10 +107,18 @@ test('forging uses up the chosen pieces and makes the next kind, also of what th
   await vi.waitFor(() => expect(piece('e_5001').id).toBe(5002));
   expect(piece('e_5001_spare').num).toBe(10);
 
-  await open(ONE_KEY, 'Canvas', (node) =>
+  const oneKey = await open(ONE_KEY, 'Canvas', (node) =>
     node.getComponent<Diza & { setData(data: unknown): void }>('varkonOneKeyForge')!.setData({ idAlias: 'h_1' }),
-  ).then((node) => press(uiOf(node, 'varkonOneKeyForge')._btnBuy!));
-  await vi.waitFor(() => expect([piece('e_5011').id, piece('e_5021').id]).toEqual([5014, 5023]));
+  );
+  const toggle = (idAlias: string) => Invoke.Event.emit(EventKeyEnum.ONEKEYFORGE, idAlias);
+  const { _btnBuy } = uiOf(oneKey, 'varkonOneKeyForge');
+  toggle('e_5011');
+  toggle('e_5021');
+  press(_btnBuy!);
+  expect(toast).toHaveBeenLastCalledWith('oneKeyForge_none');
+  toggle('e_5021');
+  press(_btnBuy!);
+  await vi.waitFor(() => expect([piece('e_5011').id, piece('e_5021').id]).toEqual([5011, 5023]));
 });
 
 test('a blessing offers skills, of which one is taken', async () => {

@@ -9,10 +9,11 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
 import { cardHelper } from '@/units/data/cardHelper';
 import { forgePrice } from '@/units/gear/forge';
+import type { ForgePlan } from '@/units/growth/forging';
 import { unitChanged } from '@/units/unitNews';
 import './varkonOneKeyForgeItem';
 
-/** Forges all that a unit wears and that can be forged; the player sees what is used up for which piece. */
+/** Forges what a unit wears, as far as the player ticks it and sees what is used up for it. */
 @component('varkonOneKeyForge')
 export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
   /** The ticked pieces. */
@@ -36,8 +37,12 @@ export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
     this.refreshScrollView(false);
   }
 
+  private get plan(): ForgePlan {
+    return cardHelper.getHeroEquipCanForge(this.data!.idAlias, true);
+  }
+
   private refreshScrollView(isNew: boolean): void {
-    const { forgeEquipArr, forgeEquipCostIdAlias } = cardHelper.getHeroEquipCanForge(this.data!.idAlias, true);
+    const { forgeEquipArr, forgeEquipCostIdAlias } = this.plan;
     if (isNew) this.equipSelectArr = forgeEquipArr.map(({ idAlias }) => idAlias);
     const { _scrollview, _materials, _txt_cost, _labEmpty } = this.$ui;
     _scrollview.$ScrollViewE.setScrollviewDatas(forgeEquipArr, this.equipSelectArr);
@@ -51,16 +56,30 @@ export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
   }
 
   _onBtnBuyTouchEnd(): void {
-    if (!this.isEnough) {
-      TooltipText.i18nShow('10_equipPromote_10013');
-      return;
+    if (this.equipSelectArr.length === 0) TooltipText.i18nShow('oneKeyForge_none');
+    else if (!this.isEnough) TooltipText.i18nShow('10_equipPromote_10013');
+    else {
+      this.forge();
+      this.node.destroy();
     }
-    const { idAlias } = this.data!;
-    cardHelper.quickForge({ heroIdAlias: idAlias }, () => {
+  }
+
+  private forge(): void {
+    const { idAlias: heroIdAlias } = this.data!;
+    const { forgeEquipArr, forgeEquipCostIdAlias } = this.plan;
+    const done = (): void => {
       ReminderProxy.changeValue(Red.ONEKEYFORGEREDPOINTALL);
-      unitChanged(idAlias);
-    });
-    this.node.destroy();
+      unitChanged(heroIdAlias);
+    };
+    const ticked = forgeEquipArr.filter(({ idAlias }) => this.equipSelectArr.includes(idAlias));
+    // The short request is for all of them.
+    if (ticked.length === forgeEquipArr.length) cardHelper.quickForge({ heroIdAlias }, done);
+    else {
+      const costOf = (piece: string) =>
+        forgeEquipCostIdAlias[piece]!.equipRecord.map(({ idAlias, num }) => ({ idAlias, num }));
+      const forgings = ticked.map(({ idAlias }) => ({ idAlias, costArr: costOf(idAlias) }));
+      cardHelper.forgeSome(heroIdAlias, forgings, done);
+    }
   }
 
   _onBtnCancelTouchEnd(): void {
