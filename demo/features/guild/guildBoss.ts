@@ -151,6 +151,7 @@ export default feature({
 
   texts: {
     '4_guild141': ['公会首领', 'Guild boss'],
+    '3_battleEnd15': ['公会首领', 'Guild boss'],
     guild_boss_help: [
       '公会成员合力挑战首领，所有人的伤害都会累计。\n击败当前首领后，公会将迎战下一个。\n每天有免费次数，用完后可消耗星钻继续挑战。\n挑战过的首领可以直接扫荡。',
       'All members fight the same boss, and everyone’s damage counts.\nOnce it falls, the next one awaits the guild.\nSome fights a day are free, more cost star diamonds.\nOnce you have fought a boss today, you can sweep it.',
