@@ -214,6 +214,7 @@ export default feature({
         [`dimensionWar_buffText${id}`, [text, textEn] as const],
       ]),
     ),
+    '3_battleEnd19': ['维度战争', 'Dimension war'],
     dimensionWar_title: ['维度战争', 'Dimension war'],
     dimensionWar_go: ['立即前往', 'Set out'],
     dimensionWar_difficulty: ['选择难度', 'Choose a difficulty'],
