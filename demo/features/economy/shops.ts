@@ -1,6 +1,7 @@
 import { count, int, takes } from '../../args';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { STAND_INS } from '../units/assembly';
 import { REFORM_CELL, REFORM_CHIP } from '../units/reform';
 
 /*
@@ -42,6 +43,7 @@ const shops = new Map<number, Shop>();
 export const shop = (id: number, sold: Shop): void => void shops.set(id, sold);
 
 const ARENA_MARK = 7;
+const SALVAGE = 1071;
 const MERIT = 5;
 const REFRESH = { id: DIAMOND, num: 20 };
 
@@ -126,10 +128,23 @@ shop(7, {
   ],
 });
 
+shop(103, {
+  table: 'shopAssembly',
+  name: ['重构商店', 'Salvage'],
+  coins: [SALVAGE],
+  goods: [
+    [STAND_INS[0]!, 1, SALVAGE, 20, 10],
+    [STAND_INS[1]!, 1, SALVAGE, 60, 5],
+    [1061, 1, SALVAGE, 80, 5],
+    [1012, 10, SALVAGE, 15],
+    [1021, 5, SALVAGE, 10],
+  ],
+});
+
 const TABS: readonly (readonly [Names, readonly number[]])[] = [
   [
     ['常规商店', 'General'],
-    [1, 2],
+    [1, 2, 103],
   ],
   [
     ['荣誉商店', 'Honours'],

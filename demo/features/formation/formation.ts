@@ -70,6 +70,17 @@ export default feature({
       },
     ),
 
+    /** The unit leaves the arena's defence. */
+    'game.currencyHandler.unlockBattleData': takes({ idAlias: text }, (player, { idAlias }) => {
+      const key = '3-2';
+      const saved = player.data.userData.commonCountData?.atkAndDefMap?.[key] ?? [];
+      const queues = saved.map((one) => {
+        const list = one?.heroIdAliasList.map((unit) => (unit === idAlias ? null : unit));
+        return one && list ? { ...one, heroIdAliasList: list } : one;
+      });
+      player.changeUser({ commonCountData: { atkAndDefMap: { [key]: queues } } });
+    }),
+
     /** Queues that are null stay as they are. */
     'game.currencyHandler.setBattleData': takes(
       { mode: int, scene: int, list: listOf(orNull(queue)) },

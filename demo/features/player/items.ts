@@ -103,6 +103,10 @@ add(
     [1052, 4, 'battery2', '聚变电池', 'Fusion cell', 62],
     [1061, 5, 'star1', '升星晶体', 'Ascension crystal', 18],
     [1062, 7, 'star2', '幻彩星核', 'Prismatic star core', 1],
+    [1071, 4, 'gear3', '机体残片', 'Unit salvage', 0],
+    [1072, 3, 'reactor6', '三星通用机架', 'Universal frame of 3 stars', 0],
+    [1073, 4, 'reactor7', '四星通用机架', 'Universal frame of 4 stars', 0],
+    [1074, 5, 'reactor8', '五星通用机架', 'Universal frame of 5 stars', 0],
   ],
 );
 

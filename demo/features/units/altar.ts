@@ -14,7 +14,7 @@ const [FREE_LEVEL, FREE_CHANCES] = [101, 5];
 /** How often each player was served for free. */
 const used = new WeakMap<Player, number>();
 
-function merged(items: readonly ItemAmount[]): ItemAmount[] {
+export function merged(items: readonly ItemAmount[]): ItemAmount[] {
   const sums = new Map<number, number>();
   for (const { id, num } of items) sums.set(id, (sums.get(id) ?? 0) + num);
   return [...sums].map(([id, num]) => ({ id, num }));

@@ -27,7 +27,7 @@ const JOBS: Record<number, readonly [hull: number, attack: number, armour: numbe
   5: [0.95, 0.95, 0.95, 1.1],
 };
 
-const starRows: Row[] = UNITS.flatMap(([bid, camp, job, rarity, first]) =>
+export const starRows: Row[] = UNITS.flatMap(([bid, camp, job, rarity, first]) =>
   // Awakening goes one star beyond the top.
   range(topStar(rarity) - first + 2, (i) => {
     const star = first + i;

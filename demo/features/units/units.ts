@@ -20,9 +20,24 @@ declare module '../../player' {
 /** Takes what was picked as a price: units by their key, items by their id. */
 export function giveUp(player: Player, picked: readonly (string | number)[]): void {
   player.spend(picked.filter((pick) => typeof pick === 'number').map((id) => ({ id, num: 1 })));
-  const units = picked.filter((pick) => typeof pick === 'string').map((key) => [key, DELETED as never]);
+  const units = picked.filter((pick) => typeof pick === 'string');
   // An empty map would take all units away.
-  if (units.length > 0) player.changeBag({ heroMap: Object.fromEntries(units) });
+  if (units.length === 0) return;
+  unload(player, units);
+  player.changeBag({ heroMap: Object.fromEntries(units.map((key) => [key, DELETED as never])) });
+}
+
+/** What the units wear or carry is free again. */
+function unload(player: Player, units: readonly string[]): void {
+  for (const name of ['equipMap', 'chipMap', 'driverMap', 'pibroMap']) {
+    const things = (player.data.bagData[name] ?? {}) as Record<string, Record<string, unknown>>;
+    const freed: Record<string, object> = {};
+    for (const [key, { toHeroIdAlias, heroIdAlias }] of Object.entries(things)) {
+      if (units.includes(String(toHeroIdAlias))) freed[key] = { isWear: 0, toHeroIdAlias: '' };
+      else if (units.includes(String(heroIdAlias))) freed[key] = { heroIdAlias: '' };
+    }
+    if (Object.keys(freed).length > 0) player.changeBag({ [name]: freed });
+  }
 }
 
 export interface UnitRecord {

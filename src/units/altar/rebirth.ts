@@ -1,10 +1,15 @@
 import '@/core/ConfigManager';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { ask } from '@/net/ask';
+import { getItems } from '@/player/bag/getItems';
 import { type ItemAmount, joinEqual } from '@/player/bag/ItemAmount';
 import '@/player/bag/BagManager';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { HeroRecord } from '../data/HeroRecord';
 import { centreSetting } from '../growth/substitutes';
 import '../data/heroGrowth';
+import { unitChanged } from '../unitNews';
 
 /** Units of this level or more are never reborn for free. */
 export const freeLimit = (): number => Number(centreSetting('reset_free_limit')[0] ?? 0);
@@ -16,6 +21,30 @@ export function rebirthCost(): ItemAmount | null {
 
 export const isFree = ({ level }: HeroRecord, usedChances: number): boolean =>
   level < freeLimit() && usedChances < freeChances();
+
+interface Centre {
+  /** How often the player was served for free. */
+  data?: { freeNum: number };
+  rewards?: ItemAmount[];
+}
+
+export const askUsedChances = (done: (used: number) => void): void =>
+  ask<Centre | undefined>('game.assemblyCenterHandler.getList', {}, (result) => done(result?.data?.freeNum ?? 0));
+
+/** Takes the unit back to level 1, unless the player can't pay for it, and shows what that returns. */
+export function giveRebirth(unit: HeroRecord, usedChances: number, done: () => void): void {
+  const cost = isFree(unit, usedChances) ? null : rebirthCost();
+  if (cost && !Invoke.Bag.isHaveNeed([cost])) {
+    TooltipText.i18nShow('4_wish23');
+    return;
+  }
+  ask<Centre | undefined>('game.assemblyCenterHandler.reSetHero', { heroId: unit.idAlias }, (result) => {
+    getItems.show({ getItemList: result?.rewards });
+    Invoke.Event.emit(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, 2, result?.data?.freeNum);
+    unitChanged(unit.idAlias);
+    done();
+  });
+}
 
 /** What the unit's levels and breakthroughs have cost. */
 export function returnsOf({ level, steps }: HeroRecord): ItemAmount[] {

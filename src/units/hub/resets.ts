@@ -10,7 +10,7 @@ const ASSEMBLY = 'mainScene/prefabs/assemblingPrefab/';
 const FIRST_STAR = 6;
 
 /** What a preview of the assembly centre is opened with. */
-interface ResetOptions {
+export interface ResetOptions {
   /** How often it costs nothing, and how often that was used. */
   _freeTime: number;
   freeTime?: number;

@@ -10,6 +10,8 @@ import { tellUnits } from '../unitNews';
 /** What keeps a unit from being used up: friends have it, a line-up holds it, or the player has locked it. */
 export type Restriction = 'lent' | 'lineUp' | 'qualifying' | 'locked';
 
+/** What the server says while the line-up is fighting. */
+const IN_BATTLE = 1010;
 const ARENA = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_ING };
 const QUALIFYING = { mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_QUALIFYING };
 
@@ -38,8 +40,13 @@ function leaveQualifying(idAlias: string, done: () => void): void {
 }
 
 function leaveArena(idAlias: string, done: () => void): void {
-  if (canSpareOne(battleDataHelper.getBattleData(ARENA))) battleDataHelper.unlockBattleData(idAlias, done);
-  else TooltipText.i18nShow('6_varkonupstar_10005');
+  if (!canSpareOne(battleDataHelper.getBattleData(ARENA))) {
+    TooltipText.i18nShow('6_varkonupstar_10005');
+    return;
+  }
+  battleDataHelper.unlockBattleData(idAlias, done, ({ code }) => {
+    if (code === IN_BATTLE) TooltipText.i18nShow('4_guild127');
+  });
 }
 
 function unlock(idAlias: string, done: () => void): void {
@@ -55,14 +62,22 @@ const RELEASES = {
   locked: { question: '6_varkonupstar_10004', release: unlock },
 };
 
-/** Offers to free the unit for use; `released` runs once it is. Only friends give theirs back by themselves. */
-export function offerRelease({ idAlias }: HeroRecord, restriction: Restriction, released: () => void): void {
+/**
+ * Offers to free the unit for use; `released` runs once it is. Only friends give theirs back by themselves. Screens may
+ * have words of their own.
+ */
+export function offerRelease(
+  { idAlias }: HeroRecord,
+  restriction: Restriction,
+  released: () => void,
+  words: Partial<Record<Restriction, string>> = {},
+): void {
   if (restriction === 'lent') {
-    TooltipText.i18nShow('9_friendhelp_23');
+    TooltipText.i18nShow(words.lent ?? '9_friendhelp_23');
     return;
   }
   const { question, release } = RELEASES[restriction];
-  asToastPrefab.show(question, [], null, () =>
+  asToastPrefab.show(words[restriction] ?? question, [], null, () =>
     release(idAlias, () => {
       tellUnits('updateScrollviewMechaInfo', idAlias);
       released();

@@ -1,15 +1,15 @@
-import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import '@/units/growth/substitutes';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { isAutoDisassembling } from '@/units/assembly/autoDisassembling';
 
 const HIGHEST_STAR = 2;
 
 /** Takes the spare copies of common units apart as soon as they are drawn, if the player has chosen so. */
 export function autoDisassemble(rewards: readonly ItemAmount[]): void {
-  if (!StorageEx.getString(`${Invoke.userData.getUserInfo().userId}disassemble`)) return;
+  if (!isAutoDisassembling()) return;
   const heroIds = sparesOf(rewards);
   if (heroIds.length === 0) return;
   Invoke.Net.request<{ rewards: ItemAmount[] }>(

@@ -1,0 +1,133 @@
+import { listOf, takes, text } from '../../args';
+import { feature, refuse } from '../../feature';
+import type { ItemAmount, Player } from '../../player';
+import { merged } from './altar';
+import { costsIn, levelRows, starRows, stepRows } from './unitGrowth';
+import { giveUp, UNITS, type UnitRecord } from './units';
+
+/*
+ * The assembly centre: surplus units are taken apart, and units of many stars taken back to their first one.
+ */
+
+const NOT_POSSIBLE = 10_141;
+const MOST = 10;
+const SALVAGE = 1071;
+/** What units of 2 stars and more are worth. */
+const WORTH = [2, 5, 15, 40, 80, 120, 160, 200].map((num): ItemAmount => ({ id: SALVAGE, num }));
+const FIRST_DROP = 810_001;
+const RESET_STARS = [6, 8, 10, 12];
+
+/** Stand in for a unit of 3 stars and more when others rise. */
+export const STAND_INS = [1072, 1073, 1074];
+const FIRST_STAND_IN = 3;
+
+const unitOf = (player: Player, key: string): UnitRecord => player.data.bagData.heroMap[key] ?? refuse(NOT_POSSIBLE);
+
+/** Whether friends have the unit, or it defends its owner. */
+function isHeld({ data: { userData } }: Player, key: string): boolean {
+  const { friendHelpData, commonCountData } = userData as unknown as {
+    friendHelpData?: { heroMap?: object };
+    commonCountData?: { atkAndDefMap?: Record<string, ({ heroIdAliasList?: (string | null)[] } | null)[]> };
+  };
+  const defence = commonCountData?.atkAndDefMap?.['3-2'] ?? [];
+  return key in (friendHelpData?.heroMap ?? {}) || defence.some((queue) => queue?.heroIdAliasList?.includes(key));
+}
+
+const growthOf = ({ level, steps }: UnitRecord): ItemAmount[] =>
+  [...levelRows.slice(0, level - 1), ...stepRows.slice(0, steps)].flatMap((row) => costsIn(row, 'need'));
+
+const gearOf = ({ wearEquipMap, wearChipMap }: UnitRecord): ItemAmount[] =>
+  [...Object.values(wearEquipMap), ...Object.values(wearChipMap)].map(({ id }) => ({ id, num: 1 }));
+
+/** What the stars above the first one have taken. */
+function starsOf({ id, star }: UnitRecord): ItemAmount[] {
+  const first = UNITS.find((unit) => unit[0] === id)![4];
+  return merged(
+    starRows
+      .filter((row) => row.bid === id && Number(row.star) >= first && Number(row.star) < star)
+      .flatMap((row) => [
+        ...costsIn(row, 'need1').map(({ id: same, num }) => ({ id: same, num })),
+        ...(costsIn(row, 'need2') as unknown as { star: number; num: number }[]).map((need) => ({
+          id: STAND_INS[need.star - FIRST_STAND_IN]!,
+          num: need.num,
+        })),
+        ...costsIn(row, 'need3'),
+      ]),
+  );
+}
+
+const resettable = (player: Player, key: string): UnitRecord => {
+  const unit = unitOf(player, key);
+  return RESET_STARS.includes(unit.star) ? unit : refuse(NOT_POSSIBLE);
+};
+
+export default feature({
+  routes: {
+    'game.assemblyCenterHandler.resolveHero': takes({ heroIds: listOf(text) }, (player, { heroIds }) => {
+      const units = [...new Set(heroIds)].map((key) => unitOf(player, key));
+      if (units.length === 0 || units.length > MOST) refuse(NOT_POSSIBLE);
+      if (units.some(({ idAlias, lock }) => lock || isHeld(player, idAlias))) refuse(NOT_POSSIBLE);
+      // What they wear goes back into the bag as it is.
+      const gear = units.flatMap(gearOf);
+      giveUp(player, heroIds);
+      const materials = units.flatMap((unit) => [
+        ...(WORTH[unit.star - 2] ? [WORTH[unit.star - 2]!] : []),
+        ...growthOf(unit),
+      ]);
+      return { rewards: merged([...player.gain(merged(materials)), ...gear]) };
+    }),
+
+    'game.assemblyCenterHandler.preReSetStar': takes({ heroId: text }, (player, { heroId }) => ({
+      rewards: starsOf(resettable(player, heroId)),
+    })),
+
+    'game.assemblyCenterHandler.reSetStar': takes({ heroId: text }, (player, { heroId }) => {
+      const unit = resettable(player, heroId);
+      const returned = starsOf(unit);
+      const star = UNITS.find(([id]) => id === unit.id)![4];
+      player.changeBag({ heroMap: { [heroId]: { star } } });
+      return { rewards: player.gain(returned) };
+    }),
+  },
+
+  tables: {
+    massProduceConfig: [
+      { id: 'extract_limit', name: [MOST] },
+      { id: 'extract_reward', name: WORTH.map((_, i) => FIRST_DROP + i) },
+      { id: 'camp_common_12345_star', name: STAND_INS.map((_, i) => FIRST_STAND_IN + i) },
+      { id: 'camp_common_12345_item', name: STAND_INS.map((id) => ({ id, num: 1 })) },
+    ],
+    drop: WORTH.map(({ id, num }, i) => ({ id: FIRST_DROP + i, drop: [10_000, id, num] })),
+  },
+
+  texts: {
+    assembly_title: ['重构中心', 'Assembly centre'],
+    assembly_refund: ['预计返还', 'What comes back'],
+    assembly_none: ['请选择要分解的机体', 'Choose units to take apart'],
+    assembly_nobody: ['没有机体', 'No units'],
+    assembly_oneKey: ['一键选择', 'Pick common ones'],
+    assembly_resolve: ['分解', 'Take apart'],
+    assembly_auto: ['招募后自动分解二星机体', 'Take spare 2-star units apart when drawn'],
+    assembly_held: ['使用中', 'In use'],
+    assembly_shop: ['重构商店', 'Salvage shop'],
+    assembly_resetLevel: ['等级重置', 'Back to level 1'],
+    assembly_resetStar: ['星级回退', 'Back to the first star'],
+    massproduce_help_sale: [
+      '分解机体会返还其培养材料，穿戴的装备与芯片将回到背包。\\n已锁定、防守中或已出租的机体需要先解除。\\n机体残片可在重构商店使用。',
+      'Taking units apart returns what they have cost; their gear goes back into the bag.\\nLocked, defending and lent units have to be released first.\\nSpend salvage in the salvage shop.',
+    ],
+    '4_wish79': ['已选择 {0}', 'Chosen: {0}'],
+    '4_wish82': ['一次最多选择 {0} 台机体', 'No more than {0} units at once'],
+    '4_wish92': ['没有可以一键选择的机体', 'There are no common units to pick'],
+    '4_wish122': ['该机体已锁定，是否解锁？', 'The unit is locked. Unlock it?'],
+    '4_wish130': ['{0}：其余机体已锁定', '{0}: the others are locked'],
+    '4_wish131': ['{0}：其余机体正在使用', '{0}: the others are in use'],
+    '4_wish134': ['没有可分解的机体', 'Nothing to take apart'],
+    '7_build_7': ['这是珍稀机体，确定选择吗？', 'This unit is very rare. Choose it all the same?'],
+    decompose_hero_tips: ['该机体星级较高，确定选择吗？', 'This unit has many stars. Choose it all the same?'],
+    '9_friendhelp_22': ['机体已出租给好友，无法分解', 'Friends have this unit: it cannot be taken apart'],
+    '4_guild127': ['阵容正在战斗中，无法调整', 'The line-up is fighting and cannot change'],
+  },
+
+  codes: { [NOT_POSSIBLE]: ['这些机体当前无法分解或回退', 'These units are in use or cannot go back'] },
+});

@@ -1,0 +1,49 @@
+import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { Popup } from '@/ui/screens/Popup';
+import type { HeroRecord } from '../data/HeroRecord';
+import type { ResetOptions } from '../hub/resets';
+
+/** The base of what the player reads before a unit goes back: the unit before and after, and what it returns. */
+export abstract class ResetPreview extends Popup {
+  protected unit: HeroRecord | null = null;
+  /** How often the player was served for free. */
+  protected used = 0;
+
+  init(unit: HeroRecord, { freeTime = 0 }: ResetOptions): void {
+    Object.assign(this, { unit, used: freeTime });
+    if (this.isStarted) this.updateUI();
+  }
+
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
+    this.updateUI();
+  }
+
+  private updateUI(): void {
+    if (this.unit) this.show(this.unit);
+  }
+
+  protected abstract show(unit: HeroRecord): void;
+
+  protected showChange(after: Partial<HeroRecord>): void {
+    const { _before, _after } = this.$ui;
+    const { id, idAlias, level, star } = this.unit!;
+    const icon = { id, idAlias, fixedHeroLevel: level, fixedStar: star };
+    _before.$itemIconPrefab.setData(icon);
+    _after.$itemIconPrefab.setData({
+      ...icon,
+      fixedHeroLevel: after.level ?? level,
+      fixedStar: after.star ?? star,
+    });
+  }
+
+  protected showReturns(items: readonly ItemAmount[]): void {
+    this.$ui._scrollview.$ScrollViewE.setDatas(explained(items));
+    this.$ui._labEmpty.active = items.length === 0;
+  }
+
+  _onCancelTouchEnd(): void {
+    this.node.destroy();
+  }
+}

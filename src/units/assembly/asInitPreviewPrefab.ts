@@ -1,0 +1,31 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { ask } from '@/net/ask';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { requestRewards } from '@/player/bag/requestRewards';
+import '../data/CardManager';
+import type { HeroRecord } from '../data/HeroRecord';
+import { unitChanged } from '../unitNews';
+import { ResetPreview } from './ResetPreview';
+
+/** Takes a unit back to the star that it began with; the server knows what that returns. */
+@component('asInitPreviewPrefab')
+export class asInitPreviewPrefab extends ResetPreview {
+  protected show({ id, idAlias: heroId }: HeroRecord): void {
+    this.showChange({ star: Invoke.Card.GetStarById(id) });
+    ask<{ rewards?: ItemAmount[] }>('game.assemblyCenterHandler.preReSetStar', { heroId }, (result) => {
+      if (this.isValid) this.showReturns(result?.rewards ?? []);
+    });
+  }
+
+  _onQureTouchEnd(): void {
+    if (!this.unit) return;
+    const { idAlias } = this.unit;
+    requestRewards('game.assemblyCenterHandler.reSetStar', { heroId: idAlias }, () => {
+      Invoke.Event.emit(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, 1);
+      unitChanged(idAlias);
+      if (this.isValid) this.node.destroy();
+    });
+  }
+}

@@ -1,0 +1,152 @@
+import { orderBy } from 'es-toolkit';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { shopPrefab } from '@/economy/shops/shopPrefab';
+import { component, TOGGLED } from '@/engine';
+import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { Help } from '@/ui/overlays/Help';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openWanted } from '@/ui/screens/openScreen';
+import '../data/CardManager';
+import type { HeroRecord } from '../data/HeroRecord';
+import { centreSetting } from '../growth/substitutes';
+import { RACES } from '../hub/unitFilters';
+import { offerRelease, restrictionOf } from '../star/restrictions';
+import './asDisassembleItemPrefab';
+import type { UnitChoice } from './asDisassembleItemPrefab';
+import type { asDisassemblePrefab, Selection } from './asDisassemblePrefab';
+
+const PANEL = 'mainScene/prefabs/assemblingPrefab/asDisassemblePrefab';
+const SHOP = 103;
+/** Of such a unit or a better one the player is asked first. */
+const [RARE, MANY_STARS] = [6, 5];
+/** The stars of those that can be chosen all at once. */
+const COMMON_STARS = [2, 3];
+const WORDS = { lent: '9_friendhelp_22', locked: '4_wish122' };
+
+/** The player chooses surplus units here and has them taken apart: a screen of its own, and a page of the altar. */
+@component('assemblingPrefab')
+export class assemblingPrefab extends FullScreen implements UnitChoice {
+  private units: HeroRecord[] = [];
+  private race = 0;
+  /** The keys of the chosen ones, in the order of the choice. */
+  private chosen: string[] = [];
+
+  start(): void {
+    this.fitIn();
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'asDisassembleItemPrefab');
+    for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
+    Invoke.Event.on(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, this.updataUI, this);
+    Invoke.Event.on(EventKeyEnum.ASSEMBLING_ONEKEY_SELECT, this.chooseCommon, this);
+    this.updataUI();
+    openWanted(PANEL, this.$ui._panel, (node) =>
+      node.getComponent<asDisassemblePrefab>('asDisassemblePrefab')!.init(this.selection),
+    );
+  }
+
+  /** The altar has a title bar and a background of its own. */
+  private fitIn(): void {
+    const isPage = !this.node.TopFullScreen;
+    for (const name of ['bg', 'titleBar']) this.node.getChildByName(name)!.active = !isPage;
+    if (isPage) this.$ui._content.x = 0;
+  }
+
+  // ---- The units
+
+  private get limit(): number {
+    return Number(centreSetting('extract_limit')[0] ?? 0);
+  }
+
+  private get selection(): Selection {
+    return { data: this.chosen.flatMap((key) => Invoke.heroData.getDataByIdAlias(key) ?? []), persentAll: this.limit };
+  }
+
+  /** Units have come, gone or changed: the choice begins anew. */
+  updataUI(): void {
+    this.units = orderBy(
+      Invoke.Card.GetHeroListByIndex(0),
+      [({ idAlias }) => (restrictionOf({ idAlias, lock: 0 }) ? 1 : 0), 'star', 'level', 'race', 'id'],
+      ['asc', 'asc', 'asc', 'desc', 'asc'],
+    );
+    this.choose([]);
+  }
+
+  private get shown(): HeroRecord[] {
+    return this.units.filter(({ race }) => !this.race || race === this.race);
+  }
+
+  private filter(race: number): void {
+    this.race = race;
+    this.redraw();
+    this.$ui._scrollview.$ScrollViewE.refreshScrollview();
+  }
+
+  private redraw(): void {
+    const { shown } = this;
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(shown, this);
+    this.$ui._labEmpty.active = shown.length === 0;
+  }
+
+  private choose(keys: string[]): void {
+    this.chosen = keys;
+    this.redraw();
+    Invoke.Event.emit(EventKeyEnum.ASSEMBLING_DISASSEMBLE_NUM, this.selection);
+  }
+
+  isChosen({ idAlias }: HeroRecord): boolean {
+    return this.chosen.includes(idAlias);
+  }
+
+  // ---- One by one
+
+  tap(unit: HeroRecord): void {
+    if (this.isChosen(unit)) {
+      this.choose(this.chosen.filter((key) => key !== unit.idAlias));
+      return;
+    }
+    const restriction = restrictionOf(unit);
+    if (restriction) offerRelease(unit, restriction, () => this.isValid && this.released(unit), WORDS);
+    else this.askAbout(unit);
+  }
+
+  private released(unit: HeroRecord): void {
+    this.units = this.units.map((one) => (one === unit ? (Invoke.heroData.getDataByIdAlias(one.idAlias) ?? one) : one));
+    this.redraw();
+  }
+
+  private askAbout(unit: HeroRecord): void {
+    const isRare = Invoke.Card.GetRarityById(unit.id) >= RARE;
+    const question = isRare ? '7_build_7' : unit.star >= MANY_STARS ? 'decompose_hero_tips' : '';
+    if (question) asToastPrefab.show(question, [], null, () => this.isValid && this.add(unit));
+    else this.add(unit);
+  }
+
+  private add(unit: HeroRecord): void {
+    if (this.chosen.length >= this.limit) TooltipText.i18nShow('4_wish82', [this.limit]);
+    else if (!this.isChosen(unit)) this.choose([...this.chosen, unit.idAlias]);
+  }
+
+  // ---- All at once
+
+  private chooseCommon(): void {
+    const common = this.shown.filter(({ star }) => COMMON_STARS.includes(star));
+    const free = common.filter((unit) => !restrictionOf(unit));
+    this.choose(free.slice(0, this.limit).map(({ idAlias }) => idAlias));
+    if (free.length > 0) return;
+    const restrictions = common.map(restrictionOf);
+    const kept = restrictions.includes('locked') ? '4_wish130' : restrictions.length > 0 ? '4_wish131' : '4_wish92';
+    TooltipText.i18nShow(kept, ['<LAN>4_wish134</LAN>']);
+  }
+
+  // ---- Buttons
+
+  _onBtnHelpTouchEnd(): void {
+    const strText = 'massproduce_help_sale';
+    Help.show({ strTitle: 'summon_help_title', isI18nTitle: true, strText, isI18nText: true });
+  }
+
+  _onBtnShopTouchEnd(): void {
+    shopPrefab.show(SHOP);
+  }
+}

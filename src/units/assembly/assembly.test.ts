@@ -1,0 +1,81 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Diza } from '@/ui/screens/Diza';
+import type { assemblingPrefab } from './assemblingPrefab';
+
+const FOLDER = 'mainScene/prefabs/assemblingPrefab/';
+const [SALVAGE, FRAME] = [1071, 1072];
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+let centre: Node;
+
+beforeAll(() => login());
+beforeEach(async () => {
+  toast.mockClear();
+  await stage(...['assemblingPrefab', 'asDisassemblePrefab', 'asToastPrefab'].map((name) => FOLDER + name));
+  centre = await open(`${FOLDER}assemblingPrefab`, 'TopFullScreen');
+});
+
+const panel = (): Node => nodeOf(centre, '_panel').children[0]!;
+const touch = (idAlias: string): void =>
+  centre.getComponent<assemblingPrefab>('assemblingPrefab')!.tap(Invoke.heroData.getDataByIdAlias(idAlias)!);
+const refund = (id: number) =>
+  nodeOf(panel(), '_scrollviewLeft')
+    .$ScrollViewE.getScrollviewDatas<{ id: number; num: number }>()
+    .find((item) => item.id === id)?.num;
+
+test('all common units but the kept ones are chosen at once, and taken apart for what was promised', async () => {
+  player.changeBag({ heroMap: { h_9: { lock: 1 } } });
+  player.changeUser({ friendHelpData: { heroMap: { h_11: {} } } });
+  await push(player, 'test', {});
+  centre.getComponent<assemblingPrefab>('assemblingPrefab')!.updataUI();
+  run(0.3);
+  tap(nodeOf(panel(), '_upLevel'));
+  run(0.1);
+  // Of the four units of few stars one is locked and friends have another one.
+  const promised = refund(SALVAGE)!;
+  expect(promised).toBe(5 + 5);
+  tap(nodeOf(panel(), '_upOneLevel'));
+  await vi.waitUntil(() => !Invoke.heroData.getDataByIdAlias('h_12'));
+  expect(Invoke.heroData.getDataByIdAlias('h_11')).toBeTruthy();
+  expect(Invoke.Bag.getPropertyCount(SALVAGE)).toBe(promised);
+  await vi.waitUntil(() => refund(SALVAGE) === undefined);
+});
+
+test.each([
+  ['friends have the unit', 'h_11', '9_friendhelp_22'],
+  ['nothing is chosen', '', '4_wish73'],
+])('the player is told when %s', (_, idAlias, words) => {
+  if (idAlias) touch(idAlias);
+  else tap(nodeOf(panel(), '_upOneLevel'));
+  expect(toast.mock.calls).toEqual([[words]]);
+});
+
+test('a locked unit is asked about, and can be chosen once it is free', async () => {
+  touch('h_9');
+  const question = await opened(`${FOLDER}asToastPrefab`);
+  tap(nodeOf(question, '_btnR'));
+  await vi.waitUntil(() => !Invoke.heroData.getDataByIdAlias('h_9')!.lock);
+  touch('h_9');
+  run(0.1);
+  expect(refund(SALVAGE)).toBe(5);
+});
+
+test('a unit goes back to its first star for what its stars have taken', async () => {
+  const preview = await open(`${FOLDER}asInitPreviewPrefab`, 'Canvas', (node) =>
+    node
+      .getComponent<{ init(...unit: unknown[]): void } & Diza>('asInitPreviewPrefab')!
+      .init(Invoke.heroData.getDataByIdAlias('h_6'), { _freeTime: 5, type: 1 }),
+  );
+  tap(nodeOf(preview, '_qure'));
+  await vi.waitUntil(() => Invoke.heroData.getDataByIdAlias('h_6')!.star === 4);
+  expect(Invoke.Bag.getPropertyCount(FRAME)).toBeGreaterThan(0);
+});

@@ -1,0 +1,35 @@
+import { chunk, orderBy } from 'es-toolkit';
+import '@/core/ConfigManager';
+import { Invoke } from '@/core/services';
+import { type ItemAmount, joinEqual } from '@/player/bag/ItemAmount';
+import '@/player/bag/BagManager';
+import { returnsOf } from '../altar/rebirth';
+import type { HeroRecord } from '../data/HeroRecord';
+import '../gear/chipData';
+import '../gear/equipData';
+import { centreSetting } from '../growth/substitutes';
+
+/** The first star that is worth something by itself. */
+const FIRST_STAR = 2;
+
+function starReward(star: number): ItemAmount[] {
+  const drop = Number(centreSetting('extract_reward')[star - FIRST_STAR] ?? 0);
+  const cells = drop ? (Invoke.Config.getRowAttr('drop', 'id', drop, 'drop') ?? []) : [];
+  return chunk([...cells], 3).map(([, id, num]) => ({ id: id!, num: num! }));
+}
+
+function gearOf({ wearEquipMap, wearChipMap }: HeroRecord): ItemAmount[] {
+  const equipment = Object.values(wearEquipMap ?? {}).flatMap(
+    ({ idAlias }) => Invoke.equipData.getDataByIdAlias(idAlias, true) ?? [],
+  );
+  const chips = Object.values(wearChipMap ?? {}).map(({ idAlias }) => Invoke.chipData.getChipItemId(idAlias));
+  return [...equipment, ...chips.filter(Boolean).map((id) => ({ id, num: 1 }))].map(({ id, num }) => ({ id, num }));
+}
+
+/** What comes back when the units are taken apart. The tables tell it beforehand, the server has the last word. */
+export const refundOf = (units: readonly HeroRecord[]): ItemAmount[] =>
+  orderBy(
+    joinEqual(units.flatMap((unit) => [...starReward(unit.star), ...gearOf(unit), ...returnsOf(unit)])),
+    ['id'],
+    ['asc'],
+  );
