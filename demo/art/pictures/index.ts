@@ -15,6 +15,7 @@ import { itemIcon } from '../icons/item';
 import { adventureCell, adventureFoe, adventureGround, adventureMark, adventureSquare } from './adventure';
 import { campaignDot, campaignMap } from './campaign';
 import { chestRail, headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade } from './frames';
+import { warArrow, warBase, warBuilding, warDay, warGround, warPlate, warPreview, warSign, warTier } from './guildWar';
 import { letterTile } from './letters';
 import { banner, logo, mapTile, ribbon } from './panels';
 import { personBust, personHead } from './people';
@@ -77,6 +78,17 @@ const KINDS: readonly Kind[] = [
   [/guildAdventure\/img_(soilder|boss)/, ({ name }) => adventureFoe(name)],
   [/guildAdventure\/img_sign/, adventureMark],
   [/guildAdventure\/img_adventure/, ({ name, number, r }) => signIcon(name, quality(2 + (number % 5)), r)],
+
+  // The season's war of the guilds.
+  [/guildWar\/ground/, warGround],
+  [/guildWar\/born/, ({ number }) => warBase(number)],
+  [/guildWar\/cell/, ({ name, number }) => warPlate(number, name.startsWith('cellBig'))],
+  [/guildWar\/build/, ({ name }) => warBuilding(name)],
+  [/guildWar\/preview/, ({ number }) => warPreview(number)],
+  [/guildWar\/(my|other)/, ({ name }) => warSign(name)],
+  [/guildWar\/currentJiantou/, warArrow],
+  [/guildWar\/tier/, ({ number }) => warTier(number)],
+  [/guildWar\/stage/, ({ number }) => warDay(number)],
 
   // Tasks, and the growth road.
   [/taskPrefab\/bg_/, ({ name }) => chestRail(name.endsWith('0'), name.endsWith('2'))],

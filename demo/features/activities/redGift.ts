@@ -1,9 +1,9 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import type { Audience, Envelope } from '@/activities/general/redGift/redGiftHelper';
-import { int, listOf, oneOf, optional, shape, takes, text } from '../../args';
+import { oneOf, optional, shape, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';
-import { OTHERS, otherBy } from '../../others';
+import { OTHERS } from '../../others';
 import { DIAMOND, type Player } from '../../player';
 import { activity } from './activities';
 
@@ -92,18 +92,6 @@ export default feature({
       },
     },
   }),
-
-  routes: {
-    'game.currencyHandler.getUserBaseDataList': takes(
-      { userIdArr: listOf(int), scene: optional(int), defaultScene: optional(int), pickKeyArr: optional(listOf(text)) },
-      (player, { userIdArr }) => ({
-        userBaseDataArr: userIdArr.map((userId) => ({
-          userId,
-          nickname: userId === player.userId ? player.data.userData.nickname : (otherBy(userId)?.nickname ?? '???'),
-        })),
-      }),
-    ),
-  },
 
   tables: {
     eventRedEnvolope: [

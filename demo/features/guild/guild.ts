@@ -61,7 +61,7 @@ export const briefOf = (i: number): GuildPlayerBrief => ({
   flag: HEADS[i % HEADS.length]!,
   headFrame: i % 5 ? '1' : '2',
   gender: String(i % 2),
-  combatArr: [1_860_000 - i * 71_300],
+  combatArr: [1_860_000 - (i % 24) * 71_300],
   online: i % 3 === 0,
   loginTime: Date.now() - i * 5 * HOUR,
 });
@@ -77,6 +77,10 @@ const membersFrom = (first: number, count: number): Record<string, GuildMemberEn
   Object.fromEntries(
     Array.from({ length: count }, (_, i) => [7000 + first + i, { ...memberOf(first + i, POSITIONS[i] ?? 4) }]),
   );
+
+/** Who is in another guild than the player's; nobody is in two of them. */
+export const membersOf = (guildId: number): Record<string, GuildMemberEntry> =>
+  membersFrom(40 * (guildId % 10), OTHERS.find(([id]) => id === guildId)?.[4] ?? 0);
 
 const LEVEL_NEEDS = [500, 1_500, 3_500, 7_000, 12_000, 20_000, 32_000, 0];
 const levelOf = (exp: number): number => {
@@ -216,15 +220,14 @@ export default feature({
 
     'game.guildHandler.getGuildUserList': takes({ guildId: int }, (player, { guildId }) => {
       if (guildId === stateOf(player).guild.guildId) return { userMap: stateOf(player).guild.userMap };
-      const { userNum = 0 } = find(guildId);
-      return { userMap: membersFrom(guildId % 10, userNum) };
+      return { userMap: membersOf(find(guildId).guildId) };
     }),
 
     /** All guilds take whoever fits. */
     'game.guildHandler.applyGuild': takes({ guildId: int }, (player, { guildId }) => {
-      const { exp, name, flag, active, limitLevel = 1, userNum = 0 } = find(guildId);
+      const { exp, name, flag, active, limitLevel = 1 } = find(guildId);
       if (player.data.userData.level < limitLevel) refuse(NOT_ALLOWED);
-      const userMap = { ...membersFrom(guildId % 10, userNum), [player.userId]: self(player, 4) };
+      const userMap = { ...membersOf(guildId), [player.userId]: self(player, 4) };
       join(player, guildWith({ guildId, name, flag, exp, active, level: levelOf(exp), userMap }));
     }),
 

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { GuildWarData } from '../war/GuildWarData';
 import type { GiftPlayer, GuildGiftClaim, GuildGiftInstance, GuildRecord, Position } from './GuildRecord';
-import { GuildWarData } from './GuildWarData';
 
 declare module '@/core/tables' {
   interface Tables {

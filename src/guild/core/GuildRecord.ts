@@ -59,11 +59,28 @@ export interface GuildRecord extends GuildLevel {
   guildBossMap?: { bossId: number; bossHpMap?: { hp: number; hpMax: number }; everyDayKillBossCount?: number };
   fireSupportMap?: { endTimestamp: number; count: number };
   /** How the guild takes part in the season's war. */
-  guildGVGData?: { bSignUp?: boolean; bUnlock?: boolean };
+  guildGVGData?: GuildWarMembership;
   /** The winner of the last war between guilds has a banner of its own. */
   isWarFirst?: boolean;
   /** The player's own position. */
   position?: Position;
+}
+
+export interface GuildWarMembership {
+  /** The guild takes part in this season. */
+  bSignUp?: boolean;
+  /** Its members are let onto the map. */
+  bUnlock?: boolean;
+  /** What it has won this season. */
+  point?: number;
+  /** The commanders, and members who want to be one, by user id. */
+  commanderMap?: Record<string, unknown>;
+  applyCommanderMap?: Record<string, unknown>;
+  /**
+   * For each team of a member: 0 while the commanders have it, the time (in milliseconds) until which they keep one
+   * that was called back, or a negative number.
+   */
+  entrustMap?: Record<string, number[]>;
 }
 
 export interface GuildMemberEntry {

@@ -135,6 +135,9 @@ const REDS = {
   [Red.GuildInteriorUpLevel]: 'getInteriorUpRed',
   [Red.GuildAdventureChallenge]: 'getAdventureChallengeRed',
   [Red.GuildAdventureBox]: 'getAdventureBoxRed',
+  [Red.GuildWar]: 'getWarApplyCommanderMapRed',
+  [Red.GuildWarSignUp]: 'getWarSignUpRed',
+  [Red.GuildWaring]: 'getWarClearCountRed',
 } as const;
 
 for (const [type, method] of Object.entries(REDS)) {

@@ -96,11 +96,13 @@ export class GuildData extends GuildReds {
   setData(record: GuildRecord): void {
     record.userMap ??= {};
     this.record = record;
+    this.forgetMap();
     this.takeSummary(record);
     this.derive(record);
     this.getAllGuildBossData();
     Invoke.serverRedData.getCTakeoverSRedMap().guildRedMap = true;
     recountReds();
+    this.recountWarReds();
   }
 
   setChangeData(delta: Partial<GuildRecord>): void {
@@ -120,6 +122,7 @@ export class GuildData extends GuildReds {
       ReminderProxy.changeValue(Red.GuildAdventureBox);
       ReminderProxy.changeValue(Red.GuildAdventureChallenge);
     }
+    if (delta.guildGVGData) this.recountWarReds();
     recountReds();
   }
 

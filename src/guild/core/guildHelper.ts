@@ -4,7 +4,7 @@ import type { Written } from '@/core/written';
 import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import { TASDKManager } from '@/net/TASDKManager';
+import { TASDKManager } from '@/player/analytics/TASDKManager';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { GuildApplyEntry, GuildMemberEntry, GuildSummary, Position } from './GuildRecord';

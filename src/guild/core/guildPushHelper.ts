@@ -7,8 +7,9 @@ import { onLogin } from '@/net/loginSteps';
 import { PlayerEvent } from '@/player/PlayerEvent';
 import type { UserInfo } from '@/player/userInfo';
 import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import type { GuildMatchWarRecord } from '../war/GuildWarData';
+import type { GuildWarRecord } from '../war/GuildWarMap';
 import type { GuildRecord } from './GuildRecord';
-import type { GuildMatchWarRecord, GuildWarRecord } from './GuildWarData';
 import { Membership } from './guildData';
 import { guildHelper } from './guildHelper';
 

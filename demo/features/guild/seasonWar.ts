@@ -1,0 +1,317 @@
+import { GarrisonAction } from '@/guild/war/GuildWarMap';
+import { int, listOf, oneOf, optional, takes, text } from '../../args';
+import { npcGroup } from '../../battle/monsters';
+import { feature, refuse, table } from '../../feature';
+import { cells } from '../../guildWar/map';
+import { CENSUS, LENGTHS, MODES, PEACE_ROUNDS, SIGN_UP, TICK, WAR_ROUNDS } from '../../guildWar/season';
+import { baseDataOf, battleDataOf, ownTeams } from '../../guildWar/teams';
+import { changePoints, goOn, isBusy, isInReach, send, signUp, topKind, warOf } from '../../guildWar/war';
+import { DELETED } from '../../merge';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { advance, tasks } from '../economy/tasks';
+import { change, known, stateOf } from './guild';
+
+/*
+ * The season's war of the guilds over a map; WAR_SPEED makes it a matter of minutes.
+ */
+
+const NOT_NOW = 24_001;
+const NOT_ALLOWED = 24_002;
+const OUT_OF_REACH = 24_003;
+const BUSY = 24_004;
+const NO_ACTIONS = 24_005;
+const NO_TEAM = 24_006;
+const NO_WIPE_OUTS = 24_007;
+const ENOUGH_COMMANDERS = 24_008;
+
+const ACTIONS = 3;
+const COMMANDERS = 3;
+const ENTRUST_CD = 3_600;
+const WIPE_OUTS = [2, 4, 6, 8, 10];
+const TEAMS = [
+  [5, 1],
+  [5, 3],
+  [5, 5],
+  [5, 12],
+  [5, 20],
+] as const;
+const GUILD_LEVEL = 3;
+const MEMBERS = 8;
+
+const KINDS = [
+  // picture, names
+  ['', '公会驻地', 'Guild base'],
+  ['build2', '前哨', 'Outpost'],
+  ['build3', '矿场', 'Mine'],
+  ['build4', '雷达站', 'Radar station'],
+  ['build5', '能源塔', 'Power tower'],
+  ['build6', '要塞', 'Fortress'],
+  ['buildBig', '星际枢纽', 'Star hub'],
+  ['build1', '陨石带', 'Debris field'],
+] as const;
+const POINTS = [0, 5, 10, 20, 40, 60, 200, 0];
+const GUARD_LEVELS = [0, 20, 28, 36, 44, 52, 70, 0];
+
+const TIERS = [
+  // points, names
+  [0, '新星', 'Nova'],
+  [500, '流星', 'Meteor'],
+  [1_500, '彗星', 'Comet'],
+  [4_000, '恒星', 'Star'],
+  [9_000, '银河', 'Galaxy'],
+] as const;
+
+const [PEACE_ATTACK, PEACE_MORE, PEACE_WIPE, WAR_ATTACK, WAR_WIPE] = [24_101, 24_102, 24_111, 24_121, 24_131];
+const quests = tasks([
+  [PEACE_ATTACK, 24, 1, '派出进攻驻军1次', 'Send a team to attack', 0, [{ id: DIAMOND, num: 30 }]],
+  [PEACE_MORE, 24, 5, '派出进攻驻军5次', 'Send 5 teams to attack', 0, [{ id: DIAMOND, num: 60 }]],
+  [PEACE_WIPE, 24, 2, '完成扫荡2次', 'Wipe out 2 enemies', 2, [{ id: GOLD, num: 20_000 }]],
+  [WAR_ATTACK, 24, 8, '战争阶段派出进攻驻军8次', 'Send 8 teams during the war', 0, [{ id: DIAMOND, num: 100 }]],
+  [WAR_WIPE, 24, 10, '累计扫荡10次', 'Wipe out 10 enemies', 2, [{ id: DIAMOND, num: 80 }]],
+]);
+
+const bands = (tier: number, item: number, best: number) =>
+  [
+    [1, 1],
+    [2, 2],
+    [3, 3],
+    [4, 10],
+    [11, 0],
+  ].map(([min_rank, max_rank], i) => ({
+    ...{ rank_type: tier, min_rank: min_rank!, max_rank: max_rank! },
+    reward: [{ id: item, num: Math.round((best * tier) / (i + 1)) }],
+  }));
+
+const ownWar = (player: Player) => stateOf(player).guild.guildGVGData!;
+const statusNow = (player: Player): number => warOf(player).record.status ?? 0;
+
+function requireRight(player: Player): void {
+  if (!(stateOf(player).guild.userMap[player.userId]!.position <= 2)) refuse(NOT_ALLOWED);
+}
+
+const unlockedTeams = (player: Player): number => {
+  const stars = Object.values(player.data.userData.heroStarMap as Record<string, number>);
+  return TEAMS.filter(([star, num]) => stars.filter((own) => own >= star).length >= num).length;
+};
+
+interface Order {
+  id: number;
+  x: number;
+  y: number;
+  userId: number;
+  index: number;
+}
+
+/** The player commands the own teams, and as a commander those that others have entrusted. */
+function mayCommand(player: Player, { id, userId, index }: Order): void {
+  const { commanderMap = {}, entrustMap = {} } = ownWar(player);
+  if (id !== stateOf(player).guild.guildId) refuse(NOT_ALLOWED);
+  if (userId === player.userId) {
+    if (index >= unlockedTeams(player) || !ownTeams(player)[index]) refuse(NO_TEAM);
+    return;
+  }
+  const until = entrustMap[userId]?.[index] ?? -1;
+  if (!(player.userId in commanderMap) || !(until === 0 || until > Date.now())) refuse(NOT_ALLOWED);
+}
+
+function place(player: Player, order: Order, side: 'atkGarrisonMap' | 'defGarrisonMap'): void {
+  const { x, y, userId, index, id: guildId } = order;
+  const status = statusNow(player);
+  if (status !== 21 && status !== 31) refuse(NOT_NOW);
+  mayCommand(player, order);
+  const key = `${x}-${y}`;
+  const { map = {}, garrisonCountMap = {} } = warOf(player).record.mapDataMap ?? {};
+  const team = { guildId, userId, index };
+  if (isBusy(player, team)) refuse(BUSY);
+  if (side === 'defGarrisonMap') {
+    if (map[key]?.guildId !== guildId) refuse(OUT_OF_REACH);
+    send(player, key, side, { ...team, action: GarrisonAction.committed });
+    return;
+  }
+  const used = garrisonCountMap[userId]?.[index] ?? 0;
+  if (used >= ACTIONS) refuse(NO_ACTIONS);
+  if (!isInReach(player, guildId, key)) refuse(OUT_OF_REACH);
+  send(player, key, side, team);
+  changePoints(player, {}, { garrisonCountMap: { [userId]: { [index]: used + 1 } } });
+  countAttack(player);
+}
+
+const attacks = new WeakMap<Player, number>();
+function countAttack(player: Player): void {
+  const count = (attacks.get(player) ?? 0) + 1;
+  attacks.set(player, count);
+  for (const task of [PEACE_ATTACK, PEACE_MORE, ...(statusNow(player) > 30 ? [WAR_ATTACK] : [])])
+    advance(player, task, count);
+}
+
+const ORDER = { id: int, x: int, y: int, userId: int, index: int };
+
+export default feature({
+  /** Whoever logs in reads the war as it then stands. */
+  sample(player) {
+    const record = () => (player.data.userData.guildId ? warOf(player).record : {});
+    Object.defineProperty(player.data, 'gvgData', { enumerable: true, get: record });
+    return { userData: { userGVGData: { wipeOutCount: 1 } } };
+  },
+
+  entered(player) {
+    const { session } = player;
+    const timer = setInterval(() => {
+      if (player.session !== session) clearInterval(timer);
+      else if (player.data.userData.guildId) goOn(player);
+    }, TICK);
+    timer.unref?.();
+  },
+
+  routes: {
+    'game.gvgHandler.signUp': takes({ id: int }, (player) => {
+      requireRight(player);
+      if (statusNow(player) !== 11) refuse(NOT_NOW);
+      signUp(player);
+    }),
+
+    'game.gvgHandler.applyCommander': (player) =>
+      change(player, { guildGVGData: { applyCommanderMap: { [player.userId]: 1 } } }),
+
+    'game.gvgHandler.agreeCommander': takes({ userId: int }, (player, { userId }) => {
+      requireRight(player);
+      if (Object.keys(ownWar(player).commanderMap ?? {}).length >= COMMANDERS) refuse(ENOUGH_COMMANDERS);
+      change(player, {
+        guildGVGData: { applyCommanderMap: { [userId]: DELETED }, commanderMap: { [userId]: 1 } },
+      });
+    }),
+
+    'game.gvgHandler.refuseCommander': takes({ userId: int }, (player, { userId }) => {
+      requireRight(player);
+      change(player, { guildGVGData: { applyCommanderMap: { [userId]: DELETED } } });
+    }),
+
+    'game.gvgHandler.atkGarrison': takes(ORDER, (player, order) => place(player, order, 'atkGarrisonMap')),
+    'game.gvgHandler.defGarrison': takes(ORDER, (player, order) => place(player, order, 'defGarrisonMap')),
+
+    'game.gvgHandler.entrust': takes({ index: int }, (player, { index }) => {
+      if (!ownTeams(player)[index]) refuse(NO_TEAM);
+      setEntrust(player, index, 0);
+    }),
+    'game.gvgHandler.cancelEntrust': takes({ index: int }, (player, { index }) =>
+      setEntrust(player, index, Date.now() + ENTRUST_CD * 1000),
+    ),
+
+    'game.gvgHandler.pveWipeOut': takes({ mapId: oneOf('18'), index: int, gvgMapId: int }, (player, { index }) => {
+      if (![21, 22, 31, 32].includes(statusNow(player))) refuse(NOT_NOW);
+      if (!ownTeams(player)[index]) refuse(NO_TEAM);
+      const { wipeOutCount } = player.data.userData.userGVGData as { wipeOutCount: number };
+      if (wipeOutCount >= (WIPE_OUTS[unlockedTeams(player) - 1] ?? 0)) refuse(NO_WIPE_OUTS);
+      player.changeUser({ userGVGData: { wipeOutCount: wipeOutCount + 1 } });
+      for (const task of [PEACE_WIPE, WAR_WIPE]) advance(player, task, wipeOutCount + 1);
+      return { rewards: player.gain(wipeOutReward(topKind(player))) };
+    }),
+
+    'game.currencyHandler.getBattleDataList': takes(
+      { userIdArr: listOf(text), scene: oneOf(18) },
+      (player, { userIdArr }) => ({ battleDataArr: userIdArr.map((id) => battleDataOf(player, Number(id))) }),
+    ),
+    'game.currencyHandler.getUserBaseDataList': takes(
+      { userIdArr: listOf(int), scene: optional(int), defaultScene: optional(int), pickKeyArr: optional(listOf(text)) },
+      (player, { userIdArr }) => ({ userBaseDataArr: userIdArr.map((id) => baseDataOf(player, id)) }),
+    ),
+    'game.currencyHandler.getGuildBaseDataList': takes({ guildIdArr: listOf(int) }, (player, { guildIdArr }) => ({
+      guildBaseDataArr: known(player)
+        .filter(({ guildId }) => guildIdArr.includes(guildId))
+        .map(({ guildId, name, flag }) => ({ guildId, name, flag: flag || '1-1' })),
+    })),
+  },
+
+  tables: {
+    gvgConfig: Object.entries({
+      gvg_unlock_serverDay: [7],
+      gvg_unlock_guild_lv: [GUILD_LEVEL],
+      gvg_unlock_guild_sum: [MEMBERS],
+      gvg_season_day: [10],
+      gvg_enroll_time: [SIGN_UP],
+      gvg_enroll_census: [CENSUS],
+      gvg_peace_round: [PEACE_ROUNDS],
+      gvg_peace_mode: [...MODES],
+      gvg_peace_time: LENGTHS,
+      gvg_war_round: [WAR_ROUNDS],
+      gvg_war_mode: [...MODES],
+      gvg_war_time: LENGTHS,
+      gvg_peace_task_group: [1, 2],
+      gvg_war_task_group: [3, 4],
+      gvg_peace_reward: [{ id: DIAMOND, num: 100 }],
+      gvg_war_reward: [{ id: DIAMOND, num: 200 }],
+      gvg_team_unlock: TEAMS.map((pair) => [...pair]),
+      gvg_team_actionNum: [ACTIONS],
+      gvg_wipe_out: WIPE_OUTS,
+      gvg_entrust_cd: [ENTRUST_CD],
+      gvg_commander_num: [COMMANDERS],
+      gvg_commander_reward: [
+        { id: DIAMOND, num: 50 },
+        { id: GOLD, num: 30_000 },
+      ],
+      gvg_tips_reward: [{ id: DIAMOND }, { id: 1011 }, { id: 1002 }, { id: GOLD }],
+    }).map(([id, value]) => ({ id, value })),
+    gvgRank: TIERS.map(([point], i) => ({
+      ...{ id: i + 1, point, reward: [{ id: DIAMOND, num: 100 * (i + 1) }], guild_num: 8, guild_coordinate: [] },
+      ...{ gvg_rank_ico: `tier${i + 1}`, gvg_map_size: [49, 45], gvg_map_id: 1 },
+    })),
+    gvgStrategic: KINDS.map(([modle], i) => ({
+      ...{ id: i + 1, lv: i > 0 && i < 7 ? i : 0, point: POINTS[i]!, modle, name: `gvg_kind${i + 1}` },
+      npc: GUARD_LEVELS[i] ? npcGroup(GUARD_LEVELS[i]!, i === 6 ? 2 : 0) : 0,
+      ...{ wipe_out: 1, wipe_out_reward: wipeOutReward(i + 1), occupy_reward: [] },
+    })),
+    gvgMap: cells.map(({ x, y, type }) => ({ id_x: x, id_y: y, strategic_type: type, map_id: 1 })),
+    gvgTask: table(
+      ['group', 'task_id'],
+      [
+        [[1], PEACE_ATTACK],
+        [[1], PEACE_MORE],
+        [[2], PEACE_WIPE],
+        [[3], WAR_ATTACK],
+        [[4], WAR_WIPE],
+      ],
+    ),
+    gvgGuildReward: TIERS.flatMap((_, i) => bands(i + 1, DIAMOND, 300)),
+    gvgPersonalReward: TIERS.flatMap((_, i) => bands(i + 1, GOLD, 40_000)),
+    ...quests.tables,
+  },
+
+  texts: {
+    ...quests.texts,
+    ...Object.fromEntries(KINDS.map(([, cn, en], i) => [`gvg_kind${i + 1}`, [cn, en]])),
+    ...Object.fromEntries(TIERS.map(([, cn, en], i) => [`gvg_rank_${i + 1}`, [cn, en]])),
+    '7_guild59': ['报名阶段', 'Sign-up'],
+    '7_guild165': ['统计阶段', 'Census'],
+    '7_guild166': ['和平期·部署', 'Peace: orders'],
+    '7_guild167': ['和平期·交战', 'Peace: battles'],
+    '7_guild168': ['和平期·休整', 'Peace: rest'],
+    '7_guild169': ['战争期·部署', 'War: orders'],
+    '7_guild170': ['战争期·交战', 'War: battles'],
+    '7_guild171': ['战争期·休整', 'War: rest'],
+  },
+
+  codes: {
+    [NOT_NOW]: ['当前阶段无法进行此操作', 'This can’t be done in the present stage'],
+    [NOT_ALLOWED]: ['你没有权限进行此操作', 'You are not allowed to do this'],
+    [OUT_OF_REACH]: ['该据点不在可到达范围内', 'Your guild can’t reach this point'],
+    [BUSY]: ['该队伍已在驻守中', 'This team stands somewhere already'],
+    [NO_ACTIONS]: ['该队伍的行动次数已用完', 'This team can do no more in this stage'],
+    [NO_TEAM]: ['该队伍尚未编成', 'There is no such team yet'],
+    [NO_WIPE_OUTS]: ['扫荡次数已用完', 'No wipe-outs are left'],
+    [ENOUGH_COMMANDERS]: ['指挥官人数已满', 'There are enough commanders'],
+  },
+});
+
+function setEntrust(player: Player, index: number, value: number): void {
+  const own = [...(ownWar(player).entrustMap?.[player.userId] ?? [])];
+  for (let i = 0; i <= index; i++) own[i] ??= -1;
+  own[index] = value;
+  change(player, { guildGVGData: { entrustMap: { [player.userId]: own } } });
+}
+
+function wipeOutReward(kind: number) {
+  return [
+    { id: GOLD, num: 2_000 * kind },
+    { id: 1011, num: 2 * kind },
+  ];
+}

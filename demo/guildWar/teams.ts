@@ -1,0 +1,60 @@
+import type { GuildWarGarrison } from '@/guild/war/GuildWarMap';
+import type { UserBaseData, WarTeam, WarTeams } from '@/guild/war/guildWarHelper';
+import { attributesOf, combatOf } from '../battle/attributes';
+import { briefOf } from '../features/guild/guild';
+import { otherBy } from '../others';
+import type { Player } from '../player';
+
+/*
+ * Who fights in the season's war, and with which units.
+ */
+
+const SCENE = '18-1';
+const TEAMS = 3;
+const UNITS = [20401, 22401, 21403, 23403, 20405];
+
+/** What the player has saved for the war. */
+export function ownTeams(player: Player): WarTeam[] {
+  const saved = player.data.userData.commonCountData?.atkAndDefMap?.[SCENE] ?? [];
+  return saved.flatMap((queue) => {
+    const units = (queue?.heroIdAliasList ?? []).flatMap((key) => player.data.bagData.heroMap[key ?? ''] ?? []);
+    if (units.length === 0) return [];
+    const heroDataArr = units.map(({ id, star, level }) => ({ heroId: id, star, level }));
+    return { heroDataArr, combat: units.reduce((sum, unit) => sum + combatOf(attributesOf(player, unit)), 0) };
+  });
+}
+
+/** Everybody else has three teams, the first one the best. */
+const othersTeams = (userId: number): WarTeam[] =>
+  Array.from({ length: TEAMS }, (_, index) => ({
+    heroDataArr: UNITS.slice(0, 5 - index).map((heroId, i) => ({
+      heroId,
+      star: 7 - ((userId + i + index) % 4),
+      level: 62 - (userId % 18) - 3 * index,
+    })),
+    combat: 96_000 - (userId % 24) * 2_100 - index * 14_500,
+  }));
+
+const teamsOf = (player: Player, userId: number): WarTeam[] =>
+  userId === player.userId ? ownTeams(player) : othersTeams(userId);
+
+const profileOf = (player: Player, userId: number): UserBaseData & { level?: number } => {
+  const { nickname, flag, gender, headFrame, level } =
+    userId === player.userId
+      ? (player.data.userData as unknown as UserBaseData & { level: number })
+      : (otherBy(userId) ?? briefOf(userId - 7000));
+  return { userId, nickname, flag, gender: `${gender}`, headFrame, userStep: 1 + ((level ?? 1) % 9) };
+};
+
+export const baseDataOf = (player: Player, userId: number): UserBaseData => ({
+  ...profileOf(player, userId),
+  combatArr: teamsOf(player, userId).map(({ combat = 0 }) => combat),
+});
+
+export const battleDataOf = (player: Player, userId: number): WarTeams => ({
+  ...profileOf(player, userId),
+  battleTeamArr: teamsOf(player, userId),
+});
+
+export const strengthOf = (player: Player, { userId, index }: GuildWarGarrison): number =>
+  teamsOf(player, userId)[index]?.combat ?? 0;

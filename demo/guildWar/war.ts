@@ -1,0 +1,314 @@
+import {
+  GarrisonAction,
+  type GuildWarBattleRecord,
+  type GuildWarGarrison,
+  type GuildWarPointState,
+  type GuildWarRecord,
+} from '@/guild/war/GuildWarMap';
+import { pick } from '../art/draw/random';
+import type { DeepPartial } from '../feature';
+import { change, membersOf, stateOf } from '../features/guild/guild';
+import { DELETED, merge } from '../merge';
+import type { Player } from '../player';
+import { births, cellBy, neighboursOf, points } from './map';
+import { firstSeason, seasonFrom, stageAt, startFor, statusOf } from './season';
+import { strengthOf } from './teams';
+
+/*
+ * The season's war as the server plays it: the player's guild against six others, which act by the same rules.
+ */
+
+const RIVALS = [1002, 1003, 1004, 1005, 1006, 1007];
+/** What each guild does in a stage of orders, the player's members included. */
+const MOVES = 5;
+/** How far guilds have come when a season begins in its middle. */
+const HEAD_START = 12;
+/** The strength of a point that nobody has taken, by its kind. */
+const GUARDS = [0, 0, 30_000, 38_000, 48_000, 60_000, 74_000, 150_000];
+const GAIN = [0, 0, 5, 10, 20, 40, 60, 200];
+
+const SIGN_UP = 11;
+const CENSUS = 12;
+
+interface War {
+  guildId: number;
+  season: { start: number; end: number };
+  /** How many stages of the season have begun. */
+  stage: number;
+  record: GuildWarRecord;
+  /** What others have done in this stage. */
+  moves: number;
+}
+
+const wars = new WeakMap<Player, War>();
+
+const guildOf = (player: Player) => stateOf(player).guild;
+const idsOf = (player: Player): number[] => [
+  guildOf(player).guildId,
+  ...RIVALS.filter((id) => id !== guildOf(player).guildId),
+];
+
+const mapOf = ({ record }: War): Record<string, GuildWarPointState> => record.mapDataMap?.map ?? {};
+const isOrders = (status?: number): boolean => status === 21 || status === 31;
+const isBattles = (status?: number): boolean => status === 22 || status === 32;
+
+/** Guilds start at their own places and take what lies around them. */
+function territories(player: Player, size: number): Record<string, GuildWarPointState> {
+  const guilds = idsOf(player);
+  const map: Record<string, GuildWarPointState> = Object.fromEntries(
+    guilds.map((guildId, i) => [births[i]!, { guildId }]),
+  );
+  for (let step = 1; step < size; step++) {
+    for (const guildId of guilds) {
+      const next = borderOf(map, guildId).find((key) => !map[key]);
+      if (next) map[next] = { guildId };
+    }
+  }
+  return map;
+}
+
+/** The points that a guild could reach: those beside its own. */
+function borderOf(map: Record<string, GuildWarPointState>, guildId: number): string[] {
+  const own = Object.keys(map).filter((key) => map[key]!.guildId === guildId);
+  const beside = new Set(own.flatMap(neighboursOf));
+  return [...beside].filter((key) => map[key]?.guildId !== guildId && cellBy.get(key)!.type !== 1);
+}
+
+function newWar(player: Player, season = firstSeason(), number = 12): War {
+  const stage = stageAt(season.start);
+  const status = statusOf(stage);
+  const isUnderWay = status > CENSUS;
+  const record: GuildWarRecord = {
+    status,
+    id: number,
+    seasonStartTimestamp: season.start,
+    seasonEndTimestamp: season.end,
+    mapDataMap: {
+      map: territories(player, isUnderWay ? HEAD_START : 1),
+      garrisonCountMap: {},
+      guildIdArr: idsOf(player),
+      mapId: 1,
+    },
+    recordBattleMap: {},
+    danMap: { 1: 46, 2: 31, 3: 18, 4: 9, 5: 3 },
+  };
+  guildOf(player).guildGVGData = {
+    bSignUp: isUnderWay,
+    bUnlock: isUnderWay,
+    point: isUnderWay ? 640 : 0,
+    commanderMap: { 7000: 1, 7002: 1 },
+    applyCommanderMap: { 7003: 1, 7006: 1 },
+    entrustMap: { 7001: [0, -1, 0], 7004: [0] },
+  };
+  const war = { guildId: guildOf(player).guildId, season, stage, record, moves: 0 };
+  if (isUnderWay) addFirstRecords(player, war);
+  return war;
+}
+
+function addFirstRecords(player: Player, war: War): void {
+  const own = war.guildId;
+  const taken = Object.keys(mapOf(war)).filter((key) => mapOf(war)[key]!.guildId === own);
+  const battles: GuildWarBattleRecord[] = taken.slice(1, 8).map((strPos, i) => ({
+    ...{ userId: i === 2 ? player.userId : 7000 + i, winFlag: i % 4 === 3 ? 2 : 1, atkGuildId: own, strPos },
+  }));
+  war.record.recordBattleMap = Object.fromEntries(battles.entries());
+}
+
+export function warOf(player: Player): War {
+  let war = wars.get(player);
+  if (!war || war.guildId !== guildOf(player).guildId) {
+    war = newWar(player);
+    wars.set(player, war);
+  }
+  return war;
+}
+
+function push(player: Player, delta: DeepPartial<GuildWarRecord> | object): void {
+  merge(warOf(player).record, delta);
+  player.push('on_gvg_change', delta);
+}
+
+export const changePoints = (player: Player, map: Record<string, object>, more: object = {}): void =>
+  push(player, { mapDataMap: { map, ...more } });
+
+// ---- Garrisons
+
+type Garrisons = 'atkGarrisonMap' | 'defGarrisonMap';
+
+/** The change that makes a list of garrisons of what is there; without any the whole list goes. */
+function listed(before: Record<string, GuildWarGarrison> | undefined, after: readonly GuildWarGarrison[]): unknown {
+  if (after.length === 0) return before ? DELETED : undefined;
+  const surplus = Object.keys(before ?? {}).filter((key) => Number(key) >= after.length);
+  return { ...Object.fromEntries(after.entries()), ...Object.fromEntries(surplus.map((key) => [key, DELETED])) };
+}
+
+const all = (point: GuildWarPointState | undefined, side: Garrisons): GuildWarGarrison[] =>
+  Object.values(point?.[side] ?? {});
+
+const isSame = (a: GuildWarGarrison, b: GuildWarGarrison): boolean =>
+  a.guildId === b.guildId && a.userId === b.userId && a.index === b.index;
+
+/** A team leaves where it stands idle and goes to a point. */
+export function send(player: Player, key: string, side: Garrisons, garrison: GuildWarGarrison): void {
+  const map = mapOf(warOf(player));
+  const changed: Record<string, Record<string, unknown>> = {};
+  for (const [place, point] of Object.entries(map)) {
+    const defenders = all(point, 'defGarrisonMap');
+    const left = defenders.filter((one) => !isSame(one, garrison));
+    if (left.length < defenders.length) changed[place] = { defGarrisonMap: listed(point.defGarrisonMap, left) };
+  }
+  const there = all(map[key], side).filter((one) => !isSame(one, garrison));
+  changed[key] = { ...changed[key], [side]: listed(map[key]?.[side], [...there, garrison]) };
+  changePoints(player, changed);
+}
+
+/** Whether a team is on an attack or committed to a defence. */
+export const isBusy = (player: Player, team: GuildWarGarrison): boolean =>
+  Object.values(mapOf(warOf(player))).some(
+    (point) =>
+      all(point, 'atkGarrisonMap').some((one) => isSame(one, team)) ||
+      all(point, 'defGarrisonMap').some((one) => isSame(one, team) && one.action === GarrisonAction.committed),
+  );
+
+/** Whether a guild may attack a point in the present stage. */
+export function isInReach(player: Player, guildId: number, key: string): boolean {
+  const war = warOf(player);
+  const map = mapOf(war);
+  const isFree = war.record.status === 31 || !map[key]?.guildId;
+  return isFree && borderOf(map, guildId).includes(key);
+}
+
+// ---- What the others do
+
+/** One team of every guild moves. */
+function moveOthers(player: Player): void {
+  const war = warOf(player);
+  if (war.moves >= MOVES) return;
+  const index = war.moves % 3;
+  war.moves++;
+  for (const guildId of idsOf(player)) {
+    const members =
+      guildId === war.guildId ? [7000, 7002, 7005, 7007, 7008] : Object.keys(membersOf(guildId)).map(Number);
+    const userId = members[war.moves % members.length];
+    if (!userId) continue;
+    const threatened = Object.keys(mapOf(war)).filter((key) => {
+      const point = mapOf(war)[key]!;
+      return point.guildId === guildId && point.atkGarrisonMap && cellBy.get(key)?.type !== 1;
+    });
+    const targets = borderOf(mapOf(war), guildId).filter((key) => isInReach(player, guildId, key));
+    const team = { guildId, userId, index };
+    if (isBusy(player, team)) continue;
+    if (threatened.length > 0 && war.moves % 2) {
+      send(player, pick(threatened, Math.random), 'defGarrisonMap', { ...team, action: GarrisonAction.committed });
+    } else if (targets.length > 0) send(player, pick(targets, Math.random), 'atkGarrisonMap', team);
+  }
+}
+
+/** The strongest attackers take a point if they beat whoever defends it, and stay there. */
+function fight(player: Player): void {
+  const war = warOf(player);
+  const changed: Record<string, object> = {};
+  const battles: GuildWarBattleRecord[] = [];
+  let gain = 0;
+  for (const [key, point] of Object.entries(mapOf(war))) {
+    const attackers = all(point, 'atkGarrisonMap');
+    if (attackers.length === 0) continue;
+    const defenders = all(point, 'defGarrisonMap');
+    const { type } = cellBy.get(key)!;
+    const sum = (teams: GuildWarGarrison[]) => teams.reduce((total, team) => total + strengthOf(player, team), 0);
+    const strength = (guildId: number) => sum(attackers.filter((team) => team.guildId === guildId));
+    const best = [...new Set(attackers.map(({ guildId }) => guildId))].sort((a, b) => strength(b) - strength(a))[0]!;
+    const hasWon = strength(best) > (defenders.length > 0 ? sum(defenders) : GUARDS[type]!);
+    const winners = hasWon ? attackers.filter(({ guildId }) => guildId === best) : defenders;
+    for (const team of attackers) {
+      const isOwn = team.guildId === war.guildId;
+      if (!isOwn && point.guildId !== war.guildId) continue;
+      const won = hasWon && team.guildId === best;
+      const defGuildId = point.guildId || undefined;
+      const userId = isOwn ? team.userId : (defenders[0]?.userId ?? 7000);
+      battles.push({
+        ...{ userId, winFlag: isOwn ? (won ? 1 : 2) : won ? 4 : 3, atkGuildId: team.guildId, strPos: key },
+        ...(defGuildId && { defGuildId }),
+      });
+    }
+    if (hasWon && best === war.guildId) gain += GAIN[type]!;
+    changed[key] = {
+      ...(hasWon && { guildId: best }),
+      atkGarrisonMap: DELETED,
+      defGarrisonMap: listed(
+        point.defGarrisonMap,
+        winners.map((team) => ({ ...team, action: GarrisonAction.idle })),
+      ),
+    };
+  }
+  const first = Object.keys(war.record.recordBattleMap ?? {}).length;
+  const recordBattleMap = Object.fromEntries(battles.map((battle, i) => [first + i, battle]));
+  push(player, { mapDataMap: { map: changed }, ...(battles.length > 0 && { recordBattleMap }) });
+  if (gain > 0) change(player, { guildGVGData: { point: (guildOf(player).guildGVGData?.point ?? 0) + gain } });
+}
+
+/** Teams that have defended are free again, and all may act anew. */
+function beginOrders(player: Player): void {
+  const war = warOf(player);
+  war.moves = 0;
+  const freed = Object.entries(mapOf(war)).flatMap(([key, point]) => {
+    const defenders = all(point, 'defGarrisonMap').map((team) => ({ ...team, action: GarrisonAction.idle }));
+    return defenders.length > 0 ? [[key, { defGarrisonMap: Object.fromEntries(defenders.entries()) }]] : [];
+  });
+  changePoints(player, Object.fromEntries(freed), { garrisonCountMap: {} });
+  player.changeUser({ userGVGData: { wipeOutCount: 0 } });
+}
+
+// ---- The season
+
+function enterStage(player: Player, stage: number): void {
+  const war = warOf(player);
+  war.stage = stage;
+  const status = statusOf(stage);
+  if (status === CENSUS && !guildOf(player).guildGVGData?.bSignUp) {
+    push(player, { status, mapDataMap: DELETED });
+    return;
+  }
+  push(player, { status });
+  if (status > CENSUS && guildOf(player).guildGVGData?.bSignUp && !guildOf(player).guildGVGData?.bUnlock) {
+    change(player, { guildGVGData: { bUnlock: true } });
+  }
+  if (!war.record.mapDataMap) return;
+  if (isOrders(status)) beginOrders(player);
+  if (isBattles(status)) fight(player);
+}
+
+function beginSeason(player: Player, season: War['season'], number: number): void {
+  const war = newWar(player, season, number);
+  wars.set(player, war);
+  change(player, { guildGVGData: guildOf(player).guildGVGData });
+  player.push('on_gvg_data', { gvgData: war.record });
+}
+
+/** Brings the war up to the present. */
+export function goOn(player: Player): void {
+  const war = warOf(player);
+  if (Date.now() >= war.season.end) {
+    player.push('on_gvg_change', {});
+    beginSeason(player, seasonFrom(Date.now()), war.record.id! + 1);
+    return;
+  }
+  for (const now = stageAt(war.season.start); war.stage < now; ) enterStage(player, war.stage + 1);
+  if (war.record.mapDataMap && isOrders(war.record.status)) moveOthers(player);
+}
+
+/** Has a season stand at the beginning of its first stage with that status. */
+export function skipTo(player: Player, status: number): void {
+  beginSeason(player, seasonFrom(startFor(status)), warOf(player).record.id! + 1);
+}
+
+export const signUp = (player: Player): void => {
+  if (warOf(player).record.status === SIGN_UP) change(player, { guildGVGData: { bSignUp: true } });
+};
+
+/** The best kind of point that the player's guild holds. */
+export function topKind(player: Player): number {
+  const war = warOf(player);
+  const held = points.filter(({ x, y }) => mapOf(war)[`${x}-${y}`]?.guildId === war.guildId);
+  return Math.max(2, ...held.map(({ type }) => type));
+}

@@ -1,0 +1,158 @@
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { mergeData } from '@/net/mergeData';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
+import type { GuildRecord } from '../core/GuildRecord';
+import { hasRight, Right } from '../core/guildSettings';
+import { GuildWarMap, type GuildWarRecord } from './GuildWarMap';
+import { guildWarHelper } from './guildWarHelper';
+import { hasBattles, takesOrders, WarStatus, warSetting } from './season';
+
+declare module '@/net/loginData' {
+  interface LoginData {
+    gvgData: GuildWarRecord;
+    newGVGData: GuildMatchWarRecord;
+  }
+}
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    /** The wipe-outs of this stage. */
+    userGVGData: { wipeOutCount?: number };
+  }
+}
+
+/** The war against the members of one other guild. */
+export interface GuildMatchWarRecord {
+  status?: number;
+  /** When there is fighting, in milliseconds; empty without a season. */
+  timeRangeArr?: [start: number, end: number][];
+  /** Each guild's enemy. */
+  matchDataMap?: Record<string, number>;
+  /** By "<attacking guild>_<its enemy>". */
+  pvpDataMap?: Record<string, { enemyMemberData?: Record<string, { hp: number }> }>;
+}
+
+const isEmpty = (record: object = {}): boolean => Object.keys(record).length === 0;
+
+const recount = (...types: Red[]): void => {
+  for (const type of types) ReminderProxy.changeValue(type);
+};
+
+/** Wipe-outs are possible whenever teams are not at rest. */
+export const allowsWipeOut = (status?: WarStatus): boolean => takesOrders(status) || hasBattles(status);
+
+/** What the guild store holds of the guild's two wars. */
+export abstract class GuildWarData extends GuildWarMap {
+  private newGVGData: GuildMatchWarRecord | null = null;
+
+  /** Takes the whole war; open screens follow, also after a new login. */
+  setGuildWarData(record: GuildWarRecord): void {
+    const before = this.gvgData?.mapDataMap?.map;
+    this.gvgData = record;
+    this.forgetMap();
+    if (isEmpty(record)) EventManager.Event.emit(Event.GUILD_WAR_CLOSEUI);
+    else if (before) {
+      EventManager.Event.emit(Event.GUILD_WAR_MAP, { ...before, ...record.mapDataMap?.map });
+      EventManager.Event.emit(Event.GUILD_WAR_UPDATE, record);
+    }
+    this.recountWarReds();
+  }
+
+  /** An empty change ends the war. */
+  mergeGuildWarData(delta: GuildWarRecord): void {
+    if (isEmpty(delta)) {
+      this.gvgData = delta;
+      this.forgetMap();
+      EventManager.Event.emit(Event.GUILD_WAR_CLOSEUI);
+      return;
+    }
+    if (this.gvgData) mergeData(this.gvgData, delta);
+    this.forgetPoints();
+    if (delta.mapDataMap?.map) EventManager.Event.emit(Event.GUILD_WAR_MAP, delta.mapDataMap.map);
+    if (delta.status) this.recountWarReds();
+  }
+
+  protected recountWarReds(): void {
+    recount(Red.GuildWar, Red.GuildWarSignUp, Red.GuildWaring);
+  }
+
+  // ---- What waits there for the player: each of these answers 1 or 0
+
+  /** The guild can join the season, and the player may say so. */
+  getWarSignUpRed(): number {
+    return this.inWar(({ level, userMap, guildGVGData }) => {
+      const isSignUp = this.gvgData?.status === WarStatus.signUp && !guildGVGData?.bSignUp;
+      if (!isSignUp || !guildWarHelper.getGuildWarSeason()) return false;
+      const { enroll_time1, enroll_time2 } = guildWarHelper.getGuildWarSeasonTimeObj();
+      const now = Invoke.userData.getServerTime();
+      return (
+        enroll_time1 <= now &&
+        now < enroll_time2 &&
+        level >= warSetting('gvg_unlock_guild_lv')[0] &&
+        Object.keys(userMap).length >= warSetting('gvg_unlock_guild_sum')[0] &&
+        hasRight(this.getOwnPosition(), Right.signUpForWar)
+      );
+    });
+  }
+
+  /** Members who want to be commanders, and room for one. */
+  getWarApplyCommanderMapRed(): number {
+    return this.inWar(
+      ({ guildGVGData: { commanderMap, applyCommanderMap } = {} }) =>
+        !isEmpty(applyCommanderMap) &&
+        Object.keys(commanderMap ?? {}).length < warSetting('gvg_commander_num')[0] &&
+        hasRight(this.getOwnPosition(), Right.chooseCommanders),
+    );
+  }
+
+  /** Wipe-outs that are left in this stage. */
+  getWarClearCountRed(): number {
+    return this.inWar(() => {
+      const done = Invoke.userData.getUserInfo().userGVGData?.wipeOutCount ?? 0;
+      return allowsWipeOut(this.gvgData?.status) && done < guildWarHelper.getWipeOutLimit();
+    });
+  }
+
+  private inWar(test: (guild: GuildRecord) => boolean): number {
+    const guild = this.getData();
+    const isIn = guild && Invoke.userData.getUserInfo().guildId && this.gvgData?.mapDataMap;
+    return isIn && test(guild) ? 1 : 0;
+  }
+
+  // ---- The matched war
+
+  getGuildWar2Data(): GuildMatchWarRecord | null {
+    return this.newGVGData;
+  }
+
+  setGuildWar2Data(record: GuildMatchWarRecord): void {
+    this.newGVGData = record;
+  }
+
+  /** A change that names neither pairs nor battles ends the war. */
+  mergeGuildNewWarData(delta: GuildMatchWarRecord): void {
+    const own = this.getData()?.guildId;
+    if (!own || !this.newGVGData) return;
+    const isOver = isEmpty(delta.matchDataMap) && isEmpty(delta.pvpDataMap);
+    // Listeners compare with what the store still holds.
+    if (!isOver) this.tellHits(own, this.newGVGData.matchDataMap?.[own], delta);
+    mergeData(this.newGVGData, delta);
+    if (isOver) {
+      EventManager.Event.emit(Event.GUILD_NEW_WAR_CLOSE, 1);
+      EventManager.Event.emit(Event.GUILD_NEW_WAR_CLOSE_TIP);
+    }
+    if (delta.status) recount(Red.GuildNewWarReward, Red.GuildNewWarChallenge);
+  }
+
+  private tellHits(own: number, enemy: number | undefined, { pvpDataMap = {} }: GuildMatchWarRecord): void {
+    const ours = pvpDataMap[`${own}_${enemy}`]?.enemyMemberData;
+    const hits = ours ?? pvpDataMap[`${enemy}_${own}`]?.enemyMemberData ?? {};
+    const event = ours ? Event.GUILD_NEW_WAR_HP : Event.GUILD_NEW_WAR_HP1;
+    for (const [userId, member] of Object.entries(hits)) EventManager.Event.emit(event, userId, member);
+  }
+}
+
+recountWith('userGVGData', Red.GuildWaring);
