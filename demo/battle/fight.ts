@@ -17,6 +17,10 @@ import { BuffId, EX_SKILL, SHIP_SKILLS, type Skill, SUPPORT_SKILL, skillOf } fro
 export interface Fighter {
   data: BattleHeroData;
   atk: number;
+  def: number;
+  /** How often it hits critically, and what that does to the damage. */
+  crit: number;
+  critDamage: number;
   race: number;
   job: number;
 }
@@ -49,6 +53,8 @@ interface Actor {
   teamId: number;
   pos: number;
   atk: number;
+  crit?: number;
+  critDamage?: number;
   race?: number;
   totals?: Partial<BattleTotals>;
 }
@@ -56,6 +62,8 @@ interface Actor {
 const ROUNDS = 15;
 const FULL_RAGE = 100;
 const SHIP_COST = 50;
+/** Teams that are equals need some rounds. */
+const FORCE = 1.6;
 /** How long buffs last, in rounds. */
 const TURNS = 3;
 const FRONT = [1, 2, 3];
@@ -166,7 +174,8 @@ class Fight {
     unit.rage = isFull ? 0 : unit.rage + 35;
     const { id, teamId } = unit.data;
     const atk = unit.atk * (carries(unit, BuffId.inspired) ? 1.25 : 1);
-    const actor = { id, teamId, pos: unit.pos, atk, race: unit.race, totals: unit.data };
+    const { pos, crit, critDamage, race } = unit;
+    const actor = { id, teamId, pos, atk, crit, critDamage, race, totals: unit.data };
     this.perform('skill', actor, skill);
     if (skill.twice) this.perform('skill', actor, skill, true);
   }
@@ -266,11 +275,14 @@ class Fight {
     const { pos } = target;
     const { id, teamId } = target.data;
     if (this.random() < 0.05) return { id, teamId, pos, hp: 0, surplusHp: 0, bMiss: 1 };
-    const isCritical = this.random() < 0.2;
+    const { atk, crit = 0, critDamage = 1.5 } = actor;
+    const isCritical = this.random() < crit;
     // Each race has the better of the next one.
     const restrain = actor.race && (actor.race % 4) + 1 === target.race ? 1 : 0;
-    const factor = (isCritical ? 1.5 : 1) * (restrain ? 1.25 : 1) * (0.9 + 0.2 * this.random());
-    let damage = Math.round((actor.atk * skill.power * factor) / (skill.segments ?? 1));
+    const factor = (isCritical ? critDamage : 1) * (restrain ? 1.25 : 1) * (0.9 + 0.2 * this.random());
+    // Armour helps as much as it stands up to the attack.
+    const force = (FORCE * atk * atk) / (atk + target.def);
+    let damage = Math.round((force * skill.power * factor) / (skill.segments ?? 1));
     const change: SkillTarget = { id, teamId, pos, hp: 0, surplusHp: 0, restrain, bCritHit: isCritical ? 1 : 0 };
     const guard = this.guardOf(target);
     if (guard) {

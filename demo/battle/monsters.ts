@@ -1,5 +1,9 @@
+import { mergeAttrAdded, toUnitAttr } from '@/units/data/attributes';
+import type { AttrMap } from '@/units/data/HeroRecord';
 import type { Row } from '../feature';
+import { grownTo } from '../features/units/unitGrowth';
 import { passiveSkill } from '../features/units/units';
+import { combatOf } from './attributes';
 
 const KINDS = [
   // race, job, names; the last one leads the others
@@ -13,8 +17,13 @@ const KINDS = [
 ] as const;
 const BOSS = KINDS.length;
 
-/** The enemies of each level range stand in the table anew: every ten levels up to 200. */
-const TIERS = Array.from({ length: 20 }, (_, i) => i + 1);
+/** The enemies of each level range stand in the table anew: every ten levels up to 200, and each level before 10. */
+const BEFORE_TEN = 30;
+const TIERS = [1, 2, 3, 4, 5, 6, 7, 8, 9].map((level) => BEFORE_TEN + level);
+const TOP_TIER = 20;
+for (let tier = 1; tier <= TOP_TIER; tier++) TIERS.push(tier);
+const levelOf = (tier: number): number => (tier > BEFORE_TEN ? tier - BEFORE_TEN : tier * 10);
+const starOf = (level: number): number => Math.min(10, 1 + Math.floor(level / 20));
 const bidOf = (tier: number, kind: number): number => 30_000 + tier * 10 + kind;
 
 /** What units of their kind call into battle. */
@@ -28,8 +37,16 @@ const LINE_UPS = [
 ] as const;
 
 /** The enemies of a battle: rows of table `npc`, by how strong they are. The third of each level has a leader. */
-export const npcGroup = (level: number, lineUp: 0 | 1 | 2 = 0): number =>
-  Math.min(TIERS.length, Math.max(1, Math.ceil(level / 10))) * 10 + lineUp;
+export const npcGroup = (level: number, lineUp: 0 | 1 | 2 = 0): number => {
+  const tier = level < 10 ? BEFORE_TEN + Math.max(1, Math.ceil(level)) : Math.min(TOP_TIER, Math.ceil(level / 10));
+  return tier * 10 + lineUp;
+};
+
+/** Monsters are common machines, and wear nothing. */
+const COMMON = 3;
+const STEP = 20;
+export const plain = ({ level, star }: { level: number; star: number }, job: number): AttrMap =>
+  mergeAttrAdded(toUnitAttr(grownTo(job, COMMON, star, level, Math.floor((level - 1) / STEP))));
 
 export const monsters: Row[] = TIERS.flatMap((tier) =>
   KINDS.map(
@@ -39,8 +56,8 @@ export const monsters: Row[] = TIERS.flatMap((tier) =>
       head: String(30_000 + i),
       spine: String(30_000 + i),
       model_scale: i + 1 === BOSS ? 1.4 : 1,
-      lv: tier * 10,
-      star: Math.min(10, 1 + Math.floor(tier / 2)),
+      lv: levelOf(tier),
+      star: starOf(levelOf(tier)),
       race,
       job,
       isboss: i + 1 === BOSS ? 1 : 0,
@@ -65,13 +82,39 @@ export const monsters: Row[] = TIERS.flatMap((tier) =>
   hp_pow: 0,
 });
 
+/** Whoever is new meets few at once. */
+const crowdOf = (level: number): number => Math.min(5, 2 + Math.floor(level / 2));
+
 export const npcs: Row[] = TIERS.flatMap((tier) =>
-  LINE_UPS.map((places, i) => ({
-    group: tier * 10 + i,
-    formation: 1,
-    ...Object.fromEntries(Object.entries(places).map(([pos, kind]) => [`pos${pos}`, bidOf(tier, kind)])),
-  })),
+  LINE_UPS.map((places, i) => {
+    const present = Object.entries(places).slice(0, crowdOf(levelOf(tier)));
+    const line = Object.fromEntries(present.map(([pos, kind]) => [`pos${pos}`, bidOf(tier, kind)]));
+    return { group: tier * 10 + i, formation: 1, ...line };
+  }),
 );
+
+interface Monster {
+  pos: number;
+  bid: number;
+  lv: number;
+  star: number;
+  race: number;
+  job: number;
+}
+
+/** Who stands where in a row of table `npc`. */
+export function membersOf(group: number): Monster[] {
+  const row = npcs.find((npc) => npc.group === group);
+  if (!row) throw new Error(`there is no npc group ${group}`);
+  return [1, 2, 3, 4, 5, 6, 7, 8, 9].flatMap((pos) => {
+    const monster = monsters.find(({ bid }) => bid === row[`pos${pos}`]);
+    return monster ? { ...(monster as unknown as Monster), pos } : [];
+  });
+}
+
+/** What a team should be worth that meets the group. */
+export const groupCombat = (group: number): number =>
+  membersOf(group).reduce((sum, { lv, star, job }) => sum + combatOf(plain({ level: lv, star }, job)), 0);
 
 export const monsterTexts: Record<string, readonly [string, string]> = {
   ...Object.fromEntries(KINDS.map(([, , cn, en], i) => [`monster_${i + 1}`, [cn, en]])),

@@ -4,8 +4,9 @@ import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { FriendRecord } from '@/social/friends/friendData';
 import { UNITS, type UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
+import { attributesOf } from './attributes';
 import type { Fighter, Team } from './fight';
-import { monsters, npcs } from './monsters';
+import { membersOf, plain } from './monsters';
 
 declare module '../player' {
   interface UserData {
@@ -23,31 +24,17 @@ const USUAL: Omit<SavedQueue, 'heroIdAliasList'> = {
 };
 const totals = () => ({ atkHurt: 0, defHurt: 0, atkAddHp: 0, defAddHp: 0 });
 
-interface Strength {
-  level: number;
-  star: number;
-  job: number;
-}
-
-/** Vanguards endure, strikers and gunners hit hard. */
-const TOUGH: Record<number, number> = { 1: 1.6, 3: 1.2, 5: 0.9 };
-const FIERCE: Record<number, number> = { 2: 1.3, 4: 1.15, 5: 0.9 };
-
-function statsOf({ level, star, job }: Strength) {
-  const power = (20 + level) * (1 + star / 10);
-  return { hp: Math.round(power * 60 * (TOUGH[job] ?? 1)), atk: Math.round(power * 9 * (FIERCE[job] ?? 1)) };
-}
-
 type Given = Pick<BattleHeroData, 'id' | 'heroId' | 'type' | 'teamId' | 'pos' | 'level' | 'star'> &
   Partial<BattleHeroData>;
 
-function fighter(given: Given, race: number, job: number): Fighter {
-  const { hp, atk } = statsOf({ level: given.syncLevel || given.level, star: given.star, job });
+/** Who isn't a player's own unit is as strong as its kind, with nothing on. */
+function fighter(given: Given, race: number, job: number, attributes = plain(given, job)): Fighter {
+  const { hpMax = 1, atk = 0, def = 0, crit = 0, critDamage = 1.5 } = attributes;
   const data: BattleHeroData = {
     idAlias: '',
     driverId: 0,
-    hp,
-    hpMax: hp,
+    hp: Math.round(hpMax),
+    hpMax: Math.round(hpMax),
     steps: 0,
     syncLevel: 0,
     rage: 0,
@@ -55,7 +42,7 @@ function fighter(given: Given, race: number, job: number): Fighter {
     ...totals(),
     ...given,
   };
-  return { data, atk, race, job };
+  return { data, atk, def, crit, critDamage, race, job };
 }
 
 const isOwned = (unit: UnitRecord | undefined): unit is UnitRecord => unit !== undefined;
@@ -76,7 +63,8 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
   const owned = heroIdAliasList.slice(0, places.length).map((key) => player.data.bagData.heroMap[key ?? '']);
   const asFighter = (unit: UnitRecord, id: number, pos: number) => {
     const { id: heroId, idAlias, level, syncLevel, star, steps, skin, race, job } = unit;
-    return fighter({ id, heroId, idAlias, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin }, race, job);
+    const shown = { id, heroId, idAlias, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin };
+    return fighter(shown, race, job, attributesOf(player, unit));
   };
   const waiting = best.find((unit) => !owned.includes(unit));
   const ids = (list: (number | null)[] = []) => list.map((heroId, i) => (heroId ? { heroId, i } : null));
@@ -99,14 +87,9 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
 
 /** The monsters of a row of table `npc`. */
 export function npcTeam(group: number): Team {
-  const row = npcs.find((npc) => npc.group === group);
-  if (!row) throw new Error(`there is no npc group ${group}`);
-  const heroes = [1, 2, 3, 4, 5, 6, 7, 8, 9].flatMap((pos) => {
-    const monster = monsters.find(({ bid }) => bid === row[`pos${pos}`]);
-    if (!monster) return [];
-    const { bid, lv, star, race, job } = monster as Record<string, number>;
-    return fighter({ id: 100 + pos, heroId: bid!, type: 3, teamId: 2, pos, level: lv!, star: star! }, race!, job!);
-  });
+  const heroes = membersOf(group).map(({ pos, bid, lv, star, race, job }) =>
+    fighter({ id: 100 + pos, heroId: bid, type: 3, teamId: 2, pos, level: lv, star }, race, job),
+  );
   const nobody = { reserve: [], supports: [], casters: [], ship: null, tactics: null };
   return { ...nobody, heroes, user: { userId: 0, nickname: '' }, formationId: 1 };
 }

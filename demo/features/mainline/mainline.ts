@@ -1,7 +1,7 @@
 import type { ThreadData } from '@/mainline/core/mainLineData';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
-import { npcGroup } from '../../battle/monsters';
+import { groupCombat, npcGroup } from '../../battle/monsters';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
 import { PER_PERIOD } from '../economy/workshop';
@@ -43,6 +43,7 @@ const eventType = (chapter: number, lev: number): number =>
   EVENTS[lev] ?? (chapter >= GAMES_FROM ? LATE_EVENTS[lev] : undefined) ?? 1;
 
 const eventOf = (stage: number) => stage * 10 + 1;
+const enemiesAt = (level: number) => npcGroup(level, (level % 3) as 0 | 1 | 2);
 
 const eventRow = (event_id: number, event_type: number, level = 1): Row => ({
   event_id,
@@ -50,7 +51,7 @@ const eventRow = (event_id: number, event_type: number, level = 1): Row => ({
   event_name: `event_name_${event_type}`,
   event_desc: `event_desc_${event_type}`,
   // Who is found out in an inquiry has to fight.
-  unit_id: event_type <= 3 || event_type === INQUIRY ? npcGroup(level, (level % 3) as 0 | 1 | 2) : 0,
+  unit_id: event_type <= 3 || event_type === INQUIRY ? enemiesAt(level) : 0,
   after_talk_id: event_type === 1 ? (TALKS[Math.floor(event_id / 10) % 100] ?? 0) : 0,
   game2_lattice: event_type === DECIPHER ? [3 + (level % 2), 3 + (level % 2), 90] : [],
   event_cost: event_type === TOLL ? [{ id: GOLD, num: 5_000 }] : [],
@@ -103,7 +104,7 @@ function stageRow(chapter: number, lev: number): Row {
     group_name: `place_${place}`,
     pos: [...PLACES[place]!.pos],
     boss: lev === STAGES ? 1 : 0,
-    fighting_power: chapter * 20_000,
+    fighting_power: groupCombat(enemiesAt(levelOf(chapter, lev))),
     principal_win_reward: asCells(rewardsOf(chapter, lev)),
     repeat_win_reward: asCells([{ id: GOLD, num: 1_000 }]),
   };
@@ -214,8 +215,7 @@ export default feature({
     'game.threadHandler.joinEngagement': takes({ id: int, mapId: text, branch: optional(int) }, (player, { mapId }) => {
       const stage = Number(mapId.split('_')[1]);
       const [chapter, lev] = stagePro((stage % 10_000) + 10_000);
-      const level = levelOf(chapter, lev);
-      fightBattle(player, mapId, npcGroup(level, (level % 3) as 0 | 1 | 2));
+      fightBattle(player, mapId, enemiesAt(levelOf(chapter, lev)));
     }),
 
     'game.threadHandler.receiveChapterReward': takes({ type: int }, (player, { type }) => {

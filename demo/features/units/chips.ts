@@ -1,4 +1,6 @@
+import { sumAttr } from '@/units/data/attributes';
 import { int, listOf, oneOf, shape, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { NOT_ENOUGH } from '../../codes';
 import { feature, type Row, refuse, table } from '../../feature';
 import { DELETED } from '../../merge';
@@ -153,6 +155,27 @@ const chipOf = (idAlias: string, id: number, skill: readonly number[], isWorn: 0
 export const FIRST_CHIPS: Record<string, Worn> = Object.fromEntries(
   OWNED.filter(([, , , isWorn]) => isWorn).map(([idAlias, id], pos) => [idAlias, { idAlias, id, pos }]),
 );
+
+const attrRows = [
+  ...CHIPS.map(([id, quality, , , power]) => ({
+    id,
+    power,
+    attr_fixed: { hp_max: quality * 400, atk: quality * 45 },
+    attr_per: { crit: quality * 100 },
+  })),
+  ...CORES.map((id, star) => ({
+    id,
+    power: 1_800 + star * 420,
+    attr_fixed: { hp_max: 1_600 + star * 500, atk: 180 + star * 60, def: 60 + star * 20 },
+    attr_per: { crit: 300 + star * 100 },
+  })),
+];
+
+addsInFights(({ wearChipMap }, player) => {
+  const worn = Object.values(wearChipMap).map(({ idAlias }) => player.data.bagData.chipMap[idAlias]?.id);
+  const rows = worn.flatMap((id) => attrRows.find((row) => row.id === id) ?? []);
+  return sumAttr(rows.flatMap(({ attr_fixed, attr_per }) => [attr_fixed, attr_per]));
+});
 
 const coreRow = (id: number, star: number): Row => ({
   id,
@@ -360,20 +383,7 @@ export default feature({
       })),
     ],
     tactics_chip: chipRows,
-    tactics_chip_attr: [
-      ...CHIPS.map(([id, quality, , , power]) => ({
-        id,
-        power,
-        attr_fixed: { hp_max: quality * 400, atk: quality * 45 },
-        attr_per: { crit: quality * 100 },
-      })),
-      ...CORES.map((id, star) => ({
-        id,
-        power: 1_800 + star * 420,
-        attr_fixed: { hp_max: 1_600 + star * 500, atk: 180 + star * 60, def: 60 + star * 20 },
-        attr_per: { crit: 300 + star * 100 },
-      })),
-    ],
+    tactics_chip_attr: attrRows,
     tactics_chip_config: [{ id: 1, open_lev: [40, 4], open_lev2: [80, 6], ...RESEARCH }],
     tactics_chip_compound: compoundRows,
     tactics_chip_resolve: resolveRows,

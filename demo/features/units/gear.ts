@@ -1,4 +1,6 @@
+import { sumAttr } from '@/units/data/attributes';
 import { listOf, oneOf, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { DELETED } from '../../merge';
 import type { Player } from '../../player';
@@ -180,6 +182,12 @@ function record(id: number, more: Partial<Equipment> = {}): Equipment {
     ...growth,
   };
 }
+
+addsInFights(({ wearEquipMap }, player) => {
+  const worn = Object.values(wearEquipMap).flatMap(({ idAlias }) => player.data.bagData.equipMap[idAlias] ?? []);
+  const given = worn.flatMap(({ attr, secondAttrArr }) => [...attr, ...secondAttrArr]);
+  return sumAttr(given.map(({ id, value }) => ({ [id]: value })));
+});
 
 /** The star of a kind. */
 const starOf = (quality: number): number => quality - 1;

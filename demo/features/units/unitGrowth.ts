@@ -1,6 +1,10 @@
+import { evaluate } from '@/core/formula';
+import type { AttrMap } from '@/units/data/HeroRecord';
 import { count, listOf, picks, shape, takes, text } from '../../args';
+import { addsInFights, SCORES } from '../../battle/attributes';
 import { feature, type Row, refuse, table } from '../../feature';
 import { GOLD, type ItemAmount, type Player } from '../../player';
+import { tidySlots } from './sync';
 import { giveUp, passiveSkill, topStar, UNITS, type UnitRecord } from './units';
 
 /*
@@ -27,29 +31,36 @@ const JOBS: Record<number, readonly [hull: number, attack: number, armour: numbe
   5: [0.95, 0.95, 0.95, 1.1],
 };
 
+/** What units of a job are at a star, and what they grow by with each level. */
+function atStar(job: number, rarity: number, star: number) {
+  const [hull, attack, armour, speed] = JOBS[job]!;
+  const strength = (0.7 + rarity * 0.1) * 1.16 ** (star - 1);
+  const hp = Math.round(2_400 * hull * strength);
+  const atk = Math.round(260 * attack * strength);
+  const def = Math.round(90 * armour * strength);
+  return {
+    hp_max: hp,
+    atk,
+    def,
+    speed: Math.round(100 * speed),
+    crit: 500 + star * 50,
+    crit_damage: 15_000 + star * 100,
+    hpGrow: Math.round(hp * 0.05),
+    atkGrow: Math.round(atk * 0.05),
+    defGrow: Math.round(def * 0.05),
+    speedGrow: 1,
+  };
+}
+
 export const starRows: Row[] = UNITS.flatMap(([bid, camp, job, rarity, first]) =>
   // Awakening goes one star beyond the top.
   range(topStar(rarity) - first + 2, (i) => {
     const star = first + i;
-    const [hull, attack, armour, speed] = JOBS[job]!;
-    const strength = (0.7 + rarity * 0.1) * 1.16 ** (star - 1);
-    const hp = Math.round(2_400 * hull * strength);
-    const atk = Math.round(260 * attack * strength);
-    const def = Math.round(90 * armour * strength);
     const isTop = star >= topStar(rarity);
     return {
       bid,
       star,
-      hp_max: hp,
-      atk,
-      def,
-      speed: Math.round(100 * speed),
-      crit: 500 + star * 50,
-      crit_damage: 15_000 + star * 100,
-      hpGrow: Math.round(hp * 0.05),
-      atkGrow: Math.round(atk * 0.05),
-      defGrow: Math.round(def * 0.05),
-      speedGrow: 1,
+      ...atStar(job, rarity, star),
       hero_lev: star < 5 ? 1 : (star - 4) * 10,
       need1: isTop ? [] : [{ id: bid, star: first, num: star < 9 ? 1 : 2 }],
       need2: isTop ? [] : [{ camp, star: Math.min(5, Math.max(3, star - 2)), num: star < 7 ? 1 : 2 }],
@@ -77,15 +88,34 @@ export const levelRows: Row[] = range(TOP_LEVEL, (i) => {
   };
 });
 
-export const stepRows: Row[] = range(TOP_LEVEL / LEVELS_OF_STEP, (step) => ({
-  break_lev: step,
-  max_lev: (step + 1) * LEVELS_OF_STEP,
+const atStep = (step: number) => ({
   add_hp: step * (step + 1) * 300,
   add_atk: step * (step + 1) * 32,
   add_def: step * (step + 1) * 10,
   speed: step * 2,
+});
+
+export const stepRows: Row[] = range(TOP_LEVEL / LEVELS_OF_STEP, (step) => ({
+  break_lev: step,
+  max_lev: (step + 1) * LEVELS_OF_STEP,
+  ...atStep(step),
   need: (step + 1) * LEVELS_OF_STEP === TOP_LEVEL ? [] : [{ id: CORE[Math.floor(step / 3)]!, num: 5 + (step % 3) * 5 }],
 }));
+
+/** What a unit has by itself, in the keys of the tables. */
+export function grownTo(job: number, rarity: number, star: number, level: number, step: number): AttrMap {
+  const { hpGrow, atkGrow, defGrow, speedGrow, ...own } = atStar(job, rarity, star);
+  const { speed, ...added } = atStep(step);
+  const gained = level - 1;
+  return {
+    ...added,
+    ...own,
+    hp_max: own.hp_max + hpGrow * gained,
+    atk: own.atk + atkGrow * gained,
+    def: own.def + defGrow * gained,
+    speed: own.speed + speed + speedGrow * gained,
+  };
+}
 
 /** Skills that add to their unit, by job; `x` is the skill's level. */
 const PASSIVE = [
@@ -234,6 +264,26 @@ const skillText = (id: number, values: readonly (string | number)[], more: Row =
   ...more,
 });
 
+/** The unit levels at which the active skill and the passive ones open, and the levels of the passive ones by star. */
+const SKILLS_OPEN = [1, 20, 60, 100];
+const PASSIVE_LEVELS = [
+  (star: number) => 1 + Math.floor(star / 3),
+  (star: number) => 1 + Math.floor((star - 1) / 4),
+  (star: number) => 1 + Math.floor((star - 1) / 5),
+] as const;
+
+addsInFights(({ id, job, star, level, syncLevel, steps }) => {
+  const rarity = UNITS.find(([own]) => own === id)![3];
+  return grownTo(job, rarity, star, syncLevel || level, steps);
+});
+for (const [job, place, , , , , value] of PASSIVE) {
+  addsInFights((unit) => {
+    if (unit.job !== job || (unit.syncLevel || unit.level) < SKILLS_OPEN[place]!) return {};
+    const level = PASSIVE_LEVELS[place - 1]!(unit.star);
+    return Object.fromEntries(Object.entries(value).map(([key, formula]) => [key, evaluate(formula, level)]));
+  });
+}
+
 const NOT_POSSIBLE = 5001;
 
 function change(player: Player, idAlias: string, growth: (unit: UnitRecord) => Partial<UnitRecord>): void {
@@ -257,6 +307,7 @@ export default feature({
         player.spend(range(addLevel, (i) => priceOf(levelRows, level - 1 + i)).flat());
         return { level: level + addLevel };
       });
+      tidySlots(player);
     }),
 
     'game.heroHandler.heroSteps': takes({ heroId: text }, (player, { heroId }) => {
@@ -295,9 +346,7 @@ export default feature({
       star: i + 1,
       normalSkill_lev: 1,
       activeSkill_lev: 1 + Math.floor(i / 3),
-      passiveSkill1_lev: 1 + Math.floor((i + 1) / 3),
-      passiveSkill2_lev: 1 + Math.floor(i / 4),
-      passiveSkill3_lev: 1 + Math.floor(i / 5),
+      ...Object.fromEntries(PASSIVE_LEVELS.map((levelAt, place) => [`passiveSkill${place + 1}_lev`, levelAt(i + 1)])),
     })),
     skillPassive: PASSIVE.map(([job, place, , , , , value]) => ({ id: passiveSkill(job, place), value })),
     skill_desc: [
@@ -307,31 +356,9 @@ export default feature({
         skillText(job * 100 + 1, ['x*15+120'], { cd: 3, affix_id: AFFIXES[job] ?? [] }),
       ]),
     ],
-    public: [{ name: 'hero_skill_unlock', value: [1, 20, 60, 100] }],
+    public: [{ name: 'hero_skill_unlock', value: SKILLS_OPEN }],
     massProduceConfig: [],
-    attrConfigBase: table(
-      ['name', 'scoreEquip'],
-      [
-        ['hp_max', 0.2],
-        ['atk', 2],
-        ['def', 2.5],
-        ['speed', 8],
-        ['sacred_atk', 4],
-        ['sacred_def', 4],
-        ['crit', 0.4],
-        ['crit_r', 0.4],
-        ['crit_damage', 0.25],
-        ['crit_damage_r', 0.25],
-        ['hit_magic', 0.3],
-        ['hit_magic_r', 0.3],
-        ['cure', 0.3],
-        ['be_cure', 0.3],
-        ['damage', 0.8],
-        ['damage_r', 0.8],
-        ['skill_damage', 0.5],
-        ['skill_damage_r', 0.5],
-      ],
-    ),
+    attrConfigBase: Object.entries(SCORES).map(([name, scoreEquip]) => ({ name, scoreEquip })),
     heroDataLevel: range(20, (i) => ({
       id: i + 1,
       add_stats: [{ hp_max: i * 200, atk: i * 25 }],

@@ -1,0 +1,53 @@
+import { mergeAttrAdded, toTableAttr, toUnitAttr } from '@/units/data/attributes';
+import type { AttrMap } from '@/units/data/HeroRecord';
+import type { UnitRecord } from '../features/units/units';
+import type { Player } from '../player';
+
+/*
+ * What units are worth in fights. Each feature says what it adds, in the keys and units of its tables:
+ *
+ *     addsInFights((unit, player) => ({ atk: 40, hp_max_per: 500 }));
+ */
+
+type Source = (unit: UnitRecord, player: Player) => Readonly<AttrMap>;
+
+const sources: Source[] = [];
+
+export function addsInFights(source: Source): void {
+  sources.push(source);
+}
+
+/** The attributes of a unit, as its player sees them. */
+export const attributesOf = (player: Player, unit: UnitRecord): AttrMap =>
+  mergeAttrAdded(...sources.map((source) => toUnitAttr(source(unit, player))));
+
+/** What one of each attribute counts in combat figures. */
+export const SCORES = {
+  hp_max: 0.2,
+  atk: 2,
+  def: 2.5,
+  speed: 8,
+  sacred_atk: 4,
+  sacred_def: 4,
+  crit: 0.4,
+  crit_r: 0.4,
+  crit_damage: 0.25,
+  crit_damage_r: 0.25,
+  hit_magic: 0.3,
+  hit_magic_r: 0.3,
+  cure: 0.3,
+  be_cure: 0.3,
+  damage: 0.8,
+  damage_r: 0.8,
+  skill_damage: 0.5,
+  skill_damage_r: 0.5,
+} as const;
+
+/** Every unit hits half again as hard when it hits critically, which says nothing of its strength. */
+const CRIT_DAMAGE_OF_ALL = 1.5;
+
+/** The combat figure of a unit with these attributes. */
+export function combatOf(attributes: Readonly<AttrMap>): number {
+  const written = toTableAttr({ ...attributes, critDamage: (attributes.critDamage ?? 0) - CRIT_DAMAGE_OF_ALL });
+  return Math.floor(Object.entries(SCORES).reduce((sum, [key, score]) => sum + score * (written[key] ?? 0), 0));
+}
