@@ -13,6 +13,7 @@ export * from './carrier';
 export * from './chips';
 export * from './dimensionWar';
 export * from './draws';
+export * from './festivals';
 export * from './forts';
 export * from './frames';
 export * from './gifts';

@@ -1,5 +1,5 @@
 import { color, font, Image, Text } from '@kit';
-import { Button, hasPrefab, Layout, type NodeProps, type Piece, part } from '@/engine';
+import { Button, hasPrefab, Layout, Mask, type NodeProps, type Piece, part, ref, ScrollView } from '@/engine';
 import { activityEntries } from '@/mainline/city/activityEntries';
 import { baseActivity } from '@/mainline/city/baseActivity';
 import { Reminder } from '@/player/Reminder';
@@ -31,17 +31,21 @@ const STAR_MAP = 'mainScene/prefabs/pvpColstar/pvpColstar';
 
 export default (
   <node name="baseActivity" width={236} height={280} is={part(baseActivity, { _type: 1 })}>
-    <node width={236} height={280} anchorX={0} anchorY={1} x={-118} y={140}>
-      <Layout type="grid" columns={3} spacingX={7} spacingY={6} />
-      <Entry name="_btn_chongzhi" lan="city_recharge" icon="recharge" active />
-      {activityEntries.map(({ node, name }) => (
-        <Entry name={node} lan={`city_${name}`} icon={name} {...(name === 'limited' ? LIMITED : {})} />
-      ))}
-      <Entry name="_btn_accumulatedRecharge" lan="" icon="accumulated" label="_rechargeLab" />
-      <Entry name="_btn_shanggongneng_shiyongjiti" lan="city_trial" icon="trial" />
-      <Entry name="_btnPvpColstar" lan="city_starMap" icon="starMap" active={hasPrefab(STAR_MAP)} />
-      <Entry name="_btnDownloadApp" lan="city_download" icon="download" />
-      <Entry name="_btn_gotoApp" lan="city_gotoApp" icon="gotoApp" />
+    <ScrollView vertical content={ref('entries')} />
+    <node name="view" width={256} height={314} y={-3}>
+      <Mask />
+      <node name="entries" width={236} anchorX={0} anchorY={1} x={-118} y={154}>
+        <Layout type="grid" columns={3} spacingX={7} spacingY={6} paddingTop={14} />
+        <Entry name="_btn_chongzhi" lan="city_recharge" icon="recharge" active />
+        {activityEntries.map(({ node, name }) => (
+          <Entry name={node} lan={`city_${name}`} icon={name} {...(name === 'limited' ? LIMITED : {})} />
+        ))}
+        <Entry name="_btn_accumulatedRecharge" lan="" icon="accumulated" label="_rechargeLab" />
+        <Entry name="_btn_shanggongneng_shiyongjiti" lan="city_trial" icon="trial" />
+        <Entry name="_btnPvpColstar" lan="city_starMap" icon="starMap" active={hasPrefab(STAR_MAP)} />
+        <Entry name="_btnDownloadApp" lan="city_download" icon="download" />
+        <Entry name="_btn_gotoApp" lan="city_gotoApp" icon="gotoApp" />
+      </node>
     </node>
   </node>
 );

@@ -113,11 +113,9 @@ test('a new server has an order of its own, and its tabs leave other containers 
 });
 
 test('says which activities have no place to be shown', () => {
-  const shop = vi.fn();
-  Invoke.Event.on(EventKeyEnum.CHRISTMAS_OPEN_SHOP, shop);
-  const at = (activityId: number, tag: Tag, type = Type.bingo) => ({ activityId, type, tag });
-  announce(at(1, Tag.newHero), at(2, Tag.christmas), at(3, Tag.christmas, Type.diaConsume));
+  const at = (activityId: number, tag: Tag) => ({ activityId, type: Type.bingo, tag });
+  announce(at(1, Tag.newHero), at(2, Tag.christmas));
   const refused = vi.fn();
-  expect([1, 2, 3, 4].map((id) => ActivityHelper.openUIByActivityId(id, refused))).toEqual([false, true, true, false]);
-  expect([refused.mock.calls.length, shop.mock.calls]).toEqual([2, [[Type.bingo]]]);
+  expect([1, 2, 4].map((id) => ActivityHelper.openUIByActivityId(id, refused))).toEqual([false, true, false]);
+  expect(refused).toHaveBeenCalledTimes(2);
 });

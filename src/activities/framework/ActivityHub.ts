@@ -39,7 +39,7 @@ export abstract class ActivityHub extends Diza {
   protected abstract readonly tabItem: string;
   protected readonly selectEvent: EventKeyEnum = EventKeyEnum.wonderfulActivities_selectTab;
   protected readonly table: PanelTable = ActivityUIManager.getInstance();
-  /** What all tabs are told besides. */
+  /** What all tabs are told besides; the table of panels if there is nothing else. */
   protected readonly tabInfo: unknown;
   /** The items at the top, unless a panel asks for others. */
   protected readonly money: readonly number[] = [DIAMOND, GOLD];
@@ -74,7 +74,7 @@ export abstract class ActivityHub extends Diza {
     const { $ScrollViewE: tabs } = this.$ui._scrollview;
     tabs.setScrollviewDatas(
       list.map((activity) => this.entryOf(activity)),
-      this.tabInfo,
+      this.tabInfo ?? this.table,
     );
     const index = list.indexOf(chosen);
     if (index >= OUT_OF_SIGHT) tabs.scrollToIndex(index, 0.1, false);
@@ -94,6 +94,8 @@ export abstract class ActivityHub extends Diza {
   /** Shows the panel of an activity; it is loaded at the first time. */
   @isComponentValid()
   loadPrefab(type: ActivityType, activityId: number, styleType?: number): void {
+    // A panel that is already there doesn't ask again for what it takes.
+    if (activityId !== this.curActivityId) this.showMoney(this.money);
     this.curActivityType = type;
     this.curActivityId = activityId;
     showPanel(this.$ui._NodeA, `activity_${type}_${activityId}`, (node) =>

@@ -26,6 +26,14 @@ const CONTAINERS: Partial<Record<Tag, string>> = {
   [Tag.summerFestival]: at('summer/summerFestivalPrefab'),
   [Tag.halloween]: at('Halloween/HalloweenPrefab'),
   [Tag.BlackFive]: at('BlackFive/BlackFivePrefab'),
+  [Tag.Anniversary]: at('aniversary/anniversaryPrefab'),
+  [Tag.antumn_mid]: at('antumn_mid/mid-autnmnPrefab'),
+  [Tag.christmas]: at('christmas/christmasPrefab'),
+  [Tag.dragonBoatFestival]: at('dragonBoatFestival/dragonBoatFestivalPrefab'),
+  [Tag.lanternFestival]: at('lanternFestival/lanternFestivalPrefab'),
+  [Tag.nationalDay]: at('NationalDay/NationalDayPrefab'),
+  [Tag.newyears]: at('newYears/newYearsPrefab'),
+  [Tag.qixi]: at('qixi/qixiPrefab'),
 };
 
 const NEW_UNITS = [Tag.newHero1, Tag.newHero2, Tag.newHero3];
@@ -34,24 +42,23 @@ const CHRISTMAS_SHOPS = [Type.bingo, Type.capsuleToys];
 /** Says whether the activity has a place where it could be shown; if it has none, or was opened there, calls back. */
 export function openUIByActivityId(activityId: number, callback?: () => void): boolean {
   const activity = ActivityHelper.getActivityInfoById(activityId);
-  const isValid = activity && ActivityHelper.isValidTimeByActivityInfo(activity);
-  if (isValid && activity.tag === Tag.christmas) {
-    // Its shops stand in the festival's own screen.
-    if (CHRISTMAS_SHOPS.includes(activity.type)) Invoke.Event.emit(EventKeyEnum.CHRISTMAS_OPEN_SHOP, activity.type);
-    return true;
-  }
-  const path = isValid && CONTAINERS[activity.tag];
+  const path = ActivityHelper.isValidTimeByActivityInfo(activity) && CONTAINERS[activity!.tag];
   if (!path) {
     callback?.();
     return false;
   }
   const open = Invoke.Loader.findPrefabNode(path);
-  if (open) choose(open, path, activity);
-  else
+  if (!open) {
     openWanted(path, 'TopFullScreen', (node) => {
-      choose(node, path, activity);
+      choose(node, path, activity!);
       callback?.();
     });
+    return true;
+  }
+  choose(open, path, activity!);
+  // Its shops sell what the player came for.
+  if (activity!.tag === Tag.christmas && CHRISTMAS_SHOPS.includes(activity!.type))
+    Invoke.Event.emit(EventKeyEnum.CHRISTMAS_OPEN_SHOP, activity!.type);
   return true;
 }
 

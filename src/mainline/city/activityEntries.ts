@@ -48,6 +48,14 @@ const tagged = (node: string, name: string, tag: Tag, feature: number, reds?: re
   open: () => openTagged(tag, `city_${name}`),
 });
 
+const festival = (name: string, tag: Tag, node = `_btn_${name}`, feature = 10): ActivityEntry => ({
+  node,
+  name,
+  feature,
+  list: () => ActivityHelper.getActivityListByTag(tag),
+  open: () => ActivityHelper.openUIByActivityId(ActivityHelper.getActivityListByTag(tag)[0]?.activityId ?? 0),
+});
+
 /** In their order on the screen; a new one is a line here. */
 export const activityEntries: readonly ActivityEntry[] = [
   {
@@ -59,15 +67,12 @@ export const activityEntries: readonly ActivityEntry[] = [
   },
   tagged('_btn_jincai', 'highlights', Tag.wonderfulActivity, 11),
   tagged('_btnLimitTimeOpenServer', 'opening', Tag.limitTimeOpenServerActivity, 1051),
-  tagged('_btn_dragonBoatFestival', 'dragonBoat', Tag.dragonBoatFestival, 188),
   tagged('_btn_sevenDays', 'sevenDays', Tag.sevenDayActivity, 10),
   tagged('_btn_newWelfare', 'newWelfare', Tag.newWelfare, 1202),
   tagged('_btn_newHero', 'newHero', Tag.newHero, 1203),
   tagged('_btn_newHero1', 'newHero', Tag.newHero1, 1203),
   tagged('_btn_newHero2', 'newHero', Tag.newHero2, 1203),
   tagged('_btn_newHero3', 'newHero', Tag.newHero3, 1203),
-  tagged('_btn_nationalDay', 'nationalDay', Tag.nationalDay, 10),
-  tagged('_btn_shengdan', 'christmas', Tag.christmas, 10),
   tagged('_btn_reinforcement', 'points', Tag.reinforcement, 10, [Red.AccumulatedPointReward]),
   {
     node: '_btn_abounty',
@@ -77,6 +82,20 @@ export const activityEntries: readonly ActivityEntry[] = [
     list: () => ActivityHelper.getActivitysInfoByType(ActivityType.abounty),
     open: () => openWanted('mainScene/prefabs/ActivityPrefab/Abounty/abountyPrefab', 'TopFullScreen'),
   },
+  festival('newYears', Tag.newyears),
+  festival('springFestival', Tag.springFestival),
+  festival('lantern', Tag.lanternFestival),
+  festival('springOuting', Tag.springOuting),
+  festival('labourDay', Tag.labourDay),
+  festival('dragonBoat', Tag.dragonBoatFestival, '_btn_dragonBoatFestival', 188),
+  festival('summer', Tag.summerFestival),
+  festival('qixi', Tag.qixi),
+  festival('midAutumn', Tag.antumn_mid),
+  festival('nationalDay', Tag.nationalDay),
+  festival('halloween', Tag.halloween),
+  festival('blackFive', Tag.BlackFive),
+  festival('christmas', Tag.christmas, '_btn_shengdan'),
+  festival('anniversary', Tag.Anniversary),
 ];
 
 /** Shows a button while the player can do something behind it, with the red dots of its activities. */

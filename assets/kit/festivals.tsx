@@ -1,0 +1,119 @@
+import { lanternFestivalTaskItemPrefab } from '@/activities/festival/panels/tasks/lanternFestivalTaskItemPrefab';
+import { qingmingTaskTextPrefab } from '@/activities/festival/panels/tasks/qingmingTaskTextPrefab';
+import { i18nSprite } from '@/core/i18nSprite';
+import { Button, type Parts, type Piece, part, picture, Sprite } from '@/engine';
+import { Reminder } from '@/player/Reminder';
+import { ActivityHubScreen, ActivityPage, TAB_WIDTH } from './activities';
+import { TextButton } from './buttons';
+import { Frame, Image } from './frames';
+import { List } from './list';
+import { Text } from './text';
+import { color, font } from './theme';
+import { Bar } from './widgets';
+
+const TAB = { width: TAB_WIDTH, height: 84 };
+
+interface FestivalScreenProps {
+  is: Parts;
+  /** The component of the tabs. */
+  tab: Parts;
+  title: string;
+  /** The tabs' pictures differ by language. */
+  hasWords?: boolean;
+}
+
+/** The screen of a festival; the look of a `FestivalHub`. */
+export const FestivalScreen = ({ tab, hasWords = false, ...props }: FestivalScreenProps): Piece => (
+  <ActivityHubScreen space={92} tab={<FestivalTab is={tab} hasWords={hasWords} />} {...props} />
+);
+
+/** A tab with a picture for each of its two states; the look of a `FestivalTab`. */
+const FestivalTab = ({ is, hasWords }: { is: Parts; hasWords: boolean }): Piece => (
+  <node name="tab" {...TAB} is={[is, Reminder].flat()}>
+    <node name="_btn" {...TAB} />
+    {[0, 1].map((state) => (
+      <node name={`_tab${state}`} {...TAB}>
+        <node name={`_img${state}`} {...TAB}>
+          <Sprite />
+          {hasWords && part(i18nSprite)}
+        </node>
+        {state === 1 && (
+          <node name="chosen" {...TAB}>
+            <Sprite spriteFrame={picture('kit/tabSide')} type="sliced" border={[6, 0, 0, 0]} />
+          </node>
+        )}
+        <Text
+          name={`_labTitle${state}`}
+          lan=""
+          size={font.body}
+          bold
+          outline={color.deep}
+          align="left"
+          x={-TAB_WIDTH / 2 + 18}
+          width={150}
+        />
+      </node>
+    ))}
+  </node>
+);
+
+const STEP = { width: 130, height: 112 };
+
+const pointStep = (
+  <node name="lanternFestivalTaskItemPrefab" {...STEP} is={lanternFestivalTaskItemPrefab}>
+    {part(Button)}
+    <Image name="_ready" path="kit/glow" tint={{ ...color.gold, a: 160 }} width={110} height={100} y={12} />
+    <Image path="$bundleRes/public/itemIcon/box_festival" width={70} height={70} y={12} />
+    <Image name="_img_tick" path="kit/iconCheck" tint={color.good} width={38} height={38} x={20} y={-2} />
+    <Image name="_red" path="kit/dot" width={20} height={20} x={32} y={42} />
+    <Text name="_labActive_0" lan="" size={font.small} bold y={-38} width={STEP.width} />
+  </node>
+);
+
+const pointTask = (
+  <Frame name="qingmingTaskTextPrefab" look="row" width={468} height={60} is={qingmingTaskTextPrefab}>
+    <Text name="_title" lan="" size={font.tiny} tint={color.accent} align="left" x={-220} y={14} width={200} />
+    <Text name="_desc" lan="" size={font.small} align="left" x={-220} y={-10} width={340} />
+    <Text name="_score" lan="" size={font.small} bold tint={color.gold} align="right" x={220} width={110} />
+    <Image name="_done" path="kit/iconCheck" tint={color.good} width={34} height={34} x={196} />
+  </Frame>
+);
+
+interface PointTasksProps {
+  is: Parts;
+  title: string;
+  /** Stands between the steps and the tasks, and takes so much of their room. */
+  children?: Piece;
+  taken?: number;
+}
+
+/** The tasks of a festival and what their points bring; the look of a `qingmingTaskPrefab`. */
+export const PointTasksPage = ({ is, title, children, taken = 0 }: PointTasksProps): Piece => (
+  <ActivityPage title={title} text="festival_tasks_text" time="_timeCoutdown" is={is}>
+    <Text
+      name="_currenScore"
+      lan=""
+      size={font.body}
+      bold
+      tint={color.gold}
+      align="left"
+      x={-472}
+      y={214}
+      width={190}
+    />
+    <TextButton name="_btnBuy" lan="festival_buyPoints" size={font.small} width={150} height={44} x={-396} y={168} />
+    <List
+      name="_steps"
+      horizontal
+      width={780}
+      height={STEP.height}
+      x={88}
+      y={196}
+      space={STEP.width}
+      cell={pointStep}
+    />
+    <Bar name="_progressBar" width={780} height={8} x={88} y={132} />
+    {children}
+    <List name="_tasks" width={952} height={364 - taken} y={-70 - taken / 2} space={68} columns={2} cell={pointTask} />
+  </ActivityPage>
+);
