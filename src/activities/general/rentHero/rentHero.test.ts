@@ -1,0 +1,28 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login } from '@/testing/login';
+import { open, run, stage } from '@/testing/stage';
+import { rentHeroData } from '@/units/data/rentHeroData';
+import { rentHeroPrefab } from './rentHeroPrefab';
+
+const PATH = 'mainScene/prefabs/ActivityPrefab/rentHero/rentHeroPrefab';
+
+await useDemo();
+beforeAll(() => login());
+
+test('a unit that the player takes on trial joins the others, and its offer no longer calls', async () => {
+  await stage(PATH);
+  const { activityId, dataList } = ActivityHelper.getActivityInfoByType(ActivityType.rentHero)!;
+  const calls = () => ReminderProxy.getReminderCount(Red.RentHero, activityId);
+  const dialog = await open(PATH, 'Canvas', (node) => node.getComponent(rentHeroPrefab)!.setData(activityId));
+  const { _btnTry } = dialog.getComponent(rentHeroPrefab)!.$ui;
+  expect([_btnTry!.active, calls()]).toEqual([true, 1]);
+  tap(_btnTry!);
+  await vi.waitUntil(() => !_btnTry!.active);
+  run(0.1);
+  expect([rentHeroData.getRentHeros().map(({ id }) => id), calls()]).toEqual([[dataList.sum], 0]);
+});
