@@ -242,8 +242,8 @@ export class varkonPrefab extends FullScreen {
 
   /** The unit's own look comes first in the list of its skins. */
   private previewSkin(index: number): void {
-    const skins = Invoke.Config.get('hero_skin')?.getRowsFromColName('hero_id', this.selectHeroInfo?.id ?? 0) ?? [];
-    this.updateHero3dModel(undefined, index > 0 ? (skins[index - 1]?.getValFromColName('id') ?? 0) : 0);
+    const skins = Invoke.Config.getRowInfos('hero_skin', 'hero_id', this.selectHeroInfo?.id ?? 0);
+    this.updateHero3dModel(undefined, skins[index - 1]?.skin ?? 0);
   }
 
   // ---- The pages

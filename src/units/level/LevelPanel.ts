@@ -19,7 +19,7 @@ import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { UIHelper } from '@/ui/UIHelper';
 import { ENOUGH, SHORT } from '../costColors';
-import { hear, unitChanged, unitToShow } from '../unitNews';
+import { hear, tellUnits, unitChanged, unitToShow } from '../unitNews';
 import { levelCap, obstacleOf, wayOn } from './levelRules';
 
 const POPUPS = 'mainScene/prefabs/CardDetails/cardProperty/';
@@ -61,7 +61,11 @@ export abstract class LevelPanel extends Diza {
   setData(idAlias: string): void {
     const unit = unitToShow(idAlias, this.selectHeroInfo);
     // The counts of a hold are the player's latest until it ends.
-    if (!unit || (this.isHolding && this.isPressed && unit.idAlias === this.selectHeroInfo?.idAlias)) return;
+    if (!unit) return;
+    if (this.isPressed) {
+      if (unit.idAlias !== this.selectHeroInfo?.idAlias) this.settlePress();
+      else if (this.isHolding) return;
+    }
     this.selectHeroInfo = unit;
     this.gained = 0;
     this.isHolding = false;
@@ -183,6 +187,12 @@ export abstract class LevelPanel extends Diza {
     this.updateLevUpHandle();
   }
 
+  /** Another unit comes under the player's finger: the last one keeps what its hold has gained. */
+  private settlePress(): void {
+    if (this.isHolding) this.release();
+    else this.endPress();
+  }
+
   private endPress(): void {
     this.isPressed = false;
     this.unschedule(this.hold);
@@ -212,7 +222,12 @@ export abstract class LevelPanel extends Diza {
   private raise(levels: number): void {
     const { idAlias } = this.selectHeroInfo!;
     cardHelper.heroUpLevel(idAlias, levels, () => {
-      this.isHolding = false;
+      if (!this.isPressed) this.isHolding = false;
+      if (this.selectHeroInfo?.idAlias !== idAlias) {
+        // The player has gone on to another unit, and stays there.
+        tellUnits('updateScrollviewMechaInfo', idAlias);
+        return;
+      }
       unitChanged(idAlias);
       Invoke.Event.emit(EventKeyEnum.VARKONHEROUPGRADEEFFECT);
       Invoke.Event.emit(EventKeyEnum.PILOT_SELECT, idAlias);

@@ -63,6 +63,21 @@ test.each([
   unlocked.mockRestore();
 });
 
+test('a hold ends with the unit that it was for, which keeps what it has gained', async () => {
+  const panel = await openPanel({ level: 25 }, energyFor(25, 9));
+  const view = panel.getComponent<varkonHeroDataPrefab>('varkonHeroDataPrefab')!;
+  const other = Invoke.heroData.getDataByIdAlias('h_9')!.level;
+  const button = nodeOf(panel, '_btn_upgrade').worldPosition;
+  touchInput.press(-1, button);
+  run(0.75);
+  view.setData('h_9');
+  run(1);
+  touchInput.release(-1, button);
+  expect(asked()).toEqual([2]);
+  await vi.waitFor(() => expect(Invoke.heroData.getDataByIdAlias('h_10')?.level).toBe(27));
+  expect(view.selectHeroInfo).toMatchObject({ idAlias: 'h_9', level: other });
+});
+
 test.each([
   ['a refusal', () => demo.disturb('game.heroHandler.heroUpLevel', { code: 500, times: 1 }), () => {}],
   ['a lost line', () => {}, () => demo.drop()],

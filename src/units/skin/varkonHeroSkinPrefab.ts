@@ -53,7 +53,7 @@ export class varkonHeroSkinPrefab extends DizaView<HeroRecord> {
     ];
     this.selected = Math.max(
       0,
-      this.skins.findIndex((one) => one.id === unit.skin),
+      this.skins.findIndex(({ skin }) => skin === unit.skin),
     );
     this.showSkins();
     const { _spine, _heroRaceAndName, _txt_job, _img_job, _labFight } = this.$ui;
