@@ -3,21 +3,18 @@ import '@/core/ConfigManager';
 import '@/core/EventManager';
 import '@/core/engineOptions';
 import '@/core/SensitiveWordFilter';
-import '@/net/HttpHelper';
+import '@/core/sceneName';
+import '@/core/http/HttpHelper';
 import '@/net/netHelper';
 import { logger } from '@/core/Logger';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
-import { Component, component, engine, type Node } from '@/engine';
+import { Component, component } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import { onLoginEnd } from '@/net/loginSteps';
 
-export type SceneName = 'mainScene' | 'loginScene' | 'battleScene' | 'testScene';
-
 declare module '@/core/services' {
   interface Services {
-    getCurSceneName(): SceneName;
-    setCurSceneName(name: SceneName): void;
     /** Notes in the log which configuration a login played with. */
     addCfgVersionLog(): void;
   }
@@ -37,19 +34,6 @@ export class AppMain extends Component {
   static _appStart: unknown = null;
 }
 
-let curSceneName: SceneName = 'mainScene';
-Object.assign(Invoke, {
-  getCurSceneName: () => curSceneName,
-  setCurSceneName(name: SceneName) {
-    curSceneName = name;
-  },
-  addCfgVersionLog() {
-    logger.log('AppMain', `cfg_version: ${Invoke.Config.cfg_version}`);
-  },
-});
-// Battles and test scenes name themselves.
-engine.events.on('scene', ({ name }: Node) => {
-  if (name === 'mainScene') Invoke.setCurSceneName(name);
-});
+Invoke.addCfgVersionLog = () => logger.log('AppMain', `cfg_version: ${Invoke.Config.cfg_version}`);
 onLoginEnd(() => Invoke.addCfgVersionLog());
 LoaderManager.getInstance().checkNet = () => connectorHelper.checkNet();

@@ -1,8 +1,8 @@
 import { type AppUpdateInfo, downloadPackage, newerPackage, sizeText } from '@/app/appPackage';
-import { hotManager } from '@/app/hotManager';
 import { AppConst } from '@/core/AppConst';
 import { CodeLanguageCfg } from '@/core/CodeLanguageCfg';
 import { ConfigManager } from '@/core/ConfigManager';
+import { hotManager } from '@/core/hotManager';
 import { i18nMgr } from '@/core/i18nMgr';
 import { logger } from '@/core/Logger';
 import { LoaderManager } from '@/core/loader/LoaderManager';

@@ -1,4 +1,4 @@
-import { AppMain } from '@/app/AppMain';
+import '@/core/sceneName';
 import { AppConst } from '@/core/AppConst';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
@@ -10,7 +10,7 @@ import { openBattleLoading } from './BattleSceneStartMgr';
 @component('battleScene')
 export class battleScene extends Diza {
   onLoad(): void {
-    AppMain.Invoke.setCurSceneName('battleScene');
+    Invoke.setCurSceneName('battleScene');
     Invoke.Loader.reset();
     openBattleLoading();
   }

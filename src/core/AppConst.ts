@@ -1,6 +1,5 @@
 import { view } from '@/engine/core/view';
 import { device } from '@/engine/platform/device';
-import { socketClient } from '@/net/protocol/SocketClient';
 import { deployment } from './deployment';
 import { EnumLanguage } from './EnumLanguage';
 import { LogType, logger } from './Logger';
@@ -41,6 +40,8 @@ export class AppConst {
   static HTTP_URL_HEAD = import.meta.env.VITE_HTTP_URL_HEAD ?? deployment.gameHttp;
   /** Scrambled traffic is asked for. */
   static HTTP_ENCODE = import.meta.env.VITE_HTTP_ENCODE === 'true';
+  /** The same for what goes over the socket. */
+  static MSG_ENCODE = false;
   static BATTLE_VIDEO_URL_BASE = import.meta.env.VITE_BATTLE_VIDEO_URL_BASE ?? `${deployment.gameHttp}/battle/`;
   static BATTLE_ELITE_VIDEO_URL_BASE = import.meta.env.VITE_BATTLE_ELITE_VIDEO_URL_BASE ?? '';
   /** Receives the players' reports of what others have said; without it they can't be sent. */
@@ -89,7 +90,7 @@ export class AppConst {
     AppConst.PLATFORM_NAME = buildName();
     if (AppConst.isWebTest()) {
       logger.level = LogType.Log;
-      if (pageQuery('msg_rox')) socketClient.encodeOrXMsg = AppConst.HTTP_ENCODE = true;
+      if (pageQuery('msg_rox')) AppConst.MSG_ENCODE = AppConst.HTTP_ENCODE = true;
       AppConst.PLATFORM_NAME = pageQuery('PLATFORM_NAME') || AppConst.PLATFORM_NAME;
     }
     apply(platformGroups[AppConst.PLATFORM_NAME]?.());

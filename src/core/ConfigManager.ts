@@ -1,6 +1,6 @@
+import { HttpHelper } from '@/core/http/HttpHelper';
 import { assets, JsonAsset } from '@/engine/assets';
 import { files } from '@/engine/assets/files';
-import { HttpHelper } from '@/net/HttpHelper';
 import { AppConst } from './AppConst';
 import { i18nMgr } from './i18nMgr';
 import { JsonTable } from './JsonTable';

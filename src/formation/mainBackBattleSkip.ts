@@ -1,8 +1,8 @@
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { Invoke } from '@/core/services';
+import { hideWait, showWait } from '@/core/waits';
 import { type FinishEventInfo, mainLineHelper } from '@/mainline/core/mainLineHelper';
-import { hideWait, showWait } from '@/ui/overlays/waits';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { EmbattleParam } from './EmbattleParam';
 

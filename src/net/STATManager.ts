@@ -1,7 +1,7 @@
 import { AppConst } from '@/core/AppConst';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import './HttpHelper';
+import '@/core/http/HttpHelper';
 
 /** One team of a line-up; 0 stands for what it lacks. */
 export interface TeamFacts {

@@ -4,12 +4,12 @@ import { logger } from '@/core/Logger';
 import { pageQuery } from '@/core/pageQuery';
 import { restartClient } from '@/core/restart';
 import { Invoke } from '@/core/services';
-import './HttpHelper';
+import '@/core/http/HttpHelper';
+import { refusePlain } from '@/core/http/plainTraffic';
 import type { Outcome } from './LoginRun';
 import { LOGIN_ROUTE, Messenger } from './Messenger';
 import type { LoginRequest } from './netHelper';
 import { overlays } from './overlays';
-import { refusePlain } from './plainTraffic';
 import { type ConnectorInfo, socketClient } from './protocol/SocketClient';
 import { showHttp } from './traffic';
 import { within } from './within';
@@ -111,6 +111,7 @@ class ConnectorHelper extends Messenger {
     };
     this.cbConnect = within(CONNECT_TIMEOUT, settle, true);
     this.addEvents();
+    socketClient.encodeOrXMsg = AppConst.MSG_ENCODE;
     socketClient.init(info, () => {
       console.log('connector to connector succ');
       this.beginLine();

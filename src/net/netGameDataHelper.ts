@@ -2,9 +2,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { onBagChange } from '@/player/bag/bagChange';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { PlayerEvent } from '@/player/PlayerEvent';
 import type { UserInfo } from '@/player/userInfo';
 import { connectorHelper } from './connectorHelper';
@@ -26,8 +23,6 @@ class NetGameDataHelper {
     connectorHelper.on('on_login_data_not_protobuf', this.onLoginDataNotProtobuf, this);
     connectorHelper.on('on_login_other_data', this.onLoginOtherData, this);
     connectorHelper.on('on_user_change', this.onUserChange, this);
-    connectorHelper.on('on_bag_change', onBagChange);
-    connectorHelper.on('on_back_items', this.onBackItems);
     connectorHelper.on('on_error_to_client', this.onErrorToClient, this);
   }
 
@@ -77,11 +72,6 @@ class NetGameDataHelper {
   onErrorToClient(error: { code: number }): void {
     logger.error(this, 'on_error_to_client', error);
     toastError(error.code);
-  }
-
-  /** What the player is given without having asked for it. */
-  onBackItems({ dropArr }: { dropArr?: ItemAmount[] }): void {
-    getItems.show({ getItemList: dropArr });
   }
 }
 

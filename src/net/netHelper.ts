@@ -1,12 +1,12 @@
 import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import type { HttpReply } from '@/core/http/HttpHelper';
 import { logger } from '@/core/Logger';
 import { Invoke, provide } from '@/core/services';
 import { attempt } from './attempt';
 import { reportRole } from './bridges/bridge';
 import { connectorHelper } from './connectorHelper';
-import type { HttpReply } from './HttpHelper';
 import { LoginRun, type Outcome } from './LoginRun';
 import { clearPlayer } from './loginData';
 import { endLogin, fetchSlot, type LoginStep, loginSteps, startLogin } from './loginSteps';

@@ -1,6 +1,6 @@
 import { afterEach, vi } from 'vitest';
 import '@/core/ConfigManager';
-import '@/net/HttpHelper';
+import '@/core/http/HttpHelper';
 import { AppConst } from '@/core/AppConst';
 import { Invoke } from '@/core/services';
 import { device } from '@/engine/platform/device';

@@ -1,8 +1,8 @@
 import { vi } from 'vitest';
 import '@/core/ownAssets';
 import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
+import { getWaitParent } from '@/core/waits';
 import { assets, engine, instantiate, loadScene, type Node, type NodeData, type Piece, Prefab } from '@/engine';
-import { getWaitParent } from '@/ui/overlays/waits';
 
 /** The main scene without a window, for tests of screens; those of the given prefabs then open without delay. */
 export async function stage(...prefabs: string[]): Promise<Node> {

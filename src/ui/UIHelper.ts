@@ -1,6 +1,6 @@
-import { AppMain } from '@/app/AppMain';
 import { AudioMgr } from '@/core/AudioMgr';
 import type { BGMType, heroVoiceType, musicType } from '@/core/SoundsType';
+import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import type { Diza } from './screens/Diza';
@@ -21,7 +21,7 @@ export class UIHelper {
   static getHandbookHeroData: (heroId: number) => unknown = () => null;
 
   static getAudioNameById(id: musicType | BGMType): string | null {
-    const { Config } = AppMain.Invoke;
+    const { Config } = Invoke;
     // The first screens are there before the tables.
     return Config.get('game_sound') ? Config.getRowAttr('game_sound', 'id', id, 'audio', true) : null;
   }
@@ -52,7 +52,7 @@ export class UIHelper {
 
   /** Nothing for a unit without a line of that kind. */
   static getHoroVoicePath(heroId: number, voice: heroVoiceType): string | undefined {
-    const id = AppMain.Invoke.Config.getRowAttrByKey2('game_sound', 'hero_id', heroId, 'audio', voice, 'id', true);
+    const id = Invoke.Config.getRowAttrByKey2('game_sound', 'hero_id', heroId, 'audio', voice, 'id', true);
     return id ? `${heroId}/${voice}` : undefined;
   }
 

@@ -1,8 +1,8 @@
 import { LINE_MS } from '@demo/line';
 import { Invoke } from '@/core/services';
+import { getWaitParent } from '@/core/waits';
 import { type Node, Toggle } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
-import { getWaitParent } from '@/ui/overlays/waits';
 import { BACKGROUND, close, comeIn, complaints, demo, find, open, run, type Spot, spotsOf, touch } from './play';
 
 /** What may become of the requests that a touch sends, and the seconds after which the client has got over it. */

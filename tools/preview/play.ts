@@ -5,13 +5,13 @@ import { vi } from 'vitest';
 import '@/app/AppMain';
 import '@/core/ownAssets';
 import '@/ui/overlays/connectionOverlays';
+import { resetWaits } from '@/core/waits';
 import { assets, engine, loadScene, type Node, Prefab, prefabPaths, TouchType, tap } from '@/engine';
 import { files, provideFiles } from '@/engine/assets/files';
 import { touchedNodes } from '@/engine/input/hit';
 import { connectorHelper } from '@/net/connectorHelper';
 import { socketClient } from '@/net/protocol/SocketClient';
 import { login } from '@/testing/login';
-import { resetWaits } from '@/ui/overlays/waits';
 import { openSample } from './openSample';
 
 /*

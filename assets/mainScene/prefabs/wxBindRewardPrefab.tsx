@@ -1,7 +1,7 @@
 import { Dialog, ItemIcon, List, Rich, Tab, TextButton } from '@kit';
 import { i18nSprite } from '@/core/i18nSprite';
+import { wxBindRewardPrefab } from '@/economy/gifts/wxBind/wxBindRewardPrefab';
 import { type NodeProps, part, Sprite, ToggleGroup } from '@/engine';
-import { wxBindRewardPrefab } from '@/net/bridges/wxBindRewardPrefab';
 
 /** Words as a picture. */
 const Words = (props: NodeProps) => (

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import '@/net/HttpHelper';
+import '@/core/http/HttpHelper';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';

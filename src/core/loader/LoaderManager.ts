@@ -1,5 +1,6 @@
 import { logger } from '@/core/Logger';
 import { provide } from '@/core/services';
+import { hideWait, showWait } from '@/core/waits';
 import {
   type Asset,
   type AssetClass,
@@ -26,7 +27,6 @@ import {
   Widget,
 } from '@/engine';
 import type { SpriteFlip } from '@/ui/effects/SpriteFlip';
-import { hideWait, showWait } from '@/ui/overlays/waits';
 import { type Done, placeAsset } from './componentAssets';
 import { isScreen, Occlusion, setAllRenderable2dEnable } from './occlusion';
 import { lowResolution } from './paths';

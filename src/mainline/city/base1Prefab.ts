@@ -1,10 +1,10 @@
+import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { DIAMOND, GOLD } from '@/player/bag/currency';
 import '@/player/Reminder';
 import '../core/MainLineManager';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { redGiftHelper } from '@/activities/general/redGift/redGiftHelper';
-import { AppMain } from '@/app/AppMain';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -27,8 +27,6 @@ import { showActivityEntry } from './activityEntries';
 import { cityEntries } from './cityEntries';
 import { CITY_REDS } from './cityReds';
 import { countdown, getCityCombat, isDailyRechargeOpen, isFirstPayOpen } from './cityRules';
-
-const { Invoke } = AppMain;
 
 /** Where the overlay stands: in the city or over the main line. */
 export type ShowType = '' | 'mainLine';

@@ -4,7 +4,7 @@ import { battleModes } from '@/battle/battleModes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { battleDataHelper } from '@/formation/battleDataHelper';
-import { TASDKManager } from '@/net/TASDKManager';
+import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { openWanted } from '@/ui/screens/openScreen';
 import { branchOf, MainLineManager } from './MainLineManager';
 import { CHAPTER_MAP, mainLineHelper } from './mainLineHelper';

@@ -1,5 +1,5 @@
-import { hotManager } from '@/app/hotManager';
 import { AppConst } from '@/core/AppConst';
+import { hotManager } from '@/core/hotManager';
 import { logger } from '@/core/Logger';
 import { restartClient } from '@/core/restart';
 import { NativeClass } from '@/engine/platform/native';

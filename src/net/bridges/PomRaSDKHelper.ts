@@ -1,4 +1,4 @@
-import { hotManager } from '@/app/hotManager';
+import { hotManager } from '@/core/hotManager';
 import { logger } from '@/core/Logger';
 import { restartClient } from '@/core/restart';
 import { openToNative } from '@/engine/platform/native';

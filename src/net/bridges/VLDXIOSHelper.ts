@@ -1,5 +1,5 @@
-import { hotManager } from '@/app/hotManager';
 import { AppConst } from '@/core/AppConst';
+import { hotManager } from '@/core/hotManager';
 import { openToNative } from '@/engine/platform/native';
 import { type PayId, registerBridge } from './bridge';
 import { getProduct, getRole } from './role';

@@ -1,9 +1,9 @@
 import { AppConst } from '@/core/AppConst';
+import type { HttpReply } from '@/core/http/HttpHelper';
 import { logger } from '@/core/Logger';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { roleFacts } from '../bridges/role';
-import type { HttpReply } from '../HttpHelper';
 import { getOpenServerDay, getOpenServerTime, openServerTimes } from '../openServer';
 import { overlays } from '../overlays';
 

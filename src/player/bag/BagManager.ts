@@ -2,6 +2,7 @@ import './propertyData';
 import '@/units/gear/chipData';
 import '@/units/gear/equipData';
 import '@/units/data/heroData';
+import './bagChange';
 import '../userData';
 import { chunk, orderBy } from 'es-toolkit';
 import { copyJson } from '@/core/copyJson';

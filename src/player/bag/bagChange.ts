@@ -1,6 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { connectorHelper } from '@/net/connectorHelper';
 import { routeBagData } from '@/net/loginData';
 import { PlayerEvent } from '../PlayerEvent';
 import { ReminderProfessionType as Red } from '../ReminderProfessionType';
@@ -107,3 +108,5 @@ function emit(event: Event | PlayerEvent, ...args: unknown[]): void {
 function recount(...types: Red[]): void {
   for (const type of types) ReminderProxy.changeValue(type);
 }
+
+connectorHelper.on('on_bag_change', onBagChange);

@@ -2,6 +2,7 @@ import { AudioMgr } from '@/core/AudioMgr';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { tween } from '@/engine/tween';
 import { withoutDuplicates } from '@/fleet/pilot/duplicates';
+import { connectorHelper } from '@/net/connectorHelper';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import './getItem';
@@ -79,3 +80,8 @@ function showLine(label: Node, key: string | number | undefined, value = 0): voi
   label.active = Boolean(key);
   if (key) label.$i18nLabel.init(key, [value]);
 }
+
+// What the player is given without having asked for it.
+connectorHelper.on('on_back_items', ({ dropArr }: { dropArr?: ItemAmount[] }) =>
+  getItems.show({ getItemList: dropArr }),
+);

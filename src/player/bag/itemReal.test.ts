@@ -2,7 +2,7 @@ import { useDemo } from '@demo/testing';
 import { afterAll, beforeAll, expect, it, test, vi } from 'vitest';
 import { AppConst } from '@/core/AppConst';
 import { tap } from '@/engine';
-import { TASDKManager } from '@/net/TASDKManager';
+import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { login } from '@/testing/login';
 import { open, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';

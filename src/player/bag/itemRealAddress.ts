@@ -3,7 +3,7 @@ import './BagManager';
 import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { TASDKManager } from '@/net/TASDKManager';
+import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
 import { type Delivery, faultOf } from './delivery';

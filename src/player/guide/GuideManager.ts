@@ -11,7 +11,7 @@ import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
 import { engine, type Node } from '@/engine';
 import { onPlayerSwitch } from '@/net/loginData';
-import { TASDKManager } from '@/net/TASDKManager';
+import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { ACTING_STEP, ANY_STEP, CHECK_STEP, guideUnlockCmd, runCommand } from './guideCommands';
 import type { guidePrefab } from './guidePrefab';
 import {

@@ -1,5 +1,3 @@
-import { component } from '@/engine';
-import { Diza } from '@/ui/screens/Diza';
 import {
   checkWaitShow,
   delayHideWait,
@@ -9,7 +7,9 @@ import {
   resetWaits,
   showWait,
   waitDelayShow,
-} from './waits';
+} from '@/core/waits';
+import { component } from '@/engine';
+import { Diza } from '@/ui/screens/Diza';
 
 const CHECK_SECONDS = 1;
 const TURN_SECONDS = 0.2;

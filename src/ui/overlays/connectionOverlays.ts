@@ -1,7 +1,7 @@
+import { hideWait, resetWaits, showWait } from '@/core/waits';
 import { overlays } from '@/net/overlays';
 import { Confirm } from './Confirm';
 import { TooltipText } from './TooltipText';
-import { hideWait, resetWaits, showWait } from './waits';
 
 /** Shows the player what the connection has to say. */
 Object.assign(overlays, {

@@ -1,9 +1,9 @@
 import { AppConst } from '@/core/AppConst';
 import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
+import { hideWait, showWait } from '@/core/waits';
 import { instantiate, type Node, timers } from '@/engine';
 import { device } from '@/engine/platform/device';
 import { getBridge } from '@/net/bridges/bridge';
-import { hideWait, showWait } from '@/ui/overlays/waits';
 
 declare module '@/engine/core/node' {
   interface Node {

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest';
 import { EventManager } from '@/core/EventManager';
 import { LoaderManager } from '@/core/loader/LoaderManager';
+import { openWaits } from '@/core/waits';
 import { component, drag, engine, type Node, providePrefabs, tap, view } from '@/engine';
 import { open, stage } from '@/testing/stage';
-import { openWaits } from '@/ui/overlays/waits';
 import { Diza } from './Diza';
 
 const heard: string[] = [];

@@ -2,8 +2,8 @@ import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { pageQuery } from '@/core/pageQuery';
+import { delayHideWait } from '@/core/waits';
 import { Component, component, type Node } from '@/engine';
-import { delayHideWait } from '@/ui/overlays/waits';
 
 /** Roots that come and go while others wait for real screens. */
 const SILENT = new Set(['Wait', 'guidePrefab']);

@@ -1,5 +1,5 @@
+import { Invoke } from '@/core/services';
 import '@/player/bag/BagManager';
-import { AppMain } from '@/app/AppMain';
 import { component, hex } from '@/engine';
 import { CountView } from '@/player/bag/CountView';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -25,7 +25,7 @@ export class costItem extends CountView<readonly ItemAmount[]> {
     const { id, num } = cost;
     const { _itemIconPrefab, _labOwn, _labCost } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ id, isClickShowInfo: true });
-    const owned = AppMain.Invoke.Bag.getPropertyCount(id);
+    const owned = Invoke.Bag.getPropertyCount(id);
     _labOwn.$Label.string = `${owned}`;
     _labOwn.$Label.color = owned >= num ? ENOUGH : SHORT;
     _labCost.$Label.string = `/${num}`;

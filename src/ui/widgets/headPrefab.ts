@@ -1,6 +1,6 @@
+import { Invoke } from '@/core/services';
 import '@/player/userData';
 import '@/core/i18nSprite';
-import { AppMain } from '@/app/AppMain';
 import { type Component, component, TouchType } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 
@@ -49,7 +49,7 @@ const PLAYER_CARD = 'mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserIn
 @component('headPrefab')
 export class headPrefab extends DizaView<PlayerHead> {
   protected show({ flag, headFrame, level, showLevel, userId, isClickShowInfo, ...honor }: PlayerHead): void {
-    const { Config, Loader } = AppMain.Invoke;
+    const { Config, Loader } = Invoke;
     const { _headIcon, _head_kuang, _sexIcon, _img_head_bg, _level, _img_honor } = this.$ui;
     const icon = Config.getRowAttr('headiconConfig', 'id', flag || '1401', 'name');
     // Also for a head that the tables lack: the widget must not keep the one before.
@@ -71,7 +71,7 @@ export class headPrefab extends DizaView<PlayerHead> {
 
   private openCard(): void {
     const userId = this.data?.userId;
-    AppMain.Invoke.Loader.loadPrefab(PLAYER_CARD, 'Canvas', (node) => {
+    Invoke.Loader.loadPrefab(PLAYER_CARD, 'Canvas', (node) => {
       node.getComponent<Component & Pick<DizaView, 'setData'>>('pvpPointsRaceUserInfo')?.setData({ userId });
     });
   }
@@ -80,6 +80,6 @@ export class headPrefab extends DizaView<PlayerHead> {
 function hasTitle({ title, showTitle, selfTitleCheckTime }: PlayerHead): boolean {
   if (!title || !showTitle) return false;
   if (!selfTitleCheckTime) return true;
-  const until = AppMain.Invoke.userData.getUserInfo().titleMap?.[title];
-  return until === 0 || (until !== undefined && until > AppMain.Invoke.userData.getServerTime());
+  const until = Invoke.userData.getUserInfo().titleMap?.[title];
+  return until === 0 || (until !== undefined && until > Invoke.userData.getServerTime());
 }

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import '@/net/bridges/wxBindRewardPrefab';
+import '@/economy/gifts/wxBind/wxBindRewardPrefab';
 
 const REWARD = 'wx_daily_share_reward';
 

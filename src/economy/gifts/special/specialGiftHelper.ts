@@ -7,7 +7,7 @@ import { TimeTool } from '@/core/TimeTool';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
 import { getOpenServerDay } from '@/net/openServer';
-import { TASDKManager } from '@/net/TASDKManager';
+import { TASDKManager } from '@/player/analytics/TASDKManager';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 

@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import '@/features';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { useBuild } from '@/testing/publisher';
 import { open, run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
-import { VLWChatSDKHelper } from './VLWChatSDKHelper';
 
 const DAY = 86_400_000;
 const PREFAB = 'mainScene/prefabs/wxBindRewardPrefab';

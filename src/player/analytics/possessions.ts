@@ -1,11 +1,7 @@
 import { countBy, round, sumBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import '@/units/gear/chipData';
-import '@/units/gear/equipData';
-import '@/units/data/heroData';
 import '@/player/bag/BagManager';
 import '@/player/userData';
-import '@/fleet/pilot/pilotData';
 
 const STAR_12 = 12;
 const WATCHED_ITEMS = [10023, 10002, 51041, 51008, 10020, 10021, 10299, 10019, 10014];

@@ -1,12 +1,12 @@
 import { generateKeyPairSync, sign } from 'node:crypto';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { deployment } from '@/core/deployment';
-import { md5 } from '@/core/md5';
-import { restartBy } from '@/core/restart';
-import { StorageEx } from '@/core/StorageEx';
 import { device } from '@/engine/platform/device';
 import type { AssetUpdater, Manifest, UpdateEvent, UpdaterSetup } from '@/engine/platform/updater';
+import { deployment } from './deployment';
 import { hotManager, versionCompareHandle } from './hotManager';
+import { md5 } from './md5';
+import { restartBy } from './restart';
+import { StorageEx } from './StorageEx';
 
 const KEY = 'HotUpdateSearchPaths';
 const DIRECTORY = '/data/';

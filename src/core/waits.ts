@@ -1,6 +1,6 @@
-import { logger } from '@/core/Logger';
 import { assets, engine, fault, type Node, Prefab, timers } from '@/engine';
-import type { Wait } from './Wait';
+import type { Wait } from '@/ui/overlays/Wait';
+import { logger } from './Logger';
 
 export interface WaitEntry {
   readonly id: number;

@@ -1,10 +1,10 @@
 import { pick } from 'es-toolkit';
-import { possessions } from '@/app/possessions';
 import { AppConst } from '@/core/AppConst';
 import { logger } from '@/core/Logger';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { onLoginEnd } from './loginSteps';
+import { onLoginEnd } from '@/net/loginSteps';
+import { possessions } from './possessions';
 
 type Facts = Readonly<Record<string, unknown>>;
 

@@ -1,9 +1,3 @@
-import { deployment } from '@/core/deployment';
-import { logger } from '@/core/Logger';
-import { md5 } from '@/core/md5';
-import { restartClient } from '@/core/restart';
-import { StorageEx } from '@/core/StorageEx';
-import { isSignedBy } from '@/core/signature';
 import { device } from '@/engine/platform/device';
 import {
   type AssetUpdater,
@@ -12,6 +6,12 @@ import {
   type ManifestAsset,
   type UpdateEvent,
 } from '@/engine/platform/updater';
+import { deployment } from './deployment';
+import { logger } from './Logger';
+import { md5 } from './md5';
+import { restartClient } from './restart';
+import { StorageEx } from './StorageEx';
+import { isSignedBy } from './signature';
 
 declare global {
   /** The version of the installed files; "" until a check has read it. */

@@ -5,11 +5,11 @@ import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
 import { component, type Node } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
+import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { getItems } from '@/player/bag/getItems';
 import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import { clickTips } from '@/ui/overlays/clickTips';
 import { Diza } from '@/ui/screens/Diza';
-import { VLWChatSDKHelper } from './VLWChatSDKHelper';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
