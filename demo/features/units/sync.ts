@@ -1,114 +1,310 @@
+import type { SyncRecord, SyncSlotEntry } from '@/units/sync/syncData';
 import { int, listOf, shape, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
-import type { ItemAmount, Player } from '../../player';
+import { materials } from '../../materials';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { isBeginner } from '../app/account';
+import { UNITS } from './units';
 
 /*
- * Hero sync: units in slots that share one level. What its routes change comes with their replies alone.
+ * Hero sync: units in slots that share one level, a link that strengthens all units, and rewards for their stars.
  */
-
-interface SyncSlot {
-  pos: number;
-  idAlias: string;
-  syncNextSetTime: number;
-}
-
-interface SyncState {
-  syncMinLevel: number;
-  breachLevel: number;
-  syncLevel: number;
-  syncHeroMaxNum: number;
-  syncHeroAllList: SyncSlot[];
-  linkHeroRewardMaxStarMap: Record<string, number>;
-}
 
 declare module '../../player' {
   interface UserData {
-    heroSyncData: SyncState;
+    heroSyncData: SyncRecord;
   }
 }
 
 const ENTRIES = listOf(shape({ id: text, pos: int }));
 
-const NO_SLOT = 1501;
-const COOL_DOWN = 3_600_000;
+const [NO_SLOT, NOT_NOW] = [1501, 1502];
+const [DATA, CHIP] = [1511, 1512];
+const COOL_DOWN = 3_600;
+const CLEAN_CD = { id: DIAMOND, num: 30 };
 
-const stateOf = (player: Player): SyncState => player.data.userData.heroSyncData;
+const [FIRST_LEVEL, LAST_LEVEL] = [80, 240];
+const LEVELS_OF_STEP = 20;
+/** So many units make the shared level until the breach. */
+const LEADERS = 5;
+
+const FREE_SLOTS = 4;
+const SLOTS = 20;
+
+const LAST_LINK = 20;
+const MAX_EXTRA = 10;
+const EXTRA_COST = [{ id: DATA, num: 200 }];
+
+const STARS = [6, 7, 8, 9, 10, 11, 12, 13, 14, 15];
+const REWARDS = STARS.map((_, i) => ({ id: i % 3 === 2 ? CHIP : DATA, num: i % 3 === 2 ? 1 : 20 + i * 10 }));
+
+const stuff = materials(
+  ['用于同步中心。', 'For the sync centre.'],
+  [
+    [DATA, 4, 'module_sync', '同步数据', 'Sync data', 420],
+    [CHIP, 5, 'chip_sync', '同步密钥', 'Sync key', 2],
+  ],
+);
+
+const levelCost = (level: number): ItemAmount[] => [
+  { id: DATA, num: 10 + (level - FIRST_LEVEL) * 2 },
+  { id: GOLD, num: level * 1_000 },
+];
+const linkCost = (level: number): ItemAmount[] => [{ id: DATA, num: 15 * (level + 1) }];
+const slotCost = (slot: number): ItemAmount => ({ id: CHIP, num: slot - FREE_SLOTS });
+const slotDiamonds = (slot: number): ItemAmount => ({ id: DIAMOND, num: 200 * (slot - FREE_SLOTS) });
+
+const stateOf = (player: Player): SyncRecord => player.data.userData.heroSyncData;
+const change = (player: Player, heroSyncData: Partial<SyncRecord>): Partial<SyncRecord> => {
+  player.changeUser({ heroSyncData });
+  return heroSyncData;
+};
+
+/** Lets units fight at the shared level, or with 0 at their own again. */
+function raise(player: Player, keys: readonly string[], syncLevel: number): void {
+  const syncHeroSteps = syncLevel && Math.floor((syncLevel - 1) / LEVELS_OF_STEP);
+  const owned = keys.filter((key) => key in player.data.bagData.heroMap);
+  if (owned.length === 0) return;
+  player.changeBag({ heroMap: Object.fromEntries(owned.map((key) => [key, { syncLevel, syncHeroSteps }])) });
+}
 
 /** Changes slots and names them in the reply. */
-function change(player: Player, slots: SyncSlot[]): { syncHeroAllList: SyncSlot[] } {
-  const state = stateOf(player);
-  for (const slot of slots) {
-    if (slot.pos > state.syncHeroMaxNum) refuse(NO_SLOT);
-    state.syncHeroAllList = [...state.syncHeroAllList.filter(({ pos }) => pos !== slot.pos), slot];
-  }
+function setSlots(player: Player, slots: SyncSlotEntry[]): Partial<SyncRecord> {
+  const others = stateOf(player).syncHeroAllList.filter(({ pos }) => !slots.some((slot) => slot.pos === pos));
+  change(player, { syncHeroAllList: [...others, ...slots] });
   return { syncHeroAllList: slots };
 }
 
+const slotOf = (player: Player, pos: number): SyncSlotEntry => {
+  const { syncHeroMaxNum, syncHeroAllList } = stateOf(player);
+  if (pos < 1 || pos > Math.max(FREE_SLOTS, syncHeroMaxNum)) refuse(NO_SLOT);
+  return syncHeroAllList.find((slot) => slot.pos === pos) ?? { pos, idAlias: '', syncNextSetTime: 0 };
+};
+
+/** The strongest units make the shared level until the breach, and units that are gone make room for others. */
+export function tidySlots(player: Player): void {
+  const { heroMap } = player.data.bagData;
+  const { syncHeroAllList, syncMaxHeroList, syncMinLevel, breachLevel } = stateOf(player);
+  const left = syncHeroAllList.filter(({ idAlias }) => idAlias !== '' && !(idAlias in heroMap));
+  if (left.length > 0)
+    setSlots(
+      player,
+      left.map(({ pos }) => ({ pos, idAlias: '', syncNextSetTime: 0 })),
+    );
+  if (breachLevel) return;
+  const leaders = Object.values(heroMap)
+    .sort((a, b) => b.level - a.level)
+    .slice(0, LEADERS)
+    .map(({ idAlias, level }) => ({ idAlias, level }));
+  if (JSON.stringify(leaders) === JSON.stringify(syncMaxHeroList)) return;
+  const shared = leaders.length < LEADERS ? 0 : leaders.at(-1)!.level;
+  change(player, { syncMaxHeroList: leaders, syncMinLevel: shared });
+  if (shared !== syncMinLevel) raise(player, unitsInSlots(player), shared);
+}
+
+const unitsInSlots = (player: Player): string[] => stateOf(player).syncHeroAllList.map(({ idAlias }) => idAlias);
+const isRare = (unit: string): boolean => UNITS.some(([id, , , , star]) => id === Number(unit) && star === 5);
+/** With every step, units in slots also get its speed. */
+const gainOf = (level: number) => (level % LEVELS_OF_STEP === 1 ? [{ speed: 2 }] : []);
+
 export default feature({
-  sample: () => ({
+  sample: (player) => ({
+    bagData: stuff.bag,
     userData: {
-      heroStarMap: { 20405: 8, 23401: 9 },
+      heroStarMap: { 20405: 8, 21401: 8, 23401: 9, 23406: 7 },
       heroSyncData: {
-        syncMinLevel: 80,
-        breachLevel: 1,
-        syncLevel: 4,
-        syncHeroMaxNum: 6,
+        ...(isBeginner(player)
+          ? { syncMinLevel: 0, breachLevel: 0, syncLevel: 0, syncHeroMaxNum: FREE_SLOTS }
+          : { syncMinLevel: FIRST_LEVEL, breachLevel: 1, syncLevel: 4, syncHeroMaxNum: 6 }),
+        bonusMaxLevel: 0,
         syncHeroAllList: [],
         linkHeroRewardMaxStarMap: {},
+        linkHeroRewardStarsMap: {},
+        syncMaxHeroList: [],
       },
     },
   }),
 
+  entered: tidySlots,
+
   routes: {
-    'game.bagHandler.breach': (player) => ({ breachLevel: ++stateOf(player).breachLevel }),
-    'game.bagHandler.breachUpgrade': takes({ heroIdAliasArr: listOf(text) }, (player) => ({
-      syncMinLevel: ++stateOf(player).syncMinLevel,
-    })),
-    'game.bagHandler.openSyncHeroLimit': (player) => ({ syncHeroMaxNum: ++stateOf(player).syncHeroMaxNum }),
+    'game.bagHandler.breach'(player) {
+      const { breachLevel, syncMinLevel } = stateOf(player);
+      if (breachLevel || syncMinLevel < FIRST_LEVEL) refuse(NOT_NOW);
+      return change(player, { breachLevel: 1 });
+    },
+
+    'game.bagHandler.breachUpgrade': takes({ heroIdAliasArr: listOf(text) }, (player) => {
+      const { breachLevel, syncMinLevel } = stateOf(player);
+      if (!breachLevel || syncMinLevel >= LAST_LEVEL) refuse(NOT_NOW);
+      player.spend(levelCost(syncMinLevel));
+      const result = change(player, { syncMinLevel: syncMinLevel + 1 });
+      raise(player, unitsInSlots(player), syncMinLevel + 1);
+      return result;
+    }),
+
+    'game.bagHandler.openSyncHeroLimit'(player) {
+      const next = Math.max(FREE_SLOTS, stateOf(player).syncHeroMaxNum) + 1;
+      if (next > SLOTS) refuse(NOT_NOW);
+      const cost = slotCost(next);
+      player.spend([player.count(cost.id) >= cost.num ? cost : slotDiamonds(next)]);
+      return change(player, { syncHeroMaxNum: next });
+    },
+
     'game.bagHandler.setSyncHero': takes({ heroList: ENTRIES }, (player, { heroList }) => {
-      const slots = heroList.map(({ id, pos }) => ({ pos, idAlias: id, syncNextSetTime: 0 }));
-      return change(player, slots);
-    }),
-    'game.bagHandler.delSyncHero': takes({ heroList: ENTRIES }, (player, { heroList }) => {
-      const slots = heroList.map(({ pos }) => ({ pos, idAlias: '', syncNextSetTime: Date.now() + COOL_DOWN }));
-      return change(player, slots);
-    }),
-    'game.bagHandler.cleanCd': takes({ pos: int }, (player, { pos }) => {
-      return change(player, [{ pos, idAlias: '', syncNextSetTime: 0 }]);
-    }),
-    'game.bagHandler.receiveSyncReward'(player) {
-      const rewards: Record<string, ItemAmount[]> = {};
-      const taken = stateOf(player).linkHeroRewardMaxStarMap;
-      for (const [unit, star] of Object.entries(player.data.userData.heroStarMap as Record<string, number>)) {
-        const steps = star - Math.max(5, taken[unit] ?? 0);
-        const one = [
-          { id: 1061, num: 1 },
-          { id: 1101, num: 2 },
-        ];
-        if (steps > 0) rewards[unit] = Array.from({ length: steps }, () => one).flat();
-        taken[unit] = star;
+      const { syncHeroAllList, syncMinLevel } = stateOf(player);
+      for (const { id, pos } of heroList) {
+        const { idAlias, syncNextSetTime } = slotOf(player, pos);
+        const isTaken = idAlias !== '' || syncNextSetTime > Date.now();
+        const isInSlot = syncHeroAllList.some((slot) => slot.idAlias === id);
+        if (isTaken || isInSlot || !(id in player.data.bagData.heroMap)) refuse(NOT_NOW);
       }
+      raise(
+        player,
+        heroList.map(({ id }) => id),
+        syncMinLevel,
+      );
+      return setSlots(
+        player,
+        heroList.map(({ id, pos }) => ({ pos, idAlias: id, syncNextSetTime: 0 })),
+      );
+    }),
+
+    'game.bagHandler.delSyncHero': takes({ heroList: ENTRIES }, (player, { heroList }) => {
+      for (const { id, pos } of heroList) if (slotOf(player, pos).idAlias !== id) refuse(NOT_NOW);
+      raise(
+        player,
+        heroList.map(({ id }) => id),
+        0,
+      );
+      const syncNextSetTime = Date.now() + COOL_DOWN * 1_000;
+      return setSlots(
+        player,
+        heroList.map(({ pos }) => ({ pos, idAlias: '', syncNextSetTime })),
+      );
+    }),
+
+    'game.bagHandler.cleanCd': takes({ pos: int }, (player, { pos }) => {
+      if (slotOf(player, pos).syncNextSetTime <= Date.now()) refuse(NOT_NOW);
+      player.spend([CLEAN_CD]);
+      return setSlots(player, [{ pos, idAlias: '', syncNextSetTime: 0 }]);
+    }),
+
+    'game.bagHandler.receiveSyncReward'(player) {
+      tidySlots(player);
+      const { breachLevel, linkHeroRewardStarsMap: taken } = stateOf(player);
+      const reached = player.data.userData.heroStarMap as Record<string, number>;
+      const due = Object.entries(reached).flatMap(([unit, top]) => {
+        const stars = STARS.filter((star) => star <= top && !taken[unit]?.includes(star));
+        return breachLevel && isRare(unit) && stars.length > 0 ? [{ unit, stars }] : [];
+      });
+      if (due.length === 0) return {};
+      const rewards = Object.fromEntries(
+        due.map(({ unit, stars }) => [unit, stars.map((star) => REWARDS[STARS.indexOf(star)]!)]),
+      );
       player.gain(Object.values(rewards).flat());
+      change(player, {
+        linkHeroRewardMaxStarMap: Object.fromEntries(due.map(({ unit, stars }) => [unit, stars.at(-1)!])),
+        linkHeroRewardStarsMap: Object.fromEntries(
+          due.map(({ unit, stars }) => [unit, [...(taken[unit] ?? []), ...stars]]),
+        ),
+      });
       return { rewards };
     },
-    'game.bagHandler.upgrade': (player) => ({ syncLevel: ++stateOf(player).syncLevel }),
-    'game.bagHandler.upBonusMaxLevel': () => ({}),
+
+    'game.bagHandler.upgrade'(player) {
+      const { breachLevel, syncLevel } = stateOf(player);
+      if (!breachLevel || syncLevel >= LAST_LINK) refuse(NOT_NOW);
+      player.spend(linkCost(syncLevel));
+      return change(player, { syncLevel: syncLevel + 1 });
+    },
+
+    'game.bagHandler.upBonusMaxLevel'(player) {
+      const { syncLevel, bonusMaxLevel } = stateOf(player);
+      if (syncLevel < LAST_LINK || bonusMaxLevel >= MAX_EXTRA) refuse(NOT_NOW);
+      player.spend(EXTRA_COST);
+      change(player, { bonusMaxLevel: bonusMaxLevel + 1 });
+    },
+
     'game.bagHandler.syncCombat': () => ({}),
   },
 
   tables: {
-    syncBonus: Array.from({ length: 20 }, (_, i) => ({
+    ...stuff.tables,
+    syncSlot: Array.from({ length: SLOTS }, (_, i) => ({
+      id: i + 1,
+      slot_type: i < FREE_SLOTS ? 0 : 1,
+      cost_item_1: i < FREE_SLOTS ? [] : [{ ...slotCost(i + 1) }],
+      cost_item_2: i < FREE_SLOTS ? [] : [{ ...slotDiamonds(i + 1) }],
+    })),
+    syncLevelCost: Array.from({ length: LAST_LEVEL - FIRST_LEVEL + 1 }, (_, i) => {
+      const id = FIRST_LEVEL + i;
+      return { id, cost_item: id < LAST_LEVEL ? levelCost(id).map((item) => ({ ...item })) : [], value: gainOf(id) };
+    }),
+    syncBonus: Array.from({ length: LAST_LINK }, (_, i) => ({
       id: i + 1,
       add_stats: { hp_max: (i + 1) * 400, atk: (i + 1) * 45, def: (i + 1) * 12, speed: i },
       add_hpper: { hp_max_per: i * 100, atk_per: i * 100 },
-      cost_item: [{ id: 1061, num: i + 1 }],
+      cost_item: i + 1 < LAST_LINK ? linkCost(i + 1).map((item) => ({ ...item })) : [],
     })),
     syncConfig: [
-      { id: 'bonus_extra_attr_per', name: [{ atk_per: 100, def_per: 100, hp_max_per: 100 }] },
+      { id: 'slot_cooldown', name: [COOL_DOWN] },
+      { id: 'slot_removecost', name: [CLEAN_CD] },
+      { id: 'star_arr', name: STARS },
+      { id: 'star_arr_reward', name: REWARDS },
+      { id: 'bonus_display_level', name: [1, 3, 5, 8, 10, 13, 15, 18, 20] },
+      { id: 'bonus_max_extra', name: [MAX_EXTRA] },
+      { id: 'bonus_extra_attr_per', name: [{ atk_per: 115, def_per: 100, hp_max_per: 100 }] },
       { id: 'bonus_extra_attr', name: [{ speed: 1 }] },
+      { id: 'bonus_extra_cost', name: EXTRA_COST },
     ],
   },
 
-  texts: { '5_syncLink_3': ['新的同步栏位已开启', 'A new sync slot is open'] },
-  codes: { [NO_SLOT]: ['该栏位尚未开启', 'This slot is not open yet'] },
+  texts: {
+    ...stuff.texts,
+    sync_title: ['同步中心', 'Sync centre'],
+    sync_shared: ['共享等级', 'Shared level'],
+    sync_leaders: ['共享等级取决于最强的五台机体', 'Your five strongest units make the shared level'],
+    sync_breachHint: [
+      `共享等级达到${FIRST_LEVEL}级后可突破，之后可用道具提升`,
+      `At level ${FIRST_LEVEL} it can break through, and from then on be raised with items`,
+    ],
+    sync_breach: ['突破', 'Break through'],
+    sync_limit_break_notice: [
+      '突破后，共享等级不再取决于机体，而是通过道具提升。确定突破吗？',
+      'From then on the shared level follows items, not units. Break through now?',
+    ],
+    sync_raise: ['提升', 'Raise'],
+    sync_exlimit_level_tips: ['共享等级已达上限', 'The shared level is as high as it gets'],
+    sync_grants: ['等级加成', 'What levels give'],
+    sync_slots: ['同步栏位', 'Sync slots'],
+    sync_choose: ['选择同步机体', 'Choose a unit to sync'],
+    sync_allRaces: ['全部', 'All'],
+    sync_nobody: ['没有可同步的机体', 'No unit is free for this'],
+    sync_remove: ['取消同步', 'Leave the slot'],
+    sync_cooling: ['栏位冷却中', 'The slot cools down'],
+    sync_open: ['开启栏位', 'Open a slot'],
+    '5_syncLink_3': ['新的同步栏位已开启', 'A new sync slot is open'],
+    '3_syncTargetDel2': ['取消后，该栏位将冷却{0}', 'The slot then takes no unit for {0}'],
+    '3_syncCleanCD1': ['花费{0}{1}立即结束冷却', 'End it at once for {0}{1}'],
+    '3_syncUnlock2': ['花费{0}{1}开启下一个栏位', 'Open the next slot for {0}{1}'],
+    '3_syncUnlock3': ['{0}{1}不足，可花费{2}{3}开启下一个栏位', 'Without {0}{1} the next slot opens for {2}{3}'],
+    sync_link_limit: ['共享等级突破后开启', 'Opens once the shared level has broken through'],
+    sync_link_level: ['同步链接 Lv.{0}', 'Sync link Lv.{0}'],
+    sync_link_hint: ['全体机体获得加成', 'It strengthens all your units'],
+    sync_link_raise: ['提升链接', 'Raise the link'],
+    sync_link_more: ['提升上限', 'Beyond the limit'],
+    sync_link_help: ['链接加成', 'What the link gives'],
+    sync_link_heroes: ['链接奖励', 'Link rewards'],
+    sync_link_heroesHint: ['五星机体每次升星都会带来奖励', 'Five-star units bring a reward with each new star'],
+    sync_link_open: ['未领取', 'Open'],
+    sync_link_all: ['已全部领取', 'All claimed'],
+    sync_link_claimed: ['获得链接奖励', 'Link rewards'],
+    sync_link_total: ['合计', 'Together'],
+    sync_buy: ['购买', 'Buy'],
+  },
+  codes: {
+    [NO_SLOT]: ['该栏位尚未开启', 'This slot is not open yet'],
+    [NOT_NOW]: ['当前无法进行该操作', 'This is not possible now'],
+  },
 });

@@ -1,7 +1,9 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/units/sync/cloudSyncData';
 import '@/units/sync/syncData';
+import { syncSetting } from '@/units/sync/syncTables';
 import { mergeAttr, raise, toUnitAttr } from '../data/attributes';
 import { bonusSource } from '../data/bonusSources';
 import type { AttrMap } from '../data/HeroRecord';
@@ -9,31 +11,29 @@ import type { AttrMap } from '../data/HeroRecord';
 declare module '@/core/tables' {
   interface Tables {
     syncBonus: SyncBonusRow;
-    syncConfig: { id: string; name: readonly unknown[] };
   }
 }
 
-/** A feature adds the columns that it reads. */
 export interface SyncBonusRow {
   id: number;
+  /** What leaving the level costs. */
+  cost_item: readonly ItemAmount[] | '';
   /** Amounts, and the percentages by which they grow: "atk_per" raises "atk". */
   add_stats: AttrMap;
   add_hpper: AttrMap;
 }
 
 /** What the links of synced units give to all. */
-export function getSyncAdded(): AttrMap {
+export function getSyncAdded(level = Invoke.syncData.getSyncLinkLevel()): AttrMap {
   const { Config, syncData } = Invoke;
-  const level = syncData.getSyncLinkLevel();
   const row = level > 0 ? Config.getRow('syncBonus', { key: 'id', value: level }) : null;
   if (!row) return {};
   const values = { ...row.getValFromColName('add_stats', true) };
   const percents = { ...row.getValFromColName('add_hpper', true) };
   const extra = syncData.getSyncBonusMaxExtraLevel();
-  const ofExtra = (id: string) => Config.getRowAttr('syncConfig', 'id', id, 'name')?.[0] as AttrMap | undefined;
   if (extra > 0) {
-    mergeAttr(percents, ofExtra('bonus_extra_attr_per') ?? {}, extra);
-    mergeAttr(values, ofExtra('bonus_extra_attr') ?? {}, extra);
+    mergeAttr(percents, syncSetting('bonus_extra_attr_per')[0] ?? {}, extra);
+    mergeAttr(values, syncSetting('bonus_extra_attr')[0] ?? {}, extra);
   }
   for (const key in values) {
     const percent = Object.keys(percents).find((name) => name.includes(key));
@@ -52,5 +52,5 @@ export function getHeroCloudAdded(): AttrMap {
   return toUnitAttr(mergeAttr(sum, cloudSyncData.getStepAllAttr()));
 }
 
-bonusSource('heroAttr', getSyncAdded, 'all');
+bonusSource('heroAttr', () => getSyncAdded(), 'all');
 bonusSource('cloudAttr', getHeroCloudAdded, 'all');

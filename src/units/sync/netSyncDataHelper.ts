@@ -17,7 +17,7 @@ interface SlotRequest {
   pos: number;
 }
 
-interface LinkReward extends ItemAmount {
+export interface ClaimedReward extends ItemAmount {
   heroId: string;
   maxStar: number;
 }
@@ -69,7 +69,7 @@ export class netSyncDataHelper {
 
   /** Takes all link rewards that wait; the callback also gets them as a list. */
   static getSyncLinkReward(
-    callback: (reply: RouteResponse<{ rewards?: Rewards }>, rewards: LinkReward[]) => void,
+    callback: (reply: RouteResponse<{ rewards?: Rewards }>, rewards: ClaimedReward[]) => void,
   ): void {
     send<{ rewards?: Rewards }>('game.bagHandler.receiveSyncReward', {}, (reply) =>
       callback(reply, linkRewards(reply.result?.rewards ?? {})),
@@ -121,7 +121,7 @@ const totalCombat = (): number => Invoke.userData.getPlayerTotalCombat();
 const showChange = (combatOld: number): void => CombatChange.show({ combatOld, combatNew: totalCombat() });
 
 /** One entry per unit and item. */
-function linkRewards(rewards: Rewards): LinkReward[] {
+function linkRewards(rewards: Rewards): ClaimedReward[] {
   return Object.entries(rewards).flatMap(([heroId, items]) => {
     const maxStar = Invoke.syncData.getLinkHeroRewardMaxStar(Number(heroId));
     const sums = new Map<number, number>();
