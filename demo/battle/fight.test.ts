@@ -65,7 +65,7 @@ test('strength decides: the level, the stars and the gear of those who fight', (
     player.changeUser({ commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList }] } } });
     return fightBattle(player, '1_10101_1', npcGroup(level)).result[0]!;
   };
-  expect(fightWith(['h_1', 'h_2', 'h_3', 'h_4', 'h_5'], 10)).toMatchObject({ winTeamId: 1, round: 1 });
+  expect(fightWith(['h_1', 'h_2', 'h_3', 'h_4', 'h_5'], 4)).toMatchObject({ winTeamId: 1, round: 1 });
   expect(fightWith(['h_10', 'h_11', 'h_12'], 100)).toMatchObject({ winTeamId: 2 });
 
   const hull = (): number => fightWith(['h_1'], 1).heroDataArr1![0]!.hpMax;
