@@ -70,6 +70,8 @@ const LAYERS: Record<ParentMode, Layer> = {
 /** A screen from its request until it is destroyed. */
 interface Opening {
   readonly path: string;
+  /** Its place among all that were asked for. */
+  readonly turn: number;
 }
 
 const UNGUARDED = /quickEntryPrefab|asToastPrefab/;
@@ -96,6 +98,8 @@ export class LoaderManager {
   readonly occlusion = new Occlusion();
   private readonly openings = new Set<Opening>();
   private lastGuarded: Opening | null = null;
+  private turns = 0;
+  private readonly turnOf = new WeakMap<Node, number>();
 
   private constructor() {
     engine.events.on('scene', () => this.initNodeTopEvent());
@@ -124,7 +128,7 @@ export class LoaderManager {
       onFail?.();
       return;
     }
-    const opening = { path };
+    const opening = { path, turn: ++this.turns };
     if (layer?.guarded && !UNGUARDED.test(path)) {
       if (path === this.lastGuarded?.path) {
         onFail?.();
@@ -193,7 +197,8 @@ export class LoaderManager {
       this.findPrefabNode(opening.path)?.destroy();
     }
     how.beforeAdd?.(node, prefab);
-    how.place.addChild(node);
+    if (how.mode) this.addInTurn(node, how.place, opening.turn);
+    else how.place.addChild(node);
     if (how.mode === 'Modal') node.zIndex = 999;
     const screen = node.getComponent<Component & { setWaitId(id: number | null): void }>('Diza');
     if (how.waitId !== undefined) {
@@ -201,6 +206,13 @@ export class LoaderManager {
       else hideWait(how.waitId);
     }
     this.tell(opening, node, prefab, how.onOk);
+  }
+
+  /** What was asked for later lies over it, even if it has come first. */
+  private addInTurn(node: Node, layer: Node, turn: number): void {
+    this.turnOf.set(node, turn);
+    const next = layer.children.findIndex((other) => (this.turnOf.get(other) ?? 0) > turn);
+    layer.addChild(node, next < 0 ? undefined : next);
   }
 
   /** An opener that fails must not take the screen with it. */

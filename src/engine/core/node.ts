@@ -111,18 +111,19 @@ export class Node implements Mortal {
     this.parentNode?.childrenChanged();
   }
 
-  addChild(child: Node): void {
-    child.setParent(this);
+  /** In front of the others, or at a place among them. */
+  addChild(child: Node, index?: number): void {
+    child.setParent(this, false, index);
   }
 
   /** `keepPlace` keeps the node where it stands in the world. */
-  setParent(parent: Node | null, keepPlace = false): void {
+  setParent(parent: Node | null, keepPlace = false, index?: number): void {
     if (parent === this.parentNode || !this.alive || parent?.alive === false) return;
     const place = keepPlace ? this.worldPosition : null;
     this.detach();
     if (parent) {
       if (parent.kids === NO_CHILDREN) parent.kids = [];
-      parent.kids.push(this);
+      parent.kids.splice(index ?? parent.kids.length, 0, this);
       this.parentNode = parent;
       parent.childrenChanged();
       this.transform?.widget?.outdate();

@@ -40,6 +40,7 @@ const box = (name: string) => ({
 providePrefabs({
   'assets/test/a.tsx': async () => ({ default: box('a') }),
   'assets/test/b.tsx': async () => ({ default: box('b') }),
+  'assets/test/slow.tsx': () => new Promise((resolve) => setTimeout(resolve, 50, { default: box('slow') })),
 });
 
 const loader = LoaderManager.getInstance();
@@ -75,6 +76,12 @@ it('refuses to open the same screen twice in a row until it is closed', async ()
   first.destroy();
   expect(loader.isOpenPrefab('test/a')).toBe(false);
   await open('test/a');
+});
+
+it('leaves a screen that comes late under those that were asked for after it', async () => {
+  const late = open('test/slow');
+  const over = await open('test/a');
+  expect((await late).siblingIndex).toBeLessThan(over.siblingIndex);
 });
 
 it('takes touches again when a screen closes before its start', async () => {
