@@ -1,15 +1,17 @@
+import { BlackFiveDiaConsumeItemPrefab } from '@/activities/festival/panels/diamonds/BlackFiveDiaConsumeItemPrefab';
+import { BlackFiveDiaConsumePrefab } from '@/activities/festival/panels/diamonds/BlackFiveDiaConsumePrefab';
 import { lanternFestivalTaskItemPrefab } from '@/activities/festival/panels/tasks/lanternFestivalTaskItemPrefab';
 import { qingmingTaskTextPrefab } from '@/activities/festival/panels/tasks/qingmingTaskTextPrefab';
 import { i18nSprite } from '@/core/i18nSprite';
 import { Button, type Parts, type Piece, part, picture, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { ActivityHubScreen, ActivityPage, TAB_WIDTH } from './activities';
+import { ActivityHubScreen, ActivityPage, CLAIM_ROW, ClaimRow, ListPage, TAB_WIDTH } from './activities';
 import { TextButton } from './buttons';
 import { Frame, Image } from './frames';
 import { List } from './list';
 import { Text } from './text';
 import { color, font } from './theme';
-import { Bar } from './widgets';
+import { Bar, Tag } from './widgets';
 
 const TAB = { width: TAB_WIDTH, height: 84 };
 
@@ -116,4 +118,25 @@ export const PointTasksPage = ({ is, title, children, taken = 0 }: PointTasksPro
     {children}
     <List name="_tasks" width={952} height={364 - taken} y={-70 - taken / 2} space={68} columns={2} cell={pointTask} />
   </ActivityPage>
+);
+
+/** What festivals give to those who spend diamonds. */
+export const DiamondSpendingPage: Piece = (
+  <ListPage
+    title="diaConsume_title"
+    text="diaConsume_text"
+    space={CLAIM_ROW.space}
+    cell={
+      <ClaimRow
+        name="BlackFiveDiaConsumeItemPrefab"
+        title="_textTitle"
+        received="_txtReceived"
+        ahead="_txtNoNum"
+        is={BlackFiveDiaConsumeItemPrefab}
+      >
+        <Tag name="_everyDay" lan="gift_daily" tint={color.gold} width={64} height={22} x={-138} y={40} />
+      </ClaimRow>
+    }
+    is={BlackFiveDiaConsumePrefab}
+  />
 );

@@ -8,11 +8,11 @@ import { advance, areTasksReceived, tasks } from './tasks';
  */
 
 const [DAILY, WEEKLY, ACHIEVEMENT] = [3, 4, 1];
-const ACTIVITY = 1901;
+const ACTIVITY = 11;
 
 const points = materials(
   ['完成任务后获得，累积可开启活跃宝箱。', 'Earned with tasks; opens the chests.'],
-  [[ACTIVITY, 4, 'star3', '活跃度', 'Activity', 0]],
+  [[ACTIVITY, 4, 'star3', '活跃度', 'Activity', 40]],
 );
 
 /** What a task is worth for the chests comes before its other reward. */

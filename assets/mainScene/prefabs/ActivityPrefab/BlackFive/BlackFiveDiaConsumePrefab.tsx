@@ -1,0 +1,3 @@
+import { DiamondSpendingPage } from '@kit';
+
+export default DiamondSpendingPage;

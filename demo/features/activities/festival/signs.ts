@@ -1,0 +1,114 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, oneOf, takes } from '../../../args';
+import { feature, refuse } from '../../../feature';
+import { DIAMOND, GOLD } from '../../../player';
+import { activity } from '../activities';
+import { claims, progressOf, type Reward, type Step } from '../activityTasks';
+
+/*
+ * The sign-in of a new server's first ten days, and rewards for equipment with many stars.
+ */
+
+const NOT_NOW = 21_041;
+const POINTS = 11;
+const SINCE = 3;
+
+const days: readonly Reward[] = [
+  { id: GOLD, num: 50_000 },
+  { id: 1001, num: 30 },
+  { id: DIAMOND, num: 100 },
+  { id: 1002, num: 20 },
+  { id: 1102, num: 1 },
+  { id: GOLD, num: 200_000 },
+  { id: 1022, num: 3 },
+  { id: DIAMOND, num: 200 },
+  { id: 1003, num: 10 },
+  { id: 1103, num: 1 },
+];
+const taskReward = (day: number): Reward => ({ id: DIAMOND, num: 20 + 10 * day });
+const needOf = (day: number): number => (day < 5 ? 40 : 80);
+
+activity(
+  {
+    type: ActivityType.tenDaySign,
+    tag: ActivityTag.limitTimeOpenServerActivity,
+    name: '十日签到',
+    i18nTab: 'tenDaySign_title',
+    since: SINCE,
+    lasts: 10,
+    dataList: { sum: 1 },
+    state: { dayList: [1], taskRewards: [1] },
+  },
+  takes({ day: int, task: oneOf(0, 1) }, (player, { day, task }, { dayList = [], taskRewards = [] }) => {
+    const today = SINCE + 1;
+    if (task === 1) {
+      if (day !== today || taskRewards.includes(day) || player.count(POINTS) < needOf(day)) refuse(NOT_NOW);
+      return { state: { taskRewards: [...taskRewards, day] }, rewards: player.gain([taskReward(day)]) };
+    }
+    if (day > today || dayList.includes(day)) refuse(NOT_NOW);
+    return { state: { dayList: [...dayList, day] }, rewards: player.gain([days[day - 1] ?? refuse(NOT_NOW)]) };
+  }),
+);
+
+const quests: readonly (readonly [star: number, ...Step])[] = [
+  [3, 6, 9, [{ id: GOLD, num: 80_000 }], true],
+  [4, 6, 7, [{ id: 1012, num: 20 }]],
+  [5, 4, 2, [{ id: 1022, num: 3 }]],
+  [5, 8, 2, [{ id: 1102, num: 2 }]],
+  [
+    6,
+    4,
+    0,
+    [
+      { id: 1103, num: 1 },
+      { id: DIAMOND, num: 300 },
+    ],
+  ],
+];
+const steps = quests.map(([, ...step]) => step);
+
+activity(
+  {
+    type: ActivityType.starEquip,
+    tag: ActivityTag.limitTimeActivity,
+    name: 'starEquip_title',
+    dataList: { sum: 1 },
+    state: progressOf(steps),
+  },
+  claims(steps),
+);
+
+export default feature({
+  tables: {
+    event_active_login: days.map((reward, i) => ({
+      id: 1,
+      day: i + 1,
+      type: 1,
+      reward: [reward],
+      quest_reward: [taskReward(i + 1)],
+      param: needOf(i + 1),
+    })),
+    event_star_equip_gift: quests.map(([star, time, , reward], i) => ({
+      id: 1,
+      quest_id: i + 1,
+      star,
+      time,
+      reward: [...reward],
+      text: 'starEquip_quest',
+    })),
+  },
+
+  codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
+
+  texts: {
+    tenDaySign_title: ['十日签到', 'Ten days'],
+    tenDaySign_text: ['每日签到领取奖励，错过的日子也可以补领', 'Sign in each day; days that you missed are kept'],
+    tenDaySign_task: ['今日活跃奖励', "Today's activity reward"],
+    '7_activity206': ['活跃度 {0}', 'Activity {0}'],
+    starEquip_title: ['星级装备礼', 'Star equipment'],
+    starEquip_quest: ['拥有{0}件{1}星装备', 'Own {0} pieces with {1} stars'],
+    '11_activity47': ['活动期间提升装备星级即可领取奖励', 'Rewards for equipment with many stars'],
+    '11_activity48': ['活动期间收集高星装备即可领取奖励', 'Collect equipment with many stars for rewards'],
+    '8_upStarGift_15': ['活动已结束', 'This event is over'],
+  },
+});

@@ -1,0 +1,19 @@
+import type { ActivityType } from '@/activities/framework/activityTypes';
+import { ListPanel } from '@/activities/framework/ListPanel';
+import { component } from '@/engine';
+import './BlackFiveDiaConsumeItemPrefab';
+import { BlackFiveHelper } from './BlackFiveHelper';
+
+/** What players get for the diamonds that they spend. */
+@component('BlackFiveDiaConsumePrefab')
+export class BlackFiveDiaConsumePrefab extends ListPanel<ActivityType.diaConsume> {
+  protected readonly row = 'BlackFiveDiaConsumeItemPrefab';
+
+  protected opened(): void {
+    this.skipDone(this.getList().filter(({ isReceived }) => isReceived).length);
+  }
+
+  protected getList() {
+    return BlackFiveHelper.getConfig(this.activityId);
+  }
+}

@@ -1,0 +1,52 @@
+import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import type { ActivityType } from '@/activities/framework/activityTypes';
+import { claim } from '@/activities/framework/claim';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import '@/player/bag/itemIconPrefab';
+import { openWanted } from '@/ui/screens/openScreen';
+import './tenDaySignItemPrefab';
+import { ACTIVITY_POINTS, tenDaySignHelper } from './tenDaySignHelper';
+
+/** The days of a new server's sign-in, and the task of today. */
+@component('tenDaySignPrefab')
+export class tenDaySignPrefab extends ActivityPanel<ActivityType.tenDaySign> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'tenDaySignItemPrefab');
+  }
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.onItems, this);
+    super.start();
+  }
+
+  protected show(): void {
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(tenDaySignHelper.getDays(this.activityId), this.activityId);
+    this.showTimeLeft(this.$ui._timeCoutdown);
+    this.showTask();
+  }
+
+  private showTask(): void {
+    const task = tenDaySignHelper.getTask(this.activityId);
+    const { _task, _active, _getRewardBrn, _gou, _itemIconPrefab } = this.$ui;
+    _task.active = task !== undefined;
+    if (!task) return;
+    _active.$i18nLabel.init('7_activity206', [`${task.points}/${task.param}`]);
+    _getRewardBrn.active = task.isAchieve;
+    _gou.active = task.isReceived;
+    _itemIconPrefab.$itemIconPrefab.setData({ ...task.reward[0]!, isClickShowInfo: true });
+  }
+
+  private onItems(changed: readonly (number | string)[]): void {
+    if (changed.map(Number).includes(ACTIVITY_POINTS)) this.updateUI();
+  }
+
+  _onGoBtnTouchEnd(): void {
+    openWanted('mainScene/prefabs/taskPrefab/taskPrefab', 'TopFullScreen');
+  }
+
+  _onGetRewardBrnTouchEnd(): void {
+    claim(this.activityId, { day: tenDaySignHelper.getToday(this.activityId), task: 1 });
+  }
+}
