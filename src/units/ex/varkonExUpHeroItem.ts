@@ -3,11 +3,12 @@ import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { SLOT_ENOUGH, SLOT_SHORT } from '../costColors';
 import { chooseUnits, NeedSlot } from '../growth/NeedSlot';
 import type { UnitNeed } from '../star/materials';
 import { type ExCost, pickTypeOf } from './exNeeds';
 
-const [ENOUGH, SHORT, PLAIN] = [hex('#b9df1b'), hex('#f43f69'), hex('#ffffff')];
+const PLAIN = hex('#ffffff');
 
 /** The skill, and who wants to know what isn't covered. */
 interface CostOwner {
@@ -32,7 +33,8 @@ export function chooseExUnits(cost: ExCost): void {
 export class varkonExUpHeroItem extends NeedSlot<ExCost, CostOwner> {
   protected show(cost: ExCost): void {
     const type = pickTypeOf(cost);
-    const isPaid = type === null ? this.showItem(cost as ItemAmount, [ENOUGH, SHORT]) : this.showPicks(cost, type);
+    const isPaid =
+      type === null ? this.showItem(cost as ItemAmount, [SLOT_ENOUGH, SLOT_SHORT]) : this.showPicks(cost, type);
     if (!isPaid) this.other?.report(cost);
     if (!isPaid && type !== null) this.node.$Reminder.refreshReminder(Red.ExSkillCanUpgradeItems, this.other?.exId);
     else this.node.$Reminder.removeReminder();

@@ -1,7 +1,8 @@
 import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, hex } from '@/engine';
+import { component } from '@/engine';
+import { SLOT_ENOUGH, SLOT_SHORT } from '../costColors';
 import { chooseUnits, NeedSlot } from '../growth/NeedSlot';
 import { varkonReMakeHelper } from './varkonReMakeHelper';
 
@@ -13,19 +14,17 @@ export interface RemakeCost {
   idAlias?: string;
 }
 
-const [ENOUGH, SHORT] = [hex('#b9df1b'), hex('#f43f69')];
-
 /** What a remake takes. */
 @component('varkonReMakeItem')
 export class varkonReMakeItem extends NeedSlot<RemakeCost> {
   protected show({ id, num, star = 0, idAlias }: RemakeCost): void {
     if (!idAlias) {
-      this.showItem({ id, num }, [ENOUGH, SHORT]);
+      this.showItem({ id, num }, [SLOT_ENOUGH, SLOT_SHORT]);
       return;
     }
     const isEnough = this.showUnits({ id, star, num }, varkonReMakeHelper.getVarkonReMakeRecord());
     this.$ui._txt_num.$i18nLabel.init('6_exskill_10021', [CoinTool.overLength(num)]);
-    this.$ui._txt_num.$Label.color = isEnough ? ENOUGH : SHORT;
+    this.$ui._txt_num.$Label.color = isEnough ? SLOT_ENOUGH : SLOT_SHORT;
   }
 
   _onTouchEnd(): void {
