@@ -88,44 +88,52 @@ const BUILDINGS: Record<string, (ink: Ink) => string> = {
     lamp(64, 26, 4, '#ff8a3d', ink),
 };
 
+/** The ground of a point, on which a building stands a little smaller than it was drawn. */
+function onGround(body: string, ink: Ink, size: 1 | 2): string {
+  const [x, y] = [64 * size, 78 * size];
+  const edge = diamond(x, y, 62 * size, 31 * size);
+  return picture(
+    W * size,
+    112 * size,
+    shape(edge, '#8fb8d0', 'opacity=".1"') +
+      line([...edge, ...edge.slice(0, 2)], '#a9d4ea', 1.5, 'opacity=".3"') +
+      group(body, `translate(${x} ${y}) scale(.78) translate(${-x} ${-y})`),
+    ink.defs,
+  );
+}
+
 export function warBuilding(name: string): string {
   const ink = new Ink();
-  if (name === 'buildBig') {
-    const body =
-      block(128, 150, 74, 26, '#56688a') +
-      block(128, 124, 44, 34, '#6f86ac') +
-      block(84, 128, 12, 44, '#8aa2c8') +
-      block(172, 128, 12, 44, '#8aa2c8') +
-      block(128, 92, 20, 44, '#93b0d8') +
-      ellipse(128, 44, 44, 14, 'none', 'stroke="#ffd98a" stroke-width="5"') +
-      lamp(128, 40, 8, '#ffd98a', ink);
-    return picture(256, 192, body, ink.defs);
-  }
-  return picture(W, 96, BUILDINGS[name]!(ink), ink.defs);
+  return name === 'buildBig' ? onGround(hub(ink), ink, 2) : onGround(BUILDINGS[name]!(ink), ink, 1);
 }
+
+const hub = (ink: Ink): string =>
+  block(128, 156, 84, 26, '#56688a') +
+  block(128, 130, 50, 34, '#6f86ac') +
+  block(78, 134, 13, 44, '#8aa2c8') +
+  block(178, 134, 13, 44, '#8aa2c8') +
+  block(128, 98, 22, 44, '#93b0d8') +
+  ellipse(128, 50, 48, 15, 'none', 'stroke="#ffd98a" stroke-width="5"') +
+  lamp(128, 46, 8, '#ffd98a', ink);
 
 /** Where a guild starts. */
 export function warBase(number: number): string {
   const ink = new Ink();
   const tone = colourOf(number);
   const body =
-    shape(diamond(64, 64, 62, 31), tone, 'opacity=".45"') +
-    block(64, 70, 38, 18, mix(tone, '#33475c', 0.6)) +
-    block(64, 52, 20, 26, mix(tone, '#5f7690', 0.35)) +
-    line([64, 30, 64, 4], '#e8eef4', 3) +
-    shape([65, 4, 92, 11, 65, 19], tone) +
-    lamp(64, 28, 3, tone, ink);
-  return picture(W, 96, body, ink.defs);
+    shape(diamond(64, 78, 74, 37), tone, 'opacity=".4"') +
+    block(64, 82, 44, 16, mix(tone, '#33475c', 0.6)) +
+    block(64, 66, 24, 26, mix(tone, '#5f7690', 0.35)) +
+    line([64, 40, 64, 8], '#e8eef4', 3) +
+    shape([65, 8, 96, 16, 65, 25], tone) +
+    lamp(64, 40, 3, tone, ink);
+  return onGround(body, ink, 1);
 }
 
 /** The same large, for the details of a point. */
 export function warPreview(number: number): string {
   const names = ['build2', '', '', 'build3', 'build4', 'build6', 'build5', 'buildBig'];
-  const name = names[number] || 'build2';
-  const ink = new Ink();
-  const body = name === 'buildBig' ? warBuilding(name) : group(BUILDINGS[name]!(ink), 'scale(2)');
-  if (name === 'buildBig') return body;
-  return picture(256, 192, body, ink.defs);
+  return warBuilding(names[number] || 'build2');
 }
 
 const SIGNS: Record<string, readonly [tone: string, draw: (tone: string) => string]> = {
@@ -183,4 +191,14 @@ export function warDay(number: number): string {
     plate(polygon(32, 32, 29, 6, 0), ink.tone(darken(tone, 0.25)), 4) + ring(32, 32, 12, lighten(tone, 0.3), 3),
     ink.defs,
   );
+}
+
+/** Where teams fight. */
+export function warBurst(): string {
+  const ink = new Ink();
+  const body =
+    circle(60, 60, 58, ink.glow('#ff8a3d', 0.9)) +
+    shape(polygon(60, 60, 50, 9, -80, 22), '#ff8a3d') +
+    shape(polygon(60, 60, 32, 8, -90, 14), '#ffe27a');
+  return picture(120, 120, body, ink.defs);
 }

@@ -15,7 +15,18 @@ import { itemIcon } from '../icons/item';
 import { adventureCell, adventureFoe, adventureGround, adventureMark, adventureSquare } from './adventure';
 import { campaignDot, campaignMap } from './campaign';
 import { chestRail, headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade } from './frames';
-import { warArrow, warBase, warBuilding, warDay, warGround, warPlate, warPreview, warSign, warTier } from './guildWar';
+import {
+  warArrow,
+  warBase,
+  warBuilding,
+  warBurst,
+  warDay,
+  warGround,
+  warPlate,
+  warPreview,
+  warSign,
+  warTier,
+} from './guildWar';
 import { letterTile } from './letters';
 import { banner, logo, mapTile, ribbon } from './panels';
 import { personBust, personHead } from './people';
@@ -87,6 +98,7 @@ const KINDS: readonly Kind[] = [
   [/guildWar\/preview/, ({ number }) => warPreview(number)],
   [/guildWar\/(my|other)/, ({ name }) => warSign(name)],
   [/guildWar\/currentJiantou/, warArrow],
+  [/guildWar\/burst/, warBurst],
   [/guildWar\/tier/, ({ number }) => warTier(number)],
   [/guildWar\/stage/, ({ number }) => warDay(number)],
 

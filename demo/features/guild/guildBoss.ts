@@ -83,6 +83,7 @@ function hurt(player: Player, damage: number): ItemAmount[] {
 
 export default feature({
   sample: () => ({ userData: { userBossMap: { 2: { challengeCount: 1, maxDefHurt: 286_400 } } } }),
+  begin: () => ({ userData: { userBossMap: {} } }),
 
   routes: {
     'game.guildHandler.battle': takes({ bossId: int }, (player, { bossId }) => {

@@ -96,6 +96,9 @@ export default feature({
       guildInteriorData: { level: 2, exp: 280, taskMap: board() },
     },
   }),
+  begin: () => ({
+    userData: { guildGive: 0, guildActiveReceiveList: [], guildInteriorData: { level: 1, exp: 0, taskMap: board() } },
+  }),
 
   routes: {
     'game.guildHandler.give'(player) {

@@ -44,10 +44,11 @@ interface BandRow {
   reward: readonly ItemAmount[];
 }
 
-/** What kinds of points there are; 2 to 6 are ordinary ones. */
+/** What kinds of points there are; those up to 6 are ordinary ones. */
 export enum StrategicType {
   /** Where a guild starts. */
   birth = 1,
+  outpost,
   /** Covers two by two cells. */
   big = 7,
   /** Nobody can go there. */

@@ -1,0 +1,254 @@
+import { AppConst } from '@/core/AppConst';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
+import { component, type NodeData, Prefab, SLIDE, type SpriteFrame, type Vec2 } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import '@/ui/map/MapDrag';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openScreen } from '@/ui/screens/openScreen';
+import { type Panels, slideIn, slideOut } from '@/ui/screens/slide';
+import { countdown } from '@/ui/widgets/countdown';
+import type { GuildWarRecord } from './GuildWarMap';
+import { guildWarBuildPrefab, type PointPictures } from './guildWarBuildPrefab';
+import { guildWarHelper, StrategicType } from './guildWarHelper';
+import { hasBattles, STAGE_NAMES, type WarStatus } from './season';
+import { type GuildWarMapCell, isSidePoint, keyOf, WarGrid } from './warPoints';
+import { unseenRecords } from './warRecords';
+import { askGuildNames, closeWithWar, WAR_FOLDER } from './warScreens';
+import { warTaskIds } from './warTasks';
+
+/** Points are made so many at a time, lest the game stands still meanwhile. */
+const BATCH = 40;
+
+/** The map on which the guilds of a season fight. */
+@component('guildWarMapPrefab')
+export class guildWarMapPrefab extends FullScreen {
+  /** The looks of ordinary points and of big ones. */
+  pointPrefab: NodeData | null = null;
+  bigPrefab: NodeData | null = null;
+  /** The pictures of points, and their names in the same order. */
+  frames: SpriteFrame[] = [];
+  names: string[] = [];
+
+  private pictures: PointPictures = {};
+  private grid = new WarGrid([]);
+  private waiting: GuildWarMapCell[] = [];
+  private readonly points = new Map<string, guildWarBuildPrefab>();
+  private status?: WarStatus;
+
+  start(): void {
+    if (!AppConst.isTestLAN() && !guildWarHelper.getGuildWarSeason()) {
+      this.node.destroy();
+      return;
+    }
+    closeWithWar(this);
+    slideIn(this.panels);
+    askGuildNames(this);
+    this.pictures = Object.fromEntries(this.names.map((name, i) => [name, this.frames[i]]));
+    this.useMap();
+    this.makePoints();
+    this.showReds();
+    this.refreshUI();
+    Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.refreshUI, this);
+    Invoke.Event.on(Event.GUILD_WAR_MAP, this.refreshMap, this);
+    Invoke.Event.on(Event.GUILD_WAR_RECORD_NUM, this.showRecordsRed, this);
+  }
+
+  // ---- The stage
+
+  private refreshUI(): void {
+    const { status } = Invoke.guildData.getGuildWarData() ?? {};
+    this.showRecordsRed();
+    if (status === this.status) return;
+    const isFirst = this.status === undefined;
+    this.status = status;
+    this.$ui._title.$i18nLabel.init(status ? STAGE_NAMES[status] : '');
+    this.showTime();
+    Invoke.Event.emit(Event.GUILD_WAR_TEAMS);
+    if (isFirst) return;
+    for (const point of this.points.values()) if (!hasBattles(status)) point.endBattle();
+    this.refreshJiantou();
+  }
+
+  private showTime(): void {
+    const stage = guildWarHelper.getGuildWarStage();
+    const { _labNext, _labTime } = this.$ui;
+    _labNext.$i18nLabel.init(stage?.label1 ?? '');
+    const words = (left: number) => ({ str: TimeTool.getStrHHmmss(left), params: [] });
+    // The server tells of the next stage a moment later.
+    countdown(_labTime, stage?.time1 ?? 0, { words, ended: () => this.scheduleOnce(() => this.showTime(), 1) });
+  }
+
+  // ---- Points
+
+  /** Those that lie further down are drawn over the others. */
+  private makePoints(): void {
+    if (!Invoke.guildData.getGuildWarData()?.mapDataMap) return;
+    const cells = Invoke.Config.getRowInfos('gvgMap').map(({ id_x, id_y, strategic_type }) => ({
+      ...{ id_x, id_y, strategic_type },
+      serData: this.stateOf(keyOf(id_x, id_y)),
+    }));
+    this.grid = new WarGrid(cells);
+    this.waiting = cells
+      .filter((cell) => !isCovered(cell))
+      .sort((a, b) => b.id_x - b.id_y - (a.id_x - a.id_y) || a.id_x - b.id_x);
+    this.schedule(this.makeBatch, 0);
+  }
+
+  private makeBatch(): void {
+    for (const cell of this.waiting.splice(0, BATCH)) this.makePoint(cell);
+    if (this.waiting.length > 0) return;
+    this.unschedule(this.makeBatch);
+    this.goHome();
+  }
+
+  private makePoint(cell: GuildWarMapCell): void {
+    const isBig = cell.strategic_type === StrategicType.big;
+    const node = Prefab.within((isBig ? this.bigPrefab : this.pointPrefab)!).instantiate();
+    const { x, y } = this.grid.placeOf(cell);
+    // The first of its cells lies at the left.
+    node.setPosition(isBig ? x + 64 : x, y);
+    node.active = false;
+    this.$ui._buildLayer.addChild(node);
+    const point = node.getComponent(guildWarBuildPrefab)!;
+    point.setData(cell, this.pictures);
+    this.points.set(keyOf(cell.id_x, cell.id_y), point);
+    this.$ui._bg.$MapDrag.inSight.add(node);
+  }
+
+  private goHome(): void {
+    const own = Invoke.guildData.getData()?.guildId;
+    for (const point of this.points.values()) {
+      const { strategic_type, serData } = point.getData();
+      if (strategic_type !== StrategicType.birth || !own || serData?.guildId !== own) continue;
+      this.$ui._bg.$MapDrag.glideTo({ x: -point.node.x, y: -point.node.y }, 0.4);
+    }
+  }
+
+  private stateOf(key: string): GuildWarMapCell['serData'] {
+    return Invoke.guildData.getGuildWarData()?.mapDataMap?.map?.[key];
+  }
+
+  private refreshMap(changed: NonNullable<NonNullable<GuildWarRecord['mapDataMap']>['map']>): void {
+    for (const cell of this.waiting) cell.serData = this.stateOf(keyOf(cell.id_x, cell.id_y));
+    for (const key of Object.keys(changed)) {
+      const point = this.points.get(key);
+      if (!point) continue;
+      point.getData().serData = this.stateOf(key);
+      point.refreshMap();
+      Invoke.Event.emit(Event.GUILD_WAR_BUILDDETAILS, point.getData());
+    }
+    this.refreshJiantou();
+  }
+
+  /** A point that changes hands changes what can be reached from there. */
+  private refreshJiantou(): void {
+    for (const point of this.points.values()) point.refreshJiantou();
+  }
+
+  // ---- Touches
+
+  private useMap(): void {
+    const { _bg, _slider } = this.$ui;
+    const { $MapDrag: map } = _bg;
+    const showScale = (scale: number): void => {
+      _slider.$Slider.progress = (scale - map.minScale) / (map.maxScale - map.minScale);
+    };
+    map.tapped = (place) => this.touchMap(place);
+    map.zoomed = showScale;
+    showScale(_bg.scaleX);
+    _slider.on(SLIDE, ({ progress }) => map.zoomTo(map.minScale + progress * (map.maxScale - map.minScale)), this);
+  }
+
+  private touchMap(place: Vec2): void {
+    const [x, y] = this.grid.cellAt(this.$ui._buildLayer.toLocal(place));
+    const point = this.points.get(keyOf(x, y)) ?? this.bigPointOver(x, y);
+    if (point) showDetails(point.getData());
+  }
+
+  private bigPointOver(x: number, y: number): guildWarBuildPrefab | undefined {
+    return [
+      [x - 1, y],
+      [x - 1, y - 1],
+      [x, y - 1],
+    ]
+      .map(([a, b]) => this.points.get(keyOf(a!, b!)))
+      .find((point) => point?.getData().strategic_type === StrategicType.big);
+  }
+
+  // ---- Red dots and buttons
+
+  private showReds(): void {
+    const { _btnClear, _btnCommander, _btnTasks } = this.$ui;
+    _btnClear.$Reminder.refreshReminder(Red.GuildWaring);
+    _btnCommander.$Reminder.refreshReminder(Red.GuildWar);
+    const ids = warTaskIds();
+    _btnTasks.$Reminder.refreshReminder(
+      ids.map(() => Red.TaskById),
+      ids,
+      true,
+    );
+  }
+
+  private showRecordsRed(): void {
+    this.$ui._btnRecords.$Reminder.setRedCount(unseenRecords());
+  }
+
+  _onBtnRecordsTouchEnd(): void {
+    openScreen(`${WAR_FOLDER}guildWarRecordPrefab`, 'Canvas');
+  }
+
+  _onBtnClearTouchEnd(): void {
+    openScreen(`${WAR_FOLDER}guildWarClearPrefab`, 'Canvas');
+  }
+
+  _onBtnCommanderTouchEnd(): void {
+    openScreen(`${WAR_FOLDER}guildWarRequstCommanderPrefab`, 'Canvas');
+  }
+
+  _onBtnTasksTouchEnd(): void {
+    openScreen(`${WAR_FOLDER}guildWarSeasonRewardPrefab`, 'Canvas');
+  }
+
+  _onBtnRankTouchEnd(): void {
+    openScreen(`${WAR_FOLDER}guildWarRanksPrefab`, 'TopFullScreen');
+  }
+
+  // ---- Coming and going
+
+  private get panels(): Panels {
+    const { _stage, _buttons, _zoom } = this.$ui;
+    return [
+      [_stage, 'top'],
+      [_buttons, 'bottom'],
+      [_zoom, 'left'],
+    ];
+  }
+
+  override _onBtnBackTouchEnd(): void {
+    slideOut(this, this.panels);
+  }
+}
+
+/** A big point has one look, which stands for all of its cells. */
+function isCovered({ id_x: x, id_y: y, strategic_type }: GuildWarMapCell): boolean {
+  return strategic_type === StrategicType.big && !isFirstOfBig(x, y);
+}
+
+const isBig = (x: number, y: number): boolean =>
+  guildWarHelper.getGvgMapInfoData(x, y)?.strategic_type === StrategicType.big;
+
+const isFirstOfBig = (x: number, y: number): boolean => isBig(x + 1, y) && isBig(x + 1, y + 1) && isBig(x, y + 1);
+
+function showDetails(cell: GuildWarMapCell): void {
+  const { strategic_type, serData } = cell;
+  const isFree = strategic_type === StrategicType.birth && !serData?.guildId;
+  if (strategic_type === StrategicType.blocked || isFree) {
+    TooltipText.i18nShow('gvg_strategic_1');
+    return;
+  }
+  const mode = strategic_type !== StrategicType.birth && isSidePoint(cell) ? 'atk' : undefined;
+  openScreen(`${WAR_FOLDER}guildWarBuildDetailsPrefab`, 'Canvas', cell, mode);
+}

@@ -1,0 +1,33 @@
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { askUntilKnown } from '@/ui/askUntilKnown';
+import type { Diza } from '@/ui/screens/Diza';
+import { guildWarHelper } from './guildWarHelper';
+
+/** Where the screens of the war lie. */
+export const WAR_FOLDER = 'mainScene/prefabs/guildPrefab/guildWar/';
+export const WAR_PICTURES = 'mainScene/img/guildPrefab/guildWar/';
+
+/** The war may end while its screens are open, and the player may be out of the guild. */
+export function closeWithWar(screen: Diza): void {
+  for (const event of [Event.GUILD_WAR_CLOSEUI, Event.GUILD_EXIT]) {
+    Invoke.Event.on(event, () => screen.node.destroy(), screen);
+  }
+}
+
+/** Most screens name guilds by what they are called now. */
+export function askGuildNames(screen: Diza): void {
+  const guildIdArr = Invoke.guildData.getGuildWarData()?.mapDataMap?.guildIdArr ?? [];
+  if (guildIdArr.length === 0) return;
+  askUntilKnown(screen, (answered) =>
+    guildWarHelper.getGuildBaseDataList({ guildIdArr }, ({ result }) => {
+      if (answered()) guildWarHelper.setGuildName(result?.guildBaseDataArr ?? []);
+    }),
+  );
+}
+
+/** Whether the player can go to the map. */
+export function canEnterMap(): boolean {
+  const { status = 0, mapDataMap } = Invoke.guildData.getGuildWarData() ?? {};
+  return Boolean(Invoke.guildData.getData()?.guildGVGData?.bUnlock && mapDataMap) && status > 20;
+}
