@@ -47,6 +47,12 @@ function fighter(given: Given, race: number, job: number, attributes = plain(giv
 
 const isOwned = (unit: UnitRecord | undefined): unit is UnitRecord => unit !== undefined;
 
+/** Those that the player has on trial fight, too. */
+function unitOf({ data }: Player, key: string): UnitRecord | undefined {
+  const lent = data.userData.rentHeroData as Record<string, { hero: UnitRecord }> | undefined;
+  return data.bagData.heroMap[key] ?? lent?.[key]?.hero;
+}
+
 /** The player's side: the queues saved for the scene, else the main line's, else the best five. */
 export function playerTeams(player: Player, scene: number): Team[] {
   const saved = player.data.userData.commonCountData?.atkAndDefMap ?? {};
@@ -60,7 +66,7 @@ export function playerTeams(player: Player, scene: number): Team[] {
 function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord[]): Team {
   const { heroIdAliasList, formationId = 1, techId, tacticsType } = queue;
   const places = formationPosHelper.getFormationPosList(formationId);
-  const owned = heroIdAliasList.slice(0, places.length).map((key) => player.data.bagData.heroMap[key ?? '']);
+  const owned = heroIdAliasList.slice(0, places.length).map((key) => unitOf(player, key ?? ''));
   const asFighter = (unit: UnitRecord, id: number, pos: number) => {
     const { id: heroId, idAlias, level, syncLevel, star, steps, skin, race, job } = unit;
     const shown = { id, heroId, idAlias, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin };

@@ -57,9 +57,13 @@ exchange(5031, '功勋兑换', 5, [
   [{ id: 1003, num: 10 }, 300, 20],
 ]);
 
+/** Gathers them on one screen. */
+activity({ type: ActivityType.allExchangeActivity, tag: ActivityTag.mainEntrance, name: '兑换中心' });
+
 export default feature({
   codes: { [USED_UP]: ['兑换次数已用完', 'You cannot have more of this'] },
   texts: {
+    city_exchange: ['兑换中心', 'Exchange'],
     activity_exchange: ['兑换', 'Exchange'],
     activityBuy_title: ['选择数量', 'How many?'],
     limitTimeAllExchange_title: ['兑换中心', 'Exchange'],

@@ -6,6 +6,7 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { activity } from '../activities/activities';
 import { RELICS } from '../fleet/relics';
 import { UNITS } from '../units/units';
+import { buyInPool, POOL_SHOP } from './poolShops';
 
 /*
  * The recruitment: its pools, what they give, and what a player has gathered there.
@@ -162,24 +163,24 @@ activity(
     dataList: { sum: LIMITED },
     state: { totalCount: 34, count: 4, count2: 4, exchangeMap: { 10: 1 }, diamondCount: 12, freeTime: Date.now() },
   },
-  takes(
-    { num: oneOf(1, 10) },
-    (player, { num }, { totalCount = 0, count = 0, count2 = 0, diamondCount = 0, freeTime = 0 }) => {
-      const pool = poolOf(LIMITED);
-      const isFree = num === 1 && Date.now() > freeTime + DAY;
-      const paid = isFree ? 'free' : pay(player, pool, num);
-      return {
-        rewards: give(player, draw(pool, totalCount, num)),
-        state: {
-          totalCount: totalCount + num,
-          count: (count + num) % 50,
-          count2: (count2 + num) % 10,
-          diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
-          ...(isFree && { freeTime: Date.now() }),
-        },
-      };
-    },
-  ),
+  takes({ num: count, ...POOL_SHOP }, (player, sent, state) => {
+    if (sent.order) return buyInPool(player, sent, state);
+    const { num } = sent;
+    const { totalCount = 0, count = 0, count2 = 0, diamondCount = 0, freeTime = 0 } = state;
+    const pool = poolOf(LIMITED);
+    const isFree = num === 1 && Date.now() > freeTime + DAY;
+    const paid = isFree ? 'free' : pay(player, pool, num);
+    return {
+      rewards: give(player, draw(pool, totalCount, num)),
+      state: {
+        totalCount: totalCount + num,
+        count: (count + num) % 50,
+        count2: (count2 + num) % 10,
+        diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
+        ...(isFree && { freeTime: Date.now() }),
+      },
+    };
+  }),
 );
 
 export default feature({
@@ -345,19 +346,6 @@ export default feature({
       STEPS.map((needed_times) => ({ id, needed_times, reward: stepReward(needed_times) as never })),
     ),
     k_smoke: Array.from({ length: 15 }, (_, i) => ({ id: i + 1, reward: signReward(i + 1) as never })),
-    event_summon_pack: [
-      {
-        id: LIMITED,
-        pay_type: 1,
-        payid: 0,
-        dia_cost: [{ id: DIAMOND, num: 0 }],
-        order: 1,
-        refresh: 1,
-        limit_buy: 1,
-        reward: [{ id: LIMITED_TICKET, num: 1 }],
-        name: 'draws_pack',
-      },
-    ],
     dropGroup: [
       ...POOLS.map(({ id }) => ({ id: groupOf(id), drop: [10_000, groupOf(id)] })),
       { id: BLESSINGS, drop: [10_000, BLESSINGS] },
@@ -486,7 +474,6 @@ export default feature({
     draws_goOn: ['点击继续', 'Tap to go on'],
     '7_build_1': ['获得新机体', 'A new unit'],
     '7_build_2': ['获得新遗物', 'A new relic'],
-    draws_pack: ['每日补给', 'Daily supply'],
   },
 });
 

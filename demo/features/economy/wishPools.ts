@@ -1,9 +1,10 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
-import { int, oneOf, optional, takes } from '../../args';
+import { count as drawn, int, optional, takes } from '../../args';
 import { feature } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { activity } from '../activities/activities';
 import { draw, give, POOLS, pay, WISH_POOLS } from './draws';
+import { buyInPool, POOL_SHOP } from './poolShops';
 
 /*
  * Draw pools in which the player wishes for a unit, the ranking of those who draw most, and what is given back for draws.
@@ -26,24 +27,24 @@ const wishPool = (
       dataList: { sum },
       state: { dropIndex: wished, count: 23, count2: 4, totalCount: 23, exchangeMap: { 10: 1 }, diamondCount: 3 },
     },
-    takes(
-      { num: oneOf(1, 10), select: optional(int) },
-      (player, { num, select }, { count = 0, count2 = 0, totalCount = 0, diamondCount = 0 }) => {
-        if (select !== undefined) return { state: { dropIndex: select } };
-        const pool = POOLS.find(({ id }) => id === sum)!;
-        const paid = pay(player, pool, num);
-        return {
-          rewards: give(player, draw(pool, totalCount, num)),
-          rewards2: player.gain([{ id: GOLD, num: 1_000 * num }]),
-          state: {
-            totalCount: totalCount + num,
-            count: (count + num) % 80,
-            count2: (count2 + num) % 10,
-            diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
-          },
-        };
-      },
-    ),
+    takes({ num: drawn, select: optional(int), ...POOL_SHOP }, (player, sent, state) => {
+      const { num, select } = sent;
+      const { count = 0, count2 = 0, totalCount = 0, diamondCount = 0 } = state;
+      if (select !== undefined) return { state: { dropIndex: select } };
+      if (sent.order) return buyInPool(player, sent, state);
+      const pool = POOLS.find(({ id }) => id === sum)!;
+      const paid = pay(player, pool, num);
+      return {
+        rewards: give(player, draw(pool, totalCount, num)),
+        rewards2: player.gain([{ id: GOLD, num: 1_000 * num }]),
+        state: {
+          totalCount: totalCount + num,
+          count: (count + num) % 80,
+          count2: (count2 + num) % 10,
+          diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
+        },
+      };
+    }),
   );
 
 wishPool(ActivityType.wishBuild, WISH, '心愿招募', 0);
@@ -73,18 +74,6 @@ export default feature({
   tables: {
     event_rank_build: bands.map((band) => ({ id: 1, ...band })),
     summonRankReward: bands.map((band, i) => ({ id: LIMITED, order: i + 1, needed_times: 300 - 60 * i, ...band })),
-    event_summon_exchange: [
-      [1, 1103, 5, 1102, 3],
-      [2, 1103, 2, 1002, 10],
-      [3, 1103, 1, 1001, 0],
-    ].map(([order, cost = 0, num = 1, item = 0, maxExchange]) => ({
-      id: LIMITED,
-      order,
-      costItem: [{ id: cost, num }],
-      item: [{ id: item, num: 1 }],
-      maxExchange,
-      desc: '',
-    })),
     summonRefund: [
       { id: 'summon_require', value: REFUNDS },
       { id: 'summon_reward', value: REFUNDS.map((_, i) => ({ id: 1102, num: i + 1 })) },

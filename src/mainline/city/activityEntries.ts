@@ -82,6 +82,13 @@ export const activityEntries: readonly ActivityEntry[] = [
     list: () => ActivityHelper.getActivitysInfoByType(ActivityType.abounty),
     open: () => openWanted('mainScene/prefabs/ActivityPrefab/Abounty/abountyPrefab', 'TopFullScreen'),
   },
+  {
+    node: '_btn_exchange',
+    name: 'exchange',
+    feature: 10,
+    list: () => ActivityHelper.getActivitysInfoByType(ActivityType.allExchangeActivity),
+    open: () => openWanted('mainScene/prefabs/ActivityPrefab/limitTimeExchange/limitTimeAllExchange', 'TopFullScreen'),
+  },
   festival('newYears', Tag.newyears),
   festival('springFestival', Tag.springFestival),
   festival('lantern', Tag.lanternFestival),

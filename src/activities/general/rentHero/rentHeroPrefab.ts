@@ -1,10 +1,9 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
+import { ActivityPopup } from '@/activities/framework/ActivityPopup';
 import { claim } from '@/activities/framework/claim';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { onUserChange } from '@/player/onUserChange';
 import { openScreen } from '@/ui/screens/openScreen';
-import { PopupView } from '@/ui/screens/Popup';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import '@/units/cells/heroRaceAndName';
 import { showUnitArt } from '@/units/cells/showUnitArt';
@@ -12,32 +11,29 @@ import { rentHeroData, type TryHero } from '@/units/data/rentHeroData';
 
 /** Lends the player the unit of an activity, and says how long it stays. */
 @component('rentHeroPrefab')
-export class rentHeroPrefab extends PopupView<number> {
+export class rentHeroPrefab extends ActivityPopup<ActivityType.rentHero> {
   private unit: TryHero | undefined;
 
   start(): void {
-    onUserChange(this, ['activityData', 'rentHeroData'], this.updateUI);
+    onUserChange(this, ['rentHeroData'], this.updateUI);
     super.start();
   }
 
-  protected show(activityId: number): void {
-    const { dataList, endTime } = ActivityHelper.getActivityInfoById(activityId) ?? {};
-    const { timeOut } = ActivityHelper.getActivityData(ActivityType.rentHero, activityId) ?? {};
-    const id = dataList?.sum;
-    if (!id) return;
+  protected show({ dataList: { sum: id = 0 } }: ActivityInfo<ActivityType.rentHero>): void {
     const { _heroRaceAndName, _labState, _time, _btnTry, _btnPilot } = this.$ui;
+    const { timeOut } = this.state;
     this.unit = rentHeroData.getRentHeros().find((unit) => unit.id === id);
     _heroRaceAndName.$heroRaceAndName.setData({ id });
     showUnitArt(this.$ui, id);
     _labState.$i18nLabel.init(timeOut ? 'rentHero_lent' : 'rentHero_offer');
-    const end = timeOut ?? (endTime ? Invoke.userData.getActivityTime(endTime) : 0);
-    countdown(_time, end, { keys: DAYS_LEFT, over: 'varkon_tryOver' });
+    if (timeOut) countdown(_time, timeOut, { keys: DAYS_LEFT, over: 'varkon_tryOver' });
+    else this.showTimeLeft(_time);
     _btnTry.active = !timeOut;
     _btnPilot.active = Boolean(this.unit?.pilotIdAlias);
   }
 
   _onBtnTryTouchEnd(): void {
-    claim(this.data!, {});
+    claim(this.activityId, {});
   }
 
   _onBtnPilotTouchEnd(): void {

@@ -10,12 +10,12 @@ import type { Draw, SummonRow } from '@/economy/draws/drawTypes';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { Help } from '@/ui/overlays/Help';
-import { openOrTell, openScreen } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { ActivityPoolPage } from './ActivityPoolPage';
-import { poolState } from './activityPool';
+import { packsOf, poolState } from './activityPool';
 
 const TIMES_REWARDS = 'mainScene/prefabs/ActivityPrefab/buildPrefab/buildTimesRewardsPrefab';
-const PACKS = 'mainScene/prefabs/ActivityPrefab/decipherActivity/activityGiftPrefab';
+const PACKS = 'mainScene/prefabs/ActivityPrefab/decipherActivity/decipherActivityGiftListPrefab';
 
 /** The dots of the ten draws, of the packs and of the whole pool. */
 export type PoolReds = readonly [
@@ -38,6 +38,7 @@ export abstract class ActivityPoolPanel extends ActivityPoolPage {
     const [ten, gift] = this.reds;
     _wishTen.$Reminder.refreshReminder(ten, this.activityId);
     _btnGift.$Reminder.refreshReminder(gift, this.activityId);
+    _btnGift.active = packsOf(this.activityId).length > 0;
     _btnTask.active = Boolean(pool.summon_reward);
     this.showOpenTime(_openTIme);
     this.showKeyRewards(pool.key_reward_show || []);
@@ -83,7 +84,7 @@ export abstract class ActivityPoolPanel extends ActivityPoolPage {
   }
 
   _onBtnGiftTouchEnd(): void {
-    openOrTell(PACKS, 'Canvas', this.activityId);
+    openScreen(PACKS, 'Canvas', this.activityId);
   }
 
   _onHelpLayerTouchEnd(): void {

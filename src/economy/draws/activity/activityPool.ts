@@ -1,10 +1,10 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import type { ActivityGiftRow } from '@/activities/general/packs/activityPacks';
 import { Invoke } from '@/core/services';
 import type { DrawActivityState } from '@/economy/draws/buildHelper';
 import { costOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo, SummonRow } from '@/economy/draws/drawTypes';
 import { offerOf } from '@/economy/pay/GiftBuy';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 /*
  * The rules that all draw pools share that run as an activity.
@@ -17,17 +17,8 @@ declare module '@/core/tables' {
   }
 }
 
-export interface SummonPack {
-  /** Set for packs that are sold for diamonds, at `dia_cost`; the others for money. */
-  pay_type: number | string;
-  payid: number;
-  dia_cost: readonly ItemAmount[];
-  reward: readonly ItemAmount[];
-  /** Its key in the player's purchases. */
-  order: number;
+export interface SummonPack extends ActivityGiftRow {
   refresh: number | string;
-  limit_buy: number;
-  name: string;
 }
 
 /** The activity's row in the table of pools. */

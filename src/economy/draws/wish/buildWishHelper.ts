@@ -2,6 +2,7 @@ import { chunk } from 'es-toolkit';
 import { ActivityHelper, type ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
+import { activityPacks } from '@/activities/general/packs/activityPacks';
 import { Invoke } from '@/core/services';
 import {
   diamondDrawsLeft,
@@ -103,6 +104,11 @@ const PANELS = 'mainScene/prefabs/ActivityPrefab/buildPrefab/';
 activityPanel(ActivityType.limitBuild, `${PANELS}buildActivityLimitPrefab`);
 activityPanel(ActivityType.wishBuild, `${PANELS}buildActivityWishPrefab`);
 activityPanel(ActivityType.guangWishBuild, `${PANELS}buildActivityWishPrefab`);
+
+activityPacks.set(ActivityType.limitBuild, { packs: packsOf, red: Red.buildLimitGift });
+activityPacks.set(ActivityType.wishBuild, { packs: packsOf, red: Red.buildWishGift });
+activityPacks.set(ActivityType.guangWishBuild, { packs: packsOf, red: Red.buildWishGift });
+activityPacks.set(ActivityType.pibruaBuild, { packs: packsOf, red: Red.BuildPibruaGift });
 
 /** Each kind: ten draws can be paid, a pack is free, and either of them. */
 for (const [ten, gift, all] of [

@@ -1,0 +1,8 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { decipherActivityGiftListPrefab } from '@/activities/general/packs/decipherActivityGiftListPrefab';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.limitBuild)!;
+  node.getComponent(decipherActivityGiftListPrefab)!.setData(activityId);
+});

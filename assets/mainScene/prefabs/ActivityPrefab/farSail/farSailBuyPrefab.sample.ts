@@ -1,0 +1,18 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { farSailBuyPrefab, type SailBuyOrder, SailShop } from '@/activities/general/packs/farSailBuyPrefab';
+import { DIAMOND } from '@/player/bag/currency';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.limitBuild)!;
+  const order: SailBuyOrder = {
+    id: 2,
+    goods: { id: 1103, num: 1 },
+    price: { id: DIAMOND, num: 240 },
+    limit_type: 3,
+    limitNum: 3,
+    activityId,
+    type: SailShop.packs,
+  };
+  node.getComponent(farSailBuyPrefab)!.setData(order as never);
+});

@@ -1,0 +1,49 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { activityBuyPrefab, type Purchase } from '../activityBuyPrefab';
+
+/** Who sells. */
+export enum SailShop {
+  goods = 1,
+  exchange = 2,
+  packs = 3,
+}
+
+/** Something that an activity sells for an item. */
+export interface SailBuyOrder {
+  /** The `order` of its row. */
+  id: number;
+  goods: ItemAmount;
+  price: ItemAmount;
+  /** 0 without a limit; `limitNum` are left. */
+  limit_type: number;
+  limitNum?: number;
+  activityId: number;
+  type: SailShop;
+}
+
+const BUY = 3;
+
+/** Asks how many of a good or pack the player wants, and buys them. */
+@component('farSailBuyPrefab')
+export class farSailBuyPrefab extends activityBuyPrefab {
+  setData(order: never): void {
+    super.setData(purchaseOf(order));
+  }
+}
+
+function purchaseOf({ id, goods, price, limit_type, limitNum = 0, activityId, type }: SailBuyOrder): Purchase {
+  return {
+    activityId,
+    activityType: ActivityHelper.getActivityInfoById(activityId)?.type ?? ActivityType.farSail,
+    item: [goods],
+    costItem: [price],
+    maxExchange: limit_type,
+    haveNum: limit_type ? limit_type - limitNum : 0,
+    argsOf: (num) => ({ mode: BUY, type, order: id, num }),
+    bought: () => Invoke.Event.emit(EventKeyEnum.SAIL_SHOP_UPDATE),
+  };
+}
