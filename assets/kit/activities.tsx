@@ -188,7 +188,7 @@ export const TAB_WIDTH = 212;
 
 /** A container of activities: its tabs at the left, and room for their panels, which are an `ActivityPage` each. */
 export const ActivityHubScreen = ({ is, title, tab, space = 0, tabs, background }: ActivityHubProps): Piece => (
-  <Screen title={title} background={background} back="_btnClose" bar={bar} is={is}>
+  <Screen title={title} background={background} back="_btnClose" bar={hubBar} is={is}>
     <node name="_bg" width={1560} height={720}>
       <Sprite />
     </node>
@@ -206,7 +206,8 @@ export const ActivityHubScreen = ({ is, title, tab, space = 0, tabs, background 
   </Screen>
 );
 
-const bar = (
+/** Help, the two items that count here, and the way home. */
+export const hubBar = (
   <Row name="bar" gap={10}>
     <Widget right={20} top={12} />
     <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} />

@@ -18,88 +18,122 @@ const gold = (num: number): Reward => ({ id: GOLD, num });
 const stateOf = <T>(player: Player, key: string): T =>
   (player.data.userData.activityData as Record<string, unknown>)[key] as T;
 
-const giftBag = (
-  [
-    [0, 1, [gold(30_000), { id: 1001, num: 10 }]],
-    [600, 2, [diamonds(60), { id: 1002, num: 15 }]],
-    [3_000, 2, [diamonds(300), { id: 1102, num: 2 }, { id: 1021, num: 5 }]],
-    [6_800, 3, [diamonds(680), { id: 1102, num: 4 }, gold(200_000)]],
-    [12_800, 1, [diamonds(1_280), { id: 1103, num: 1 }, { id: 1023, num: 1 }]],
-  ] as [price: number, limit: number, item: Reward[]][]
-).map(([price, purchaseLimit, item], i) => {
-  const bought = (player: Player): void => {
-    const { exchangeArr } = stateOf<{ exchangeArr: number[] }>(player, LISTED);
-    player.changeUser({ activityData: { [LISTED]: { exchangeArr: [...exchangeArr, i + 1] } } });
-  };
-  return { id: i + 1, payId: product({ price, rewards: item, bought }), purchaseLimit, item };
-});
+/** Packs that the activity lists itself. */
+function listed(at: { tag: ActivityTag; name: string; activityId?: number }): void {
+  const giftBag = (
+    [
+      [0, 1, [gold(30_000), { id: 1001, num: 10 }]],
+      [600, 2, [diamonds(60), { id: 1002, num: 15 }]],
+      [3_000, 2, [diamonds(300), { id: 1102, num: 2 }, { id: 1021, num: 5 }]],
+      [6_800, 3, [diamonds(680), { id: 1102, num: 4 }, gold(200_000)]],
+      [12_800, 1, [diamonds(1_280), { id: 1103, num: 1 }, { id: 1023, num: 1 }]],
+    ] as [price: number, limit: number, item: Reward[]][]
+  ).map(([price, purchaseLimit, item], i) => {
+    const bought = (player: Player): void => {
+      const { exchangeArr } = stateOf<{ exchangeArr: number[] }>(player, key);
+      player.changeUser({ activityData: { [key]: { exchangeArr: [...exchangeArr, i + 1] } } });
+    };
+    return { id: i + 1, payId: product({ price, rewards: item, bought }), purchaseLimit, item };
+  });
+  const { limitTimeGift: type } = ActivityType;
+  const key = `${type}-${activity({ type, ...at, dataList: { giftBag }, state: { exchangeArr: [2, 2] } })}`;
+}
 
-const LISTED = `${ActivityType.limitTimeGift}-${activity({
-  type: ActivityType.limitTimeGift,
-  tag: ActivityTag.limitTimeActivity,
-  name: '限时礼包',
-  dataList: { giftBag },
-  state: { exchangeArr: [2, 2] },
-})}`;
+const LISTED_ID = ActivityType.limitTimeGift * 100;
+listed({ tag: ActivityTag.limitTimeActivity, name: '限时礼包' });
+listed({ tag: ActivityTag.springOuting, name: '踏青礼包', activityId: LISTED_ID + ActivityTag.springOuting });
+listed({ tag: ActivityTag.springFestival, name: '新春礼包', activityId: LISTED_ID + ActivityTag.springFestival });
 
 interface Picked {
   buyLimit: Record<string, number>;
 }
 
-const PICKED = `${ActivityType.limitTimeGift1}-${activity(
-  {
-    type: ActivityType.limitTimeGift1,
-    tag: ActivityTag.limitTimeActivity,
-    name: '超值礼包',
-    dataList: { sum: 1 },
-    state: { buyLimit: {} },
-  },
-  takes({ mode: oneOf(1), payId: int }, (player, { payId }) => {
-    const pack = picked.find((row) => row.payid === payId && row.pay_type) ?? refuse(SOLD_OUT);
-    if ((stateOf<Picked>(player, PICKED).buyLimit[payId] ?? 0) >= pack.limit_buy) refuse(SOLD_OUT);
-    player.spend(pack.dia_cost || []);
-    countPicked(player, payId);
-    return { rewardArr: player.gain(pack.reward) };
-  }),
-)}`;
+type PickedPack = readonly [price: number, limit: number, reward: Reward[], diamonds: number];
 
-function countPicked(player: Player, payId: number): void {
-  const { buyLimit } = stateOf<Picked>(player, PICKED);
-  player.changeUser({ activityData: { [PICKED]: { buyLimit: { [payId]: (buyLimit[payId] ?? 0) + 1 } } } });
+/** The packs of an activity: for money, for nothing, or for diamonds. */
+function picked(
+  sum: number,
+  at: { tag: ActivityTag; name: string; activityId?: number },
+  packs: readonly PickedPack[],
+) {
+  const stateOfPicked = (player: Player) => stateOf<Picked>(player, key).buyLimit;
+  const countPurchase = (player: Player, payId: number): void =>
+    player.changeUser({
+      activityData: { [key]: { buyLimit: { [payId]: (stateOfPicked(player)[payId] ?? 0) + 1 } } },
+    });
+  const rows = packs.map(([price, limit_buy, reward, cost], i) => ({
+    id: sum,
+    order: i + 1,
+    type: 1,
+    payid: product({ price, rewards: reward, bought: countPurchase }),
+    refresh: i === 0 ? 1 : '',
+    limit_buy,
+    reward,
+    show_skin: '',
+    pay_type: cost ? 1 : '',
+    dia_cost: cost ? [diamonds(cost)] : ('' as const),
+    limitTime: '',
+  }));
+  const key = `${ActivityType.limitTimeGift1}-${activity(
+    { type: ActivityType.limitTimeGift1, ...at, dataList: { sum }, state: { buyLimit: {} } },
+    takes({ mode: oneOf(1), payId: int }, (player, { payId }) => {
+      const pack = rows.find((row) => row.payid === payId && row.pay_type) ?? refuse(SOLD_OUT);
+      if ((stateOfPicked(player)[payId] ?? 0) >= pack.limit_buy) refuse(SOLD_OUT);
+      player.spend(pack.dia_cost || []);
+      countPurchase(player, payId);
+      return { rewardArr: player.gain(pack.reward) };
+    }),
+  )}`;
+  return rows;
 }
 
-const picked = (
+const limited = picked(1, { tag: ActivityTag.limitTimeActivity, name: '超值礼包' }, [
+  [0, 1, [gold(20_000), { id: 1002, num: 5 }], 0],
+  [0, 3, [{ id: 1102, num: 1 }, gold(50_000)], 180],
   [
-    [0, 1, [gold(20_000), { id: 1002, num: 5 }], 0],
-    [0, 3, [{ id: 1102, num: 1 }, gold(50_000)], 180],
+    0,
+    2,
+    [
+      { id: 1022, num: 3 },
+      { id: 1012, num: 20 },
+    ],
+    300,
+  ],
+  [3_000, 2, [diamonds(300), { id: 1102, num: 3 }], 0],
+  [9_800, 1, [diamonds(980), { id: 1103, num: 1 }, { id: 1014, num: 2 }], 0],
+]);
+
+/** The same in each festival. */
+const festive = (
+  [
+    [ActivityTag.Anniversary, '周年礼包'],
+    [ActivityTag.christmas, '冬日礼包'],
+    [ActivityTag.halloween, '万圣礼包'],
+    [ActivityTag.nationalDay, '国庆礼包'],
+    [ActivityTag.newyears, '元旦礼包'],
+    [ActivityTag.qixi, '七夕礼包'],
+    [ActivityTag.summerFestival, '夏日礼包'],
+    [ActivityTag.antumn_mid, '中秋礼包'],
+  ] as const
+).flatMap(([tag, name]) =>
+  picked(tag, { tag, name, activityId: ActivityType.limitTimeGift1 * 100 + tag }, [
+    [0, 1, [gold(30_000), { id: 1001, num: 20 }], 0],
     [
       0,
       2,
       [
-        { id: 1022, num: 3 },
-        { id: 1012, num: 20 },
+        { id: 1102, num: 1 },
+        { id: 1002, num: 10 },
       ],
-      300,
+      200,
     ],
-    [3_000, 2, [diamonds(300), { id: 1102, num: 3 }], 0],
-    [9_800, 1, [diamonds(980), { id: 1103, num: 1 }, { id: 1014, num: 2 }], 0],
-  ] as [price: number, limit: number, reward: Reward[], diamonds: number][]
-).map(([price, limit_buy, reward, cost], i) => ({
-  id: 1,
-  order: i + 1,
-  type: 1,
-  payid: product({ price, rewards: reward, bought: countPicked }),
-  refresh: i === 0 ? 1 : '',
-  limit_buy,
-  reward,
-  show_skin: '',
-  pay_type: cost ? 1 : '',
-  dia_cost: cost ? [diamonds(cost)] : ('' as const),
-  limitTime: '',
-}));
+    [1_200, 3, [diamonds(120), gold(100_000)], 0],
+    [6_800, 2, [diamonds(680), { id: 1102, num: 4 }], 0],
+  ]),
+);
 
 export default feature({
-  tables: { event_limit_pack: picked },
+  tables: { event_limit_pack: [...limited, ...festive] },
   codes: { [SOLD_OUT]: ['该礼包已售罄', 'This pack is sold out'] },
   texts: {
     gift_price: ['价格', 'Price'],

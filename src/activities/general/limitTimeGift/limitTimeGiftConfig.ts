@@ -13,7 +13,7 @@ export class limitTimeGiftConfig extends ActivityPanel<ActivityType.limitTimeGif
   protected opened(activity: ActivityInfo<ActivityType.limitTimeGift1>): void {
     const packs = limitTimeGiftHelper.getPacks(this.activityId);
     const look = { 1: 1, 2: 2, 3: 2 }[packs.at(-1)?.type ?? 0];
-    if (look) this.loadList(`${LISTS}${look}`, `limitTimeGiftConfig${look}`, packs);
+    if (look) this.loadList(this.getLook(activity, look), packs);
     limitTimeGiftHelper.markSeen(this.activityId);
     this.markOpened(activity);
   }
@@ -21,7 +21,13 @@ export class limitTimeGiftConfig extends ActivityPanel<ActivityType.limitTimeGif
   /** The list draws itself. */
   protected show(): void {}
 
-  private loadList(path: string, name: string, packs: readonly GiftPack[]): void {
+  /** The prefab of the list. */
+  protected getLook(_activity: ActivityInfo<ActivityType.limitTimeGift1>, look: number): string {
+    return `${LISTS}${look}`;
+  }
+
+  private loadList(path: string, packs: readonly GiftPack[]): void {
+    const name = path.slice(path.lastIndexOf('/') + 1);
     Invoke.Loader.loadPrefab(path, this.node, (list) =>
       list.getComponent<limitTimeGiftConfig1>(name)!.setActivityId(this.activityId, packs),
     );

@@ -11,6 +11,11 @@ const DIALOG = 'mainScene/prefabs/ActivityPrefab/limitTimeGift/limitTimeGiftBuy'
 /** A pack for a limited time. The list adds the activity's id. */
 @component('limitTimeGiftItem')
 export class limitTimeGiftItem extends GiftCard<GiftPack, number> {
+  /** The pack's picture in its dialog. */
+  protected get picture(): string | null {
+    return null;
+  }
+
   protected getGift(pack: GiftPack) {
     return {
       items: pack.item,
@@ -32,6 +37,7 @@ export class limitTimeGiftItem extends GiftCard<GiftPack, number> {
       pay_type,
       dia_cost,
       activityId: this.other!,
+      iconPath: this.picture,
     };
     if (limitTimeGiftHelper.isFree(pack) && !pay_type) netPayHelper.pay(payId);
     else openScreen(DIALOG, 'Canvas', offer);
