@@ -30,6 +30,8 @@ export function progressOf(
 
 /** The base of the rows of an activity's tasks, which the task store counts; their data is the task's id. */
 export abstract class TaskRow<Info = number> extends ClaimRow<number, Info> {
+  protected readonly progressOf = progressOf;
+
   /** Runs once a reward was claimed. */
   protected abstract claimed(): void;
 
@@ -39,7 +41,7 @@ export abstract class TaskRow<Info = number> extends ClaimRow<number, Info> {
     const task = Invoke.taskData.getTaskByTaskId(id);
     if (!row || !task) return;
     const turns = row.repeat_limit || 1;
-    const [num, need] = progressOf(id, task, turns);
+    const [num, need] = this.progressOf(id, task, turns);
     _title.$i18nLabel.init(row.quest_desc ?? row.quest_name, [need]);
     _labUnlock.$i18nLabel.init('4_WARORDER21', [turns - Invoke.taskData.getReceiveCount(id)]);
     const isReceived = Invoke.taskData.isReceiveByTaskId(id);

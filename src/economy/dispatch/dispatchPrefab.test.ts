@@ -48,6 +48,14 @@ test('units are chosen for a mission, which then stands under way where it was',
   expect((rowOf(place).getComponent(Diza) as unknown as { data: DispatchListEntry }).data.index).toBe(before);
 });
 
+test('the missions of a new day take the place of those in the open list', () => {
+  const offered = () => listMissions().flatMap(({ index, eventID }) => (index === undefined ? eventID : []));
+  const [first] = offered();
+  dispatchHelper.mergePveFortData({ eventList: [first!] });
+  run(0.1);
+  expect(nodeOf(list, '_scrollview').$ScrollViewE.getCellMap().size).toBe(running() + 1);
+});
+
 test('after a refresh missions start by themselves', async () => {
   setAutoQuality(2);
   setAutoOn(true);

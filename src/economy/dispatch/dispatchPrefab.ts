@@ -1,4 +1,4 @@
-import { partition, sortBy } from 'es-toolkit';
+import { difference, partition, sortBy } from 'es-toolkit';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
@@ -79,7 +79,7 @@ export class dispatchPrefab extends FullScreen {
     events.on(Event.DispatchItem_show, this.openDetails, this);
     events.on(Event.change_bag_propertyList, this.updateRefresh, this);
     events.on(Event.DispatchPrefab_update_list, this.updateAll, this);
-    events.on(Event.DISPATCH_ENERGE, this.updateHeader, this);
+    events.on(Event.DISPATCH_ENERGE, this.follow, this);
     events.on(Event.EXCLUSIVEPRIVILEGEFLUSH, this.updatePrivilege, this);
     events.on(Event.PRIVILEGEFLUSH, this.updatePrivilege, this);
   }
@@ -105,6 +105,19 @@ export class dispatchPrefab extends FullScreen {
     this.updateHeader();
   }
 
+  /** A new day brings other missions. Those that start keep their rows. */
+  private follow(): void {
+    const { eventList, processingList } = dispatchHelper.getDispatchData();
+    const shown = this.entries.flatMap(({ type, eventID }) => (type === EntryType.offered ? eventID : []));
+    const gone = difference(shown, [...eventList, ...processingList.map(({ eventId }) => eventId)]);
+    if (gone.length > 0 || difference(eventList, shown).length > 0) {
+      this.dispatchItem = null;
+      this.updateList();
+    }
+    this.updateRefresh();
+    this.updateHeader();
+  }
+
   private openDetails(row: Node): void {
     this.dispatchItem = row;
     const { eventID } = this.entries[Number(row.name)]!;
@@ -125,7 +138,7 @@ export class dispatchPrefab extends FullScreen {
       const entry = { type: EntryType.started, eventID: started.eventId, index };
       this.entries[Number(row.name)] = entry;
       row.getComponent(dispatchItem)!.setData(entry);
-    }
+    } else this.updateList();
     this.updateHeader();
   }
 

@@ -35,6 +35,9 @@ export interface ShopRow {
   shop_refreshcost: readonly ItemAmount[];
 }
 
+/** The goods of shops that need not name their table: the academy's. */
+const OWN_TABLES: Partial<Record<number, string>> = { 33: 'shopMilitaryCollege' };
+
 /** What the server keeps of a player in a shop. */
 export interface ShopInfo {
   shopId: number;
@@ -111,7 +114,7 @@ export class shopHelper {
   }
 
   static getGoods(shopId: number): GoodsRow[] {
-    const table = Invoke.Config.getRowAttr('comShopConfig', 'id', shopId, 'name');
+    const table = Invoke.Config.getRowAttr('comShopConfig', 'id', shopId, 'name') || OWN_TABLES[shopId];
     return table ? (Invoke.Config.getRowInfos(table) as unknown[] as GoodsRow[]) : [];
   }
 

@@ -8,7 +8,7 @@ import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { isOnPlot } from './plots';
-import { getCost, reserchHelper, SlotStatus } from './reserchHelper';
+import { getCost, reserchHelper, roundProgress, SlotStatus } from './reserchHelper';
 
 const FOLDER = 'mainScene/prefabs/spacePortPrefab/reserchPrefab/reserch';
 const [MAP, DETAILS, REWARDS, TIPS] = [
@@ -61,6 +61,14 @@ it('the price is the first one that the player can pay as often', () => {
   ]);
   owned.mockRestore();
 });
+
+it.each([
+  [12, 5, 3, 2],
+  [15, 5, 3, 5],
+  [9, 5, 1, 5],
+])('%i of %i in %i rounds are shown as %i', (progress, totalProgress, rounds, shown) =>
+  expect(roundProgress(1, { progress, totalProgress }, rounds)).toEqual([shown, totalProgress]),
+);
 
 it('an experiment is collected, and others begin on all free plots', async () => {
   tapPlot('4');

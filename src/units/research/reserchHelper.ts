@@ -2,7 +2,7 @@ import { sum } from 'es-toolkit';
 import { taskOrder } from '@/activities/framework/TaskRow';
 import { Invoke } from '@/core/services';
 import type { Tables } from '@/core/tables';
-import '@/economy/tasks/taskData';
+import type { TaskRecord } from '@/economy/tasks/taskData';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -181,6 +181,16 @@ export class reserchHelper {
 export function getCost(cost: readonly ItemAmount[], times: number): ItemAmount | undefined {
   const choices = cost.map(({ id, num }) => ({ id, num: num * times }));
   return choices.find(({ id, num }) => Invoke.Bag.getItemCount(id) >= num) ?? choices[0];
+}
+
+/** How far the player is; of tasks that can be done several times, with the round that has begun, claimed or not. */
+export function roundProgress(
+  _id: number,
+  { progress, totalProgress: need }: Pick<TaskRecord, 'progress' | 'totalProgress'>,
+  rounds = 1,
+): [number, number] {
+  const isBetweenRounds = rounds > 1 && progress < need * rounds;
+  return [isBetweenRounds ? progress % need : Math.min(progress, need), need];
 }
 
 /** How likely each kind of output is, in percent. */

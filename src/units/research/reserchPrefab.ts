@@ -1,4 +1,3 @@
-import { progressOf } from '@/activities/framework/TaskRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
@@ -27,6 +26,7 @@ import {
   type ReserchSlot,
   type ReserchTaskInfo,
   reserchHelper,
+  roundProgress,
   SlotStatus,
 } from './reserchHelper';
 import { reserchItemPrefab } from './reserchItemPrefab';
@@ -197,9 +197,8 @@ export class reserchPrefab extends FullScreen {
     _task.active = task !== undefined;
     if (!task) return;
     const { taskId, line, order } = task;
-    const [done, need] = progressOf(taskId, Invoke.taskData.getTaskByTaskId(taskId)!, line.repeat_limit ?? 1);
-    const words = `[${Math.min(done, need)}/${need}]`;
-    _descrip.$i18nLabel.init('7_reserch21', [`<LAN>${line.quest_name}</LAN>`, words]);
+    const [done, need] = roundProgress(taskId, task, line.repeat_limit);
+    _descrip.$i18nLabel.init('7_reserch21', [`<LAN>${line.quest_desc ?? line.quest_name}</LAN>`, `[${done}/${need}]`]);
     _seeLabel.$i18nLabel.init(order ? '7_reserch18' : '7_reserch5');
     _redNode.active = order > 0;
     const [first] = line.reward;

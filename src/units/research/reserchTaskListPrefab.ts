@@ -6,7 +6,7 @@ import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { Popup } from '@/ui/screens/Popup';
-import { reserchHelper } from './reserchHelper';
+import { reserchHelper, roundProgress } from './reserchHelper';
 
 /** The tasks of the research. */
 @component('reserchTaskListPrefab')
@@ -27,6 +27,8 @@ export class reserchTaskListPrefab extends Popup {
 /** One of them. */
 @component('reserchTaskItemPrefab')
 export class reserchTaskItemPrefab extends TaskRow {
+  protected readonly progressOf = roundProgress;
+
   protected claimed(): void {
     ReminderProxy.changeValue(Red.ReserchTask);
   }

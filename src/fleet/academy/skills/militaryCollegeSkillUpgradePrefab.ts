@@ -27,7 +27,7 @@ export class militaryCollegeSkillUpgradePrefab extends PopupView<McSkillCellData
     const { id, name, type, desc, skillLev = 0 } = skill;
     const next = nextLevelOf(id);
     _name.$i18nLabel.init(name);
-    _type.$i18nLabel.init(skillTypeText(type));
+    _type.$i18nLabel.init(skillTypeText(type, 3));
     _skill.$militaryCollegeTrainSkillItem.setData(skill, NAMELESS, [], { isMask: false, event: 'upgrade' });
     _leftTitle.$i18nLabel.init('6_militaryCollege_10027', [skillLev]);
     _rightTitle.$i18nLabel.init('6_militaryCollege_10027', [skillLev + 1]);

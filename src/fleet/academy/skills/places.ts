@@ -50,4 +50,6 @@ export const placesOf = (instructorId: number): McSkillCellData[] =>
 export const isDetailOnly = ({ skillLev = 0, max_lev = 0 }: McSkillCellData): boolean =>
   skillLev === 0 || skillLev >= max_lev;
 
-export const skillTypeText = (type: number): string => `skill_type_desc_tips${type >= 1 && type <= 3 ? type : 4}`;
+/** The last text is for all further types. */
+export const skillTypeText = (type: number, last = 4): string =>
+  `skill_type_desc_tips${type >= 1 && type < last ? type : last}`;
