@@ -1,4 +1,5 @@
 import { color, Frame, Image, Text } from '@kit';
+import { battleSpineCtrl } from '@/battle/views/battleSpineCtrl';
 import { hero3dPfb } from '@/battle/views/hero3dPfb';
 import { i18nSprite } from '@/core/i18nSprite';
 import { hex, nodesOf, type Piece, ProgressBar, part, picture, ref, Skeleton, Sprite } from '@/engine';
@@ -74,6 +75,7 @@ export default (
     <space name="_nodeMuzzle" x={50} y={170} />
     <space name="_spineRevive" y={95} active={false}>
       <Skeleton path="$bundleBattle/spine/effectSpine/revive" />
+      {part(battleSpineCtrl)}
     </space>
     <space name="_rootNotSpine">
       <space name="_nodeHp" />

@@ -6,6 +6,8 @@ import { iconGlow } from './iconGlow';
 import { machineSkeleton } from './machine';
 import { beamSkeleton, domeSkeleton, missileSkeleton, pilotSkeleton, shipSkeleton } from './others';
 import { blazeSkeleton, fileSkeleton, stripSkeleton, vaultSkeleton } from './recruit';
+import { streakSkeleton } from './streak';
+import { diceSkeleton, tokenSkeleton } from './travel';
 import { unitSkeleton } from './unit';
 
 export interface DrawnSkeleton {
@@ -25,6 +27,10 @@ const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSke
   [/recruit_blaze/, blazeSkeleton],
   [/recruit_strip/, stripSkeleton],
   [/_shu[-_]/, fileSkeleton],
+  [/mjjn|jncc|jstxxg|0016_zyj/, streakSkeleton],
+  [/travel_token/, tokenSkeleton],
+  [/0026_tz/, diceSkeleton],
+  [/ui_0001_wdsr/, (name) => unitSkeleton(name, 0.5)],
   [/missile|daodan/i, missileSkeleton],
   [/_beam$/, beamSkeleton],
   [/5016_(up|down)$/, domeSkeleton],

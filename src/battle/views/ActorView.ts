@@ -33,6 +33,7 @@ export abstract class ActorView extends SpineView {
 
   onLoad(): void {
     super.onLoad();
+    this.skeleton.node.$battleSpineCtrl.setHeroSpine();
     EventManager.Event.on(EventKeyEnum.battle_resume, this.onEventBattleResume, this);
   }
 

@@ -1,11 +1,9 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import type { Skeleton, TrackEntry } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
-import { BattleData } from '../BattleData';
 import type { Done, OnEnd, OnEvent } from '../play/roles';
+import { battleSpineCtrl } from './battleSpineCtrl';
 
 export const EFFECT_PATH = '$bundleBattle/spine/effectSpine/';
 export const UNIT_PATH = '$bundleBattle/spine/heroSpine/';
@@ -37,12 +35,7 @@ export abstract class SpineView extends Diza {
   }
 
   onLoad(): void {
-    EventManager.Event.on(EventKeyEnum.battle_timeScale, this.keepPace, this);
-    this.keepPace();
-  }
-
-  protected keepPace(): void {
-    this.skeleton.timeScale = BattleData.timeScale;
+    this.skeleton.node.addComponent(battleSpineCtrl);
   }
 
   /** Calls back in the end also without a skeleton, of which the loader tells: the battle goes on without the picture. */

@@ -23,6 +23,8 @@ export interface EffectSaveInfo {
 export interface BattleSpineData {
   spinePath: string;
   saveInfo?: EffectSaveInfo;
+  /** Called once the skeleton can play, or is known to be missing. */
+  cbLoaded?: () => void;
 }
 
 /**
@@ -77,6 +79,7 @@ export class battle3dSpine extends SpineView {
       _spine.opacity = 255;
       const wish = this.waitingPlayAnimInfo;
       if (wish) this.playAnimation(wish.animName, wish.loop, wish.cbEvent, wish.cbEnd);
+      this.data?.cbLoaded?.();
     });
   }
 

@@ -130,11 +130,6 @@ export class hero3dPfb extends UnitMoves implements UnitView {
     else if (wasDead) this.tellLife();
   }
 
-  protected keepPace(): void {
-    super.keepPace();
-    this.$ui._spineRevive.$Skeleton.timeScale = BattleData.timeScale;
-  }
-
   // ---- The head bar
 
   updateRace(): void {

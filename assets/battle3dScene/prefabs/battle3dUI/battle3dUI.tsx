@@ -15,6 +15,10 @@ import {
 import { battle3dUI } from '@/battle/ui/hud/battle3dUI';
 import { battleDamageTotal } from '@/battle/ui/hud/battleDamageTotal';
 import { Button, Layout, type NodeProps, nodesOf, type Piece, part, ref, Sprite, Toggle, Widget } from '@/engine';
+import captain from './battleAnimCaptain';
+import pilot from './battleAnimPilot';
+import support from './battleAnimReinforce';
+import unit from './battleHeroEffect';
 import spine from './battleSpine';
 
 const SLOT = 52;
@@ -108,6 +112,10 @@ export default (
   <node width={1280} height={720} is={part(battle3dUI, { pfbSpine: nodesOf(spine)[0] })}>
     <Fill />
     <Effects name="_uiBottomSpineRoot" />
+    {unit}
+    {pilot}
+    {captain}
+    {support}
     <node name="top" width={1280} height={720}>
       <Widget top={0} centerX={0} />
       <Name />

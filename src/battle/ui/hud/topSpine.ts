@@ -35,6 +35,8 @@ export function playTopSpine(floors: Floors, spine: NodeData, request: TopSpine)
   const ended = (): void => {
     node.destroy();
     layer.active = layer.children.some(({ $battleSpine }) => $battleSpine);
+    // Also if the animation forgets to.
+    Invoke.Event.emit(Event.battle_play_skill);
     cbEnd?.();
   };
   node.$battleSpine.setData({ spinePath: path });

@@ -1,0 +1,4 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { cutIn } from '../../../../tools/preview/cutIn';
+
+export default cutIn(EventKeyEnum.battle3d_playReinforceSpine, 7101);
