@@ -36,5 +36,9 @@ it('shows how loading gets on, until the login appears', async () => {
     release();
   }
   await game.find('_nodeLoginLoad/loginPrefab');
+
+  // On a phone's line each file costs a round trip.
+  const files = await game.page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  expect(files.filter((name) => name.endsWith('.js')).length).toBeLessThan(40);
   await game.close();
 });

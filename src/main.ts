@@ -9,11 +9,13 @@ import { pageQuery } from './core/pageQuery';
 import { Invoke } from './core/services';
 import { engine, loadScene } from './engine';
 import { isCovered } from './engine/input/hit';
-import { openPage } from './engine/web/page';
+import { loadWholeFont, openPage } from './engine/web/page';
+import { onLoginEnd } from './net/loginSteps';
 
 AppConst.resetByPlatform();
 const isTestPage = AppConst.isWebTest();
 // For the console, and for tests that play in a browser.
 if (isTestPage) Object.assign(globalThis, { game: { engine, Invoke, isCovered } });
+onLoginEnd(loadWholeFont);
 await openPage();
 await loadScene((isTestPage && pageQuery('scene')) || 'hotScene');

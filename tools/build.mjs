@@ -22,8 +22,17 @@ export async function build({ into = 'dist', test = false } = {}) {
       chunkSizeWarningLimit: 2000,
       rolldownOptions: {
         input: test ? ['index.html', 'preview.html'] : ['index.html'],
-        // The log names the class that speaks.
-        output: { keepNames: true },
+        output: {
+          // The log names the class that speaks.
+          keepNames: true,
+          // On a phone's line each file costs more than what is in it: what several screens share comes at once.
+          codeSplitting: {
+            groups: [
+              { name: 'libraries', test: /node_modules/ },
+              { name: 'game', test: /\/(src|assets\/kit)\//, minShareCount: 2 },
+            ],
+          },
+        },
       },
     },
   });

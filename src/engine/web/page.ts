@@ -88,7 +88,10 @@ function followFonts(frame: Frame): void {
       frame.relayTexts();
     });
   });
-  // The parts that no text has asked for yet would otherwise make one screen after the other flicker.
+}
+
+/** Fetches the parts of the font that no text has asked for yet: they would make one screen after the other flicker. */
+export function loadWholeFont(): void {
   requestIdle(() => {
     for (const face of document.fonts) face.load().catch(() => {});
   });
