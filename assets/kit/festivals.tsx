@@ -1,5 +1,6 @@
 import { BlackFiveDiaConsumeItemPrefab } from '@/activities/festival/panels/diamonds/BlackFiveDiaConsumeItemPrefab';
 import { BlackFiveDiaConsumePrefab } from '@/activities/festival/panels/diamonds/BlackFiveDiaConsumePrefab';
+import { newYearsSignItemPrefab } from '@/activities/festival/panels/sign/newYearsSignItemPrefab';
 import { lanternFestivalTaskItemPrefab } from '@/activities/festival/panels/tasks/lanternFestivalTaskItemPrefab';
 import { qingmingTaskTextPrefab } from '@/activities/festival/panels/tasks/qingmingTaskTextPrefab';
 import { i18nSprite } from '@/core/i18nSprite';
@@ -8,6 +9,7 @@ import { Reminder } from '@/player/Reminder';
 import { ActivityHubScreen, ActivityPage, CLAIM_ROW, ClaimRow, ListPage, TAB_WIDTH } from './activities';
 import { TextButton } from './buttons';
 import { Frame, Image } from './frames';
+import { Claimed, ItemIcon } from './items';
 import { List } from './list';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -139,4 +141,32 @@ export const DiamondSpendingPage: Piece = (
     }
     is={BlackFiveDiaConsumePrefab}
   />
+);
+
+const SIGN_DAY = { width: 220, height: 226 };
+const SIGN_GAP = 16;
+
+const signDay = (
+  <Frame name="newYearsSignItemPrefab" look="row" {...SIGN_DAY} is={newYearsSignItemPrefab}>
+    <Text name="_labDay" lan="" size={font.body} bold tint={color.accent} y={88} width={190} />
+    <ItemIcon size={104} y={14} />
+    <Claimed name="_getBg" y={14} />
+    <TextButton name="_btnGet" lan="activity_claim" kind="main" size={font.small} width={150} height={44} y={-78} />
+    <Text name="_desc" lan="" size={font.small} tint={color.soft} y={-78} width={200} />
+    <Text name="_tomorrow" lan="" size={font.body} bold tint={color.gold} y={-78} width={200} />
+  </Frame>
+);
+
+/** The sign-in of a festival; the look of a `newYearsSignPrefab`. */
+export const FestivalSignPage = ({ title, is, picture }: { title: string; is: Parts; picture?: string }): Piece => (
+  <ActivityPage title={title} text="sevenActivity_text" time="_timeCoutdown" picture={picture} is={is}>
+    <List
+      name="_scrollView"
+      width={(SIGN_DAY.width + SIGN_GAP) * 4}
+      height={490}
+      space={SIGN_DAY.height + SIGN_GAP}
+      columns={4}
+      cell={signDay}
+    />
+  </ActivityPage>
 );

@@ -6,6 +6,7 @@ import { product } from '../economy/pay';
 import { tasks } from '../economy/tasks';
 import { activity } from './activities';
 import type { Reward } from './activityTasks';
+import { FESTIVAL_COIN } from './festival/coins';
 
 /*
  * Capsule machines: the bounty, and those of the festivals.
@@ -18,7 +19,7 @@ declare module '../../player' {
 }
 
 const SOLD_OUT = 22_001;
-const COIN = 1104;
+const COIN = FESTIVAL_COIN;
 
 /** The prizes and their chances in hundredths of a percent, the grand prize first. */
 const PRIZES: readonly (readonly [reward: Reward, chance: number])[] = [

@@ -4,6 +4,7 @@ import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { activity } from './activities';
 import type { Reward } from './activityTasks';
+import { FESTIVAL_COIN } from './festival/coins';
 
 /*
  * Goods that are exchanged for an item: for keys, and in a second activity for merit.
@@ -13,7 +14,14 @@ const USED_UP = 20005;
 
 type Good = readonly [item: Reward, price: number, limit: number];
 
-function exchange(activityId: number, name: string, itemId: number, goods: readonly Good[]): void {
+interface Place {
+  activityId: number;
+  name: string;
+  tag?: ActivityTag;
+  styleType?: number;
+}
+
+function exchange(place: Place, itemId: number, goods: readonly Good[]): void {
   const list = goods.map(([item, num, maxExchange], i) => ({
     id: i + 1,
     item: [item],
@@ -22,10 +30,9 @@ function exchange(activityId: number, name: string, itemId: number, goods: reado
   }));
   activity(
     {
-      activityId,
       type: ActivityType.exchangeActivity,
       tag: ActivityTag.limitTimeActivity,
-      name,
+      ...place,
       dataList: { itemId, exchange: list },
       state: { exchangeMap: { 3: 2 } },
     },
@@ -42,7 +49,7 @@ function exchange(activityId: number, name: string, itemId: number, goods: reado
   );
 }
 
-exchange(5030, '密钥兑换', 1105, [
+exchange({ activityId: 5030, name: '密钥兑换' }, 1105, [
   [{ id: GOLD, num: 20_000 }, 0, 1],
   [{ id: 1102, num: 1 }, 2, 5],
   [{ id: 1103, num: 1 }, 8, 2],
@@ -50,7 +57,7 @@ exchange(5030, '密钥兑换', 1105, [
   [{ id: 23401, num: 1 }, 30, 1],
   [{ id: DIAMOND, num: 50 }, 1, 20],
 ]);
-exchange(5031, '功勋兑换', 5, [
+exchange({ activityId: 5031, name: '功勋兑换' }, 5, [
   [{ id: 1013, num: 2 }, 400, 10],
   [{ id: 1023, num: 1 }, 3_000, 2],
   [{ id: 1014, num: 1 }, 1_500, 2],
@@ -59,6 +66,24 @@ exchange(5031, '功勋兑换', 5, [
 
 /** Gathers them on one screen. */
 activity({ type: ActivityType.allExchangeActivity, tag: ActivityTag.mainEntrance, name: '兑换中心' });
+
+for (const [tag, name, styleType] of [
+  [ActivityTag.christmas, '冬日兑换'],
+  [ActivityTag.newyears, '元旦兑换'],
+  [ActivityTag.springFestival, '新春兑换'],
+  [ActivityTag.springOuting, '踏青兑换'],
+  [ActivityTag.summerFestival, '夏日兑换', 1],
+  [ActivityTag.summerFestival, '夏日甜品铺', 2],
+] as const) {
+  const activityId = ActivityType.exchangeActivity * 100 + tag + (styleType === 2 ? 50 : 0);
+  exchange({ activityId, name, tag, styleType }, FESTIVAL_COIN, [
+    [{ id: 1103, num: 1 }, 20, 2],
+    [{ id: 1102, num: 1 }, 6, 5],
+    [{ id: 1022, num: 2 }, 3, 10],
+    [{ id: 1012, num: 5 }, 1, 20],
+    [{ id: GOLD, num: 50_000 }, 1, 50],
+  ]);
+}
 
 export default feature({
   codes: { [USED_UP]: ['兑换次数已用完', 'You cannot have more of this'] },

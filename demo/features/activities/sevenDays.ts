@@ -20,19 +20,32 @@ const sevenDay = [
   { id: 23401, num: 1 },
 ].map((item, i) => ({ id: i + 1, reward: [item] }));
 
-activity(
-  {
-    type: ActivityType.sevenActivity,
-    tag: ActivityTag.limitTimeActivity,
-    name: '七日签到',
-    dataList: { sevenDay },
-    state: { exchangeArr: [1] },
-  },
-  takes({ id: int }, (player, { id }, { exchangeArr = [] }) => {
-    if (exchangeArr.includes(id)) refuse(CLAIMED);
-    return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(sevenDay[id - 1]!.reward) };
-  }),
-);
+const SINCE = 2;
+
+for (const [tag, name] of [
+  [ActivityTag.limitTimeActivity, '七日签到'],
+  [ActivityTag.christmas, '冬日签到'],
+  [ActivityTag.nationalDay, '国庆签到'],
+  [ActivityTag.newyears, '元旦签到'],
+  [ActivityTag.springFestival, '新春签到'],
+  [ActivityTag.springOuting, '踏青签到'],
+] as const) {
+  activity(
+    {
+      ...(tag !== ActivityTag.limitTimeActivity && { activityId: ActivityType.sevenActivity * 100 + tag }),
+      type: ActivityType.sevenActivity,
+      tag,
+      name,
+      since: SINCE,
+      dataList: { sevenDay },
+      state: { exchangeArr: [1] },
+    },
+    takes({ id: int }, (player, { id }, { exchangeArr = [] }) => {
+      if (exchangeArr.includes(id) || id > SINCE + 1) refuse(CLAIMED);
+      return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(sevenDay[id - 1]!.reward) };
+    }),
+  );
+}
 
 export default feature({
   codes: { [CLAIMED]: ['今天的奖励已经领取', 'You have claimed this day'] },
@@ -44,6 +57,11 @@ export default feature({
     ],
     '11_activity137': ['第七天获得 {0}', 'Day seven: {0}'],
     '2_halfMoonGift_1': ['第{0}天', 'Day {0}'],
+    festival_sign: ['节日签到', 'Festival sign-in'],
+    festival_sign_winter: ['冬日签到', 'Winter sign-in'],
+    festival_sign_newYears: ['新春签到', 'New year sign-in'],
+    festival_sign_spring: ['踏青签到', 'Spring sign-in'],
+    '7_activity91': ['{0}天后可领取', 'In {0} days'],
     '8_sevenActivity_3': ['还没有到领取时间', 'This day has not come yet'],
   },
 });

@@ -97,7 +97,7 @@ test('an exchange can be made as often as the player can pay it', async () => {
   });
   run(0.1);
   const row = dialog.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(0)!;
-  const coins = () => Invoke.Bag.getPropertyCount(1104);
+  const coins = () => Invoke.Bag.getPropertyCount(1921);
   const [had, paid] = [coins(), Invoke.Bag.getPropertyCount(1001)];
   row.findDescendant('_countPicker')!.$countPicker.pick(2);
   tap(row.getChildByName('_btn')!);

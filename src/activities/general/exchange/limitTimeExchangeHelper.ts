@@ -18,8 +18,8 @@ declare module '@/core/tables' {
 declare module '@/activities/framework/activityTypes' {
   interface ActivityKinds {
     [ActivityType.exchangeActivity]: {
-      /** `itemId` is what the goods cost. */
-      data: { itemId: number; exchange: ExchangeGood[] };
+      /** `itemId` is what the goods cost, `uiTime` the end that players are told. */
+      data: { itemId: number; exchange: ExchangeGood[]; uiTime?: readonly number[] };
       /** How often each good was taken. */
       state: { exchangeMap: Record<string, number> };
     };

@@ -1,10 +1,10 @@
-import { color, font, Image, PAGE, Text } from '@kit';
-import { Sprite } from '@/engine';
+import { color, ExchangeCard, font, GIFT_CARD, Image, ListPage, PAGE, Text } from '@kit';
+import { type Parts, type Piece, Sprite } from '@/engine';
 
 const LEFT = -PAGE.width / 2 + 28;
 
 /** Above the goods: the item that they cost, and how many of it the player has. */
-export default (
+const exchangeHead = (
   <node name="exchangeHead" width={PAGE.width - 4} height={92}>
     <Image path="public/img/bg/hangar" width={PAGE.width - 4} height={92} tint={{ ...color.white, a: 90 }} />
     <node name="_img_icon_bg" width={64} height={64} x={LEFT + 30}>
@@ -33,4 +33,15 @@ export default (
     />
     <Text name="_timeCoutdown" lan="" size={font.small} tint={color.gold} align="right" x={-LEFT} y={18} width={220} />
   </node>
+);
+
+/** The goods that an item can be exchanged for; the look of a `limitTimeExchange`. */
+export const ExchangePage = ({ is, good }: { is: Parts; good: Parts }): Piece => (
+  <ListPage
+    head={exchangeHead}
+    space={GIFT_CARD.space}
+    columns={4}
+    cell={<ExchangeCard name="good" is={good} />}
+    is={is}
+  />
 );
