@@ -106,7 +106,7 @@ it.each(cases)('draws %s', async (_, square, expected) => {
   expect(seen).toEqual(expected.map(([, color]) => color));
 });
 
-it('follows a node and its parent that move at once, and draws nothing while they rest', async () => {
+it('follows a node and its parent that move at once, and draws nothing while they rest or are hidden', async () => {
   const result = await game.page.evaluate(() => {
     const [parent] = drawing.open([{ color: [255, 0, 0], children: [{ x: 200, color: [0, 0, 255] }] }]);
     drawing.colors([]);
@@ -130,7 +130,20 @@ it('follows a node and its parent that move at once, and draws nothing while the
     const still = draws;
     parent.x = 1;
     globalThis.game.engine.step(0.02);
-    return { seen, still, moving: draws };
+    const moving = draws;
+
+    parent.addComponent('UIOpacity');
+    parent.opacity = 0;
+    globalThis.game.engine.step(0.02);
+    for (let x = 0; x < 5; x++) {
+      parent.children[0].x = x;
+      globalThis.game.engine.step(0.02);
+    }
+    const hidden = draws - moving;
+    parent.opacity = 255;
+    seen.push(...drawing.colors([[0, 200]]));
+    return { seen, still, moving, hidden };
   });
-  expect(result).toEqual({ seen: ['0,0,255', '0,0,0', '0,0,0', '0,0,255'], still: 0, moving: 1 });
+  const seen = ['0,0,255', '0,0,0', '0,0,0', '0,0,255', '0,0,255'];
+  expect(result).toEqual({ seen, still: 0, moving: 1, hidden: 0 });
 });

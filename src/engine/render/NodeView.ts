@@ -12,6 +12,9 @@ import type { Node } from '../core/node';
 import type { Color } from '../core/values';
 import { Patch, type PatchBatcher } from './batch';
 
+/** What the library calls a view that can be seen, as can all its ancestors. */
+export const SEEN = 7;
+
 /** What the graphics library knows of a node: its place, its own look and the views of its children. */
 export class NodeView extends ViewContainer {
   /** Empty while the node itself shows nothing. */
@@ -126,7 +129,7 @@ export class NodeView extends ViewContainer {
   private moveAtOnce(): boolean {
     const { parent, parentRenderGroup: group, shown } = this;
     if (shown !== 1 || this.children.length > 0 || this.didChange || this.didViewUpdate) return false;
-    if (!parent || parent.renderGroup || !group || group.structureDidChange || this.globalDisplayStatus < 7)
+    if (!parent || parent.renderGroup || !group || group.structureDidChange || this.globalDisplayStatus < SEEN)
       return false;
     const patch = this.patches[0];
     if (!patch.packAsQuad) return false;
@@ -171,7 +174,7 @@ class NodePipe implements RenderPipe<NodeView> {
 
   /** Whether the batches must be built anew because one of them lacks a texture. */
   validateRenderable(view: NodeView): boolean {
-    if (view.globalDisplayStatus < 7) return false;
+    if (view.globalDisplayStatus < SEEN) return false;
     for (let i = 0; i < view.shown; i++) {
       const patch = view.patches[i] as unknown as BatchableElement;
       if (!patch._batch?.textures || !patch._batcher.checkAndUpdateTexture(patch, patch.texture)) return true;

@@ -3,7 +3,7 @@ import { Change, takeChanges } from '../core/changes';
 import { engine } from '../core/engine';
 import { fault } from '../core/fault';
 import type { Node } from '../core/node';
-import { NodeView } from './NodeView';
+import { NodeView, SEEN } from './NodeView';
 import { painterOf } from './painters';
 import { shapeOf } from './paintMask';
 import { paintMaterial } from './paintMaterial';
@@ -32,10 +32,10 @@ export class NodeViews {
 
   constructor(private readonly space: SpaceNodes) {}
 
-  /** Whether anything looks different since the last call. */
+  /** Whether anything that can be seen looks different since the last call. */
   refresh(): boolean {
     const nodes = takeChanges();
-    let isChanged = nodes.length > 0;
+    let isChanged = false;
     if (this.root?.node !== engine.scene) {
       this.showScene(engine.scene);
       isChanged = true;
@@ -44,8 +44,13 @@ export class NodeViews {
       const node = nodes[i];
       const { changes, view } = node;
       node.changes = 0;
-      if (view instanceof NodeView) this.update(view, changes);
-      else if (view) this.space.nodeChanged(node, changes);
+      if (view instanceof NodeView) {
+        isChanged ||= isSeen(view, changes);
+        this.update(view, changes);
+      } else if (view) {
+        isChanged = true;
+        this.space.nodeChanged(node, changes);
+      }
     }
     return isChanged;
   }
@@ -141,4 +146,10 @@ export class NodeViews {
     view.reset();
     if (this.spare.length < MOST_SPARE) this.spare.push(view);
   }
+}
+
+/** As of the last picture. Much goes on moving below a screen that covers it. */
+function isSeen(view: NodeView, changes: number): boolean {
+  const appears = (changes & (Change.Active | Change.Opacity)) !== 0;
+  return ((appears && view.parent) || view).globalDisplayStatus === SEEN;
 }

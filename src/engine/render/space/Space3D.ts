@@ -1,6 +1,7 @@
 import { type Container, type WebGLRenderer as FlatRenderer, type GlRenderTarget, RenderContainer } from 'pixi.js';
 import type { WebGLRenderer } from 'three';
 import type { Node } from '../../core/node';
+import { SEEN } from '../NodeView';
 import type { SpaceNodes } from '../NodeViews';
 import { ABOVE_LAYOUT, BELOW_LAYOUT } from './layers';
 import { Place } from './Place';
@@ -64,7 +65,8 @@ export class Space3D implements SpaceNodes {
 
   /** Whether anything looks different that no node tells of. */
   refresh(): boolean {
-    for (const world of this.worlds()) if (world.isStale) return true;
+    if (this.main.isStale) return true;
+    for (const slot of this.slots.values()) if (slot.world.isStale && slot.globalDisplayStatus === SEEN) return true;
     return false;
   }
 
