@@ -219,15 +219,6 @@ export abstract class GuildWarMap {
     return this.teams.others;
   }
 
-  /** A team of the player was just sent somewhere. */
-  setGuildWarTeamData(index: number, record: GuildWarTeamCount['data'], isIdle = false): void {
-    this.setGuildWarOtherTeamData(Invoke.userData.getUserInfo().userId!, { ...record, index }, isIdle);
-  }
-
-  setGuildWarOtherTeamData(userId: number, record: GuildWarTeamCount['data'], isIdle = false): void {
-    count(isIdle ? this.teams.idle : this.teams.active, userId, record.index, record);
-  }
-
   // ---- Commanders
 
   getGuildWarIsCommander(): boolean {

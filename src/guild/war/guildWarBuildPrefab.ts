@@ -4,7 +4,7 @@ import { type Tween, tween } from '@/engine/tween';
 import '@/ui/widgets/headPrefab';
 import { guildWarHelper, StrategicType } from './guildWarHelper';
 import { hasBattles } from './season';
-import { canAttack, type GuildWarMapCell, garrisonsOf, keyOf, warOver } from './warPoints';
+import { canAttack, type GuildWarMapCell, garrisonsOf, isOwn, keyOf, stateOf, warOver } from './warPoints';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -67,12 +67,12 @@ export class guildWarBuildPrefab extends Component {
   updateUI(): void {
     const { cell } = this;
     if (!cell || !this.isStarted || !this.isValid) return;
-    const { guildId, defGarrisonMap } = cell.serData ?? {};
+    const { guildId, defGarrisonMap } = stateOf(cell);
     const isBirth = cell.strategic_type === StrategicType.birth;
     const colour = guildId ? Invoke.guildData.getGuildWarColorData()[guildId] : undefined;
     this.show('_sp', isBirth ? (colour ? `born${colour}` : DEBRIS) : modelOf(cell));
     this.show('_map', colour && !isBirth ? `${this.plate}${colour}` : null);
-    if (isBirth) this.showOwner(guildId);
+    if (isBirth && isOwn(cell)) this.showOwner();
     const war = isBirth ? null : warOver(cell);
     const isFought = this.isFought && Boolean(guildId) && !isBirth;
     this.show('_myWar', isFought ? null : war);
@@ -110,9 +110,8 @@ export class guildWarBuildPrefab extends Component {
   }
 
   /** The player's head shows the way home. */
-  private showOwner(guildId: number | undefined): void {
-    const isOwn = Boolean(guildId) && guildId === Invoke.guildData.getData()?.guildId;
-    if (!isOwn || this.node.getChildByName('headPrefab')) return;
+  private showOwner(): void {
+    if (this.node.getChildByName('headPrefab')) return;
     Invoke.Loader.loadPrefab(HEAD, this.node, (head) => {
       const { flag, headFrame, userId } = Invoke.userData.getUserInfo();
       head.setPosition(0, 78);

@@ -310,9 +310,6 @@ export class guildWarHelper {
   static readonly applyCommander = asks<Record<string, never>>('game.gvgHandler.applyCommander');
   static readonly agreeCommander = asks<{ userId: number }>('game.gvgHandler.agreeCommander');
   static readonly refuseCommander = asks<{ userId: number }>('game.gvgHandler.refuseCommander');
-  static readonly pveWipeOut = asks<{ mapId: string; index: number; gvgMapId: number }, { rewards?: ItemAmount[] }>(
-    'game.gvgHandler.pveWipeOut',
-  );
   static readonly atkGarrison = asks<GarrisonOrder>('game.gvgHandler.atkGarrison');
   static readonly defGarrison = asks<GarrisonOrder>('game.gvgHandler.defGarrison');
   /** Gives a team to the commanders, or calls it back. */

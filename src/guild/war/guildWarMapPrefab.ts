@@ -14,7 +14,7 @@ import type { GuildWarRecord } from './GuildWarMap';
 import { guildWarBuildPrefab, type PointPictures } from './guildWarBuildPrefab';
 import { guildWarHelper, StrategicType } from './guildWarHelper';
 import { hasBattles, STAGE_NAMES, type WarStatus } from './season';
-import { type GuildWarMapCell, isSidePoint, keyOf, WarGrid } from './warPoints';
+import { type GuildWarMapCell, isOwn, isSidePoint, keyOf, stateOf, WarGrid } from './warPoints';
 import { unseenRecords } from './warRecords';
 import { askGuildNames, closeWithWar, WAR_FOLDER } from './warScreens';
 import { warTaskIds } from './warTasks';
@@ -66,7 +66,6 @@ export class guildWarMapPrefab extends FullScreen {
     this.status = status;
     this.$ui._title.$i18nLabel.init(status ? STAGE_NAMES[status] : '');
     this.showTime();
-    Invoke.Event.emit(Event.GUILD_WAR_TEAMS);
     if (isFirst) return;
     for (const point of this.points.values()) if (!hasBattles(status)) point.endBattle();
     this.refreshJiantou();
@@ -86,22 +85,18 @@ export class guildWarMapPrefab extends FullScreen {
   /** Those that lie further down are drawn over the others. */
   private makePoints(): void {
     if (!Invoke.guildData.getGuildWarData()?.mapDataMap) return;
-    const cells = Invoke.Config.getRowInfos('gvgMap').map(({ id_x, id_y, strategic_type }) => ({
-      ...{ id_x, id_y, strategic_type },
-      serData: this.stateOf(keyOf(id_x, id_y)),
-    }));
+    const cells: GuildWarMapCell[] = Invoke.Config.getRowInfos('gvgMap');
     this.grid = new WarGrid(cells);
     this.waiting = cells
       .filter((cell) => !isCovered(cell))
       .sort((a, b) => b.id_x - b.id_y - (a.id_x - a.id_y) || a.id_x - b.id_x);
     this.schedule(this.makeBatch, 0);
+    this.goHome(cells);
   }
 
   private makeBatch(): void {
     for (const cell of this.waiting.splice(0, BATCH)) this.makePoint(cell);
-    if (this.waiting.length > 0) return;
-    this.unschedule(this.makeBatch);
-    this.goHome();
+    if (this.waiting.length === 0) this.unschedule(this.makeBatch);
   }
 
   private makePoint(cell: GuildWarMapCell): void {
@@ -118,28 +113,16 @@ export class guildWarMapPrefab extends FullScreen {
     this.$ui._bg.$MapDrag.inSight.add(node);
   }
 
-  private goHome(): void {
-    const own = Invoke.guildData.getData()?.guildId;
-    for (const point of this.points.values()) {
-      const { strategic_type, serData } = point.getData();
-      if (strategic_type !== StrategicType.birth || !own || serData?.guildId !== own) continue;
-      this.$ui._bg.$MapDrag.glideTo({ x: -point.node.x, y: -point.node.y }, 0.4);
-    }
-  }
-
-  private stateOf(key: string): GuildWarMapCell['serData'] {
-    return Invoke.guildData.getGuildWarData()?.mapDataMap?.map?.[key];
+  /** Shows where the player's guild has started. */
+  private goHome(cells: readonly GuildWarMapCell[]): void {
+    const home = cells.find((cell) => cell.strategic_type === StrategicType.birth && isOwn(cell));
+    if (!home) return;
+    const { x, y } = this.grid.placeOf(home);
+    this.$ui._bg.$MapDrag.glideTo({ x: -x, y: -y }, 0.4);
   }
 
   private refreshMap(changed: NonNullable<NonNullable<GuildWarRecord['mapDataMap']>['map']>): void {
-    for (const cell of this.waiting) cell.serData = this.stateOf(keyOf(cell.id_x, cell.id_y));
-    for (const key of Object.keys(changed)) {
-      const point = this.points.get(key);
-      if (!point) continue;
-      point.getData().serData = this.stateOf(key);
-      point.refreshMap();
-      Invoke.Event.emit(Event.GUILD_WAR_BUILDDETAILS, point.getData());
-    }
+    for (const key of Object.keys(changed)) this.points.get(key)?.refreshMap();
     this.refreshJiantou();
   }
 
@@ -243,8 +226,8 @@ const isBig = (x: number, y: number): boolean =>
 const isFirstOfBig = (x: number, y: number): boolean => isBig(x + 1, y) && isBig(x + 1, y + 1) && isBig(x, y + 1);
 
 function showDetails(cell: GuildWarMapCell): void {
-  const { strategic_type, serData } = cell;
-  const isFree = strategic_type === StrategicType.birth && !serData?.guildId;
+  const { strategic_type } = cell;
+  const isFree = strategic_type === StrategicType.birth && !stateOf(cell).guildId;
   if (strategic_type === StrategicType.blocked || isFree) {
     TooltipText.i18nShow('gvg_strategic_1');
     return;

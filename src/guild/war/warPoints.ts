@@ -9,13 +9,15 @@ export interface GuildWarMapCell {
   id_x: number;
   id_y: number;
   strategic_type: StrategicType;
-  /** What the server says of it. */
-  serData?: GuildWarPointState;
 }
 
 export const keyOf = (x: number, y: number): string => `${x}-${y}`;
 
 export const positionText = (x: number | string, y: number | string): string => `${x},${y}`;
+
+/** What the server says of a point; of one that nobody has been to, nothing. */
+export const stateOf = ({ id_x, id_y }: GuildWarMapCell): GuildWarPointState =>
+  Invoke.guildData.getGuildWarData()?.mapDataMap?.map?.[keyOf(id_x, id_y)] ?? {};
 
 /** All cells of a point. */
 const cellsOf = ({ id_x: x, id_y: y, strategic_type }: GuildWarMapCell): [x: number, y: number][] =>
@@ -53,9 +55,10 @@ export class WarGrid {
   }
 }
 
-const isOwn = (cell: GuildWarMapCell): boolean => {
+/** Whether the player's guild holds the point. */
+export const isOwn = (cell: GuildWarMapCell): boolean => {
   const own = Invoke.guildData.getData()?.guildId;
-  return Boolean(own) && cell.serData?.guildId === own;
+  return Boolean(own) && stateOf(cell).guildId === own;
 };
 
 /** Whether the player's guild can do something there: it holds the point, or one beside it. */
@@ -78,7 +81,7 @@ export function isSidePoint(cell: GuildWarMapCell): boolean {
 export function canAttack(cell: GuildWarMapCell): boolean {
   const status = Invoke.guildData.getGuildWarData()?.status;
   const isGoal = cell.strategic_type !== StrategicType.birth && !isOwn(cell);
-  const isOpen = status === WarStatus.warOrders || !cell.serData?.defGarrisonMap;
+  const isOpen = status === WarStatus.warOrders || !stateOf(cell).defGarrisonMap;
   return takesOrders(status) && isGoal && isOpen && isSidePoint(cell);
 }
 
@@ -89,10 +92,11 @@ export const garrisonsOf = (map: Record<string, GuildWarGarrison> | undefined): 
     .map((key) => map![key]!);
 
 /** Who fights over a point: nobody, the player's guild among others, or others alone. */
-export function warOver({ serData }: GuildWarMapCell): 'myWar' | 'otherWar' | null {
-  const attackers = garrisonsOf(serData?.atkGarrisonMap);
+export function warOver(cell: GuildWarMapCell): 'myWar' | 'otherWar' | null {
+  const { guildId: holder, atkGarrisonMap, defGarrisonMap } = stateOf(cell);
+  const attackers = garrisonsOf(atkGarrisonMap);
   if (attackers.length === 0) return null;
   const own = Invoke.guildData.getData()?.guildId;
-  const involved = serData!.guildId ? attackers : [...attackers, ...garrisonsOf(serData!.defGarrisonMap)];
+  const involved = holder ? attackers : [...attackers, ...garrisonsOf(defGarrisonMap)];
   return involved.some(({ guildId }) => guildId === own) ? 'myWar' : 'otherWar';
 }

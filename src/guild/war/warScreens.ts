@@ -15,13 +15,15 @@ export function closeWithWar(screen: Diza): void {
   }
 }
 
-/** Most screens name guilds by what they are called now. */
-export function askGuildNames(screen: Diza): void {
+/** Most screens name guilds by what they are called now; `known` runs if the names were missing. */
+export function askGuildNames(screen: Diza, known?: () => void): void {
   const guildIdArr = Invoke.guildData.getGuildWarData()?.mapDataMap?.guildIdArr ?? [];
-  if (guildIdArr.length === 0) return;
+  const names = guildWarHelper.getGuildName();
+  if (guildIdArr.every((id) => id in names)) return;
   askUntilKnown(screen, (answered) =>
     guildWarHelper.getGuildBaseDataList({ guildIdArr }, ({ result }) => {
-      if (answered()) guildWarHelper.setGuildName(result?.guildBaseDataArr ?? []);
+      guildWarHelper.setGuildName(result?.guildBaseDataArr ?? []);
+      if (answered()) known?.();
     }),
   );
 }

@@ -1,0 +1,51 @@
+import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/screens/DizaView';
+import { useTabs } from '@/ui/widgets/tabs';
+import './guildWarClearItemPrefab';
+import type { GuildWarMapCell } from './warPoints';
+import { askEntrustedTeams, askOwnTeams, type GuildWarTeamSlot, isAvailable, sortTeams } from './warTeams';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $guildWarTeamPrefab: guildWarTeamPrefab;
+  }
+}
+
+/** The teams that can be sent to a point: the player's own, and for commanders those that members have entrusted. */
+@component('guildWarTeamPrefab')
+export class guildWarTeamPrefab extends DizaView<GuildWarMapCell> {
+  private isCommanding = false;
+  private slots: GuildWarTeamSlot[] = [];
+
+  override start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'guildWarClearItemPrefab');
+    useTabs(this.$ui._tabs, '_myTeam', (name) => {
+      this.isCommanding = name === '_commandTeam';
+      this.slots = [];
+      this.updateUI();
+    });
+    Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.showTeams, this);
+    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.updateUI, this);
+    Invoke.Event.on(eventOf.closeUI('embattle'), this.updateUI, this);
+    super.start();
+  }
+
+  protected show(): void {
+    this.$ui._commandTeam.active = Invoke.guildData.getGuildWarIsCommander();
+    this.showTeams();
+    const ask = this.isCommanding ? askEntrustedTeams : askOwnTeams;
+    ask(this, (slots) => {
+      this.slots = sortTeams(slots);
+      this.showTeams();
+    });
+  }
+
+  private showTeams(): void {
+    const { _scrollview, _teamNum, _tipLayer } = this.$ui;
+    _scrollview.$ScrollViewE.setScrollviewDatas(this.slots, this.data);
+    _teamNum.$i18nLabel.init('7_guild95', [this.slots.filter(isAvailable).length]);
+    _tipLayer.active = this.isCommanding && this.slots.length === 0;
+  }
+}

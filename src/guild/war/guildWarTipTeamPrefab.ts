@@ -1,0 +1,32 @@
+import { markQueue } from '@/battle/ui/config/queueMark';
+import { asWritten } from '@/core/written';
+import { component } from '@/engine';
+import { askUntilKnown } from '@/ui/askUntilKnown';
+import { PopupView } from '@/ui/screens/Popup';
+import { guildWarHelper, teamsOf, WAR_SCENE } from './guildWarHelper';
+import type { GuildWarPeopleEntry } from './guildWarPointPeopleitemPrefab';
+import { closeWithWar } from './warScreens';
+import { showUnits } from './warUnits';
+
+/** The units of one team on the map. */
+@component('guildWarTipTeamPrefab')
+export class guildWarTipTeamPrefab extends PopupView<GuildWarPeopleEntry> {
+  override start(): void {
+    closeWithWar(this);
+    super.start();
+  }
+
+  protected show({ user, index = 0, combat = 0, team }: GuildWarPeopleEntry): void {
+    const { _userName, _power, _imgQueue, _labQueue, _units } = this.$ui;
+    _userName.$i18nLabel.init(asWritten(user?.nickname ?? ''));
+    _power.$Label.string = `${combat}`;
+    markQueue(_imgQueue, _labQueue, index + 1, '3_embattleHeroSelect15');
+    showUnits(_units, team);
+    if (team || !user) return;
+    askUntilKnown(this, (answered) =>
+      guildWarHelper.getBattleDataList({ userIdArr: [`${user.userId}`], scene: WAR_SCENE }, ({ result }) => {
+        if (answered()) showUnits(_units, teamsOf(result?.battleDataArr?.[0])[index]);
+      }),
+    );
+  }
+}
