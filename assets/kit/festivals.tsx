@@ -1,15 +1,17 @@
+import { newYearsSetItemPrefab } from '@/activities/festival/panels/customPacks/newYearsSetItemPrefab';
 import { BlackFiveDiaConsumeItemPrefab } from '@/activities/festival/panels/diamonds/BlackFiveDiaConsumeItemPrefab';
 import { BlackFiveDiaConsumePrefab } from '@/activities/festival/panels/diamonds/BlackFiveDiaConsumePrefab';
 import { newYearsSignItemPrefab } from '@/activities/festival/panels/sign/newYearsSignItemPrefab';
 import { lanternFestivalTaskItemPrefab } from '@/activities/festival/panels/tasks/lanternFestivalTaskItemPrefab';
 import { qingmingTaskTextPrefab } from '@/activities/festival/panels/tasks/qingmingTaskTextPrefab';
 import { i18nSprite } from '@/core/i18nSprite';
-import { Button, type Parts, type Piece, part, picture, Sprite } from '@/engine';
+import { Button, type NodeProps, type Parts, type Piece, part, picture, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ActivityHubScreen, ActivityPage, CLAIM_ROW, ClaimRow, ListPage, TAB_WIDTH } from './activities';
 import { TextButton } from './buttons';
 import { Frame, Image } from './frames';
 import { Claimed, ItemIcon } from './items';
+import { Row } from './layout';
 import { List } from './list';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -169,4 +171,46 @@ export const FestivalSignPage = ({ title, is, picture }: { title: string; is: Pa
       cell={signDay}
     />
   </ActivityPage>
+);
+
+const SLOT = 84;
+
+interface PackSlotsProps extends NodeProps {
+  /** Marks the one that is being filled. */
+  hasMarks?: boolean;
+}
+
+/** The places of a pack for which the player chooses items; `showSlots` fills them. */
+export const PackSlots = ({ hasMarks = false, ...props }: PackSlotsProps): Piece => (
+  <Row gap={12} {...props}>
+    {[0, 1, 2].map((slot) => (
+      <node name={`_slot${slot}`} width={SLOT} height={SLOT}>
+        {part(Button)}
+        <Frame look="row" tint={color.accent} width={SLOT} height={SLOT} />
+        <Image name={`_plus${slot}`} path="kit/iconPlus" tint={color.accent} width={40} height={40} />
+        <ItemIcon name={`_chosen${slot}`} size={SLOT} />
+        {hasMarks && <Frame name={`_mark${slot}`} look="select" border={14} tint={color.gold} width={92} height={92} />}
+      </node>
+    ))}
+  </Row>
+);
+
+const customPack = (
+  <Frame name="newYearsSetItemPrefab" look="row" width={940} height={112} is={newYearsSetItemPrefab}>
+    <Text name="_labName" lan="" size={font.small} tint={color.soft} align="left" x={-446} width={190} />
+    <ItemIcon size={SLOT} x={-206} />
+    <Text name="_jia" lan="+" size={font.title} bold x={-138} width={40} />
+    <PackSlots x={52} />
+    <TextButton name="_btnBuy" label="_btnLabel" lan="" kind="main" width={170} height={54} x={364}>
+      <node name="_costSp" width={34} height={34} x={-54}>
+        <Sprite />
+      </node>
+    </TextButton>
+    <Text name="_btnComplete" lan="1_activity_100006" size={font.body} tint={color.soft} x={364} width={170} />
+  </Frame>
+);
+
+/** Packs in which players choose the items; the look of a `newYearsSetPrefab`. */
+export const CustomPacksPage = ({ title, is }: { title: string; is: Parts }): Piece => (
+  <ListPage title={title} text="customPack_text" space={CLAIM_ROW.space} cell={customPack} is={is} />
 );

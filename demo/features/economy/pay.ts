@@ -16,8 +16,8 @@ interface Product {
   rewards?: readonly ItemAmount[];
   /** How purchases are counted. */
   type?: number;
-  /** Runs before the goods come; `ext` is what the client has sent with the order. */
-  bought?(player: Player, payId: number, ext: Record<string, unknown>): void;
+  /** Runs before the goods come, and may add some; `ext` is what the client has sent with the order. */
+  bought?(player: Player, payId: number, ext: Record<string, unknown>): readonly ItemAmount[] | void;
 }
 
 const FIRST_ID = 5001;
@@ -82,8 +82,8 @@ function deliver(player: Player, payId: number, ext: Record<string, unknown>): v
   const sold = products[payId - FIRST_ID] ?? refuse(UNKNOWN);
   const { rewards = [], bought } = sold;
   count(player, payId, sold);
-  bought?.(player, payId, ext);
-  player.push('on_recharge', { payId, orderNum: `demo-${orders}`, extPayType: 0, itemList: player.gain(rewards) });
+  const itemList = [...rewards, ...(bought?.(player, payId, ext) ?? [])];
+  player.push('on_recharge', { payId, orderNum: `demo-${orders}`, extPayType: 0, itemList: player.gain(itemList) });
 }
 
 export default feature({

@@ -1,0 +1,89 @@
+import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { sendMsg } from '@/activities/framework/activityRequests';
+import { claim } from '@/activities/framework/claim';
+import { offerOf, priceText } from '@/economy/pay/GiftBuy';
+import { netPayHelper } from '@/economy/pay/netPayHelper';
+import { component } from '@/engine';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { showItemPicture } from '@/player/bag/itemPicture';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
+import { type Choices, type CustomPack, newYearsHelper } from './newYearsHelper';
+import { showSlots } from './slots';
+
+/** A pack in which the player chooses up to three items before buying it. */
+@component('newYearsSetItemPrefab')
+export class newYearsSetItemPrefab extends DizaView<CustomPack, number> {
+  protected show(pack: CustomPack): void {
+    const { bought, limit, isDaily, fixed } = pack;
+    const { _itemIconPrefab, _jia, _labName, _btnBuy, _btnComplete } = this.$ui;
+    _itemIconPrefab.active = fixed !== undefined;
+    _jia.active = fixed !== undefined && pack.slots.length > 0;
+    if (fixed) _itemIconPrefab.$itemIconPrefab.setData({ ...fixed, isClickShowInfo: true });
+    _labName.$i18nLabel.init(isDaily ? '7_labourday6' : '7_activity95', [limit, `${bought}/${limit}`]);
+    _btnBuy.active = bought < limit;
+    _btnComplete.active = !_btnBuy.active;
+    this.showPrice(pack);
+    showSlots(this.$ui, pack, newYearsHelper.getChoices(pack));
+  }
+
+  private showPrice({ payId, cost }: CustomPack): void {
+    const { _btnLabel, _costSp } = this.$ui;
+    _costSp.active = cost !== undefined;
+    if (cost) showItemPicture(_costSp.$Sprite, cost.id, true);
+    if (cost) _btnLabel.$i18nLabel.string = `${cost.num}`;
+    else _btnLabel.$i18nLabel.init(...priceText(offerOf(payId).price));
+  }
+
+  // ---- Choosing
+
+  _onSlot0TouchEnd(): void {
+    this.choose(0);
+  }
+
+  _onSlot1TouchEnd(): void {
+    this.choose(1);
+  }
+
+  _onSlot2TouchEnd(): void {
+    this.choose(2);
+  }
+
+  private choose(slot: number): void {
+    const pack = this.data!;
+    if (pack.bought >= pack.limit) return;
+    // Meanwhile the row may show another pack.
+    const chosen = (choices: Choices): void => {
+      newYearsHelper.keepChoices(pack, choices);
+      this.updateUI();
+    };
+    openScreen(
+      'mainScene/prefabs/ActivityPrefab/newYears/newYearsOptionalPrefab',
+      'Canvas',
+      pack,
+      slot,
+      newYearsHelper.getChoices(pack),
+      chosen,
+    );
+  }
+
+  // ---- Buying
+
+  _onBtnBuyTouchEnd(): void {
+    const pack = this.data!;
+    const { activityId, packId: giftId, payId, cost, slots } = pack;
+    const choices = newYearsHelper.getChoices(pack);
+    if (slots.some((_, slot) => choices[slot] === undefined)) {
+      TooltipText.i18nShow('7_activity96');
+      return;
+    }
+    if (cost && itemInfoPrefab.checkCountShow([cost])) return;
+    const [item1Index, item2Index, item3Index] = [0, 1, 2].map((slot) => choices[slot] ?? null);
+    const args = { activityId, giftId, item1Index, item2Index, item3Index, mode: 1 };
+    sendMsg(ActivityType.newyearsSet, args, () => {
+      if (cost) claim(activityId, { giftId, mode: 2 });
+      else netPayHelper.pay(payId);
+    });
+  }
+}

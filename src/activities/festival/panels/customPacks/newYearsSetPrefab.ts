@@ -1,0 +1,18 @@
+import type { ActivityType } from '@/activities/framework/activityTypes';
+import { ListPanel } from '@/activities/framework/ListPanel';
+import { component } from '@/engine';
+import { newYearsHelper } from './newYearsHelper';
+import './newYearsSetItemPrefab';
+
+/** The packs of a festival in which players choose the items. */
+@component('newYearsSetPrefab')
+export class newYearsSetPrefab extends ListPanel<ActivityType.newyearsSet> {
+  protected readonly row = 'newYearsSetItemPrefab';
+
+  protected getList() {
+    return newYearsHelper.getPacks(this.activityId);
+  }
+}
+
+@component('labourDaySetPrefab')
+export class labourDaySetPrefab extends newYearsSetPrefab {}
