@@ -4,6 +4,7 @@ import { BlackFiveDiaConsumePrefab } from '@/activities/festival/panels/diamonds
 import { newYearsSignItemPrefab } from '@/activities/festival/panels/sign/newYearsSignItemPrefab';
 import { lanternFestivalTaskItemPrefab } from '@/activities/festival/panels/tasks/lanternFestivalTaskItemPrefab';
 import { qingmingTaskTextPrefab } from '@/activities/festival/panels/tasks/qingmingTaskTextPrefab';
+import { soOpenWeekGiftItemPrefab } from '@/activities/festival/panels/weekGift/soOpenWeekGiftItemPrefab';
 import { i18nSprite } from '@/core/i18nSprite';
 import { Button, type NodeProps, type Parts, type Piece, part, picture, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
@@ -148,15 +149,22 @@ export const DiamondSpendingPage: Piece = (
 const SIGN_DAY = { width: 220, height: 226 };
 const SIGN_GAP = 16;
 
-const signDay = (
-  <Frame name="newYearsSignItemPrefab" look="row" {...SIGN_DAY} is={newYearsSignItemPrefab}>
+/** A day that brings something; `children` stand where its button is. */
+const SignDay = ({ children, ...props }: NodeProps): Piece => (
+  <Frame look="row" {...props} {...SIGN_DAY}>
     <Text name="_labDay" lan="" size={font.body} bold tint={color.accent} y={88} width={190} />
     <ItemIcon size={104} y={14} />
     <Claimed name="_getBg" y={14} />
     <TextButton name="_btnGet" lan="activity_claim" kind="main" size={font.small} width={150} height={44} y={-78} />
+    {children}
+  </Frame>
+);
+
+const signDay = (
+  <SignDay name="newYearsSignItemPrefab" is={newYearsSignItemPrefab}>
     <Text name="_desc" lan="" size={font.small} tint={color.soft} y={-78} width={200} />
     <Text name="_tomorrow" lan="" size={font.body} bold tint={color.gold} y={-78} width={200} />
-  </Frame>
+  </SignDay>
 );
 
 /** The sign-in of a festival; the look of a `newYearsSignPrefab`. */
@@ -213,4 +221,20 @@ const customPack = (
 /** Packs in which players choose the items; the look of a `newYearsSetPrefab`. */
 export const CustomPacksPage = ({ title, is }: { title: string; is: Parts }): Piece => (
   <ListPage title={title} text="customPack_text" space={CLAIM_ROW.space} cell={customPack} is={is} />
+);
+
+/** A card that brings something on each day of a festival; the look of a `soOpenWeekGiftPrefab`. */
+export const WeekCardPage = ({ title, is }: { title: string; is: Parts }): Piece => (
+  <ActivityPage title={title} text="weekGift_text" time="_timeCoutdown" is={is}>
+    <List
+      name="_scrollview"
+      width={(SIGN_DAY.width + SIGN_GAP) * 4}
+      height={490}
+      space={SIGN_DAY.height + SIGN_GAP}
+      columns={4}
+      cell={<SignDay name="soOpenWeekGiftItemPrefab" is={soOpenWeekGiftItemPrefab} />}
+    />
+    <TextButton name="_btn_buy" label="_buy_text" lan="" kind="main" width={210} height={64} x={354} y={-134} />
+    <Text name="_btn_buy1" lan="weekGift_bought" size={font.body} bold tint={color.good} x={354} y={-134} width={210} />
+  </ActivityPage>
 );

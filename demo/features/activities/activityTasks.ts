@@ -1,6 +1,6 @@
 import { ActivityTag, type ActivityType, ActivityType as Type } from '@/activities/framework/activityTypes';
 import type { TaskMap } from '@/activities/framework/claims';
-import { int, oneOf, shape, takes } from '../../args';
+import { int, oneOf, optional, shape, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { activity } from './activities';
@@ -64,6 +64,19 @@ const bingoTasks: readonly (readonly [...Step, cn: string, en: string])[] = [
   [10, 14, [{ id: 1105, num: 3 }, gold(50_000)], false, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
   [20, 9, [{ id: 1105, num: 5 }, diamonds(100)], false, '挑战竞技场{0}/{1}次', 'Fight in the arena ({0}/{1})'],
 ];
+const KEY: Reward = { id: 1105, num: 1 };
+const SIDE = 4;
+const FIELDS = Array.from({ length: SIDE * SIDE }, (_, i): Reward => {
+  return [gold(20_000), { id: 1001, num: 20 }, diamonds(20), { id: 1002, num: 8 }][(i * 7) % 4]!;
+});
+const sides = Array.from({ length: SIDE }, (_, i) => i);
+/** First the rows, then the columns. */
+const LINES = [
+  ...sides.map((row) => sides.map((column) => row * SIDE + column)),
+  ...sides.map((column) => sides.map((row) => row * SIDE + column)),
+];
+const LINE_REWARDS = LINES.map((_, i): Reward => (i % SIDE === 3 ? { id: 1103, num: 1 } : { id: 1102, num: 1 }));
+
 const bingo = bingoTasks as unknown as readonly Step[];
 
 activity(
@@ -72,11 +85,23 @@ activity(
     tag: ActivityTag.christmas,
     name: '宾果拼图',
     dataList: { sum: 1 },
-    state: progressOf(bingo),
+    state: { ...progressOf(bingo), fields: [0, 5, 6, 7] },
   },
-  takes({ mode: oneOf(2), mode2Args: shape({ taskId: int }) }, (player, { mode2Args }, state) =>
-    claim(player, bingo, mode2Args.taskId, state),
-  ),
+  takes({ mode: oneOf(1, 2), mode2Args: optional(shape({ taskId: int })) }, (player, { mode, mode2Args }, state) => {
+    if (mode === 2) return claim(player, bingo, mode2Args!.taskId, state);
+    const { fields = [] } = state;
+    const closed = FIELDS.map((_, i) => i).filter((i) => !fields.includes(i));
+    if (closed.length === 0) refuse(CLAIMED);
+    player.spend([KEY]);
+    const field = closed[Math.floor(Math.random() * closed.length)]!;
+    const after = [...fields, field];
+    const isFull = (line: number[]) => line.includes(field) && line.every((one) => after.includes(one));
+    return {
+      state: { fields: after },
+      rewardArr: player.gain([FIELDS[field]!]),
+      rewards2: player.gain(LINES.flatMap((line, i) => (isFull(line) ? [LINE_REWARDS[i]!] : []))),
+    };
+  }),
 );
 
 list(Type.growthMotivation, '战力冲刺', power);
@@ -92,7 +117,15 @@ export default feature({
       reward: [...reward],
       target_ui: 2,
     })),
-    eventBingoPuzzle: [{ id: 1, cost: [{ id: 1105, num: 1 }], task_group: bingoTasks.map((_, i) => i + 1) }],
+    eventBingoPuzzle: [
+      {
+        id: 1,
+        cost: [KEY],
+        task_group: bingoTasks.map((_, i) => i + 1),
+        field_reward: FIELDS,
+        line_reward: LINE_REWARDS,
+      },
+    ],
     eventBingoPuzzleTask: bingoTasks.map(([quest_num, , reward], i) => ({
       quest_id: i + 1,
       quest_type: 1,
@@ -110,6 +143,15 @@ export default feature({
   texts: {
     ...Object.fromEntries(bingoTasks.map(([, , , , ...text], i) => [`bingoTask_${i + 1}`, text])),
     limitTask_title: ['拼图任务', 'Puzzle tasks'],
+    bingo_title: ['宾果拼图', 'Bingo'],
+    bingo_text: ['翻开格子获得奖励，连成一线再得大奖', 'Each field holds something, and so does each full line'],
+    bingo_open: ['翻开一格', 'Open a field'],
+    bingo_done: ['拼图已完成', 'All fields are open'],
+    bingo_fields: ['已翻开 {0}', '{0} open'],
+    merry_puzzle_tips: [
+      '消耗钥匙翻开一个格子，获得其中的奖励。一行或一列全部翻开时，额外获得对应的奖励。',
+      'A key opens one of the closed fields. A full row or column brings a reward of its own.',
+    ],
     '7_activity127': ['活动任务', 'Event task'],
     '7_activity128': ['每日任务', 'Daily task'],
     growthMotivation_title: ['战力冲刺', 'Combat drive'],

@@ -26,3 +26,10 @@ export abstract class FestivalTab extends ActivityTab<PanelTable> {
     Invoke.Loader.loadSpriteFrame(path, $Sprite);
   }
 }
+
+/** The same with pictures that differ by language. */
+export abstract class WordedTab extends FestivalTab {
+  protected showPicture({ $i18nSprite }: Node, path: string): void {
+    $i18nSprite.string = path;
+  }
+}

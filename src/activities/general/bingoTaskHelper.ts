@@ -7,15 +7,24 @@ import { hasClaimable, type TaskMap, taskClaim } from '../framework/claims';
 
 declare module '@/core/tables' {
   interface Tables {
-    /** `task_group` lists the tasks of a bingo. */
-    eventBingoPuzzle: { id: number; cost: ItemAmount[]; task_group: number[] };
+    eventBingoPuzzle: {
+      id: number;
+      /** What it takes to open a field. */
+      cost: ItemAmount[];
+      /** Its tasks. */
+      task_group: number[];
+      /** What the fields hold, row by row, and what full lines bring: first the rows, then the columns. */
+      field_reward: ItemAmount[];
+      line_reward: ItemAmount[];
+    };
     eventBingoPuzzleTask: BingoTaskRow;
   }
 }
 
 declare module '../framework/activityTypes' {
   interface ActivityKinds {
-    [ActivityType.bingo]: { state: { taskMap: TaskMap } };
+    /** `fields` are those that were opened. */
+    [ActivityType.bingo]: { state: { taskMap: TaskMap; fields: number[] } };
   }
 }
 

@@ -1,10 +1,9 @@
-import { component, type Node } from '@/engine';
+import { component } from '@/engine';
 import { ActivityTag, ActivityType as Type } from '../../framework/activityTypes';
 import { FestivalHub } from '../FestivalHub';
-import { FestivalTab } from '../FestivalTab';
+import { WordedTab } from '../FestivalTab';
 import { FestivalTable } from '../FestivalTable';
 
-/** Its tabs have pictures with words. */
 const pictures = (name: string) => ({
   imgTab0Path: `avtivity/qixi/${name}_0`,
   imgTab1Path: `avtivity/qixi/${name}_1`,
@@ -33,8 +32,4 @@ export class qixiPrefab extends FestivalHub {
 }
 
 @component('qixiTabItemPrefab')
-export class qixiTabItemPrefab extends FestivalTab {
-  protected showPicture({ $i18nSprite }: Node, path: string): void {
-    $i18nSprite.string = path;
-  }
-}
+export class qixiTabItemPrefab extends WordedTab {}

@@ -4,6 +4,7 @@ import type { BingoTask } from '@/activities/general/bingoTaskHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { JumpManager } from '@/player/JumpManager';
 
 /** A task of a bingo. */
 @component('limitTaskItemPrefab')
@@ -11,16 +12,20 @@ export class limitTaskItemPrefab extends ClaimRow<BingoTask> {
   protected readonly slash = '/';
 
   protected show(task: BingoTask): void {
-    const { _title, _text, _btnReceive, _received, _labNotComplete } = this.$ui;
-    const { num, quest_num: need, reward, isAchieve, isReceived } = task;
+    const { _title, _text, _btnReceive, _received, _labNotComplete, _btnGo } = this.$ui;
+    const { num, quest_num: need } = task;
     _title.$i18nLabel.init(task.cycle_type === 1 ? '7_activity128' : '7_activity127');
     _text.$i18nLabel.init(task.text, [num, need]);
-    this.showTask({ num, need, reward, isAchieve, isReceived }, [_btnReceive, _received, _labNotComplete]);
+    this.showTask({ ...task, need, target_ui: task.target_ui || 0 }, [_btnReceive, _received, _labNotComplete, _btnGo]);
   }
 
   _onBtnReceiveTouchEnd(): void {
     claim(this.other!, { mode: 2, mode2Args: { taskId: this.data!.quest_id } }, () =>
       Invoke.Event.emit(EventKeyEnum.CHRISTMAS_BINGO_REFRESH_TASK),
     );
+  }
+
+  _onBtnGoTouchEnd(): void {
+    JumpManager.jump(this.data!.target_ui || 0);
   }
 }

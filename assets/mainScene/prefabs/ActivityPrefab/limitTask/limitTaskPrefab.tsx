@@ -2,7 +2,9 @@ import { CLAIM_ROW, ClaimRow, color, Dialog, font, List, Text } from '@kit';
 import { limitTaskItemPrefab } from '@/activities/general/limitTask/limitTaskItemPrefab';
 import { limitTaskPrefab } from '@/activities/general/limitTask/limitTaskPrefab';
 
-const cell = <ClaimRow name="limitTaskItemPrefab" text="_text" ahead="_labNotComplete" is={limitTaskItemPrefab} />;
+const cell = (
+  <ClaimRow name="limitTaskItemPrefab" text="_text" ahead="_labNotComplete" go="_btnGo" is={limitTaskItemPrefab} />
+);
 
 export default (
   <Dialog title="limitTask_title" width={1020} height={620} is={limitTaskPrefab}>
