@@ -1,6 +1,9 @@
-import { type NodeProps, type Piece, Sprite } from '@/engine';
+import { Button, type NodeProps, type Piece, part, Sprite } from '@/engine';
+import { Reminder } from '@/player/Reminder';
+import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { IconButton, TextButton } from './buttons';
 import { Frame, Image } from './frames';
+import { ItemIcon } from './items';
 import { List } from './list';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -24,9 +27,20 @@ interface SlotProps extends NodeProps {
   /** The name of the picture's node, without the index. */
   picture: string;
   size: { width: number; height: number };
+  children?: Piece;
 }
 
-const Slot = ({ index, picture, size, ...props }: SlotProps): Piece => (
+/** A unit that the slot's skill sends for. */
+const Reserve = ({ index }: { index: number }): Piece => (
+  <node name={`_reserve${index}`} width={76} height={76} x={78} y={-38} active={false}>
+    {[part(Button), part(ButtonScaler), part(Reminder)]}
+    <Frame look="plate" border={8} tint={color.deep} width={76} height={76} />
+    <Image path="kit/iconPlus" tint={color.accent} width={32} height={32} />
+    <ItemIcon name={`_reserveUnit${index}`} size={72} />
+  </node>
+);
+
+const Slot = ({ index, picture, size, children, ...props }: SlotProps): Piece => (
   <Frame look="panel" {...props} {...SLOT}>
     <Image name={`_jiaIcon${index}`} path="kit/iconPlus" tint={color.soft} width={48} height={48} />
     <node name={`${picture}${index}`} {...size} y={14}>
@@ -45,6 +59,7 @@ const Slot = ({ index, picture, size, ...props }: SlotProps): Piece => (
       active={false}
     />
     <IconButton name={`_btn_resetLv${index}`} icon="iconClose" width={36} height={36} x={100} y={94} />
+    {children}
   </Frame>
 );
 
@@ -52,13 +67,18 @@ interface SkillSlotsProps extends NodeProps {
   picture: string;
   size: { width: number; height: number };
   cell: Piece;
+  /** Some of the skills send for units. */
+  reserve?: boolean;
 }
 
 /** The current queue's two slots for skills, beside all skills; for panels made of `SkillSlotsPanel`. */
-export const SkillSlots = ({ picture, size, cell, ...props }: SkillSlotsProps): Piece => (
+export const SkillSlots = ({ picture, size, cell, reserve = false, ...props }: SkillSlotsProps): Piece => (
   <node width={1240} height={620} {...props}>
-    <Slot index={0} picture={picture} size={size} x={-470} y={148} />
-    <Slot index={1} picture={picture} size={size} x={-470} y={-156} />
+    {[148, -156].map((y, index) => (
+      <Slot index={index} picture={picture} size={size} x={-470} y={y}>
+        {reserve && <Reserve index={index} />}
+      </Slot>
+    ))}
     <IconButton name="_btn_change" icon="iconReset" width={52} height={52} x={-470} y={-4} />
     <List name="_scrollviewR" width={900} height={590} x={150} space={126} cell={cell} />
   </node>

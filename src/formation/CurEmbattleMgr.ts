@@ -126,6 +126,12 @@ export class CurEmbattleMgr {
   static setCurBattleData_heroIdAliasList(queueId: number, list: (string | null)[]): void {
     const queue = CurEmbattleMgr.getCurBattleDataByQueueId(queueId);
     if (queue) queue.heroIdAliasList = list;
+    // Who fights from the start can't be sent for later.
+    for (const one of CurEmbattleMgr.param.battleData) {
+      one.otherExSkillList = one.otherExSkillList.map(
+        (skill) => skill && { ...skill, idAliasList: skill.idAliasList.filter((alias) => !list.includes(alias)) },
+      );
+    }
   }
 
   static getCurBattleData_formationId(queueId: number): number {

@@ -1,9 +1,10 @@
-/** A skill of the academy, given to units of the queue. */
+/** A skill of the academy. */
 export interface McSkillSlot {
   /** The instructor. */
   type: number;
   /** The instructor's skill slot. */
   positionLevel: number;
+  /** Whom it sends for, if it does: units that stand in no queue. */
   idAliasList: string[];
 }
 

@@ -13,9 +13,11 @@ export interface UnitFilter {
   level: number;
   /** So many can be chosen. */
   num: number;
+  /** Leaves out those that have another task. */
+  isFree?(unit: HeroRecord): boolean;
 }
 
-/** Lets the player choose units for the altar; those that were chosen before are marked. */
+/** Lets the player choose units, for the altar and others; those that were chosen before are marked. */
 @component('heroAltarSelect')
 export class heroAltarSelect extends PopupView<UnitFilter> {
   private chosen: readonly string[] = [];
@@ -26,8 +28,8 @@ export class heroAltarSelect extends PopupView<UnitFilter> {
     super.setData(filter);
   }
 
-  protected show({ star, level }: UnitFilter): void {
-    const fits = (unit: HeroRecord): boolean => unit.star >= star && unit.level > level;
+  protected show({ star, level, isFree = () => true }: UnitFilter): void {
+    const fits = (unit: HeroRecord): boolean => unit.star >= star && unit.level > level && isFree(unit);
     const units = orderBy(Invoke.heroData.getDatas(true).filter(fits), ['level', 'star', 'id'], ['asc', 'asc', 'asc']);
     const shared: Choice = { chosen: this.chosen, choose: (idAlias) => this.choose(idAlias) };
     const { _scrollview, _labEmpty } = this.$ui;

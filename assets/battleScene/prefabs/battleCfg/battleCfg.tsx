@@ -1,6 +1,7 @@
 import { font, Screen, Tab } from '@kit';
 import { battleCfg, CONFIG_PAGES } from '@/battle/ui/config/battleCfg';
-import { Layout, ToggleGroup, Widget } from '@/engine';
+import { Layout, part, ToggleGroup, Widget } from '@/engine';
+import { Reminder } from '@/player/Reminder';
 
 /** Tabs of the pages, and at the right those of the queues. */
 const Bar = (
@@ -8,7 +9,9 @@ const Bar = (
     <node name="_tabs" width={760} height={54} x={-60} y={-36}>
       <ToggleGroup />
       {CONFIG_PAGES.map((page, i) => (
-        <Tab name={`_tab_${page}`} lan={`battleCfg_${page}`} width={140} x={(i - 2) * 144} />
+        <Tab name={`_tab_${page}`} lan={`battleCfg_${page}`} width={140} x={(i - 2) * 144}>
+          {part(Reminder)}
+        </Tab>
       ))}
     </node>
     <node name="_queues" width={10} height={44} anchorX={1} x={628} y={-36}>

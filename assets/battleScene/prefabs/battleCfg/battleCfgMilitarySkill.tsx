@@ -7,6 +7,7 @@ export default (
     name="battleCfgMilitarySkill"
     picture="_imgMcView"
     size={{ width: 128, height: 128 }}
+    reserve
     cell={<SkillRow name="battleCfgMilitarySkillItem" is={battleCfgMilitarySkillItem} />}
     is={battleCfgMilitarySkill}
   />

@@ -52,7 +52,11 @@ export class SkillSlots<E> {
   }
 
   clear(index: number): void {
-    this.write(this.list.with(index, null));
+    this.replace(index, null);
+  }
+
+  replace(index: number, skill: E | null): void {
+    this.write(this.list.with(index, skill));
     this.tell();
   }
 

@@ -7,12 +7,13 @@ import { drag, type Node, tap } from '@/engine';
 import { carrierHelper } from '@/fleet/carrier/core/carrierHelper';
 import { CurEmbattleMgr as Cur } from '@/formation/CurEmbattleMgr';
 import { login } from '@/testing/login';
-import { open, run, stage } from '@/testing/stage';
+import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { battleCfg, type ConfigPage } from './battleCfg';
 
 const FOLDER = 'battleScene/prefabs/battleCfg/';
+const CHOICE = 'mainScene/prefabs/heroAltar/heroAltarSelect';
 const PANELS = ['CarrierList', 'CarrierTactics', 'CarrierExSkill', 'MilitarySkill', 'CarrierSupport'];
 
 await useDemo();
@@ -41,7 +42,7 @@ beforeAll(async () => {
 });
 
 beforeEach(async () => {
-  await stage(`${FOLDER}battleCfg`, ...PANELS.map((panel) => `${FOLDER}battleCfg${panel}`));
+  await stage(`${FOLDER}battleCfg`, CHOICE, ...PANELS.map((panel) => `${FOLDER}battleCfg${panel}`));
   Cur.setCurEmbattleQueueId(1);
   await new Promise<void>((done) => Cur.initEmbattleInfo({ battleScene: BATTLE_SCENE.MAIN, queueTotal: 2 }, done));
 });
@@ -128,4 +129,23 @@ it('gives each tactic to one queue, also after the player has gone over to anoth
     expect.arrayContaining([EventKeyEnum.embattle_update, EventKeyEnum.battleCfg_close]),
   );
   heard.mockRestore();
+});
+
+it('sends a unit from outside the queues for one that falls, until that unit fights from the start', async () => {
+  const reserve = () => Cur.getCurBattleData_mcSkillIdList(1)[0]?.idAliasList;
+  Cur.setCurBattleData_heroIdAliasList(1, ['h_1', 'h_2']);
+  const page = await openPage('academy');
+  tap(row(page._scrollviewR!, { group: 8101 })._btn_set!);
+  run(0.1);
+  expect(ui(frame)._tab_academy!.getChildByName('ReminderBadge')?.active).toBe(true);
+  tap(page._reserve0!);
+  const choice = ui(await opened(CHOICE));
+  const units = choice._scrollview!.$ScrollViewE;
+  const keys = units.getScrollviewDatas<{ idAlias: string }>().map(({ idAlias }) => idAlias);
+  expect(keys).toEqual(expect.not.arrayContaining(['h_1', 'h_2']));
+  tap(units.getNodeItemByIndex(keys.indexOf('h_8'))!);
+  tap(choice._btnOk!);
+  expect(reserve()).toEqual(['h_8']);
+  Cur.setCurBattleData_heroIdAliasList(2, ['h_8']);
+  expect(reserve()).toEqual([]);
 });

@@ -8,6 +8,8 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/fleet/carrier/core/carrierData';
+import { militaryCollegeHelper } from '@/fleet/academy/militaryCollegeHelper';
+import '@/player/Reminder';
 
 const FOLDER = 'battleScene/prefabs/battleCfg/';
 const ACADEMY = 248;
@@ -56,6 +58,15 @@ export class battleCfg extends DizaView<ConfigPage> {
       toggle.$Toggle.isChecked = queueId === this.firstQueue;
       toggle.on(TOGGLED, () => this.chooseQueue(queueId));
     }
+    this.hintAtAcademy();
+    for (const event of [EventKeyEnum.MCSKILLREFRESH, EventKeyEnum.battleCfgChangeQueueId]) {
+      Invoke.Event.on(event, this.hintAtAcademy, this);
+    }
+  }
+
+  private hintAtAcademy(): void {
+    const isLacking = militaryCollegeHelper.getMilitarycollegeEmbattle(CurEmbattleMgr.getCurEmbattleQueueId());
+    this.$ui._tab_academy.$Reminder.setRedCount(isLacking ? 1 : 0);
   }
 
   onDestroy(): void {
