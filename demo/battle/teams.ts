@@ -72,7 +72,8 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
     const shown = { id, heroId, idAlias, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin };
     return fighter(shown, race, job, attributesOf(player, unit));
   };
-  const waiting = best.find((unit) => !owned.includes(unit));
+  const [sentFor = ''] = (queue.otherExSkillList ?? []).flatMap((skill) => skill?.idAliasList ?? []);
+  const waiting = unitOf(player, sentFor) ?? best.find((unit) => !owned.includes(unit));
   const ids = (list: (number | null)[] = []) => list.map((heroId, i) => (heroId ? { heroId, i } : null));
   const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as FriendRecord;
   return {
