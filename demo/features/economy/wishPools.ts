@@ -87,6 +87,11 @@ export default feature({
     draws_wishAgain: ['更换心愿', 'Change wish'],
     draws_second: ['保底奖励', 'Also certain'],
     draws_best: ['重点奖励', 'Best prizes'],
+    draws_play: ['点击播放', 'Tap to play'],
+    draws_pilots: ['遗物招募', 'Relic draw'],
+    draws_pilotsText: ['稀有遗物概率提升', 'Better odds for rare relics'],
+    draws_pilotsDrawn: ['累计招募', 'Drawn so far'],
+    '6_build_10011': ['x{0}', 'x{0}'],
     draws_packs: ['礼包', 'Packs'],
     draws_exchange: ['兑换', 'Exchange'],
     draws_refundHelp: [

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { DrawPage } from '@/economy/draws/DrawPage';
-import { canDraw, priceOf } from '@/economy/draws/drawPrice';
+import { canPay, priceOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -62,7 +62,7 @@ export abstract class CapsulePage extends DrawPage {
       TooltipText.i18nShow('ABounty_16');
       return;
     }
-    if (!canDraw(price, num, true)) return;
+    if (!canPay(price)) return;
     this.isBusy = true;
     this.scheduleOnce(() => (this.isBusy = false), 0.2);
     drawCapsules(activityId, num, price, (rewards) => {

@@ -1,7 +1,7 @@
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { canDraw, priceOf, showPrice } from '@/economy/draws/drawPrice';
+import { canPay, priceOf, showPrice } from '@/economy/draws/drawPrice';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -143,7 +143,7 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
     const { price } = this;
     if (price?.isDiamond && capsuleKindOf(activityId)!.getDiamondDraws(activityId) <= 0) {
       TooltipText.i18nShow('ABounty_16');
-    } else if (!canDraw(price, num, true)) return;
+    } else if (!canPay(price)) return;
     else if (skipsMachine(activityId)) {
       drawCapsules(activityId, num, price, (rewards) => {
         Invoke.Event.emit(EventKeyEnum.ABOUNTY_EXCHANGE, num);

@@ -2,12 +2,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { Diza } from '@/ui/screens/Diza';
 import { buildHelper } from './buildHelper';
-import { canDraw, confirmPrice, priceOf, showPrice } from './drawPrice';
+import { canPay, confirmPrice, priceOf, showPrice } from './drawPrice';
 import type { Draw, DrawCostInfo } from './drawTypes';
 import { requestDraw, showDraw } from './reveal/drawing';
-
-/** Milliseconds in which a second touch is taken for a slip. */
-const SLIP = 200;
 
 /**
  * The base of the pages that draw from one pool: it keeps the prices up to date, pays, draws and shows what came. The
@@ -22,7 +19,6 @@ export abstract class DrawPage extends Diza {
   /** Nothing while the page doesn't know its pool yet. */
   protected abstract get cost(): DrawCostInfo | null;
   protected readonly kind: Draw['type'];
-  private lastTouch = 0;
 
   /** Listeners of a page end when it is hidden. */
   onEnable(): void {
@@ -65,14 +61,14 @@ export abstract class DrawPage extends Diza {
   /** The server knows by itself which draw is free. */
   protected draw(num: number, isFree = false): void {
     const { cost } = this;
-    if (!cost || this.isSlip()) return;
+    if (!cost || (!cost.isPolit && Invoke.Card.tipHeroBagFull(num))) return;
     const send = () => this.send(cost, num);
     if (isFree) {
-      if (!Invoke.Card.tipHeroBagFull(num)) send();
+      send();
       return;
     }
     const price = priceOf(cost, num);
-    if (!canDraw(price, num, cost.isPolit)) return;
+    if (!canPay(price)) return;
     const { id, num: amount, owned, isDiamond } = price;
     if (isDiamond && buildHelper.showExtraReward(cost.id, id, amount, owned, num, send)) return;
     if (this.kind) send();
@@ -89,12 +85,5 @@ export abstract class DrawPage extends Diza {
 
   protected showDrawn(draw: Draw): void {
     showDraw(draw);
-  }
-
-  private isSlip(): boolean {
-    const now = Date.now();
-    const isSlip = now - this.lastTouch < SLIP;
-    if (!isSlip) this.lastTouch = now;
-    return isSlip;
   }
 }

@@ -125,6 +125,7 @@ function ask<T>(route: string, data: object, then: Then<T>, fail?: () => void): 
 @ofPlayer
 export class buildHelper {
   private static buildDatas: Record<string, DrawPoolRecord> = {};
+  private static fetchedAt = 0;
   private static buildPilotNormalFirst = true;
   private static buildPilotAdvanceFirst = true;
   private static pilotType: 0 | 1 = 0;
@@ -137,8 +138,10 @@ export class buildHelper {
   static getMsg(callback?: Then<{ drawData: Record<string, DrawPoolRecord> }>): void {
     ask<{ drawData: Record<string, DrawPoolRecord> }>(`${HANDLER}getMsg`, {}, (reply) => {
       buildHelper.buildDatas = reply.result.drawData ?? {};
+      buildHelper.fetchedAt = Invoke.userData.getServerTime();
       recount(DRAW_REDS, '');
       recount([Red.BuildHighBless]);
+      Invoke.Event.emit(EventKeyEnum.BUILD_PILOTREFRESH);
       callback?.(reply);
     });
   }
@@ -206,6 +209,11 @@ export class buildHelper {
   }
 
   // ---- Pools
+
+  /** Whether the pools were fetched since the last daily reset. */
+  static isOfToday(): boolean {
+    return buildHelper.fetchedAt > 0 && TimeTool.isSameDayByRefresh(buildHelper.fetchedAt);
+  }
 
   /** Nothing before the first fetch. */
   static getBuildDataById(id: number): DrawPoolRecord | undefined {

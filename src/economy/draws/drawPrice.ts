@@ -67,10 +67,10 @@ export function showPrice(price: DrawPrice | null, label: Node, icon: Node): voi
   if (price) Invoke.Loader.loadSpriteFrame(SMALL_ICONS + price.icon, icon.$Sprite);
 }
 
-/** Whether the draws can be paid and their units find room; else the player sees what is missing. */
-export function canDraw(price: DrawPrice | null, num: number, isPilot = false): price is DrawPrice {
+/** Whether the player has the price; if not, what is missing is explained. */
+export function canPay(price: DrawPrice | null): price is DrawPrice {
   if (!price) return false;
-  if (price.num <= price.owned) return isPilot || !Invoke.Card.tipHeroBagFull(num);
+  if (price.num <= price.owned) return true;
   itemInfoPrefab.show({ id: price.id, idAlias: '' });
   return false;
 }

@@ -1,8 +1,10 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
+import { isRelicsOpen } from '@/fleet/relic/remainsHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { buildEnmu } from './buildHelper';
+import { unitOnShow } from './limited/buildLimitHelper';
 
 /** A tab of the recruitment. */
 export interface DrawTabInfo {
@@ -48,6 +50,15 @@ const ATTRIBUTE = {
   red: [Red.BuildAttribute],
 };
 
+const PILOTS = {
+  sort: 200,
+  type: buildEnmu.pilotBuild,
+  tabBg0: 'pilot_new',
+  name: 'draws_pilots',
+  desc: 'draws_pilotsText',
+  red: [Red.BuildPilotNormal, Red.BuildPilotTenNormal, Red.BuildPilotAdvance, Red.BuildPilotTenAdvance],
+};
+
 const isUnlocked = (id: number): boolean => UnlockManager.getInstance().isUnlockByCfgId(id);
 
 const ultimateWishes = () =>
@@ -66,8 +77,29 @@ const ultimateWishes = () =>
       clickParam: activityId,
     }));
 
+/** The pools that favour a unit for some days. */
+const limitedPools = () =>
+  ActivityHelper.getActivitysInfoByType(ActivityType.limitBuild)
+    .filter(({ activityId }) => unitOnShow(activityId) !== null)
+    .map(({ activityId, name }) => ({
+      sort: 350,
+      type: buildEnmu.limitBuild,
+      tabBg0: 'limit_new',
+      name,
+      desc: '',
+      red: [Red.buildLimit],
+      clickParam: activityId,
+    }));
+
 /** What the player can draw from just now, in the order of the tabs. */
 export function getDrawTabs(cbClick: DrawTabInfo['cbClick']): DrawTabInfo[] {
-  const tabs = [...ultimateWishes(), SENIOR, FRIEND, ...(isUnlocked(ELEMENTS) ? [ATTRIBUTE] : [])];
+  const tabs = [
+    ...ultimateWishes(),
+    ...limitedPools(),
+    SENIOR,
+    FRIEND,
+    ...(isUnlocked(ELEMENTS) ? [ATTRIBUTE] : []),
+    ...(isRelicsOpen() ? [PILOTS] : []),
+  ];
   return tabs.map((tab, i) => ({ ...tab, id: i + 1, cbClick })).sort((a, b) => b.sort - a.sort);
 }

@@ -21,7 +21,7 @@ export class midasPrefab extends Popup {
   start(): void {
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'midasItemPrefab');
     Invoke.Event.on(EventKeyEnum.MIDASFLUSH, this.updateUI, this);
-    Invoke.Event.on(EventKeyEnum.EXCLUSIVEPRIVILEGEFLUSH, this.showPrivilege, this);
+    Invoke.Event.on(EventKeyEnum.EXCLUSIVEPRIVILEGEFLUSH, this.onPrivilege, this);
     engine.events.on('shown', this.onShown, this);
     this.updateUI();
     this.showPrivilege();
@@ -36,6 +36,12 @@ export class midasPrefab extends Popup {
       },
       ended: () => midasPrefabHelper.flush(),
     });
+  }
+
+  /** It also gives more free exchanges. */
+  private onPrivilege(): void {
+    this.updateUI();
+    this.showPrivilege();
   }
 
   private showPrivilege(): void {

@@ -1,5 +1,6 @@
 import { askOr } from '@/net/ask';
 import '@/core/ConfigManager';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { onUserData } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -138,8 +139,9 @@ const { getReceiveMonthlyCardRed } = newPrivilegeHelper;
 ReminderProxy.registerCommand(Red.receiveMonthlyCard1, () => getReceiveMonthlyCardRed(1));
 ReminderProxy.registerCommand(Red.receiveMonthlyCard2, () => getReceiveMonthlyCardRed(2));
 ReminderProxy.registerCommand(Red.receiveMonthlyCard, () => getReceiveMonthlyCardRed(1) || getReceiveMonthlyCardRed(2));
-onUserData('privilegeData', () => {
-  for (const red of [Red.receiveMonthlyCard, Red.receiveMonthlyCard1, Red.receiveMonthlyCard2]) {
+onUserData('privilegeData', (_, isChange) => {
+  for (const red of [Red.receiveMonthlyCard, Red.receiveMonthlyCard1, Red.receiveMonthlyCard2, Red.FREEMIDAS]) {
     ReminderProxy.changeValue(red);
   }
+  if (isChange) Invoke.Event.emit(EventKeyEnum.EXCLUSIVEPRIVILEGEFLUSH);
 });

@@ -1,4 +1,3 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
@@ -35,14 +34,11 @@ export class grandPrivilegePrefab extends OfferPanel {
   }
 
   _onBtnBuyTouchEnd(): void {
-    netPayHelper.pay(this.row.data, () => {
-      this.updateUI();
-      Invoke.Event.emit(EventKeyEnum.EXCLUSIVEPRIVILEGEFLUSH);
-    });
+    netPayHelper.pay(this.row.data);
   }
 
   _onBtnRenewTouchEnd(): void {
-    netPayHelper.pay(this.row.data, () => this.updateUI());
+    netPayHelper.pay(this.row.data);
   }
 
   _onBtnLookTouchEnd(): void {

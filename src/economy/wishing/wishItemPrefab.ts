@@ -1,13 +1,12 @@
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { ItemType } from '@/player/bag/itemLook';
+import { isUnitType } from '@/player/bag/itemLook';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { Diza } from '@/ui/screens/Diza';
 import { type Prize, wishingHelper } from './wishingHelper';
 
 const DIAMOND = 3;
-const UNITS: readonly (ItemType | null)[] = [ItemType.unit, ItemType.relic];
 
 /** A prize of the wishing pool; grey once it can't be hit any more. */
 @component('wishItemPrefab')
@@ -29,7 +28,7 @@ export class wishItemPrefab extends Diza {
     if (!item) return;
     const { _itemSp, _itemNum } = this.$ui;
     const { img = '', itemType = null } = Invoke.Config.getRowInfo('item', 'id', item.id) ?? {};
-    const folder = UNITS.includes(itemType) ? 'heroHead' : 'itemIcon';
+    const folder = isUnitType(itemType) ? 'heroHead' : 'itemIcon';
     Invoke.Loader.loadSpriteFrame(`$bundleRes/public/${folder}/${img}`, _itemSp.$Sprite);
     _itemNum.active = item.num > 0;
     _itemNum.$Label.string = item.id === DIAMOND ? `${item.num}` : CoinTool.overLength(item.num);

@@ -19,6 +19,7 @@ import { SLOTS, WISHTYPE, wishingHelper } from './wishingHelper';
 import { KIND_COLORS } from './wishRewardItemPrefab';
 
 const TEN_DRAWS = 1065;
+const GROUNDS = { [WISHTYPE.normal]: 'public/img/bg/deck', [WISHTYPE.high]: 'public/img/bg/space' } as const;
 /** The pointer's angle at the first slot, and from one slot to the next. */
 const FIRST = 345;
 const STEP = 30;
@@ -41,6 +42,7 @@ export class wishPrefab extends FullScreen {
     _iconLayer.$ScrollViewE.initScrollview([], 'wishRewardItemPrefab');
     _toggle1.$Toggle.isChecked = true;
     this.pointer = 0;
+    this.showLook();
     this.initUI();
   }
 
@@ -94,7 +96,15 @@ export class wishPrefab extends FullScreen {
   private choose(kind: WISHTYPE): void {
     if (kind === this.kind) return;
     this.kind = kind;
+    this.showLook();
     this.initUI();
+  }
+
+  private showLook(): void {
+    const { _hua, _progressBar_fill, _wishTen } = this.$ui;
+    const tint = hex(KIND_COLORS[this.kind]);
+    Invoke.Loader.loadSpriteFrame(GROUNDS[this.kind], this.node.getChildByName('bg')!.$Sprite);
+    for (const { $Sprite } of [_hua, _progressBar_fill, _wishTen]) $Sprite.color = tint;
   }
 
   // ---- Other prizes

@@ -7,7 +7,6 @@ import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { type Component, hasPrefab } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
@@ -16,7 +15,7 @@ import { eventOfId } from '../core/MainLineRules';
 import { type FinishEventInfo, type FinishedEvent, mainLineHelper } from '../core/mainLineHelper';
 import { type EventRow, PLACEHOLDER_EVENT, type StageRow } from '../core/mainLineTables';
 import type { StageEventEntry, StageEvents } from '../core/stageEvents';
-import { fadeScene, finishDirectly, tellFinished } from './finishDirectly';
+import { fadeScene, finishDirectly, showEventRewards, tellFinished } from './finishDirectly';
 
 /** What a player wants to do on a stage. */
 export interface Challenge extends StageEvents {
@@ -108,8 +107,8 @@ function fight({ stage, taken }: Challenge, { indexPos, eventId }: StageEventEnt
   CurEmbattleMgr.goMainEmbattle({ threadId: stage.id, id: indexPos, eventId, branch: branchOf(stage) }, taken);
 }
 
-function pass({ stage, taken }: Challenge, entry: StageEventEntry): void {
-  finishDirectly(reportOf(stage, entry), taken);
+function pass({ stage, isList, taken }: Challenge, entry: StageEventEntry): void {
+  finishDirectly(reportOf(stage, entry), taken, isList);
 }
 
 function pay(challenge: Challenge, entry: StageEventEntry, { event_cost }: EventRow): void {
@@ -194,7 +193,7 @@ function assemble({ stage, isList, taken }: Challenge, entry: StageEventEntry, {
 function showWon(rewards: readonly ItemAmount[], then?: () => void): void {
   const isRobot = ({ id }: ItemAmount) => Invoke.Config.getRowAttr('item', 'id', id, 'itemType', true) === ROBOT;
   const [robots, others] = hasPrefab(ROBOT_CARDS) ? partition(rewards, isRobot) : [[], rewards];
-  getItems.show({ getItemList: others });
+  showEventRewards(others, then !== undefined);
   if (robots.length === 0) then?.();
   else {
     openWanted(ROBOT_CARDS, 'Canvas', (node) => {

@@ -1,17 +1,27 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import { unitReveal } from '@/economy/draws/reveal/unitReveal';
 import { engine, timers } from '@/engine';
 import { tween } from '@/engine/tween';
 import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { type FinishEventInfo, type FinishedEvent, mainLineHelper } from '../core/mainLineHelper';
 
 const FADE = 0.3;
 const PAUSE = 0.3;
 
+/** Shows what an event has brought, and then its units one by one: all of them, or those that are new. */
+export function showEventRewards(rewards: readonly ItemAmount[] = [], all = false): void {
+  getItems.show({
+    getItemList: rewards,
+    cbClick: () => unitReveal.setPopReward(rewards, all) > 0 && unitReveal.showPopReward(),
+  });
+}
+
 /** What is done without a battle or a game. The player sees what it brings, and the map follows. */
-export function finishDirectly(event: FinishedEvent, done?: () => void): void {
+export function finishDirectly(event: FinishedEvent, done?: () => void, isList = false): void {
   mainLineHelper.finishEvent(event, (info) => {
-    getItems.show({ getItemList: info.rewards });
+    showEventRewards(info.rewards, isList);
     tellFinished(info);
     done?.();
   });

@@ -26,6 +26,10 @@ export enum ItemType {
   collection = 12,
 }
 
+/** Whether an item is a unit, with or without stars of its own. */
+export const isUnitType = (type: number | string | null | undefined): boolean =>
+  type === ItemType.unit || type === ItemType.starUnit;
+
 /** What an icon shows, once all tables, records and wishes of the caller are weighed up. */
 export interface ItemLook {
   /** The path of the picture. */
@@ -63,7 +67,7 @@ export function itemLook(options: ItemIconOptions, hideHeroLevel = false): ItemL
   if (options.isMonsterId) return monsterLook(options);
   const row = Invoke.Config.getRow('item', { key: 'id', value: options.id });
   const itemType = row?.getValFromColName('itemType');
-  if (itemType === ItemType.unit || itemType === ItemType.starUnit) {
+  if (isUnitType(itemType)) {
     return unitLook(options, itemType === ItemType.starUnit, hideHeroLevel);
   }
   return {

@@ -16,5 +16,10 @@ export default (
       <Fill />
       <Text lan="draws_skip" size={font.small} tint={color.soft} y={-320} />
     </node>
+    <node name="_poster" width={1280} height={720}>
+      <Fill />
+      <Image path="mainScene/img/buildPrefab/bg/limit_bg" width={1560} height={720} />
+      <Text name="_tip" lan="draws_play" size={font.head} bold y={-300} />
+    </node>
   </node>
 );

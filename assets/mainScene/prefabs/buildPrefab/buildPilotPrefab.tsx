@@ -20,6 +20,17 @@ export default (
         </node>
       ))}
       <Text name="_txt_pilotDate" lan="" size={font.body} tint={color.gold} outline={color.deep} x={10} y={222} />
+      <Text name="_txt_summonCount" lan="" size={font.small} bold outline={color.deep} x={10} y={192} />
+      <Text
+        name="_txt_drawLabel"
+        lan="draws_pilotsDrawn"
+        size={font.small}
+        tint={color.soft}
+        align="right"
+        x={-110}
+        y={-300}
+      />
+      <Text name="_txt_cardNum" size={font.small} bold align="left" x={-100} y={-300} />
       <Text name="_txt_resetdraw" lan="" size={font.small} tint={color.soft} x={-110} y={-330} />
     </node>
     <node name="_img_Pilot_sel" {...TAB} x={368} y={248}>

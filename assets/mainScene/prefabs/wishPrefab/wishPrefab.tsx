@@ -19,7 +19,7 @@ import {
 import { wishItemPrefab } from '@/economy/wishing/wishItemPrefab';
 import { wishPrefab } from '@/economy/wishing/wishPrefab';
 import { wishRewardItemPrefab } from '@/economy/wishing/wishRewardItemPrefab';
-import { BlockInput, part, Sprite, ToggleGroup, Widget } from '@/engine';
+import { BlockInput, part, Sprite, ToggleGroup, UIOpacity, Widget } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 
 const RADIUS = 232;
@@ -33,7 +33,9 @@ const slots = Array.from({ length: 12 }, (_, i) => {
 
 const Ring = (
   <node name="ring" x={-60} y={-4}>
-    <Image path="kit/ring" tint={color.line} width={560} height={560} />
+    <Image name="_hua" path="kit/ring" width={560} height={560}>
+      <UIOpacity opacity={90} />
+    </Image>
     <node name="_nodeItems">
       {slots.map((slot) => (
         <Frame look="row" {...slot} width={CELL} height={CELL} is={wishItemPrefab}>

@@ -4,7 +4,7 @@ import { unitOfTag } from '@/activities/framework/drawnUnit';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { UseType } from '@/player/bag/BagManager';
-import { ItemType } from '@/player/bag/itemLook';
+import { isUnitType } from '@/player/bag/itemLook';
 import './sevenActivityItem';
 
 const PICTURES = '$bundleRes/public/heroPictureBattle/';
@@ -14,7 +14,7 @@ const UNIT_DIGITS = 4;
 /** The picture of a unit, or of the unit that its pieces make. */
 function unitOfItem(id: number): string | null {
   const { itemType, useType } = Invoke.Config.getRowInfo('item', 'id', id, true) ?? {};
-  if (itemType === ItemType.unit || itemType === ItemType.starUnit) return `${id}`;
+  if (isUnitType(itemType)) return `${id}`;
   return useType === UseType.heroPiece && itemType === 1 ? `${id}`.slice(0, UNIT_DIGITS) : null;
 }
 

@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
 import { buildHelper, Pool } from '@/economy/draws/buildHelper';
 import { DrawPage } from '@/economy/draws/DrawPage';
-import { costOf, standardLimit } from '@/economy/draws/drawPrice';
+import { costOf, priceOf, standardLimit } from '@/economy/draws/drawPrice';
 import { pilotHelper } from '@/fleet/pilot/pilotHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -37,6 +37,18 @@ export class buildPilotPrefab extends DrawPage {
     this.updatePilotRole();
   }
 
+  protected showPrices(): void {
+    super.showPrices();
+    const { _oneMoney, _tenMoney } = this.$ui;
+    for (const [num, label] of [
+      [1, _oneMoney],
+      [10, _tenMoney],
+    ] as const) {
+      const price = priceOf(this.cost, num);
+      if (price) label.$i18nLabel.init('6_build_10011', [price.num]);
+    }
+  }
+
   showItemNum(): void {
     Invoke.Event.emit(EventKeyEnum.BUILD_SELECT, this.cost);
     this.showPrices();
@@ -56,7 +68,12 @@ export class buildPilotPrefab extends DrawPage {
 
   /** The advanced pool favours two pilots for some days, and takes only so many diamonds a day. */
   private showFavoured(): void {
-    const { _txt_pilotDate, _txt_resetdraw } = this.$ui;
+    const { _txt_pilotDate, _txt_resetdraw, _txt_summonCount, _txt_cardNum } = this.$ui;
+    const { count = 0, totalCount = 0 } = buildHelper.getBuildDataById(Pool.advancedPilot) ?? {};
+    const needed = Invoke.Config.getRowAttr('summon', 'id', Pool.advancedPilot, 'summon_affdrop', true, true)?.[0];
+    _txt_cardNum.$Label.string = `${totalCount}`;
+    _txt_summonCount.active = Boolean(needed);
+    if (needed) _txt_summonCount.$i18nLabel.init('4_wish42', [Math.max(0, needed - count)]);
     _txt_pilotDate.$i18nLabel.init('6_build_10014', buildHelper.getPilotByStepDataStr());
     const { id = 0 } = buildHelper.getPilotByStepData() ?? {};
     const pilots = Invoke.Config.getRowAttr('summonPilotUp', 'id', id, 'item', true) ?? [];

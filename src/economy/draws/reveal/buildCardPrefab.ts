@@ -4,12 +4,12 @@ import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { Pool } from '@/economy/draws/buildHelper';
-import { canDraw, confirmPrice, priceOf, showPrice } from '@/economy/draws/drawPrice';
+import { canPay, confirmPrice, priceOf, showPrice } from '@/economy/draws/drawPrice';
 import { type Draw, DrawKind, type DrawnEntry } from '@/economy/draws/drawTypes';
 import { component, instantiate, type Node, type NodeData, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import { getItems } from '@/player/bag/getItems';
-import { ItemType } from '@/player/bag/itemLook';
+import { isUnitType } from '@/player/bag/itemLook';
 import { clickTips } from '@/ui/overlays/clickTips';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
@@ -118,7 +118,7 @@ export class buildCardPrefab extends Diza {
   _onAgainTouchEnd(): void {
     const { price, draw } = this;
     if (this.isLocked || !draw) return;
-    if (!canDraw(price, draw.args.num, draw.obj.isPolit)) return;
+    if (!canPay(price) || (!draw.obj.isPolit && Invoke.Card.tipHeroBagFull(draw.args.num))) return;
     this.isLocked = true;
     const unlock = () => (this.isLocked = false);
     confirmPrice(
@@ -174,7 +174,4 @@ export class buildCardPrefab extends Diza {
   }
 }
 
-function isUnit(id: number): boolean {
-  const type = typeOf(id);
-  return type === ItemType.unit || type === ItemType.starUnit;
-}
+const isUnit = (id: number): boolean => isUnitType(typeOf(id));

@@ -178,7 +178,6 @@ export class buildDrawCardPrefab extends Diza {
     else {
       this.node.destroy();
       this.closed?.();
-      autoDisassemble(this.units);
     }
   }
 }

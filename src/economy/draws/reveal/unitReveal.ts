@@ -2,6 +2,7 @@ import { buildHelper } from '@/economy/draws/buildHelper';
 import { ofPlayer } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ItemType } from '@/player/bag/itemLook';
+import { autoDisassemble } from './autoDisassemble';
 import { openReveal, typeOf } from './drawing';
 
 /** The units that wait to be shown. */
@@ -21,8 +22,12 @@ export const unitReveal = {
   },
 
   showPopReward(closed?: () => void): void {
-    if (waiting.units.length === 0) return;
+    const { units } = waiting;
+    if (units.length === 0) return;
     buildHelper.setDiffHeroStarMap();
-    openReveal(waiting.units, null, closed);
+    openReveal(units, null, () => {
+      closed?.();
+      autoDisassemble(units);
+    });
   },
 };

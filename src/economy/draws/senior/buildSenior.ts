@@ -8,6 +8,7 @@ import { DrawPage } from '@/economy/draws/DrawPage';
 import { drawBonuses } from '@/economy/draws/drawBonuses';
 import { costOf, priceOf, showPrice } from '@/economy/draws/drawPrice';
 import type { Draw } from '@/economy/draws/drawTypes';
+import { autoDisassemble } from '@/economy/draws/reveal/autoDisassemble';
 import { openReveal, specialUnits } from '@/economy/draws/reveal/drawing';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -41,8 +42,8 @@ export class buildSenior extends DrawPage {
     _wish100.$Reminder.refreshReminder(Red.BuildHigh100, '');
     _btnBless.$Reminder.refreshReminder(Red.BuildHighBless);
     super.start();
-    // The first fetch comes some seconds after the login.
-    if (!buildHelper.getBuildDataById(Pool.senior)) buildHelper.getMsg(() => this.refresh());
+    // The first fetch comes some seconds after the login, and what is counted by day is old on the next one.
+    if (!buildHelper.isOfToday()) buildHelper.getMsg(() => this.refresh());
   }
 
   refresh(): void {
@@ -134,7 +135,10 @@ export class buildSenior extends DrawPage {
       return;
     }
     const units = specialUnits(draw.rewards, draw.heroStarMap);
-    const list = () => getItems.show({ getItemList: draw.rewards });
+    const list = () => {
+      getItems.show({ getItemList: draw.rewards });
+      autoDisassemble(draw.rewards);
+    };
     if (units.length > 0) openReveal(units, null, list);
     else list();
   }

@@ -37,7 +37,8 @@ export class Selection {
     const isWish = mode === SelectMode.wish;
     const chosen = isWish ? wishList : [Number(blessingHeroId)];
     for (const id of (isWish ? pool : [summonplus_choose].flat()).flatMap(unitsOf)) {
-      const unit = { id, select: chosen.includes(id), complete: isWish && hitWishList.includes(id) };
+      const select = chosen.includes(id);
+      const unit = { id, select, complete: isWish && select && hitWishList.includes(id) };
       this.tabOf(id).units.push(unit);
       if (unit.select) this.picks.push(unit);
     }

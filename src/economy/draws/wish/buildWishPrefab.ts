@@ -6,7 +6,7 @@ import { openAtlas } from '@/economy/draws/limited/featuredUnit';
 import { showDrawn, typeOf } from '@/economy/draws/reveal/drawing';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
-import { ItemType } from '@/player/bag/itemLook';
+import { isUnitType } from '@/player/bag/itemLook';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -14,7 +14,6 @@ import { buildWishHelper } from './buildWishHelper';
 import { showDrawsLeft, showWished } from './wished';
 
 const CHOICE = 'mainScene/prefabs/buildPrefab/buildWishSelect';
-const CARDS: readonly (ItemType | null)[] = [ItemType.unit, ItemType.relic];
 
 /** The page of a pool in which the player wishes for a unit, which then is certain after some draws. */
 @component('buildWishPrefab')
@@ -61,7 +60,7 @@ export class buildWishPrefab extends ActivityPoolPage {
 
   /** What isn't a card is shown as rewards; these draws go without the animation. */
   protected showDrawn(draw: Draw): void {
-    if (draw.rewards.every(({ id }) => CARDS.includes(typeOf(id)))) showDrawn(draw);
+    if (draw.rewards.every(({ id }) => isUnitType(typeOf(id)))) showDrawn(draw);
     else getItems.show({ getItemList: [...draw.rewards] });
   }
 

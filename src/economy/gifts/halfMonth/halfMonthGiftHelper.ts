@@ -83,6 +83,12 @@ export class halfMonthGiftHelper {
     return Boolean(pack === 1 ? state.oneStatus : state.twoStatus);
   }
 
+  /** Whether the player can take something for that day now. */
+  static isClaimable(pack: Pack, id: number): boolean {
+    const { isBought, getOpenDay, getExchangeMap } = halfMonthGiftHelper;
+    return isBought(pack) && id <= getOpenDay() && !(id in getExchangeMap(pack));
+  }
+
   /** The limited activity, which all its cells are about. */
   static getActivity(): ActivityInfo<Kind> | undefined {
     return ActivityHelper.getLimitTimeActivityListByType(ActivityType.halfMoonGiftBag) as

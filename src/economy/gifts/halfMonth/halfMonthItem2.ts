@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import '@/player/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { HalfMonthDay } from './HalfMonthDay';
-import { DayMode, type ListedDay } from './halfMonthGiftHelper';
+import { DayMode, halfMonthGiftHelper, type ListedDay } from './halfMonthGiftHelper';
 
 /** A day with a fixed reward. */
 @component('halfMonthItem2')
@@ -17,7 +17,8 @@ export class halfMonthItem2 extends HalfMonthDay {
   _onBtnReceiveTouchEnd(): void {
     const { id, data } = this.data!;
     const { pack, mode } = this.other!;
-    if (mode === DayMode.preview) itemInfoPrefab.show({ id: data[0]!.id, idAlias: '' });
-    else Invoke.Event.emit(EventKeyEnum.HalfMonthGift_receive, { pack, id, index: 0 });
+    if (mode === DayMode.live && halfMonthGiftHelper.isClaimable(pack, id)) {
+      Invoke.Event.emit(EventKeyEnum.HalfMonthGift_receive, { pack, id, index: 0 });
+    } else itemInfoPrefab.show({ id: data[0]!.id, idAlias: '' });
   }
 }

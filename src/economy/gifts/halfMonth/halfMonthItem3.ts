@@ -24,7 +24,7 @@ export class halfMonthItem3 extends DizaView<ItemAmount, PackInfo & { id: number
 
   _onTouchEnd(): void {
     const { pack, mode, id } = this.other!;
-    if (mode === DayMode.preview) {
+    if (mode === DayMode.preview || !halfMonthGiftHelper.isClaimable(pack, id)) {
       itemInfoPrefab.show({ id: this.data!.id, idAlias: '' });
       return;
     }
