@@ -159,7 +159,7 @@ activity(
   {
     type: ActivityType.limitBuild,
     tag: ActivityTag.mainEntrance,
-    name: '限定招募',
+    name: 'draws_limitPool',
     dataList: { sum: LIMITED },
     state: { totalCount: 34, count: 4, count2: 4, exchangeMap: { 10: 1 }, diamondCount: 12, freeTime: Date.now() },
   },
