@@ -6,10 +6,11 @@ import { lanternFestivalTaskItemPrefab } from '@/activities/festival/panels/task
 import { qingmingTaskTextPrefab } from '@/activities/festival/panels/tasks/qingmingTaskTextPrefab';
 import { soOpenWeekGiftItemPrefab } from '@/activities/festival/panels/weekGift/soOpenWeekGiftItemPrefab';
 import { i18nSprite } from '@/core/i18nSprite';
-import { Button, type NodeProps, type Parts, type Piece, part, picture, Sprite } from '@/engine';
+import { Button, type NodeProps, type Parts, type Piece, part, picture, Skeleton, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ActivityHubScreen, ActivityPage, CLAIM_ROW, ClaimRow, ListPage, TAB_WIDTH } from './activities';
-import { TextButton } from './buttons';
+import { CheckBox, TextButton } from './buttons';
+import { DrawButton } from './draws';
 import { Frame, Image } from './frames';
 import { Claimed, ItemIcon } from './items';
 import { Row } from './layout';
@@ -236,5 +237,48 @@ export const WeekCardPage = ({ title, is }: { title: string; is: Parts }): Piece
     />
     <TextButton name="_btn_buy" label="_buy_text" lan="" kind="main" width={210} height={64} x={354} y={-134} />
     <Text name="_btn_buy1" lan="weekGift_bought" size={font.body} bold tint={color.good} x={354} y={-134} width={210} />
+  </ActivityPage>
+);
+
+const bigSlot = (pool: number, x: number, size: number): Piece => (
+  <node name={`_slot${pool}`} width={size} height={size} x={x} y={140}>
+    {part(Button)}
+    <Image path="kit/glow" tint={{ ...color.gold, a: 130 }} width={size * 1.9} height={size * 1.5} />
+    <Frame look="row" tint={color.gold} width={size} height={size} />
+    <Image path="kit/iconPlus" tint={color.gold} width={48} height={48} />
+    <ItemIcon name={`_reward${pool}`} size={size} />
+  </node>
+);
+
+/** A wheel with one or three big rewards; the look of a `soActivityTurntablePrefab`. */
+export const WheelPage = ({ title, is, pools }: { title: string; is: Parts; pools: 1 | 3 }): Piece => (
+  <ActivityPage title={title} text="turntable_text" time="_timeCoutdown" is={is}>
+    {bigSlot(1, 0, 124)}
+    {pools === 3 && [bigSlot(2, -170, 100), bigSlot(3, 170, 100)]}
+    <Text name="_drawLabel" lan="" size={font.small} tint={color.gold} y={58} width={420} />
+    <Frame look="row" width={720} height={108} y={-14}>
+      <List
+        name="_scrollview"
+        horizontal
+        width={700}
+        height={96}
+        space={92}
+        settings={{ center: true }}
+        cell={<ItemIcon name="itemIconPrefab" size={84} />}
+      />
+    </Frame>
+    <Text name="_scoreLabel" lan="" size={font.body} bold tint={color.gold} align="left" x={-470} y={216} width={220} />
+    <TextButton name="_btnScore" lan="turntable_shop" size={font.small} width={150} height={44} x={-394} y={170}>
+      <Image name="_img_red" path="kit/dot" width={22} height={22} x={70} y={18} />
+    </TextButton>
+    <Text name="_leftNum" lan="" size={font.small} tint={color.accent} y={-92} width={360} />
+    <DrawButton name="_wishOne" lan="turntable_one" money="_oneMoney" icon="_oneSp" x={-124} y={-182} />
+    <DrawButton name="_wishTen" lan="turntable_ten" money="_tenMoney" icon="_tenSp" isMain x={124} y={-182} />
+    <CheckBox name="_toggle" lan="draws_skip" x={-70} y={-238} />
+    {['_spineAni', '_spineAniBig'].map((name) => (
+      <node name={name} active={false}>
+        <Skeleton />
+      </node>
+    ))}
   </ActivityPage>
 );

@@ -7,19 +7,6 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
 import type { Purchase } from './activityBuyPrefab';
 
-declare module '../framework/activityTypes' {
-  interface ActivityKinds {
-    [ActivityType.turnTable]: {
-      state: {
-        /** What draws have earned. */
-        point: number;
-        /** How often each good of the point shop was bought. */
-        buyMap: Record<string, number>;
-      };
-    };
-  }
-}
-
 /** A good of a turntable's point shop. */
 export interface TurntableGood {
   goods_id: number;

@@ -1,0 +1,10 @@
+import { CLAIM_ROW, color, Dialog, font, List, Text } from '@kit';
+import { sfActivityTurntableIShopPrefab } from '@/activities/festival/panels/turntable/sfActivityTurntableIShopPrefab';
+import good from './sfActivityTurntableIShopItemPrefab';
+
+export default (
+  <Dialog title="turntable_shop" width={1020} height={620} is={sfActivityTurntableIShopPrefab}>
+    <Text name="_currentSorce" lan="" size={font.body} bold tint={color.gold} y={230} width={400} />
+    <List name="_scrollview" width={CLAIM_ROW.width} height={490} y={-38} space={CLAIM_ROW.space} cell={good} />
+  </Dialog>
+);

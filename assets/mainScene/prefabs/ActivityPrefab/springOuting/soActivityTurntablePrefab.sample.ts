@@ -1,0 +1,8 @@
+import { soActivityTurntablePrefab } from '@/activities/festival/panels/turntable/soActivityTurntablePrefab';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const [activity] = ActivityHelper.getActivitysInfoByType(ActivityType.turnTable, ActivityTag.springOuting);
+  node.getComponent(soActivityTurntablePrefab)!.setActivityId(activity!.activityId);
+});

@@ -1,0 +1,33 @@
+import { color, Dialog, Frame, font, Image, ItemIcon, List, Text, TextButton } from '@kit';
+import { atcLeftItemPrefab, atcRightItemPrefab, atcSelectPrefab } from '@/activities/turntable/atcSelectPrefab';
+import { Button, part } from '@/engine';
+
+const GROUP = { width: 250, height: 96 };
+const CARD = { width: 176, height: 216 };
+
+const group = (
+  <Frame name="atcLeftItemPrefab" look="row" {...GROUP} is={atcLeftItemPrefab}>
+    {part(Button)}
+    <Frame name="_levSelectBg" look="select" border={14} tint={color.accent} {...GROUP} />
+    <Image name="_jia" path="kit/iconPlus" tint={color.gold} width={40} height={40} x={-76} />
+    <ItemIcon size={76} x={-76} />
+    <Text name="_title" lan="" size={font.body} bold align="left" x={-26} width={140} />
+  </Frame>
+);
+
+const option = (
+  <Frame name="atcRightItemPrefab" look="row" {...CARD} is={atcRightItemPrefab}>
+    <ItemIcon size={104} y={40} />
+    <Text name="_count" lan="" size={font.small} tint={color.soft} y={-32} width={160} />
+    <TextButton name="_qure" lan="turntable_choose" kind="main" size={font.small} width={136} height={44} y={-74} />
+    <Text name="_have" lan="turntable_chosen" size={font.small} bold tint={color.good} y={-74} width={136} />
+    <Frame name="_common_mask" look="row" tint={{ ...color.deep, a: 190 }} {...CARD} />
+  </Frame>
+);
+
+export default (
+  <Dialog title="turntable_select" width={1060} height={600} is={atcSelectPrefab}>
+    <List name="_groups" width={GROUP.width} height={470} x={-374} y={-40} space={106} cell={group} />
+    <List name="_options" width={744} height={470} x={136} y={-40} space={228} columns={4} cell={option} />
+  </Dialog>
+);

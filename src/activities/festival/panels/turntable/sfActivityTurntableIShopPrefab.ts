@@ -1,0 +1,19 @@
+import { ActivityPopup } from '@/activities/framework/ActivityPopup';
+import type { ActivityType } from '@/activities/framework/activityTypes';
+import '@/activities/general/sfActivityTurntableIShopItemPrefab';
+import { activityTurntableHelper } from '@/activities/turntable/activityTurntableHelper';
+import { component } from '@/engine';
+
+/** What the points of a wheel buy. */
+@component('sfActivityTurntableIShopPrefab')
+export class sfActivityTurntableIShopPrefab extends ActivityPopup<ActivityType.turnTable> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'sfActivityTurntableIShopItemPrefab');
+  }
+
+  protected show(): void {
+    const goods = activityTurntableHelper.getShopConfig(this.activityId);
+    this.$ui._currentSorce.$i18nLabel.init('7_activity71', [this.state.point ?? 0]);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(goods, this.activityId);
+  }
+}

@@ -1,0 +1,148 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { StorageEx } from '@/core/StorageEx';
+import { Invoke } from '@/core/services';
+import { DrawPage } from '@/economy/draws/DrawPage';
+import { canPay, priceOf } from '@/economy/draws/drawPrice';
+import type { DrawCostInfo } from '@/economy/draws/drawTypes';
+import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { openScreen } from '@/ui/screens/openScreen';
+import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
+import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
+import { sendMsg } from '../framework/activityRequests';
+import { activityTurntableHelper, type BigPool } from './activityTurntableHelper';
+import type { BigRewards } from './atcSelectPrefab';
+
+const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
+/** What the server is asked for. */
+const [CHOOSE, DRAW] = [1, 2];
+
+/**
+ * The base of wheels: players choose their big rewards, and then draw one or ten times. How a draw looks is up to
+ * `reveal`; the next one has to wait until that calls back.
+ */
+export abstract class TurntablePage extends DrawPage {
+  protected activityId = 0;
+  /** The pools from which the player chooses. */
+  protected abstract readonly pools: readonly BigPool[];
+  private isBusy = false;
+
+  protected abstract showRewards(): void;
+  protected abstract reveal(num: number, rewards: readonly ItemAmount[], done: () => void): void;
+
+  setActivityId(activityId: number): void {
+    this.activityId = activityId;
+    if (this.isStarted) this.refresh();
+  }
+
+  onEnable(): void {
+    super.onEnable();
+    Invoke.Event.on(EventKeyEnum.change_userData, this.refresh, this);
+  }
+
+  protected get cost(): DrawCostInfo | null {
+    return this.activityId ? activityTurntableHelper.getCost(this.activityId) : null;
+  }
+
+  refresh(): void {
+    const { activityId, cost } = this;
+    const { endTime } = ActivityHelper.getActivityInfoById(activityId) ?? {};
+    if (!cost || !endTime || !this.node.isValid) return;
+    const money = [cost.one_costdiamond?.[0], cost.one_costitem?.[0]].flatMap((item) =>
+      item ? [{ id: item.id }] : [],
+    );
+    Invoke.Event.emit(EventKeyEnum.activitie_showmoney, money, activityId);
+    this.showPrices();
+    countdown(this.$ui._timeCoutdown, Invoke.userData.getActivityTime(endTime), { keys: DAYS_LEFT });
+    this.$ui._toggle.$Toggle.isChecked = this.skips;
+    this.showCounts();
+    // What was won is still to be revealed.
+    if (!this.isBusy) this.showRewards();
+  }
+
+  private showCounts(): void {
+    const { _leftNum, _scoreLabel, _drawLabel, _img_red, _btnScore } = this.$ui;
+    const {
+      draw_limit_diamond = 0,
+      assure_draw_type_1 = 0,
+      shop_id,
+    } = activityTurntableHelper.getConfig(this.activityId)!;
+    const { point = 0, count = 0 } = activityTurntableHelper.getState(this.activityId);
+    const used = draw_limit_diamond - activityTurntableHelper.getDiamondDraws(this.activityId);
+    _leftNum.active = draw_limit_diamond > 0;
+    _leftNum.$i18nLabel.init('7_activity100', [`${used}/${draw_limit_diamond}`]);
+    _scoreLabel.$i18nLabel.init('7_activity115', [point]);
+    _drawLabel.$i18nLabel.init('7_activity113', [Math.max(0, assure_draw_type_1 - count)]);
+    _btnScore.active = Boolean(shop_id);
+    _img_red.active = activityTurntableHelper.getShopRed(this.activityId);
+  }
+
+  // ---- The big rewards
+
+  protected choose(pool: BigPool): void {
+    const { activityId, pools } = this;
+    const groups: BigRewards[] = pools.map((of) => ({
+      title: `turntable_pool${of}`,
+      options: activityTurntableHelper.getPool(activityId, of),
+      chosen: activityTurntableHelper.getChosen(activityId, of)?.id,
+    }));
+    // The next choice may come before the server has answered the last one.
+    const choices = activityTurntableHelper.getChoices(activityId);
+    const chosen = (group: number, id: number): void => {
+      choices[`rewardId${pools[group]!}`] = id;
+      sendMsg(ActivityType.turnTable, { activityId, mode: CHOOSE, ...choices }, () => {});
+    };
+    openScreen(`${FOLDER}turnCard/atcSelectPrefab`, 'Canvas', groups, pools.indexOf(pool), chosen);
+  }
+
+  // ---- Draws
+
+  protected draw(num: number): void {
+    const { cost, activityId } = this;
+    if (!cost || this.isBusy) return;
+    const open = this.pools.find(
+      (pool) =>
+        !activityTurntableHelper.getChosen(activityId, pool) &&
+        activityTurntableHelper.getPool(activityId, pool).some(({ left }) => left > 0),
+    );
+    if (open) {
+      this.choose(open);
+      return;
+    }
+    if (!canPay(priceOf(cost, num))) return;
+    this.isBusy = true;
+    const free = (): void => {
+      this.isBusy = false;
+    };
+    const args = { activityId, mode: DRAW, ...activityTurntableHelper.getChoices(activityId), num };
+    sendMsg(ActivityType.turnTable, args, ({ result }) => this.showDraw(num, result.rewards ?? []), free);
+  }
+
+  private showDraw(num: number, rewards: ItemAmount[]): void {
+    const show = (): void => {
+      getItems.show({ getItemList: rewards, isNoMerge: true });
+      this.isBusy = false;
+      this.refresh();
+    };
+    if (this.skips || !this.node.isValid || !this.node.activeInHierarchy) show();
+    else this.reveal(num, rewards, show);
+  }
+
+  // ---- Beside it
+
+  private get key(): string {
+    return `${Invoke.userData.getUserInfo().userId}turntable${this.activityId}`;
+  }
+
+  private get skips(): boolean {
+    return Boolean(StorageEx.getString(this.key));
+  }
+
+  _onToggleTouchEnd(): void {
+    StorageEx.set(this.key, this.skips ? '' : '1');
+  }
+
+  _onBtnScoreTouchEnd(): void {
+    openScreen(`${FOLDER}springFestival/sfActivityTurntableIShopPrefab`, 'Canvas', this.activityId);
+  }
+}

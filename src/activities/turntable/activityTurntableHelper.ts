@@ -1,0 +1,173 @@
+import { Invoke } from '@/core/services';
+import type { DrawCostInfo } from '@/economy/draws/drawTypes';
+import { getOpenServerTime } from '@/net/openServer';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
+import { countActivity, recountWithItem } from '../framework/activityDots';
+import { activityRows } from '../framework/activityRows';
+import type { TurntableGood } from '../general/sfActivityTurntableIShopItemPrefab';
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** Of prices the first entry is that of one draw, the second that of ten. */
+    eventItemDrawConfig: {
+      id: number;
+      /** The key of the description, if there is one. */
+      desc: string;
+      /** Set for wheels with a shop. */
+      shop_id: number | '';
+      draw_cost_item: readonly ItemAmount[];
+      draw_cost_diamond: readonly ItemAmount[];
+      /** How many draws can be paid with diamonds. */
+      draw_limit_diamond: number;
+      /** After so many draws a reward of the first pool is certain. */
+      assure_draw_type_1: number;
+    };
+    eventItemDraw: {
+      id: number;
+      reward_id: number;
+      /** 1 to 3 for the big rewards, of which players choose; 4 for all others. */
+      pool_type: number;
+      pool_item: readonly ItemAmount[];
+      /** For servers that have opened since a day. */
+      pool_item_2: readonly ItemAmount[] | '';
+      open_server_switch: readonly number[] | '';
+      /** How often it can be won; 0 without a limit. */
+      pool_limit: number;
+      pool_getweight: number;
+      ui_show: number | '';
+    };
+    /** What the points of wheels buy. */
+    eventItemDrawShop: TurntableGood & { id: number };
+  }
+}
+
+declare module '../framework/activityTypes' {
+  interface ActivityKinds {
+    [ActivityType.turnTable]: { state: TurntableState };
+  }
+}
+
+interface TurntableState {
+  /** The big rewards that the player has chosen. */
+  rewardId1: number;
+  rewardId2: number;
+  rewardId3: number;
+  /** How often each reward was won. */
+  exchangeMap: Record<string, number>;
+  diamondCount: number;
+  /** Draws towards the certain reward. */
+  count: number;
+  /** What draws have earned, and how often each good was bought for it. */
+  point: number;
+  buyMap: Record<string, number>;
+}
+
+export type BigPool = 1 | 2 | 3;
+export const COMMON_POOL = 4;
+
+export interface WheelReward {
+  id: number;
+  item: ItemAmount;
+  /** How often it can still be won, `Infinity` without a limit. */
+  left: number;
+}
+
+/** The wheels of activities: what they hold, what the player has chosen of it, and what draws cost. */
+export class activityTurntableHelper {
+  static getState(activityId: number): Partial<TurntableState> {
+    return ActivityHelper.getActivityData(ActivityType.turnTable, activityId) ?? {};
+  }
+
+  static getConfig(activityId: number) {
+    return activityRows(activityId, 'eventItemDrawConfig')[0];
+  }
+
+  static getPool(activityId: number, pool: number): WheelReward[] {
+    const { exchangeMap = {} } = activityTurntableHelper.getState(activityId);
+    return activityRows(activityId, 'eventItemDraw')
+      .filter(({ pool_type }) => pool_type === pool)
+      .map(({ reward_id: id, pool_item, pool_item_2, open_server_switch, pool_limit }) => ({
+        id,
+        item: (pool_item_2 && isSince(open_server_switch) ? pool_item_2 : pool_item)[0]!,
+        left: pool_limit ? Math.max(0, pool_limit - (exchangeMap[id] ?? 0)) : Number.POSITIVE_INFINITY,
+      }));
+  }
+
+  /** Nothing once it can't be won any more. */
+  static getChosen(activityId: number, pool: BigPool): WheelReward | undefined {
+    const chosen = activityTurntableHelper.getState(activityId)[`rewardId${pool}`];
+    return activityTurntableHelper.getPool(activityId, pool).find(({ id, left }) => id === chosen && left > 0);
+  }
+
+  /** What the server is told of all three. */
+  static getChoices(activityId: number): Record<`rewardId${BigPool}`, number> {
+    const of = (pool: BigPool) => activityTurntableHelper.getChosen(activityId, pool)?.id ?? 0;
+    return { rewardId1: of(1), rewardId2: of(2), rewardId3: of(3) };
+  }
+
+  static getDiamondDraws(activityId: number): number {
+    const { draw_limit_diamond = 0 } = activityTurntableHelper.getConfig(activityId) ?? {};
+    return Math.max(0, draw_limit_diamond - (activityTurntableHelper.getState(activityId).diamondCount ?? 0));
+  }
+
+  static getCost(activityId: number): DrawCostInfo | null {
+    const row = activityTurntableHelper.getConfig(activityId);
+    if (!row) return null;
+    const [oneItem, tenItem] = row.draw_cost_item;
+    const [oneDiamond, tenDiamond] = row.draw_cost_diamond;
+    const list = (cost: ItemAmount | undefined) => (cost ? [cost] : []);
+    const iconOf = (cost: ItemAmount | undefined) =>
+      (cost && Invoke.Config.getRowAttr('item', 'id', cost.id, 'img')) ?? '';
+    return {
+      id: row.id,
+      one_costitem: list(oneItem),
+      ten_costitem: list(tenItem),
+      one_costdiamond: list(oneDiamond),
+      ten_costdiamond: list(tenDiamond),
+      img: iconOf(oneDiamond),
+      img1: iconOf(oneItem),
+      activityId,
+      cbIsLimitDiamond: () => true,
+      cbLeaveLimitDiamondTimes: () => activityTurntableHelper.getDiamondDraws(activityId),
+    };
+  }
+
+  static getShopConfig(activityId: number): TurntableGood[] {
+    return activityRows(activityId, 'eventItemDrawShop');
+  }
+
+  /** Whether the points buy something. */
+  static getShopRed(activityId: number): boolean {
+    const { point = 0, buyMap = {} } = activityTurntableHelper.getState(activityId);
+    return activityTurntableHelper
+      .getShopConfig(activityId)
+      .some(
+        ({ goods_id, exchange_point, exchange_limit }) =>
+          point >= exchange_point && (!exchange_limit || (buyMap[goods_id] ?? 0) < exchange_limit),
+      );
+  }
+
+  /** Whether the player has what ten draws take. */
+  static getItem10Red(activityId: number): boolean {
+    const cost = activityTurntableHelper.getConfig(activityId)?.draw_cost_item[1];
+    return cost !== undefined && Invoke.Bag.getPropertyCount(cost.id) >= cost.num;
+  }
+
+  static turntableRed(activityId: number): boolean {
+    const { getShopRed, getItem10Red } = activityTurntableHelper;
+    return !ActivityHelper.isEnded(activityId) && (getShopRed(activityId) || getItem10Red(activityId));
+  }
+}
+
+const isSince = (day: readonly number[] | ''): boolean =>
+  day !== '' &&
+  day.length > 0 &&
+  getOpenServerTime(Invoke.userData.getGameId()) > Invoke.userData.getActivityTime([...day, 0, 0]);
+
+countActivity(Red.Turntable10, activityTurntableHelper.turntableRed);
+recountWithItem(Red.Turntable10, () => {
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.turnTable) ?? {};
+  return activityId && activityTurntableHelper.getConfig(activityId)?.draw_cost_item[0]?.id;
+});

@@ -1,0 +1,113 @@
+import { component } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import { Popup } from '@/ui/screens/Popup';
+
+/** A big reward that can be chosen. */
+export interface BigReward {
+  id: number;
+  item: ItemAmount;
+  /** How often it can still be won, `Infinity` without a limit. */
+  left: number;
+}
+
+/** Those of which one has to be chosen: a floor's, or a pool's. */
+export interface BigRewards {
+  /** A text key with its parameters. */
+  title: string;
+  params?: readonly (string | number)[];
+  options: readonly BigReward[];
+  /** The id of the present choice. */
+  chosen?: number | undefined;
+}
+
+interface Rows<T> {
+  current: T;
+  tap(row: T): void;
+}
+
+/**
+ * Lets players choose the big rewards of an activity's draws, one of each group.
+ *
+ *     openScreen(SELECT, 'Canvas', groups, index, (group, id) => …);
+ */
+@component('atcSelectPrefab')
+export class atcSelectPrefab extends Popup {
+  private groups: BigRewards[] = [];
+  private index = 0;
+  private chosen?: (group: number, id: number) => void;
+
+  setData(groups: readonly BigRewards[], index: number, chosen: (group: number, id: number) => void): void {
+    Object.assign(this, { groups: groups.map((group) => ({ ...group })), index, chosen });
+    if (this.isStarted) this.draw();
+  }
+
+  start(): void {
+    this.$ui._groups.$ScrollViewE.initScrollview([], 'atcLeftItemPrefab');
+    this.$ui._options.$ScrollViewE.initScrollview([], 'atcRightItemPrefab');
+    this.draw();
+  }
+
+  private draw(): void {
+    const { groups, index } = this;
+    const group = groups[index];
+    if (!group) return;
+    const turn: Rows<BigRewards> = { current: group, tap: (to) => this.turnTo(groups.indexOf(to)) };
+    this.$ui._groups.$ScrollViewE.setScrollviewDatas(groups, turn);
+    const current = group.options.find(({ id }) => id === group.chosen);
+    this.$ui._options.$ScrollViewE.setScrollviewDatas(group.options, { current, tap: this.choose });
+  }
+
+  private turnTo(index: number): void {
+    this.index = index;
+    this.draw();
+  }
+
+  /** Goes on to what is still to be chosen. */
+  private readonly choose = ({ id }: BigReward): void => {
+    const { groups, index } = this;
+    groups[index]!.chosen = id;
+    this.chosen?.(index, id);
+    const open = groups.findIndex(({ chosen, options }) => !chosen && options.some(({ left }) => left > 0));
+    if (open < 0) this.node.destroy();
+    else this.turnTo(open);
+  };
+}
+
+/** A floor or a pool, with its present choice. */
+@component('atcLeftItemPrefab')
+export class atcLeftItemPrefab extends DizaView<BigRewards, Rows<BigRewards>> {
+  protected show(group: BigRewards): void {
+    const { _title, _levSelectBg, _itemIconPrefab, _jia } = this.$ui;
+    const chosen = group.options.find(({ id }) => id === group.chosen);
+    _title.$i18nLabel.init(group.title, [...(group.params ?? [])]);
+    _levSelectBg.active = group === this.other!.current;
+    _itemIconPrefab.active = chosen !== undefined;
+    _jia.active = !chosen;
+    if (chosen) _itemIconPrefab.$itemIconPrefab.setData(chosen.item);
+  }
+
+  _onTouchEnd(): void {
+    this.other!.tap(this.data!);
+  }
+}
+
+/** A reward to choose. */
+@component('atcRightItemPrefab')
+export class atcRightItemPrefab extends DizaView<BigReward, Rows<BigReward | undefined>> {
+  protected show(reward: BigReward): void {
+    const { item, left } = reward;
+    const { _itemIconPrefab, _count, _qure, _have, _common_mask } = this.$ui;
+    _itemIconPrefab.$itemIconPrefab.setData({ ...item, isClickShowInfo: true });
+    if (Number.isFinite(left)) _count.$i18nLabel.init('4_activity16', [left]);
+    else _count.$i18nLabel.init('7_activity107');
+    _have.active = reward === this.other!.current;
+    _common_mask.active = left <= 0;
+    _qure.active = left > 0 && !_have.active;
+  }
+
+  _onQureTouchEnd(): void {
+    this.other!.tap(this.data!);
+  }
+}
