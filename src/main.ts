@@ -18,4 +18,4 @@ const isTestPage = AppConst.isWebTest();
 if (isTestPage) Object.assign(globalThis, { game: { engine, Invoke, isCovered } });
 onLoginEnd(loadWholeFont);
 await openPage();
-await loadScene((isTestPage && pageQuery('scene')) || 'hotScene');
+void loadScene((isTestPage && pageQuery('scene')) || 'hotScene');

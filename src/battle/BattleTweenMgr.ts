@@ -1,3 +1,6 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { timers } from '@/engine';
 import type { Tween } from '@/engine/tween';
 
 /**
@@ -34,3 +37,8 @@ export class BattleTweenMgr {
 
 const isAlive = (tween: Tween | null | undefined): tween is Tween =>
   !!tween?.isRunning && (tween.target as { isValid?: boolean }).isValid !== false;
+
+// Those of a battle that is over would hold its units until the next one.
+EventManager.Event.on(EventKeyEnum.battleMain_destroy, () => {
+  timers.schedule(null, () => void BattleTweenMgr.getBattleTweenList(), 0, 1);
+});

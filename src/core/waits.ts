@@ -45,10 +45,12 @@ export function showWait(tag: string, seconds?: number): number | undefined {
 }
 
 function hideAfter(id: number, seconds: number): void {
-  const hide = (): void => {
-    if (waitList.some((entry) => entry.id === id)) hideWait(id);
+  const entry = {
+    get isValid() {
+      return waitList.some((open) => open.id === id);
+    },
   };
-  timers.schedule(null, hide, seconds, 1);
+  timers.schedule(entry, () => hideWait(id), seconds, 1);
 }
 
 async function addSpinner(parent: Node): Promise<void> {

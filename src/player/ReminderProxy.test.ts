@@ -31,7 +31,7 @@ test('a burst of changes refreshes each badge once, with the last params', () =>
   expect(refresh.mock.calls).toEqual([[2, Red.MailUnread]]);
   vi.runAllTimers();
   expect(refresh).toHaveBeenCalledTimes(1);
-  expect(flushed).toHaveBeenCalledTimes(2);
+  expect(flushed).toHaveBeenCalledTimes(1);
 });
 
 test('a change reaches the badges of the direct parent, whose count is that of its children', () => {

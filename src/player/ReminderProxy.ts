@@ -62,9 +62,9 @@ export class ReminderProxy {
   }
 
   static changeValue(type: Type, params?: unknown): void {
+    if (pending.size === 0) setTimeout(flush, FLUSH_DELAY);
     pending.set(type, params);
     for (const parent of parents.get(type) ?? []) pending.set(parent, undefined);
-    setTimeout(flush, FLUSH_DELAY);
   }
 
   static changeAllReminder(): void {
@@ -108,7 +108,7 @@ export function recountWith(key: keyof UserInfo, ...types: readonly Type[]): voi
   });
 }
 
-/** Refreshes the badges of what has changed. What changes meanwhile waits for the timer that it started itself. */
+/** Refreshes the badges of what has changed. What changes meanwhile comes with the next round. */
 function flush(): void {
   const changed = pending;
   pending = new Map();

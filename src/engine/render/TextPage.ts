@@ -98,6 +98,8 @@ export interface TextPlace {
 /** Keeps the pictures of texts together on few textures; a large one gets a texture of its own. */
 export class TextPages {
   private pages: TextPage[] = [];
+  /** Those of one text each. */
+  private readonly large = new Set<TextPage>();
 
   /** Copies the upper left part of the canvas. `init` makes the page exist for the graphics processor. */
   store(canvas: HTMLCanvasElement, width: number, height: number, init: (page: TextureSource) => void): TextPlace {
@@ -115,13 +117,15 @@ export class TextPages {
     // One empty page stays, for the next screen.
     if (page.used > 0 || (this.pages.length === 1 && this.pages[0] === page)) return;
     this.pages = this.pages.filter((one) => one !== page);
+    this.large.delete(page);
     page.destroy();
   }
 
-  /** The graphics memory was lost: nothing on the pages is left. */
+  /** Every text will be drawn anew: other pixels, another font, or the graphics memory was lost. */
   forget(): void {
-    for (const page of this.pages) page.destroy();
+    for (const page of [...this.pages, ...this.large]) page.destroy();
     this.pages = [];
+    this.large.clear();
   }
 
   private room(width: number, height: number): { page: TextPage; place: Rectangle } {
@@ -135,7 +139,8 @@ export class TextPages {
     const page = isLarge
       ? new TextPage(width, Math.ceil(height / SHELF_STEP) * SHELF_STEP)
       : new TextPage(PAGE_SIZE, PAGE_SIZE);
-    if (!isLarge) this.pages.push(page);
+    if (isLarge) this.large.add(page);
+    else this.pages.push(page);
     return { page, place: page.find(width, height)! };
   }
 }

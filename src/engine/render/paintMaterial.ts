@@ -71,6 +71,14 @@ class MaterialMesh extends Mesh<MeshGeometry, Shader> {
     this.uniforms = uniforms;
   }
 
+  /** The textures are others'. */
+  override destroy(): void {
+    const { shader, geometry } = this;
+    super.destroy();
+    shader?.destroy();
+    geometry.destroy();
+  }
+
   show(look: UIRenderable): void {
     const { x, y, width, height } = look.node.transform!.rect;
     const top = y + height;

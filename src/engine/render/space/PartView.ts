@@ -43,6 +43,8 @@ export class PartView extends Group implements Look {
 
   private show(shells: Promise<readonly Shell[]> | null): void {
     this.shown = shells;
+    // Each holds a texture of its own.
+    for (const mesh of this.children) if (mesh instanceof SkinnedMesh) mesh.skeleton.dispose();
     this.clear();
     for (const rim of this.rims) rim.material.dispose();
     this.rims = [];
