@@ -1,6 +1,6 @@
 import { hex, type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { revStudyItem } from '@/fleet/artifacts/revStudyItem';
-import { revStudyStrongUpCostItem } from '@/fleet/artifacts/revStudyStrongUpCostItem';
+import { pilotStrongUpCostItem } from '@/fleet/pilot/pilotStrongUpCostItem';
 import { Reminder } from '@/player/Reminder';
 import { Frame, Image } from './frames';
 import { ItemIcon } from './items';
@@ -37,10 +37,10 @@ export const Artifact = ({
 );
 
 const cost = (
-  <node name="revStudyStrongUpCostItem" width={110} height={124} is={revStudyStrongUpCostItem}>
+  <node name="pilotStrongUpCostItem" width={110} height={124} is={pilotStrongUpCostItem}>
     <ItemIcon size={80} y={18} />
     <Frame look="plate" border={8} tint={hex('#c3d6e2')} width={108} height={26} y={-44}>
-      <Text name="_txt_num" size={font.small} bold width={102} />
+      <Text name="_itemNum" size={font.small} bold width={102} />
     </Frame>
   </node>
 );

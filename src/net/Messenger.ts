@@ -29,7 +29,10 @@ interface OpenRequest {
   patience?: ReturnType<typeof setTimeout>;
   probe?: ReturnType<typeof setTimeout>;
   wait?: number;
+  recall?: ReturnType<Note>[];
 }
+
+type Note = (route: string) => (() => void) | void;
 
 /**
  * Carries the game's requests and the server's pushes:
@@ -43,7 +46,7 @@ export abstract class Messenger {
   private line = 0;
   /** The tap of the request whose answer is being delivered. */
   private followedTap?: Tap;
-  private readonly beforeSending: ((route: string) => void)[] = [];
+  private readonly beforeSending: Note[] = [];
 
   /** Called when a reply is late. */
   abstract checkNet(route: string): void;
@@ -117,8 +120,11 @@ export abstract class Messenger {
     socketClient.off(event, fn, target);
   }
 
-  /** Runs `note` before each request; for stores that tell apart what has come since. */
-  onRequest(note: (route: string) => void): void {
+  /**
+   * Runs `note` before each request; for stores that tell apart what has come since. What it returns runs before the
+   * answer is heard, unless nobody has waited for that.
+   */
+  onRequest(note: Note): void {
     this.beforeSending.push(note);
   }
 
@@ -171,7 +177,7 @@ export abstract class Messenger {
       request.wait = overlays.showWait(tag, route === LOGIN_ROUTE ? 6 : 4);
     }
     request.probe = setTimeout(() => this.checkNet(route), 5000);
-    for (const note of this.beforeSending) note(route);
+    request.recall = this.beforeSending.map((note) => note(route));
     logger.request(this, `route:${route}:`, shown);
     socketClient.request<never>(route, body, (reply) => {
       if (this.open.has(request)) this.answer(request, reply);
@@ -195,6 +201,7 @@ export abstract class Messenger {
     overlays.hideWait(request.wait);
     const deliver = () => {
       this.followedTap = request.tap;
+      if (!request.bNotShowWait) for (const recall of request.recall ?? []) recall?.();
       attempt(`reply of ${route}`, () => request.callback?.(answer));
       this.followedTap = undefined;
       const name = eventOf.netResponse(route);

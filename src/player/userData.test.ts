@@ -81,7 +81,7 @@ test('a mounted driver counts besides its unit', () => {
   const unit = { combat: 100.7, race: 1, driverIdAlias: '' };
   Invoke.bagData.mergeBagData({
     heroMap: { h_1: unit, h_2: { ...unit, driverIdAlias: 'd_1' }, h_3: { ...unit, race: 2 } } as never,
-    driverMap: { d_1: { id: 9, idAlias: 'd_1', level: 1 } },
+    driverMap: { d_1: { id: 9, idAlias: 'd_1', level: 1, num: 1, heroIdAlias: '' } },
   });
   userData.userInfo.commonCountData = {
     atkAndDefMap: { '1-1': [{ heroIdAliasList: ['h_1', null, 'h_2'] }, null, { heroIdAliasList: ['', 'h_gone'] }] },

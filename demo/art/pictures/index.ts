@@ -138,7 +138,7 @@ const KINDS: readonly Kind[] = [
     /artifact_8\d|pilotBust\/8\d/,
     ({ number }) => itemIcon(RELICS[(number - 1) % RELICS.length]!, random(`relic ${number}`)),
   ],
-  [/(pilot|instructor)Head|peopleHeadMilitary|itemIcon\/driver/, ({ r }) => personHead(r)],
+  [/(pilot|instructor)Head|peopleHeadMilitary|itemIcon\/(driver|97)/, ({ r }) => personHead(r)],
   [
     /(pilot|revStudy)Bust|userImageP(vp|ortrait)|instructorHalf|commander\/commander|zevroRoad\/reward/,
     ({ r }) => personBust(r),

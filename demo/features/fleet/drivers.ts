@@ -1,7 +1,11 @@
-import { feature, type Row } from '../../feature';
+import { takes, text } from '../../args';
+import { type Cell, feature, type Row, refuse } from '../../feature';
+import { materials } from '../../materials';
+import type { ItemAmount, Player } from '../../player';
+import { FIRST_STAR } from './crew';
 
 /*
- * Pilots who can be mounted on a unit.
+ * Drivers, who can be mounted on a unit. They rise to their highest level, and study from then on.
  */
 
 declare module '../../player' {
@@ -10,10 +14,53 @@ declare module '../../player' {
   }
 }
 
+interface Learnt {
+  id: string;
+  value: number;
+}
+
 interface DriverRecord {
   id: number;
   idAlias: string;
+  num: 1;
+  heroIdAlias: string;
   level: number;
+  learnAttr: Learnt[];
+  tempLearnAttr: Learnt[];
+}
+
+const NOT_POSSIBLE = 12_122;
+const [MANUAL, NOTES] = [7051, 7052];
+const TOP = 5;
+const LEVELS = Array.from({ length: TOP + 1 }, (_, lev) => lev);
+
+const stuff = materials(
+  ['用于培养驾驶员。', 'For training drivers.'],
+  [
+    [MANUAL, 3, 'plan1', '驾驶手册', "Driver's manual", 320],
+    [NOTES, 5, 'plan5', '研修笔记', 'Study notes', 24],
+  ],
+);
+
+const levelCost = (quality: number, lev: number): ItemAmount[] =>
+  lev ? [{ id: MANUAL, num: 5 * lev * (quality - 2) }] : [];
+const studyCost: ItemAmount[] = [{ id: NOTES, num: 1 }];
+
+/** What drivers can learn, and the most of it. */
+const LESSONS: Record<string, number> = {
+  atk_per: 600,
+  hp_max_per: 800,
+  def_per: 600,
+  crit: 500,
+  damage: 300,
+  damage_r: 300,
+};
+
+/** Three things at random, each at least for a third. */
+function study(): Learnt[] {
+  const ids = Object.keys(LESSONS);
+  while (ids.length > 3) ids.splice(Math.floor(Math.random() * ids.length), 1);
+  return ids.map((id) => ({ id, value: Math.round((LESSONS[id]! * (1 + 2 * Math.random())) / 3) }));
 }
 
 const DRIVERS = [
@@ -29,6 +76,8 @@ const DRIVERS = [
     [{ hp_max: 3600 }, { atk: 420 }, { crit: 550 }, { crit_damage: 1200 }],
     [72, 73, 74],
   ],
+  [7004, 4, 1_620, '石磊', 'Shi Lei', [{ hp_max: 2400 }, { def: 60 }], [71, 73, '']],
+  [7005, 5, 2_640, '伊芙', 'Eve', [{ atk: 380 }, { speed: 20 }, { hit_magic: 400 }], [73, 72, '']],
 ] as const;
 
 const SKILLS = [
@@ -65,38 +114,84 @@ const SKILLS = [
     'When first defeated, restarts with {0}% hull and without harmful effects. Once per battle.',
     [30],
   ],
+  [75, '人机合一', 'At one', '所乘机体的攻击与生命提升{0}%。', 'Attack and hull of the unit rise by {0}%.', [5]],
 ] as const;
 
-let lastKey = 0;
+const keyOf = (id: number): string => `dr_${id}`;
+
+const record = (id: number, level: number, learnAttr: Learnt[] = []): Record<string, DriverRecord> => ({
+  [keyOf(id)]: { id, idAlias: keyOf(id), num: 1, heroIdAlias: '', level, learnAttr, tempLearnAttr: [] },
+});
+
+const ownedBy = ({ data }: Player, key: string): DriverRecord => data.bagData.driverMap[key] ?? refuse(NOT_POSSIBLE);
 
 export default feature({
-  sample: () => ({ bagData: { driverMap: { d_0: { id: 7001, idAlias: 'd_0', level: 1 } } } }),
+  sample: () => ({ bagData: { ...stuff.bag, driverMap: record(7001, 3) } }),
 
-  store(_player, { id }) {
-    if (!DRIVERS.some((driver) => driver[0] === id)) return undefined;
-    const idAlias = `d_${++lastKey}`;
-    return { driverMap: { [idAlias]: { id, idAlias, level: 1 } } };
+  /** One that the player has already becomes manuals. */
+  store(player, { id, num }) {
+    const driver = DRIVERS.find((one) => one[0] === id);
+    if (!driver) return undefined;
+    if (!player.data.bagData.driverMap[keyOf(id)]) return { driverMap: record(id, 0) };
+    const manuals = player.count(MANUAL) + num * 20;
+    return { propMap: { [MANUAL]: { id: MANUAL, idAlias: String(MANUAL), num: manuals } } };
+  },
+
+  routes: {
+    'game.driverHandler.levelUp': takes({ driverIdAlias: text }, (player, { driverIdAlias }) => {
+      const { id, level } = ownedBy(player, driverIdAlias);
+      if (level >= TOP) refuse(NOT_POSSIBLE);
+      player.spend(levelCost(DRIVERS.find((one) => one[0] === id)![1], level + 1));
+      // The highest level brings the first lessons.
+      const learnAttr = level + 1 === TOP ? { learnAttr: study() } : {};
+      player.changeBag({ driverMap: { [driverIdAlias]: { level: level + 1, ...learnAttr } } });
+    }),
+
+    'game.driverHandler.learn': takes({ driverIdAlias: text }, (player, { driverIdAlias }) => {
+      if (ownedBy(player, driverIdAlias).level < TOP) refuse(NOT_POSSIBLE);
+      player.spend(studyCost);
+      player.changeBag({ driverMap: { [driverIdAlias]: { tempLearnAttr: study() } } });
+    }),
+
+    'game.driverHandler.saveLearn': takes({ driverIdAlias: text }, (player, { driverIdAlias }) => {
+      const { tempLearnAttr } = ownedBy(player, driverIdAlias);
+      if (tempLearnAttr.length === 0) refuse(NOT_POSSIBLE);
+      player.changeBag({ driverMap: { [driverIdAlias]: { learnAttr: tempLearnAttr, tempLearnAttr: [] } } });
+    }),
   },
 
   tables: {
-    item: DRIVERS.map(
-      ([id, color]): Row => ({
-        id,
-        name: `item_${id}`,
-        text: 'driver_text',
-        img: `driver_${id}`,
-        itemType: 10,
-        color,
-        useType: 0,
-        bagType: 10,
-        maxLimit: 0,
-        sales: [],
-        obtain: [42, 3],
+    item: [
+      ...stuff.tables.item!,
+      ...DRIVERS.map(
+        ([id, color]): Row => ({
+          id,
+          name: `item_${id}`,
+          text: 'driver_text',
+          img: `driver_${id}`,
+          itemType: 10,
+          color,
+          useType: 0,
+          bagType: 10,
+          maxLimit: 0,
+          sales: [],
+          obtain: [3],
+        }),
+      ),
+    ],
+    driver: DRIVERS.flatMap(([id, quality, score, , , pram, [skill1, skill2, skill3]], sort) =>
+      LEVELS.map((lev): Row => {
+        const skills = { skill1, skill2, skill3, skill4: 75 };
+        const need = levelCost(quality, lev) as unknown as Cell;
+        return { id, lev, need, score, pram, ...skills, show: 1, sort, sound: '0', sound_ex: '0' };
       }),
     ),
-    driver: DRIVERS.map(([id, , score, , , pram, [skill1, skill2, skill3]]) => {
-      return { id, lev: 1, score, pram, skill1, skill2, skill3, skill4: '' };
-    }),
+    driver_config: [
+      { id: 'need1', value: studyCost as unknown as Cell },
+      { id: 'hero_star', value: [FIRST_STAR] },
+    ],
+    driver_learning: Object.entries(LESSONS).map(([attr, attr_value]) => ({ attr, attr_value })),
+    skillPassive: [{ id: 75, value: { atk_per: 500, hp_max_per: 500 } }],
     skill_desc: SKILLS.map(([id, , , , , values]) => ({
       id,
       name: `skill_${id}`,
@@ -106,9 +201,34 @@ export default feature({
   },
 
   texts: {
-    driver_text: ['可以搭载在机体上的驾驶员。', 'A pilot who can be mounted on a unit.'],
+    ...stuff.texts,
+    driver_text: ['可以搭载在机体上的驾驶员。', 'A driver who can be mounted on a unit.'],
+    driver_title: ['驾驶员', 'Drivers'],
+    driver_0: ['机体达到五星后才能搭载驾驶员', 'Units carry drivers from five stars on'],
+    driver_1: ['选择驾驶员', 'Choose a driver'],
+    driver_31: ['{0} 级解锁技能', 'Skill of level {0}'],
+    driver_mounted: ['已搭载', 'On board'],
+    driver_trial: ['体验', 'Trial'],
+    driver_learnt: ['研修属性', 'Learnt'],
+    driver_learning: ['新的研修', 'New lessons'],
+    driver_nothingNew: ['尚未开始新的研修', 'There are no new lessons'],
+    driver_forAll: [
+      '拥有驾驶员即可为全部机体提供基础属性',
+      'The attributes of every driver you have count for all units',
+    ],
+    driver_drop: ['卸下', 'Take off'],
+    driver_dress: ['搭载', 'Mount'],
+    driver_change: ['更换', 'Change'],
+    driver_develop: ['驾驶员培养', 'Train'],
+    driver_upgrade: ['升级', 'Level up'],
+    driver_study: ['研修', 'Study'],
+    driver_keep: ['保留新的研修', 'Keep the new ones'],
+    driver_max: ['已达最高等级，可以开始研修', 'Highest level: now he can study'],
+    '10_basenew_10008': ['已掌握：{0} {1} {2}', 'Knows: {0} {1} {2}'],
     ...Object.fromEntries(DRIVERS.map(([id, , , cn, en]) => [`item_${id}`, [cn, en]])),
     ...Object.fromEntries(SKILLS.map(([id, cn, en]) => [`skill_${id}`, [cn, en]])),
     ...Object.fromEntries(SKILLS.map(([id, , , cn, en]) => [`skill_${id}_text`, [cn, en]])),
   },
+
+  codes: { [NOT_POSSIBLE]: ['该驾驶员暂时无法培养', 'This driver cannot be trained now'] },
 });

@@ -1,49 +1,91 @@
-import { feature } from '../../feature';
+import { int, takes } from '../../args';
+import { type Cell, feature, refuse } from '../../feature';
+import { materials } from '../../materials';
+import type { ItemAmount } from '../../player';
 
 /*
- * The pilots whom units can carry.
+ * The pilots whom units can carry. They are had and get their stars like relics, and rise in levels too.
  */
 
-const SKILL = 96_000;
+const NOT_POSSIBLE = 12_123;
+const LOG = 9751;
+const LEVELS_OF_STAR = 10;
+const MAX_STAR = 5;
 
-const PILOTS = [
-  [1, 3, '林澈', 'Lin Che', 8],
-  [2, 4, '维拉', 'Vera', 12],
-  [3, 5, '苏曼', 'Suman', 15],
+export const PILOTS = [
+  // id, quality, names, what the skill adds
+  [9701, 3, '林澈', 'Lin Che', 8],
+  [9702, 4, '维拉', 'Vera', 12],
+  [9703, 5, '苏曼', 'Suman', 15],
+  [9704, 4, '卡洛', 'Carlo', 11],
+  [9705, 5, '希雅', 'Siya', 16],
 ] as const;
 
+const stuff = materials(
+  ['记录着飞行员的每一次出击。', 'Every sortie of a pilot is in it.'],
+  [[LOG, 4, 'data6', '飞行日志', 'Flight log', 640]],
+);
+
+const levelCap = (star: number): number => LEVELS_OF_STAR * (star + 1);
+const levelCost = (quality: number, level: number): ItemAmount[] => [{ id: LOG, num: (quality - 2) * (2 + level) }];
+
 export default feature({
+  sample: () => ({ bagData: stuff.bag }),
+
+  routes: {
+    'game.pilotHandler.upgradeLevel': takes({ id: int }, (player, { id }) => {
+      const { idAlias, star, level } = player.data.bagData.pilotMap[`js_${id}`] ?? refuse(NOT_POSSIBLE);
+      const pilot = PILOTS.find((one) => one[0] === id);
+      if (!pilot || level >= levelCap(star)) return refuse(NOT_POSSIBLE);
+      player.spend(levelCost(pilot[1], level));
+      player.changeBag({ pilotMap: { [idAlias]: { level: level + 1 } } });
+    }),
+  },
+
   tables: {
-    pilot: PILOTS.map(([id, quality]) => ({
-      id,
-      name: `pilot_name${id}`,
-      quality,
-      max_star: quality,
-      skill: SKILL + id,
-      sound: '0',
-      sound_ex: '0',
-      step_type: 0,
-      lev_type: 0,
-      fetterid: 0,
-      fetter_pilot_id: [id],
-    })),
+    item: stuff.tables.item!,
+    pilot_max_lev: Array.from({ length: MAX_STAR + 1 }, (_, star) => ({ star, lev: levelCap(star) })),
+    pilot_lev: [3, 4, 5].flatMap((type) =>
+      Array.from({ length: levelCap(MAX_STAR) + 1 }, (_, lev) => ({
+        type,
+        lev,
+        cost: levelCost(type, lev) as unknown as Cell,
+        base_attr: [{ add_atk: 12 * (type - 2) * lev }, { add_hp: 150 * (type - 2) * lev }] as Cell,
+      })),
+    ),
+    pilot_lev_step: [10, 20, 30, 40, 60].map((lev, i) => ({ id: 1, lev, percent: 500 * (i + 1) })),
     skill_desc: PILOTS.map(([id, , , , percent]) => ({
-      id: SKILL + id,
-      name: `pilot_name${id}`,
+      id,
+      name: `pilot_${id}`,
       base_desc: 'pilot_skill',
       value_desc: [{ value: percent }],
     })),
   },
 
   texts: {
-    ...Object.fromEntries(PILOTS.map(([id, , cn, en]) => [`pilot_name${id}`, [cn, en] as const])),
+    ...stuff.texts,
+    pilot_crewText: ['可以随机体出击的飞行员。', 'A pilot who flies with a unit.'],
     pilot_skill: [
       '所乘机体的攻击提高{0}%，并在战斗开始时获得护盾。',
       'Raises the attack of the unit by {0}% and shields it at first.',
     ],
+    pilot_crew: ['飞行员', 'Pilots'],
+    pilot_aboard: ['本机飞行员', 'On board'],
+    pilot_nobody: ['尚未搭载飞行员', 'Nobody is on board'],
+    pilot_effect: [
+      '星级属性对全部机体生效，等级属性仅对所乘机体生效。',
+      'Stars count for all units, levels for the one that carries him.',
+    ],
+    '7_pilot15': ['搭载', 'Take aboard'],
+    '7_pilot16': ['换乘', 'Move here'],
+    '7_pilot17': ['获取', 'Get'],
+    '7_pilot22': ['他已经在这台机体上了', 'He is on board already'],
+    '6_pilot_10027': ['激活', 'Unlock'],
     rentHeroPilot_title: ['驾驶员', 'Pilot'],
     rentHeroPilot_none: ['该机体没有驾驶员', 'This unit has no pilot'],
     '7_varkon_45': ['已拥有', 'Available'],
     '4_wish116': ['未拥有', 'Not available'],
   },
+
+  codes: { [NOT_POSSIBLE]: ['该飞行员暂时无法升级', 'This pilot cannot rise now'] },
 });

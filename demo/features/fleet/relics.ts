@@ -3,6 +3,7 @@ import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
 import { UNITS } from '../units/units';
+import { PILOTS } from './pilots';
 
 /*
  * Relics: the general ones strengthen all units or those of a race, the exclusive ones a single unit.
@@ -28,7 +29,7 @@ declare module '../../player' {
 }
 
 const NOT_POSSIBLE = 13004;
-const [GENERAL, EXCLUSIVE] = [1, 2];
+const [CREW, GENERAL, EXCLUSIVE] = [0, 1, 2];
 const [DUST, LIGHT] = [8301, 8302];
 const MAX_STAR = 5;
 const STARS = [0, 1, 2, 3, 4, 5];
@@ -43,8 +44,7 @@ const stuff = materials(
   ],
 );
 
-/** Those that can be drawn. */
-export const RELICS = [
+const COMMON = [
   // id, quality, names
   [8101, 5, '引力棱镜', 'Gravity prism'],
   [8102, 5, '永动核心', 'Perpetual core'],
@@ -53,6 +53,8 @@ export const RELICS = [
   [8105, 3, '旧世齿轮', 'Old-world gear'],
   [8106, 3, '星图残页', 'Torn star chart'],
 ] as const;
+/** Those that can be drawn, with the pilots. */
+export const RELICS = [...COMMON, ...PILOTS.map(([id, quality, cn, en]) => [id, quality, cn, en] as const)];
 const RARE = [
   [8107, 6, '黎明圣剑', 'Sword of dawn'],
   [8108, 6, '深空信标', 'Deep-space beacon'],
@@ -60,7 +62,7 @@ const RARE = [
 ] as const;
 
 const ALL = [
-  ...[...RELICS, ...RARE].map(([id, quality, cn, en]) => ({ id, quality, cn, en, type: GENERAL, unit: 0 })),
+  ...[...COMMON, ...RARE].map(([id, quality, cn, en]) => ({ id, quality, cn, en, type: GENERAL, unit: 0 })),
   ...UNITS.map(([unit, , , rarity, , cn, en], i) => ({
     id: 8201 + i,
     quality: rarity + 1,
@@ -69,6 +71,7 @@ const ALL = [
     type: EXCLUSIVE,
     unit,
   })),
+  ...PILOTS.map(([id, quality, cn, en]) => ({ id, quality, cn, en, type: CREW, unit: 0 })),
 ];
 const rowOf = new Map(ALL.map((relic) => [relic.id, relic]));
 
@@ -105,6 +108,16 @@ function effects(id: number, quality: number, star: number) {
   });
 }
 
+/** Pilots add more the longer the player is with them. */
+const growsWithDays = (star: number) => ({
+  effect_type: 4,
+  param1: 0,
+  param2: 10,
+  max_num: 5,
+  attr: [{ add_atk: 10 * (star + 1) }],
+  desc: `pilot_days${star}`,
+});
+
 const keyOf = (id: number): string => `js_${id}`;
 const owned = (id: number, star: number, bAwaken = false): [string, Relic] => [
   keyOf(id),
@@ -125,6 +138,7 @@ export default feature({
         owned(8105, 3),
         owned(8203, 2),
         owned(8209, 1),
+        owned(9701, 1),
       ]),
     },
     userData: { pilotJobMap: { 0: 2, 1: 3, 2: 5, 3: 4, 4: 3, 5: 2 } },
@@ -173,11 +187,11 @@ export default feature({
   tables: {
     item: [
       ...stuff.tables.item!,
-      ...ALL.map(({ id, quality }) => ({
+      ...ALL.map(({ id, quality, type }) => ({
         id,
         name: `pilot_${id}`,
-        text: 'pilot_text',
-        img: `artifact_${id}`,
+        text: type === CREW ? 'pilot_crewText' : 'pilot_text',
+        img: type === CREW ? `${id}` : `artifact_${id}`,
         itemType: 7,
         color: quality,
         useType: 0,
@@ -192,14 +206,15 @@ export default feature({
       name: `pilot_${id}`,
       quality,
       type,
-      show: 1,
+      // Only pilots go aboard.
+      show: type === CREW ? 1 : 0,
       score: quality * 200,
       max_star: MAX_STAR,
-      skill: 0,
+      skill: type === CREW ? id : 0,
       sound: '0',
       sound_ex: '0',
-      step_type: 0,
-      lev_type: 0,
+      step_type: type === CREW ? 1 : 0,
+      lev_type: type === CREW ? quality : 0,
       fetterid: unit,
       fetter_pilot_id: [id],
       unlock_cost: cells(unlockCost(quality)),
@@ -213,14 +228,13 @@ export default feature({
           pram: effects(id, quality, star),
           race: type === GENERAL ? [0, 0, 1 + (id % 5)] : [0, 0, 0],
           score: quality * 100 * (star + 1),
-          source_type: quality > 4 ? 1 : 0,
-          special_skill_id: quality > 4 ? 1 + (id % 2) : '',
-          effect_type: 0,
-          attr: [],
+          source_type: quality > 4 && type !== CREW ? 1 : 0,
+          special_skill_id: quality > 4 && type !== CREW ? 1 + (id % 2) : '',
+          ...(type === CREW ? growsWithDays(star) : { effect_type: 0, attr: [] }),
         }),
       ),
     ),
-    pilot_awaken: ALL.filter(({ quality }) => quality > 3).map(({ id, quality }) => ({
+    pilot_awaken: ALL.filter(({ quality, type }) => quality > 3 && type !== CREW).map(({ id, quality }) => ({
       id,
       awaken_cost: cells(awakenCost),
       pram: [{ damage: 50 * (quality - 2) }],
@@ -272,6 +286,18 @@ export default feature({
         [`1_remainsJob_${job}`, [cn!, en!] as const],
         [`job${job}`, [cn!, en!] as const],
       ]),
+    ),
+    ...Object.fromEntries(
+      STARS.map((star) => {
+        const atk = 10 * (star + 1);
+        return [
+          `pilot_days${star}`,
+          [
+            `每登录10天，全部机体攻击+${atk}，最多5次。`,
+            `Attack +${atk} for all units every 10 days in the game, 5 times at most.`,
+          ],
+        ] as const;
+      }),
     ),
     pilot_text: [
       '来自旧时代的遗物，蕴含着未知的力量。',

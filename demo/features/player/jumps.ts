@@ -13,6 +13,7 @@ const PLACES = [
   [2, 'cmdOpen://main', '', 'adventure', '主线关卡', 'Main line'],
   [3, 'cmdOpen://shop,1', '', 'shop', '补给商店', 'Supply shop'],
   [4, 'cmdOpen://guild', '', 'guild', '军团', 'Guild'],
+  [40, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '飞行员招募', 'Pilot draws'],
   [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '招募中心', 'Recruitment centre'],
   [60, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '遗物召唤', 'Relic draws'],
   [65, LAB, 'TopFullScreen', 'lab', '改造实验室', 'Reform lab'],

@@ -91,8 +91,8 @@ function publish(player: Player, likes: Likes, heroIds: readonly number[], body:
 
 const hotMatch = (i: number): object => ({
   pilotIdArr: [
-    { pilotId: 1 + (i % 4), rate: 41.5 },
-    { pilotId: 1 + ((i + 1) % 4), rate: 22.25 },
+    { pilotId: 9701 + (i % 4), rate: 41.5 },
+    { pilotId: 9701 + ((i + 1) % 4), rate: 22.25 },
   ],
   attrArr: [
     { attr: 'atk', rate: 62.5 - i },

@@ -1,4 +1,4 @@
-import { orderBy, pick } from 'es-toolkit';
+import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
@@ -13,8 +13,8 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { strengthen } from '@/units/strengthen';
 import { getPilotData, type PilotListEntry } from '../pilot/pilotEntries';
-import type { PilotInfo } from '../pilot/pilotHelper';
-import { artifactRow, artifactStar, levelCap, levelCost } from './artifactTables';
+import { infoOf, type PilotInfo } from '../pilot/pilotHelper';
+import { canRaiseLevel, canRaiseStar, canUnlock, starRowOf } from '../pilot/pilotRules';
 import type { ArtifactRecord } from './revStudyData';
 import { type SpecAddInfo, specialBonus, sumSpecialBonuses } from './specialSteps';
 
@@ -41,8 +41,7 @@ export class revStudyHelper {
   }
 
   static getPilotDataById(id: number): PilotInfo | null {
-    const row = artifactRow(id);
-    return row && pick(row, ['id', 'name', 'quality', 'max_star', 'skill', 'sound', 'sound_ex']);
+    return infoOf('artifact', id);
   }
 
   static getPilotDataByAliasId(idAlias: string): (PilotInfo & { type: 'jishi' }) | null {
@@ -59,18 +58,15 @@ export class revStudyHelper {
   // ---- What can be paid for
 
   static pilotBagUnLock(id: number): boolean {
-    return Invoke.Bag.isHaveNeed(artifactRow(id)?.unlock_cost || []);
+    return canUnlock('artifact', id);
   }
 
   static pilotBagUpStar(idAlias: string): boolean {
-    const { id, star } = Invoke.revStudyData.getDataByIdAlias(idAlias, true) ?? {};
-    if (!id || star === undefined || star >= (artifactRow(id)?.max_star ?? 0)) return false;
-    return Invoke.Bag.isHaveNeed(artifactStar(id, star)?.star_cost || []);
+    return canRaiseStar('artifact', idAlias);
   }
 
   static pilotBagUpgrade(idAlias: string): boolean {
-    const { id, star = 0, level = 0 } = Invoke.revStudyData.getDataByIdAlias(idAlias, true) ?? {};
-    return Boolean(id) && level < levelCap(star) && Invoke.Bag.isHaveNeed(levelCost(id!, level));
+    return canRaiseLevel('artifact', idAlias);
   }
 
   // ---- The selection that the screens share
@@ -115,13 +111,13 @@ export class revStudyHelper {
   // ---- Special bonuses
 
   static getPilotSpecAdd({ id, star }: Pick<ArtifactRecord, 'id' | 'star'>): SpecAddInfo {
-    return specialBonus(artifactStar(id, star));
+    return specialBonus(starRowOf('artifact', id, star));
   }
 
   /** What the steps of all artifacts add to every unit. */
   static getSpecAddOfAll(): AttrMap {
     if (!UnlockManager.getInstance().isUnlockByCfgId(ARTIFACTS)) return {};
-    return sumSpecialBonuses(Invoke.revStudyData.getDatas(true).map(({ id, star }) => artifactStar(id, star)));
+    return sumSpecialBonuses(Invoke.revStudyData.getDatas(true).map(({ id, star }) => starRowOf('artifact', id, star)));
   }
 
   // ---- Requests; the bag has changed by the time they call back

@@ -20,7 +20,7 @@ import { GrayTool } from '@/ui/effects/GrayTool';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/ui/widgets/starsPrefab';
-import { artifactStar, levelCap } from './artifactTables';
+import { levelCap, starRowOf } from '../pilot/pilotRules';
 import type { ArtifactRecord } from './revStudyData';
 import { ARTIFACTS, revStudyHelper } from './revStudyHelper';
 import './revStudyItem';
@@ -120,7 +120,7 @@ export class revStudyPrefab extends FullScreen {
   private specialText(): string {
     const { id } = this.pilotDatas!;
     const star = this.pilotSerDatas?.star || 1;
-    const { effect_type, desc = '' } = artifactStar(id, star) ?? {};
+    const { effect_type, desc = '' } = starRowOf('artifact', id, star) ?? {};
     const words = `<LAN>${desc}</LAN>`;
     if (!effect_type) return Invoke.i18n._getLabel('6_pilot_10026', [words]);
     const { haveNum, maxNum, attrMap } = revStudyHelper.getPilotSpecAdd({ id, star });
@@ -168,14 +168,14 @@ export class revStudyPrefab extends FullScreen {
     const record = this.pilotSerDatas;
     _btnManufacture.active = _unlockCost.active = !record;
     _btnLevUp.active = record !== null;
-    _btnStarUp.active = record !== null && artifactStar(id, record.star + 1) !== null;
+    _btnStarUp.active = record !== null && starRowOf('artifact', id, record.star + 1) !== null;
     if (!record) showPrice(_unlockCost, (unlock_cost || []).slice(0, 1));
     else if (this.isTop(max_star)) _txt_levUp.$i18nLabel.init('6_pilot_10014', ['MAX']);
     else _txt_levUp.$i18nLabel.init('6_pilot_10019');
   }
 
   private isTop(maxStar: number): boolean {
-    return (this.pilotSerDatas?.level ?? 0) >= levelCap(maxStar);
+    return (this.pilotSerDatas?.level ?? 0) >= levelCap('artifact', maxStar);
   }
 
   _onBtnManufactureTouchEnd(): void {

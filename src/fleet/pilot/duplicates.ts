@@ -1,6 +1,7 @@
 import { Invoke } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { KINDS } from './pilotEntries';
+import { ItemType } from '@/player/bag/itemLook';
+import { KINDS } from '@/units/bonuses/relics';
 
 /** Rewards as the player has got them: of a pilot or artifact that was there already, what it takes to get one. */
 export function withoutDuplicates(rewards: readonly ItemAmount[]): ItemAmount[] {
@@ -8,9 +9,9 @@ export function withoutDuplicates(rewards: readonly ItemAmount[]): ItemAmount[] 
   return rewards.flatMap((reward) => {
     const { id, num } = reward;
     const type = Config.getRowAttr('item', 'id', id, 'itemType', true);
-    const kind = Object.values(KINDS).find(({ itemType }) => itemType === type);
+    const kind = type === ItemType.relic ? KINDS.pilot : type === ItemType.artifact ? KINDS.artifact : null;
     if (!kind || !Invoke[kind.store].getLastMap()[kind.key + id]) return reward;
-    const cost = Config.getRowAttr(kind.table, 'id', id, 'unlock_cost', true, true) || [];
+    const cost = Config.getRowAttr(kind.main, 'id', id, 'unlock_cost', true, true) || [];
     return Array.from({ length: num }, () => cost).flat();
   });
 }

@@ -1,9 +1,8 @@
 import { orderBy, partition, pick } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import type { RelicRow } from '@/units/bonuses/relics';
+import { KINDS, type RelicRow } from '@/units/bonuses/relics';
 import '@/player/bag/BagManager';
-import { ItemType } from '@/player/bag/itemLook';
 import '../relic/relicTables';
 import '../artifacts/revStudyData';
 import './pilotData';
@@ -23,11 +22,6 @@ export interface PilotListEntry
   status: PilotStatus;
 }
 
-/** Pilots, and the artifacts that follow the same rules. */
-export const KINDS = {
-  pilot: { itemType: ItemType.relic, table: 'pilot', store: 'pilotData', key: 'js_' },
-  artifact: { itemType: ItemType.artifact, table: 'artifact_research', store: 'revStudyData', key: 'af_' },
-} as const;
 type Kind = keyof typeof KINDS;
 
 const COLUMNS = ['id', 'quality', 'unlock_cost', 'name', 'sound_ex', 'skill', 'max_star'] as const;
@@ -41,7 +35,7 @@ export function pilotEntry(row: RelicRow, kind: Kind = 'pilot'): PilotListEntry 
 
 /** The pilots that a unit can be given; with `unlockableFirst` those lead that the player can get now. */
 export function getPilotData(heroIdAlias?: string, unlockableFirst = false, kind: Kind = 'pilot'): PilotListEntry[] {
-  const entries = Invoke.Config.getRowInfos(KINDS[kind].table)
+  const entries = Invoke.Config.getRowInfos(KINDS[kind].main)
     .filter(({ show }) => show > 0)
     .map((row) => pilotEntry(row, kind))
     .filter((entry) => entry.heroIdAlias !== heroIdAlias);

@@ -10,7 +10,8 @@ import { isRelicsOpen, remainsHelper } from './remainsHelper';
 
 /** Whether something can be done for a relic of the type, or of any. */
 function hasRelicToDo(type?: RelicType): boolean {
-  const relics = Invoke.Config.getRowInfos('pilot').filter((row) => !type || Number(row.type) === type);
+  // Pilots without a type are no relics.
+  const relics = Invoke.Config.getRowInfos('pilot').filter((row) => (type ? Number(row.type) === type : row.type));
   return relics.some(({ id }) => remainsHelper.remainItemRed(id)) || (type !== RelicType.general && isRedJobLevel());
 }
 

@@ -42,13 +42,19 @@ export interface OwnedRecord {
 /** Stackable items. */
 export type PropRecord = OwnedRecord;
 
-/** A pilot who can be mounted on a unit. */
-export interface DriverRecord {
-  id: number;
-  idAlias: string;
+/** A driver, who can be mounted on a unit. */
+export interface DriverRecord extends OwnedRecord {
+  /** The unit that carries the driver; empty when free. */
+  heroIdAlias: string;
   level: number;
-  /** What he has learnt, in the keys and rates of the tables. */
-  learnAttr?: { id: string; value: number }[];
+  /** What he has learnt, in the keys and rates of the tables, and what he learnt last, as long as that isn't kept. */
+  learnAttr?: LearnAttrEntry[];
+  tempLearnAttr?: LearnAttrEntry[];
+}
+
+export interface LearnAttrEntry {
+  id: string;
+  value: number;
 }
 
 /** A reinforcement robot of the carrier. */

@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import { pilotHelper } from '@/fleet/pilot/pilotHelper';
+import { driverRows } from '@/fleet/driver/driverTables';
 import type { DriverRecord } from '@/player/bag/bagData';
 import { UnlockManager } from '@/player/UnlockManager';
 import { mergeAttr, toUnitAttr } from '../data/attributes';
@@ -31,7 +31,7 @@ export function getDressDriverAdded(unit: HeroRecord): AttrMap {
   const row = driver && isOpen() && rowOf(driver);
   if (!row) return {};
   const skills = row.getArr(['skill1', 'skill2', 'skill3']);
-  if (driver.level >= pilotHelper.getPilotMaxLevel(driver)) skills.push(row.getValFromColName('skill4'));
+  if (driver.level >= (driverRows(driver.id).at(-1)?.lev ?? 0)) skills.push(row.getValFromColName('skill4'));
   const sum: AttrMap = {};
   for (const skill of skills) if (skill) mergeAttr(sum, getSkillPassiveAttr(skill, 0));
   for (const { id, value } of driver.learnAttr ?? []) mergeAttr(sum, { [id]: value });

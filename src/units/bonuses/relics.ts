@@ -19,6 +19,9 @@ declare module '@/core/tables' {
     artifact_research_lev_step: RelicStepRow;
     artifact_research_lev: RelicLevelRow;
     artifact_research_fetter: RelicFetterRow;
+    /** How far one can rise with so many stars. */
+    pilot_max_lev: { star: number; lev: number };
+    artifact_research_max_lev: { star: number; lev: number };
   }
 }
 
@@ -67,32 +70,36 @@ interface FetterInfos {
   fetterDescArr: { desc: string; isFetterUp: boolean }[];
 }
 
-/** Relics and artifacts follow the same rules in tables of their own. */
-const RELICS = {
-  gate: 178,
-  store: 'pilotData',
-  key: 'js_',
-  firstStar: 0,
-  main: 'pilot',
-  stars: 'pilot_star',
-  steps: 'pilot_lev_step',
-  levels: 'pilot_lev',
-  fetters: 'pilot_fetter',
+/** Pilots, who are also relics, and artifacts follow the same rules in tables of their own. */
+export const KINDS = {
+  pilot: {
+    gate: 178,
+    store: 'pilotData',
+    key: 'js_',
+    firstStar: 0,
+    main: 'pilot',
+    stars: 'pilot_star',
+    steps: 'pilot_lev_step',
+    levels: 'pilot_lev',
+    fetters: 'pilot_fetter',
+    caps: 'pilot_max_lev',
+  },
+  artifact: {
+    gate: 222,
+    store: 'revStudyData',
+    key: 'af_',
+    firstStar: 1,
+    main: 'artifact_research',
+    stars: 'artifact_research_star',
+    steps: 'artifact_research_lev_step',
+    levels: 'artifact_research_lev',
+    fetters: 'artifact_research_fetter',
+    caps: 'artifact_research_max_lev',
+  },
 } as const;
 
-const ARTIFACTS = {
-  gate: 222,
-  store: 'revStudyData',
-  key: 'af_',
-  firstStar: 1,
-  main: 'artifact_research',
-  stars: 'artifact_research_star',
-  steps: 'artifact_research_lev_step',
-  levels: 'artifact_research_lev',
-  fetters: 'artifact_research_fetter',
-} as const;
-
-type Kind = typeof RELICS | typeof ARTIFACTS;
+const { pilot: RELICS, artifact: ARTIFACTS } = KINDS;
+type Kind = (typeof KINDS)[keyof typeof KINDS];
 
 const isOpen = ({ gate }: Kind): boolean => UnlockManager.getInstance().isUnlockByCfgId(gate);
 

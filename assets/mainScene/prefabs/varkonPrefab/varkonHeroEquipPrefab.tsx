@@ -67,6 +67,15 @@ export default (
       <IconButton name="_btn_delPilot" icon="iconClose" width={30} height={30} x={36} y={36} active={false} />
     </Place>
 
+    <Place name="_btnPilot" lan="pilot_crew" x={RIGHT - 112} y={LINES[4]}>
+      {part(Reminder)}
+      <Empty name="empty" icon="kit/iconPerson" />
+      <node name="_imgPilot" width={76} height={76} active={false}>
+        <Sprite />
+      </node>
+      <Empty name="_imgPilotLock" icon="kit/iconLock" active={false} />
+    </Place>
+
     <node name="_img_equipQua" {...SLOT} x={LEFT} y={LINES[4]}>
       {pressable}
       <Sprite />

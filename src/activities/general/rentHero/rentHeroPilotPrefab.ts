@@ -1,4 +1,3 @@
-import { AudioMgr } from '@/core/AudioMgr';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/units/data/CardManager';
@@ -6,6 +5,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { getSkillDescI18n } from '@/units/data/heroSkills';
 import '@/ui/widgets/starsPrefab';
 import { type PilotInfo, pilotHelper } from '@/fleet/pilot/pilotHelper';
+import { speak } from '@/fleet/pilot/speak';
 
 /** A pilot who suits a unit, and whether the player has one to spare. */
 interface Suitable {
@@ -85,11 +85,4 @@ export class rentHeroPilotPrefab extends DizaView<Suitable | Tried> {
   _onBtnCloseTouchEnd(): void {
     this.node.destroy();
   }
-}
-
-/** One of the voices, each as likely as the others. */
-function speak(voices = '0'): void {
-  if (voices === '0') return;
-  const all = voices.split(',');
-  AudioMgr.getInstance().playDubberSound(all[Math.floor(Math.random() * all.length)]);
 }

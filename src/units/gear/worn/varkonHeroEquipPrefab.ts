@@ -11,7 +11,7 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { playOnce } from '@/ui/motion/playOnce';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openOrTell, openScreen } from '@/ui/screens/openScreen';
 import '@/units/awake/HeroAwakeManager';
 import '@/fleet/pibro/pibroData';
 import { pilotHelper } from '@/fleet/pilot/pilotHelper';
@@ -84,6 +84,7 @@ export class varkonHeroEquipPrefab extends Diza {
     this.updateHeroEquipAwakeState();
     this.updatePibro();
     this.updateHeroRemains();
+    this.updatePilot();
     const { _nodeTry, _btn_oneWear, _btn_oneUnWear, _btn_oneForge, _btn_delPilot } = this.$ui;
     const isOwn = !unit.c_isTry;
     _nodeTry.active = !isOwn;
@@ -256,6 +257,22 @@ export class varkonHeroEquipPrefab extends Diza {
     if (!this.selectHeroInfo || !UnlockManager.getInstance().isUnlockOrTip(RELICS)) return;
     const selectId = remainsHelper.relicOf(this.selectHeroInfo.id);
     openOrTell('mainScene/prefabs/remains/remainsPrefab', 'TopFullScreen', { selectType: 2, selectId });
+  }
+
+  _onBtnPilotTouchEnd(): void {
+    if (!this.selectHeroInfo || !UnlockManager.getInstance().isUnlockOrTip(RELICS)) return;
+    openScreen('mainScene/prefabs/pilotPrefab/pilotListPrefab', 'Canvas', this.selectHeroInfo);
+  }
+
+  private updatePilot(): void {
+    const { idAlias, pilotIdAlias, c_isTry } = this.selectHeroInfo!;
+    const { _btnPilot, _imgPilot, _imgPilotLock } = this.$ui;
+    const pilot = pilotIdAlias ? pilotHelper.getPilotDataByAliasId(pilotIdAlias) : null;
+    _btnPilot.active = !c_isTry;
+    _imgPilotLock.active = !UnlockManager.getInstance().isUnlockByCfgId(RELICS);
+    _imgPilot.active = pilot !== null;
+    if (pilot) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/pilotHead/${pilot.id}`, _imgPilot.$Sprite);
+    _btnPilot.$Reminder.refreshReminder(Red.AddPilotByMainHeroIdAlias, { idAlias, isAllHero: true });
   }
 
   _onBtn_delPilotTouchEnd(): void {

@@ -11,15 +11,15 @@ const SHORT = hex('#FF0000');
 /** Everybody sees at the top of the screen how much there is of them. */
 const COUNTED: readonly number[] = [GOLD, 1021];
 
-/** A part of what an artifact's next step costs. */
-@component('revStudyStrongUpCostItem')
-export class revStudyStrongUpCostItem extends DizaView<ItemAmount> {
+/** A part of what the next step of a pilot or an artifact costs. */
+@component('pilotStrongUpCostItem')
+export class pilotStrongUpCostItem extends DizaView<ItemAmount> {
   protected show({ id, num }: ItemAmount): void {
-    const { _itemIconPrefab, _txt_num } = this.$ui;
+    const { _itemIconPrefab, _itemNum } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ id, isClickShowInfo: true });
     const owned = Invoke.Bag.getPropertyCount(id);
     const needed = CoinTool.carry(num);
-    _txt_num.$Label.string = COUNTED.includes(id) ? needed : `${CoinTool.carry(owned)}/${needed}`;
-    _txt_num.$Label.color = owned >= num ? ENOUGH : SHORT;
+    _itemNum.$Label.string = COUNTED.includes(id) ? needed : `${CoinTool.carry(owned)}/${needed}`;
+    _itemNum.$Label.color = owned >= num ? ENOUGH : SHORT;
   }
 }

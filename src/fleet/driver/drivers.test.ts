@@ -1,0 +1,96 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/screens/Diza';
+
+const FOLDER = 'mainScene/prefabs/pilotPrefab/';
+const PREFABS = ['pilotItemPrefab', 'pilotPrefab', 'pilotDetailPrefab', 'pilotStudyAndUpgrade', 'pilotUpgradePrefab'];
+const [MANUAL, NOTES] = [7051, 7052];
+const LIN = 'dr_7001';
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const own = (manuals: number, notes: number): Promise<void> => {
+  const item = (id: number, num: number) => ({ [id]: { id, idAlias: String(id), num } });
+  player.changeBag({ propMap: { ...item(MANUAL, manuals), ...item(NOTES, notes) } });
+  return push(player, 'test', {});
+};
+const driver = () => Invoke.driverData.getDataByIdAlias(LIN)!;
+const driverOn = (unit: string) => Invoke.heroData.getDataByIdAlias(unit)!.driverIdAlias;
+
+beforeAll(() => login());
+beforeEach(async () => {
+  await own(500, 5);
+  await stage(...PREFABS.map((name) => FOLDER + name));
+});
+
+const slotOf = (unit: string): Promise<Node> =>
+  open(`${FOLDER}pilotItemPrefab`, 'Canvas', (node) =>
+    node
+      .getComponent<{ setData(unit: unknown): void } & Diza>('pilotItemPrefab')!
+      .setData(Invoke.heroData.getDataByIdAlias(unit)),
+  );
+
+it('a unit gets a driver from the list, and gives him back', async () => {
+  tap(await slotOf('h_1'));
+  const list = await opened(`${FOLDER}pilotPrefab`);
+  tap(nodeOf(list, '_scrollview').$ScrollViewE.getNodeItemByIndex(0)!);
+  const detail = await opened(`${FOLDER}pilotDetailPrefab`);
+  tap(nodeOf(detail, '_btnDress'));
+  await vi.waitUntil(() => driverOn('h_1') === LIN);
+  run(0.1);
+  expect([nodeOf(detail, '_btnDress').active, nodeOf(detail, '_btnDrop').active]).toEqual([false, true]);
+  tap(nodeOf(detail, '_btnDrop'));
+  await vi.waitUntil(() => driverOn('h_1') === '');
+  expect(driver().heroIdAlias).toBe('');
+});
+
+it('nobody is offered to units of few stars', async () => {
+  const slot = await slotOf('h_10');
+  expect([nodeOf(slot, '_img_lock').active, nodeOf(slot, '_img_add').active]).toEqual([true, false]);
+  expect(['h_10', 'h_1'].map((unit) => ReminderProxy.getReminderCount(Red.PILOTDRESS, unit))).toEqual([0, 1]);
+});
+
+it('a driver rises to the top, learns there, and keeps what the player likes', async () => {
+  const develop = await open(`${FOLDER}pilotStudyAndUpgrade`, 'TopFullScreen', (node) =>
+    node
+      .getComponent<{ setData(driver: object): void } & Diza>('pilotStudyAndUpgrade')!
+      .setData({ id: 7001, idAlias: LIN, heroIdAlias: null }),
+  );
+  const reds = () => [Red.PILOTUPGRADE, Red.PILOTSTUDY].map((red) => ReminderProxy.getReminderCount(red, { id: 7001 }));
+  expect(reds()).toEqual([1, 0]);
+  const button = (root: string, name: string): Promise<Node> =>
+    vi.waitUntil(() => {
+      run(0.05);
+      return nodeOf(develop, root).findDescendant(name);
+    });
+  for (const level of [4, 5]) {
+    tap(await button('_rootUpgrade', '_btnUp'));
+    await vi.waitUntil(() => driver().level === level);
+  }
+  (await opened(`${FOLDER}pilotUpgradeMaxPrefab`)).destroy();
+  expect([reds(), nodeOf(develop, '_btnStudy').active]).toEqual([[0, 1], true]);
+  tap(await button('_rootStudy', '_btnLearn'));
+  await vi.waitUntil(() => driver().tempLearnAttr?.length === 3);
+  const learnt = driver().tempLearnAttr;
+  run(0.1);
+  tap(await button('_rootStudy', '_btnSave'));
+  await vi.waitUntil(() => driver().tempLearnAttr?.length === 0);
+  expect(driver().learnAttr).toEqual(learnt);
+});
+
+it('a driver is new until the player has looked at him', async () => {
+  const news = () => ReminderProxy.getReminderCount(Red.PILOTDNEWREDPOIN);
+  expect(news()).toBe(0);
+  player.gain([{ id: 7003, num: 1 }]);
+  await push(player, 'test', {});
+  expect(news()).toBe(1);
+  Invoke.driverData.setAddLastMap('dr_7003');
+  expect(news()).toBe(0);
+});

@@ -1,0 +1,39 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { showPrice } from '@/player/bag/amountStrip';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import { pilotHelper } from '../pilot/pilotHelper';
+import { type DriverRef, recordOf } from './DriverRef';
+import { showLearnt } from './showLearnt';
+
+/** Lets a driver study: what he learns is shown beside what he knows, and the player chooses whether to keep it. */
+@component('pilotStudyPrefab')
+export class pilotStudyPrefab extends DizaView<DriverRef> {
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
+    super.start();
+  }
+
+  protected show(driver: DriverRef): void {
+    const { learnAttr, tempLearnAttr } = recordOf(driver) ?? {};
+    showLearnt(this.$ui, learnAttr, 'Now');
+    showLearnt(this.$ui, tempLearnAttr, 'New');
+    const hasNew = Boolean(tempLearnAttr?.length);
+    this.$ui._btnSave.active = hasNew;
+    this.$ui._labEmpty.active = !hasNew;
+    showPrice(this.$ui._costs, pilotHelper.studyCost());
+  }
+
+  _onBtnLearnTouchEnd(): void {
+    const { idAlias } = this.data ?? {};
+    if (!idAlias || itemInfoPrefab.checkCountShow(pilotHelper.studyCost())) return;
+    pilotHelper.learn({ driverIdAlias: idAlias }, () => this.updateUI());
+  }
+
+  _onBtnSaveTouchEnd(): void {
+    const { idAlias } = this.data ?? {};
+    if (idAlias) pilotHelper.saveLearn({ driverIdAlias: idAlias }, () => this.updateUI());
+  }
+}

@@ -1,0 +1,67 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { showAttrs } from '@/player/attrLine';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Popup } from '@/ui/screens/Popup';
+import type { PilotRecord } from './pilotData';
+import './pilotStrongUpAddItem';
+import './pilotStrongUpCostItem';
+import { KINDS, type Kind, levelCap, levelCost, recordOf, rowOf } from './pilotRules';
+import { attributesOf } from './starGrowth';
+
+/** The base of the dialogs that raise a pilot or an artifact level by level, as far as the stars let it rise. */
+export abstract class LevelDialog extends Popup {
+  protected abstract readonly kind: Kind;
+  protected abstract readonly id: number | undefined;
+
+  /** Asks the server for the next level. */
+  protected abstract raise(record: PilotRecord, done: () => void): void;
+  protected abstract showHead(): void;
+
+  start(): void {
+    const { _costs, _steps } = this.$ui;
+    _costs.$ScrollViewE.initScrollview([], 'pilotStrongUpCostItem');
+    _steps.$ScrollViewE.initScrollview([], 'pilotStrongUpAddItem');
+    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
+    this.updateUI();
+  }
+
+  private get record(): PilotRecord | null {
+    return this.id ? recordOf(this.kind, KINDS[this.kind].key + this.id) : null;
+  }
+
+  @isComponentValid()
+  protected updateUI(): void {
+    const { record, kind } = this;
+    if (!record) return;
+    this.showHead();
+    const { id, star = 1, level = 0 } = record;
+    const { _txt_level, _attr1, _attr2, _costs, _steps, _btnUp, _labMax } = this.$ui;
+    const cap = levelCap(kind, star);
+    const isTop = level >= cap;
+    _txt_level.$i18nLabel.init('revStudy_level', [level, cap]);
+    const now = attributesOf[kind](record);
+    const next = isTop ? undefined : attributesOf[kind]({ ...record, level: level + 1 });
+    showAttrs([_attr1, _attr2], Object.keys(now), now, { next });
+    _costs.active = _btnUp.active = !isTop;
+    _labMax.active = isTop;
+    _costs.$ScrollViewE.setScrollviewDatas(levelCost(kind, id, level));
+    const steps = Invoke.Config.getRowInfos(KINDS[kind].steps, 'id', rowOf(kind, id)?.step_type ?? 0);
+    _steps.$ScrollViewE.setScrollviewDatas(
+      steps.map((cfg) => ({ cfg, id })),
+      kind,
+    );
+  }
+
+  _onBtnUpTouchEnd(): void {
+    const { record, kind } = this;
+    if (!record || itemInfoPrefab.checkCountShow(levelCost(kind, record.id, record.level ?? 0))) return;
+    this.raise(record, () => {
+      TooltipText.i18nShow('revStudy_raised');
+      Invoke.Event.emit(EventKeyEnum.PILOTBAGSELECT);
+      this.updateUI();
+    });
+  }
+}
