@@ -69,7 +69,8 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
   const owned = heroIdAliasList.slice(0, places.length).map((key) => unitOf(player, key ?? ''));
   const asFighter = (unit: UnitRecord, id: number, pos: number) => {
     const { id: heroId, idAlias, level, syncLevel, star, steps, skin, race, job } = unit;
-    const shown = { id, heroId, idAlias, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin };
+    const driverId = player.data.bagData.driverMap[unit.driverIdAlias]?.id ?? 0;
+    const shown = { id, heroId, idAlias, driverId, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin };
     return fighter(shown, race, job, attributesOf(player, unit));
   };
   const [sentFor = ''] = (queue.otherExSkillList ?? []).flatMap((skill) => skill?.idAliasList ?? []);
@@ -102,6 +103,7 @@ export function npcTeam(group: number): Team {
 }
 
 const SQUAD = 5;
+const FIRST_DRIVER = 7001;
 
 /** One of another player's queues: five kinds of units, as strong as the player's combat says. */
 export function otherTeam(user: FriendRecord, queue = 0): Team {
@@ -109,8 +111,9 @@ export function otherTeam(user: FriendRecord, queue = 0): Team {
   const places = formationPosHelper.getFormationPosList(1);
   const heroes = places.slice(0, SQUAD).map((pos, i) => {
     const [heroId, race, job] = UNITS[(userId + queue + 5 * i) % UNITS.length]!;
-    const unit = { id: i + 1, heroId, type: 0, teamId: 1, pos, level: Math.round(combat / 2_200), star: 7 };
-    return fighter(unit, race, job);
+    const driverId = i === 0 ? FIRST_DRIVER + (userId % 5) : 0;
+    const level = Math.round(combat / 2_200);
+    return fighter({ id: i + 1, heroId, driverId, type: 0, teamId: 1, pos, level, star: 7 }, race, job);
   });
   const ship = { techId: 1, skillGroupIds: [1201, 1202, 1203], energy: 50 };
   const nobody = { reserve: [], supports: [], casters: [], tactics: null };
