@@ -1,5 +1,5 @@
 import type { RankEntry, RankListResult } from '@/modes/rank/rankList';
-import { count, int, optional, takes, text } from '../../args';
+import { count, int, optional, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -126,7 +126,7 @@ export default feature({
     }),
 
     'game.rankHandler.getRankList': takes(
-      { type: int, count: optional(count), ...SEASON, bossId: optional(int), mapId: optional(text) },
+      { type: int, count: optional(count), ...SEASON, bossId: optional(int), mapId: optional(int) },
       (player, { type }): RankListResult => {
         const ofGuilds = OF_GUILDS.includes(type);
         const rankList = ofGuilds ? guilds(player, type) : players(player, type);

@@ -156,7 +156,7 @@ export class guildAdventureMapPrefab extends FullScreen {
   }
 
   _onBtnRankTouchEnd(): void {
-    openScreen(RANKS, 'TopFullScreen');
+    openScreen(RANKS, 'TopFullScreen', 'adventure');
   }
 
   _onBtnShopTouchEnd(): void {

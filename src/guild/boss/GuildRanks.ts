@@ -26,6 +26,8 @@ export interface Ranking {
   ofGuilds?: boolean;
   /** The text key of a score. */
   score: string;
+  /** Adds those of whom the ranking itself doesn't tell. */
+  complete?(result: RankListResult, done: (whole: RankListResult) => void): void;
 }
 
 const PLACES = [1, 2, 3];
@@ -51,9 +53,13 @@ export abstract class GuildRanks extends FullScreen {
     // Nothing of the last one may stay under the new tab.
     if (this.ranking) this.showResult(ranking, NOBODY);
     this.ranking = ranking;
-    getLocalRankList(ranking.request, (result) => {
+    const show = (result: RankListResult): void => {
       // Another one may have been chosen meanwhile.
       if (this.ranking === ranking) this.showResult(ranking, result);
+    };
+    getLocalRankList(ranking.request, (result) => {
+      if (ranking.complete) ranking.complete(result, show);
+      else show(result);
     });
   }
 

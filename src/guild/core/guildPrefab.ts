@@ -1,3 +1,4 @@
+import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
@@ -8,10 +9,13 @@ import { DIAMOND, GOLD } from '@/player/bag/currency';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import '@/player/bag/itemNum';
 import '@/player/navigation/navigationPrefab';
+import { onUserChange } from '@/player/onUserChange';
 import { UnlockManager } from '@/player/UnlockManager';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { type Panels, slideIn, slideOut } from '@/ui/screens/slide';
+import { guildWarHelper } from '../war/guildWarHelper';
 import { openMatchWar } from '../war/openMatchWar';
 import './guildBanner';
 import { type GuildRecord, Position } from './GuildRecord';
@@ -23,6 +27,7 @@ import { HALL_ENTRIES, HALL_UNLOCKS, type HallEntry, hallBadge } from './hallBad
 import { previewWar, showNotices } from './hallNotices';
 
 const FOLDER = 'mainScene/prefabs/guildPrefab/';
+const SEASON_WAR = `${FOLDER}guildWar/guildWarPrefab`;
 
 /** The hall of the player's guild, from which all that its members do together is reached. */
 @component('guildPrefab')
@@ -34,7 +39,8 @@ export class guildPrefab extends Diza {
       Invoke.Event.on(event, this.updateUI, this);
     Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
     Invoke.Event.on(Event.GUILD_INTERIOR, () => this.showBadge('interior'), this);
-    Invoke.Event.on(Event.GUILD_WAR_UPDATE, () => this.showBadge('war'), this);
+    Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.showWarBadges, this);
+    onUserChange(this, ['userGVGData'], this.showWarBadges);
     this.$ui._itemNumGold.$itemNum.setData({ id: GOLD });
     this.$ui._itemNumDiamond.$itemNum.setData({ id: DIAMOND });
     this.$ui._navigationPrefab.$navigationPrefab.switch('_btnGuild');
@@ -87,6 +93,11 @@ export class guildPrefab extends Diza {
     if (label) this.$ui[`_labRed_${entry}`]!.$i18nLabel.init(label);
   }
 
+  private showWarBadges(): void {
+    this.showBadge('war');
+    this.showBadge('seasonWar');
+  }
+
   // ---- Coming and going
 
   private get panels(): Panels {
@@ -132,7 +143,8 @@ export class guildPrefab extends Diza {
   }
 
   _onBtnSeasonWarTouchEnd(): void {
-    openWanted(`${FOLDER}guildWar/guildWarPrefab`, 'TopFullScreen');
+    if (AppConst.isTestLAN() || guildWarHelper.getGuildWarSeason()) openScreen(SEASON_WAR, 'TopFullScreen');
+    else TooltipText.i18nShow('4_wish47');
   }
 
   _onBtnInteriorTouchEnd(): void {

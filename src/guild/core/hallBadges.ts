@@ -27,6 +27,11 @@ const RULES = {
     [count(Red.GuildNewWarChallenge), '7_guild55'],
     [count(Red.GuildNewWarReward), '7_guild201'],
   ],
+  seasonWar: [
+    [() => guild().getWarSignUpRed(), '7_guild99'],
+    [() => guild().getWarApplyCommanderMapRed(), '7_guild8'],
+    [() => guild().getWarClearCountRed(), '7_guild86'],
+  ],
   interior: [
     [() => guild().getInteriorUpRed(), '7_guild202'],
     [() => guild().getInteriorRed(), '7_guild201'],

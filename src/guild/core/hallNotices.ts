@@ -1,17 +1,15 @@
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { hasPrefab } from '@/engine';
 import { asToastPrefab, type ToastOptions } from '@/ui/overlays/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { openWanted } from '@/ui/screens/openScreen';
 import { guildWarHelper } from '../war/guildWarHelper';
+import { previewOnce } from '../war/warPreview';
 import { type GuildRecord, Position } from './GuildRecord';
 import { guildHelper } from './guildHelper';
 import { guildSetting, hasRight, Right } from './guildSettings';
 
 const SIGN_UP = 11;
-const WAR_PREVIEW = 'mainScene/prefabs/guildPrefab/guildWar/guildWarPreviewPrefab';
 
 /** Tells members what threatens their guild, once for each time that it does. */
 export function showNotices(guild: GuildRecord): void {
@@ -64,8 +62,5 @@ export function previewWar(guild: GuildRecord): void {
   if (guild.level < level || Object.keys(guild.userMap).length < members) return;
   const isIn = guild.guildGVGData?.bUnlock && Invoke.guildData.getGuildWarData()?.mapDataMap;
   if (!hasRight(Invoke.guildData.getOwnPosition(), Right.previewWar) || (status > SIGN_UP && !isIn)) return;
-  const key = `${Invoke.userData.getUserInfo().userId}${Invoke.userData.getCreateUserDays()}guildwarpreview`;
-  if (StorageEx.contains(key) || !hasPrefab(WAR_PREVIEW)) return;
-  StorageEx.set(key, '1');
-  openWanted(WAR_PREVIEW, 'Canvas');
+  previewOnce();
 }

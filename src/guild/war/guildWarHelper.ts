@@ -6,6 +6,7 @@ import type { RowOf } from '@/core/tables';
 import type { Written } from '@/core/written';
 import '@/economy/tasks/taskData';
 import type { TaskRecord } from '@/economy/tasks/taskData';
+import type { RankRewardBand } from '@/modes/rank/rankList';
 import { askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import { getOpenServerDay } from '@/net/openServer';
@@ -36,12 +37,9 @@ declare module '@/core/tables' {
   }
 }
 
-interface BandRow {
+interface BandRow extends RankRewardBand {
   /** A tier. */
   rank_type: number;
-  min_rank: number;
-  max_rank: number;
-  reward: readonly ItemAmount[];
 }
 
 /** What kinds of points there are; those up to 6 are ordinary ones. */
@@ -79,12 +77,6 @@ export interface GuildWarStrategicRecord extends StrategicRow {
 export interface GuildWarTier extends RowOf<'gvgRank'> {
   /** The text key of its name. */
   text?: string;
-}
-
-export interface GuildWarRankBand {
-  minRank: number;
-  maxRank: number;
-  reward: readonly ItemAmount[];
 }
 
 export interface GuildWarTaskEntry {
@@ -231,12 +223,12 @@ export class guildWarHelper {
   }
 
   /** What the places of a tier bring to guilds, and to their members. */
-  static getGuildWarRankRewardsByRank(tier: number): GuildWarRankBand[] {
-    return bandsOf('gvgGuildReward', tier);
+  static getGuildWarRankRewardsByRank(tier: number): RankRewardBand[] {
+    return Invoke.Config.getRowInfos('gvgGuildReward', 'rank_type', tier);
   }
 
-  static getGuildWarRankPersonalRewardsByRank(tier: number): GuildWarRankBand[] {
-    return bandsOf('gvgPersonalReward', tier);
+  static getGuildWarRankPersonalRewardsByRank(tier: number): RankRewardBand[] {
+    return Invoke.Config.getRowInfos('gvgPersonalReward', 'rank_type', tier);
   }
 
   // ---- Teams
@@ -384,13 +376,6 @@ function tasksByGroup(rows: Rows<'gvgTask'>): Map<number, RowOf<'gvgTask'>[]> {
   }
   return groups;
 }
-
-const bandsOf = (table: 'gvgGuildReward' | 'gvgPersonalReward', tier: number): GuildWarRankBand[] =>
-  Invoke.Config.getRowInfos(table, 'rank_type', tier).map(({ min_rank, max_rank, reward }) => ({
-    minRank: min_rank,
-    maxRank: max_rank,
-    reward,
-  }));
 
 function taskEntry(taskId: number): GuildWarTaskEntry {
   const { taskData, Config } = Invoke;

@@ -1,5 +1,5 @@
 import { GuildRanksScreen } from '@kit';
-import { guildWarRanksPrefab } from '@/guild/adventure/guildWarRanksPrefab';
+import { guildWarRanksPrefab } from '@/guild/war/guildWarRanksPrefab';
 import guildBossRanksItemPrefab from '../guildBossRanksItemPrefab';
 
-export default <GuildRanksScreen title="adventure_ranks" row={guildBossRanksItemPrefab} is={guildWarRanksPrefab} />;
+export default <GuildRanksScreen title="gvg_ranks" row={guildBossRanksItemPrefab} is={guildWarRanksPrefab} />;

@@ -1,0 +1,3 @@
+import { inSeason } from '../../../../../tools/preview/guildWar';
+
+export default inSeason();

@@ -1,0 +1,12 @@
+import { color, font, TaskItem, Text } from '@kit';
+import type { Parts, Piece } from '@/engine';
+import { guildWarSeasonRewardItemPrefab } from '@/guild/war/guildWarSeasonRewardPrefab';
+
+/** A task of a war, with what it asks for. */
+export const WarTask = (props: { name: string; is: Parts }): Piece => (
+  <TaskItem {...props}>
+    <Text name="_descrip" lan="" size={font.tiny} tint={color.soft} align="left" x={-430} y={-36} width={380} />
+  </TaskItem>
+);
+
+export default <WarTask name="guildWarSeasonRewardItemPrefab" is={guildWarSeasonRewardItemPrefab} />;

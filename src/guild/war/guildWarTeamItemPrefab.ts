@@ -1,0 +1,31 @@
+import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
+import { component, hex } from '@/engine';
+import '@/fleet/carrier/core/CarrierManager';
+import { DizaView } from '@/ui/screens/DizaView';
+import '@/ui/widgets/headPrefab';
+import { Position } from '../core/GuildRecord';
+import type { UserBaseData } from './guildWarHelper';
+
+const OFFICER = hex('#ffa800');
+const MEMBER = hex('#ffffff');
+
+/** A member of the guild who is a commander, or wants to be one. */
+export interface WarMember {
+  userId: number;
+  user: UserBaseData;
+}
+
+@component('guildWarTeamItemPrefab')
+export class guildWarTeamItemPrefab extends DizaView<WarMember> {
+  protected show({ userId, user }: WarMember): void {
+    const { _headPrefab, _userName, _profession, _img_carrierJx } = this.$ui;
+    const { flag, headFrame, nickname = '', userStep = 1 } = user;
+    _headPrefab.$headPrefab.setData({ flag, headFrame, userId, isClickShowInfo: true });
+    _userName.$i18nLabel.init(asWritten(nickname));
+    const position = Invoke.guildData.getData()?.userMap[userId]?.position ?? Position.member;
+    _profession.$i18nLabel.init(Invoke.guildData.getI18nKeyByPosition(position));
+    _profession.$Label.color = position === Position.member ? MEMBER : OFFICER;
+    Invoke.Loader.loadSpriteFrame(Invoke.Carrier.GetDatasByStepIcon(`${userStep}`), _img_carrierJx.$Sprite);
+  }
+}
