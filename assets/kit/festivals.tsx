@@ -1,3 +1,11 @@
+import {
+  christmasChipAttributeLayerPrefab,
+  christmasChipCharacteristicPrefab,
+} from '@/activities/festival/panels/chipSet/ChipLayer';
+import {
+  christmasChipItem1Prefab,
+  christmasChipSkillItem1Prefab,
+} from '@/activities/festival/panels/chipSet/chipSlots';
 import { newYearsSetItemPrefab } from '@/activities/festival/panels/customPacks/newYearsSetItemPrefab';
 import { BlackFiveDiaConsumeItemPrefab } from '@/activities/festival/panels/diamonds/BlackFiveDiaConsumeItemPrefab';
 import { BlackFiveDiaConsumePrefab } from '@/activities/festival/panels/diamonds/BlackFiveDiaConsumePrefab';
@@ -6,17 +14,20 @@ import { lanternFestivalTaskItemPrefab } from '@/activities/festival/panels/task
 import { qingmingTaskTextPrefab } from '@/activities/festival/panels/tasks/qingmingTaskTextPrefab';
 import { soOpenWeekGiftItemPrefab } from '@/activities/festival/panels/weekGift/soOpenWeekGiftItemPrefab';
 import { i18nSprite } from '@/core/i18nSprite';
-import { Button, type NodeProps, type Parts, type Piece, part, picture, Skeleton, Sprite } from '@/engine';
+import { Button, type NodeProps, type Parts, type Piece, part, picture, Skeleton, Sprite, ToggleGroup } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ActivityHubScreen, ActivityPage, CLAIM_ROW, ClaimRow, ListPage, TAB_WIDTH } from './activities';
-import { CheckBox, TextButton } from './buttons';
+import { CheckBox, IconButton, Tab, TextButton } from './buttons';
+import { ChipIcon } from './chips';
 import { DrawButton } from './draws';
 import { Frame, Image } from './frames';
 import { Claimed, ItemIcon } from './items';
 import { Row } from './layout';
 import { List } from './list';
+import { AttrLine } from './results';
 import { Text } from './text';
 import { color, font } from './theme';
+import { ChipSkill } from './units';
 import { Bar, Tag } from './widgets';
 
 const TAB = { width: TAB_WIDTH, height: 84 };
@@ -280,5 +291,128 @@ export const WheelPage = ({ title, is, pools }: { title: string; is: Parts; pool
         <Skeleton />
       </node>
     ))}
+  </ActivityPage>
+);
+
+const LAYER = { width: 620, height: 300 };
+
+const LockButtons = ({ x }: { x: number }): Piece => (
+  <>
+    <IconButton name="_btnLock" icon="iconLock" width={40} height={40} x={x} />
+    <IconButton name="_btnUnLock" icon="iconLock" width={40} height={40} x={x}>
+      <Frame look="select" border={14} tint={color.gold} width={46} height={46} />
+    </IconButton>
+  </>
+);
+
+const attributeSlot = (
+  <node name="christmasChipItem1Prefab" width={LAYER.width} height={52} is={christmasChipItem1Prefab}>
+    <AttrLine name="_current" width={256} height={44} x={-176} />
+    <Image name="_arrow" path="kit/iconNext" tint={color.good} width={24} height={24} x={-26} />
+    <AttrLine name="_next" width={256} height={44} x={124} />
+    <LockButtons x={284} />
+  </node>
+);
+
+const skillSlot = (
+  <Frame
+    name="christmasChipSkillItem1Prefab"
+    look="row"
+    width={LAYER.width}
+    height={104}
+    is={christmasChipSkillItem1Prefab}
+  >
+    <ChipSkill icon="_icon" rare="_rare" width={78} height={78} x={-258} />
+    <Text name="_txt_name" lan="" size={font.small} bold align="left" x={-206} y={28} width={300} />
+    <Text
+      name="_txt_skillDes"
+      lan=""
+      size={font.small}
+      tint={color.soft}
+      align="left"
+      x={-206}
+      y={-14}
+      width={380}
+      height={56}
+    />
+    <node name="_old" x={256}>
+      <ChipSkill icon="_oldIcon" rare="_oldRare" width={60} height={60} y={10} />
+      <Text lan="chipSet_old" size={font.tiny} tint={color.soft} y={-34} width={80} />
+    </node>
+    <LockButtons x={276} />
+  </Frame>
+);
+
+interface ChipLayerProps extends NodeProps {
+  cell: Piece;
+  space: number;
+}
+
+/** One side of the chip; the look of a `ChipLayer`. */
+const ChipLayer = ({ cell, space, ...props }: ChipLayerProps): Piece => (
+  <node {...props} {...LAYER}>
+    <List name="_slots" width={LAYER.width} height={226} y={38} space={space} cell={cell} />
+    <Text name="_cost" lan="" size={font.small} tint={color.gold} align="right" x={-60} y={-116} width={200} />
+    <TextButton name="_btnRecast" lan="7_activity84" width={190} height={52} x={60} y={-116} />
+    <TextButton name="_btnOld" lan="7_activity79" width={190} height={52} x={-106} y={-116} />
+    <TextButton name="_btnNew" lan="7_activity80" kind="main" width={190} height={52} x={106} y={-116} />
+  </node>
+);
+
+const chipTask = (
+  <Frame name="qingmingTaskTextPrefab" look="row" width={300} height={60} is={qingmingTaskTextPrefab}>
+    <Text name="_title" lan="" size={font.tiny} tint={color.accent} align="left" x={-140} y={16} width={150} />
+    <Text name="_desc" lan="" size={font.small} align="left" x={-140} y={-10} width={276} />
+    <Text name="_score" lan="" size={font.tiny} bold tint={color.gold} align="right" x={140} y={16} width={120} />
+    <Image name="_done" path="kit/iconCheck" tint={color.good} width={24} height={24} x={128} y={14} />
+  </Frame>
+);
+
+/** A chip that is made to measure; the look of a `christmasSetPrefab`. */
+export const ChipSetPage = ({ title, is }: { title: string; is: Parts }): Piece => (
+  <ActivityPage title={title} text="chipSet_text" time="_timeCoutdown" is={is}>
+    <Text
+      name="_currenScore"
+      lan=""
+      size={font.body}
+      bold
+      tint={color.gold}
+      align="left"
+      x={-476}
+      y={236}
+      width={300}
+    />
+    <List name="_scrollview" width={300} height={440} x={-326} y={-10} space={68} cell={chipTask} />
+    <Text name="_currenTime" lan="7_activity88" size={font.head} bold tint={color.good} x={166} width={560} />
+    <node name="_noLayer" x={166}>
+      <Image path="kit/glow" tint={{ ...color.accent, a: 120 }} width={460} height={340} y={50} />
+      <ChipIcon name="_newChip" size={150} y={70} />
+      <Text name="_newName" lan="" size={font.head} bold y={-34} width={400} />
+      <Text name="_money" lan="" size={font.body} tint={color.gold} y={-80} width={300} />
+      <TextButton name="_btnSet" lan="chipSet_make" kind="main" width={230} height={60} y={-146}>
+        <Image name="_redNode" path="kit/dot" width={22} height={22} x={108} y={26} />
+      </TextButton>
+    </node>
+    <node name="_haveLayer" x={166}>
+      <ChipIcon size={88} x={-264} y={204} />
+      <Text name="_chipName" lan="" size={font.body} bold align="left" x={-204} y={204} width={240} />
+      <TextButton name="_getRewardBtn" lan="chipSet_claim" kind="main" width={180} height={52} x={220} y={204} />
+      <Row name="_tabs" gap={10} y={126}>
+        <ToggleGroup />
+        <Tab name="_attribute" lan="chipSet_attributes" width={190} />
+        <Tab name="_characteristic" lan="chipSet_skills" width={190} />
+        <Tab name="_advanced" lan="chipSet_advance" width={190} />
+      </Row>
+      <ChipLayer name="_attributes" cell={attributeSlot} space={56} y={-66} is={christmasChipAttributeLayerPrefab} />
+      <ChipLayer name="_skills" cell={skillSlot} space={112} y={-66} is={christmasChipCharacteristicPrefab} />
+      <node name="_advance" y={-66}>
+        <ChipIcon name="_nextChip" size={130} y={66} />
+        <Text name="_nextName" lan="" size={font.body} bold y={-24} width={400} />
+        <Text name="_recastMoney" lan="" size={font.small} tint={color.gold} y={-60} width={300} />
+        <TextButton name="_btnAdvance" lan="chipSet_advance" kind="main" width={210} height={52} y={-116}>
+          <Image name="_advanceRed" path="kit/dot" width={22} height={22} x={98} y={22} />
+        </TextButton>
+      </node>
+    </node>
   </ActivityPage>
 );

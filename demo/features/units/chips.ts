@@ -261,13 +261,13 @@ const change = (player: Player, idAlias: string, delta: Partial<Chip>): void =>
 const remove = (player: Player, keys: readonly string[]): void =>
   player.changeBag({ chipMap: Object.fromEntries(keys.map((key) => [key, DELETED as never])) });
 
-const anySkill = (): number => CHIP_SKILLS[Math.floor(Math.random() * CHIP_SKILLS.length)]![0];
+export const anySkill = (): number => CHIP_SKILLS[Math.floor(Math.random() * CHIP_SKILLS.length)]![0];
 const anyLevel = (): number => 1 + Math.floor(Math.random() * 4);
 
 let made = 0;
-function addChip(player: Player, id: number): void {
+export function addChip(player: Player, id: number, skills: readonly number[] = [anySkill(), anySkill()]): void {
   const idAlias = `c_new${++made}`;
-  player.changeBag({ chipMap: { [idAlias]: chipOf(idAlias, id, [anySkill(), anySkill()]) } });
+  player.changeBag({ chipMap: { [idAlias]: chipOf(idAlias, id, skills) } });
 }
 
 /** Each failed attempt is worth something: so many make a chip. */
@@ -284,6 +284,7 @@ export default feature({
     userData: { commonCountData: { chipGrade: 65, chipLuckMap: { 6001: 4, 6004: 12 } } },
     bagData: { chipMap: byKey(OWNED.map(([idAlias, id, skill, isWorn]) => chipOf(idAlias, id, skill, isWorn))) },
   }),
+  begin: () => ({ bagData: { chipMap: {} } }),
 
   routes: {
     'game.heroHandler.wearChip': takes(

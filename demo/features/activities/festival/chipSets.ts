@@ -1,0 +1,134 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, oneOf, optional, takes } from '../../../args';
+import { feature, refuse } from '../../../feature';
+import { addChip, anySkill } from '../../units/chips';
+import { activity } from '../activities';
+
+/*
+ * Chips that are made to measure with the points of tasks.
+ */
+
+const NOT_NOW = 21_161;
+const [BASE, UPGRADE] = [6003, 6004];
+const COSTS = { start_cost: 40, upgrade_cost: 120, recast_cost: 10 };
+const [RECAST, KEEP_NEW, KEEP_OLD, ADVANCE] = [1, 2, 3, 5] as const;
+
+const KINDS = ['hp_max', 'atk', 'def', 'crit'] as const;
+const MOST: Record<(typeof KINDS)[number], number> = { hp_max: 4_000, atk: 420, def: 160, crit: 900 };
+const anyAttr = (id: string) => ({
+  id,
+  value: Math.round((0.4 + 0.6 * Math.random()) * MOST[id as keyof typeof MOST]),
+});
+
+const tasks = [
+  [1, 1, 20, '今日登录游戏 {0}/{1}', 'Sign in today ({0}/{1})'],
+  [5, 3, 20, '招募机体 {0}/{1}次', 'Recruit units ({0}/{1})'],
+  [10, 10, 40, '完成主线战斗 {0}/{1}次', 'Main line battles ({0}/{1})'],
+  [3, 0, 60, '合成芯片 {0}/{1}次', 'Put chips together ({0}/{1})'],
+  [20, 8, 80, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
+] as const;
+
+function chipSet(tag: ActivityTag, name: string): void {
+  activity(
+    {
+      activityId: ActivityType.christmasSet * 100 + tag,
+      type: ActivityType.christmasSet,
+      tag,
+      name,
+      dataList: { sum: 1 },
+      state: {
+        point: 260,
+        taskMap: Object.fromEntries(tasks.map(([, num], i) => [i + 1, { num, bReceive: false }])),
+      },
+    },
+    takes(
+      {
+        chipId: int,
+        save: optional(oneOf(RECAST, KEEP_NEW, KEEP_OLD, ADVANCE)),
+        emit: optional(oneOf(1)),
+        side: optional(oneOf('attr', 'skill')),
+        lock: optional(int),
+      },
+      (player, { save, emit, side = 'attr', lock = -1 }, { point = 0, chipData, clear }) => {
+        const pay = (cost: number): number => (point >= cost ? point - cost : refuse(NOT_NOW));
+        if (clear) refuse(NOT_NOW);
+        if (!chipData?.id) {
+          const made = { id: BASE, attr: KINDS.map(anyAttr), skill: [anySkill(), anySkill()] };
+          return {
+            state: { point: pay(COSTS.start_cost), chipData: { ...made, reloadAttr: [], reloadSkill: [] } },
+          };
+        }
+        const { id, attr, skill, reloadAttr, reloadSkill } = chipData;
+        const isPending = side === 'attr' ? reloadAttr.length > 0 : reloadSkill.length > 0;
+        if (emit) {
+          if (reloadAttr.length || reloadSkill.length) refuse(NOT_NOW);
+          addChip(player, id, skill);
+          return { state: { clear: 1 }, rewards: [{ id, num: 1 }] };
+        }
+        if (save === ADVANCE) {
+          if (id !== BASE) refuse(NOT_NOW);
+          return { state: { point: pay(COSTS.upgrade_cost), chipData: { ...chipData, id: UPGRADE } } };
+        }
+        if ((save === RECAST) === isPending) refuse(NOT_NOW);
+        const next = {
+          [RECAST]: {
+            reloadAttr: attr.map((one, i) => (i === lock ? one : anyAttr(one.id))),
+            reloadSkill: skill.map((one, i) => (i === lock ? one : anySkill())),
+          },
+          [KEEP_NEW]: { attr: reloadAttr, skill: reloadSkill, reloadAttr: [], reloadSkill: [] },
+          [KEEP_OLD]: { reloadAttr: [], reloadSkill: [] },
+        }[save ?? KEEP_OLD];
+        const own = Object.entries(next).filter(([key]) => key.toLowerCase().includes(side));
+        return {
+          state: {
+            point: save === RECAST ? pay(COSTS.recast_cost) : point,
+            chipData: { ...chipData, ...Object.fromEntries(own) },
+          },
+        };
+      },
+    ),
+  );
+}
+
+chipSet(ActivityTag.labourDay, '定制芯片');
+chipSet(ActivityTag.halloween, '万圣芯片');
+chipSet(ActivityTag.springOuting, '踏青芯片');
+
+export default feature({
+  tables: {
+    event_chip_custom: [{ id: 1, chip_id: BASE, upgrade_chip_id: UPGRADE, ...COSTS }],
+    event_chip_quest: tasks.map(([quest_num, , point], i) => ({
+      id: 1,
+      quest_id: i + 1,
+      quest_type: 1,
+      quest_num,
+      text: `chipTask_${i + 1}`,
+      point,
+    })),
+  },
+
+  codes: { [NOT_NOW]: ['现在无法进行', 'You cannot do this now'] },
+
+  texts: {
+    ...Object.fromEntries(tasks.map(([, , , ...text], i) => [`chipTask_${i + 1}`, text])),
+    chipSet_title: ['定制芯片', 'A chip to measure'],
+    chipSet_text: ['用任务积分打造专属芯片，满意后领取', 'Shape a chip with the points of your tasks, then take it'],
+    chipSet_make: ['制作芯片', 'Make it'],
+    chipSet_claim: ['领取芯片', 'Take the chip'],
+    chipSet_attributes: ['属性', 'Attributes'],
+    chipSet_skills: ['特性', 'Skills'],
+    chipSet_advance: ['进阶', 'Advance'],
+    chipSet_old: ['原特性', 'Before'],
+    '7_activity75': ['芯片制作成功', 'The chip is made'],
+    '7_activity77': ['锁定后重铸不会改变该属性，确定锁定吗？', 'A recast leaves a locked attribute as it is. Lock it?'],
+    '7_activity79': ['保留原有', 'Keep the old'],
+    '7_activity80': ['使用新的', 'Take the new'],
+    '7_activity84': ['重铸', 'Recast'],
+    '7_activity85': ['锁定后重铸不会改变该特性，确定锁定吗？', 'A recast leaves a locked skill as it is. Lock it?'],
+    '7_activity86': ['积分不足', 'Not enough points'],
+    '7_activity88': ['芯片已领取', 'You have taken your chip'],
+    '7_activity121': ['请先决定是否保留重铸结果', 'Decide on the recast first'],
+    '7_activity122': ['领取后无法继续定制，确定领取吗？', 'Nothing can be changed afterwards. Take the chip?'],
+    '7_activity195': ['芯片进阶成功', 'The chip has advanced'],
+  },
+});
