@@ -20,6 +20,8 @@ import type { BagData, ItemAmount, Player, PlayerData } from './player';
 export interface Feature {
   /** What a new player has of this feature; merged over the samples of the others. */
   sample?(player: Player): DeepPartial<PlayerData>;
+  /** The same for beginners. Without it they get the sample, but nothing of what it puts into the bag. */
+  begin?(player: Player): DeepPartial<PlayerData>;
   /** How the items of this feature enter the bag; nothing for items of others, which are counted in `propMap`. */
   store?(player: Player, item: ItemAmount): DeepPartial<BagData> | undefined;
   /** Runs when a player has come into the game, to push what isn't part of the login data. */

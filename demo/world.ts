@@ -1,9 +1,10 @@
 import { createHash, randomUUID } from 'node:crypto';
 import { strToU8, zipSync } from 'fflate';
 import type { Handler } from './args';
-import type { Cell, Feature, HttpHandler, Row } from './feature';
+import type { Cell, DeepPartial, Feature, HttpHandler, Row } from './feature';
+import { isBeginner } from './features/app/account';
 import { merge } from './merge';
-import { Player } from './player';
+import { Player, type PlayerData } from './player';
 
 const files = import.meta.glob<Feature>(['./features/**/*.ts', '!./features/**/*.test.ts'], {
   eager: true,
@@ -99,18 +100,28 @@ export function enter(player: Player): void {
   for (const [, feature] of features) feature.entered?.(player);
 }
 
+/** What a player has of a feature at first. */
+function firstState({ sample, begin }: Feature, player: Player): DeepPartial<PlayerData> {
+  if (!isBeginner(player)) return sample?.(player) ?? {};
+  if (begin) return begin(player);
+  const { bagData = {}, ...others } = sample?.(player) ?? {};
+  // The maps of the bag are there, so that things can come into them.
+  const missing = Object.keys(bagData).filter((map) => !(map in (player.data.bagData ?? {})));
+  return { ...others, bagData: Object.fromEntries(missing.map((map) => [map, {}])) };
+}
+
 /** The players of one running server. */
 export class World {
   private readonly players = new Map<string, Player>();
   private readonly tokens = new Map<string, Player>();
 
-  /** The account's role on that game server; a new account starts as the sample player. */
+  /** The account's role on that game server; a new account starts as the sample player, or as a beginner. */
   player(uid: string, gameId: string | number = '1'): Player {
     const key = `${gameId}/${uid}`;
     let player = this.players.get(key);
     if (!player) {
       player = new Player(uid, String(gameId), store);
-      for (const [, feature] of features) merge(player.data, feature.sample?.(player) ?? {});
+      for (const [, feature] of features) merge(player.data, firstState(feature, player));
       this.players.set(key, player);
     }
     return player;

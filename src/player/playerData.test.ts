@@ -80,9 +80,9 @@ test('features open with the main line and the level', async () => {
 });
 
 test('another account finds nothing of the one before', async () => {
-  Invoke.userData.getUserInfo().originalLevel = 1;
+  Invoke.userData.getUserInfo().originalLevel = 7;
   demo.player('new2', 1).data.bagData.propMap = {};
   await login('new2');
-  expect(Invoke.userData.getUserInfo()).toMatchObject({ uid: 'new2', originalLevel: 3 });
+  expect(Invoke.userData.getUserInfo()).toMatchObject({ uid: 'new2', originalLevel: 1 });
   expect(Invoke.bagData.getBagData().propMap).toEqual({});
 });

@@ -36,6 +36,7 @@ export default feature({
       payEveryDayAmount: 0,
     },
   }),
+  begin: () => ({ userData: { signData: { signList: [], signStatus: false, status: false }, payEveryDayAmount: 0 } }),
 
   routes: {
     'game.userHandler.sign'(player) {

@@ -56,6 +56,7 @@ activity({
 
 export default feature({
   sample: () => ({ userData: { loginDayCount: 4 } }),
+  begin: () => ({}),
 
   tables: {
     item: PRODUCED.map(([id, img], i) => ({

@@ -8,9 +8,7 @@ import { payRename } from '../social/profile';
 
 const DAY = 86_400_000;
 
-/** Accounts named so start without a role name, at the stage that asks for one. */
-const NAMELESS = /^new/;
-/** The others begin at the first stage, with the tutorial. */
+/** Accounts named so begin at the first stage, with the tutorial and without a name. */
 export const isBeginner = ({ uid }: { uid: string }): boolean => /^(new|cadet)/.test(uid);
 
 const PROFILE = shape({
@@ -26,28 +24,27 @@ export default feature({
   sample(player) {
     const { uid, userId } = player;
     const isNew = isBeginner(player);
-    const isNameless = NAMELESS.test(uid);
     return {
       userData: {
         userId,
         uid,
-        nickname: isNameless ? '' : '星港指挥官',
-        bCreateRole: isNameless ? 0 : 1,
-        level: isNew ? 3 : 62,
-        levelExp: isNew ? 40 : 11_480,
+        nickname: isNew ? '' : '星港指挥官',
+        bCreateRole: isNew ? 0 : 1,
+        level: isNew ? 1 : 62,
+        levelExp: isNew ? 0 : 11_480,
         vip: isNew ? 0 : 6,
         vipExp: isNew ? 0 : 12_000,
         gender: '0',
-        flag: '23401',
-        headFrame: 2,
-        headframeMap: { 2: 0 },
-        bust: '23401',
-        mainPage: '23401',
+        flag: isNew ? '1401' : '23401',
+        headFrame: isNew ? 1 : 2,
+        headframeMap: isNew ? {} : { 2: 0 },
+        bust: isNew ? '20401' : '23401',
+        mainPage: isNew ? '20401' : '23401',
         title: 0,
         titleMap: {},
         createTime: Date.now() - (isNew ? 0 : 74 * DAY),
         loginDayCount: isNew ? 1 : 71,
-        totalOnlineTime: isNew ? 600_000 : 6 * DAY,
+        totalOnlineTime: isNew ? 0 : 6 * DAY,
         payTotalAmount: isNew ? 0 : 32_800,
         payData: {},
         renameCount: 0,

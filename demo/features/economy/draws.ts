@@ -210,6 +210,7 @@ export default feature({
       },
     },
   }),
+  begin: () => ({ userData: { pointSummonPoint: 0, kDrawDay: 0, drawData: {} } }),
 
   routes: {
     'game.luckyDrawHandler.getMsg': ({ data }) => ({ drawData: data.userData.drawData }),

@@ -24,10 +24,12 @@ const days = (times: number) =>
   });
 const packs = [days(1), days(3)] as const;
 
-const buy = (status: 'oneStatus' | 'twoStatus') => (player: Player) =>
-  player.changeUser({ activityData: { [KEY]: { [status]: true } } });
+const buy =
+  (status: 'oneStatus' | 'twoStatus') =>
+  (player: Player): void =>
+    player.changeUser({ activityData: { [KEY]: { [status]: true } } });
 
-const KEY = `${ActivityType.halfMoonGiftBag}-${activity(
+const KEY: string = `${ActivityType.halfMoonGiftBag}-${activity(
   {
     type: ActivityType.halfMoonGiftBag,
     tag: ActivityTag.limitTimeActivity,

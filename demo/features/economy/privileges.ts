@@ -94,6 +94,7 @@ export default feature({
       },
     },
   }),
+  begin: () => ({ userData: { privilegeData: {} } }),
 
   routes: {
     'game.privilegeHandler.buyPrivilege': takes({ privilegeId: int }, (player, { privilegeId }) => {

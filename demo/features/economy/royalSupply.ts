@@ -31,6 +31,7 @@ const days = supplies.flatMap(({ id }) =>
 
 export default feature({
   sample: () => ({ userData: { royalSupplyData: { 1: { id: 1, startTime: Date.now(), receiveDay: 2 } } } }),
+  begin: () => ({ userData: { royalSupplyData: {} } }),
 
   routes: {
     'game.userHandler.receiveRoyalSupply': takes({ id: int }, (player, { id }) => {

@@ -33,6 +33,7 @@ export default feature({
       },
     },
   }),
+  begin: () => ({ userData: { giftMap: {} } }),
 
   tables: {
     // They come after battles and new stars.

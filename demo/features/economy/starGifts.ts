@@ -104,6 +104,7 @@ export default feature({
       upStarGiftMap: { selectHeroId: 20405, rewardMap: { 4: true }, payRewardMap: {}, lastsTime: 0 },
     },
   }),
+  begin: () => ({ userData: { upStarGiftMap: { rewardMap: {}, payRewardMap: {}, lastsTime: 0 } } }),
 
   routes: {
     'game.userHandler.setUpStarHero': takes({ heroId: int }, (player, { heroId }) => {

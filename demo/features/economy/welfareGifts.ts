@@ -77,6 +77,14 @@ export default feature({
       weeklyGiftData: { heroCountMap: {}, growCountMap: {} },
     },
   }),
+  begin: () => ({
+    userData: {
+      levelGiftData: {},
+      weekendGiftData: {},
+      levelPackData: {},
+      weeklyGiftData: { heroCountMap: {}, growCountMap: {} },
+    },
+  }),
 
   routes: {
     'game.userHandler.levelGiftReceive'(player) {

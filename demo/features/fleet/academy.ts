@@ -239,6 +239,7 @@ export default feature({
       },
     },
   }),
+  begin: () => ({ userData: { militaryCollegeData: { instructorMap: {}, trainingMap: {}, daylyTaskMap: {} } } }),
 
   routes: {
     'game.militaryCollegeHandler.enter': () => {},

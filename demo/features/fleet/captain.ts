@@ -59,6 +59,7 @@ const SKILLS = [
 
 export default feature({
   sample: () => ({ userData: { playerSkinData: { skinId: 3, unlockList: [3, 4] } } }),
+  begin: () => ({ userData: { playerSkinData: { skinId: 1, unlockList: [] } } }),
 
   routes: {
     'game.currencyHandler.upStep'(player) {

@@ -88,6 +88,7 @@ export default feature({
       ),
     },
   }),
+  begin: () => ({ userData: { reinforceData: { level: 1 } }, bagData: { reinforceMap: {} } }),
 
   store(_player, { id }) {
     if (!ROBOTS.some(([robot]) => robot === id)) return undefined;

@@ -52,6 +52,7 @@ export default feature({
       },
     },
   }),
+  begin: () => ({ userData: { battleDataNameData: {} } }),
 
   routes: {
     'game.currencyHandler.getBattleData': takes(

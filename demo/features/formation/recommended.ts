@@ -52,6 +52,7 @@ const GROUPS = [
 
 export default feature({
   sample: () => ({ userData: { strategyData: { 1: { rewardOne: [20405] } } } }),
+  begin: () => ({ userData: { strategyData: {} } }),
 
   routes: {
     'game.userHandler.lineupReward': takes(

@@ -376,6 +376,7 @@ export default feature({
     '7_guild101': ['你已经是指挥官', 'You are a commander already'],
     '7_guild125': ['指挥官人数已满', 'There are enough commanders'],
     gvg_apply: ['申请指挥官', 'Apply'],
+    gvg_applications: ['申请列表', 'Applications'],
     gvg_applied: ['已申请', 'Applied'],
     gvg_isCommander: ['已是指挥官', 'Commander'],
     gvg_commanderReward: ['指挥官奖励', 'Reward for commanders'],

@@ -24,6 +24,8 @@ export default feature({
     },
   }),
 
+  begin: () => ({ userData: { fristRechargeData: {}, dailyDealData: { exchangeArr: [] } } }),
+
   tables: {
     jump: table(
       ['id', 'unlock_id', 'prefabPath', 'parentType'],

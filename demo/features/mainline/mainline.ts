@@ -5,6 +5,7 @@ import { groupCombat, npcGroup } from '../../battle/monsters';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
 import { PER_PERIOD } from '../economy/workshop';
+import { adventureOf } from './adventure';
 
 /*
  * The main line: its stages and events, and how players come through them; the rewards on the way.
@@ -182,30 +183,33 @@ const ONLINE = [1, 5, 10, 20, 40, 60, 120].map((minutes, i) => ({
   ] as readonly ItemAmount[],
 }));
 
+const at = (chapter: number, lev: number) => ({
+  threadId: idOf(chapter, lev),
+  threadPro: [chapter, lev] as [number, number],
+  recodeMap: {},
+  campMap: {},
+});
+
 export default feature({
-  sample: ({ uid }) => {
-    const threadPro: [number, number] = uid.startsWith('cadet') ? [1, 1] : uid.startsWith('new') ? [2, 1] : [8, 4];
-    const threadId = idOf(...threadPro);
-    const isVeteran = threadPro[0] > 2;
-    return {
-      userData: {
-        totalOnlineTime: 754_000,
-        clientData: { mainLineSwitchChapter: isVeteran ? threadPro[0] : 1 },
-        threadData: {
-          threadId,
-          threadPro,
-          recodeMap: {},
-          campMap: {},
-          branchMap: isVeteran ? { [branchOf(threadPro[0])]: 0 } : {},
-          waveValue: 35,
-          onlineRewardMap: { 1: 1, 2: 1 },
-          chapterRewardMap: isVeteran
-            ? Object.fromEntries(MILESTONES.slice(0, 6).map(({ id }) => [Number(id), 1]))
-            : {},
-        },
+  sample: () => ({
+    userData: {
+      totalOnlineTime: 754_000,
+      clientData: { mainLineSwitchChapter: 8 },
+      threadData: {
+        ...at(8, 4),
+        branchMap: { [branchOf(8)]: 0 },
+        waveValue: 35,
+        onlineRewardMap: { 1: 1, 2: 1 },
+        chapterRewardMap: Object.fromEntries(MILESTONES.slice(0, 6).map(({ id }) => [Number(id), 1])),
       },
-    };
-  },
+    },
+  }),
+  begin: () => ({
+    userData: {
+      clientData: { mainLineSwitchChapter: 1 },
+      threadData: { ...at(1, 1), branchMap: {}, waveValue: 0, onlineRewardMap: {}, chapterRewardMap: {} },
+    },
+  }),
 
   routes: {
     'game.threadHandler.getList': ({ data }) => ({ model: data.userData.threadData }),
@@ -271,7 +275,7 @@ export default feature({
       camp_id: 0,
       sceneid: ((chapter - 1) % LANDS) + 1,
       scenepic_num: [2, 3],
-      idle_map: ((chapter - 1) % LANDS) + 1,
+      ...adventureOf(chapter),
     })),
     principal_chapter_reward: MILESTONES,
     online_reward: ONLINE.map(({ reward, ...row }) => ({ ...row, reward: asCells(reward) })),

@@ -79,6 +79,14 @@ function begun(): PveRiftData {
 
 export default feature({
   sample: () => ({ userData: { pveRiftData: begun() } }),
+  begin: () => ({
+    userData: {
+      pveRiftData: {
+        ...{ chapterId: 1, lev: 1, sweepCount: 0, dunStarMap: {}, dunMap: {}, chapterStarMap: {} },
+        ...{ chapterStarRewardRecordMap: {}, chapterRewardRecordMap: {} },
+      },
+    },
+  }),
 
   routes: {
     'game.cracksHandler.getList': () => ({ flushTime: (Math.floor(Date.now() / DAY) + 1) * DAY }),

@@ -52,6 +52,19 @@ export default feature({
       },
     },
   }),
+  begin: () => ({
+    userData: {
+      pveFortData: { progressMap: {}, rewardMap: {}, skillMap: {} },
+      pveFortSoloData: {
+        finishFbId: 0,
+        lastFinishFbId: 0,
+        lastUnfinishFbId: 0,
+        rewardMap: {},
+        skillMap: {},
+        offers: [],
+      },
+    },
+  }),
 
   routes: {
     'game.fortHandler.selectSkill': takes({ scene: int, skillId: int }, (player, { scene, skillId }) => {

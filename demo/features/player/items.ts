@@ -201,8 +201,15 @@ add(
 
 add(
   'robotPart',
-  ['集齐后可以组装一台设备。', 'Collect enough to build a machine.'],
-  [[3301, 4, 'gear_robot', '伴机零件', 'Companion part', 33, all([1033, 5]), 30]],
+  ['集齐后可以组装一台伴随机器人。', 'Collect enough to build a companion robot.'],
+  [
+    [3301, 4, 'gear_robot1', '圆圆零件', "Pip's parts", 75, all([9801, 1]), 30],
+    [3302, 4, 'gear_robot2', '铆钉零件', "Rivet's parts", 12, all([9802, 1]), 30],
+    [3303, 5, 'gear_robot3', '萤火零件', "Firefly's parts", 41, all([9803, 1]), 40],
+    [3304, 5, 'gear_robot4', '回声零件', "Echo's parts", 8, all([9804, 1]), 40],
+    [3305, 6, 'gear_robot5', '守望零件', "Sentinel's parts", 20, all([9805, 1]), 50],
+    [3306, 7, 'gear_robot6', '创世零件', "Genesis's parts", 3, all([9806, 1]), 60],
+  ],
 );
 
 add(
@@ -267,14 +274,18 @@ function outcome(
   };
 }
 
+const counted = (amounts: readonly (readonly [id: number, num: number])[]) => ({
+  bagData: { propMap: Object.fromEntries(amounts.map(([id, num]) => [id, { id, idAlias: String(id), num }])) },
+});
+
 export default feature({
-  sample: () => ({
-    bagData: {
-      propMap: Object.fromEntries(
-        items.filter(({ owned }) => owned).map(({ id, owned }) => [id, { id, idAlias: String(id), num: owned }]),
-      ),
-    },
-  }),
+  sample: () => counted(items.flatMap(({ id, owned }) => (owned ? [[id, owned] as const] : []))),
+  begin: () =>
+    counted([
+      [GOLD, 2_000],
+      [DIAMOND, 100],
+      [4, 600],
+    ]),
 
   routes: {
     'game.bagHandler.use': takes({ useList: listOf(use), choiceId: optional(int) }, (player, { useList, choiceId }) => {

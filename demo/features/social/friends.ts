@@ -90,6 +90,11 @@ export default feature({
       },
     },
   }),
+  begin: () => ({
+    userData: {
+      friendHelpData: { enableRentHeroMap: {}, rentHeroMap: {}, heroMap: {}, bAutoRent: 0, pveRentCount: {} },
+    },
+  }),
 
   routes: {
     'game.friendHandler.getFriendList': (player) => friendsOf(player),

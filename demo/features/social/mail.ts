@@ -39,12 +39,21 @@ export default feature({
         ],
       }),
       mail(2, 5, { format: 27, params: [2001], reward: [{ id: 2001, num: 2 }] }),
-      mail(3, 20, {
-        title: '致全体指挥官',
-        content: '感谢各位一路同行。\n新的星域即将开放，请整备你的舰队！\n\n<星港指挥部>',
-      }),
+      mail(3, 20, { format: 91 }),
       mail(4, 30, { format: 12, params: ['Kestrel', 'Vega', 2], reward: [] }),
       mail(5, 52, { format: 1, params: [100], reward: [{ id: GOLD, num: 50_000 }], read: true, receive: true }),
+    ],
+  }),
+
+  begin: () => ({
+    mails: [
+      mail(1, 0, {
+        format: 90,
+        reward: [
+          { id: GOLD, num: 2_000 },
+          { id: 1101, num: 1 },
+        ],
+      }),
     ],
   }),
 
@@ -71,6 +80,8 @@ export default feature({
         [1, 'mail_title1', 'mail_text1'],
         [12, 'mail_title12', 'mail_text12'],
         [27, 'mail_title27', 'mail_text27'],
+        [90, 'mail_title90', 'mail_text90'],
+        [91, 'mail_title91', 'mail_text91'],
       ],
     ),
   },
@@ -94,5 +105,15 @@ export default feature({
     mail_text12: ['{0} 将 {1} 的职位调整为 {2}。', '{0} has made {1} {2} of the guild.'],
     mail_title27: ['补给送达', 'Supplies have arrived'],
     mail_text27: ['你获得了 {0}，请及时领取。', 'You have been sent: {0}.'],
+    mail_title90: ['欢迎来到星港', 'Welcome to the port'],
+    mail_text90: [
+      '指挥官：\n舰队为你准备了第一批补给。祝你一路顺风！',
+      'Commander,\nthe fleet has sent you a first supply. May your journey be a good one!',
+    ],
+    mail_title91: ['致全体指挥官', 'To all commanders'],
+    mail_text91: [
+      '感谢各位一路同行。\n新的星域即将开放，请整备你的舰队！',
+      'Thank you for your company.\nNew sectors are about to open. Get your fleet ready!',
+    ],
   },
 });

@@ -45,6 +45,7 @@ export default feature({
       },
     },
   }),
+  begin: () => ({ userData: { exSkillData: { exMap: {} } } }),
 
   routes: {
     'game.heroHandler.exSkillUp': takes(

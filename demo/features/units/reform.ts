@@ -152,6 +152,7 @@ export default feature({
     },
     bagData: stuff.bag,
   }),
+  begin: () => ({ userData: { reformData: {} } }),
 
   routes: {
     'game.reformHandler.upGroupLevel': takes({ groupId: int }, (player, { groupId }) => {

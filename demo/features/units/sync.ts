@@ -111,7 +111,7 @@ export default feature({
   sample: (player) => ({
     bagData: stuff.bag,
     userData: {
-      heroStarMap: { 20405: 8, 21401: 8, 23401: 9, 23406: 7 },
+      heroStarMap: isBeginner(player) ? {} : { 20405: 8, 21401: 8, 23401: 9, 23406: 7 },
       heroSyncData: {
         ...(isBeginner(player)
           ? { syncMinLevel: 0, breachLevel: 0, syncLevel: 0, syncHeroMaxNum: FREE_SLOTS }

@@ -147,6 +147,13 @@ function unit(id: number, idAlias: string, state: Partial<UnitRecord> = {}): Uni
 /** Instance keys are never used again, not even after the unit is gone. */
 let lastKey = 1000;
 
+/** Whom beginners have under their command: enough for the first fights. */
+const RECRUITS = [
+  [20401, { level: 5 }],
+  [20402, { level: 3 }],
+  [22402, { level: 1 }],
+] as const;
+
 /** The squad of a player in mid-game: a strong core, the rest on the way. */
 const SQUAD = [
   [23401, { level: 120, steps: 6, star: 9, lock: 1, wearEquipMap: FIRST_EQUIPMENT, wearChipMap: FIRST_CHIPS }],
@@ -168,12 +175,21 @@ const SQUAD = [
   [21403, {}],
 ] as const;
 
+type Squad = readonly (readonly [id: number, state: Partial<UnitRecord>])[];
+
+const hangarOf = (squad: Squad) => ({
+  heroBagNum: 20,
+  heroMap: Object.fromEntries(squad.map(([id, state], i) => [`h_${i + 1}`, unit(id, `h_${i + 1}`, state)])),
+  heroCountMap: Object.fromEntries(squad.map(([id]) => [id, squad.filter(([other]) => other === id).length])),
+});
+
 export default feature({
-  sample: () => ({
-    bagData: {
-      heroBagNum: 20,
-      heroMap: Object.fromEntries(SQUAD.map(([id, state], i) => [`h_${i + 1}`, unit(id, `h_${i + 1}`, state)])),
-      heroCountMap: Object.fromEntries(SQUAD.map(([id]) => [id, SQUAD.filter(([other]) => other === id).length])),
+  sample: () => ({ bagData: hangarOf(SQUAD) }),
+  begin: () => ({
+    bagData: hangarOf(RECRUITS),
+    userData: {
+      heroStarMap: Object.fromEntries(RECRUITS.map(([id]) => [id, rowOf.get(id)![4]])),
+      commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList: RECRUITS.map((_, i) => `h_${i + 1}`) }] } },
     },
   }),
 

@@ -17,6 +17,8 @@ let screen: Node;
 
 beforeAll(async () => {
   const canvas = await stage(NAMING);
+  // Beginners come here with the second chapter.
+  demo.player('new player').data.userData.threadData.threadId = 10_201;
   await login('new player');
   // Nobody has to ask for it.
   screen = await vi.waitUntil(() => canvas.findDescendant('createRolePrefab'));
@@ -83,7 +85,6 @@ test('an accepted name closes the screen and is told to the publisher', async ()
 
 test('whoever reaches the stage in play is asked there', async () => {
   const player = demo.player('newcomer');
-  player.data.userData.threadData.threadId = 10_105;
   await login('newcomer');
   expect(Invoke.Loader.isOpenPrefab(NAMING)).toBe(false);
   player.changeUser({ threadData: { threadId: 10_201 } });
