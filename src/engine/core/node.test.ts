@@ -27,3 +27,18 @@ it('orders siblings by the values written so far, and tells their places', () =>
   c.zIndex = 0;
   expect([parent.children.map(({ name }) => name).join(''), a.zIndex]).toEqual(['bca', 2]);
 });
+
+test('a place in the world follows each ancestor, also after it was read', () => {
+  const [far, near, child] = ['far', 'near', 'child'].map((name) => new Node(name)) as [Node, Node, Node];
+  far.addChild(near);
+  near.addChild(child);
+  child.x = 1;
+  const seen = [child.worldPosition.x];
+  far.x = 10;
+  seen.push(child.worldPosition.x, child.toWorld({ x: 1, y: 0 }).x);
+  near.scale = { x: 2, y: 2, z: 1 };
+  seen.push(child.worldPosition.x);
+  far.addChild(child);
+  seen.push(child.worldPosition.x);
+  expect(seen).toEqual([1, 11, 12, 12, 11]);
+});

@@ -22,6 +22,7 @@ export const NodeEvent = {
 const SCALE_IS_NUMBER = '### scale 不能赋值 number 类型，改为 Vec3';
 const SCALE_IS_FLAT = '### scale.z=0 或为设置时，将导致：节点不能响应点击、世界坐标转换等错误';
 
+let stamps = 0;
 const NO_CHILDREN: Node[] = [];
 const NO_COMPONENTS: Component[] = [];
 const at = (point: Vec2): Vec3 => ({ x: point.x, y: point.y, z: (point as Vec3).z ?? 0 });
@@ -55,6 +56,12 @@ export class Node implements Mortal {
   private rz = 0;
   private order = 0;
   private layerName = '';
+
+  /** The matrix of the last `worldMatrix`, and what it was made from. */
+  private world: Matrix | null = null;
+  private worldBase = 0;
+  /** Another number with every new matrix; 0 when it is out of date. */
+  private worldStamp = 0;
 
   /** Kept here by the components themselves, so that nobody has to search for them. */
   transform: UITransform | null = null;
@@ -125,6 +132,7 @@ export class Node implements Mortal {
       if (parent.kids === NO_CHILDREN) parent.kids = [];
       parent.kids.splice(index ?? parent.kids.length, 0, this);
       this.parentNode = parent;
+      this.worldStamp = 0;
       parent.childrenChanged();
       this.transform?.widget?.outdate();
       if (place) this.worldPosition = place;
@@ -141,6 +149,7 @@ export class Node implements Mortal {
     if (this.parentNode !== parent) return;
     parent.kids.splice(parent.kids.indexOf(this), 1);
     this.parentNode = null;
+    this.worldStamp = 0;
     parent.childrenChanged();
     if (parent.alive) parent.emitter?.emit(NodeEvent.ChildRemoved, this);
   }
@@ -362,7 +371,7 @@ export class Node implements Mortal {
     this.px = x;
     this.py = y;
     this.pz = z;
-    this.mark(Change.Transform);
+    this.moved();
   }
 
   get x(): number {
@@ -371,7 +380,7 @@ export class Node implements Mortal {
   set x(x: number) {
     if (x === this.px) return;
     this.px = x;
-    this.mark(Change.Transform);
+    this.moved();
   }
 
   get y(): number {
@@ -380,7 +389,7 @@ export class Node implements Mortal {
   set y(y: number) {
     if (y === this.py) return;
     this.py = y;
-    this.mark(Change.Transform);
+    this.moved();
   }
 
   get z(): number {
@@ -389,7 +398,7 @@ export class Node implements Mortal {
   set z(z: number) {
     if (z === this.pz) return;
     this.pz = z;
-    this.mark(Change.Transform);
+    this.moved();
   }
 
   /** A copy. */
@@ -421,7 +430,7 @@ export class Node implements Mortal {
     this.sx = x;
     this.sy = y;
     this.sz = z;
-    this.mark(Change.Transform);
+    this.moved();
   }
 
   get scaleX(): number {
@@ -452,7 +461,7 @@ export class Node implements Mortal {
   set angle(degrees: number) {
     if (degrees === this.rz) return;
     this.rz = degrees;
-    this.mark(Change.Transform);
+    this.moved();
   }
 
   /** Degrees about the three axes, a copy; turned about z first, then x, then y. */
@@ -464,7 +473,7 @@ export class Node implements Mortal {
     this.rx = degrees.x;
     this.ry = degrees.y;
     this.rz = degrees.z;
-    this.mark(Change.Transform);
+    this.moved();
   }
 
   get rotationX(): number {
@@ -510,12 +519,27 @@ export class Node implements Mortal {
     out.ty = this.py;
   }
 
-  /** From the node's space into the world's. Made anew at each call: keep it while you need it. */
-  worldMatrix(): Matrix {
-    const matrix = this.localMatrix();
-    const step = identity();
-    for (let node = this.parentNode; node; node = node.parentNode) multiply(matrix, node.localMatrix(step), matrix);
-    return matrix;
+  /** From the node's space into the world's, as it is now; only to be read. */
+  worldMatrix(): Readonly<Matrix> {
+    this.settle();
+    return this.world!;
+  }
+
+  /** Makes the world matrix anew if the node or an ancestor has moved; gives its stamp. */
+  private settle(): number {
+    const { parentNode } = this;
+    const base = parentNode ? parentNode.settle() : 0;
+    if (this.worldStamp !== 0 && base === this.worldBase) return this.worldStamp;
+    this.world = this.localMatrix(this.world ?? undefined);
+    if (parentNode) multiply(this.world, parentNode.world!, this.world);
+    this.worldBase = base;
+    this.worldStamp = ++stamps;
+    return stamps;
+  }
+
+  private moved(): void {
+    this.worldStamp = 0;
+    this.mark(Change.Transform);
   }
 
   toWorld(point: Vec2 | Vec3): Vec3 {
