@@ -28,7 +28,7 @@ it('orders siblings by the values written so far, and tells their places', () =>
   expect([parent.children.map(({ name }) => name).join(''), a.zIndex]).toEqual(['bca', 2]);
 });
 
-test('a place in the world follows each ancestor, also after it was read', () => {
+it('tells a place in the world that follows each ancestor, also after it was read', () => {
   const [far, near, child] = ['far', 'near', 'child'].map((name) => new Node(name)) as [Node, Node, Node];
   far.addChild(near);
   near.addChild(child);
