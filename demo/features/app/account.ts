@@ -1,4 +1,5 @@
 import { anything, int, listOf, optional, shape, takes, text } from '../../args';
+import { EXP, expOf, learn, TOP_LEVEL } from '../../experience';
 import { feature, table } from '../../feature';
 import { payRename } from '../social/profile';
 
@@ -60,6 +61,12 @@ export default feature({
     };
   },
 
+  store(player, { id, num }) {
+    if (id !== EXP) return undefined;
+    learn(player, num);
+    return {};
+  },
+
   routes: {
     'game.currencyHandler.heartbeat': () => ({ serverTime: Date.now() }),
 
@@ -86,7 +93,7 @@ export default feature({
   tables: {
     // The daily refresh comes at five in the morning.
     public: [{ name: 'refreshTimeDelay', value: [5] }],
-    playerlv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, expmax: 100 + 5 * i * i })),
+    playerlv: Array.from({ length: TOP_LEVEL }, (_, i) => ({ lv: i + 1, expmax: expOf(i + 1) })),
     headiconConfig: table(
       ['id', 'name', 'default', 'unlockid', 'name_desc', 'desc'],
       [

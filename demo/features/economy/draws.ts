@@ -24,6 +24,9 @@ declare module '../../player' {
 const NOT_YET = 17001;
 const [TICKET, SENIOR_TICKET, LIMITED_TICKET, PILOT_TICKET] = [1101, 1102, 1103, 1105];
 const LIMITED = 902;
+const SENIOR = 1;
+/** Whom the first draw of a new player brings. */
+const FIRST_UNIT = 21401;
 const DAY = 86_400_000;
 
 const ELEMENTS = [
@@ -81,7 +84,7 @@ export const POOLS: readonly PoolRow[] = [
     },
   })),
   {
-    id: 1,
+    id: SENIOR,
     type: 1,
     ticket: SENIOR_TICKET,
     diamonds: 280,
@@ -226,7 +229,8 @@ export default feature({
       } = player.data.userData.drawData[id] ?? {};
       const isFree = num === 1 && Boolean(pool.more?.freedelay) && Date.now() - freeTime > DAY;
       const paid = isFree ? 'free' : pay(player, pool, num);
-      const rewards = give(player, draw(pool, totalCount, num));
+      const isFirst = id === SENIOR && totalCount === 0 && num === 1;
+      const rewards = give(player, isFirst ? one(FIRST_UNIT, 1) : draw(pool, totalCount, num));
       if (id <= 2) player.changeUser({ pointSummonPoint: player.data.userData.pointSummonPoint + num * (3 - id) * 5 });
       const data = change(player, id, {
         count: (count + num) % 30,

@@ -1,5 +1,6 @@
 import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
 import { between, int, listOf, shape, takes } from '../../args';
+import { EXP, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isBeginner } from '../app/account';
@@ -23,7 +24,7 @@ const SKIP = 2 * HOUR;
 const FREE_SPEED_UPS = 2;
 const SPEED_UPS = 6;
 const TOP_LEVEL = 20;
-const [EXP, ENERGY, RECORD, ALLOY] = [1, 4, 1001, 1011];
+const [ENERGY, RECORD, ALLOY] = [4, 1001, 1011];
 
 const numbers = (count: number) => Array.from({ length: count }, (_, i) => i + 1);
 const asCells = (items: readonly ItemAmount[]): Cell => items.map((item) => ({ ...item }));
@@ -101,19 +102,6 @@ const produced = (player: Player, time: number): ItemAmount[] => {
     .filter(({ num }) => num > 0);
 };
 
-const expOf = (level: number) => 100 + 5 * (level - 1) ** 2;
-
-/** Experience raises the player's level, everything else goes into the bag. */
-function give(player: Player, rewards: readonly ItemAmount[]) {
-  let { level, levelExp } = player.data.userData;
-  const before = level;
-  levelExp += rewards.find(({ id }) => id === EXP)?.num ?? 0;
-  while (levelExp >= expOf(level)) levelExp -= expOf(level++);
-  player.changeUser({ level, levelExp });
-  player.gain(rewards.filter(({ id }) => id !== EXP));
-  return { rewards, levelUpRewards: level > before ? player.gain([{ id: DIAMOND, num: 50 * (level - before) }]) : [] };
-}
-
 const speedUpCost = (nth: number): ItemAmount => ({ id: DIAMOND, num: (nth - FREE_SPEED_UPS) * 20 });
 const upgradeCost = (level: number): ItemAmount => ({ id: ALLOY, num: 40 + level * 30 });
 
@@ -148,7 +136,7 @@ export default feature({
       const rewards = produced(player, Date.now() - stateOf(player).receiveTime);
       if (rewards.length === 0) refuse(NOTHING_YET);
       change(player, { receiveTime: Date.now() });
-      return give(player, rewards);
+      return giveWithLevels(player, rewards);
     },
     'game.workShopHandler.quicken'(player) {
       const { num, freeNum } = stateOf(player);
@@ -156,7 +144,7 @@ export default feature({
       const isFree = freeNum < FREE_SPEED_UPS;
       if (!isFree) player.spend([speedUpCost(num + 1)]);
       change(player, { num: num + 1, freeNum: freeNum + Number(isFree) });
-      return give(player, produced(player, SKIP));
+      return giveWithLevels(player, produced(player, SKIP));
     },
     'game.workShopHandler.upGrade'(player) {
       const { level } = stateOf(player);

@@ -2,6 +2,7 @@ import type { ThreadData } from '@/mainline/core/mainLineData';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { groupCombat, npcGroup } from '../../battle/monsters';
+import { EXP, expOf, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
 import { PER_PERIOD } from '../economy/workshop';
@@ -20,7 +21,7 @@ declare module '../../player' {
 const CHAPTERS = 20;
 const STAGES = 10;
 const LANDS = 4;
-const RECORD = 1001;
+const [ENERGY, RECORD] = [4, 1001];
 const [CANNOT_START, NOTHING_TO_CLAIM] = [2201, 2202];
 const PLACEHOLDER = 1_100_024;
 
@@ -77,8 +78,11 @@ const branchOf = (chapter: number) => 20_000 + chapter * 100 + FORK;
 
 const levelOf = (chapter: number, lev: number) => Math.max(1, (chapter - 1) * 4 + Math.floor(lev / 3));
 
+/** Two stages bring a level, so that nobody has to wait for the next stage to open. */
 const rewardsOf = (chapter: number, lev: number): ItemAmount[] => [
+  { id: EXP, num: Math.ceil(expOf(levelOf(chapter, lev) + 2) / 2) },
   { id: GOLD, num: chapter * 1_200 + lev * 100 },
+  { id: ENERGY, num: chapter * 240 + lev * 20 },
   { id: RECORD, num: 2 + chapter },
   ...(lev % 5 === 0 ? [{ id: DIAMOND, num: 50 }] : []),
 ];
@@ -156,8 +160,8 @@ const finish = takes(
       threadData.threadPro = stagePro(threadData.threadId);
     }
     const { threadId, campMap, waveValue } = threadData;
-    const rewards = isWon ? player.gain(rewardsOf(chapter, lev)) : [];
-    return { threadId, winTeam, campMap, waveValue, randomEvent: {}, rewards, levelUpRewards: [] };
+    const gains = giveWithLevels(player, isWon ? rewardsOf(chapter, lev) : []);
+    return { threadId, winTeam, campMap, waveValue, randomEvent: {}, ...gains };
   },
 );
 

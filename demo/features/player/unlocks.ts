@@ -6,7 +6,7 @@ import { feature, type Row } from '../../feature';
 
 const FEATURES = [
   // id, condition, icon, name, description
-  [2, 'chapters=1|4', '', '主线', 'Main line', '', ''],
+  [2, 'level=1', '', '主线', 'Main line', '', ''],
   [10, 'level=15', '', '红包', 'Red envelopes', '', ''],
   [11, 'level=8', '', '福利活动', 'Welfare events', '', ''],
   [12, 'level=5', '', '充值', 'Recharge', '', ''],

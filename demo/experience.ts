@@ -1,0 +1,22 @@
+import { DIAMOND, type ItemAmount, type Player } from './player';
+
+/** The item that raises the commander's level instead of entering the bag. */
+export const EXP = 1;
+export const TOP_LEVEL = 120;
+/** What a level takes. */
+export const expOf = (level: number): number => 100 + 5 * (level - 1) ** 2;
+
+export function learn(player: Player, exp: number): void {
+  let { level, levelExp } = player.data.userData;
+  levelExp += exp;
+  while (level < TOP_LEVEL && levelExp >= expOf(level)) levelExp -= expOf(level++);
+  player.changeUser({ level, levelExp });
+}
+
+/** Hands out rewards that may hold experience, and a present for each level that it brings. */
+export function giveWithLevels(player: Player, rewards: readonly ItemAmount[]) {
+  const before = player.data.userData.level;
+  player.gain(rewards);
+  const levels = player.data.userData.level - before;
+  return { rewards, levelUpRewards: levels > 0 ? player.gain([{ id: DIAMOND, num: 50 * levels }]) : [] };
+}
