@@ -237,7 +237,7 @@ export const CustomPacksPage = ({ title, is }: { title: string; is: Parts }): Pi
 
 /** A card that brings something on each day of a festival; the look of a `soOpenWeekGiftPrefab`. */
 export const WeekCardPage = ({ title, is }: { title: string; is: Parts }): Piece => (
-  <ActivityPage title={title} text="weekGift_text" time="_timeCoutdown" is={is}>
+  <ActivityPage title={title} text="weekCard_text" time="_timeCoutdown" is={is}>
     <List
       name="_scrollview"
       width={(SIGN_DAY.width + SIGN_GAP) * 4}
@@ -247,7 +247,7 @@ export const WeekCardPage = ({ title, is }: { title: string; is: Parts }): Piece
       cell={<SignDay name="soOpenWeekGiftItemPrefab" is={soOpenWeekGiftItemPrefab} />}
     />
     <TextButton name="_btn_buy" label="_buy_text" lan="" kind="main" width={210} height={64} x={354} y={-134} />
-    <Text name="_btn_buy1" lan="weekGift_bought" size={font.body} bold tint={color.good} x={354} y={-134} width={210} />
+    <Text name="_btn_buy1" lan="weekCard_bought" size={font.body} bold tint={color.good} x={354} y={-134} width={210} />
   </ActivityPage>
 );
 

@@ -185,3 +185,17 @@ export const RankingSide = (props: NodeProps): Piece => (
     <TextButton name="_btnRank" lan="rank_all" kind="main" width={210} y={-202} />
   </Frame>
 );
+
+/** The first three players of an activity; `showTopThree` names them. */
+export const TopThree = (props: NodeProps): Piece => (
+  <node {...props} width={250} height={166}>
+    {[1, 2, 3].map((place) => (
+      <node name={`_place${place}`} width={250} height={50} y={116 - place * 58}>
+        <Image path={`public/rank/rank${place}`} width={42} height={42} x={-102} />
+        <Text name="name" size={font.small} bold align="left" x={-74} y={11} width={190} active={false} />
+        <Text name="power" size={font.tiny} tint={color.gold} align="left" x={-74} y={-12} width={190} active={false} />
+        <Text name="level" lan="4_activity8" size={font.small} tint={color.soft} align="left" x={-74} width={190} />
+      </node>
+    ))}
+  </node>
+);

@@ -37,9 +37,14 @@ const sceneOf = (mapId: string): number => Number.parseInt(mapId, 10);
  *       return { bWin: isWon, rewards: isWon ? player.gain(rewards) : [] };
  *     },
  */
-export function fightBattle(player: Player, mapId: string, enemies: number | readonly number[]): BattleInfo {
+export function fightBattle(
+  player: Player,
+  mapId: string,
+  enemies: number | readonly number[],
+  teams: readonly Team[] = playerTeams(player, sceneOf(mapId)),
+): BattleInfo {
   const scene = sceneOf(mapId);
-  const battleData = reckon(player, mapId, [enemies].flat());
+  const battleData = reckon(player, mapId, [enemies].flat(), teams);
   runningBattles(player).set(scene, { scene, mapId, battleData });
   player.push('on_battle', battleData);
   return battleData;
@@ -54,10 +59,9 @@ export function closeBattle(player: Player, mapId: string): BattleInfo | undefin
   return battle.battleData;
 }
 
-function reckon(player: Player, mapId: string, enemies: readonly number[]): BattleInfo {
+function reckon(player: Player, mapId: string, enemies: readonly number[], teams: readonly Team[]): BattleInfo {
   const nth = (count.get(player) ?? 0) + 1;
   count.set(player, nth);
-  const teams = playerTeams(player, sceneOf(mapId));
   const pairs = enemies.map((group, i) => [teams[i % teams.length]!, npcTeam(group)] as const);
   return foughtBattle(mapId, pairs, `${player.gameId}/${player.uid}/${mapId}/${nth}`);
 }

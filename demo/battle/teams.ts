@@ -102,6 +102,19 @@ export function npcTeam(group: number): Team {
   return { ...nobody, heroes, user: { userId: 0, nickname: '' }, formationId: 1 };
 }
 
+/** Units that a stage lends: the queue names their kinds. */
+export function lentTeam({ data }: Player, { heroIdAliasList, formationId = 1 }: SavedQueue, level: number): Team {
+  const places = formationPosHelper.getFormationPosList(formationId);
+  const heroes = heroIdAliasList.flatMap((key, i) => {
+    const [heroId, race, job] = UNITS.find(([id]) => id === Number(key)) ?? [];
+    if (!heroId) return [];
+    return fighter({ id: i + 1, heroId, type: 0, teamId: 1, pos: places[i]!, level, star: 6 }, race!, job!);
+  });
+  const { userId, nickname, flag, headFrame } = data.userData as unknown as FriendRecord;
+  const nobody = { reserve: [], supports: [], casters: [], ship: null, tactics: null };
+  return { ...nobody, heroes, user: { userId, nickname, level, flag: String(flag), headFrame }, formationId };
+}
+
 const SQUAD = 5;
 const FIRST_DRIVER = 7001;
 

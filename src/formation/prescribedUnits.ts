@@ -1,14 +1,19 @@
 import '@/core/ConfigManager';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { EmbattleParam } from './EmbattleParam';
 
 declare module '@/core/tables' {
   interface Tables {
     story_challenge: PrescribingRow;
     event_special_train: PrescribingRow & {
-      /** The formations that may be chosen. */
+      /** 1 for the stages of the chain, 2 for the challenge after them. */
+      type: number;
+      /** The formations and the slots that may be chosen, and how many units. */
       formation: number[];
+      position: number[];
+      limit_member: number;
     };
   }
 }
@@ -17,6 +22,12 @@ declare module '@/core/tables' {
 interface PrescribingRow {
   id: number;
   order: number;
+  name: string;
+  reward: readonly ItemAmount[];
+  /** The day of the activity on which it opens. */
+  opentime: number;
+  /** The enemies. */
+  monster: number;
   /** Who has to take part. */
   must_id: number[];
   /** Who may only take part once the player has collected the unit. */

@@ -109,6 +109,5 @@ export default feature({
     starEquip_quest: ['拥有{0}件{1}星装备', 'Own {0} pieces with {1} stars'],
     '11_activity47': ['活动期间提升装备星级即可领取奖励', 'Rewards for equipment with many stars'],
     '11_activity48': ['活动期间收集高星装备即可领取奖励', 'Collect equipment with many stars for rewards'],
-    '8_upStarGift_15': ['活动已结束', 'This event is over'],
   },
 });

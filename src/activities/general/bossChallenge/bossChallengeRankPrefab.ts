@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import { showOwnRank } from '@/modes/rank/ownPlace';
-import { wholeScore } from '@/modes/rank/rankList';
+import { showTopThree } from '@/modes/rank/topThree';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { bossChallengeData } from './bossChallengeData';
@@ -16,14 +16,7 @@ declare module '@/engine/core/node' {
 export class bossChallengeRankPrefab extends DizaView<number> {
   protected show(activityId: number): void {
     const { rankList, myRank } = bossChallengeData.getBossChallengeRankData(activityId);
-    rankList.slice(0, 3).forEach(({ nickname = '', integral }, i) => {
-      const place = this.$ui[`_place${i + 1}`]!;
-      const [name, power, level] = ['name', 'power', 'level'].map((child) => place.getChildByName(child)!);
-      name!.$Label.string = nickname;
-      power!.$Label.string = wholeScore(integral);
-      name!.active = power!.active = true;
-      level!.active = false;
-    });
+    showTopThree(this.$ui, rankList);
     showOwnRank(this.$ui._labMyRank, myRank.rank);
   }
 

@@ -1,4 +1,4 @@
-import { ActivityPage, color, Frame, font, IconButton, Image, List, Text, TextButton } from '@kit';
+import { ActivityPage, color, Frame, font, IconButton, Image, List, Text, TextButton, TopThree } from '@kit';
 import { bossChallengeItemPrefab } from '@/activities/general/bossChallenge/bossChallengeItemPrefab';
 import { bossChallengePrefab } from '@/activities/general/bossChallenge/bossChallengePrefab';
 import { bossChallengeRankPrefab } from '@/activities/general/bossChallenge/bossChallengeRankPrefab';
@@ -22,20 +22,9 @@ const Chest = (
   </node>
 );
 
-const Place = ({ place, y }: { place: number; y: number }) => (
-  <node name={`_place${place}`} width={250} height={50} y={y}>
-    <Image path={`public/rank/rank${place}`} width={42} height={42} x={-102} />
-    <Text name="name" size={font.small} bold align="left" x={-74} y={11} width={190} active={false} />
-    <Text name="power" size={font.tiny} tint={color.gold} align="left" x={-74} y={-12} width={190} active={false} />
-    <Text name="level" lan="4_activity8" size={font.small} tint={color.soft} align="left" x={-74} width={190} />
-  </node>
-);
-
 const Ranks = (
   <Frame name="_ranks" look="row" width={270} height={300} x={342} y={90} is={bossChallengeRankPrefab}>
-    {[1, 2, 3].map((place) => (
-      <Place place={place} y={170 - place * 58} />
-    ))}
+    <TopThree y={54} />
     <Text lan="rank_own" size={font.small} tint={color.soft} align="left" x={-120} y={-62} width={120} />
     <Text name="_labMyRank" lan="" size={font.small} bold align="right" x={120} y={-62} width={120} />
     <TextButton name="_btnDetail" lan="rank_title" size={font.small} width={200} height={44} y={-112} />

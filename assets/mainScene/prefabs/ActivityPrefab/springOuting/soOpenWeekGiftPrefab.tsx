@@ -1,4 +1,4 @@
 import { WeekCardPage } from '@kit';
 import { soOpenWeekGiftPrefab } from '@/activities/festival/panels/weekGift/soOpenWeekGiftPrefab';
 
-export default <WeekCardPage title="weekGift_title" is={soOpenWeekGiftPrefab} />;
+export default <WeekCardPage title="weekCard_title" is={soOpenWeekGiftPrefab} />;

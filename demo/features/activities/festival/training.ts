@@ -1,0 +1,145 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import type { SavedQueue } from '@/formation/EmbattleQueueData';
+import { anything, int, oneOf, optional, takes, text } from '../../../args';
+import { closeBattle, fightBattle } from '../../../battle/battles';
+import { npcGroup } from '../../../battle/monsters';
+import { lentTeam } from '../../../battle/teams';
+import { feature, refuse } from '../../../feature';
+import { DIAMOND, GOLD } from '../../../player';
+import { activity } from '../activities';
+import type { Reward } from '../activityTasks';
+
+/*
+ * The training of the summer festival: battles with units that it lends, then a challenge for the most damage.
+ */
+
+const NOT_NOW = 21_071;
+const SCENE = 1531;
+const TRIES = 3;
+const LEVEL = 60;
+const [BATTLE, SETTLE] = [1, 2] as const;
+
+const stages: readonly (readonly [day: number, reward: readonly Reward[], cn: string, en: string])[] = [
+  [1, [{ id: GOLD, num: 30_000 }], '沙滩热身', 'Warming up'],
+  [1, [{ id: 1002, num: 10 }], '逐浪特训', 'Riding the waves'],
+  [2, [{ id: DIAMOND, num: 80 }], '烈日强袭', 'Under the sun'],
+  [3, [{ id: 1102, num: 1 }], '夜海伏击', 'The sea at night'],
+  [5, [{ id: 1103, num: 1 }], '夏末决战', 'The last day of summer'],
+];
+const CHALLENGE = stages.length + 1;
+const UNITS = [20401, 20402, 21401, 22406, 20405];
+
+const rewardOf = (order: number): Reward[] => [...(stages[order - 1]?.[1] ?? [])];
+
+const bands = [
+  [1, 1],
+  [2, 3],
+  [4, 10],
+  [11, 50],
+].map(([min_rank = 1, max_rank = 1], i) => ({
+  eventid: 1,
+  id: i + 1,
+  min_rank,
+  max_rank,
+  reward: [
+    { id: DIAMOND, num: 800 - 180 * i },
+    { id: 1102, num: 4 - i },
+  ],
+}));
+
+activity(
+  {
+    type: ActivityType.training,
+    tag: ActivityTag.summerFestival,
+    name: '夏日特训',
+    dataList: { sum: 1 },
+    state: { clearList: [1], battleNum: 0 },
+  },
+  takes(
+    {
+      mode: oneOf(BATTLE, SETTLE),
+      id: optional(int),
+      order: optional(int),
+      battleData: optional(anything<SavedQueue>()),
+      mapId: optional(text),
+    },
+    (player, { mode, id = 1, order = 0, battleData, mapId = '' }, { clearList = [], battleNum = 0 }) => {
+      if (mode === BATTLE) {
+        const next = Math.max(0, ...clearList) + 1;
+        const isDone = stages.every((_, i) => clearList.includes(i + 1));
+        if (order === CHALLENGE ? !isDone || battleNum >= TRIES : order > next) refuse(NOT_NOW);
+        const team = lentTeam(player, battleData!, LEVEL);
+        if (team.heroes.length === 0) refuse(NOT_NOW);
+        const enemies = order === CHALLENGE ? npcGroup(90, 2) : npcGroup(30 + 4 * order);
+        fightBattle(player, `${SCENE}_${ActivityType.training * 10}_${id}_${order}`, enemies, [team]);
+        return {};
+      }
+      const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
+      const fought = Number(mapId.split('_')[3]);
+      const bWin = report.winTeamId === 1;
+      if (fought === CHALLENGE) return { state: { battleNum: battleNum + 1 }, bWin, rewards: [] };
+      const isFirst = bWin && !clearList.includes(fought);
+      return {
+        ...(isFirst && { state: { clearList: [...clearList, fought] } }),
+        bWin,
+        rewards: isFirst ? player.gain(rewardOf(fought)) : [],
+      };
+    },
+  ),
+);
+
+export default feature({
+  tables: {
+    event_special_train: [...stages, [1, [], '最终挑战', 'The final challenge'] as const].map(([opentime, , ,], i) => ({
+      id: 1,
+      order: i + 1,
+      name: `training_${i + 1}`,
+      reward: rewardOf(i + 1),
+      opentime,
+      type: i + 1 === CHALLENGE ? 2 : 1,
+      monster: i + 1 === CHALLENGE ? npcGroup(90, 2) : npcGroup(34 + 4 * i),
+      formation: [1],
+      position: [],
+      limit_member: UNITS.length,
+      must_id: UNITS.slice(0, i + 1 === CHALLENGE ? 5 : 3 + (i % 3)),
+      unlock_id: [],
+      hint_text: '',
+      mapid: '',
+    })),
+    event_special_train_rank: bands,
+    event_special_train_config: [{ id: 'daily_challenge_chance', value: [TRIES] }],
+  },
+
+  codes: { [NOT_NOW]: ['现在无法挑战', 'You cannot fight this now'] },
+
+  texts: {
+    ...Object.fromEntries(stages.map(([, , ...name], i) => [`training_${i + 1}`, name])),
+    [`training_${CHALLENGE}`]: ['最终挑战', 'The final challenge'],
+    training_title: ['夏日特训', 'Summer training'],
+    training_text: [
+      '使用指定机体通过全部关卡，开启最终挑战',
+      'Win all stages with the units given, and face the last challenge',
+    ],
+    training_stages: ['训练关卡', 'Stages'],
+    training_ranking: ['最终挑战', 'Final challenge'],
+    training_fight: ['出战', 'Fight'],
+    training_won: ['已通过', 'Won'],
+    training_score: ['我的积分', 'Your score'],
+    training_challenge: ['挑战', 'Fight'],
+    train_challenge_help_tip: [
+      '关卡按天开放，需依次通过。全部通过后开启最终挑战，伤害越高排名越高，活动结束前两小时停止挑战。',
+      'Stages open day by day, one after the other. Then the final challenge ranks players by their damage; it closes two hours before the event ends.',
+    ],
+    '7_activity11': ['挑战已结束', 'The challenge is over'],
+    '7_activity12': ['积分', 'Score'],
+    '7_activity35': ['请先通过前一关', 'Win the stage before'],
+    '7_activity36': ['{0}天{1}小时后开放', 'Opens in {0}d {1}h'],
+    '7_activity37': ['{0}小时{1}分后开放', 'Opens in {0}h {1}m'],
+    '7_activity38': ['{0}分{1}秒后开放', 'Opens in {0}m {1}s'],
+    '7_activity130': ['挑战剩余 {0}天{1}小时', '{0}d {1}h to fight'],
+    '7_activity131': ['挑战剩余 {0}小时{1}分', '{0}h {1}m to fight'],
+    '7_activity132': ['挑战剩余 {0}分{1}秒', '{0}m {1}s to fight'],
+    '7_activity202': ['通过全部关卡后开启', 'Opens once you have won all stages'],
+    '9_wavechallenge_36': ['今日次数已用完', 'No tries left today'],
+  },
+});

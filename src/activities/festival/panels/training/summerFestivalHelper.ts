@@ -1,0 +1,116 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { sendMsg } from '@/activities/framework/activityRequests';
+import { activityRows } from '@/activities/framework/activityRows';
+import { lockOf } from '@/activities/framework/stageChain';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { battleModes, type Settlement } from '@/battle/battleModes';
+import { Invoke } from '@/core/services';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { RankRewardBand } from '@/modes/rank/rankList';
+
+declare module '@/core/tables' {
+  interface Tables {
+    event_special_train_rank: RankRewardBand & { eventid: number; id: number };
+    event_special_train_config: { id: string; value: readonly number[] };
+  }
+}
+
+declare module '@/activities/framework/activityTypes' {
+  interface ActivityKinds {
+    /** The stages that were won, and today's tries of the challenge after them. */
+    [ActivityType.training]: { state: { clearList: number[]; battleNum: number } };
+  }
+}
+
+/** Of table `event_special_train`. */
+const [STAGE, CHALLENGE] = [1, 2];
+/** What the server is asked for. */
+const MODE = { battle: 1, settle: 2 };
+const SCENE = BATTLE_SCENE.SPECIAL_TRAINING;
+
+export type TrainingStage = ReturnType<typeof summerFestivalHelper.getStages>[number];
+
+/** The training of the summer festival: a chain of battles, and after them a challenge with a ranking. */
+export class summerFestivalHelper {
+  /** The ranking has the number of its battles. */
+  static readonly RANKING: number = SCENE;
+
+  static getState(activityId: number) {
+    return ActivityHelper.getActivityData(ActivityType.training, activityId) ?? {};
+  }
+
+  private static getRows(activityId: number, kind: number) {
+    return activityRows(activityId, 'event_special_train')
+      .filter(({ type }) => type === kind)
+      .sort((a, b) => a.order - b.order);
+  }
+
+  static getStages(activityId: number) {
+    const { clearList: won = [] } = summerFestivalHelper.getState(activityId);
+    const { startTime = [] } = ActivityHelper.getActivityInfoById(activityId) ?? {};
+    const rows = summerFestivalHelper.getRows(activityId, STAGE);
+    return rows.map((row) => ({
+      ...row,
+      activityId,
+      isWon: won.includes(row.order),
+      lock: lockOf(row, { won, first: rows[0]!.order, startTime }),
+    }));
+  }
+
+  static isDone(activityId: number): boolean {
+    return summerFestivalHelper.getStages(activityId).every(({ isWon }) => isWon);
+  }
+
+  /** Today's tries of the challenge. */
+  static getTries(activityId: number): number {
+    const id = 'daily_challenge_chance';
+    const [tries = 0] = Invoke.Config.getRowAttr('event_special_train_config', 'id', id, 'value') ?? [];
+    return Math.max(0, tries - (summerFestivalHelper.getState(activityId).battleNum ?? 0));
+  }
+
+  static getBands(activityId: number) {
+    return activityRows(activityId, 'event_special_train_rank', 'eventid');
+  }
+
+  // ---- Battles
+
+  static goChallenge(activityId: number): void {
+    const [challenge] = summerFestivalHelper.getRows(activityId, CHALLENGE);
+    if (challenge) summerFestivalHelper.goEmbattle(activityId, challenge);
+  }
+
+  /** A battle that was left is taken up again first. */
+  static goEmbattle(
+    activityId: number,
+    { id, order, monster, formation, position, limit_member }: Omit<TrainingStage, 'activityId' | 'isWon' | 'lock'>,
+  ): void {
+    if (BattlingDataMgr.checkBackBattling(SCENE)) return;
+    CurEmbattleMgr.goEmbattle({
+      battleScene: SCENE,
+      activityStory: { activityId, id, order },
+      npcGroup: monster,
+      formation_limit: formation,
+      pos_limit: position,
+      heroCount_limit: limit_member,
+    });
+  }
+}
+
+battleModes[SCENE] = {
+  /** The line-up is saved nowhere: the server is told. */
+  start({ activityStory, battleData }, failed) {
+    const args = { ...activityStory!, mode: MODE.battle, battleData: battleData[0] };
+    sendMsg(ActivityType.training, args, () => {}, failed, true);
+  },
+
+  end({ mapId, place }, settled, failed) {
+    const args = { activityId: place.activityStory!.activityId, mode: MODE.settle, mapId };
+    sendMsg<Settlement>(ActivityType.training, args, ({ result }) => settled(result), failed);
+  },
+
+  back({ activityStory }, _settlement, done) {
+    ActivityHelper.openUIByActivityId(activityStory!.activityId);
+    done();
+  },
+};
