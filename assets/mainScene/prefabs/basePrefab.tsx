@@ -175,11 +175,13 @@ export default (
   <node width={1280} height={720} is={base1Prefab}>
     <Fill />
     <BlockInput />
-    <Image name="starport" path={art('starport')} width={1760} height={720} />
-    <Image path={art('shuttle')} width={112} height={30} is={flyBy} />
-    <Image path={art('shuttle')} width={60} height={16} is={flyBy} />
-    <node name="_imgMainPage" width={500} height={500} y={-2}>
-      <Sprite />
+    <node name="_scenery">
+      <Image name="starport" path={art('starport')} width={1760} height={720} />
+      <Image path={art('shuttle')} width={112} height={30} is={flyBy} />
+      <Image path={art('shuttle')} width={60} height={16} is={flyBy} />
+      <node name="_imgMainPage" width={500} height={500} y={-2}>
+        <Sprite />
+      </node>
     </node>
 
     <node name="_root" width={1280} height={720}>

@@ -27,7 +27,9 @@ import {
   warSign,
   warTier,
 } from './guildWar';
+import { idleLand } from './idleLand';
 import { letterTile } from './letters';
+
 import { banner, logo, mapTile, ribbon } from './panels';
 import { personBust, personHead } from './people';
 import { background } from './scenes';
@@ -80,6 +82,8 @@ const KINDS: readonly Kind[] = [
   [/pveDimensionWar\/color/, ({ name }) => skillIcon(random(`war ${name}`))],
   [/dimensionWarReset\//, ({ name }) => background(`space ${name}`, random(name), 900, 270)],
   [/selectSkillColor\//, ({ number }) => qualityFrame(112, 112, number, true)],
+
+  [/adventureMap\/map\//, ({ number }) => idleLand(number)],
 
   // The guild's adventure.
   [/guildAdventure\/bg\d/, ({ number }) => adventureGround(number)],

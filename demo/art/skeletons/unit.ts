@@ -233,7 +233,8 @@ function animations(f: Figure, id: string): Record<string, AnimationFile> {
     stand: idle,
     wait1: idle,
     run: run(f),
-    zm_run: run(f),
+    // On the adventure's map they look away, to the viewer or to the side; the drawn ones are always seen from there.
+    ...Object.fromEntries(['zm', 'bm', 'cm', 'bcm', 'zcm'].map((way) => [`${way}_run`, run(f)])),
     skill0: skill(f, ROBOT.test(id) ? 3 : 2, 1),
     skill1: skill(f, 3, 1),
     skill2: skill(f, 4, 1.25),

@@ -111,13 +111,17 @@ export class base1Prefab extends Diza {
     tween($ui._imgMainPage).to(2.2, { y: 4 }, 'sineInOut').to(2.2, { y: -2 }, 'sineInOut').forever().start();
     if (Invoke.Net.isLogin()) {
       this.updateUI();
-      Invoke.Event.emit(Event.open_firstPay);
-      Invoke.Event.emit(Event.open_Special);
+      if (!this.isInAdventure()) this.offerGifts();
     }
     $ui._labCurTime.active = AppConst.isIntlVersion();
     if (!$ui._labCurTime.active) return;
     this.scheduleTime();
     this.schedule(this.scheduleTime, 1);
+  }
+
+  private offerGifts(): void {
+    Invoke.Event.emit(Event.open_firstPay);
+    Invoke.Event.emit(Event.open_Special);
   }
 
   private listen(): void {
@@ -213,8 +217,9 @@ export class base1Prefab extends Diza {
   }
 
   updateShowType(): void {
-    const { _btnReversi, _btnBase, _btnGamePreview, _btnLiaotian } = this.$ui;
+    const { _scenery, _btnReversi, _btnBase, _btnGamePreview, _btnLiaotian } = this.$ui;
     const isCity = this.showType === '';
+    _scenery.active = isCity;
     _btnReversi.active = isCity && isOpen(Feature.mainLine);
     _btnBase.active = !isCity && isOpen(Feature.mainLine);
     _btnGamePreview.active = isCity && isOpen(Feature.gamePreview);

@@ -10,6 +10,7 @@ declare module '@/core/tables' {
     /** The bands of renown, from low to high. */
     principal_renown_lev: { renown_min: number; renown_max: number; camp_name: string; bar_colour: number };
     principal_renown_chapter: ChapterRow;
+    principal_renown_idle: IdleRow;
     taskPass: { chapter: number; task: number; lev: number };
   }
 }
@@ -90,7 +91,20 @@ export interface ChapterRow {
   sceneid: number;
   /** How many pictures the map has, and how many tiles they fill. */
   scenepic_num: readonly [pictures: number, tiles: number];
-  idle_map: number;
+  /** The name of the adventure's map, and who fights there: skeletons by their names. */
+  idle_map: number | string;
+  idle_hero: readonly string[];
+  idle_monster: readonly string[];
+  /** What moves on the map, and where. */
+  map_spine: readonly (readonly [name: string, x: number, y: number])[];
+}
+
+/** The monsters that the adventure meets next on a map. */
+export interface IdleRow {
+  idle_map: number | string;
+  /** Where the units begin here, and where they march once the monsters are beaten. */
+  refresh_hero: readonly [startX: number, startY: number, nextX: number, nextY: number];
+  refresh_monster: readonly [x: number, y: number];
 }
 
 /** Offered where a stage has no event for the player: it is jumped over. */

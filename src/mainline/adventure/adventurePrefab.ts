@@ -1,0 +1,30 @@
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { MAIN_LINE } from '@/player/navigation/areas';
+import '@/player/Reminder';
+import { Diza } from '@/ui/screens/Diza';
+import { openWanted } from '@/ui/screens/openScreen';
+import type { base1Prefab } from '../city/base1Prefab';
+
+const OVERLAY = 'mainScene/prefabs/basePrefab';
+
+/** The other view of the main scene: the units on their way through the chapter, under the buttons of the city. */
+@component('adventurePrefab')
+export class adventurePrefab extends Diza {
+  start(): void {
+    this.$ui._btnMap!.$Reminder.refreshReminder(MAIN_LINE.reds);
+    Invoke.Loader.loadPrefab(OVERLAY, this.node, (node) => {
+      node.getComponent<base1Prefab>('base1Prefab')!.setShowType('mainLine');
+      // Right over the scene.
+      node.siblingIndex = 1;
+    });
+  }
+
+  /** The chapter's map, unless a battle waits to be taken up again. */
+  @isComponentValid()
+  _onBtnMapTouchEnd(): void {
+    const path = MAIN_LINE.screen!();
+    if (path) openWanted(path, 'TopFullScreen');
+  }
+}
