@@ -3,7 +3,7 @@ import type { Piece } from '@/engine';
 import { handbookScreenPrefab } from '@/units/handbook/handbookScreenPrefab';
 import { JOB_TEXTS, RACE_TEXTS } from '@/units/hub/unitFilters';
 
-const WIDTH = 130;
+const WIDTH = 156;
 
 const Choices = ({
   kind,
@@ -17,15 +17,15 @@ const Choices = ({
   y: number;
 }): Piece => (
   <node y={y}>
-    <Text lan={lan} tint={color.soft} align="left" x={-390} y={40} width={300} />
+    <Text lan={lan} tint={color.soft} align="left" x={-460} y={40} width={300} />
     {texts.map((text, i) => (
-      <CheckBox name={`_${kind}_${i + 1}`} lan={text} x={-370 + i * WIDTH} size={font.small} />
+      <CheckBox name={`_${kind}_${i + 1}`} lan={text} x={-440 + i * WIDTH} size={font.small} />
     ))}
   </node>
 );
 
 export default (
-  <Dialog title="handbook_filter" width={860} height={500} is={handbookScreenPrefab}>
+  <Dialog title="handbook_filter" width={1000} height={500} is={handbookScreenPrefab}>
     <Choices kind="race" lan="handbook_race" texts={RACE_TEXTS.slice(1)} y={90} />
     <Choices kind="job" lan="handbook_job" texts={JOB_TEXTS.slice(1)} y={-6} />
     <Choices

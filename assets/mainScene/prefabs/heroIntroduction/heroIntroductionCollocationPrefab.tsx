@@ -36,7 +36,7 @@ const attribute = (
       <Sprite />
     </node>
     <Text name="_labName" lan="" size={font.small} align="left" x={-54} width={80} />
-    <Text name="_labRate" size={font.small} bold tint={color.gold} align="right" x={84} width={60} />
+    <Text name="_labRate" size={font.small} bold tint={color.gold} align="right" x={70} width={60} />
   </node>
 );
 
