@@ -38,11 +38,11 @@ test('an entry shows while its activities are open, unless the screen has no roo
 });
 
 test.each([
-  ['_btn_jincai', 'jincaiActivities', ActivityType.monthSign],
-  ['_btn_reinforcement', 'reinforcement', ActivityType.reinforcement],
-])('%s leads to what its dot counts', async (button, folder, type) => {
-  const name = folder === 'reinforcement' ? 'reinforcementPrefab' : folder;
-  const path = `mainScene/prefabs/ActivityPrefab/${folder}/${name}`;
+  ['_btn_jincai', 'jincaiActivities/jincaiActivities', ActivityType.monthSign],
+  ['_btn_reinforcement', 'reinforcement/reinforcementPrefab', ActivityType.reinforcement],
+  ['_btn_exchange', 'limitTimeExchange/limitTimeAllExchange', ActivityType.exchangeActivity],
+])('%s leads to what its dot counts', async (button, container, type) => {
+  const path = `mainScene/prefabs/ActivityPrefab/${container}`;
   await stage(PATH, path);
   const column = await show();
   expect(column.$ui[button]!.active).toBe(true);

@@ -30,6 +30,8 @@ const groups = {
     Red.BuildHighBless,
     Red.GuangbuildWish,
     Red.BuildAttribute,
+    Red.BuildPilotNormal,
+    Red.BuildPilotAdvance,
     Red.Wishing10Type1,
     Red.Wishing10Type2,
     Red.Wishing10RewardType1,

@@ -22,7 +22,17 @@ export default (
       <Sprite />
     </node>
     <Text name="_labName" lan="" size={46} bold outline={color.deep} align="left" x={-110} y={240} width={390} />
-    <Text name="_labTime" lan="" size={font.small} tint={color.gold} align="left" x={-110} y={200} />
+    <Text
+      name="_labTime"
+      lan=""
+      size={font.small}
+      bold
+      tint={color.gold}
+      outline={color.deep}
+      align="left"
+      x={-110}
+      y={200}
+    />
     <TextButton name="_btnSeeHero" lan="draws_details" size={font.small} width={120} height={42} x={-50} y={156} />
     <TextButton name="_btnHeroTestBattle" lan="draws_try" size={font.small} width={120} height={42} x={82} y={156} />
     <IconButton name="_see" icon="iconHelp" width={42} height={42} x={170} y={156} />
