@@ -38,7 +38,7 @@ export class adventureBattle extends Diza {
   private monsters: adventureSpine[] = [];
   private readonly targets = new Map<adventureSpine, adventureSpine>();
   private readonly pools = new Map<string, NodePool>();
-  private isFighting = false;
+  isFighting = false;
   /** Another one with each entry: what was begun before ends without effect. */
   private visit = 0;
 

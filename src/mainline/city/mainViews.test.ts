@@ -5,7 +5,6 @@ import { Invoke } from '@/core/services';
 import { engine, type Node } from '@/engine';
 import { open, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
-import { CHAPTER_MAP } from '../core/mainLineHelper';
 
 const CITY = 'mainScene/prefabs/basePrefab';
 const SCREEN = 'public/prefabs/setLanguage';
@@ -27,9 +26,11 @@ test('going home closes what lies over the city, which rests while it is covered
   expect([screen.isValid, base.active, base.getChildByName('basePrefab')!.active]).toEqual([false, true, true]);
 });
 
-test('the main line is reached without an adventure', async () => {
+test('the way to the main line leads through the adventure', async () => {
   const screen = await open(SCREEN);
-  const opening = vi.spyOn(Invoke.Loader, 'loadPrefab').mockReturnValue();
   switchTo('base_to_main');
-  expect([screen.isValid, opening.mock.lastCall?.[0]]).toEqual([false, CHAPTER_MAP]);
+  const view = await vi.waitUntil(() => base.getChildByName('adventurePrefab'));
+  expect([screen.isValid, view.active, base.getChildByName('basePrefab')!.active]).toEqual([false, true, false]);
+  switchTo('main_to_base');
+  expect([view.active, base.getChildByName('basePrefab')!.active]).toEqual([false, true]);
 });

@@ -1,10 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { component, hasPrefab } from '@/engine';
-import { MAIN_LINE } from '@/player/navigation/areas';
+import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
-import { openWanted } from '@/ui/screens/openScreen';
 
 const CITY = 'basePrefab';
 const ADVENTURE = 'adventurePrefab';
@@ -41,18 +39,8 @@ export class mainViews extends Diza {
   }
 
   private goTo(view: string): void {
-    if (hasPrefab(pathOf(view))) {
-      Invoke.Loader.nodeTopDestroyExcept([]);
-      this.show(view);
-    } else this.openMainLine();
-  }
-
-  /** Without an adventure the map of the main line takes its place. */
-  private openMainLine(): void {
-    const path = MAIN_LINE.screen!();
-    if (!path) return;
     Invoke.Loader.nodeTopDestroyExcept([]);
-    openWanted(path, 'TopFullScreen');
+    this.show(view);
   }
 
   private show(view: string): void {
