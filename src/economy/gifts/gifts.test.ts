@@ -103,12 +103,14 @@ test('the weekend has gifts on its own days only', () => {
 
 /** It is the third day. */
 test.each([
-  ['all that was paid for is claimed', { oneStatus: true, oneExchangeMap: { 1: 0, 2: 0, 3: 1 } }, false],
-  ['a day is left', { oneStatus: true, oneExchangeMap: { 1: 0, 2: 0 } }, true],
-  ['nothing was bought', {}, false],
-])('half a month: %s', (_, state, isDue) => {
+  ['all that was paid for is claimed', { oneStatus: true, oneExchangeMap: { 1: 0, 2: 0, 3: 1 } }, []],
+  ['a day is left', { oneStatus: true, oneExchangeMap: { 1: 0, 2: 0 } }, [3]],
+  ['nothing was bought', {}, []],
+])('half a month: %s', (_, state, due) => {
   const activityId = haveState(ActivityType.halfMoonGiftBag, state);
-  expect(halfMonthGiftHelper.isEnableReceive(activityId)).toBe(isDue);
+  expect(halfMonthGiftHelper.isEnableReceive(activityId)).toBe(due.length > 0);
+  halfMonthGiftHelper.setActivityData(state);
+  expect([1, 2, 3, 4].filter((day) => halfMonthGiftHelper.isClaimable(1, day))).toEqual(due);
 });
 
 test.each([

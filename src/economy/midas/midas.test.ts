@@ -1,10 +1,11 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
-import { login } from '@/testing/login';
+import { login, push } from '@/testing/login';
+import { open, run, stage } from '@/testing/stage';
 import { midasPrefabHelper } from './midasPrefabHelper';
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 afterEach(() => vi.restoreAllMocks());
 
@@ -34,4 +35,19 @@ test('young roles and VIP players get more', () => {
   const plain = income();
   right.mockReturnValue(1_500);
   expect([income(), income()]).toEqual([plain * 1.15, plain * 1.15]);
+});
+
+test('the grand privilege adds free exchanges to the open screen as soon as it is delivered', async () => {
+  const path = 'mainScene/prefabs/midasPrefab/midasPrefab';
+  const privilege = (effectiveTime: number) =>
+    push(demo.player('tester', 1), 'on_user_change', { privilegeData: { 9: { effectiveTime } } });
+  await privilege(0);
+  await stage(path);
+  const screen = await open(path);
+  run(0.1);
+  const left = () => Number(/\d+/.exec(screen.findDescendant('_labLeft')!.$Label.string)![0]);
+  const before = left();
+  await privilege(Invoke.userData.getServerTime() + 60_000);
+  run(0.1);
+  expect(left()).toBe(before + 3);
 });
