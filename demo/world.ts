@@ -106,8 +106,8 @@ function firstState({ sample, begin }: Feature, player: Player): DeepPartial<Pla
   if (begin) return begin(player);
   const { bagData = {}, ...others } = sample?.(player) ?? {};
   // The maps of the bag are there, so that things can come into them.
-  const missing = Object.keys(bagData).filter((map) => !(map in (player.data.bagData ?? {})));
-  return { ...others, bagData: Object.fromEntries(missing.map((map) => [map, {}])) };
+  const maps = Object.keys(bagData).map((map) => [map, {}]);
+  return { ...others, ...(maps.length > 0 && { bagData: { ...Object.fromEntries(maps), ...player.data.bagData } }) };
 }
 
 /** The players of one running server. */

@@ -14,6 +14,7 @@ import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
 import { component, type Listener, type Node, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import { MAIN_LINE } from '@/player/navigation/areas';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -226,8 +227,11 @@ export class base1Prefab extends Diza {
     _btnLiaotian.height = CHAT_HEIGHT[this.showType];
   }
 
+  /** The chapter's map, with the adventure behind it. */
   _onBtnReversiTouchEnd(): void {
     Invoke.Event.emit(Event.switch_main, 'base_to_main');
+    const path = MAIN_LINE.screen!();
+    if (path) openWanted(path, 'TopFullScreen');
   }
 
   _onBtnBaseTouchEnd(): void {
