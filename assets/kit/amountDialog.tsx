@@ -11,7 +11,7 @@ const step = { width: 44, height: 44, y: -66 };
 const end = { ...step, size: font.small, width: 64 };
 
 /** Asks for an amount of an item, by steps or with a slider; the look of an `AmountDialog`. */
-export const AmountPicker = ({ title, ...props }: NodeProps & { title: string }): Piece => (
+export const AmountPicker = ({ title, children, ...props }: NodeProps & { title: string }): Piece => (
   <Dialog title={title} width={640} height={440} closable={false} {...props}>
     <ItemIcon size={96} y={92} />
     <Text name="_name" lan="" bold y={22} width={400} />
@@ -27,5 +27,6 @@ export const AmountPicker = ({ title, ...props }: NodeProps & { title: string })
     <TextButton name="_btnMax" lan="countPicker_max" {...end} x={266} />
     <TextButton name="_cancel" lan="3_common1" width={200} x={-120} y={-156} />
     <TextButton name="_buy" lan="3_common2" kind="main" width={200} x={120} y={-156} />
+    {children}
   </Dialog>
 );

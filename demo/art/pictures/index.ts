@@ -29,12 +29,12 @@ import {
 } from './guildWar';
 import { idleLand } from './idleLand';
 import { letterTile } from './letters';
-
 import { banner, logo, mapTile, ribbon } from './panels';
 import { personBust, personHead } from './people';
 import { background } from './scenes';
 import { shipPicture } from './ships';
 import { tradePicture } from './trade';
+import { travelPicture } from './travel';
 import { unitBust, unitCard, unitHead, unitPicture } from './units';
 
 interface Subject {
@@ -73,6 +73,7 @@ const KINDS: readonly Kind[] = [
   [/nextChapter\/\d/, ({ name }) => background('land', random(`chapter ${name.replace('_lock', '')}`), 260, 380)],
   [/tradePrefab\/people\//, ({ name }) => unitPicture(`walker ${name}`)],
   [/tradePrefab\//, ({ name, number }) => tradePicture(name, number)],
+  [/travelPrefab\/|itemIcon(Min)?\/die_/, ({ name, number, r }) => travelPicture(name, number, r)],
 
   // The modes.
   [/pvePrefab\/(hub_|bg\/\w+_0)/, ({ name }) => background('land', random(`mode ${name}`), 390, 470)],

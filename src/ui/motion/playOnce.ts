@@ -2,10 +2,11 @@ import '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 
-/** Shows an effect on a node with a skeleton, and hides the node when it is over. */
-export function playOnce(node: Node, path: string, animation = 'run'): void {
+/** Shows an effect on a node with a skeleton, and hides the node when it is over; `done` runs then. */
+export function playOnce(node: Node, path: string, animation = 'run', done?: () => void): void {
   const hide = (): void => {
     if (node.isValid) node.active = false;
+    done?.();
   };
   node.active = true;
   const play = (): void => {

@@ -1,0 +1,191 @@
+import { drawSkeleton } from '@demo/art/skeletons';
+import { useDemo } from '@demo/testing';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { provideFiles } from '@/engine/assets/files';
+import { login, push } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { Diza } from '@/ui/screens/Diza';
+import { arrange } from './events/travelLucky3';
+import { type TravelBlock, type TravelInfo, travelData } from './travelData';
+import { Travel_event_type as Type } from './travelHelper';
+
+const FOLDER = 'mainScene/prefabs/travelPrefab/';
+const REWARDS = 'public/prefabs/getItems';
+const POPUPS = [
+  'travelPandora',
+  'travelTraderNew',
+  'travelTraderBuy',
+  'travelLucky3',
+  'travelBless',
+  'travelDiceNumChoice',
+];
+const [DIE, DIAMOND] = [21, 3];
+
+const demo = await useDemo({ log: () => {} });
+const player = demo.player('tester', 1);
+const ui = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
+const record = (): TravelInfo => Invoke.userData.getUserInfo().travelData!;
+
+/** A way without a fork, with the events on its squares. */
+const wayOf = (...events: Type[]): Record<string, TravelBlock> =>
+  Object.fromEntries(
+    [Type.None, ...events].map((eventType, i) => [i + 1, { blockId: i + 1, pos_x: i, pos_y: 0, eventType, lineId: 1 }]),
+  );
+
+/** Puts the token at the start of such a way, and opens the screen. */
+async function travel(...events: Type[]): Promise<Node> {
+  // An empty map replaces the old way.
+  await push(player, 'on_user_change', { travelData: { blockMap: {} } });
+  player.data.userData.travelData.blockMap = {};
+  player.changeUser({ travelData: { blockMap: wayOf(...events), curBlockId: 1, flushTime: Date.now(), blessMap: {} } });
+  return enter();
+}
+
+/** Opens the screen, and waits until it has shown what the last visit left open. */
+async function enter(): Promise<Node> {
+  await whileMoving(() => void open(`${FOLDER}travelPrefab`, 'TopFullScreen'));
+  return opened(`${FOLDER}travelPrefab`);
+}
+
+/** Goes on until the move has been shown; rewards close by themselves. */
+async function whileMoving(act: () => void): Promise<void> {
+  let isOver = false;
+  const ended = (): void => {
+    isOver = true;
+  };
+  Invoke.Event.on(EventKeyEnum.TRAVEL_GO_END, ended, demo);
+  act();
+  await vi.waitUntil(() => {
+    run(0.2);
+    return isOver;
+  });
+  Invoke.Event.removeAll(demo);
+}
+
+beforeAll(async () => {
+  await login();
+  provideFiles({
+    json: async (path) => ({ image: 'parts.png', ...drawSkeleton(path.replace('.json', '')).file }),
+    picture: async () => ({ width: 9, height: 9, source: null }),
+  });
+});
+beforeEach(async () => {
+  vi.restoreAllMocks();
+  await stage(REWARDS, ...['travelPrefab', ...POPUPS].map((name) => FOLDER + name));
+});
+
+const far = (event: Type): Type[] => Array.from({ length: 60 }, () => event);
+
+test('dice take the token on, and what waits on its square is the player’s', async () => {
+  const screen = await travel(...far(Type.God));
+  const [dice, diamonds] = [player.count(DIE), player.count(DIAMOND)];
+  await whileMoving(() => tap(ui(screen, '_btnGo')));
+  expect(record().curBlockId).toBeGreaterThan(1);
+  expect([player.count(DIE), player.count(DIAMOND)]).toEqual([dice - 1, diamonds + 15]);
+});
+
+test('an event that is refused ends the move, and is seen before the next one', async () => {
+  const screen = await travel(...far(Type.God));
+  demo.disturb('game.travelHandler.getEventReward', { code: 500, times: 1 });
+  await whileMoving(() => tap(ui(screen, '_btnGo')));
+  const [dice, diamonds] = [player.count(DIE), player.count(DIAMOND)];
+  await whileMoving(() => tap(ui(screen, '_btnGo')));
+  expect([player.count(DIE), player.count(DIAMOND)]).toEqual([dice, diamonds + 15]);
+});
+
+test('who leaves during a walk finds its event on coming back', async () => {
+  const screen = await travel(...far(Type.God));
+  tap(ui(screen, '_btnGo'));
+  await vi.waitFor(() => expect(record().curBlockId).toBeGreaterThan(1));
+  screen.destroy();
+  const diamonds = player.count(DIAMOND);
+  await enter();
+  expect(player.count(DIAMOND)).toBe(diamonds + 15);
+});
+
+test('where the way splits, the player chooses by a tap', async () => {
+  const screen = await travel(...far(Type.None));
+  player.changeUser({
+    travelData: {
+      reserveStep: 2,
+      blockMap: {
+        1: { isFork: true },
+        70: { blockId: 70, pos_x: 0, pos_y: 1, eventType: 0, lineId: 2 },
+        71: { blockId: 71, pos_x: 0, pos_y: 2, eventType: 0, lineId: 2 },
+      },
+    },
+  });
+  screen.destroy();
+  const again = await enter();
+  const lower = [...ui(ui(again, '_travelMap'), '_contentItem').children].find(
+    ({ $travelMapItem }) => $travelMapItem.data!.blockId === 70,
+  )!;
+  expect(ui(lower, '_arrowDown').active).toBe(true);
+  await whileMoving(() => tap(ui(lower, '_btnForkChoice')));
+  expect(record().curBlockId).toBe(71);
+});
+
+test('the charge takes the token on, and shows what it has found', async () => {
+  const screen = await travel(...far(Type.Bless));
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  const diamonds = player.count(DIAMOND);
+  tap(ui(screen, '_btnGo'));
+  await vi.waitFor(() => {
+    run(0.3);
+    expect(Invoke.Loader.findPrefabNode(`${FOLDER}travelBless`)).toBeTruthy();
+  });
+  const blessing = await opened(`${FOLDER}travelBless`);
+  await whileMoving(() => tap(ui(blessing, '_mask')));
+  expect(record()).toMatchObject({ curBlockId: 2 + 8, blessMap: {} });
+  expect(player.count(DIAMOND)).toBe(diamonds + 5 * 8);
+});
+
+test('the reels stop, and give what the server has drawn', async () => {
+  const screen = await travel(...far(Type.Lucky3));
+  vi.spyOn(Math, 'random').mockReturnValue(0.3);
+  const diamonds = player.count(DIAMOND);
+  tap(ui(screen, '_btnGo'));
+  await vi.waitFor(() => {
+    run(0.3);
+    expect(Invoke.Loader.findPrefabNode(`${FOLDER}travelLucky3`)).toBeTruthy();
+  });
+  const slot = await opened(`${FOLDER}travelLucky3`);
+  await whileMoving(() => tap(ui(slot, '_btnStart')));
+  expect(player.count(DIAMOND)).toBe(diamonds + 10 + 15 + 20);
+  expect(slot.isValid).toBe(false);
+});
+
+test('the winner of a reel never stands at an end of it', () => {
+  const rows = [1, 2, 3, 4].map((id) => ({ id, group: 1, reward: '' as const, multiple: 2 }));
+  for (let i = 0; i < 50; i++) expect([1, 2]).toContain(arrange(rows, 3).findIndex(({ id }) => id === 3));
+});
+
+test('an open pit counts as one more, with all of its lamps', async () => {
+  const pit = async (point: number, treasureArr: number[]) => {
+    await push(player, 'on_user_change', { travelData: { point, treasureArr } });
+    const { lightNum, pitNum, leftNum } = travelData.getPitInfo();
+    return [lightNum, pitNum, leftNum];
+  };
+  expect(await pit(15, [])).toEqual([2.5, 0, 3]);
+  expect(await pit(66, [])).toEqual([5, 2, 6]);
+  expect(await pit(6, [1, 2, 3])).toEqual([5, 1, 6]);
+});
+
+test('free dice are worth a hint twice a day', async () => {
+  const noon = Invoke.userData.getServerMoment().startOf('day').add(12, 'hour').valueOf();
+  const clock = vi.spyOn(Invoke.userData, 'getServerTime');
+  const hint = async (now: number, flushTime: number) => {
+    clock.mockReturnValue(now);
+    await push(player, 'on_user_change', { travelData: { flushTime } });
+    return travelData.haveNormalDickRed();
+  };
+  player.changeBag({ propMap: { [DIE]: { id: DIE, idAlias: '21', num: 0 } } });
+  const HOUR = 3_600_000;
+  expect(await hint(noon - HOUR, noon - 13 * HOUR)).toBe(1);
+  expect(await hint(noon - HOUR, noon - 12 * HOUR)).toBe(0);
+  expect(await hint(noon, noon - 2 * HOUR)).toBe(1);
+  expect(await hint(noon + HOUR, noon)).toBe(0);
+});
