@@ -128,8 +128,15 @@ function push(player: Player, delta: DeepPartial<GuildWarRecord> | object): void
   player.push('on_gvg_change', delta);
 }
 
-export const changePoints = (player: Player, map: Record<string, object>, more: object = {}): void =>
-  push(player, { mapDataMap: { map, ...more } });
+/** An empty list of points would clear the map. */
+const changePoints = (player: Player, map: Record<string, object>, more: object = {}): void =>
+  push(player, { mapDataMap: { ...(Object.keys(map).length > 0 && { map }), ...more } });
+
+/** The team has used one more of its actions. */
+export function countAction(player: Player, { userId, index }: GuildWarGarrison): void {
+  const used = warOf(player).record.mapDataMap?.garrisonCountMap?.[userId]?.[index] ?? 0;
+  changePoints(player, {}, { garrisonCountMap: { [userId]: { [index]: used + 1 } } });
+}
 
 // ---- Garrisons
 
@@ -243,7 +250,9 @@ function fight(player: Player): void {
   }
   const first = Object.keys(war.record.recordBattleMap ?? {}).length;
   const recordBattleMap = Object.fromEntries(battles.map((battle, i) => [first + i, battle]));
-  push(player, { mapDataMap: { map: changed }, ...(battles.length > 0 && { recordBattleMap }) });
+  if (battles.length === 0 && Object.keys(changed).length === 0) return;
+  changePoints(player, changed);
+  if (battles.length > 0) push(player, { recordBattleMap });
   if (gain > 0) change(player, { guildGVGData: { point: (guildOf(player).guildGVGData?.point ?? 0) + gain } });
 }
 

@@ -5,7 +5,7 @@ import { feature, refuse, table } from '../../feature';
 import { cells } from '../../guildWar/map';
 import { CENSUS, LENGTHS, MODES, PEACE_ROUNDS, SIGN_UP, TICK, WAR_ROUNDS } from '../../guildWar/season';
 import { baseDataOf, battleDataOf, ownTeams } from '../../guildWar/teams';
-import { changePoints, goOn, isBusy, isInReach, send, signUp, topKind, warOf } from '../../guildWar/war';
+import { countAction, goOn, isBusy, isInReach, send, signUp, topKind, warOf } from '../../guildWar/war';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { advance, tasks } from '../economy/tasks';
@@ -132,7 +132,7 @@ function place(player: Player, order: Order, side: 'atkGarrisonMap' | 'defGarris
   if (used >= ACTIONS) refuse(NO_ACTIONS);
   if (!isInReach(player, guildId, key)) refuse(OUT_OF_REACH);
   send(player, key, side, team);
-  changePoints(player, {}, { garrisonCountMap: { [userId]: { [index]: used + 1 } } });
+  countAction(player, team);
   countAttack(player);
 }
 

@@ -17,7 +17,7 @@ const Commanders = (): Piece => (
     <Text name="_masterNum" tint={color.gold} align="right" x={150} y={246} width={80} />
     <List name="_scrollview" width={300} height={390} y={22} space={84} cell={guildWarTeamItemPrefab} />
     <Text name="_noCommanders" lan="gvg_noCommanders" size={font.small} tint={color.soft} y={22} width={300} />
-    <TextButton name="_btnCommander" lan="gvg_apply" width={230} y={-226} is={Reminder} />
+    <TextButton name="_btnCommander" lan="gvg_applications" width={230} y={-226} is={Reminder} />
   </Frame>
 );
 
