@@ -7,7 +7,6 @@ it('fights a battle of the main line, from the map to its rewards and back', asy
   const { threadData } = game.demo.player('demo', 1).data.userData;
   await game.enter();
   await game.tap('_btnReversi');
-  await game.tap('adventurePrefab/_btnMap');
 
   // Supplies lie on the way.
   await game.tap('_node_chapterButtom/_btnGo');
