@@ -11,6 +11,7 @@ export * from './buttons';
 export * from './capsules';
 export * from './carrier';
 export * from './chips';
+export * from './companions';
 export * from './dimensionWar';
 export * from './draws';
 export * from './drivers';

@@ -375,8 +375,23 @@ const missile: Thing = (ink, color) =>
     `translate(52 50) rotate(${n(-45)})`,
   );
 
+/** A little robot that hovers beside its unit. */
+const companion: Thing = (ink, color) =>
+  circle(50, 52, 46, ink.glow(color, 0.3)) +
+  line([50, 14, 50, 28], '#b8c9d6', 3) +
+  circle(50, 13, 5, lighten(color, 0.6)) +
+  plate([10, 44, 24, 38, 24, 62, 14, 58], ink.tone(darken(color, 0.3)), 2.4) +
+  plate([90, 44, 76, 38, 76, 62, 86, 58], ink.tone(darken(color, 0.3)), 2.4) +
+  plate([32, 26, 68, 26, 80, 40, 78, 64, 64, 76, 36, 76, 22, 64, 20, 40], ink.tone(color), 3.4) +
+  plate([30, 40, 70, 40, 74, 51, 66, 61, 34, 61, 26, 51], ink.tone(DARK), 2.4) +
+  circle(41, 50, 5.5, '#9ff4ff') +
+  circle(59, 50, 5.5, '#9ff4ff') +
+  plate([38, 78, 62, 78, 56, 90, 44, 90], ink.tone(darken(color, 0.2)), 2.4) +
+  shape([45, 91, 55, 91, 50, 99], '#7fe8ff');
+
 /** Words of a picture's name, and the thing they mean. */
 export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: string])[] = [
+  [/pibro/, companion],
   [/gold|coin|money|currency/, coin, '#e9b648'],
   [/diamond|gem|crystal|jewel/, diamond, '#58c9f2'],
   [/chip|circuit|cpu/, chip],

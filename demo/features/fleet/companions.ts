@@ -1,0 +1,306 @@
+import { takes, text } from '../../args';
+import { type Cell, feature, type Row, refuse } from '../../feature';
+import { materials } from '../../materials';
+import type { ItemAmount, Player } from '../../player';
+import { merged } from '../units/altar';
+import { board, leave } from './crew';
+
+/*
+ * The companion robots, each made of parts of its own, which its stars take too.
+ */
+
+declare module '../../player' {
+  interface BagData {
+    pibroMap: Record<string, Companion>;
+  }
+}
+
+interface Companion {
+  id: number;
+  idAlias: string;
+  num: 1;
+  heroIdAlias: string;
+  level: number;
+  star: number;
+  step: number;
+  strongAttrLev: number[];
+}
+
+const NOT_POSSIBLE = 13_101;
+const [FUEL, CORE, ALLOY] = [9851, 9852, 9853];
+const [TOP_LEVEL, TOP_STAR, TOP_STEP, TOP_STRENGTH] = [60, 5, 6, 10];
+const GROUPS = ['add_atk', 'add_hp', 'add_def', 'crit', 'damage'];
+const PER_LEVEL = [30, 400, 12, 20, 15];
+const RESONANCES = [5, 10, 15, 20, 25, 30, 35, 40, 45, 50];
+const NO_STRENGTH = GROUPS.map(() => 0);
+
+const stuff = materials(
+  ['用于培养伴随机器人。', 'For developing companion robots.'],
+  [
+    [FUEL, 3, 'cell_pilot', '伴机能源', 'Companion cell', 5_400],
+    [CORE, 5, 'core_step', '进阶核心', 'Step core', 46],
+    [ALLOY, 4, 'metal_strong', '强化合金', 'Hardened alloy', 380],
+  ],
+);
+
+const ROBOTS = [
+  // id, colour, parts and how many of them, names, skill
+  [9801, 4, 3301, 30, '圆圆', 'Pip', 1],
+  [9802, 4, 3302, 30, '铆钉', 'Rivet', 2],
+  [9803, 5, 3303, 40, '萤火', 'Firefly', 1],
+  [9804, 5, 3304, 40, '回声', 'Echo', 3],
+  [9805, 6, 3305, 50, '守望', 'Sentinel', 2],
+  [9806, 7, 3306, 60, '创世', 'Genesis', 3],
+] as const;
+const COLORS = [4, 5, 6, 7];
+
+const SKILLS = [
+  [
+    '协同射击',
+    'Joint fire',
+    '每回合有{0}%的概率协助所乘机体攻击一次。',
+    'Has a {0}% chance each round to fire along with its unit.',
+  ],
+  [
+    '应急护盾',
+    'Emergency shield',
+    '所乘机体生命低于一半时，获得相当于{0}%生命的护盾。',
+    'Shields its unit for {0}% of its hull when half of that is gone.',
+  ],
+  [
+    '能量回响',
+    'Energy echo',
+    '所乘机体施放技能后返还{0}%的能量。',
+    'Returns {0}% of the energy when its unit has used a skill.',
+  ],
+] as const;
+const skillId = (skill: number, star: number): number => 98_000 + skill * 10 + star;
+
+const upTo = (top: number): number[] => Array.from({ length: top + 1 }, (_, i) => i);
+const cell = (items: readonly ItemAmount[]): Cell => items.map((item) => ({ ...item }));
+const levelCost = (color: number, level: number): ItemAmount[] => [{ id: FUEL, num: (color - 2) * 10 * level }];
+const stepCost = (color: number, step: number): ItemAmount[] => [{ id: CORE, num: (color - 2) * (step + 1) }];
+const starCost = (parts: number, star: number): ItemAmount[] => [{ id: parts, num: 10 * (star + 1) }];
+const strengthCost = (color: number): ItemAmount[] => [{ id: ALLOY, num: 5 * (color - 2) }];
+
+const keyOf = (id: number): string => `pb_${id}`;
+const begun = { level: 1, star: 0, step: 0, strongAttrLev: NO_STRENGTH };
+const record = (id: number, state: Partial<Companion> = {}): Record<string, Companion> => ({
+  [keyOf(id)]: { id, idAlias: keyOf(id), num: 1, heroIdAlias: '', ...begun, ...state },
+});
+
+const robotOf = ({ data }: Player, key: string): Companion => data.bagData.pibroMap[key] ?? refuse(NOT_POSSIBLE);
+const kindOf = (id: number) => ROBOTS.find((robot) => robot[0] === id)!;
+
+/** Spends the price for one more of something that a robot has. */
+function raise(player: Player, key: string, what: 'level' | 'star' | 'step', top: number, price: ItemAmount[]): void {
+  const value = robotOf(player, key)[what];
+  if (value >= top) refuse(NOT_POSSIBLE);
+  player.spend(price);
+  player.changeBag({ pibroMap: { [key]: { [what]: value + 1 } } });
+}
+
+/** What everything but the stars has cost. */
+function spentOn({ id, level, step, strongAttrLev }: Companion): ItemAmount[] {
+  const [, color] = kindOf(id);
+  const strength = strongAttrLev.reduce((all, one) => all + one, 0);
+  return merged([
+    ...upTo(level - 1)
+      .slice(1)
+      .flatMap((one) => levelCost(color, one)),
+    ...upTo(step)
+      .slice(0, -1)
+      .flatMap((one) => stepCost(color, one)),
+    ...strengthCost(color).map((item) => ({ ...item, num: item.num * strength })),
+  ]).filter(({ num }) => num > 0);
+}
+
+const robot = { pibroIdAlias: text };
+
+export default feature({
+  sample: () => ({
+    bagData: { ...stuff.bag, pibroMap: record(9801, { level: 12, star: 1, step: 1, strongAttrLev: [3, 2, 2, 1, 0] }) },
+  }),
+
+  begin: () => ({ bagData: { pibroMap: {} } }),
+
+  /** One that the player has already falls into its parts. */
+  store(player, { id, num }) {
+    const kind = ROBOTS.find((one) => one[0] === id);
+    if (!kind) return undefined;
+    if (!player.data.bagData.pibroMap[keyOf(id)]) return { pibroMap: record(id) };
+    const [, , parts, count] = kind;
+    return { propMap: { [parts]: { id: parts, idAlias: String(parts), num: player.count(parts) + num * count } } };
+  },
+
+  routes: {
+    'game.pibroHandler.entryHero': takes({ ...robot, heroIdAlias: text }, (player, { pibroIdAlias, heroIdAlias }) =>
+      board(player, 'robot', pibroIdAlias, heroIdAlias),
+    ),
+    'game.pibroHandler.leaveHero': takes(robot, (player, { pibroIdAlias }) => leave(player, 'robot', pibroIdAlias)),
+
+    'game.pibroHandler.levelUp': takes(robot, (player, { pibroIdAlias: key }) => {
+      const { id, level } = robotOf(player, key);
+      raise(player, key, 'level', TOP_LEVEL, levelCost(kindOf(id)[1], level));
+    }),
+    'game.pibroHandler.starUp': takes(robot, (player, { pibroIdAlias: key }) => {
+      const { id, star } = robotOf(player, key);
+      raise(player, key, 'star', TOP_STAR, starCost(kindOf(id)[2], star));
+    }),
+    'game.pibroHandler.stepUp': takes(robot, (player, { pibroIdAlias: key }) => {
+      const { id, step } = robotOf(player, key);
+      raise(player, key, 'step', TOP_STEP, stepCost(kindOf(id)[1], step));
+    }),
+
+    /** One or two groups get stronger, by chance. */
+    'game.pibroHandler.strong': takes(robot, (player, { pibroIdAlias: key }) => {
+      const { id, strongAttrLev } = robotOf(player, key);
+      const open = [...strongAttrLev.keys()].filter((i) => strongAttrLev[i]! < TOP_STRENGTH);
+      if (open.length === 0) refuse(NOT_POSSIBLE);
+      player.spend(strengthCost(kindOf(id)[1]));
+      const lucky = open[Math.floor(Math.random() * open.length)];
+      player.changeBag({
+        pibroMap: { [key]: { strongAttrLev: strongAttrLev.map((lev, i) => lev + Number(i === lucky)) } },
+      });
+    }),
+
+    'game.pibroHandler.initPibroPreview': takes(robot, (player, { pibroIdAlias }) => ({
+      previewDropArr: spentOn(robotOf(player, pibroIdAlias)),
+    })),
+    'game.pibroHandler.initPibro': takes(robot, (player, { pibroIdAlias: key }) => {
+      const state = robotOf(player, key);
+      const returned = spentOn(state);
+      player.changeBag({ pibroMap: { [key]: { ...begun, star: state.star } } });
+      return { dropArr: returned.length > 0 ? player.gain(returned) : [] };
+    }),
+  },
+
+  tables: {
+    item: [
+      ...stuff.tables.item!,
+      ...ROBOTS.map(
+        ([id, color]): Row => ({
+          id,
+          name: `pibro_${id}`,
+          text: 'pibro_text',
+          img: `pibro_${id}`,
+          itemType: 11,
+          color,
+          useType: 0,
+          bagType: 0,
+          maxLimit: 0,
+          sales: [],
+          obtain: [42, 3],
+        }),
+      ),
+    ],
+    pibro: ROBOTS.map(([id, color, parts, count]) => ({
+      pibro_id: id,
+      name: `pibro_${id}`,
+      color,
+      score: 400 * (color - 3),
+      attr: [{ add_atk: 60 * (color - 3) }],
+      lev: TOP_LEVEL,
+      star: TOP_STAR,
+      step: TOP_STEP,
+      upgrade_lev_max: TOP_STRENGTH,
+      unlock_cost: cell([{ id: parts, num: count }]),
+      upgrade_cost: cell(strengthCost(color)),
+    })),
+    pibro_lev: COLORS.flatMap((color) =>
+      upTo(TOP_LEVEL).map((lev) => ({
+        color,
+        lev,
+        score: 12 * (color - 2) * lev,
+        attr: [{ add_atk: 10 * (color - 2) * lev }, { add_hp: 120 * (color - 2) * lev }] as Cell,
+        need: lev < TOP_LEVEL ? cell(levelCost(color, lev)) : [],
+      })),
+    ),
+    pibro_star: ROBOTS.flatMap(([id, color, parts, , , , skill]) =>
+      upTo(TOP_STAR).map((lev) => ({
+        pibro_id: id,
+        lev,
+        score: 150 * (color - 2) * lev,
+        skill: skillId(skill, lev),
+        attr: lev ? ([{ atk_per: 40 * (color - 2) * lev }, { hp_max_per: 50 * (color - 2) * lev }] as Cell) : [],
+        need: lev < TOP_STAR ? cell(starCost(parts, lev)) : [],
+      })),
+    ),
+    pibro_step: COLORS.flatMap((color) =>
+      upTo(TOP_STEP).map((lev) => ({
+        color,
+        lev,
+        score: 100 * (color - 2) * lev,
+        percent: 500 * lev,
+        need: lev < TOP_STEP ? cell(stepCost(color, lev)) : [],
+      })),
+    ),
+    pibro_upgrade: GROUPS.flatMap((attr, i) =>
+      upTo(TOP_STRENGTH).map((lev) => ({ group: i + 1, lev, attr: [{ [attr]: PER_LEVEL[i]! * lev }] })),
+    ),
+    pibro_upgrade_resonance: RESONANCES.map((lev) => ({
+      lev,
+      attr: [{ atk_per: 10 * lev }, { def_per: 10 * lev }] as Cell,
+    })),
+    skill_desc: SKILLS.flatMap((_, i) =>
+      upTo(TOP_STAR).map((star) => ({
+        id: skillId(i + 1, star),
+        name: `pibro_skill${i + 1}`,
+        icon: String(skillId(i + 1, 0)),
+        base_desc: `pibro_skillText${i + 1}`,
+        value_desc: [{ value: 10 + 3 * star }],
+      })),
+    ),
+  },
+
+  texts: {
+    ...stuff.texts,
+    ...Object.fromEntries(ROBOTS.map(([id, , , , cn, en]) => [`pibro_${id}`, [cn, en] as const])),
+    ...Object.fromEntries(
+      SKILLS.flatMap(([cn, en, textCn, textEn], i) => [
+        [`pibro_skill${i + 1}`, [cn, en] as const],
+        [`pibro_skillText${i + 1}`, [textCn, textEn] as const],
+      ]),
+    ),
+    pibro_text: ['可以陪伴机体出击的小机器人。', 'A little robot that goes along with a unit.'],
+    pibro_title: ['伴随机器人', 'Companion robots'],
+    pibro_all: ['全部', 'All'],
+    pibro_color4: ['史诗', 'Epic'],
+    pibro_color5: ['传说', 'Legendary'],
+    pibro_color6: ['神话', 'Mythic'],
+    pibro_color7: ['创世', 'Genesis'],
+    pibro_none: ['没有这种品质的机器人', 'There are no robots of this kind'],
+    pibro_mounted: ['已搭载', 'Aboard'],
+    pibro_asMax: ['以下为培养至顶级时的属性', 'As it becomes with everything developed'],
+    pibro_merge: ['组装', 'Build'],
+    pibro_wear: ['搭载', 'Take along'],
+    pibro_drop: ['卸下', 'Take off'],
+    pibro_change: ['更换', 'Change'],
+    pibro_develop: ['培养', 'Develop'],
+    pibro_reset: ['重置', 'Reset'],
+    pibro_resetText: [
+      '重置后返还等级、进阶与强化消耗的材料，保留星级。',
+      'Returns what levels, steps and strength have cost. Stars stay.',
+    ],
+    pibro_nothing: ['没有可返还的材料', 'Nothing comes back'],
+    pibro_level: ['升级', 'Level'],
+    pibro_star: ['升星', 'Stars'],
+    pibro_step: ['进阶', 'Steps'],
+    pibro_strong: ['强化', 'Strength'],
+    pibro_partner: ['搭档', 'Partner'],
+    pibro_partnerText: ['选择与它同行的机体', 'Choose the unit that it goes with'],
+    pibro_max: ['已达最高', 'There is no more to reach'],
+    pibro_resonance: ['强化共鸣', 'Resonance'],
+    pibro_now: ['当前', 'Now'],
+    pibro_next: ['下一阶', 'Next'],
+    '1_pibroUp_9': ['进阶 +{0}', 'Step {0}'],
+    '1_pibroUp_19': ['等级属性 +{0}%', 'Levels give {0}% more'],
+    '1_pibroUp_20': ['星级属性 +{0}%', 'Stars give {0}% more'],
+    '1_pibroUp_23': ['强化总等级 {0}', 'Total strength {0}'],
+    '1_pibroUp_26': ['当前强化总等级：{0}', 'Total strength: {0}'],
+    '1_pibroUp_27': ['总等级 {0}', 'From {0} on'],
+    '1_pibroUp_32': ['已激活共鸣：{0} 级', 'Resonance reached: {0}'],
+  },
+
+  codes: { [NOT_POSSIBLE]: ['该机器人暂时无法进行此操作', 'This is not possible for the robot now'] },
+});

@@ -1,0 +1,48 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import '@/player/Reminder';
+import { DizaView } from '@/ui/screens/DizaView';
+import '@/ui/widgets/costItem';
+
+export interface Developed {
+  pibroIdAlias: string;
+  /** Runs after each success, before the tab draws anew. */
+  cbUp?(): void;
+}
+
+type Request = (robot: { pibroIdAlias: string }, done: () => void) => void;
+
+/** The base of the tabs that develop a companion robot. */
+export abstract class RobotTab extends DizaView<Developed> {
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.pibroReset, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
+    super.start();
+  }
+
+  protected get robot(): string {
+    return this.data!.pibroIdAlias;
+  }
+
+  /** Shows the price beside the button, or that there is no more to reach. */
+  protected showPrice(cost: readonly ItemAmount[] | null): void {
+    const { _btnUp, _costItem, _labMax } = this.$ui;
+    _btnUp.active = _costItem.active = cost !== null;
+    _labMax.active = !cost;
+    if (cost) _costItem.$costItem.setData(cost);
+  }
+
+  /** Sends the request if the player can pay; else the first item that is missing is explained. */
+  protected develop(cost: readonly ItemAmount[] | null, request: Request, done?: () => void): void {
+    if (!cost || itemInfoPrefab.checkCountShow(cost)) return;
+    const { pibroIdAlias, cbUp } = this.data!;
+    request({ pibroIdAlias }, () => {
+      cbUp?.();
+      if (!this.isValid) return;
+      this.updateUI();
+      done?.();
+    });
+  }
+}
