@@ -1,4 +1,5 @@
 import { component } from '@/engine';
+import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { ActivityPopup } from '../framework/ActivityPopup';
 import type { ActivityType } from '../framework/activityTypes';
@@ -11,7 +12,7 @@ export class abountyRewardPrefab extends ActivityPopup<ActivityType.abounty> {
   protected show(): void {
     const { _scrollview, _btnReceive, _received } = this.$ui;
     const rewards = abountyHelper.getRow()?.day_reward ?? [];
-    const items = rewards.map((item) => ({ ...item, isClickShowInfo: true }));
+    const items = explained(rewards);
     _scrollview.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
     _btnReceive.active = abountyHelper.abountyEverdayGift() === 1;
     _received.active = !_btnReceive.active;

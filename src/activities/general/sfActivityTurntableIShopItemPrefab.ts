@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -33,7 +33,7 @@ export class sfActivityTurntableIShopItemPrefab extends DizaView<TurntableGood, 
     _scoreLabel.$i18nLabel.init('7_activity116', [exchange_point]);
     if (exchange_limit) _leftNum.$i18nLabel.init('7_activity117', [left]);
     else _leftNum.$i18nLabel.init('7_activity107');
-    const icons = goods_item.map((item) => ({ ...item, isClickShowInfo: true }));
+    const icons = explained(goods_item);
     _scrollview.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
   }
 

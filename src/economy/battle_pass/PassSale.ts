@@ -6,6 +6,7 @@ import '@/player/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
 import { netPayHelper } from '../pay/netPayHelper';
+import { priceOf } from '../pay/priceOf';
 
 interface Sale {
   /** The text key. */
@@ -35,7 +36,7 @@ export abstract class PassSale<T> extends PopupView<T> {
     const { _title, _money, _scrollview, _scrollview1, _rewardBg, _rewardBg1 } = this.$ui;
     this.payId = sale.payId;
     _title.$i18nLabel.init(sale.title);
-    _money.$i18nLabel.init('4_WARORDER26', [`${priceOf(sale.payId)}`]);
+    _money.$i18nLabel.init('4_WARORDER26', [`${priceOf(sale.payId) / 100}`]);
     _scrollview.$ScrollViewE.setScrollviewDatas(joinEqual(sale.now));
     _scrollview1.$ScrollViewE.setScrollviewDatas(joinEqual(sale.all));
     _rewardBg.active = sale.now.length > 0;
@@ -46,10 +47,6 @@ export abstract class PassSale<T> extends PopupView<T> {
     if (this.payId) netPayHelper.pay(this.payId);
   }
 }
-
-/** In whole money. */
-export const priceOf = (payId: number | undefined): number =>
-  (payId ? (Invoke.Config.getRowAttr('pay', 'id', payId, 'price') ?? 0) : 0) / 100;
 
 /** One of the rewards. */
 @component('warOrderUnLockItemPrefab')

@@ -8,9 +8,9 @@ import { component } from '@/engine';
 import '@/player/Reminder';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
+import { priceOf } from '../pay/priceOf';
 import { activityPassHelper } from './activityPassHelper';
 import { PassColumn } from './PassColumn';
-import { priceOf } from './PassSale';
 import { SlotState } from './passModel';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/activityPass/';
@@ -57,7 +57,7 @@ export class activityPass extends ActivityPanel<ActivityType.activityPass> {
     _icon.active = true;
     _unLockMask1.active = !isBought;
     _icon1.active = isBought;
-    _price1.$i18nLabel.init('3_commonMoney', [priceOf(activityPassHelper.getConfig()?.unlock_param_1)]);
+    _price1.$i18nLabel.init('3_commonMoney', [priceOf(activityPassHelper.getConfig()?.unlock_param_1) / 100]);
   }
 
   _onExpTouchEnd(): void {

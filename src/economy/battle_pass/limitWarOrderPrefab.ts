@@ -8,12 +8,12 @@ import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { netPayHelper } from '../pay/netPayHelper';
+import { priceOf } from '../pay/priceOf';
+import { confirmCost } from './confirmCost';
 import { type DayTier, limitWarOrderHelper, type PassDay } from './limitWarOrderHelper';
 import { PassColumn } from './PassColumn';
-import { priceOf } from './PassSale';
 
 /** The base of both day passes: what each tier costs, and what the days give. */
 abstract class DayPass extends ActivityPanel<ActivityType.limitWarOrder> {
@@ -51,7 +51,7 @@ abstract class DayPass extends ActivityPanel<ActivityType.limitWarOrder> {
     if (cost) {
       showItemPicture(nodeOf('_cost').$Sprite, cost.id, true);
       nodeOf('_money').$i18nLabel.string = `x${cost.num}`;
-    } else nodeOf('_money').$i18nLabel.init('8_dailyGift_4', [priceOf(pay)]);
+    } else nodeOf('_money').$i18nLabel.init('8_dailyGift_4', [priceOf(pay) / 100]);
   }
 
   _onBtnBuyTouchEnd(): void {
@@ -66,8 +66,7 @@ abstract class DayPass extends ActivityPanel<ActivityType.limitWarOrder> {
     const { cost, pay } = this.sold[place]!;
     if (!cost) netPayHelper.pay(pay);
     else if (!itemInfoPrefab.checkCountShow([cost])) {
-      const picture = Invoke.Config.getRowAttr('item', 'id', cost.id, 'img') ?? '';
-      asToastPrefab.show('4_WARORDER15', [picture, `${cost.num}`], { icon: [picture] }, () =>
+      confirmCost(cost, () =>
         claim(this.activityId, { mode: 1, mode1Args: { buyType: place + 1 } }, () => this.updateUI()),
       );
     }

@@ -5,13 +5,13 @@ import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/player/Reminder';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
+import { priceOf } from '../pay/priceOf';
+import { confirmCost } from './confirmCost';
 import { buyLevels } from './levelDeals';
-import { priceOf } from './PassSale';
 import { DAILY, familyOf, TASK_PASSES } from './passFamilies';
 import type { PassModel } from './passModel';
 import { warOrderHelper } from './warOrderHelper';
@@ -75,7 +75,7 @@ export class passBoard extends DizaView<PassModel> {
     const { cost } = this;
     if (cost) showItemPicture(_cost.$Sprite, cost.id, true);
     _price.$Label.string = `${cost?.num ?? 0}`;
-    _price1.$i18nLabel.init('3_commonMoney', [priceOf(unlock2Param[0])]);
+    _price1.$i18nLabel.init('3_commonMoney', [priceOf(unlock2Param[0]) / 100]);
   }
 
   private get cost(): ItemAmount | undefined {
@@ -92,8 +92,7 @@ export class passBoard extends DizaView<PassModel> {
   _onBtnTouchEnd(): void {
     const { cost } = this;
     if (!cost || this.isShort(cost)) return;
-    const picture = Invoke.Config.getRowAttr('item', 'id', cost.id, 'img') ?? '';
-    asToastPrefab.show('4_WARORDER15', [picture, `${cost.num}`], { icon: [picture] }, () => {
+    confirmCost(cost, () => {
       const { id } = this.data!;
       warOrderHelper.unLockWarMakes({ warMakesId: id, groupIndex: 0 }, () => this.reload());
     });

@@ -4,22 +4,26 @@ import type { HeroRecord } from '@/units/data/HeroRecord';
 declare module '@/core/tables' {
   interface Tables {
     summon: SummonRow;
-    summonPlus: {
-      id: number;
-      /** How many draws must have been made before wishes open. */
-      summonplus_wishneed: number;
-      /** What the first, the second … blessing needs. */
-      summonplus_extratri: readonly number[];
-      /** How many blessings there are, and how many more from a level of hero sync on. */
-      summonplus_basictime: number;
-      summonplus_extratime: number;
-      summonplus_extralimit: number;
-      /** The drops from which a blessing and the wishes are chosen. */
-      summonplus_choose: number | readonly number[];
-      summonplus_wishpool: readonly number[];
-    };
+    summonPlus: SummonPlusRow;
     summonReward: { id: number; needed_times: number; reward: readonly ItemAmount[] };
   }
+}
+
+export interface SummonPlusRow {
+  id: number;
+  /** How many draws must have been made before wishes open. */
+  summonplus_wishneed: number;
+  /** What the first, the second … blessing needs. */
+  summonplus_extratri: readonly number[];
+  /** How many blessings there are, and how many more from a level of hero sync on. */
+  summonplus_basictime: number;
+  summonplus_extratime: number;
+  summonplus_extralimit: number;
+  /** The drops from which a blessing and the wishes are chosen; robots stand there by themselves. */
+  summonplus_choose: number | readonly number[];
+  summonplus_wishpool: readonly number[];
+  /** How much likelier a wish becomes, in ten-thousandths. */
+  summonplus_wishwei: number;
 }
 
 /** A draw pool. Of costs the first entry counts; empty cells read as an empty text. */

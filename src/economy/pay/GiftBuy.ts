@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { netPayHelper } from './netPayHelper';
@@ -46,7 +46,7 @@ export abstract class GiftBuy<T extends GiftOffer = GiftOffer> extends DizaView<
 
   protected show({ price, itemList, addVipExp, levelNum }: T): void {
     const { _items, _labPrice, _labVipExp, _labLeft } = this.$ui;
-    const icons = itemList.map((item) => ({ ...item, isClickShowInfo: true }));
+    const icons = explained(itemList);
     _items.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
     _labPrice.$i18nLabel.init(...priceText(price));
     _labVipExp.$i18nLabel.init('3_rechargeGift8', [addVipExp]);

@@ -4,6 +4,7 @@ import { getBridge, payOrder } from '@/net/bridges/bridge';
 import { VLIOSSDKHelper } from '@/net/bridges/VLIOSSDKHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { Confirm } from '@/ui/overlays/Confirm';
+import { priceOf } from './priceOf';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -36,9 +37,6 @@ const ROUTED_BUILDS = ['ios-test-wan', 'ios-vorla2'];
 const BY_HISTORY = 3;
 /** Players who have paid so often and so much may pay outside the store. */
 const REGULAR = { payCount: 3, payTotalAmount: 20_000 };
-
-/** What is given away has no product. */
-const priceOf = (payId: number): number => (payId ? (Invoke.Config.getRowAttr('pay', 'id', payId, 'price') ?? 0) : 0);
 
 /** Has the server take an order, and the publisher charge for it. */
 export function sendOrder(payId: number, given: object, cb?: (reply: OrderReply) => void): void {

@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { priceText } from '../pay/GiftBuy';
 import { netPayHelper } from '../pay/netPayHelper';
+import { priceOf } from '../pay/priceOf';
 import { OfferPanel } from '../recharge/OfferPanel';
 import './chargePrivilegeItem';
 import { daysLeft } from './privilegeHelper';
@@ -25,7 +26,7 @@ export class chargePrivilegePrefab extends OfferPanel {
     _btnBuy.active = isOver;
     _time.active = !isOver;
     if (!isOver) _labTime.$i18nLabel.init('3_chargePrivilege2', [daysLeft(privilegeTime)]);
-    const price = Invoke.Config.getRowAttr('pay', 'id', this.payId, 'price') ?? 0;
+    const price = priceOf(this.payId);
     for (const label of [_labPrice, _labRenewPrice]) label.$i18nLabel.init(...priceText(price));
   }
 

@@ -5,6 +5,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { priceText } from '../pay/GiftBuy';
 import { netPayHelper } from '../pay/netPayHelper';
 import { newPrivilegeHelper } from '../pay/newPrivilegeHelper';
+import { priceOf } from '../pay/priceOf';
 import type { ExclusivePrivilege } from './exclusivePrivilegePrefab';
 import { daysLeft } from './privilegeHelper';
 
@@ -24,7 +25,7 @@ export class exclusivePrivilegeItem extends DizaView<ExclusivePrivilege> {
     _items.$ScrollViewE.setScrollviewDatas((day_drop || []).map((item) => ({ ...item, isClickShowInfo: true })));
     const info = newPrivilegeHelper.getInfoById(id);
     _btnBuy.active = !isBuy;
-    _labPrice.$i18nLabel.init(...priceText(Invoke.Config.getRowAttr('pay', 'id', data, 'price') ?? 0));
+    _labPrice.$i18nLabel.init(...priceText(priceOf(data)));
     _btnReceive.active = Boolean(isBuy) && !info?.dayDrop;
     _received.active = Boolean(isBuy) && Boolean(info?.dayDrop);
     _labTime.active = Boolean(isBuy);

@@ -4,6 +4,7 @@ import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { priceText } from '../pay/GiftBuy';
 import { netPayHelper } from '../pay/netPayHelper';
 import { newPrivilegeHelper, PRIVILEGID } from '../pay/newPrivilegeHelper';
+import { priceOf } from '../pay/priceOf';
 import { OfferPanel } from '../recharge/OfferPanel';
 import './grandPrivilegeItem';
 import { daysLeft } from './privilegeHelper';
@@ -29,7 +30,7 @@ export class grandPrivilegePrefab extends OfferPanel {
     _time.active = isInForce;
     if (isInForce)
       _labTime.$i18nLabel.init('3_chargePrivilege2', [daysLeft(newPrivilegeHelper.getEffectiveTimeById(ID))]);
-    _labPrice.$i18nLabel.init(...priceText(Invoke.Config.getRowAttr('pay', 'id', data, 'price') ?? 0));
+    _labPrice.$i18nLabel.init(...priceText(priceOf(data)));
     _scrollview.$ScrollViewE.setScrollviewDatas(client_right);
   }
 

@@ -1,12 +1,12 @@
-import { Invoke } from '@/core/services';
 import { netPayHelper } from '../pay/netPayHelper';
+import { priceOf } from '../pay/priceOf';
 import type { SkinGoods } from './skinShopMgr';
 
 /** The price as the skin shop says it. */
 export function skinPrice({ isBuy, pay }: SkinGoods): [key: string, params: number[]] {
   if (isBuy) return ['9_skinshop_3', []];
   if (!pay) return ['9_skinshop_6', []];
-  return ['9_skinshop_5', [(Invoke.Config.getRowAttr('pay', 'id', pay, 'price') ?? 0) / 100]];
+  return ['9_skinshop_5', [priceOf(pay) / 100]];
 }
 
 export function buySkin(goods: SkinGoods | undefined): void {

@@ -2,6 +2,7 @@ import { Activity, ActivityType } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { reportRole } from '@/net/bridges/bridge';
+import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -21,10 +22,7 @@ export class vipUpgradePrefab extends Diza {
     _rights.$ScrollViewE.initScrollview(getVipRights(vip, true), 'vipInfoItem');
     const drop = Invoke.Config.getRow('vipPack', { key: 'limit_vip', value: vip, isAllowRowNull: true });
     const items = drop ? Invoke.Bag.getRewardsByDropGroupId(drop.getValFromColName('drop')) : [];
-    _items.$ScrollViewE.initScrollview(
-      items.map((item) => ({ ...item, isClickShowInfo: true })),
-      'itemIconPrefab',
-    );
+    _items.$ScrollViewE.initScrollview(explained(items), 'itemIconPrefab');
   }
 
   _onBtnCloseTouchEnd(): void {

@@ -2,6 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
 import { getItems } from '@/player/bag/getItems';
+import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { showItemPicture } from '@/player/bag/itemPicture';
@@ -33,7 +34,7 @@ export class vip_item extends DizaView<number> {
     _btnBuy.$Reminder.refreshReminder(Red.vipReceive, packId);
     this.showPrice(packId);
     const items = Invoke.Bag.getRewardsByDropGroupId(drop);
-    _items.$ScrollViewE.setScrollviewDatas(items.map((item) => ({ ...item, isClickShowInfo: true })));
+    _items.$ScrollViewE.setScrollviewDatas(explained(items));
   }
 
   private showPrice(packId: number): void {

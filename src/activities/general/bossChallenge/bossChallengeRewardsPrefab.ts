@@ -1,4 +1,5 @@
 import { component } from '@/engine';
+import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { ActivityPopup } from '@/activities/framework/ActivityPopup';
 import type { ActivityType } from '@/activities/framework/activityTypes';
@@ -27,7 +28,7 @@ export class bossChallengeRewardsItemPrefab extends DizaView<DamageTier> {
     const { _labTier, _labDamage, _rewards } = this.$ui;
     _labTier.$i18nLabel.init('11_activity100', [id]);
     _labDamage.$i18nLabel.init('11_activity102', [damage]);
-    const items = reward.map((item) => ({ ...item, isClickShowInfo: true }));
+    const items = explained(reward);
     _rewards.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
   }
 }

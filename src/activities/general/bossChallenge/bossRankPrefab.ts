@@ -2,6 +2,7 @@ import { component } from '@/engine';
 import { showOwnRank, showSelf } from '@/modes/rank/ownPlace';
 import { RankRow } from '@/modes/rank/RankRow';
 import { type RankEntry, wholeScore } from '@/modes/rank/rankList';
+import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -18,7 +19,7 @@ export class bossRankPrefab extends FullView<number> {
     _labMyScore.$Label.string = `${myRank.integral ?? 0}`;
     _scrollview.$ScrollViewE.initScrollview(rankList, 'bossRankItemPrefab');
     const rewards = bossChallengeData.getRankRewardItems(activityId, myRank.rank);
-    const items = rewards.map((item) => ({ ...item, isClickShowInfo: true }));
+    const items = explained(rewards);
     _rewards.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
   }
 

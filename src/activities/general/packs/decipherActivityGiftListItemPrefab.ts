@@ -3,6 +3,7 @@ import { offerOf } from '@/economy/pay/GiftBuy';
 import { GiftCard } from '@/economy/pay/GiftCard';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { explained } from '@/player/bag/ItemAmount';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { PackOffer } from '../limitTimeGift/limitTimeGiftBuy';
 import type { ActivityGiftRow } from './activityPacks';
@@ -27,7 +28,7 @@ export function packsLeft(activityId: number, { limit_buy, order }: ActivityGift
 export class decipherActivityGiftListItemPrefab extends GiftCard<ActivityGiftRow, number> {
   protected getGift(pack: ActivityGiftRow) {
     return {
-      items: pack.reward.map((item) => ({ ...item, isClickShowInfo: true })),
+      items: explained(pack.reward),
       left: packsLeft(this.other!, pack),
       price: pack.pay_type ? 0 : offerOf(pack.payid).price,
       cost: pack.pay_type ? pack.dia_cost[0] : undefined,

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { DIAMOND } from '@/player/bag/currency';
 import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import '@/player/Reminder';
 import type { Draw, SummonRow } from '@/economy/draws/drawTypes';
@@ -54,7 +54,7 @@ export abstract class ActivityPoolPanel extends ActivityPoolPage {
   private showKeyRewards(rewards: readonly ItemAmount[]): void {
     const { _rewardsLayer, _scrollview } = this.$ui;
     _rewardsLayer.active = rewards.length > 0;
-    const items = rewards.map((item) => ({ ...item, isClickShowInfo: true }));
+    const items = explained(rewards);
     _scrollview.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
   }
 

@@ -2,6 +2,7 @@ import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import { ActivityType } from '@/activities/framework/activityTypes';
 import { Invoke } from '@/core/services';
+import { priceOf } from '@/economy/pay/priceOf';
 import { RechargeTab, rechargePanel } from '@/economy/recharge/rechargeTabs';
 import { ask } from '@/net/ask';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -74,10 +75,6 @@ export class dailyGiftHelper {
     return { pay, price: priceOf(pay), sum: paid.reduce((sum, deal) => sum + priceOf(deal.pay), 0) };
   }
 }
-
-/** In cents. */
-export const priceOf = (payId: number): number =>
-  (payId && Invoke.Config.getRowAttr('pay', 'id', payId, 'price', true)) || 0;
 
 const PANEL = 'mainScene/prefabs/ActivityPrefab/dailyGift/dailyGiftPrefab';
 rechargePanel(RechargeTab.dailyDeals, PANEL);

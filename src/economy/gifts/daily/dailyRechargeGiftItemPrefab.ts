@@ -4,8 +4,9 @@ import { getItems } from '@/player/bag/getItems';
 import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
+import { priceOf } from '@/economy/pay/priceOf';
 import { DizaView } from '@/ui/screens/DizaView';
-import { type DailyDeal, DealType, dailyGiftHelper, priceOf } from './dailyGiftHelper';
+import { type DailyDeal, DealType, dailyGiftHelper } from './dailyGiftHelper';
 
 /** A daily deal. */
 @component('dailyRechargeGiftItemPrefab')

@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 
@@ -25,6 +26,6 @@ export class firstPayItem extends DizaView<FirstPayGift> {
     _richText.active = Boolean(richText);
     (richText ? _richText : _labText).$i18nLabel.init(key, param === undefined ? [] : [`${param}`]);
     const items = Invoke.Bag.getRewardsByDropGroupId(drop);
-    _items.$ScrollViewE.setScrollviewDatas(items.map((item) => ({ ...item, isClickShowInfo: true })));
+    _items.$ScrollViewE.setScrollviewDatas(explained(items));
   }
 }

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
+import { priceOf } from '@/economy/pay/priceOf';
 import { OfferPanel } from '@/economy/recharge/OfferPanel';
 import { component, hex, TOGGLED } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -48,7 +49,7 @@ export class royalSupplyPrefab extends OfferPanel {
     _btnBuy.active = !isBought;
     _labWarning.active = isBought;
     _labDay.active = !isBought && day > 1;
-    _labBuy.$i18nLabel.init('10_royalsupply_10001', [(Invoke.Config.getRowAttr('pay', 'id', pay, 'price') ?? 0) / 100]);
+    _labBuy.$i18nLabel.init('10_royalsupply_10001', [priceOf(pay) / 100]);
     _labDay.$i18nLabel.init('11_activity78', [day]);
     _bgBlue.active = supply === 1;
     _bgYellow.active = supply !== 1;

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { priceOf } from '@/economy/gifts/daily/dailyGiftHelper';
+import { priceOf } from '@/economy/pay/priceOf';
 import { RechargeTab, rechargePanel } from '@/economy/recharge/rechargeTabs';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
