@@ -1,10 +1,10 @@
 import { AudioMgr } from '@/core/AudioMgr';
+import { LoaderManager } from '@/core/loader/LoaderManager';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { tween } from '@/engine/tween';
 import { withoutDuplicates } from '@/fleet/pilot/duplicates';
 import { connectorHelper } from '@/net/connectorHelper';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openScreen } from '@/ui/screens/openScreen';
 import './getItem';
 import { type ItemAmount, joinEqual } from './ItemAmount';
 
@@ -39,7 +39,9 @@ export class getItems extends DizaView<Rewards> {
     if (!getItemList?.length) cbClick?.();
     else {
       const shown = { ...rewards, getItemList: withoutDuplicates(getItemList) };
-      openScreen('public/prefabs/getItems', 'TopNotWait', shown);
+      const opened = (node: Node): void => node.getComponent(getItems)!.setData(shown);
+      // Whoever waits for the player goes on in any case.
+      LoaderManager.getInstance().loadPrefab('public/prefabs/getItems', 'TopNotWait', opened, cbClick);
     }
   }
 

@@ -7,7 +7,7 @@ export const Lamps = ({ size = 40, gap = 16, ...props }: NodeProps & { size?: nu
   <Row gap={gap} {...props}>
     {Array.from({ length: LAMPS }, (_, i) => (
       <node name={`lamp${i}`} width={size} height={size}>
-        <Image path="kit/knob" tint={color.line} width={size} height={size} />
+        <Image path="kit/knob" tint={{ ...color.line, a: 150 }} width={size} height={size} />
         <Image name={`_imgIcon${i + 1}`} path="kit/knob" tint={color.gold} width={size} height={size} />
       </node>
     ))}

@@ -1,4 +1,4 @@
-import { color, Dialog, font, Rich, Text } from '@kit';
+import { color, Dialog, font, Image, Rich, Text } from '@kit';
 import { travelPit } from '@/economy/travel/pit/travelPit';
 import { Button, Skeleton } from '@/engine';
 import { Lamps } from './lamps';
@@ -6,6 +6,7 @@ import { Lamps } from './lamps';
 export default (
   <Dialog title="travel_pits" width={760} height={560} is={travelPit}>
     <Lamps y={170} />
+    <Image path="mainScene/img/travelPrefab/pit" width={200} height={200} y={10} />
     <node name="_spine" y={10} scaleX={1.2} scaleY={1.2}>
       <Skeleton path="spine/uiSpine/travel_pit" animation="stand" loop />
     </node>

@@ -1,3 +1,4 @@
 import { giving, sample } from '../../../../tools/preview/sample';
+import { travelling } from './travelling';
 
-export default sample(giving({ eventId: 6 }));
+export default sample(giving({ eventId: 6 }), { prepare: travelling });
