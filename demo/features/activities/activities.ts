@@ -58,6 +58,13 @@ export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>
   return activityId;
 }
 
+/** The same activity in another container, with a state of its own. */
+export function again(original: number, at: Pick<Sample<ActivityType>, 'tag' | 'name'>): void {
+  const sample = samples.get(original)!;
+  const { act, ...told } = sample;
+  activity({ ...told, ...at, activityId: sample.type * 100 + at.tag }, act);
+}
+
 const announced = (): object[] =>
   [...samples.values()].map(({ state: _, act: __, since = 2, lasts = 14, ...told }) => ({
     dataList: {},

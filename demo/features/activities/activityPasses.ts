@@ -84,7 +84,13 @@ const DAYS = 10;
 const giftOf = (day: number): ItemAmount[] => [gold(20_000 * day), diamonds(30 + 10 * day), { id: 1022, num: day }];
 
 /** 0 is sold for money, 1 for an item; 2 is free. */
-function dayPass(activityId: number, name: string, payTypes: readonly (0 | 1 | 2)[], styleType: number) {
+function dayPass(
+  activityId: number,
+  name: string,
+  payTypes: readonly (0 | 1 | 2)[],
+  styleType: number,
+  tag = ActivityTag.limitTimeActivity,
+) {
   const buy = (player: Player, type: number): void =>
     player.changeUser({
       activityData: { [`${ActivityType.limitWarOrder}-${activityId}`]: { buyStatusMap: { [type]: 1 } } },
@@ -93,7 +99,7 @@ function dayPass(activityId: number, name: string, payTypes: readonly (0 | 1 | 2
     {
       activityId,
       type: ActivityType.limitWarOrder,
-      tag: ActivityTag.limitTimeActivity,
+      tag,
       name,
       styleType,
       since: 3,
@@ -129,6 +135,7 @@ function dayPass(activityId: number, name: string, payTypes: readonly (0 | 1 | 2
 
 const two = dayPass(5420, '周年战令', [2, 0], 0);
 const three = dayPass(5421, '每日补给令', [2, 1, 0], 2);
+const festive = dayPass(5422, '周年庆典令', [2, 0], 0, ActivityTag.Anniversary);
 
 export default feature({
   tables: {
@@ -147,8 +154,8 @@ export default feature({
       reward_0: plain(freeOf(i + 1)),
       reward_1: plain(paidOf(i + 1)),
     })),
-    event_day_pass_config: [...two, ...three],
-    event_day_pass: [5420, 5421].flatMap((id) =>
+    event_day_pass_config: [...two, ...three, ...festive],
+    event_day_pass: [5420, 5421, 5422].flatMap((id) =>
       Array.from({ length: DAYS }, (_, i) => {
         const [one, other, last] = giftOf(i + 1).map((item) => [{ ...item }]);
         return { id, day: i + 1, reward_1: one!, reward_2: other!, reward_3: last! };

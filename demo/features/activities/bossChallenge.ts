@@ -48,45 +48,50 @@ const TASKS: readonly (readonly [damage: number, reward: readonly Reward[]])[] =
 
 const TIERS = [10_000, 30_000, 80_000, 200_000, 500_000, 1_200_000];
 
-const mapId = (): string => `500_${activityId}_${BOSS}`;
-
-const activityId: number = activity(
-  {
-    type: ActivityType.boosChallenge,
-    tag: ActivityTag.limitTimeActivity,
-    name: '首领挑战',
-    dataList: {
-      bossType: BOSS,
-      damageReward: TIERS.map((damage, i) => ({
-        id: i + 1,
-        damage,
-        reward: [{ id: GOLD, num: 10_000 * (i + 1) }, ...(i > 1 ? [{ id: DIAMOND, num: 20 * i }] : [])],
-      })),
-      rankReward: [
-        [1, 1],
-        [2, 2],
-        [3, 3],
-        [4, 10],
-        [11, 50],
-      ].map(([above = 1, below = 1], i) => ({ above, below, reward: [{ id: DIAMOND, num: 1000 - 180 * i }] })),
+function boss(activityId: number, tag: ActivityTag, name: string): void {
+  const mapId = `500_${activityId}_${BOSS}`;
+  activity(
+    {
+      activityId,
+      type: ActivityType.boosChallenge,
+      tag,
+      name,
+      dataList: {
+        bossType: BOSS,
+        damageReward: TIERS.map((damage, i) => ({
+          id: i + 1,
+          damage,
+          reward: [{ id: GOLD, num: 10_000 * (i + 1) }, ...(i > 1 ? [{ id: DIAMOND, num: 20 * i }] : [])],
+        })),
+        rankReward: [
+          [1, 1],
+          [2, 2],
+          [3, 3],
+          [4, 10],
+          [11, 50],
+        ].map(([above = 1, below = 1], i) => ({ above, below, reward: [{ id: DIAMOND, num: 1000 - 180 * i }] })),
+      },
+      state: { damage: 86_400, receiveDamage: 20_000 },
     },
-    state: { damage: 86_400, receiveDamage: 20_000 },
-  },
-  takes({ mode: oneOf(1, 2, 3), mapId: optional(text) }, (player, { mode }, { damage = 0, receiveDamage = 0 }) => {
-    if (mode === 2) {
-      fightBattle(player, mapId(), npcGroup(60, 2));
-      return {};
-    }
-    if (mode === 3) {
-      const fought = closeBattle(player, mapId())?.result.at(-1);
-      const totalDamage = (fought?.heroDataArr1 ?? []).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
-      return { state: { damage: damage + totalDamage }, totalDamage, bWin: true };
-    }
-    const due = TASKS.filter(([need]) => need > receiveDamage && need <= damage);
-    if (due.length === 0) refuse(NOTHING_DUE);
-    return { state: { receiveDamage: due.at(-1)![0] }, rewardArr: player.gain(due.flatMap(([, reward]) => reward)) };
-  }),
-);
+    takes({ mode: oneOf(1, 2, 3), mapId: optional(text) }, (player, { mode }, { damage = 0, receiveDamage = 0 }) => {
+      if (mode === 2) {
+        fightBattle(player, mapId, npcGroup(60, 2));
+        return {};
+      }
+      if (mode === 3) {
+        const fought = closeBattle(player, mapId)?.result.at(-1);
+        const totalDamage = (fought?.heroDataArr1 ?? []).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
+        return { state: { damage: damage + totalDamage }, totalDamage, bWin: true };
+      }
+      const due = TASKS.filter(([need]) => need > receiveDamage && need <= damage);
+      if (due.length === 0) refuse(NOTHING_DUE);
+      return { state: { receiveDamage: due.at(-1)![0] }, rewardArr: player.gain(due.flatMap(([, reward]) => reward)) };
+    }),
+  );
+}
+
+boss(5000, ActivityTag.limitTimeActivity, '首领挑战');
+boss(5001, ActivityTag.nationalDay, '国庆首领战');
 
 export default feature({
   tables: {
