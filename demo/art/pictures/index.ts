@@ -84,7 +84,7 @@ const KINDS: readonly Kind[] = [
   [/dimensionWarReset\//, ({ name }) => background(`space ${name}`, random(name), 900, 270)],
   [/selectSkillColor\//, ({ number }) => qualityFrame(112, 112, number, true)],
 
-  [/adventureMap\/map\//, ({ number }) => idleLand(number)],
+  [/adventureMap\/map\//, ({ name }) => idleLand(name)],
 
   // The guild's adventure.
   [/guildAdventure\/bg\d/, ({ number }) => adventureGround(number)],
@@ -135,6 +135,8 @@ const KINDS: readonly Kind[] = [
   // What units, pilots and ships look like.
   [/heroHead\/|bossHPHead\/|previewHero\/head|monsterHead/, ({ name }) => unitHead(name)],
   [/heroBust(Min)?\/|heroDraw\/|heroPictureFetter\//, ({ name }) => unitCard(name)],
+  [/reinforceDraw\/(?!robot)/, ({ name, r }) => itemIcon(name, r)],
+  [/reinforceDrawCard\/title/, ({ number }) => ribbon(420, 70, quality(number))],
   [/userImageBust\/|collectBust\/|reinforce(Draw|\/bigImg)\//, ({ name }) => unitBust(name)],
   [/heroPicture(Battle)?\/|previewHero\/|openWeekGift\/\d/, ({ name }) => unitPicture(name)],
   [/peopleHead\/|headFrame/i, ({ number }) => headFrame(number)],

@@ -1,4 +1,4 @@
-import { random } from 'es-toolkit';
+import { randomInt } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
@@ -47,7 +47,7 @@ export class adventureFly extends Diza {
   /** Up, down on the ground, and from there to the chest. */
   private fly(icon: Node, start: Vec3, id: number): void {
     const { x, y } = this.$ui._flyDest!.position;
-    const [top, height] = [start.x + random(-80, 80), start.y + random(20, 80)];
+    const [top, height] = [start.x + randomInt(-80, 80), start.y + randomInt(20, 80)];
     const seconds = Math.hypot(x - start.x, y - start.y) / SPEED;
     const turning = 0.2 + seconds;
     this.$ui._flying!.addChild(icon);

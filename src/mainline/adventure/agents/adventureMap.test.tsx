@@ -1,0 +1,39 @@
+import { expect, test, vi } from 'vitest';
+import '../../core/mainLineData';
+import '../../core/principalLineManager';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { place, run, stage } from '@/testing/stage';
+import { useTables } from '@/testing/tables';
+import map from '../../../../assets/testScene/prefabs/adventureMap';
+import { agentManager } from './agentManager';
+
+test('a team finds its way to the monsters, beats them and goes on to the next ones', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  useTables({ item: [], principal_chapter: [], principal_renown_chapter: [{ chapter: 0, idle_map: 'plain' }] });
+  await stage();
+  vi.spyOn(Invoke.PrincipalLineMgr, 'GetCurChapterLev').mockReturnValue([0, 1]);
+  const load = (_path: string, _on: unknown, loaded?: () => void) => loaded?.();
+  vi.spyOn(Invoke.Loader, 'loadSpriteFrame').mockImplementation(load);
+  vi.spyOn(Invoke.Loader, 'loadSpineSkeleton').mockImplementation(load);
+  const beaten = vi.fn();
+  Invoke.Event.on(EventKeyEnum.adventureFly, beaten, beaten);
+  place(map);
+  for (let second = 0; second < 200 && beaten.mock.calls.length <= 5; second++) run(1);
+  expect(beaten.mock.calls.length).toBeGreaterThan(5);
+});
+
+test('marked tiles are walls', () => {
+  const manager = new agentManager(() => {
+    throw new Error('nobody is needed');
+  });
+  const data = [0, 7, 0, 0, 7, 0, 0, 0, 0];
+  manager.resetMap({ width: 3, height: 3, layers: [{ name: 'mark', data }] });
+  const way = manager.getSearch({ x: 0, y: 0 }, { x: 2, y: 0 });
+  expect(way.map(({ x, y }) => [x, y])).toEqual([
+    [0, 1],
+    [1, 2],
+    [2, 1],
+    [2, 0],
+  ]);
+});
