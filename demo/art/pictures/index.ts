@@ -70,6 +70,10 @@ const KINDS: readonly Kind[] = [
   [/newWorld\/zhuxian_bg|newWorld\/zhixian_bg/, ({ name }) => campaignDot(name === 'zhixian_bg')],
   [/mainLine\/newWorld\/\w+$/, ({ name, r }) => signIcon(name, ACCENT, r)],
   [/activity\/entry\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
+  [
+    /activitiesTab\/|avtivity\/(qixi|lanternFestival)\//,
+    ({ name, number }) => plateButton(212, 84, ACCENT, /_1$|sel$/i.test(name) || (number > 1 && number % 2 === 0)),
+  ],
   [/nextChapter\/\d/, ({ name }) => background('land', random(`chapter ${name.replace('_lock', '')}`), 260, 380)],
   [/tradePrefab\/people\//, ({ name }) => unitPicture(`walker ${name}`)],
   [/tradePrefab\//, ({ name, number }) => tradePicture(name, number)],
