@@ -1,6 +1,7 @@
 import { type NodeProps, type Piece, Sprite } from '@/engine';
 import { guildBanner } from '@/guild/core/guildBanner';
-import { Frame } from './frames';
+import { HIT_POINTS } from '@/guild/matched/hitPoints';
+import { Frame, Image } from './frames';
 import { Head } from './shared';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -49,3 +50,18 @@ export const GuildRow = ({ width = 800, height = 96, children, ...props }: NodeP
     </Frame>
   );
 };
+
+/** The hit points of a member in the matched war; `showHitPoints` colours them. */
+export const HitPoints = ({ size = 18, ...props }: NodeProps & { size?: number }): Piece => (
+  <node {...props} width={3.6 * size} height={size}>
+    {Array.from({ length: HIT_POINTS }, (_, i) => (
+      <Image
+        name={`_hp${i}`}
+        path="mainScene/img/guildPrefab/guildwar2/hp1"
+        width={size}
+        height={size}
+        x={(i - 1) * size * 1.25}
+      />
+    ))}
+  </node>
+);

@@ -13,6 +13,22 @@ const SCENE = '18-1';
 const TEAMS = 3;
 const UNITS = [20401, 22401, 21403, 23403, 20405];
 
+const measures = new WeakMap<Player, number>();
+
+/** The combat of the player's best five units: what others are measured by, so that nobody is out of reach. */
+export function measure(player: Player): number {
+  let sum = measures.get(player);
+  if (sum === undefined) {
+    const all = Object.values(player.data.bagData.heroMap).map((unit) => combatOf(attributesOf(player, unit)));
+    sum = all
+      .sort((a, b) => b - a)
+      .slice(0, UNITS.length)
+      .reduce((total, combat) => total + combat, 0);
+    measures.set(player, sum);
+  }
+  return sum;
+}
+
 /** What the player has saved for the war. */
 export function ownTeams(player: Player): WarTeam[] {
   const saved = player.data.userData.commonCountData?.atkAndDefMap?.[SCENE] ?? [];
@@ -25,18 +41,18 @@ export function ownTeams(player: Player): WarTeam[] {
 }
 
 /** Everybody else has three teams, the first one the best. */
-const othersTeams = (userId: number): WarTeam[] =>
+const othersTeams = (player: Player, userId: number): WarTeam[] =>
   Array.from({ length: TEAMS }, (_, index) => ({
     heroDataArr: UNITS.slice(0, 5 - index).map((heroId, i) => ({
       heroId,
       star: 7 - ((userId + i + index) % 4),
       level: 62 - (userId % 18) - 3 * index,
     })),
-    combat: 96_000 - (userId % 24) * 2_100 - index * 14_500,
+    combat: Math.round(measure(player) * (0.95 - (userId % 24) * 0.015 - index * 0.15)),
   }));
 
 const teamsOf = (player: Player, userId: number): WarTeam[] =>
-  userId === player.userId ? ownTeams(player) : othersTeams(userId);
+  userId === player.userId ? ownTeams(player) : othersTeams(player, userId);
 
 const profileOf = (player: Player, userId: number): UserBaseData & { level?: number } => {
   const { nickname, flag, gender, headFrame, level } =

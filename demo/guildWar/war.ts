@@ -12,7 +12,7 @@ import { DELETED, merge } from '../merge';
 import type { Player } from '../player';
 import { births, cellBy, neighboursOf, points } from './map';
 import { firstSeason, seasonFrom, stageAt, startFor, statusOf } from './season';
-import { strengthOf } from './teams';
+import { measure, strengthOf } from './teams';
 
 /*
  * The season's war as the server plays it: the player's guild against six others, which act by the same rules.
@@ -23,8 +23,8 @@ const RIVALS = [1002, 1003, 1004, 1005, 1006, 1007];
 const MOVES = 5;
 /** How far guilds have come when a season begins in its middle. */
 const HEAD_START = 12;
-/** The strength of a point that nobody has taken, by its kind. */
-const GUARDS = [0, 0, 30_000, 38_000, 48_000, 60_000, 74_000, 150_000];
+/** The strength of a point that nobody has taken, by its kind; 1 is as strong as the player's best team. */
+const GUARDS = [0, 0, 0.3, 0.4, 0.5, 0.6, 0.75, 1.5];
 const GAIN = [0, 0, 5, 10, 20, 40, 60, 200];
 
 const SIGN_UP = 11;
@@ -225,7 +225,7 @@ function fight(player: Player): void {
     const sum = (teams: GuildWarGarrison[]) => teams.reduce((total, team) => total + strengthOf(player, team), 0);
     const strength = (guildId: number) => sum(attackers.filter((team) => team.guildId === guildId));
     const best = [...new Set(attackers.map(({ guildId }) => guildId))].sort((a, b) => strength(b) - strength(a))[0]!;
-    const hasWon = strength(best) > (defenders.length > 0 ? sum(defenders) : GUARDS[type]!);
+    const hasWon = strength(best) > (defenders.length > 0 ? sum(defenders) : GUARDS[type]! * measure(player));
     const winners = hasWon ? attackers.filter(({ guildId }) => guildId === best) : defenders;
     for (const team of attackers) {
       const isOwn = team.guildId === war.guildId;

@@ -202,3 +202,11 @@ export function warBurst(): string {
     shape(polygon(60, 60, 32, 8, -90, 14), '#ffe27a');
   return picture(120, 120, body, ink.defs);
 }
+
+/** One hit point; screens give it its colour. */
+export const hitPoint = (): string =>
+  picture(
+    48,
+    48,
+    `<path d="M24 43C9 32 4 24 4 16A10 10 0 0 1 24 12A10 10 0 0 1 44 16C44 24 39 32 24 43Z" fill="#ffffff" stroke="#0b1522" stroke-width="2"/>`,
+  );

@@ -16,6 +16,7 @@ import { adventureCell, adventureFoe, adventureGround, adventureMark, adventureS
 import { campaignDot, campaignMap } from './campaign';
 import { chestRail, headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade } from './frames';
 import {
+  hitPoint,
   warArrow,
   warBase,
   warBuilding,
@@ -99,7 +100,8 @@ const KINDS: readonly Kind[] = [
   [/guildAdventure\/img_sign/, adventureMark],
   [/guildAdventure\/img_adventure/, ({ name, number, r }) => signIcon(name, quality(2 + (number % 5)), r)],
 
-  // The season's war of the guilds.
+  // The wars of the guilds.
+  [/guildwar2\/hp/, hitPoint],
   [/guildWar\/ground/, warGround],
   [/guildWar\/born/, ({ number }) => warBase(number)],
   [/guildWar\/cell/, ({ name, number }) => warPlate(number, name.startsWith('cellBig'))],

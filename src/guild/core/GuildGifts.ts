@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { GuildWarData } from '../war/GuildWarData';
+import { GuildMatchWar } from '../matched/GuildMatchWar';
 import type { GiftPlayer, GuildGiftClaim, GuildGiftInstance, GuildRecord, Position } from './GuildRecord';
 
 declare module '@/core/tables' {
@@ -55,7 +55,7 @@ export interface GuildGiftRecordEntry {
 }
 
 /** What the guild store says of the gifts that members send to each other. */
-export abstract class GuildGifts extends GuildWarData {
+export abstract class GuildGifts extends GuildMatchWar {
   private giftRecords: GuildGiftRecordEntry[] = [];
   private clickedGift?: string;
 

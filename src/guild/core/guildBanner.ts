@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
-import { type Bannered, guildWar2Helper } from '../war/guildWar2Helper';
+import { type Bannered, guildWar2Helper } from '../matched/guildWar2Helper';
 
 declare module '@/engine/core/node' {
   interface Node {

@@ -15,8 +15,8 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { type Panels, slideIn, slideOut } from '@/ui/screens/slide';
+import { openMatchWar } from '../matched/openMatchWar';
 import { guildWarHelper } from '../war/guildWarHelper';
-import { openMatchWar } from '../war/openMatchWar';
 import './guildBanner';
 import { type GuildRecord, Position } from './GuildRecord';
 import { Membership } from './guildData';
@@ -39,7 +39,8 @@ export class guildPrefab extends Diza {
       Invoke.Event.on(event, this.updateUI, this);
     Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
     Invoke.Event.on(Event.GUILD_INTERIOR, () => this.showBadge('interior'), this);
-    Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.showWarBadges, this);
+    for (const event of [Event.GUILD_WAR_UPDATE, Event.GUILD_NEW_WAR_UPDATE])
+      Invoke.Event.on(event, this.showWarBadges, this);
     onUserChange(this, ['userGVGData'], this.showWarBadges);
     this.$ui._itemNumGold.$itemNum.setData({ id: GOLD });
     this.$ui._itemNumDiamond.$itemNum.setData({ id: DIAMOND });

@@ -7,7 +7,7 @@ import { onLogin } from '@/net/loginSteps';
 import { PlayerEvent } from '@/player/PlayerEvent';
 import type { UserInfo } from '@/player/userInfo';
 import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
-import type { GuildMatchWarRecord } from '../war/GuildWarData';
+import type { GuildMatchWarRecord } from '../matched/GuildMatchWar';
 import type { GuildWarRecord } from '../war/GuildWarMap';
 import type { GuildRecord } from './GuildRecord';
 import { Membership } from './guildData';

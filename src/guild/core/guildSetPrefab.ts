@@ -6,7 +6,7 @@ import { component, type Node } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
-import { bannerNumbers } from '../war/guildWar2Helper';
+import { bannerNumbers } from '../matched/guildWar2Helper';
 import './guildBanner';
 import { guildHelper } from './guildHelper';
 import { guildNotice } from './guildTexts';

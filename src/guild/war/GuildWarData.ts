@@ -13,7 +13,6 @@ import { hasBattles, takesOrders, WarStatus, warSetting } from './season';
 declare module '@/net/loginData' {
   interface LoginData {
     gvgData: GuildWarRecord;
-    newGVGData: GuildMatchWarRecord;
   }
 }
 
@@ -22,17 +21,6 @@ declare module '@/player/userInfo' {
     /** The wipe-outs of this stage. */
     userGVGData: { wipeOutCount?: number };
   }
-}
-
-/** The war against the members of one other guild. */
-export interface GuildMatchWarRecord {
-  status?: number;
-  /** When there is fighting, in milliseconds; empty without a season. */
-  timeRangeArr?: [start: number, end: number][];
-  /** Each guild's enemy. */
-  matchDataMap?: Record<string, number>;
-  /** By "<attacking guild>_<its enemy>". */
-  pvpDataMap?: Record<string, { enemyMemberData?: Record<string, { hp: number }> }>;
 }
 
 const isEmpty = (record: object = {}): boolean => Object.keys(record).length === 0;
@@ -44,10 +32,8 @@ const recount = (...types: Red[]): void => {
 /** Wipe-outs are possible whenever teams are not at rest. */
 export const allowsWipeOut = (status?: WarStatus): boolean => takesOrders(status) || hasBattles(status);
 
-/** What the guild store holds of the guild's two wars. */
+/** What the guild store holds of the season's war. */
 export abstract class GuildWarData extends GuildWarMap {
-  private newGVGData: GuildMatchWarRecord | null = null;
-
   /** Takes the whole war; open screens follow, also after a new login. */
   setGuildWarData(record: GuildWarRecord): void {
     const before = this.gvgData?.mapDataMap?.map;
@@ -120,38 +106,6 @@ export abstract class GuildWarData extends GuildWarMap {
     const guild = this.getData();
     const isIn = guild && Invoke.userData.getUserInfo().guildId && this.gvgData?.mapDataMap;
     return isIn && test(guild) ? 1 : 0;
-  }
-
-  // ---- The matched war
-
-  getGuildWar2Data(): GuildMatchWarRecord | null {
-    return this.newGVGData;
-  }
-
-  setGuildWar2Data(record: GuildMatchWarRecord): void {
-    this.newGVGData = record;
-  }
-
-  /** A change that names neither pairs nor battles ends the war. */
-  mergeGuildNewWarData(delta: GuildMatchWarRecord): void {
-    const own = this.getData()?.guildId;
-    if (!own || !this.newGVGData) return;
-    const isOver = isEmpty(delta.matchDataMap) && isEmpty(delta.pvpDataMap);
-    // Listeners compare with what the store still holds.
-    if (!isOver) this.tellHits(own, this.newGVGData.matchDataMap?.[own], delta);
-    mergeData(this.newGVGData, delta);
-    if (isOver) {
-      EventManager.Event.emit(Event.GUILD_NEW_WAR_CLOSE, 1);
-      EventManager.Event.emit(Event.GUILD_NEW_WAR_CLOSE_TIP);
-    }
-    if (delta.status) recount(Red.GuildNewWarReward, Red.GuildNewWarChallenge);
-  }
-
-  private tellHits(own: number, enemy: number | undefined, { pvpDataMap = {} }: GuildMatchWarRecord): void {
-    const ours = pvpDataMap[`${own}_${enemy}`]?.enemyMemberData;
-    const hits = ours ?? pvpDataMap[`${enemy}_${own}`]?.enemyMemberData ?? {};
-    const event = ours ? Event.GUILD_NEW_WAR_HP : Event.GUILD_NEW_WAR_HP1;
-    for (const [userId, member] of Object.entries(hits)) EventManager.Event.emit(event, userId, member);
   }
 }
 

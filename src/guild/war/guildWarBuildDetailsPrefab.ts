@@ -54,7 +54,7 @@ export class guildWarBuildDetailsPrefab extends FullView<GuildWarMapCell> {
     askGuildNames(this, () => this.updateUI());
   }
 
-  private follow({ mapDataMap }: GuildWarRecord): void {
+  private follow({ mapDataMap }: GuildWarRecord = {}): void {
     const { id_x, id_y } = this.data!;
     if (mapDataMap?.map && keyOf(id_x, id_y) in mapDataMap.map) this.showState();
   }

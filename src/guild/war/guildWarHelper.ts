@@ -377,7 +377,7 @@ function tasksByGroup(rows: Rows<'gvgTask'>): Map<number, RowOf<'gvgTask'>[]> {
   return groups;
 }
 
-function taskEntry(taskId: number): GuildWarTaskEntry {
+export function taskEntry(taskId: number): GuildWarTaskEntry {
   const { taskData, Config } = Invoke;
   const row = Config.getRowInfo('task', 'id', taskId);
   const info = taskData.getTaskByTaskId(taskId);

@@ -6,8 +6,8 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
+import { guildWarHelper } from '../war/guildWarHelper';
 import { guildWar2Helper } from './guildWar2Helper';
-import { guildWarHelper } from './guildWarHelper';
 
 const SCREEN = 'mainScene/prefabs/guildPrefab/guildwar2/guildWar2Prefab';
 const MATCH_WAR = 206;

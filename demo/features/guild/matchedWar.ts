@@ -1,0 +1,263 @@
+import type { GuildMatchWarRecord, GuildWar2Member } from '@/guild/matched/GuildMatchWar';
+import { flag, oneOf, takes, text } from '../../args';
+import { pick } from '../../art/draw/random';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { npcGroup } from '../../battle/monsters';
+import { type DeepPartial, feature, refuse } from '../../feature';
+import { measure } from '../../guildWar/teams';
+import { merge } from '../../merge';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { advance, tasks } from '../economy/tasks';
+import { known, membersOf, stateOf } from './guild';
+
+/*
+ * The war against the members of one other guild, in the middle of its season. The enemy fights as well.
+ */
+
+const NOT_NOW = 24_201;
+const NO_BATTLES = 24_202;
+const CLOSED = 24_203;
+
+const SCENE = 29;
+const ENEMY = 1004;
+const BATTLES = 5;
+const HP = 3;
+const HOUR = 3_600_000;
+/** How often the enemy strikes. */
+const STRIKE = 40_000;
+const WIN = [
+  { id: GOLD, num: 10_000 },
+  { id: DIAMOND, num: 10 },
+];
+/** Of the enemy, by how hard the player wants it. */
+const LEVELS = [50, 62, 74];
+
+const [FIRST_WIN, MORE_WINS, STRONG_WIN] = [24_201, 24_202, 24_203];
+const quests = tasks([
+  [FIRST_WIN, 25, 1, '在公会对战中获胜1次', 'Win a battle of the duel', 1, [{ id: DIAMOND, num: 30 }]],
+  [MORE_WINS, 25, 5, '在公会对战中获胜5次', 'Win 5 battles of the duel', 1, [{ id: DIAMOND, num: 60 }]],
+  [STRONG_WIN, 25, 10, '在公会对战中获胜10次', 'Win 10 battles of the duel', 1, [{ id: GOLD, num: 60_000 }]],
+]);
+
+interface Duel {
+  guildId: number;
+  record: GuildMatchWarRecord;
+  integral: number;
+  wins: number;
+}
+
+const duels = new WeakMap<Player, Duel>();
+
+function fighters(guildId: number, player: Player): Record<string, GuildWar2Member> {
+  const own = stateOf(player).guild;
+  const members = guildId === own.guildId ? own.userMap : membersOf(guildId);
+  return Object.fromEntries(
+    Object.values(members).map(({ userId, userData = { userId } }, i) => {
+      const { nickname, level, flag, gender, headFrame } = userData;
+      const hp = [3, 3, 2, 3, 0, 1][i % 6]!;
+      const combat = Math.round(measure(player) * (1.5 - (i % 24) * 0.05));
+      return [userId, { userId, nickname, level, flag, gender, headFrame, combat, hp, totalHp: HP }];
+    }),
+  );
+}
+
+function newDuel(player: Player): Duel {
+  const { guildId, name, flag } = stateOf(player).guild;
+  const enemy = known(player).find((guild) => guild.guildId === ENEMY)!;
+  const now = Date.now();
+  const kill = (by: number, atk: string, def: string, hours: number) => ({
+    ...{ guildId: by, atkData: { nickname: atk }, defData: { nickname: def }, createTime: now - hours * HOUR },
+  });
+  const record: GuildMatchWarRecord = {
+    status: 1,
+    timeRangeArr: [-26, -2, 22].map((start) => [now + start * HOUR, now + (start + 12) * HOUR]),
+    matchDataMap: { [guildId]: ENEMY, [ENEMY]: guildId },
+    pvpDataMap: {
+      [`${guildId}_${ENEMY}`]: {
+        enemyMemberData: fighters(ENEMY, player),
+        killRecordData: { 1: kill(guildId, '北辰', 'Kestrel', 1), 2: kill(guildId, 'Cobalt', '铁幕', 3) },
+        enemyGuildData: { name: enemy.name, flag: enemy.flag },
+        moraleCount: 3,
+      },
+      [`${ENEMY}_${guildId}`]: {
+        enemyMemberData: fighters(guildId, player),
+        killRecordData: { 1: kill(ENEMY, '回声', '老船长', 2) },
+        enemyGuildData: { name, flag },
+        moraleCount: 1,
+      },
+    },
+  };
+  return { guildId, record, integral: 40, wins: 1 };
+}
+
+export function duelOf(player: Player): Duel {
+  let duel = duels.get(player);
+  if (!duel || duel.guildId !== stateOf(player).guild.guildId) {
+    duel = newDuel(player);
+    duels.set(player, duel);
+  }
+  return duel;
+}
+
+export function changeDuel(player: Player, delta: DeepPartial<GuildMatchWarRecord> | object): void {
+  merge(duelOf(player).record, delta);
+  player.push('on_new_gvg_change', delta);
+}
+
+/** The enemy's members as the player's guild attacks them. */
+const attackKey = (player: Player): string => `${duelOf(player).guildId}_${ENEMY}`;
+const isFighting = (player: Player): boolean =>
+  duelOf(player).record.timeRangeArr!.some(([start, end]) => start <= Date.now() && Date.now() < end);
+
+/** A member of the player's guild is hit. */
+function strike(player: Player): void {
+  if (!isFighting(player)) return;
+  const key = `${ENEMY}_${duelOf(player).guildId}`;
+  const members = duelOf(player).record.pvpDataMap![key]!.enemyMemberData!;
+  const standing = Object.keys(members).filter((id) => members[id]!.hp > 0);
+  if (standing.length === 0) return;
+  const id = pick(standing, Math.random);
+  const hp = members[id]!.hp - 1;
+  const atkData = { nickname: pick(Object.values(membersOf(ENEMY)), Math.random).userData!.nickname };
+  const kill = { guildId: ENEMY, atkData, defData: { nickname: members[id]!.nickname }, createTime: Date.now() };
+  changeDuel(player, {
+    pvpDataMap: {
+      [key]: { enemyMemberData: { [id]: { hp } }, ...(hp === 0 && { killRecordData: { [Date.now()]: kill } }) },
+    },
+  });
+}
+
+const fights = new WeakMap<Player, { strEnemyKey: string; layer: number }>();
+
+/** A member loses as many points as the battle was hard; whoever has none left only brings morale. */
+function win(player: Player, { strEnemyKey, layer }: { strEnemyKey: string; layer: number }) {
+  const duel = duelOf(player);
+  const key = attackKey(player);
+  const pair = duel.record.pvpDataMap![key]!;
+  const member = pair.enemyMemberData![strEnemyKey]!;
+  duel.wins++;
+  for (const task of [FIRST_WIN, MORE_WINS, STRONG_WIN]) advance(player, task, duel.wins);
+  if (member.hp <= 0) {
+    changeDuel(player, { pvpDataMap: { [key]: { moraleCount: (pair.moraleCount ?? 0) + 1 } } });
+    return { integral: duel.integral, modifyIntegral: 0 };
+  }
+  const hp = Math.max(0, member.hp - layer);
+  const atkData = { nickname: player.data.userData.nickname };
+  const kill = { guildId: duel.guildId, atkData, defData: { nickname: member.nickname }, createTime: Date.now() };
+  changeDuel(player, {
+    pvpDataMap: {
+      [key]: {
+        enemyMemberData: { [strEnemyKey]: { hp } },
+        ...(hp === 0 && { killRecordData: { [Date.now()]: kill } }),
+      },
+    },
+  });
+  duel.integral += 10 * layer;
+  return { integral: duel.integral, modifyIntegral: 10 * layer };
+}
+
+const bands = (column: string) =>
+  [
+    [1, 1],
+    [2, 2],
+    [3, 3],
+    [4, 10],
+    [11, 0],
+  ].map(([min_rank, max_rank], i) => ({
+    ...{ min_rank: min_rank!, max_rank: max_rank! },
+    [column]: [{ id: DIAMOND, num: 400 - 70 * i }],
+  }));
+
+export default feature({
+  /** Whoever logs in reads the war as it then stands. */
+  sample(player) {
+    const record = () => (player.data.userData.guildId ? duelOf(player).record : {});
+    Object.defineProperty(player.data, 'newGVGData', { enumerable: true, get: record });
+    return { userData: { userNewGVGData: { todayBattleCount: 1 } } };
+  },
+
+  entered(player) {
+    const { session } = player;
+    const timer = setInterval(() => {
+      if (player.session !== session) clearInterval(timer);
+      else if (player.data.userData.guildId) strike(player);
+    }, STRIKE);
+    timer.unref?.();
+  },
+
+  routes: {
+    'game.newGVGHandler.battle': takes(
+      { strEnemyKey: text, layer: oneOf(1, 2, 3), bSkip: flag },
+      (player, { strEnemyKey, layer }) => {
+        const { todayBattleCount } = player.data.userData.userNewGVGData as { todayBattleCount: number };
+        if (!isFighting(player)) refuse(NOT_NOW);
+        if (todayBattleCount >= BATTLES) refuse(NO_BATTLES);
+        const member = duelOf(player).record.pvpDataMap![attackKey(player)]!.enemyMemberData![strEnemyKey];
+        if (!member || (member.hp > 0 ? layer > member.hp : layer !== 2)) refuse(CLOSED);
+        player.changeUser({ userNewGVGData: { todayBattleCount: todayBattleCount + 1 } });
+        fights.set(player, { strEnemyKey, layer });
+        fightBattle(player, `${SCENE}_${strEnemyKey}`, npcGroup(LEVELS[layer - 1]!));
+      },
+    ),
+
+    'game.newGVGHandler.battleEnd': takes({ mapId: text }, (player, { mapId }) => {
+      const fight = fights.get(player) ?? refuse(NOT_NOW);
+      fights.delete(player);
+      const bWin = closeBattle(player, mapId)?.winTeamId === 1;
+      const { integral } = duelOf(player);
+      const userData1 = bWin ? win(player, fight) : { integral, modifyIntegral: 0 };
+      return { bWin, userData1, rewards: bWin ? player.gain(WIN) : [] };
+    }),
+  },
+
+  tables: {
+    newgvgConfig: Object.entries({
+      battle_num_day: [BATTLES],
+      player_win_reward: WIN,
+      task_list: [FIRST_WIN, MORE_WINS, STRONG_WIN],
+    }).map(([id, value]) => ({ id, value })),
+    newgvgGuildReward: bands('showreward'),
+    newgvgPersonalReward: bands('reward'),
+    ...quests.tables,
+  },
+
+  texts: {
+    ...quests.texts,
+    gvg2_condition: ['我方战况', 'Our guild'],
+    gvg2_rewards: ['战争奖励', 'Rewards'],
+    gvg2_tasks: ['任务', 'Tasks'],
+    gvg2_guilds: ['公会排名', 'Guilds'],
+    gvg2_players: ['个人排名', 'Players'],
+    gvg2_morale: ['士气加成', 'Morale'],
+    gvg2_kills: ['击败战报', 'Defeats'],
+    gvg2_enemy: ['本期对手', 'Your enemy'],
+    gvg2_members: ['成员 {0}', 'Members {0}'],
+    gvg2_over: ['本期战斗已结束', 'The fighting of this season is over'],
+    gvg2_encourage: ['对方已被击败，获胜可提升士气', 'Beaten already: a victory lifts morale'],
+    gvg2_attack: ['选择挑战强度', 'How strong shall the enemy be?'],
+    gvg2_none: ['暂无内容', 'There is nothing here yet'],
+    gvg2_explain: [
+      '双方每名成员拥有3点生命。\n挑战敌方成员，强度越高，获胜扣除的生命越多。\n击败已倒下的成员可提升士气。\n每日挑战次数有限，战斗时段结束后不可挑战。',
+      'Every member of both guilds has 3 hit points.\nThe stronger the enemy you choose, the more points a victory takes.\nBeating somebody who is down lifts morale.\nYou can fight a few times a day, and only in fighting periods.',
+    ],
+    '3_embattle1': ['我方', 'We:'],
+    '3_embattle2': ['敌方', 'Enemy:'],
+    '7_guild157': ['公会对战', 'Guild duel'],
+    '7_activity160': ['获胜奖励', 'For a victory'],
+    '4_guild93': ['战力', 'Combat'],
+    '7_guildwar5': ['生命', 'Hit points'],
+    '7_guildwar6': ['已被击败', 'Defeated'],
+    '7_guildwar7': ['{0}%强度', '{0} %'],
+    '7_guildwar10': ['击败了', 'defeated'],
+    '7_guildwar11': ['击败了', 'defeated'],
+    '7_guildwar23': ['赛季 {0}', 'Season {0}'],
+    '7_guildwar24': ['本时段剩余 {0}', 'Fighting for {0}'],
+    '7_guildwar34': ['今日挑战 {0}', 'Battles left {0}'],
+  },
+
+  codes: {
+    [NOT_NOW]: ['当前不在战斗时段', 'There is no fighting now'],
+    [NO_BATTLES]: ['今日挑战次数已用完', 'You can fight no more today'],
+    [CLOSED]: ['该强度已无法挑战', 'This strength can’t be chosen any more'],
+  },
+});

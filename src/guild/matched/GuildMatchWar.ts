@@ -1,0 +1,100 @@
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import type { Written } from '@/core/written';
+import { mergeData } from '@/net/mergeData';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { GuildWarData } from '../war/GuildWarData';
+
+declare module '@/net/loginData' {
+  interface LoginData {
+    newGVGData: GuildMatchWarRecord;
+  }
+}
+
+/** The war against the members of one other guild. */
+export interface GuildMatchWarRecord {
+  status?: number;
+  /** When there is fighting, in milliseconds; empty without a season. */
+  timeRangeArr?: [start: number, end: number][];
+  /** Each guild's enemy. */
+  matchDataMap?: Record<string, number>;
+  /** By "<attacking guild>_<its enemy>". */
+  pvpDataMap?: Record<string, GuildWar2PairData>;
+}
+
+/** How one guild fares against the members of the other. */
+export interface GuildWar2PairData {
+  enemyMemberData?: Record<string, GuildWar2Member>;
+  killRecordData?: Record<string, GuildWar2KillRecord>;
+  enemyGuildData?: { name: Written; flag?: string };
+  /** Each point makes the attackers stronger. */
+  moraleCount?: number;
+}
+
+export interface GuildWar2Member {
+  userId: number;
+  nickname?: Written;
+  level?: number;
+  combat?: number;
+  flag?: string | number;
+  gender?: string;
+  headFrame?: string | number;
+  /** What is left; may fall below 0. */
+  hp: number;
+  totalHp?: number;
+}
+
+export interface GuildWar2KillRecord {
+  /** The attacker's. */
+  guildId: number;
+  atkData: { nickname: Written };
+  defData: { nickname: Written };
+  createTime: number;
+}
+
+const isEmpty = (record: object = {}): boolean => Object.keys(record).length === 0;
+
+function recount(): void {
+  ReminderProxy.changeValue(Red.GuildNewWarReward);
+  ReminderProxy.changeValue(Red.GuildNewWarChallenge);
+}
+
+/** What the guild store holds of the matched war. */
+export abstract class GuildMatchWar extends GuildWarData {
+  private newGVGData: GuildMatchWarRecord | null = null;
+
+  getGuildWar2Data(): GuildMatchWarRecord | null {
+    return this.newGVGData;
+  }
+
+  /** Takes the whole war. Screens about the last enemy close. */
+  setGuildWar2Data(record: GuildMatchWarRecord): void {
+    const before = this.newGVGData;
+    this.newGVGData = record;
+    if (before) EventManager.Event.emit(Event.GUILD_NEW_WAR_NEW);
+    recount();
+  }
+
+  /** A change that names neither pairs nor battles ends the war. */
+  mergeGuildNewWarData(delta: GuildMatchWarRecord): void {
+    const own = this.getData()?.guildId;
+    if (!own || !this.newGVGData) return;
+    const isOver = isEmpty(delta.matchDataMap) && isEmpty(delta.pvpDataMap);
+    // Listeners compare with what the store still holds.
+    if (!isOver) this.tellHits(own, this.newGVGData.matchDataMap?.[own], delta);
+    mergeData(this.newGVGData, delta);
+    if (isOver) {
+      EventManager.Event.emit(Event.GUILD_NEW_WAR_CLOSE, 1);
+      EventManager.Event.emit(Event.GUILD_NEW_WAR_CLOSE_TIP);
+    }
+    if (delta.status) recount();
+  }
+
+  private tellHits(own: number, enemy: number | undefined, { pvpDataMap = {} }: GuildMatchWarRecord): void {
+    const ours = pvpDataMap[`${own}_${enemy}`]?.enemyMemberData;
+    const hits = ours ?? pvpDataMap[`${enemy}_${own}`]?.enemyMemberData ?? {};
+    const event = ours ? Event.GUILD_NEW_WAR_HP : Event.GUILD_NEW_WAR_HP1;
+    for (const [userId, member] of Object.entries(hits)) EventManager.Event.emit(event, userId, member);
+  }
+}

@@ -1,0 +1,159 @@
+import { SLOTS } from '@/battle/BattleGNS';
+import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
+import { component, type Node } from '@/engine';
+import type { OtherLineUp } from '@/formation/battleDataHelper';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { type EmbattleHeroInfo, heroInfo } from '@/formation/EmbattleHeroInfo';
+import type { EnemySlot } from '@/formation/embattle/embattleEnemyFormation';
+import '@/formation/embattle/embattleEnemyFormationItem';
+import { formationPosHelper } from '@/formation/formationPosHelper';
+import { explained } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { nodes } from '@/ui/screens/nodes';
+import { Popup } from '@/ui/screens/Popup';
+import '@/ui/widgets/headPrefab';
+import type { GuildWar2Member } from './GuildMatchWar';
+import { guildWar2Helper } from './guildWar2Helper';
+import { HIT_POINTS, lostPoints, showHitPoints } from './hitPoints';
+import { loadLineUp, MATCH_LINE_UP } from './matchLineUp';
+import type { Enemy } from './matchPages';
+
+/** How strong the enemy is made, in percent; the server knows these as layers 1 to 3. */
+const OPTIONS = [80, 100, 120];
+const PLAIN = 1;
+
+/** Attacks a member of the enemy's guild, at one of three strengths: each lost point takes away the hardest one left. */
+@component('guildWar2BattlePrefab')
+export class guildWar2BattlePrefab extends Popup {
+  private enemy: Enemy | null = null;
+  private lineUp: OtherLineUp = {};
+
+  setData(enemy: Enemy, lineUp: OtherLineUp = {}): void {
+    Object.assign(this, { enemy, lineUp });
+    if (this.isStarted) this.updateUI();
+  }
+
+  start(): void {
+    const { _scrollview, _scrollviewMy, _scrollviewEnemy } = this.$ui;
+    _scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
+    for (const grid of [_scrollviewMy, _scrollviewEnemy]) {
+      grid.$ScrollViewE.initScrollview([], 'embattleEnemyFormationItem');
+    }
+    this.updateUI();
+    for (const event of [Event.start_battle, Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW, Event.GUILD_EXIT])
+      Invoke.Event.on(event, () => this.node.destroy(), this);
+    Invoke.Event.on(Event.GUILD_NEW_WAR_HP, this.refreshUI, this);
+    Invoke.Event.on(eventOf.closeUI('embattle'), () => this.loadOwnTeam(), this);
+  }
+
+  private updateUI(): void {
+    if (!this.enemy) return;
+    this.updatePlayerInfo(this.enemy);
+    this.initHp(this.enemy);
+    const rewards = guildWar2Helper.getRobotConfigData('player_win_reward');
+    this.$ui._titleReward.active = rewards.length > 0;
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(explained(rewards));
+    const queue = this.lineUp.list?.[0];
+    if (queue) {
+      const units = queue.heroList.map((unit) => unit && heroInfo({ ...unit, id: unit.heroId }));
+      showFormation(this.$ui._scrollviewEnemy, queue.formationId, units);
+    }
+    this.loadOwnTeam();
+  }
+
+  private updatePlayerInfo({ nickname = '', combat = 0, flag, headFrame, userId }: Enemy): void {
+    const { _nickName1, _nickName2, _combat2, _head1, _head2 } = this.$ui;
+    const own = Invoke.userData.getUserInfo();
+    _nickName1.$Label.string = own.nickname ?? '';
+    _nickName2.$i18nLabel.init(asWritten(nickname));
+    _combat2.$Label.string = `${combat}`;
+    _head1.$headPrefab.setData({ flag: own.flag, headFrame: own.headFrame });
+    _head2.$headPrefab.setData({ flag, headFrame, userId });
+  }
+
+  private loadOwnTeam(): void {
+    loadLineUp({ enemies: this.lineUp.list }, () => {
+      if (!this.isValid) return;
+      const { formationId = 1, heroIdAliasList = [] } = CurEmbattleMgr.getCurBattleDataByQueueId(1) ?? {};
+      const units = heroIdAliasList.map((alias) => CurEmbattleMgr.getEmbattleHeroInfoByIdAlias(alias));
+      showFormation(this.$ui._scrollviewMy, formationId, units);
+      this.$ui._combat1.$Label.string = `${CurEmbattleMgr.getCombatByEmbattleQueue(1)}`;
+    });
+  }
+
+  // ---- Hit points
+
+  /** Somebody who is defeated can be fought for morale, at plain strength. */
+  private initHp(enemy: Enemy): void {
+    const isDefeated = enemy.hp <= 0;
+    for (const [i, option] of this.options.entries()) {
+      this.$ui[`_lab_up_level${i}`]!.$i18nLabel.init('7_guildwar7', [`${OPTIONS[i]}`]);
+      option.active = !isDefeated || i === PLAIN;
+    }
+    this.closeOptions(enemy);
+    if (isDefeated) GrayTool.grayNode(this.options[PLAIN]!, false, 1);
+  }
+
+  private closeOptions(member: Pick<GuildWar2Member, 'hp' | 'totalHp'>): void {
+    showHitPoints(this.$ui, member);
+    for (const [i, option] of this.options.entries()) GrayTool.grayNode(option, !this.isOpen(i, member), 1);
+    this.$ui._encourageLayer.active = member.hp <= 0;
+  }
+
+  private isOpen(option: number, member: Pick<GuildWar2Member, 'hp' | 'totalHp'>): boolean {
+    return option < HIT_POINTS - lostPoints(member);
+  }
+
+  private get options(): Node[] {
+    return nodes(this.$ui, '_btn_property', OPTIONS.length);
+  }
+
+  /** Others have fought the same member. */
+  private refreshUI(key: string, { hp }: Partial<GuildWar2Member>): void {
+    if (!this.enemy || key !== this.enemy.strEnemyKey || hp === undefined || hp < 0) return;
+    this.enemy = { ...this.enemy, hp };
+    this.closeOptions(this.enemy);
+  }
+
+  // ---- Buttons
+
+  _onBtn_property0TouchEnd(): void {
+    this.attack(0);
+  }
+
+  _onBtn_property1TouchEnd(): void {
+    this.attack(1);
+  }
+
+  _onBtn_property2TouchEnd(): void {
+    this.attack(2);
+  }
+
+  private attack(option: number): void {
+    const enemy = this.enemy!;
+    if (enemy.hp > 0 && !this.isOpen(option, enemy)) return;
+    const guildWarInfo = { strEnemyKey: enemy.strEnemyKey, layer: option + 1, bSkip: false };
+    loadLineUp({ guildWarInfo, enemies: this.lineUp.list }, () => {
+      if (this.isValid && BattleSceneStartMgr.goBattle()) this.node.destroy();
+    });
+  }
+
+  _onBtnBzTouchEnd(): void {
+    CurEmbattleMgr.goEmbattle({
+      battleScene: MATCH_LINE_UP.scene,
+      battleMode: MATCH_LINE_UP.mode,
+      attackOnlySave: true,
+    });
+  }
+}
+
+/** Units in the order of the formation's places; those beyond the last one have none. */
+function showFormation(grid: Node, formationId: number, units: readonly (EmbattleHeroInfo | null)[]): void {
+  const posList = formationPosHelper.getFormationPosList(formationId);
+  const slots = SLOTS.map((pos): EnemySlot => ({ pos, info: units[posList.indexOf(pos)] ?? null }));
+  grid.$ScrollViewE.setScrollviewDatas(slots, { posList });
+}

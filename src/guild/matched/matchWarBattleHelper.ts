@@ -1,0 +1,21 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { battleModes, type Settlement } from '@/battle/battleModes';
+import { askOr } from '@/net/ask';
+import { openWanted } from '@/ui/screens/openScreen';
+
+const HALL = 'mainScene/prefabs/guildPrefab/guildPrefab';
+
+/** The battles against the members of the enemy's guild. */
+battleModes[BATTLE_SCENE.GUILD_WAR_NEW] = {
+  start({ guildWarInfo }, failed) {
+    askOr('game.newGVGHandler.battle', guildWarInfo!, undefined, failed);
+  },
+
+  end({ mapId }, settled, failed) {
+    askOr<Settlement>('game.newGVGHandler.battleEnd', { mapId }, ({ result }) => settled(result ?? {}), failed);
+  },
+
+  back(_place, _settlement, done) {
+    openWanted(HALL, 'TopFullScreen', done);
+  },
+};

@@ -1,0 +1,89 @@
+import { duelOf } from '@demo/features/guild/matchedWar';
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
+import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { login, push } from '@/testing/login';
+import { open, opened, stage } from '@/testing/stage';
+import { Diza } from '@/ui/screens/Diza';
+import { guildWar2Helper } from './guildWar2Helper';
+import { guildWar2HeroItemPrefab } from './guildWar2ItemPrefab';
+import { type Enemy, membersOf, pagesOf, startPage } from './matchPages';
+
+const FOLDER = 'mainScene/prefabs/guildPrefab/guildwar2/';
+const BATTLE = `${FOLDER}guildWar2BattlePrefab`;
+
+const demo = await useDemo();
+const player = demo.player('tester', 1);
+const ui = (screen: Node) => screen.getComponent(Diza)!.$ui as Record<string, Node>;
+
+beforeAll(() => login());
+beforeEach(async () => {
+  const screens = ['guildWar2Prefab', 'guildWar2EnemyPrefab', 'guildWar2BattlePrefab', 'guildWar2ConditionPrefab'];
+  await stage(...screens.map((name) => FOLDER + name));
+});
+afterEach(() => vi.restoreAllMocks());
+
+const enemy = (hp: number, combat: number): Enemy => ({ strEnemyKey: `${combat}`, userId: combat, hp, combat });
+
+test.each([
+  ['the first whom the player can beat', [9, 8, 7, 6, 5, 4, 1.2, 1].map((combat) => enemy(3, combat)), 1],
+  ['the first who still stands', [...Array(6).fill(enemy(0, 9)), ...Array(6).fill(enemy(1, 8))], 1],
+  ['the last when all are beaten', Array(12).fill(enemy(0, 9)), 1],
+  ['none without enemies', [], 0],
+])('the screen opens at the page of %s', (_who, members, page) => {
+  expect(startPage(pagesOf(members), 1)).toBe(page);
+});
+
+const members = (): Enemy[] => membersOf(guildWar2Helper.getPairs()!.attack);
+
+test('an enemy is fought, loses points and leaves the player one battle less', async () => {
+  const mode = battleModes[BATTLE_SCENE.GUILD_WAR_NEW]!;
+  const { strEnemyKey } = members().find(({ hp }) => hp === 3)!;
+  const report = new Promise((done) => vi.spyOn(BattleStorageMgr, 'saveBattleInfo').mockImplementation(done));
+  const [before] = guildWar2Helper.getChallenges();
+  mode.start!({ guildWarInfo: { strEnemyKey, layer: 2, bSkip: false } } as CurEmbattleParam, () => {});
+  await report;
+  expect(guildWar2Helper.getChallenges()[0]).toBe(before - 1);
+  const settled = new Promise<Settlement>((done) =>
+    mode.end!({ mapId: `29_${strEnemyKey}` } as PlayedBattle, done, () => {}),
+  );
+  const { bWin } = await settled;
+  expect(members().find((one) => one.strEnemyKey === strEnemyKey)!.hp).toBe(bWin ? 1 : 3);
+});
+
+test('each lost point takes away the hardest way to fight, and what is closed does nothing', async () => {
+  const screen = await open(`${FOLDER}guildWar2Prefab`, 'TopFullScreen');
+  (await opened(`${FOLDER}guildWar2EnemyPrefab`)).destroy();
+  const cells = screen.getComponentsInChildren(guildWar2HeroItemPrefab);
+  const weak = cells.find(({ data }) => data?.hp === 2)!;
+  weak._onTouchEnd();
+  const battle = await opened(BATTLE);
+  const options = [0, 1, 2].map((i) => ui(battle)[`_btn_property${i}`]!);
+  const isBright = () => options.map(({ color }) => color.r === 255);
+  expect(isBright()).toEqual([true, true, false]);
+  const start = vi.spyOn(BattleSceneStartMgr, 'goBattle').mockReturnValue(false);
+  tap(options[2]!);
+  expect(start).not.toHaveBeenCalled();
+
+  // Somebody else of the guild was faster.
+  const { strEnemyKey } = weak.data!;
+  const [pair] = Object.keys(duelOf(player).record.pvpDataMap!);
+  const hit = { pvpDataMap: { [pair!]: { enemyMemberData: { [strEnemyKey]: { hp: 1 } } } } };
+  await push(player, 'on_new_gvg_change', hit);
+  expect(isBright()).toEqual([true, false, false]);
+  tap(options[0]!);
+  expect(start).toHaveBeenCalledTimes(1);
+  expect(CurEmbattleMgr.getCurEmbattleParam().guildWarInfo).toEqual({ strEnemyKey, layer: 1, bSkip: false });
+  expect(weak.data!.hp).toBe(1);
+
+  await push(player, 'on_new_gvg_change', { pvpDataMap: {}, matchDataMap: {} });
+  expect([screen.isValid, battle.isValid]).toEqual([false, false]);
+  expect(Invoke.guildData.getGuildWar2Data()?.matchDataMap).toEqual({});
+});
