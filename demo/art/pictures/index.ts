@@ -53,6 +53,8 @@ type Kind = readonly [words: RegExp, draw: (subject: Subject) => string];
 
 const REFORMS: Record<string, string> = { Atk: 'attack', Def: 'defend', Sup: 'heal' };
 
+const CLOUD_SIGNS: Record<string, string> = { hp: 'heal', atk: 'attack', def: 'defend' };
+
 const TAGS = ['white', 'blue', 'purple', 'orange', 'red'];
 
 /** What relics look like, by their numbers. */
@@ -127,6 +129,11 @@ const KINDS: readonly Kind[] = [
   [/guildPrefab\/detail\d/, ({ number }) => qualityBanner(560, 170, number + 2)],
   [/heroReform\/img_reform(Atk|Def|Sup)/, ({ name }) => signIcon(REFORMS[name.slice(-3)]!, ACCENT, random(name))],
   [/heroReform\/img_skillUp/, ({ name }) => qualityFrame(260, 400, /Lock/.test(name) ? 1 : 4, true)],
+
+  [
+    /cloudSyncPrefab\/img_/,
+    ({ name }) => signIcon(CLOUD_SIGNS[name.slice(name.lastIndexOf('_') + 1)]!, QUALITY[3]!, random(name)),
+  ],
 
   // The academy.
   [/militaryCollege\/(select|skillStudy)/, ({ name }) => plateButton(250, 92, ACCENT, name.endsWith('1'))],

@@ -2,6 +2,7 @@ import { int, picks, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
+import { reachStar } from './cloudSync';
 import { giveUp, UNITS } from './units';
 
 /*
@@ -86,8 +87,10 @@ export default feature({
 
   routes: {
     'game.heroHandler.heroAwoke': takes({ idAlias: text }, (player, { idAlias }) => {
-      if (unitOf(player, idAlias).star >= AWAKENED) refuse(NOT_POSSIBLE);
+      const { id, star } = unitOf(player, idAlias);
+      if (star >= AWAKENED) refuse(NOT_POSSIBLE);
       player.changeBag({ heroMap: { [idAlias]: { star: AWAKENED } } });
+      reachStar(player, id, AWAKENED);
     }),
 
     'game.heroHandler.heroExclusiveActive': takes(

@@ -2,8 +2,9 @@ import { evaluate } from '@/core/formula';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { count, listOf, picks, shape, takes, text } from '../../args';
 import { addsInFights, SCORES } from '../../battle/attributes';
-import { feature, type Row, refuse, table } from '../../feature';
+import { feature, type Row, refuse } from '../../feature';
 import { GOLD, type ItemAmount, type Player } from '../../player';
+import { reachStar } from './cloudSync';
 import { tidySlots } from './sync';
 import { giveUp, passiveSkill, topStar, UNITS, type UnitRecord } from './units';
 
@@ -325,6 +326,7 @@ export default feature({
             const row = starRows.find((one) => one.bid === id && one.star === star) ?? refuse(NOT_POSSIBLE);
             player.spend(costsIn(row, 'need3'));
             giveUp(player, [...cost1, ...cost2]);
+            reachStar(player, id, star + 1);
             return { star: star + 1 };
           });
         }

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/units/sync/cloudSyncData';
+import '@/units/sync/cloud/cloudSyncData';
 import '@/units/sync/syncData';
 import { syncSetting } from '@/units/sync/syncTables';
 import { mergeAttr, raise, toUnitAttr } from '../data/attributes';
@@ -44,12 +44,8 @@ export function getSyncAdded(level = Invoke.syncData.getSyncLinkLevel()): AttrMa
 
 /** Cloud sync: its level, its links and its steps. */
 export function getHeroCloudAdded(): AttrMap {
-  const { Config, cloudSyncData } = Invoke;
-  const level = cloudSyncData.getSyncLevel();
-  const row = level > 0 ? Config.getRow('sync_lev', { key: 'lev', value: level, isAllowRowNull: true }) : null;
-  const sum = cloudSyncData.getCurrSyncLinkInfoAttr();
-  mergeAttr(sum, row?.getObj(['add_hp', 'add_atk', 'add_def']) ?? {});
-  return toUnitAttr(mergeAttr(sum, cloudSyncData.getStepAllAttr()));
+  const { cloudSyncData } = Invoke;
+  return toUnitAttr(mergeAttr(cloudSyncData.getLevelAttr(), cloudSyncData.getStepAllAttr()));
 }
 
 bonusSource('heroAttr', () => getSyncAdded(), 'all');

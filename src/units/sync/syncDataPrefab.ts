@@ -4,12 +4,19 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/Reminder';
 import { onUserChange } from '@/player/onUserChange';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { netSyncDataHelper } from './netSyncDataHelper';
 import './slots/syncTarget';
 
+const CLOUD_REDS = [
+  Red.CLOUDSYNCGETREDPOINT,
+  Red.CLOUDSYNCLINKREDPOINT,
+  Red.CLOUDSYNCLEVELREDPOINT,
+  Red.CLOUDSYNC_STEP_UP,
+];
 const FOLDER = 'mainScene/prefabs/syncDataPrefab/';
 
 /** The home of hero sync: the shared level, the link beside it, and the slots over both. */
@@ -22,6 +29,7 @@ export class syncDataPrefab extends FullScreen {
     AudioMgr.getInstance().playSound('enter_sync');
     Invoke.Event.on(EventKeyEnum.sync_breach_level, this.showPages, this);
     onUserChange(this, ['heroSyncData'], this.showPages);
+    this.$ui._btnCloud.$Reminder.refreshReminder(CLOUD_REDS);
     this.showPages();
     Invoke.Loader.loadPrefabSingle(`${FOLDER}syncLink`, this.$ui._link, 'syncLink');
     this.claimRewards();
@@ -53,6 +61,10 @@ export class syncDataPrefab extends FullScreen {
 
   _onLinkLockTouchEnd(): void {
     if (!Invoke.syncData.isUnlockSyncLink()) TooltipText.i18nShow('sync_link_limit');
+  }
+
+  _onBtnCloudTouchEnd(): void {
+    openScreen('mainScene/prefabs/cloudSyncPrefab/cloudSyncPrefab', 'TopFullScreen');
   }
 
   _onBtnHelpTouchEnd(): void {

@@ -12,7 +12,10 @@ import {
   Text,
   TextButton,
 } from '@kit';
-import { BlockInput } from '@/engine';
+import { BlockInput, part } from '@/engine';
+import { Reminder } from '@/player/Reminder';
+import { Unlock } from '@/player/Unlock';
+import { CLOUD_SYNC } from '@/units/sync/cloud/cloudSyncHelper';
 import { syncTarget } from '@/units/sync/slots/syncTarget';
 import { syncTargetItem } from '@/units/sync/slots/syncTargetItem';
 import { syncDataPrefab } from '@/units/sync/syncDataPrefab';
@@ -23,6 +26,9 @@ const SLOT = { width: 96, height: 96 };
 
 const bar = (
   <>
+    <TextButton name="_btnCloud" lan="cloud_title" width={170} height={48} x={410} y={-36}>
+      {[part(Reminder), part(Unlock, { cfgId: CLOUD_SYNC })]}
+    </TextButton>
     <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
     <HomeButton />
   </>

@@ -1,0 +1,156 @@
+import type { CloudSyncInfo } from '@/units/sync/cloud/cloudSyncData';
+import { between, oneOf, takes } from '../../args';
+import { feature, refuse } from '../../feature';
+import { materials } from '../../materials';
+import type { ItemAmount, Player } from '../../player';
+
+/*
+ * Cloud sync: a level, three tracks and a link that strengthen all units, paid with the energy that new stars bring.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    cloudSyncData: CloudSyncInfo;
+  }
+}
+
+const NOT_NOW = 1503;
+const [ENERGY, CORE] = [1521, 1522];
+const [LEVELS, LINKS, STEPS] = [60, 30, 12];
+const LINKED = ['add_hp', 'add_atk', 'add_def'] as const;
+/** What the tracks raise; each step is worth 1 % more. */
+const TRACKS = ['hp_max_per', 'atk_per', 'def_per'];
+
+const stuff = materials(
+  ['用于云同步。', 'For cloud sync.'],
+  [
+    [ENERGY, 4, 'cell_cloud', '云端能量', 'Cloud energy', 260],
+    [CORE, 5, 'core_cloud', '云端核心', 'Cloud core', 12],
+  ],
+);
+
+const levelCost = (level: number): ItemAmount => ({ id: ENERGY, num: 10 * level });
+const linkCost = (level: number): ItemAmount => ({ id: ENERGY, num: 15 * level });
+const stepCost = (step: number): ItemAmount[] => [
+  { id: CORE, num: 2 * step },
+  { id: ENERGY, num: 20 * step },
+];
+const levelOfStep = (step: number): number => step * 4;
+const energyOf = (star: number): ItemAmount => ({ id: ENERGY, num: 5 * star });
+
+const stateOf = (player: Player): CloudSyncInfo => player.data.userData.cloudSyncData;
+const change = (player: Player, cloudSyncData: Partial<CloudSyncInfo>): void => player.changeUser({ cloudSyncData });
+
+/** A unit has got a star: the first of its kind counts for its record, and each one earns energy. */
+export function reachStar(player: Player, heroId: number, star: number): void {
+  const known = (player.data.userData.heroStarMap as Record<string, number>)[heroId] ?? 0;
+  if (star > known) player.changeUser({ heroStarMap: { [heroId]: star } });
+  const key = `${heroId}_${star}`;
+  const num = (stateOf(player).heroStarMap[key]?.num ?? 0) + 1;
+  change(player, { heroStarMap: { [key]: { heroId, star, num } } });
+}
+
+export default feature({
+  sample: () => ({
+    bagData: stuff.bag,
+    userData: {
+      cloudSyncData: {
+        syncLevel: 9,
+        syncStepMap: { 1: 2, 2: 1 },
+        linkLevel: 3,
+        linkActiveMap: { add_hp: 1 },
+        heroStarMap: { '23401_9': { heroId: 23401, star: 9, num: 1 }, '20405_8': { heroId: 20405, star: 8, num: 2 } },
+      },
+    },
+  }),
+
+  routes: {
+    'game.cloudSyncHandler.receiveStarReward'(player) {
+      const earned = Object.values(stateOf(player).heroStarMap);
+      if (earned.length === 0) refuse(NOT_NOW);
+      const num = earned.reduce((sum, { star, num: units }) => sum + energyOf(star).num * units, 0);
+      change(player, { heroStarMap: {} });
+      return { rewardArr: player.gain([{ id: ENERGY, num }]) };
+    },
+
+    'game.cloudSyncHandler.levelUp'(player) {
+      const level = stateOf(player).syncLevel + 1;
+      if (level > LEVELS) refuse(NOT_NOW);
+      player.spend([levelCost(level)]);
+      change(player, { syncLevel: level });
+    },
+
+    'game.cloudSyncHandler.stepUp': takes({ type: between(1, TRACKS.length) }, (player, { type }) => {
+      const { syncStepMap, syncLevel } = stateOf(player);
+      const step = (syncStepMap[type] ?? 0) + 1;
+      if (step > STEPS || syncLevel < levelOfStep(step)) refuse(NOT_NOW);
+      player.spend(stepCost(step));
+      change(player, { syncStepMap: { [type]: step } });
+    }),
+
+    'game.cloudSyncHandler.linkActive': takes({ attrKey: oneOf(...LINKED) }, (player, { attrKey }) => {
+      const { linkLevel, linkActiveMap } = stateOf(player);
+      if (linkLevel > LINKS || linkActiveMap[attrKey]) refuse(NOT_NOW);
+      player.spend([linkCost(linkLevel)]);
+      const isFull = LINKED.every((key) => key === attrKey || linkActiveMap[key]);
+      change(player, isFull ? { linkLevel: linkLevel + 1, linkActiveMap: {} } : { linkActiveMap: { [attrKey]: 1 } });
+    }),
+  },
+
+  tables: {
+    ...stuff.tables,
+    sync_lev: Array.from({ length: LEVELS }, (_, i) => ({
+      lev: i + 1,
+      add_hp: (i + 1) * 600,
+      add_atk: (i + 1) * 55,
+      add_def: (i + 1) * 18,
+      need: [{ ...levelCost(i + 1) }],
+    })),
+    sync_link: Array.from({ length: LINKS }, (_, i) => ({
+      lev: i + 1,
+      add_hp: (i + 1) * 400,
+      add_atk: (i + 1) * 40,
+      add_def: (i + 1) * 12,
+      need: [{ ...linkCost(i + 1) }],
+    })),
+    sync_steps: TRACKS.flatMap((name, track) =>
+      Array.from({ length: STEPS }, (_, i) => ({
+        id: track * 100 + i + 1,
+        type: track + 1,
+        steps_lev: i + 1,
+        hall_lev: levelOfStep(i + 1),
+        need: stepCost(i + 1).map((item) => ({ ...item })),
+        attr: { [name]: (i + 1) * 100 },
+      })),
+    ),
+    sync_exp: Array.from({ length: 16 }, (_, i) => ({ star: i + 1, item: [{ ...energyOf(i + 1) }] })),
+    system_open: [{ id: 102, condition: 'level=20', icon: '', text: 'unlock_tip_level' }],
+  },
+
+  codes: { [NOT_NOW]: ['当前无法进行该操作', 'This is not possible now'] },
+
+  texts: {
+    ...stuff.texts,
+    cloud_title: ['云同步', 'Cloud sync'],
+    cloud_gains: ['全体机体获得', 'All units gain'],
+    cloud_levelUp: ['提升等级', 'Raise the level'],
+    cloud_link: ['云端链接', 'Cloud link'],
+    cloud_energy: ['云端能量', 'Cloud energy'],
+    cloud_energyHint: ['机体升星后可收集能量', 'Units earn it with each new star'],
+    cloud_noEnergy: ['暂无可收集的能量', 'Nothing to collect yet'],
+    cloud_collect: ['收集', 'Collect'],
+    cloud_stepUp: ['进阶', 'Next step'],
+    cloud_step: ['{0}阶', 'Step {0}'],
+    cloud_max: ['已达上限', 'As high as it gets'],
+    cloud_help: [
+      '提升云同步等级、进阶三项属性并激活云端链接，可强化全体机体。所需的能量来自机体升星。',
+      'The cloud level, its three tracks and the cloud link strengthen all units. The energy for them comes from new stars.',
+    ],
+    '13_sync_2': ['Lv.{0}', 'Lv.{0}'],
+    '10_pveBattle_10008': ['道具不足', 'You have too few'],
+    sync_4: ['还需{0}级解锁', 'Opens in {0} levels'],
+    sync_5: ['还需{0}级进阶', 'Next step in {0} levels'],
+    sync_15: ['激活', 'Activate'],
+    sync_33: ['链接等级', 'Link level'],
+  },
+});
