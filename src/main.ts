@@ -17,5 +17,7 @@ const isTestPage = AppConst.isWebTest();
 // For the console, and for tests that play in a browser.
 if (isTestPage) Object.assign(globalThis, { game: { engine, Invoke, isCovered } });
 onLoginEnd(loadWholeFont);
+// Players' builds don't have them.
+if (import.meta.env.TEST_BUILD) await import('./devtools');
 await openPage();
 void loadScene((isTestPage && pageQuery('scene')) || 'hotScene');

@@ -12,14 +12,18 @@ Name its platform in VITE_PLATFORM_NAME, such as "web-dxxev-1".`;
  * for pictures of them and for tests.
  */
 export async function build({ into = 'dist', test = false } = {}) {
-  if (!test && !loadEnv('production', process.cwd()).VITE_PLATFORM_NAME) throw new Error(NAMELESS);
+  const name = test ? 'web-mobile-test-lan' : loadEnv('production', process.cwd()).VITE_PLATFORM_NAME;
+  if (!name) throw new Error(NAMELESS);
   await bundle({
     logLevel: 'warn',
-    define: test ? { [PLATFORM]: JSON.stringify('web-mobile-test-lan') } : {},
+    define: {
+      [PLATFORM]: JSON.stringify(name),
+      'import.meta.env.TEST_BUILD': String(name.split('-').includes('test')),
+    },
     build: {
       outDir: `${into}/page`,
       emptyOutDir: true,
-      chunkSizeWarningLimit: 2000,
+      chunkSizeWarningLimit: 4000,
       rolldownOptions: {
         input: test ? ['index.html', 'preview.html'] : ['index.html'],
         output: {

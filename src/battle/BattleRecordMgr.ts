@@ -61,8 +61,17 @@ export class BattleRecordMgr {
       if (!report || BattleStateMgr.isPlayingBattle()) return;
       BattleRecordMgr.setVisualAngleUserId(angle);
       BattleRecordMgr.setShowVideoEndDlg(endDlg);
-      play(report);
+      BattleRecordMgr.playReport(report);
     });
+  }
+
+  /** Like any other battle, only that nothing is settled at its end. */
+  static playReport(report: BattleInfo): void {
+    BattleStateMgr.setBattleProcess(BATTLE_PROCESS.battleVideo);
+    BattleInfoMgr.setCurPlayBattleInfo(new PlayBattleInfo(report));
+    BattleStateMgr.setPlayingBattleScene(BattleInfoMgr.getCurBattleScene() ?? 0);
+    BattleSceneStartMgr.setNotifyBattle(true);
+    EventManager.Event.emit(EventKeyEnum.switch_main, 'load_battle3d');
   }
 
   /**
@@ -112,13 +121,4 @@ async function fetchReport(uuid: string, address: string): Promise<BattleInfo | 
 function withFights(report: BattleInfo): BattleInfo {
   if (!report?.result?.[0]) throw new Error('a report without fights');
   return report;
-}
-
-/** Like any other battle, only that nothing is settled at its end. */
-function play(report: BattleInfo): void {
-  BattleStateMgr.setBattleProcess(BATTLE_PROCESS.battleVideo);
-  BattleInfoMgr.setCurPlayBattleInfo(new PlayBattleInfo(report));
-  BattleStateMgr.setPlayingBattleScene(BattleInfoMgr.getCurBattleScene() ?? 0);
-  BattleSceneStartMgr.setNotifyBattle(true);
-  EventManager.Event.emit(EventKeyEnum.switch_main, 'load_battle3d');
 }

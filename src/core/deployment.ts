@@ -5,6 +5,8 @@ declare global {
    */
   interface ImportMetaEnv {
     readonly [name: `VITE_${string}`]: string | undefined;
+    /** Whether the build is for developers; see tools/build.mjs. */
+    readonly TEST_BUILD?: boolean;
   }
   interface ViteTypeOptions {
     strictImportMetaEnv: true;

@@ -1,7 +1,14 @@
 import { assets, providePrefabs, SpriteFrame } from '@/engine';
 
-// Each prefab is a chunk of its own, fetched when it is first opened.
-providePrefabs(import.meta.glob(['/assets/**/*.tsx', '!/assets/kit/**']));
+// Each prefab is a chunk of its own, fetched when it is first opened. The developers' come with their tools.
+providePrefabs(
+  import.meta.glob([
+    '/assets/**/*.tsx',
+    '!/assets/kit/**',
+    '!/assets/scenes/testScene.tsx',
+    '!/assets/testScene/prefabs/{GM,FsmDemo,cfg*,list*,test*}.tsx',
+  ]),
+);
 
 const pictures = import.meta.glob<string>('/assets/**/*.{svg,png}', { query: '?url', import: 'default', eager: true });
 for (const [file, url] of Object.entries(pictures)) {

@@ -22,6 +22,11 @@ import { offeredHeroes } from './offeredHeroes';
 import { prescribed } from './prescribedUnits';
 import { canAddSupport, SUPPORT_REDS } from './supportSlots';
 
+declare global {
+  /** Set by developers who want a unit in a line-up more than once. */
+  var noLimitSameHero: boolean | undefined;
+}
+
 const SCREEN = 'battleScene/prefabs/embattle/embattle';
 /** The places of a formation. */
 const PLACES = 5;
@@ -292,7 +297,8 @@ export class CurEmbattleMgr {
 
   static addHeroEmbattleHeroIdMap = (id: number): unknown => CurEmbattleMgr.fieldedIds.add(id);
   static delHeroEmbattleHeroIdMap = (id: number): unknown => CurEmbattleMgr.fieldedIds.delete(id);
-  static isExistHeroEmbattleHeroIdMap = (id: number): boolean => CurEmbattleMgr.fieldedIds.has(id);
+  static isExistHeroEmbattleHeroIdMap = (id: number): boolean =>
+    !globalThis.noLimitSameHero && CurEmbattleMgr.fieldedIds.has(id);
   static addHeroEmbattleIdAliasMap = (alias: string): unknown => CurEmbattleMgr.fieldedAliases.add(alias);
   static delHeroEmbattleIdAliasMap = (alias: string): unknown => CurEmbattleMgr.fieldedAliases.delete(alias);
   static isExistHeroEmbattleIdAliasMap = (alias: string): boolean => CurEmbattleMgr.fieldedAliases.has(alias);

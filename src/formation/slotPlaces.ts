@@ -19,3 +19,6 @@ export function getHeroPosition(_formationId: number, teamId: number, slot: numb
 }
 
 export const getHeroScale = (slot: number): number => SCALES[(slot - 1) % 3]!;
+
+export const getHeroMinScale = (): number => Math.min(...SCALES);
+export const getHeroMaxScale = (): number => Math.max(...SCALES);

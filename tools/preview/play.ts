@@ -4,6 +4,7 @@ import { useDemo } from '@demo/testing';
 import { vi } from 'vitest';
 import '@/app/AppMain';
 import '@/core/ownAssets';
+import '@/devtools';
 import '@/ui/overlays/connectionOverlays';
 import { resetWaits } from '@/core/waits';
 import { assets, engine, loadScene, type Node, Prefab, prefabPaths, TouchType, tap } from '@/engine';

@@ -1,6 +1,7 @@
 import '@fontsource-variable/noto-sans-sc';
 import '@/app/AppMain';
 import '@/core/ownAssets';
+import '@/devtools';
 import '@/features';
 import '@/ui/overlays/connectionOverlays';
 import { AppConst } from '@/core/AppConst';

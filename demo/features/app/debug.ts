@@ -1,0 +1,40 @@
+import { anything, int, optional, takes, text } from '../../args';
+import { attributesOf, combatOf } from '../../battle/attributes';
+import { feature, refuse } from '../../feature';
+import type { Player } from '../../player';
+import { UNITS } from '../units/units';
+
+/*
+ * What developers may do on a test server.
+ */
+
+const UNKNOWN_COMMAND = 1990;
+const ITEMS = 0;
+const HEROES = 3;
+
+/** The unit that a command names by its key. */
+const unitOf = (player: Player, key = '') => player.data.bagData.heroMap[key] ?? refuse(UNKNOWN_COMMAND);
+
+export default feature({
+  routes: {
+    'game.debugHandler.addPro': takes(
+      { type: int, rewards: optional(anything<Record<string, number>>()) },
+      (player, { type, rewards = {} }) => {
+        if (type === HEROES) player.gain(UNITS.map(([id]) => ({ id, num: 1 })));
+        else if (type === ITEMS) player.gain(Object.entries(rewards).map(([id, num]) => ({ id: Number(id), num })));
+        else refuse(UNKNOWN_COMMAND);
+      },
+    ),
+    'game.debugHandler.gmCmd': takes({ cmd: text }, (player, { cmd }) => {
+      const [command, key] = cmd.split(' ');
+      if (command === 'attr') return { attr: attributesOf(player, unitOf(player, key)) };
+      if (command === 'combat') {
+        return { debugCombat: { combat: combatOf(attributesOf(player, unitOf(player, key))) } };
+      }
+      return refuse(UNKNOWN_COMMAND);
+    }),
+    'game.debugHandler.setTask': () => refuse(UNKNOWN_COMMAND),
+    'game.debugHandler.pveVdAll': takes({ pveType: int }, () => refuse(UNKNOWN_COMMAND)),
+  },
+  codes: { [UNKNOWN_COMMAND]: ['没有这条命令', 'No such command'] },
+});

@@ -1,0 +1,110 @@
+import dayjs from 'dayjs';
+import { EnumLanguage } from '@/core/EnumLanguage';
+import { i18nMgr } from '@/core/i18nMgr';
+import { logger } from '@/core/Logger';
+import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
+import { component, loadScene } from '@/engine';
+import { tween } from '@/engine/tween';
+import { Diza } from '@/ui/screens/Diza';
+import { openScreen } from '@/ui/screens/openScreen';
+import { showStatistics } from './statistics';
+
+const PREFABS = 'testScene/prefabs/';
+const TURN = 360;
+const TURN_SECONDS = 6;
+const ENGLISH_ASIDE = 100;
+const REFRESH_TIMES = [
+  'getLastDayServerRefreshTime',
+  'getNextDayServerRefreshTime',
+  'getLastWeekServerRefreshTime',
+  'getNextWeekServerRefreshTime',
+  'getLastMonthServerRefreshTime',
+  'getNextMonthServerRefreshTime',
+] as const;
+
+/** Where developers try languages, lists, figures and red dots. */
+@component('testScene')
+export class testScene extends Diza {
+  private _sprTestX = 0;
+
+  start(): void {
+    printDays();
+    Invoke.setCurSceneName('testScene');
+    const { _sprTest, _labTest_i18nLab, _sprTest_i18nSpr, _testSprFlip } = this.$ui;
+    this._sprTestX = _sprTest.x;
+    this.speak(EnumLanguage.CN);
+    _labTest_i18nLab.$i18nLabel.init('10101', ['1_', '_2']);
+    _sprTest_i18nSpr.$i18nSprite.string = 'loginScene/picLogin';
+    const flip = _testSprFlip.$SpriteFlip;
+    tween(flip).by(TURN_SECONDS, { rotationY: TURN }).forever().start();
+  }
+
+  private speak(language: EnumLanguage): void {
+    const isEnglish = language === EnumLanguage.EN;
+    i18nMgr.setLanguage(language);
+    this.$ui._labTest.$Label.string = isEnglish ? '英文' : '中文';
+    this.$ui._sprTest.x = this._sprTestX + (isEnglish ? ENGLISH_ASIDE : 0);
+  }
+
+  _onBtnTestTouchEnd(): void {
+    this.speak(i18nMgr.getLanguage() === EnumLanguage.EN ? EnumLanguage.CN : EnumLanguage.EN);
+  }
+
+  _onBtnTestListTouchEnd(): void {
+    openScreen(`${PREFABS}listTest`, 'Canvas');
+  }
+
+  _onBtnTestDiffListTouchEnd(): void {
+    openScreen(`${PREFABS}listDiffTest`, 'Canvas');
+  }
+
+  _onBtnChatTestListTouchEnd(): void {
+    openScreen(`${PREFABS}listChatTest`, 'Canvas');
+  }
+
+  _onBtnTestSpineTouchEnd(): void {
+    openScreen(`${PREFABS}testSpine`, 'Canvas');
+  }
+
+  _onBtnTestHeroSkillXTouchEnd(): void {
+    openScreen(`${PREFABS}testHeroSkillX`, 'Canvas');
+  }
+
+  _onBtnTestRedminderTouchEnd(): void {
+    openScreen(`${PREFABS}testRedminder`, 'Canvas');
+  }
+
+  _onBtnHeroScaleTouchEnd(): void {
+    openScreen(`${PREFABS}testHeroScale`, 'Canvas');
+  }
+
+  _onBtnFsmDemoTouchEnd(): void {
+    openScreen(`${PREFABS}FsmDemo`, 'Canvas');
+  }
+
+  _onBtnToMainSceneTouchEnd(): void {
+    void loadScene('mainScene');
+  }
+
+  _onBtnToBattle3dSceneTouchEnd(): void {
+    void loadScene('battleScene');
+  }
+
+  _onBtnOpenDebugTouchEnd(): void {
+    showStatistics(true);
+  }
+
+  _onBtnCloseDebugTouchEnd(): void {
+    showStatistics(false);
+  }
+}
+
+/** When the server's day, week and month turn, for a look at the log. */
+function printDays(): void {
+  const [early, late] = ['2013-02-08 05:30:26', '2013-02-08 06:30:26'].map((time) => dayjs(time).valueOf());
+  logger.log('testScene', `getDayDifferenceByRefresh:${TimeTool.getDayDifferenceByRefresh(early!, late!)}`);
+  for (const name of REFRESH_TIMES) {
+    logger.log('testScene', `${name}:${dayjs(TimeTool[name]()).format('YYYY/MM/DD HH:mm')}`);
+  }
+}
