@@ -64,13 +64,15 @@ export abstract class CapsulePage extends DrawPage {
     }
     if (!canPay(price)) return;
     this.isBusy = true;
-    this.scheduleOnce(() => (this.isBusy = false), 0.2);
-    drawCapsules(activityId, num, price, (rewards) => {
+    const unlock = () => (this.isBusy = false);
+    const done = (rewards: ItemAmount[]) => {
+      unlock();
       if (!this.isValid) return;
       this.refresh();
       if (skipsMachine(activityId)) this.open(num, rewards);
       else this.runMachine(num, rewards);
-    });
+    };
+    drawCapsules(activityId, num, price, done, unlock);
   }
 
   /** The reveal has closed to draw the same again. */

@@ -1,5 +1,4 @@
 import type { RowOf } from '@/core/tables';
-import { ofPlayer } from '@/net/loginData';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -66,19 +65,7 @@ export enum ToyMode {
 export type CapsuleStep = RowOf<'event_gacha_sum'> & { isAchieve: boolean; isReceived: boolean };
 
 /** The capsule machines of festivals. */
-@ofPlayer
 export class HalloweenHelper {
-  private static packId: number | null = null;
-
-  /** The custom pack that is being paid. */
-  static getPackId(): number | null {
-    return HalloweenHelper.packId;
-  }
-
-  static setPackId(packId: number | null): void {
-    HalloweenHelper.packId = packId;
-  }
-
   static getState(activityId: number): Partial<CapsuleState> {
     return ActivityHelper.getActivityData(ActivityType.capsuleToys, activityId) ?? {};
   }

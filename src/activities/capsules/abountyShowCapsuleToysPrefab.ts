@@ -23,6 +23,7 @@ const NEAR = 2;
 export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
   private opened = 0;
   private opensAll = false;
+  private isDrawing = false;
   private near?: { capsule: Node; x: number; y: number };
 
   start(): void {
@@ -139,16 +140,21 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
   }
 
   _onAgainTouchEnd(): void {
+    if (this.isDrawing) return;
     const { activityId, num } = this.data!;
     const { price } = this;
     if (price?.isDiamond && capsuleKindOf(activityId)!.getDiamondDraws(activityId) <= 0) {
       TooltipText.i18nShow('ABounty_16');
     } else if (!canPay(price)) return;
     else if (skipsMachine(activityId)) {
-      drawCapsules(activityId, num, price, (rewards) => {
+      this.isDrawing = true;
+      const unlock = () => (this.isDrawing = false);
+      const done = (rewards: ItemAmount[]) => {
+        unlock();
         Invoke.Event.emit(EventKeyEnum.ABOUNTY_EXCHANGE, num);
         if (this.isValid) this.setData({ activityId, num, rewards });
-      });
+      };
+      drawCapsules(activityId, num, price, done, unlock);
     } else {
       this.node.destroy();
       Invoke.Event.emit(EventKeyEnum.ABOUNTY_EXCHANGE, num, true);

@@ -63,17 +63,18 @@ export function capsuleCost(activityId: number): DrawCostInfo | null {
   };
 }
 
-/** Draws so many capsules; only a success calls back. */
+/** Draws so many capsules. */
 export function drawCapsules(
   activityId: number,
   num: number,
   { isDiamond }: DrawPrice,
   done: (rewards: ItemAmount[]) => void,
+  fail: () => void,
 ): void {
   const { type } = ActivityHelper.getActivityInfoById(activityId)!;
   const column: CostColumn = `${num === 1 ? 'one' : 'ten'}_${isDiamond ? 'diamond' : 'item'}`;
   const args = { activityId, ...capsuleKindOf(activityId)!.argsOf(num, column) };
-  sendMsg(type, args, ({ result: { rewardArr, rewards = rewardArr ?? [] } }) => done(rewards));
+  sendMsg(type, args, ({ result: { rewardArr, rewards = rewardArr ?? [] } }) => done(rewards), fail);
 }
 
 const keyOf = (activityId: number): string =>

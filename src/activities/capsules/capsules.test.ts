@@ -25,13 +25,15 @@ beforeAll(() => login());
 
 const BOUNTY = 'mainScene/prefabs/ActivityPrefab/Abounty/abountyPrefab';
 
-test('without the animation a machine can be used again at once, and its draws count towards the rewards', async () => {
+test('a machine draws once for two taps, and again from its capsules; its draws count towards the rewards', async () => {
   await stage(MACHINE, REVEAL);
   setSkipsMachine(TOYS, true);
   const page = await open(MACHINE, 'Canvas', (node) => node.getComponent(HalloweenDayPrefab)!.setActivityId(TOYS));
   run(0.1);
   const before = HalloweenHelper.getState(TOYS).totalCount!;
-  tap(page.findDescendant('_wishTen')!);
+  const draw = page.findDescendant('_wishTen')!;
+  tap(draw);
+  tap(draw);
   const reveal = await opened(REVEAL);
   run(0.5);
   expect(ReminderProxy.getReminderCount(Red.CapsuleToys, TOYS)).toBe(1);

@@ -1,4 +1,5 @@
 import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
@@ -6,7 +7,7 @@ import { activityRows } from '../framework/activityRows';
 
 declare module '@/core/tables' {
   interface Tables {
-    event_random_gift: { id: number; gift_id: number; limit: number };
+    event_random_gift: { id: number; gift_id: number; limit: number; reward: readonly ItemAmount[] };
   }
 }
 
@@ -32,13 +33,17 @@ export class aprilFoolsDayHelper {
     return activity?.activityId ?? 0;
   }
 
+  /** How often the player has drawn a gift. */
+  static getCount(activityId: number, giftId: number): number {
+    return ActivityHelper.getActivityData(ActivityType.christmasGift, activityId)?.exchangeMap?.[giftId] ?? 0;
+  }
+
   /** Whether any gift can still be drawn. */
   static getChristmasEverdayGift(): boolean {
     const activityId = aprilFoolsDayHelper.getActivityId();
-    const { exchangeMap } = ActivityHelper.getActivityData(ActivityType.christmasGift, activityId) ?? {};
-    if (!exchangeMap) return true;
+    if (!ActivityHelper.getActivityData(ActivityType.christmasGift, activityId)?.exchangeMap) return true;
     return activityRows(activityId, 'event_random_gift').some(
-      ({ gift_id, limit }) => (exchangeMap[gift_id] ?? 0) < limit,
+      ({ gift_id, limit }) => aprilFoolsDayHelper.getCount(activityId, gift_id) < limit,
     );
   }
 

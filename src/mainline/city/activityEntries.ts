@@ -8,7 +8,7 @@ import type { limitTimeActivities } from '@/activities/framework/limitTimeActivi
 import type { Node } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
-import { openWanted } from '@/ui/screens/openScreen';
+import { openScreen, openWanted } from '@/ui/screens/openScreen';
 
 /** A button of the city behind which a group of activities lies. */
 export interface ActivityEntry {
@@ -24,6 +24,8 @@ export interface ActivityEntry {
 }
 
 const LIMITED = 'mainScene/prefabs/ActivityPrefab/limitTimeActivities/limitTimeActivities';
+
+const DAILY_GIFT = 'mainScene/prefabs/ActivityPrefab/christmas/christmasEverydayGiftPrefab';
 
 /** Those that have a container of their own. */
 const CONTAINED = [Tag.limitTimeOpenServerActivity, Tag.wonderfulActivity, Tag.reinforcement];
@@ -88,6 +90,16 @@ export const activityEntries: readonly ActivityEntry[] = [
     feature: 10,
     list: () => ActivityHelper.getActivitysInfoByType(ActivityType.allExchangeActivity),
     open: () => openWanted('mainScene/prefabs/ActivityPrefab/limitTimeExchange/limitTimeAllExchange', 'TopFullScreen'),
+  },
+  {
+    node: '_btn_dailyGift',
+    name: 'dailyGift',
+    feature: 10,
+    list: () => ActivityHelper.getActivitysInfoByType(ActivityType.christmasGift, Tag.mainEntrance),
+    open: () => {
+      const [present] = ActivityHelper.getActivitysInfoByType(ActivityType.christmasGift, Tag.mainEntrance);
+      openScreen(DAILY_GIFT, 'Canvas', present?.activityId);
+    },
   },
   festival('newYears', Tag.newyears),
   festival('springFestival', Tag.springFestival),
