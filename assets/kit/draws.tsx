@@ -56,8 +56,12 @@ export const TimesRewards = ({ name = '_buildTimesRewards', ...props }: NodeProp
 /** The buttons of an `ActivityPoolPage`: one draw, that for nothing, and ten. */
 export const PoolButtons = (props: NodeProps): Piece => (
   <node {...props} width={440} height={110}>
-    <DrawButton name="_wishOne" lan="4_wish61" money="_oneMoney" icon="_oneSp" x={-116} />
-    <TextButton name="_wishFree" lan="draws_freeToday" kind="main" size={font.head} width={204} height={62} x={-116} />
+    <DrawButton name="_wishOne" lan="4_wish61" money="_oneMoney" icon="_oneSp" x={-116}>
+      {part(Reminder)}
+    </DrawButton>
+    <TextButton name="_wishFree" lan="draws_freeToday" kind="main" size={font.head} width={204} height={62} x={-116}>
+      {part(Reminder)}
+    </TextButton>
     <DrawButton name="_wishTen" lan="4_wish60" money="_tenMoney" icon="_tenSp" isMain x={116}>
       {part(Reminder)}
     </DrawButton>

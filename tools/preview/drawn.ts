@@ -11,3 +11,6 @@ export const drawn = (): Draw => ({
   heroDatas: Invoke.heroData.getDatas(),
   heroStarMap: {},
 });
+
+/** Ten draws of reinforcements, two of them robots. */
+export const drawnRobots = [7201, 7202, 7101, 7204, 7205, 7208, 7103, 7207, 7203, 7206].map((id) => ({ id, num: 5 }));

@@ -236,7 +236,10 @@ export function vaultSkeleton(): DrawnSkeleton {
       ),
     },
   };
-  return { file: { ...parts, bones, slots, animations: { run1: opening(), run2: opening(), stand } }, picture };
+  return {
+    file: { ...parts, bones, slots, animations: { run1: opening(), run2: opening(), start: opening(), stand } },
+    picture,
+  };
 }
 
 /** Before the files: a shock as the vault opens, streaks that pass the player, and the light that ends it. */

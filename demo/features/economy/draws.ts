@@ -4,6 +4,7 @@ import { count, int, listOf, oneOf, takes } from '../../args';
 import { feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { activity } from '../activities/activities';
+import { luckyWith, REINFORCEMENTS } from '../fleet/reinforceDraws';
 import { RELICS } from '../fleet/relics';
 import { UNITS } from '../units/units';
 import { buyInPool, POOL_SHOP } from './poolShops';
@@ -60,6 +61,8 @@ export interface PoolRow {
   /** The price of one draw in diamonds; none if it is 0. */
   diamonds?: number;
   drops: readonly number[];
+  /** What every tenth draw is; without it the legendary units and relics. */
+  best?: readonly number[];
   more?: Row;
 }
 
@@ -95,6 +98,7 @@ export const POOLS: readonly PoolRow[] = [
   { id: 9, ticket: PILOT_TICKET, diamonds: 120, drops: RELICS.slice(2).map(([id]) => id) },
   { id: 10, ticket: PILOT_TICKET, diamonds: 300, drops: RELICS.map(([id]) => id), more: { costdiamond_limit: 10 } },
   ...ELEMENTS.map(([id, ticket, , race]) => ({ id, ticket, drops: unitsOf([race], [5]) })),
+  REINFORCEMENTS,
   {
     id: LIMITED,
     type: 4,
@@ -121,7 +125,7 @@ const STEPS = [10, 30, 50, 80, 120, 160];
 
 /** Every tenth draw of a pool is one of its best. */
 export function draw(pool: PoolRow, first: number, num: number): ItemAmount[] {
-  const best = pool.drops.filter((id) => legends.includes(id) || id < 8103);
+  const best = pool.best ?? pool.drops.filter((id) => legends.includes(id) || id < 8103);
   return Array.from({ length: num }, (_, i) => {
     const from = (first + i) % 10 === 9 && best.length > 0 ? best : pool.drops;
     return { id: from[Math.floor(Math.random() * from.length)]!, num: 1 };
@@ -230,7 +234,8 @@ export default feature({
       const isFree = num === 1 && Boolean(pool.more?.freedelay) && Date.now() - freeTime > DAY;
       const paid = isFree ? 'free' : pay(player, pool, num);
       const isFirst = id === SENIOR && totalCount === 0 && num === 1;
-      const rewards = give(player, isFirst ? one(FIRST_UNIT, 1) : draw(pool, totalCount, num));
+      const drawn = isFirst ? one(FIRST_UNIT, 1) : draw(pool, totalCount, num);
+      const rewards = give(player, pool === REINFORCEMENTS ? luckyWith(player, drawn) : drawn);
       if (id <= 2) player.changeUser({ pointSummonPoint: player.data.userData.pointSummonPoint + num * (3 - id) * 5 });
       const data = change(player, id, {
         count: (count + num) % 30,

@@ -124,7 +124,7 @@ export default feature({
       client_right: name ? [100 + id] : GRAND.map((_, i) => i + 1),
       day_award: daily as unknown as Cell,
       day_drop: daily as unknown as Cell,
-      drop: [],
+      drop: name ? (daily as unknown as Cell) : [],
     })),
     chargePrivilegeC2: [
       ...GRAND.map(([, , , , best], i) => ({

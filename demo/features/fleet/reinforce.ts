@@ -90,9 +90,14 @@ export default feature({
   }),
   begin: () => ({ userData: { reinforceData: { level: 1 } }, bagData: { reinforceMap: {} } }),
 
-  store(_player, { id }) {
+  /** One that the player has already falls into its parts. */
+  store(player, { id, num }) {
     if (!ROBOTS.some(([robot]) => robot === id)) return undefined;
     const idAlias = keyOf(id);
+    if (player.data.bagData.reinforceMap[idAlias]) {
+      const part = partOf(id);
+      return { propMap: { [part]: { id: part, idAlias: String(part), num: player.count(part) + num * PART_COST } } };
+    }
     return { reinforceMap: { [idAlias]: { idAlias, reinforceId: id, star: 0, level: 1 } } };
   },
 

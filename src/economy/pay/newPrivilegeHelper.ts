@@ -23,6 +23,8 @@ declare module '@/core/tables' {
       client_right: readonly number[];
       day_award: readonly ItemAmount[];
       day_drop: readonly ItemAmount[];
+      /** What it holds, as its own screen shows it. */
+      drop: readonly ItemAmount[];
     };
   }
 }

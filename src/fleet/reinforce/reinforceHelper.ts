@@ -36,6 +36,15 @@ export class reinforceHelper {
     return Invoke.bagData.isExistReinforceId(reinforceId);
   }
 
+  /** The name of a robot's skeleton, and how large it is shown. */
+  static getSpineById(reinforceId: number): string {
+    return Invoke.Config.getRowAttr('hero', 'id', reinforceId, 'spineBones', true, true) || String(reinforceId);
+  }
+
+  static getModelScaleById(reinforceId: number): number {
+    return Invoke.Config.getRowAttr('hero', 'id', reinforceId, 'model_scale', true, true) || 1;
+  }
+
   /** 0 for robots that the player lacks. */
   static getStarByReinforceId(reinforceId: number): number {
     return reinforceHelper.getRobot(reinforceId)?.star ?? 0;

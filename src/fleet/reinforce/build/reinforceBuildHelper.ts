@@ -5,6 +5,9 @@ import type { RowOf } from '@/core/tables';
 import '@/economy/draws/buildHelper';
 import { costOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo, DrawPoolRecord } from '@/economy/draws/drawTypes';
+import { newPrivilegeHelper, PRIVILEGID, PRIVILEGTYPE } from '@/economy/pay/newPrivilegeHelper';
+import { ask } from '@/net/ask';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 const POOL = 38;
 
@@ -19,9 +22,62 @@ export class reinforceBuildHelper {
     return Invoke.Config.getRowInfos('summonReward', 'id', POOL);
   }
 
+  /** The privilege makes draws with diamonds cheaper. */
   static getBuildCost(): DrawCostInfo {
-    return costOf(POOL);
+    const cost = costOf(POOL, {
+      isPolit: true,
+      cbIsLimitDiamond: reinforceBuildHelper.isLimitDiamondBuild,
+      cbLeaveLimitDiamondTimes: reinforceBuildHelper.getTodayDiamondBuildLeaveTimes,
+    });
+    const share = 1 - newPrivilegeHelper.getValueByKey(PRIVILEGTYPE.REINFORCEBUILDDIS).num / 10_000;
+    const reduced = (prices: DrawCostInfo['one_costdiamond']) =>
+      (prices || []).map((price) => ({ ...price, num: Math.round(price.num * share) }));
+    const { one_costdiamond, ten_costdiamond } = cost;
+    return { ...cost, one_costdiamond: reduced(one_costdiamond), ten_costdiamond: reduced(ten_costdiamond) };
   }
+
+  // ---- Draws with diamonds, of which each day allows some
+
+  static getLimitDiamondBuildCount(): number {
+    const limit = Invoke.Config.getRowAttr('summon', 'id', POOL, 'costdiamond_limit', true, true) || 0;
+    return limit + newPrivilegeHelper.getValueByKey(PRIVILEGTYPE.REINFORCEBUILDNUM).num;
+  }
+
+  static isLimitDiamondBuild(): boolean {
+    return reinforceBuildHelper.getLimitDiamondBuildCount() > 0;
+  }
+
+  static getTodayDiamondBuildTimes(): number {
+    return reinforceBuildHelper.getBuildData()?.diamondsCount ?? 0;
+  }
+
+  static getTodayDiamondBuildLeaveTimes(): number {
+    const { getLimitDiamondBuildCount, getTodayDiamondBuildTimes } = reinforceBuildHelper;
+    return Math.max(0, getLimitDiamondBuildCount() - getTodayDiamondBuildTimes());
+  }
+
+  // ---- The robot that the privilege makes likelier
+
+  static getWishpool(): readonly number[] {
+    return Invoke.Config.getRowAttr('summonPlus', 'id', POOL, 'summonplus_wishpool', true, true) || [];
+  }
+
+  /** In ten-thousandths. */
+  static getWishProbability(): number {
+    return Invoke.Config.getRowAttr('summonPlus', 'id', POOL, 'summonplus_wishwei', true, true) || 0;
+  }
+
+  static getPrivilegeLeaveTime(): number {
+    const end = newPrivilegeHelper.getEffectiveTimeById(PRIVILEGID.REINFORCEBUILD);
+    return Math.max(0, end - Invoke.userData.getServerTime());
+  }
+
+  static getPrivilegeHero(): number | null {
+    if (!reinforceBuildHelper.getPrivilegeLeaveTime()) return null;
+    return reinforceBuildHelper.getBuildData()?.wishList?.[0] ?? null;
+  }
+
+  // ---- Draws and their rewards
 
   static getBuildData(): DrawPoolRecord | null {
     return Invoke.userData.getUserInfo().drawData?.[POOL] ?? null;
@@ -49,5 +105,10 @@ export class reinforceBuildHelper {
   static isFreeBuild(): boolean {
     const last = reinforceBuildHelper.getLastFreeBuildTime();
     return reinforceBuildHelper.isEnableFreeBuild() && (!last || !TimeTool.isSameDayByRefresh(last));
+  }
+
+  /** Takes all rewards that the draws have earned. */
+  static receiveDrawPointReward(callback: (result: { rewardArr?: ItemAmount[] }) => void): void {
+    ask('game.luckyDrawHandler.receiveDrawPointReward', { id: POOL }, callback);
   }
 }
