@@ -1,7 +1,7 @@
 import { color, Image, Layer, Text, TextButton } from '@kit';
 import { i18nSprite } from '@/core/i18nSprite';
 import { testScene } from '@/devtools/testScene/testScene';
-import { BlockInput, Canvas, part, Sprite } from '@/engine';
+import { BlockInput, Canvas, part, picture, Sprite } from '@/engine';
 import { SpriteFlip } from '@/ui/effects/SpriteFlip';
 
 const BUTTONS = [
@@ -33,7 +33,7 @@ export default (
       </node>
       <node name="_testSprFlip" width={100} height={100} x={300} y={170}>
         <Sprite />
-        {part(SpriteFlip)}
+        {part(SpriteFlip, { texture: picture('kit/iconPerson') })}
       </node>
       {BUTTONS.map(([name, text], i) => (
         <TextButton name={name} text={text} width={200} x={-330 + (i % 4) * 220} y={40 - Math.floor(i / 4) * 80} />

@@ -53,7 +53,7 @@ export default (
     <Fill />
     <Text name="_labSkillFrame" text="" bold outline={color.deep} y={330} />
     <Text name="_labSkillFrameShip" text="" bold outline={color.deep} y={300} />
-    <TextButton name="_btnOpen" text="镜头配置" width={140} x={560} y={330} />
+    <TextButton name="_btnOpen" text="镜头配置" width={140} x={-560} y={230} />
     <Frame name="_nodeCfg" width={600} height={700} x={330}>
       <TextButton name="_btnHide" text="隐藏" {...SMALL} width={90} x={240} y={318} />
       <TextButton name="_btnInstructions" text="说明" {...SMALL} width={90} x={140} y={318} />
