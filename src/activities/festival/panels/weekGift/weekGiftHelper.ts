@@ -2,7 +2,7 @@ import { ActivityHelper, type ActivityInfo, ActivityType } from '@/activities/fr
 import { countActivity } from '@/activities/framework/activityDots';
 import { hasClaimable, stepClaim } from '@/activities/framework/claims';
 import { type SignDay, sevenActivityHelper } from '@/activities/general/sevenActivity/sevenActivityHelper';
-import '@/activities/open_server/openWeekGiftHelper';
+import '@/activities/open_server/weekGift/openWeekGiftHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 export interface WeekGiftDay extends SignDay {
