@@ -15,7 +15,9 @@ const BUTTONS = [
   ['_btnHeroScale', '机体缩放'],
   ['_btnFsmDemo', '状态机'],
   ['_btnToMainScene', '主场景'],
-  ['_btnToBattle3dScene', '战斗场景'],
+  ['_btnToBattle3dScene', '战斗镜头'],
+  ['_btnFlatBattle', '平面战斗'],
+  ['_btnAdventureMap', '格子冒险'],
   ['_btnOpenDebug', '打开性能统计'],
   ['_btnCloseDebug', '关闭性能统计'],
 ] as const;

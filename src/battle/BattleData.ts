@@ -42,6 +42,8 @@ export class BattleData {
   static import3dCameraTechId = 0;
   static importCameraShipAni = '';
   static useCameraEditTool = false;
+  /** The next battles are seen flat. */
+  static isFlat = false;
   static useCameraShipEditTool = false;
   static cameraFrameCfg: CameraFrame[] = [];
   static cameraShipFrameCfg: CameraFrame[] = [];

@@ -1,3 +1,4 @@
+import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
@@ -6,8 +7,10 @@ import { component, hasPrefab, loadScene, type Node } from '@/engine';
 import { showLoading } from '@/ui/overlays/loadingBar';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import { BattleData } from './BattleData';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';
 import { BattleStateMgr } from './BattleStateMgr';
+import { battle3dMain } from './field/battle3dMain';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -15,8 +18,9 @@ declare module '@/engine/core/node' {
   }
 }
 
-const FIELD = 'battle3dScene/prefabs/battle3dMain';
-const HUD = 'battle3dScene/prefabs/battle3dUI/battle3dUI';
+const USUAL = { field: 'battle3dScene/prefabs/battle3dMain', hud: 'battle3dScene/prefabs/battle3dUI/battle3dUI' };
+/** For developers; players' builds don't have it. */
+const FLAT = { field: 'testScene/prefabs/battlePlay', hud: 'testScene/prefabs/battleUI' };
 const LINE_UP = 'battleScene/prefabs/embattle/embattle';
 const FULL = 0.3;
 const NO_REPORT = '5_battleNoReport';
@@ -59,9 +63,10 @@ export class battle3dLoad extends Diza {
   }
 
   private async load(): Promise<void> {
-    const { $battle3dMain: field } = await open(FIELD, 'TopFullScreen');
+    const look = isFlat() ? FLAT : USUAL;
+    const field = (await open(look.field, 'TopFullScreen')).getComponent(battle3dMain)!;
     const step = (amount: number) => () => this.isValid && this.addProgress(amount);
-    const hud = hasPrefab(HUD) ? open(HUD, 'Canvas') : null;
+    const hud = hasPrefab(look.hud) ? open(look.hud, 'Canvas') : null;
     await Promise.all([
       field.loadMap().then(step(0.2)),
       Promise.resolve(hud).then(step(0.1)),
@@ -88,6 +93,9 @@ export class battle3dLoad extends Diza {
     if (Invoke.getCurSceneName() !== 'mainScene') void loadScene('mainScene');
   }
 }
+
+const isFlat = (): boolean =>
+  hasPrefab(FLAT.field) && (BattleData.isFlat || Boolean(AppConst.getUrlParamValue('flatBattle')));
 
 const open = (path: string, layer: 'TopFullScreen' | 'Canvas'): Promise<Node> =>
   new Promise((resolve, reject) => {

@@ -5,8 +5,8 @@ providePrefabs(
   import.meta.glob([
     '/assets/**/*.tsx',
     '!/assets/kit/**',
-    '!/assets/scenes/testScene.tsx',
-    '!/assets/testScene/prefabs/{GM,FsmDemo,cfg*,list*,test*}.tsx',
+    '!/assets/scenes/{testScene,battle3dScene}.tsx',
+    '!/assets/testScene/**',
   ]),
 );
 

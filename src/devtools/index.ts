@@ -12,9 +12,7 @@ import { logClicks } from './clickPath';
 
 const EDITOR = 'testScene/prefabs/cfgSkillCameraEvent';
 
-providePrefabs(
-  import.meta.glob(['/assets/scenes/testScene.tsx', '/assets/testScene/prefabs/{GM,FsmDemo,cfg*,list*,test*}.tsx']),
-);
+providePrefabs(import.meta.glob(['/assets/scenes/{testScene,battle3dScene}.tsx', '/assets/testScene/**/*.tsx']));
 
 if (AppConst.isWebTest() && /clickInfo=1|guideCfg=1/.test(globalThis.location?.search ?? '')) logClicks();
 

@@ -24,10 +24,13 @@ const PLAYER = 'battle3dScene/prefabs/battle3dPlay';
 export class battle3dMain extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.battleMain_destroy, () => this.node.destroy(), this);
-    const { _camera } = this.$ui;
-    _camera!.position = FormationCfg.CAMERA_SRC_POS;
-    _camera!.rotation = FormationCfg.CAMERA_SRC_ANGLE;
-    _camera!.$Camera.fov = FormationCfg.CAMERA_SRC_FOV;
+    this.placeCamera(this.$ui._camera!);
+  }
+
+  protected placeCamera(camera: Node): void {
+    camera.position = FormationCfg.CAMERA_SRC_POS;
+    camera.rotation = FormationCfg.CAMERA_SRC_ANGLE;
+    camera.$Camera.fov = FormationCfg.CAMERA_SRC_FOV;
   }
 
   /** Nobody plays a battle any more, wherever the player has gone. */
@@ -42,10 +45,11 @@ export class battle3dMain extends Diza {
   }
 
   /** Everybody stands there once it has come. */
-  async loadPlayer(): Promise<void> {
+  async loadPlayer(movesCamera = true): Promise<void> {
     const { _camera, _overlay, _shipEffects } = this.$ui;
     const player: battle3dPlay = (await load(PLAYER, this.$ui._playRoot!)).$battle3dPlay;
     player.init(_camera!, _overlay!);
+    player.movesCamera = movesCamera;
     player.shipFollowSkillRoot = _shipEffects!;
     await player.promiseInitBattle();
   }

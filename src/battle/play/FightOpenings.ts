@@ -140,6 +140,10 @@ export class FightOpenings {
   }
 
   private sweepCamera(done: Done): void {
+    if (!this.play.movesCamera) {
+      done();
+      return;
+    }
     const camera = this.play.camera3d!;
     camera.position = vec3(0, 3.605, 8);
     camera.rotation = vec3(-15.3, 0, 0);

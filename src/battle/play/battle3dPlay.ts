@@ -99,6 +99,8 @@ export class battle3dPlay extends Diza {
 
   camera3d: Node | null = null;
   cameraComp: Camera | null = null;
+  /** Whether it follows what happens. */
+  movesCamera = true;
   uiCanvas: Node | null = null;
   /** Of the 2D layout; it holds the effects of ships that stay on a point of the field. */
   shipFollowSkillRoot: Node | null = null;

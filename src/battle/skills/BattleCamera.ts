@@ -18,7 +18,7 @@ export class BattleCamera {
 
   setSpineCameraEvent(body: SkillBody, event: SkeletonEvent): void {
     const { name, stringValue } = resetSpineEventNameAndString(event.name, event.stringValue);
-    if (name !== 'camera') return;
+    if (name !== 'camera' || !this.play.movesCamera) return;
     const tags = cameraTags(stringValue);
     const seconds = (Number.parseFloat(tags.f ?? '') || 0) / FRAMES;
     const shift = (text = '') => (Number.parseFloat(text) || 0) * FormationCfg.SCALE_TO_3D;

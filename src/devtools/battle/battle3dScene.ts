@@ -1,7 +1,8 @@
+import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { component, engine, type Node, type Vec3, vec3 } from '@/engine';
-import { KEY_DOWN } from '@/engine/input/keys';
+import { assets, component, engine, loadScene, type Node, type Vec3, vec3 } from '@/engine';
+import { KeyEvent } from '@/engine/input/keys';
 import { FormationCfg } from '@/formation/FormationCfg';
 import { Diza } from '@/ui/screens/Diza';
 
@@ -23,7 +24,8 @@ const KEYS: Record<string, readonly [what: 'position' | 'rotation', axis: keyof 
   KeyZ: ['rotation', 'z', STEP],
   KeyX: ['rotation', 'z', -STEP],
 };
-const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+/** The farthest first: the near ones are drawn over them. */
+const SLOTS = [3, 6, 9, 2, 5, 8, 1, 4, 7];
 const MAP = '$bundleBattle/battle3dScene/prefabs/battle3dMap/battle3dMap_050';
 
 /** Lets developers move the camera of battles with the keyboard, and read its place in the log. Space brings it back. */
@@ -37,6 +39,13 @@ export class battle3dScene extends Diza {
   start(): void {
     Object.assign(this.camera, START);
     this.camera.$Camera.fov = FormationCfg.CAMERA_SRC_FOV;
+    for (const event of Object.values(KeyEvent)) engine.events.on(event, this.onKey, this);
+    // It may be the first scene of the page.
+    void assets.loadBundle('bundleBattle').then(() => this.fill());
+  }
+
+  @isComponentValid()
+  private fill(): void {
     Invoke.Loader.loadPrefab(MAP, this.$ui._mapRoot!);
     this.units.forEach((unit, i) => {
       const [teamId, slot] = [i < SLOTS.length ? 1 : 2, SLOTS[i % SLOTS.length]!];
@@ -45,11 +54,14 @@ export class battle3dScene extends Diza {
       Invoke.Loader.loadSpineSkeleton(`$bundleBattle/spine/heroSpine/${slot}`, unit.$Skeleton);
       unit.$Skeleton.setAnimation(0, 'idle', true);
     });
-    engine.events.on(KEY_DOWN, this.onKey, this);
+  }
+
+  _onBtnBackTouchEnd(): void {
+    void loadScene('mainScene');
   }
 
   onDestroy(): void {
-    engine.events.targetOff(this);
+    engine.events.removeAll(this);
   }
 
   private get camera(): Node {

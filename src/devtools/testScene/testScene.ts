@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { BattleData } from '@/battle/BattleData';
 import { EnumLanguage } from '@/core/EnumLanguage';
 import { i18nMgr } from '@/core/i18nMgr';
 import { logger } from '@/core/Logger';
@@ -12,6 +13,7 @@ import { showStatistics } from './statistics';
 
 const PREFABS = 'testScene/prefabs/';
 const TURN = 360;
+const DIMMED = 120;
 const TURN_SECONDS = 6;
 const ENGLISH_ASIDE = 100;
 const REFRESH_TIMES = [
@@ -88,7 +90,17 @@ export class testScene extends Diza {
   }
 
   _onBtnToBattle3dSceneTouchEnd(): void {
-    void loadScene('battleScene');
+    void loadScene('battle3dScene');
+  }
+
+  _onBtnAdventureMapTouchEnd(): void {
+    openScreen(`${PREFABS}adventureMap`, 'Canvas');
+  }
+
+  /** How battles are seen from now on. */
+  _onBtnFlatBattleTouchEnd(): void {
+    BattleData.isFlat = !BattleData.isFlat;
+    this.$ui._btnFlatBattle.opacity = BattleData.isFlat ? 255 : DIMMED;
   }
 
   _onBtnOpenDebugTouchEnd(): void {
