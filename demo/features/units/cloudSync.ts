@@ -63,6 +63,9 @@ export default feature({
       },
     },
   }),
+  begin: () => ({
+    userData: { cloudSyncData: { syncLevel: 0, syncStepMap: {}, linkLevel: 1, linkActiveMap: {}, heroStarMap: {} } },
+  }),
 
   routes: {
     'game.cloudSyncHandler.receiveStarReward'(player) {

@@ -1,0 +1,8 @@
+import { AmountPicker, Rich } from '@kit';
+import { collectBuildGiftBuy } from '@/units/collections/build/collectBuildGiftBuy';
+
+export default (
+  <AmountPicker title="collect_packs" is={collectBuildGiftBuy}>
+    <Rich name="_richtext" y={-108} width={400} />
+  </AmountPicker>
+);

@@ -1,0 +1,57 @@
+import { sortBy } from 'es-toolkit';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DIAMOND } from '@/player/bag/currency';
+import '@/player/bag/itemNum';
+import { onUserChange } from '@/player/onUserChange';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { countdown } from '@/ui/widgets/countdown';
+import { collectBuildHelper, PackType } from './collectBuildHelper';
+import './collectBuildGiftItem';
+
+const TIME = ['5_collectBuild_13', '5_collectBuild_14', '5_collectBuild_15'] as const;
+
+/** The packs beside the draws of the collection. */
+@component('collectBuildGift')
+export class collectBuildGift extends FullScreen {
+  private kind = PackType.fixed;
+
+  start(): void {
+    const { _packs, _tab1, _tab2, _itemNum } = this.$ui;
+    _packs.$ScrollViewE.initScrollview([], 'collectBuildGiftItem');
+    _tab1.$Reminder.refreshReminder(Red.collectBuildGiftFixed);
+    _tab2.$Reminder.refreshReminder(Red.collectBuildGiftTheme);
+    _tab2.active = collectBuildHelper.getThemePackGroup() !== null;
+    _tab1.$Toggle.isChecked = true;
+    _itemNum.$itemNum.setData({ id: DIAMOND });
+    onUserChange(this, ['collectData'], this.updateUI);
+    this.updateUI();
+  }
+
+  private updateUI(): void {
+    const isSoldOut = (pack: Parameters<typeof collectBuildHelper.getPacksLeft>[0]): boolean =>
+      collectBuildHelper.getPacksLeft(pack) <= 0;
+    const packs = sortBy(collectBuildHelper.getPacks(this.kind), [isSoldOut, 'sort']);
+    this.$ui._packs.$ScrollViewE.setScrollviewDatas(packs);
+    const isFixed = this.kind === PackType.fixed;
+    const left = isFixed ? collectBuildHelper.getFixedRaffleLeaveTime() : collectBuildHelper.getThemeRaffleLeaveTime();
+    countdown(this.$ui._labTime, Invoke.userData.getServerTime() + left, { keys: TIME });
+  }
+
+  private choose(kind: PackType): void {
+    if (kind === this.kind) return;
+    this.kind = kind;
+    this.updateUI();
+    this.$ui._packs.$ScrollViewE.refreshScrollview();
+  }
+
+  _onTab1TouchEnd(): void {
+    this.choose(PackType.fixed);
+  }
+
+  _onTab2TouchEnd(): void {
+    this.choose(PackType.theme);
+  }
+}

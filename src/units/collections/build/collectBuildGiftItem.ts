@@ -1,0 +1,45 @@
+import { Invoke } from '@/core/services';
+import { offerOf } from '@/economy/pay/GiftBuy';
+import { GiftCard } from '@/economy/pay/GiftCard';
+import { netPayHelper } from '@/economy/pay/netPayHelper';
+import { component } from '@/engine';
+import { DIAMOND } from '@/player/bag/currency';
+import { getItems } from '@/player/bag/getItems';
+import { explained } from '@/player/bag/ItemAmount';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { openScreen } from '@/ui/screens/openScreen';
+import { collectBuildHelper, type PackRow, PriceType } from './collectBuildHelper';
+
+/** A pack beside the draws of the collection: for nothing, for diamonds or for money. */
+@component('collectBuildGiftItem')
+export class collectBuildGiftItem extends GiftCard<PackRow> {
+  protected getGift(pack: PackRow) {
+    const { reward, type, pay } = pack;
+    return {
+      items: explained(reward),
+      left: collectBuildHelper.getPacksLeft(pack),
+      price: type === PriceType.money ? offerOf(pay).price : 0,
+      ...(type === PriceType.diamonds && { cost: { id: DIAMOND, num: pay } }),
+      isDaily: false,
+    };
+  }
+
+  protected show(pack: PackRow): void {
+    super.show(pack);
+    this.$ui._labName.$i18nLabel.init(pack.name);
+    this.$ui._red.active = pack.type === PriceType.free && collectBuildHelper.getPacksLeft(pack) > 0;
+  }
+
+  protected buy(pack: PackRow): void {
+    const { id: packId, type, pay, reward } = pack;
+    if (type === PriceType.money) netPayHelper.pay(pay);
+    else if (type === PriceType.free) {
+      collectBuildHelper.buyPack({ packId, num: 1 }, ({ result }) => getItems.show({ getItemList: result?.rewards }));
+    } else if (!itemInfoPrefab.checkCountShow([{ id: DIAMOND, num: pay }])) {
+      const affordable = Math.floor(Invoke.Bag.getPropertyCount(DIAMOND) / pay);
+      const num = Math.min(affordable, collectBuildHelper.getPacksLeft(pack));
+      const path = 'mainScene/prefabs/collect/collectBuild/collectBuildGiftBuy';
+      openScreen(path, 'Canvas', { id: reward[0]!.id, num, packId, price: pay });
+    }
+  }
+}
