@@ -1,12 +1,14 @@
 import { Button, type NodeProps, type Piece, part, Sprite } from '@/engine';
+import { pveSkillPrefab } from '@/modes/pve/hub/bossSkills';
 import { starConditions } from '@/modes/pve/hub/starConditions';
 import { Reminder } from '@/player/Reminder';
 import { Unlock } from '@/player/Unlock';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { TextButton } from './buttons';
 import { Frame, Image } from './frames';
+import { List } from './list';
 import { Text } from './text';
-import { color, font } from './theme';
+import { color, font, qualityColors } from './theme';
 
 const CONDITION = { width: 420, height: 34 } as const;
 
@@ -72,4 +74,33 @@ export const ClaimState = (props: NodeProps): Piece => (
     <Text name="_labReceive" lan="rift_claimed" size={font.small} tint={color.good} width={150} active={false} />
     <Text name="_labNotComplete" lan="rift_unreached" size={font.small} tint={color.soft} width={150} active={false} />
   </node>
+);
+
+const SKILL = { width: 104, height: 124 } as const;
+
+/** A skill of a boss with its name, for lists; fill them with `skillsOf`. */
+export const BossSkill = (props: NodeProps): Piece => (
+  <node name="pveSkillPrefab" {...props} {...SKILL} is={pveSkillPrefab}>
+    <SkillPicture name="_btn" y={14}>
+      {part(Button)}
+    </SkillPicture>
+    <Text name="_skillName" lan="" size={font.tiny} y={-48} width={SKILL.width} />
+  </node>
+);
+
+/** The picture of a skill in its frame, `_img`. */
+export const SkillPicture = ({ children, ...props }: NodeProps): Piece => (
+  <node {...props} width={84} height={84}>
+    {children}
+    <Image path="kit/slotBack" tint={qualityColors[3]} width={84} height={84} />
+    <node name="_img" width={74} height={74}>
+      <Sprite />
+    </node>
+    <Image path="kit/slot" tint={color.line} width={84} height={84} />
+  </node>
+);
+
+/** The skills of a boss side by side; `$ScrollViewE.initScrollview(skillsOf(skills, bossId), 'pveSkillPrefab')`. */
+export const BossSkills = ({ name = '_skills', width = 440, ...props }: NodeProps): Piece => (
+  <List name={name} {...props} horizontal width={width} height={SKILL.height} space={112} cell={<BossSkill />} />
 );

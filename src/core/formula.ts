@@ -18,3 +18,30 @@ export function evaluate(formula: string, x: number): number {
   }
   return value;
 }
+
+/** The value of a formula by the usual rules: brackets first, then products, then sums. It can do nothing but reckon. */
+export function reckon(formula: string, x: number): number {
+  const tokens = formula.match(/\d+(?:\.\d+)?|[-+*/()x]/g) ?? [];
+  const isNext = (operators: string): boolean => tokens.length > 0 && operators.includes(tokens[0]!);
+
+  function operand(): number {
+    const token = tokens.shift();
+    if (token === 'x') return x;
+    if (token === '-') return -operand();
+    if (token !== '(') return Number(token);
+    const value = sum();
+    tokens.shift();
+    return value;
+  }
+  function product(): number {
+    let value = operand();
+    while (isNext('*/')) value = tokens.shift() === '*' ? value * operand() : value / operand();
+    return value;
+  }
+  function sum(): number {
+    let value = product();
+    while (isNext('+-')) value += tokens.shift() === '+' ? product() : -product();
+    return value;
+  }
+  return sum();
+}

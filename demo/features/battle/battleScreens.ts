@@ -5,13 +5,17 @@ import { feature } from '../../feature';
  */
 
 const GRADES = ['B', 'A', 'S', 'SS', 'SSS'];
+/** Annihilation battles: where the best grade begins, and where each ends. */
+const ROUNDS = [1, 4, 6, 9, 13, 31];
 const grades = (rounds: readonly number[]) => rounds.map((most, i) => ({ rounds: most, score: i + 1 }));
 
 export default feature({
   tables: {
     abyssBattleScore: grades([15, 12, 8, 5, 3]),
     thunderSpaceScore: grades([15, 12, 10, 8, 5]),
-    fb_madestroy_score: GRADES.map((score_desc, i) => ({ score: i + 1, score_desc })),
+    fb_madestroy_score: GRADES.toReversed().map((score_desc, i) => {
+      return { score: i + 1, score_desc, win_round: [ROUNDS[i]!, ROUNDS[i + 1]!] };
+    }),
     fb_madestroy_config: [{ name: 'more_card_day', value: [6, 7] }],
     fb_worldboss_lev: [{ type: 1, floor: 1, damage_reward1: 1, unit_id: 30_067 }],
     fb_world_damage: [1, 2, 4, 8].map((tier) => ({ group: 1, hurt: tier * 10_000 })),
@@ -39,6 +43,8 @@ export default feature({
     battle_restraint: ['箭头指向被克制的阵营', 'The arrows point at who is at a disadvantage'],
     battle_halo: ['阵营光环', 'Race halos'],
     '1_embattle_6': ['生命+#0%  攻击+#1%', 'Hull +#0 %  Attack +#1 %'],
+
+    pve_scoreTip: ['回合越少，评分越高，奖励越丰厚', 'The fewer rounds, the better the grade and its rewards'],
 
     // After a battle.
     battle_ok: ['确定', 'OK'],

@@ -18,3 +18,10 @@ export function tierProgress(limits: readonly number[], damage: number, staysFul
   const from = limits[tier - 1] ?? 0;
   return { tier, share: Math.min(1, (damage - from) / (limits[tier] - from)), reached };
 }
+
+/** How full each tier is, from 0 to 1. */
+export const tierShares = (limits: readonly number[], damage: number): number[] =>
+  limits.map((limit, i) => {
+    const from = limits[i - 1] ?? 0;
+    return Math.min(1, Math.max(0, (damage - from) / (limit - from)));
+  });

@@ -4,7 +4,12 @@ import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 declare module '@/core/tables' {
   interface Tables {
-    fb_madestroy_score: { score: number; score_desc: string };
+    fb_madestroy_score: {
+      score: number;
+      score_desc: string;
+      /** From the first of these rounds on, and before the second. */
+      win_round: readonly [first: number, end: number];
+    };
     fb_madestroy_config: { name: string; value: readonly number[] };
   }
 }

@@ -3,7 +3,7 @@ import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { openScreen } from '@/ui/screens/openScreen';
 import { FlipCard } from './FlipCard';
-import { GRADES } from './scoreBar';
+import { GRADES } from './grades';
 
 declare module '@/engine/core/node' {
   interface Node {

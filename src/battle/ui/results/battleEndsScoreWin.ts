@@ -1,26 +1,12 @@
-import '@/core/ConfigManager';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
-import { explainPassItem, GRADES, showScore } from './scoreBar';
+import { GRADES, gradeOf } from './grades';
+import { explainPassItem, showScore } from './scoreBar';
 
 declare module '@/engine/core/node' {
   interface Node {
     readonly $battleEndsScoreWin: battleEndsScoreWin;
   }
-}
-
-declare module '@/core/tables' {
-  interface Tables {
-    abyssBattleScore: ScoreRow;
-    thunderSpaceScore: ScoreRow;
-  }
-}
-
-/** The most rounds for a grade, the easiest grade first. */
-interface ScoreRow {
-  rounds: number;
-  score: number;
 }
 
 interface Rounds {
@@ -59,10 +45,4 @@ export class battleEndsScoreWin extends Diza {
   _onImgIconPassScoreTouchEnd(): void {
     explainPassItem();
   }
-}
-
-export function gradeOf(table: 'abyssBattleScore' | 'thunderSpaceScore', rounds: number): number {
-  const rows: ScoreRow[] = [];
-  Invoke.Config.forEachTable(table, (row) => rows.push(row.getInfo()));
-  return rows.findLast((row) => row.rounds >= rounds)?.score ?? 1;
 }

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest';
 import { reportOf, unitOf } from '@/testing/report';
 import { useTables } from '@/testing/tables';
 import { damageByUser } from './battleEndHuntGroup';
-import { gradeOf } from './battleEndsScoreWin';
 import { bestUnit, pictureIdOf } from './bestUnit';
+import { gradeOf } from './grades';
 
 test('the best unit is the first who has done most; to take damage counts twice', () => {
   const units = [

@@ -6,9 +6,6 @@ import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 
 type Ui = Record<string, Node>;
 
-/** By their number, from 1. */
-export const GRADES = ['B', 'B', 'A', 'S', 'SS', 'SSS'];
-
 /** Shows the rounds that a battle took, fills a bar that is shorter the more they were, and stamps the grade. */
 export function showScore(ui: Ui, rounds: number, grade: string, shares: readonly number[]): void {
   const { _labRound, _imgScore, _ProgressBar } = ui;

@@ -1,0 +1,29 @@
+import { Invoke } from '@/core/services';
+import type { Component } from '@/engine';
+import { openScreen } from '@/ui/screens/openScreen';
+import { getLocalRankList, type RankEntry, type RankListResult, type RankRewardBand } from './rankList';
+import type { RankI18nMap } from './singleScore';
+
+const SCREEN = 'mainScene/prefabs/rankSinglePrefab/rankSinglePrefab';
+
+/** The player's entry in a ranking; those who aren't listed have what the ranking says of them. */
+export function ownEntry({ rankList, ...own }: RankListResult): RankEntry | Omit<RankListResult, 'rankList'> {
+  const { userId } = Invoke.userData.getUserInfo();
+  return rankList.find((entry) => entry.userId === userId) ?? own;
+}
+
+/**
+ * Opens the ranking of a mode, unless the screen that asked for it is closed before it comes:
+ *
+ *     showRanking(this, 103, { scoreName: '7_activity12' });
+ */
+export function showRanking(
+  screen: Component,
+  type: number,
+  texts: RankI18nMap,
+  bands: readonly RankRewardBand[] = [],
+): void {
+  getLocalRankList({ type }, (ranking) => {
+    if (screen.isValid) openScreen(SCREEN, 'TopFullScreen', ranking.rankList, bands, ownEntry(ranking), texts);
+  });
+}
