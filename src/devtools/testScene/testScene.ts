@@ -36,6 +36,7 @@ export class testScene extends Diza {
     const { _sprTest, _labTest_i18nLab, _sprTest_i18nSpr, _testSprFlip } = this.$ui;
     this._sprTestX = _sprTest.x;
     this.speak(EnumLanguage.CN);
+    this.showFlatBattle();
     _labTest_i18nLab.$i18nLabel.init('10101', ['1_', '_2']);
     _sprTest_i18nSpr.$i18nSprite.string = 'loginScene/picLogin';
     const flip = _testSprFlip.$SpriteFlip;
@@ -100,6 +101,10 @@ export class testScene extends Diza {
   /** How battles are seen from now on. */
   _onBtnFlatBattleTouchEnd(): void {
     BattleData.isFlat = !BattleData.isFlat;
+    this.showFlatBattle();
+  }
+
+  private showFlatBattle(): void {
     this.$ui._btnFlatBattle.opacity = BattleData.isFlat ? 255 : DIMMED;
   }
 
