@@ -1,5 +1,6 @@
 import { Button, type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { pveSkillPrefab } from '@/modes/pve/hub/bossSkills';
+import { pveThunderSpaceFormationItemPrefab } from '@/modes/pve/hub/formationCell';
 import { starConditions } from '@/modes/pve/hub/starConditions';
 import { Reminder } from '@/player/Reminder';
 import { Unlock } from '@/player/Unlock';
@@ -103,4 +104,23 @@ export const SkillPicture = ({ children, ...props }: NodeProps): Piece => (
 /** The skills of a boss side by side; `$ScrollViewE.initScrollview(skillsOf(skills, bossId), 'pveSkillPrefab')`. */
 export const BossSkills = ({ name = '_skills', width = 440, ...props }: NodeProps): Piece => (
   <List name={name} {...props} horizontal width={width} height={SKILL.height} space={112} cell={<BossSkill />} />
+);
+
+const Formation = (
+  <Frame
+    name="pveThunderSpaceFormationItemPrefab"
+    look="row"
+    width={64}
+    height={64}
+    is={pveThunderSpaceFormationItemPrefab}
+  >
+    <node name="_imgFormation" width={52} height={52}>
+      <Sprite />
+    </node>
+  </Frame>
+);
+
+/** Recommended formations; `$ScrollViewE.initScrollview(ids, 'pveThunderSpaceFormationItemPrefab')`. */
+export const Formations = ({ name = '_formations', width = 300, ...props }: NodeProps): Piece => (
+  <List name={name} {...props} horizontal width={width} height={64} space={72} cell={Formation} />
 );

@@ -144,6 +144,7 @@ export default feature({
     '13_pvePhantomHall2': ['关卡 {0}', 'Level {0}'],
     '13_pveForgetLand3': ['累计{0}星', '{0} stars'],
     '5_pveFA_9': ['请先通过前面的关卡', 'Win the levels before it first'],
+    spaceTime_name: ['时空星图', 'Space-time'],
     '4_SPACE1': ['遗忘之地', 'Forgotten land'],
     rift_flush1: ['{0}天{1}小时后刷新', 'New in {0}d {1}h'],
     rift_flush2: ['{0}小时{1}分后刷新', 'New in {0}h {1}m'],

@@ -33,9 +33,9 @@ export default (
       name="_cards"
       width={4 * SPACE}
       height={CARD.height + 10}
-      space={CARD.height + 10}
-      columns={4}
-      settings={{ singleLineCenterSpace: SPACE }}
+      space={SPACE}
+      horizontal
+      settings={{ center: true }}
       y={-30}
       cell={Card}
     />

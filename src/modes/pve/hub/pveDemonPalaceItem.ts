@@ -1,4 +1,3 @@
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -13,16 +12,18 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openWanted } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { showRewardHint, showUnlockTip } from './rewardHint';
-import { type ModeState, modeStates, TIMED_MODES, type TimedMode } from './timedModes';
+import { type ModeState, modeStates, type TimedMode } from './timedModes';
 
 const PICTURES = 'mainScene/img/pvePrefab/bg/';
 const TIMES = ['3_time7', '3_time8', '3_time9'] as const;
 const ENDS_IN = '13_pveBossCampaign10';
 const STARTS_IN = '13_pveBossCampaign20';
 
+const isUnlockedMode = ({ unlockId }: TimedMode): boolean => UnlockManager.getInstance().isUnlockByCfgId(unlockId);
+
 /** The card of a timed mode: whether it is open, for how long, and what is left to do there. */
 @component('pveDemonPalaceItem')
-export class pveDemonPalaceItem extends DizaView<BATTLE_SCENE> {
+export class pveDemonPalaceItem extends DizaView<TimedMode> {
   private state: ModeState = {};
 
   start(): void {
@@ -30,45 +31,36 @@ export class pveDemonPalaceItem extends DizaView<BATTLE_SCENE> {
     super.start();
   }
 
-  getUnlockIdByScene(scene: BATTLE_SCENE): number {
-    return TIMED_MODES[scene]?.unlockId ?? 0;
-  }
-
-  isUnlockByScene(scene: BATTLE_SCENE): boolean {
-    return UnlockManager.getInstance().isUnlockByCfgId(this.getUnlockIdByScene(scene));
-  }
-
-  protected show(scene: BATTLE_SCENE): void {
-    const mode = TIMED_MODES[scene]!;
+  protected show(mode: TimedMode): void {
     const { _labName, _bg, _itemIcon, _labItem, _labLock, _lock } = this.$ui;
     _labName.$i18nLabel.init(mode.name);
     Invoke.Loader.loadSpriteFrame(PICTURES + mode.ground, _bg.$Sprite);
     showRewardHint(mode.reward, _itemIcon, _labItem);
-    const isUnlocked = this.isUnlockByScene(scene);
+    const isUnlocked = isUnlockedMode(mode);
     showUnlockTip(_labLock, isUnlocked ? null : UnlockManager.getInstance().getI18nUnlockTips(mode.unlockId));
     _lock.$Unlock.resetCfgId(mode.unlockId);
-    this.showRunningBattle(scene, mode);
+    this.showRunningBattle(mode);
     // What the mode asks the server for comes back once, whatever it brings.
-    this.state = (isUnlocked && modeStates[scene]?.(() => this.showAnswer(scene))) || {};
-    this.showState(scene);
+    this.state = (isUnlocked && modeStates[mode.scene]?.(() => this.showAnswer(mode))) || {};
+    this.showState(mode);
   }
 
-  private showAnswer(scene: BATTLE_SCENE): void {
-    if (!this.isValid || this.data !== scene) return;
-    this.state = modeStates[scene]!(() => {});
-    this.showState(scene);
+  private showAnswer(mode: TimedMode): void {
+    if (!this.isValid || this.data !== mode) return;
+    this.state = modeStates[mode.scene]!(() => {});
+    this.showState(mode);
   }
 
-  private showRunningBattle(scene: BATTLE_SCENE, { alsoFoughtIn = [] }: TimedMode): void {
+  private showRunningBattle({ scene, alsoFoughtIn = [] }: TimedMode): void {
     this.$ui._ani!.active = [scene, ...alsoFoughtIn].some(BattlingDataMgr.getBattlingMapIdByScene);
   }
 
-  private showState(scene: BATTLE_SCENE): void {
+  private showState(mode: TimedMode): void {
     const { isOpen = true, chapter, tries, note, emblem = '' } = this.state;
     const { _bgType, _nodeRed, _bossBg, _labChapter, _numBg, _labInfo1 } = this.$ui;
-    Invoke.Loader.loadSpriteFrame(PICTURES + TIMED_MODES[scene]!.emblem + emblem, _bgType.$Sprite);
-    if (isOpen && this.isUnlockByScene(scene)) {
-      _nodeRed.$Reminder.refreshReminder(getRedTypesByBattleScenes([scene]));
+    Invoke.Loader.loadSpriteFrame(PICTURES + mode.emblem + emblem, _bgType.$Sprite);
+    if (isOpen && isUnlockedMode(mode)) {
+      _nodeRed.$Reminder.refreshReminder(getRedTypesByBattleScenes([mode.scene]));
     } else _nodeRed.$Reminder.removeReminder();
     _bossBg.active = chapter !== undefined;
     if (chapter !== undefined) _labChapter.$i18nLabel.init('13_pveTreasureHall12', [chapter]);
@@ -98,8 +90,8 @@ export class pveDemonPalaceItem extends DizaView<BATTLE_SCENE> {
     const { isOpen = true, refusal } = this.state;
     if (!this.data || !isOpen) return;
     if (refusal) TooltipText.i18nShow(refusal);
-    else if (!BattlingDataMgr.checkBackBattling(this.data)) {
-      openWanted(`mainScene/prefabs/${TIMED_MODES[this.data]!.path}`, 'TopFullScreen');
+    else if (!BattlingDataMgr.checkBackBattling(this.data.scene)) {
+      openWanted(`mainScene/prefabs/${this.data.path}`, 'TopFullScreen');
     }
   }
 }

@@ -5,7 +5,7 @@ import { component } from '@/engine';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { UIHelper } from '@/ui/UIHelper';
 import './pveDemonPalaceItem';
-import { TIMED_SETS, type TimedSet } from './timedModes';
+import { TIMED_MODES, TIMED_SETS, type TimedSet } from './timedModes';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -31,8 +31,8 @@ export class pveDemonPalacePrefab extends FullScreen {
 
   private refresh(): void {
     if (!this.set) return;
-    const { title, scenes } = TIMED_SETS[this.set];
-    this.$ui._lblTitle!.$i18nLabel.init(title);
-    this.$ui._cards!.$ScrollViewE.initScrollview(scenes, 'pveDemonPalaceItem');
+    const modes = TIMED_MODES.filter(({ set }) => set === this.set);
+    this.$ui._lblTitle!.$i18nLabel.init(TIMED_SETS[this.set]);
+    this.$ui._cards!.$ScrollViewE.initScrollview(modes, 'pveDemonPalaceItem');
   }
 }

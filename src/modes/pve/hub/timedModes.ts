@@ -4,6 +4,10 @@ import { ENUM_PVE_TYPE as Type } from './pveHelper';
 
 /** A card among the timed modes. */
 export interface TimedMode {
+  /** The card of the hub behind which it stands: 1 is the demon palace, 2 the world adventure. */
+  set: TimedSet;
+  /** Where its battles are fought. */
+  scene: Scene;
   /** The feature, in table `system_open`. */
   unlockId: number;
   /** The text key of its name. */
@@ -40,9 +44,11 @@ export interface ModeState {
 
 const P = 'UI_Challenge_BG_';
 
-/** The modes that the hub groups behind two of its cards, by the scene of their battles. */
-export const TIMED_MODES: { [scene in Scene]?: TimedMode } = {
-  [Scene.PVE_SOLO_FORT]: {
+/** The modes that the hub groups behind two of its cards, in their order there. */
+export const TIMED_MODES: readonly TimedMode[] = [
+  {
+    set: 1,
+    scene: Scene.PVE_SOLO_FORT,
     unlockId: 103,
     name: '13_pveSpaceWarp1',
     ground: `${P}00010`,
@@ -51,7 +57,9 @@ export const TIMED_MODES: { [scene in Scene]?: TimedMode } = {
     path: 'pveSpaceWarp/pveSpaceWarp',
     alsoFoughtIn: [Scene.PVE_FORT],
   },
-  [Scene.PVE_PLANE]: {
+  {
+    set: 1,
+    scene: Scene.PVE_PLANE,
     unlockId: 73,
     name: '13_pveForgetLand1',
     ground: `${P}00011`,
@@ -59,7 +67,19 @@ export const TIMED_MODES: { [scene in Scene]?: TimedMode } = {
     reward: Type.PLANE,
     path: 'pveForgottenLand/pveForgottenLand',
   },
-  [Scene.TREASUREHALL_UNREAL]: {
+  {
+    set: 1,
+    scene: Scene.PVE_PLANE,
+    unlockId: 73,
+    name: 'spaceTime_name',
+    ground: `${P}00011`,
+    emblem: `${P}10008`,
+    reward: Type.PLANE,
+    path: 'pveSpaceTimePrefab/pveSpaceTimePrefab',
+  },
+  {
+    set: 1,
+    scene: Scene.TREASUREHALL_UNREAL,
     unlockId: 1034,
     name: '13_pveTreasureHall1',
     ground: `${P}00012`,
@@ -68,7 +88,9 @@ export const TIMED_MODES: { [scene in Scene]?: TimedMode } = {
     path: 'pveTreasureHall/pveTreasureHall',
     alsoFoughtIn: [Scene.TREASUREHALL_REAL],
   },
-  [Scene.BOSSCAMPAIGN]: {
+  {
+    set: 2,
+    scene: Scene.BOSSCAMPAIGN,
     unlockId: 1033,
     name: '13_pveBossCampaign1',
     ground: `${P}00012`,
@@ -76,7 +98,9 @@ export const TIMED_MODES: { [scene in Scene]?: TimedMode } = {
     reward: Type.BOSSCAMPAIGN,
     path: 'pveBossCampaign/pveBossCampaign',
   },
-  [Scene.SNOWSECRET]: {
+  {
+    set: 2,
+    scene: Scene.SNOWSECRET,
     unlockId: 107,
     name: '13_snowSecret1',
     ground: `${P}00012`,
@@ -84,7 +108,9 @@ export const TIMED_MODES: { [scene in Scene]?: TimedMode } = {
     reward: Type.SNOWSECRET,
     path: 'pveSnowSecret/pveSnowSecret',
   },
-  [Scene.TRAVEL]: {
+  {
+    set: 2,
+    scene: Scene.TRAVEL,
     unlockId: 1061,
     name: '14_travel_1',
     ground: `${P}00012`,
@@ -92,7 +118,9 @@ export const TIMED_MODES: { [scene in Scene]?: TimedMode } = {
     reward: Type.KINGDOMTOUR,
     path: 'travelPrefab/travelPrefab',
   },
-  [Scene.PVP_COLSTAR]: {
+  {
+    set: 2,
+    scene: Scene.PVP_COLSTAR,
     unlockId: 208,
     name: '5_colstar_34',
     ground: `${P}00012`,
@@ -100,7 +128,7 @@ export const TIMED_MODES: { [scene in Scene]?: TimedMode } = {
     reward: Type.PVP_COLSTAR,
     path: 'pvpColstar/pvpColstar',
   },
-};
+];
 
 /**
  * What the cards show of each mode beside its name. A mode answers for itself, beside its store, and has the cards
@@ -112,16 +140,10 @@ export const TIMED_MODES: { [scene in Scene]?: TimedMode } = {
  */
 export const modeStates: { [scene in Scene]?: (changed: () => void) => ModeState } = {};
 
-/** 1 are the modes of the demon palace, 2 those of the world adventure. */
 export type TimedSet = 1 | 2;
 
-export const TIMED_SETS: Readonly<Record<TimedSet, { title: string; scenes: readonly Scene[] }>> = {
-  1: { title: '13_pveDemonPalace1', scenes: [Scene.PVE_SOLO_FORT, Scene.PVE_PLANE, Scene.TREASUREHALL_UNREAL] },
-  2: {
-    title: '13_pveKingdomTour1',
-    scenes: [Scene.BOSSCAMPAIGN, Scene.SNOWSECRET, Scene.TRAVEL, Scene.PVP_COLSTAR],
-  },
-};
+/** The text keys of their titles. */
+export const TIMED_SETS: Readonly<Record<TimedSet, string>> = { 1: '13_pveDemonPalace1', 2: '13_pveKingdomTour1' };
 
 const SCREEN = 'mainScene/prefabs/pveDemonPalace/pveDemonPalacePrefab';
 
