@@ -5,6 +5,7 @@ it('leads from the hall to everything that members do together', async () => {
   const game = await openGame();
   await game.enter();
   await game.tap('_btnGuild');
+  await game.tap('guildWarPreviewPrefab/_btnClose');
 
   await game.tap('_btnBoss');
   await game.sees('68.89%');
