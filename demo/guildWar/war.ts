@@ -288,10 +288,15 @@ function enterStage(player: Player, stage: number): void {
 }
 
 function beginSeason(player: Player, season: War['season'], number: number): void {
-  const war = newWar(player, season, number);
-  wars.set(player, war);
+  wars.set(player, newWar(player, season, number));
+  tellWar(player);
+}
+
+/** Whoever is new in a guild hears how it stands. */
+export function tellWar(player: Player): void {
+  const { record } = warOf(player);
   change(player, { guildGVGData: guildOf(player).guildGVGData });
-  player.push('on_gvg_data', { gvgData: war.record });
+  player.push('on_gvg_data', { gvgData: record });
 }
 
 /** Brings the war up to the present. */

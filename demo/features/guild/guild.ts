@@ -186,10 +186,14 @@ export function change(player: Player, delta: DeepPartial<GuildRecord> | object)
   player.push('on_guild_change', delta);
 }
 
+/** What others have to tell a player who is new in a guild. */
+export const onJoin: ((player: Player) => void)[] = [];
+
 function join(player: Player, guild: GuildRecord): void {
   stateOf(player).guild = guild;
   player.changeUser({ guildId: guild.guildId });
   player.push('on_guild_data', guild);
+  for (const tell of onJoin) tell(player);
 }
 
 /** The guilds that the server tells of; the player's own among them. */

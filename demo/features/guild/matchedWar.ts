@@ -8,7 +8,7 @@ import { measure } from '../../guildWar/teams';
 import { merge } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { advance, tasks } from '../economy/tasks';
-import { known, membersOf, stateOf } from './guild';
+import { known, membersOf, onJoin, stateOf } from './guild';
 
 /*
  * The war against the members of one other guild, in the middle of its season. The enemy fights as well.
@@ -19,7 +19,8 @@ const NO_BATTLES = 24_202;
 const CLOSED = 24_203;
 
 const SCENE = 29;
-const ENEMY = 1004;
+/** The enemy; the second one for members of the first. */
+const ENEMIES = [1004, 1003] as const;
 const BATTLES = 5;
 const HP = 3;
 const HOUR = 3_600_000;
@@ -41,6 +42,7 @@ const quests = tasks([
 
 interface Duel {
   guildId: number;
+  enemy: number;
   record: GuildMatchWarRecord;
   integral: number;
   wins: number;
@@ -63,7 +65,8 @@ function fighters(guildId: number, player: Player): Record<string, GuildWar2Memb
 
 function newDuel(player: Player): Duel {
   const { guildId, name, flag } = stateOf(player).guild;
-  const enemy = known(player).find((guild) => guild.guildId === ENEMY)!;
+  const enemy = ENEMIES.find((id) => id !== guildId)!;
+  const rival = known(player).find((guild) => guild.guildId === enemy)!;
   const now = Date.now();
   const kill = (by: number, atk: string, def: string, hours: number) => ({
     ...{ guildId: by, atkData: { nickname: atk }, defData: { nickname: def }, createTime: now - hours * HOUR },
@@ -71,23 +74,23 @@ function newDuel(player: Player): Duel {
   const record: GuildMatchWarRecord = {
     status: 1,
     timeRangeArr: [-26, -2, 22].map((start) => [now + start * HOUR, now + (start + 12) * HOUR]),
-    matchDataMap: { [guildId]: ENEMY, [ENEMY]: guildId },
+    matchDataMap: { [guildId]: enemy, [enemy]: guildId },
     pvpDataMap: {
-      [`${guildId}_${ENEMY}`]: {
-        enemyMemberData: fighters(ENEMY, player),
+      [`${guildId}_${enemy}`]: {
+        enemyMemberData: fighters(enemy, player),
         killRecordData: { 1: kill(guildId, '北辰', 'Kestrel', 1), 2: kill(guildId, 'Cobalt', '铁幕', 3) },
-        enemyGuildData: { name: enemy.name, flag: enemy.flag },
+        enemyGuildData: { name: rival.name, flag: rival.flag },
         moraleCount: 3,
       },
-      [`${ENEMY}_${guildId}`]: {
+      [`${enemy}_${guildId}`]: {
         enemyMemberData: fighters(guildId, player),
-        killRecordData: { 1: kill(ENEMY, '回声', '老船长', 2) },
+        killRecordData: { 1: kill(enemy, '回声', '老船长', 2) },
         enemyGuildData: { name, flag },
         moraleCount: 1,
       },
     },
   };
-  return { guildId, record, integral: 40, wins: 1 };
+  return { guildId, enemy, record, integral: 40, wins: 1 };
 }
 
 export function duelOf(player: Player): Duel {
@@ -105,21 +108,22 @@ export function changeDuel(player: Player, delta: DeepPartial<GuildMatchWarRecor
 }
 
 /** The enemy's members as the player's guild attacks them. */
-const attackKey = (player: Player): string => `${duelOf(player).guildId}_${ENEMY}`;
+const attackKey = (player: Player): string => `${duelOf(player).guildId}_${duelOf(player).enemy}`;
 const isFighting = (player: Player): boolean =>
   duelOf(player).record.timeRangeArr!.some(([start, end]) => start <= Date.now() && Date.now() < end);
 
 /** A member of the player's guild is hit. */
 function strike(player: Player): void {
   if (!isFighting(player)) return;
-  const key = `${ENEMY}_${duelOf(player).guildId}`;
-  const members = duelOf(player).record.pvpDataMap![key]!.enemyMemberData!;
+  const { guildId, enemy, record } = duelOf(player);
+  const key = `${enemy}_${guildId}`;
+  const members = record.pvpDataMap![key]!.enemyMemberData!;
   const standing = Object.keys(members).filter((id) => members[id]!.hp > 0);
   if (standing.length === 0) return;
   const id = pick(standing, Math.random);
   const hp = members[id]!.hp - 1;
-  const atkData = { nickname: pick(Object.values(membersOf(ENEMY)), Math.random).userData!.nickname };
-  const kill = { guildId: ENEMY, atkData, defData: { nickname: members[id]!.nickname }, createTime: Date.now() };
+  const atkData = { nickname: pick(Object.values(membersOf(enemy)), Math.random).userData!.nickname };
+  const kill = { guildId: enemy, atkData, defData: { nickname: members[id]!.nickname }, createTime: Date.now() };
   changeDuel(player, {
     pvpDataMap: {
       [key]: { enemyMemberData: { [id]: { hp } }, ...(hp === 0 && { killRecordData: { [Date.now()]: kill } }) },
@@ -155,6 +159,8 @@ function win(player: Player, { strEnemyKey, layer }: { strEnemyKey: string; laye
   duel.integral += 10 * layer;
   return { integral: duel.integral, modifyIntegral: 10 * layer };
 }
+
+onJoin.push((player) => player.push('on_new_gvg_data', { newGVGData: duelOf(player).record }));
 
 const bands = (column: string) =>
   [

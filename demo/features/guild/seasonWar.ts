@@ -5,11 +5,11 @@ import { feature, refuse, table } from '../../feature';
 import { cells } from '../../guildWar/map';
 import { CENSUS, LENGTHS, MODES, PEACE_ROUNDS, SIGN_UP, TICK, WAR_ROUNDS } from '../../guildWar/season';
 import { baseDataOf, battleDataOf, ownTeams } from '../../guildWar/teams';
-import { countAction, goOn, isBusy, isInReach, send, signUp, topKind, warOf } from '../../guildWar/war';
+import { countAction, goOn, isBusy, isInReach, send, signUp, tellWar, topKind, warOf } from '../../guildWar/war';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { advance, tasks } from '../economy/tasks';
-import { change, known, stateOf } from './guild';
+import { change, known, onJoin, stateOf } from './guild';
 
 /*
  * The season's war of the guilds over a map; WAR_SPEED makes it a matter of minutes.
@@ -143,6 +143,8 @@ function countAttack(player: Player): void {
   for (const task of [PEACE_ATTACK, PEACE_MORE, ...(statusNow(player) > 30 ? [WAR_ATTACK] : [])])
     advance(player, task, count);
 }
+
+onJoin.push(tellWar);
 
 const ORDER = { id: int, x: int, y: int, userId: int, index: int };
 

@@ -4,12 +4,11 @@ import { TimeTool } from '@/core/TimeTool';
 import { asToastPrefab, type ToastOptions } from '@/ui/overlays/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { guildWarHelper } from '../war/guildWarHelper';
+import { WarStatus } from '../war/season';
 import { previewOnce } from '../war/warPreview';
 import { type GuildRecord, Position } from './GuildRecord';
 import { guildHelper } from './guildHelper';
 import { guildSetting, hasRight, Right } from './guildSettings';
-
-const SIGN_UP = 11;
 
 /** Tells members what threatens their guild, once for each time that it does. */
 export function showNotices(guild: GuildRecord): void {
@@ -56,11 +55,11 @@ const notice = (key: string, params: number[], options: ToastOptions, confirmed?
 /** Shows the officers of a guild that can go to war what is coming, once a day. */
 export function previewWar(guild: GuildRecord): void {
   const status = Invoke.guildData.getGuildWarData()?.status ?? 0;
-  if (status < SIGN_UP || !guildWarHelper.getGuildWarSeason()) return;
+  if (status < WarStatus.signUp || !guildWarHelper.getGuildWarSeason()) return;
   const [level = 0] = guildWarHelper.getGuildWarConfigureData('gvg_unlock_guild_lv');
   const [members = 0] = guildWarHelper.getGuildWarConfigureData('gvg_unlock_guild_sum');
   if (guild.level < level || Object.keys(guild.userMap).length < members) return;
   const isIn = guild.guildGVGData?.bUnlock && Invoke.guildData.getGuildWarData()?.mapDataMap;
-  if (!hasRight(Invoke.guildData.getOwnPosition(), Right.previewWar) || (status > SIGN_UP && !isIn)) return;
+  if (!hasRight(Invoke.guildData.getOwnPosition(), Right.previewWar) || (status > WarStatus.signUp && !isIn)) return;
   previewOnce();
 }

@@ -202,7 +202,7 @@ export class guildWarHelper {
   static getGuildWarStage(): GuildWarTimelineEntry | undefined {
     if (!guildWarHelper.getGuildWarSeason()) return undefined;
     const now = Invoke.userData.getServerTime();
-    return guildWarHelper.guildWarSeasonTime.findLast(({ time, time1 }) => time <= now && now < time1);
+    return guildWarHelper.getGuildWarSeasonTime().findLast(({ time, time1 }) => time <= now && now < time1);
   }
 
   /** Whole days, and the clock of the rest. */
