@@ -1,7 +1,7 @@
 import { type NodeProps, type Parts, type Piece, Sprite, Widget } from '@/engine';
 import { IconButton, TextButton } from './buttons';
 import { Dialog, Fill, Frame, Image, Screen } from './frames';
-import { ItemNum, TickedItem } from './items';
+import { Claimed, ItemIcon, ItemNum, TickedItem } from './items';
 import { Row } from './layout';
 import { List } from './list';
 import { Text } from './text';
@@ -149,8 +149,10 @@ export const ClaimRow = ({
   const button = { width: 136, height: 50, x: 386 };
   return (
     <Frame look="row" {...props} width={CLAIM_ROW.width} height={CLAIM_ROW.height}>
-      <Text name={title} lan="" size={font.body} bold {...left} y={text ? 34 : hasBar ? 20 : 0} />
-      {text !== undefined && <Text name={text} lan="" size={font.small} tint={color.soft} {...left} y={6} />}
+      <Text name={title} lan="" size={font.body} bold {...left} y={text ? (hasBar ? 34 : 16) : hasBar ? 20 : 0} />
+      {text !== undefined && (
+        <Text name={text} lan="" size={font.small} tint={color.soft} {...left} y={hasBar ? 6 : -16} />
+      )}
       {hasBar && (
         <>
           <Bar name="_progressBar" width={230} height={10} x={-337} y={text ? -30 : -20} />
@@ -172,6 +174,25 @@ export const ClaimRow = ({
     </Frame>
   );
 };
+
+export const DAY_CARD = { width: 148, height: 222 } as const;
+
+interface DayCardProps extends NodeProps {
+  /** The names of the tick and of the button. */
+  claimed?: string;
+  claim?: string;
+}
+
+/** What a day brings, with the button to claim it. */
+export const DayCard = ({ claimed = '_img_gou', claim = '_btn_node', children, ...props }: DayCardProps): Piece => (
+  <Frame look="row" {...props} {...DAY_CARD}>
+    <Text name="_labDay" lan="" size={font.small} bold tint={color.accent} y={88} width={130} />
+    <ItemIcon size={96} y={16} />
+    <Claimed name={claimed} y={16} />
+    <TextButton name={claim} lan="activity_claim" kind="main" size={font.small} width={124} height={44} y={-76} />
+    {children}
+  </Frame>
+);
 
 interface ActivityHubProps {
   is: Parts;

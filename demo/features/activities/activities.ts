@@ -153,7 +153,7 @@ export default feature({
         list_item_aftermark: '_spring',
       },
     ],
-    system_open: [151, 182, 183, 188, 1014, 1051, 1103, 1119, 1202, 1203, 1204].map((id) => ({
+    system_open: [151, 183, 188, 1014, 1103, 1119, 1202, 1203, 1204].map((id) => ({
       id,
       condition: 'level=10',
       icon: '',

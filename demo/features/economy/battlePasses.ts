@@ -226,7 +226,7 @@ export default feature({
     '4_WARORDER32': ['已领取每周经验', 'Weekly experience claimed'],
     '4_WARORDER37': ['已达到最高等级', 'This is the top level'],
     '5_pvpTop61': ['积分', 'Points'],
-    '4_SPACE6': ['本周已领取', 'Claimed this week'],
+    '4_SPACE6': ['已领取', 'Claimed already'],
     '11_handbook8': ['第{0}期', 'Part {0}'],
     '11_warorder4': ['{0} x{1}', '{0} x{1}'],
   },

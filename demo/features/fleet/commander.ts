@@ -228,7 +228,7 @@ export default feature({
     '4_knowledge11': ['指挥学识', 'Command knowledge'],
     '4_knowledge12': ['指挥官', 'Commanders'],
     '4_guild92': ['尚无可重置的等级', 'There is nothing to reset'],
-    '4_SPACE11': ['学识达到8级后开放', 'Opens at knowledge level 8'],
+    '4_SPACE11': ['尚未满足条件', 'Not open yet'],
   },
 
   codes: { [AT_TOP]: ['已达到最高等级', 'The highest level is reached'] },

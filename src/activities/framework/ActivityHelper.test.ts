@@ -8,7 +8,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { useTables } from '@/testing/tables';
-import { pilotgiftHelper } from '../open_server/pilotgiftHelper';
+import { pilotgiftHelper } from '../open_server/fund/pilotgiftHelper';
 import { ActivityHelper, type ActivityInfo, ActivityTag as Tag, ActivityType as Type } from './ActivityHelper';
 import { activityPanel } from './ActivityUIManager';
 

@@ -108,7 +108,8 @@ test('a new server has an order of its own, and its tabs leave other containers 
   run(0.1);
   expect(shownBy(screen)).toEqual(['activity_533_3']);
   Invoke.Event.emit(EventKeyEnum.wonderfulActivities_selectTab, Type.VIP, Type.VIP);
-  tap(hubOf(screen).$ui._scrollview!.$ScrollViewE.getNodeItemByIndex(2)!.getChildByName('_btn')!);
+  // The sign-in that every new player has stands before it.
+  tap(hubOf(screen).$ui._scrollview!.$ScrollViewE.getNodeItemByIndex(3)!.getChildByName('_btn')!);
   expect(shownBy(screen)).toEqual(['activity_530_1']);
 });
 

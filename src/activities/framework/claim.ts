@@ -8,13 +8,19 @@ import { type ActivityReply, sendMsg, showRewards } from './activityRequests';
  *
  *     claim(activityId, { id: day.id }, () => this.updateUI());
  */
-export function claim<T = object>(activityId: number, args: object, then?: (reply: ActivityReply<T>) => void): void {
+export function claim<T = object>(
+  activityId: number,
+  args: object,
+  then?: (reply: ActivityReply<T>) => void,
+  failed?: () => void,
+): void {
   const activity = ActivityHelper.getActivityInfoById(activityId);
   if (!activity) return;
-  sendMsg<T>(activity.type, { activityId, ...args }, (reply) => {
+  const claimed = (reply: ActivityReply<T>): void => {
     showRewards(reply.result);
     const red = ActivityHelper.getReminderTypeByActivityType(activity.type);
     if (red !== null) ReminderProxy.changeValue(red);
     then?.(reply);
-  });
+  };
+  sendMsg<T>(activity.type, { activityId, ...args }, claimed, failed);
 }

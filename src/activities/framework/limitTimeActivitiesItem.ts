@@ -13,7 +13,7 @@ const PLAIN = 'mainScene/img/activitiesTab/plain';
 export class limitTimeActivitiesItem<Info = unknown> extends ActivityTab<Info> {
   protected readonly selectEvent = EventKeyEnum.limitTimeActivities_selectTab;
 
-  protected dress({ type, styleType, name }: ActivityTabEntry, isSelected: boolean): void {
+  protected dress({ type, styleType, name, i18nTab }: ActivityTabEntry, isSelected: boolean): void {
     const { _img0, _img1, _labName } = this.$ui;
     _img0.active = !isSelected;
     _img1.active = isSelected;
@@ -21,7 +21,7 @@ export class limitTimeActivitiesItem<Info = unknown> extends ActivityTab<Info> {
     if (!look) return;
     this.showPicture(_img0, look.imgTab0Path ?? `${PLAIN}_0`);
     this.showPicture(_img1, look.imgTab1Path ?? `${PLAIN}_1`);
-    _labName.$Label.string = name;
+    _labName.$i18nLabel.init(i18nTab || name);
   }
 
   /** Not every picture is made anew for a season. */

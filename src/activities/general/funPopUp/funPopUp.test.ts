@@ -7,7 +7,7 @@ import { TimeTool } from '@/core/TimeTool';
 import { tap } from '@/engine';
 import { login } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
-import { PopupManager } from '@/ui/screens/PopupManager';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { funPopUp } from './funPopUp';
 import { funPopUpHelper, type Tip } from './funPopUpHelper';
 
@@ -35,12 +35,13 @@ test('tells once a day what is on offer, as soon as the player is in the city', 
   node.destroy();
   popups.checkPopup();
   expect(popups.isOpenPopup()).toBe(false);
+  const tips = () => add.mock.calls.filter(([type]) => type === PopupType.funPopUp);
   add.mockClear();
   enter();
-  expect(add).not.toHaveBeenCalled();
+  expect(tips()).toHaveLength(0);
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(TimeTool.getNextDayServerRefreshTime());
   enter();
-  expect(add).toHaveBeenCalledOnce();
+  expect(tips()).toHaveLength(1);
   vi.restoreAllMocks();
 });
 

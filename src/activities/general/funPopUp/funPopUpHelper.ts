@@ -1,5 +1,5 @@
 import { ActivityHelper } from '@/activities/framework/ActivityHelper';
-import { openWeekGiftHelper } from '@/activities/open_server/openWeekGiftHelper';
+import { openWeekGiftHelper } from '@/activities/open_server/weekGift/openWeekGiftHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';

@@ -1,7 +1,7 @@
-import { ActivityPage, color, Frame, font, List, Text } from '@kit';
+import { ActivityPage, color, DAY_CARD, Frame, font, List, Text } from '@kit';
 import { sevenActivity } from '@/activities/general/sevenActivity/sevenActivity';
 import { Sprite } from '@/engine';
-import sevenActivityItem, { DAY } from './sevenActivityItem';
+import sevenActivityItem from './sevenActivityItem';
 
 const GAP = 12;
 const COLUMNS = 4;
@@ -16,10 +16,10 @@ export default (
     </Frame>
     <List
       name="_scrollview"
-      width={(DAY.width + GAP) * COLUMNS}
+      width={(DAY_CARD.width + GAP) * COLUMNS}
       height={480}
       x={156}
-      space={DAY.height + GAP}
+      space={DAY_CARD.height + GAP}
       columns={COLUMNS}
       cell={sevenActivityItem}
     />

@@ -1,10 +1,10 @@
+import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { activityRule } from '@/activities/framework/activityRules';
 import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
 import { afterLogin } from '@/net/loginSteps';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { ActivityType } from '../framework/ActivityHelper';
-import { activityRule } from '../framework/activityRules';
 
 declare module '@/core/tables' {
   interface Tables {

@@ -1,10 +1,10 @@
+import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
+import { activityRule } from '@/activities/framework/activityRules';
+import type { SignDay } from '@/activities/general/sevenActivity/sevenActivityHelper';
 import { Invoke } from '@/core/services';
 import { DAY, TimeTool } from '@/core/TimeTool';
 import { getActivityOpenDay } from '@/core/Util';
 import { getOpenServerTime } from '@/net/openServer';
-import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
-import { activityRule } from '../framework/activityRules';
-import type { SignDay } from '../general/sevenActivity/sevenActivityHelper';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -20,7 +20,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '../framework/activityTypes' {
+declare module '@/activities/framework/activityTypes' {
   interface ActivityKinds {
     [ActivityType.weekGift]: {
       data: { sevenDay: SignDay[] };

@@ -1,0 +1,104 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, oneOf, optional, takes } from '../../../args';
+import { feature, refuse } from '../../../feature';
+import { DIAMOND, GOLD } from '../../../player';
+import { activity } from '../activities';
+import type { Reward } from '../activityTasks';
+
+/*
+ * The levels that a new server rewards, as long as there is something left.
+ */
+
+const NOT_NOW = 22_160;
+
+/** Level, how many players can claim it, how many others have, and what it brings. */
+const STEPS: readonly (readonly [lv: number, limit: number, taken: number, reward: readonly Reward[]])[] = [
+  [3, 2000, 1204, [{ id: GOLD, num: 20_000 }]],
+  [
+    5,
+    1500,
+    963,
+    [
+      { id: 1001, num: 20 },
+      { id: DIAMOND, num: 50 },
+    ],
+  ],
+  [
+    10,
+    1000,
+    655,
+    [
+      { id: 1002, num: 10 },
+      { id: DIAMOND, num: 80 },
+    ],
+  ],
+  [
+    20,
+    500,
+    500,
+    [
+      { id: 1102, num: 1 },
+      { id: DIAMOND, num: 100 },
+    ],
+  ],
+  [
+    30,
+    300,
+    182,
+    [
+      { id: 1022, num: 5 },
+      { id: DIAMOND, num: 150 },
+    ],
+  ],
+  [
+    50,
+    100,
+    57,
+    [
+      { id: 1103, num: 1 },
+      { id: DIAMOND, num: 300 },
+    ],
+  ],
+  [
+    70,
+    20,
+    3,
+    [
+      { id: 1023, num: 3 },
+      { id: DIAMOND, num: 800 },
+    ],
+  ],
+];
+
+const counts: Record<number, number> = Object.fromEntries(STEPS.map(([, , taken], i) => [i + 1, taken]));
+
+activity(
+  {
+    type: ActivityType.openServerLvUp,
+    tag: ActivityTag.limitTimeOpenServerActivity,
+    name: 'openServerLvUp_title',
+    lasts: 7,
+    state: { exchangeArr: [] },
+  },
+  takes({ id: int, get: optional(oneOf(1)) }, (player, { id, get }, { exchangeArr = [] }) => {
+    if (get) return { openServerLevelUpData: counts };
+    const [lv, limit, , reward] = STEPS[id - 1] ?? refuse(NOT_NOW);
+    if (player.data.userData.level < lv || exchangeArr.includes(id) || counts[id]! >= limit) refuse(NOT_NOW);
+    counts[id]!++;
+    return { state: { exchangeArr: [...exchangeArr, id] }, rewards: player.gain(reward) };
+  }),
+);
+
+export default feature({
+  tables: {
+    activityOpenServerLvUp: STEPS.map(([lv, limit, , reward], i) => ({ id: i + 1, lv, limit, reward: [...reward] })),
+  },
+  codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
+  texts: {
+    openServerLvUp_title: ['冲级奖励', 'Level rush'],
+    openServerLvUp_text: ['率先达到等级的指挥官可领取，先到先得', 'For the first commanders to reach a level'],
+    openServerLvUp_none: ['已领完', 'None left'],
+    '9_activity_8': ['指挥官达到{0}级 ({1}/{2})', 'Reach level {0} ({1}/{2})'],
+    '9_activity_9': ['剩余 {0} 份', '{0} left'],
+  },
+});

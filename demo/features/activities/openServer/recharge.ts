@@ -1,0 +1,120 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { takes } from '../../../args';
+import { feature, refuse } from '../../../feature';
+import { DIAMOND, GOLD, type Player } from '../../../player';
+import { product } from '../../economy/pay';
+import { activity } from '../activities';
+import type { Reward } from '../activityTasks';
+
+/*
+ * The packs that a new server sells, one for each day, and the free one for who has bought five.
+ */
+
+const NOT_NOW = 22_161;
+const NEEDED = 5;
+
+const packs: readonly (readonly [price: number, reward: readonly Reward[]])[] = [
+  [
+    100,
+    [
+      { id: DIAMOND, num: 60 },
+      { id: GOLD, num: 20_000 },
+    ],
+  ],
+  [
+    600,
+    [
+      { id: DIAMOND, num: 120 },
+      { id: 1002, num: 10 },
+    ],
+  ],
+  [
+    600,
+    [
+      { id: DIAMOND, num: 120 },
+      { id: 1022, num: 3 },
+    ],
+  ],
+  [
+    1_200,
+    [
+      { id: DIAMOND, num: 300 },
+      { id: 1102, num: 1 },
+    ],
+  ],
+  [
+    1_200,
+    [
+      { id: DIAMOND, num: 300 },
+      { id: 1014, num: 2 },
+    ],
+  ],
+  [
+    3_000,
+    [
+      { id: DIAMOND, num: 800 },
+      { id: 1103, num: 1 },
+    ],
+  ],
+  [
+    3_000,
+    [
+      { id: DIAMOND, num: 800 },
+      { id: 1023, num: 2 },
+    ],
+  ],
+];
+const FREE = packs.length + 1;
+const free: readonly Reward[] = [{ id: 1103, num: 2 }];
+
+const activityId = activity(
+  {
+    type: ActivityType.openServerRecharge,
+    tag: ActivityTag.limitTimeOpenServerActivity,
+    name: 'openServerRecharge_title',
+    lasts: 7,
+    dataList: { sum: 1 },
+    state: { payCount: 0, dayRecord: [] },
+  },
+  takes({}, (player, _args, { payCount = 0, dayRecord = [] }) => {
+    if (payCount < NEEDED || dayRecord.includes(FREE)) refuse(NOT_NOW);
+    return { state: { dayRecord: [...dayRecord, FREE] }, rewards: player.gain(free) };
+  }),
+);
+
+const KEY = `${ActivityType.openServerRecharge}-${activityId}`;
+
+function count(player: Player, pack: number): void {
+  const states = player.data.userData.activityData as Record<string, { payCount: number; dayRecord: number[] }>;
+  const { payCount, dayRecord } = states[KEY]!;
+  player.changeUser({
+    activityData: { [KEY]: { payCount: payCount + 1, dayRecord: [...new Set([...dayRecord, pack])] } },
+  });
+}
+
+export default feature({
+  tables: {
+    eventOpenDailyCharge: [
+      ...packs.map(([price, reward], i) => ({
+        id: 1,
+        indi_id: i + 1,
+        type: 1,
+        day: i + 1,
+        pay: [product({ price, rewards: reward, bought: (player) => count(player, i + 1) })],
+        reward: [...reward],
+      })),
+      { id: 1, indi_id: FREE, type: 2, day: NEEDED, pay: '', reward: [...free] },
+    ],
+    eventOpenDailyChargeConfig: [{ id: 1, open_server: '' }],
+  },
+  codes: { [NOT_NOW]: ['现在无法领取', 'You cannot have this now'] },
+  texts: {
+    openServerRecharge_title: ['开服特惠', 'Opening packs'],
+    openServerRecharge_text: [
+      '每天一个超值礼包，错过的日子也可补购',
+      'A pack for each day; those that you missed stay',
+    ],
+    openServerRecharge_free: ['购买5个礼包即可免费领取', 'Free for those who have bought 5 packs'],
+    '8_dailySavings_1': ['第{0}天', 'Day {0}'],
+  },
+});

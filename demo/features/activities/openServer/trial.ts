@@ -1,0 +1,159 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { int, oneOf, optional, takes, text } from '../../../args';
+import { closeBattle, fightBattle } from '../../../battle/battles';
+import { clearancesOf, clearedByOthers } from '../../../battle/clearances';
+import { groupCombat, npcGroup } from '../../../battle/monsters';
+import { otherTeam } from '../../../battle/teams';
+import { feature, refuse } from '../../../feature';
+import { otherBy } from '../../../others';
+import { DIAMOND, GOLD } from '../../../player';
+import { activity } from '../activities';
+import type { Reward } from '../activityTasks';
+
+/*
+ * The trial of a new server: two groups of opponents, and quests that count how many players got past them.
+ */
+
+const NOT_NOW = 22_163;
+const SCENE = 576;
+const GROUPS = 2;
+const OPPONENTS = 6;
+const orders = Array.from({ length: OPPONENTS }, (_, i) => i + 1);
+const groups = Array.from({ length: GROUPS }, (_, i) => i + 1);
+
+const enemiesOf = (group: number, order: number): number => npcGroup(8 * ((group - 1) * OPPONENTS + order) - 6);
+const rewardOf = (group: number, order: number): Reward[] => [
+  { id: DIAMOND, num: 20 * group + 10 * order },
+  { id: order % 3 === 0 ? 1102 : 1002, num: order % 3 === 0 ? group : 5 * group },
+];
+
+/** Of each group: the opponent, how many players have to beat it, and how many others have. */
+const QUESTS = [
+  [1, 100, 812],
+  [3, 50, 49],
+  [6, 10, 3],
+] as const;
+const questReward = (i: number): Reward[] => [
+  { id: GOLD, num: 30_000 * (i + 1) },
+  { id: DIAMOND, num: 50 * (i + 1) },
+];
+const quests = groups.flatMap((group) =>
+  QUESTS.map(([order, need, others], i) => ({
+    id: 1,
+    quest_id: group * 10 + i,
+    stage_group: group,
+    stage_id: order,
+    clear_num: need,
+    reward: questReward(i),
+    others,
+  })),
+);
+
+const activityId = ActivityType.eventOpenTrial * 10;
+/** Counted for all players together. */
+const progress = Object.fromEntries(quests.map(({ quest_id, others }) => [quest_id, { num: others }]));
+
+const mapOf = (group: number, order: number): string => `${SCENE}_${activityId}_${group}_${order}`;
+const stageOf = (id: number) => [Math.floor(id / 100), id % 100] as const;
+clearedByOthers(SCENE, (id) => [mapOf(...stageOf(id)), enemiesOf(...stageOf(id))]);
+
+function recordsOf(group: number, order: number) {
+  return clearancesOf(SCENE, group * 100 + order).map((clearance) => {
+    const units = otherTeam(otherBy(clearance.userId)!).heroes.map(({ data }) => data);
+    return { ...clearance, order, heroDataArr: [units.map(({ heroId, level, star }) => ({ heroId, level, star }))] };
+  });
+}
+
+activity(
+  {
+    type: ActivityType.eventOpenTrial,
+    tag: ActivityTag.limitTimeOpenServerActivity,
+    name: 'trial_title',
+    dataList: { sum: 1 },
+    state: { stage: 1, order: 1, taskMap: {} },
+  },
+  takes(
+    { mode: oneOf(1, 2, 3, 4), big: optional(int), mapId: optional(text) },
+    (player, { mode, big = 0, mapId = '' }, { stage = 1, order = 1, finishStage, taskMap = {} }) => {
+      if (mode === 1) {
+        if (finishStage || big !== order) refuse(NOT_NOW);
+        fightBattle(player, mapOf(stage, order), enemiesOf(stage, order));
+        return {};
+      }
+      if (mode === 2) {
+        const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
+        const bWin = report.winTeamId === 1;
+        if (!bWin || mapId !== mapOf(stage, order)) return { bWin, rewards: [] };
+        const counted = quests.filter(({ stage_group, stage_id }) => stage_group === stage && stage_id === order);
+        for (const { quest_id } of counted) progress[quest_id]!.num++;
+        const taskDelta = Object.fromEntries(counted.map(({ quest_id }) => [quest_id, progress[quest_id]!]));
+        player.push('on_activity_576_change', { [activityId]: { taskMap: taskDelta } });
+        const isLast = order === OPPONENTS;
+        // What is still due of a group comes with its last victory.
+        const due = isLast && stage < GROUPS ? dueOf(stage, taskMap) : [];
+        const next = !isLast
+          ? { order: order + 1 }
+          : stage < GROUPS
+            ? { stage: stage + 1, order: 1 }
+            : { finishStage: 1 };
+        const rewards = [...rewardOf(stage, order), ...due.flatMap(({ reward }) => reward)];
+        return { state: { ...next, taskMap: taken(due) }, bWin, rewards: player.gain(rewards) };
+      }
+      if (mode === 3) {
+        const due = dueOf(stage, taskMap);
+        if (due.length === 0) refuse(NOT_NOW);
+        return { state: { taskMap: taken(due) }, rewardArr: player.gain(due.flatMap(({ reward }) => reward)) };
+      }
+      const recordArr = recordsOf(stage, order);
+      const users = recordArr.map(({ userId }) => [userId, otherBy(userId)]);
+      return { recordArr, userMap: Object.fromEntries(users) };
+    },
+  ),
+);
+
+const dueOf = (group: number, taken: Record<string, object>) =>
+  quests.filter(
+    ({ quest_id, stage_group, clear_num }) =>
+      stage_group === group && !taken[quest_id] && progress[quest_id]!.num >= clear_num,
+  );
+const taken = (due: readonly { quest_id: number }[]) =>
+  Object.fromEntries(due.map(({ quest_id }) => [quest_id, { time: Date.now() }]));
+
+declare module '../../../player' {
+  interface PlayerData {
+    activity576Data: Record<number, { taskMap: typeof progress }>;
+  }
+}
+
+export default feature({
+  sample: () => ({ activity576Data: { [activityId]: { taskMap: structuredClone(progress) } } }),
+
+  tables: {
+    eventOpenTrialStage: groups.flatMap((group) =>
+      orders.map((order) => ({
+        id: group,
+        order,
+        npc: enemiesOf(group, order),
+        reward: rewardOf(group, order),
+        power: groupCombat(enemiesOf(group, order)),
+      })),
+    ),
+    eventOpenTrialQuest: quests.map(({ others: _, ...quest }) => quest),
+  },
+
+  codes: { [NOT_NOW]: ['现在无法进行', 'You cannot do this now'] },
+
+  texts: {
+    trial_title: ['开服试炼', 'Opening trial'],
+    trial_text: ['逐一击败对手，与全服指挥官共同完成任务', 'Beat them one by one, and fulfil quests with all players'],
+    trial_stages: ['试炼对手', 'Opponents'],
+    trial_tasks: ['全服任务', 'Quests'],
+    trial_records: ['通关录像', 'Recordings'],
+    trial_noRecords: ['还没有人通过', 'Nobody has got past this one yet'],
+    trial_fight: ['挑战', 'Fight'],
+    trial_watch: ['观看', 'Watch'],
+    '11_activity222': ['第{0}关', 'Opponent {0}'],
+    '11_activity223': ['战力 {0}', 'Combat {0}'],
+    '11_activity226': ['全服{1}人通过第{0}关', '{1} players beat opponent {0}'],
+  },
+});

@@ -1,0 +1,32 @@
+import type { ActivityType } from '@/activities/framework/ActivityHelper';
+import { ListPanel } from '@/activities/framework/ListPanel';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { askUntilKnown } from '@/ui/askUntilKnown';
+import './openServerLvUpItemPrefab';
+import { openServerLvUpData, openServerLvUpHelper } from './openServerLvUpHelper';
+
+/** What the first players of a new server get for their levels. */
+@component('openServerLvUpPrefab')
+export class openServerLvUpPrefab extends ListPanel<ActivityType.openServerLvUp> {
+  protected readonly row = 'openServerLvUpItemPrefab';
+
+  protected opened(): void {
+    Invoke.Event.on(EventKeyEnum.OPENSERVERLVUP_REFRESH, this.refresh, this);
+    Invoke.Event.on(EventKeyEnum.progress_user_level, this.refresh, this);
+    this.refresh();
+  }
+
+  /** Other players claim them too. */
+  private refresh(): void {
+    if (!this.node.activeInHierarchy) return;
+    askUntilKnown(this, (answered) =>
+      openServerLvUpHelper.askCounts(this.activityId, () => answered() && this.updateUI()),
+    );
+  }
+
+  protected getList() {
+    return openServerLvUpData.getConfig(this.activityId);
+  }
+}

@@ -1,0 +1,19 @@
+import { component } from '@/engine';
+import { onUserChange } from '@/player/onUserChange';
+import { Popup } from '@/ui/screens/Popup';
+import { openServerSignHelper } from './openServerSignHelper';
+import './openServerSignItem';
+
+/** The days of a new player, when they come by themselves. */
+@component('openServerSign1')
+export class openServerSign1 extends Popup {
+  start(): void {
+    this.$ui._days.$ScrollViewE.initScrollview([], 'openServerSignItem1');
+    onUserChange(this, ['openServerSignData'], this.showDays);
+    this.showDays();
+  }
+
+  private showDays(): void {
+    this.$ui._days.$ScrollViewE.setScrollviewDatas(openServerSignHelper.getConfigData());
+  }
+}

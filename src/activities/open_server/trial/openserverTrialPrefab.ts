@@ -1,0 +1,35 @@
+import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
+import { ListPanel } from '@/activities/framework/ListPanel';
+import { component } from '@/engine';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { openScreen } from '@/ui/screens/openScreen';
+import { openserverTrialHelper } from './openserverTrialHelper';
+import './openserverTrialItemPrefab';
+
+const FOLDER = 'mainScene/prefabs/ActivityPrefab/openServerTrial/';
+
+/** The opponents of a trial, with the ways to its quests and to the battles of others. */
+@component('openserverTrialPrefab')
+export class openserverTrialPrefab extends ListPanel<ActivityType.eventOpenTrial> {
+  protected readonly row = 'openserverTrialItemPrefab';
+
+  protected opened({ activityId }: ActivityInfo<ActivityType.eventOpenTrial>): void {
+    this.$ui._btnTask.$Reminder.refreshReminder(Red.OPENSERVERTRIALTASK, activityId);
+    this.skipDone((openserverTrialHelper.getState(activityId).order ?? 1) - 1);
+  }
+
+  protected getList() {
+    return openserverTrialHelper.getHeroTask(this.activityId);
+  }
+
+  _onBtnTaskTouchEnd(): void {
+    openScreen(`${FOLDER}openserverTrialTaskPrefab`, 'Canvas', this.activityId);
+  }
+
+  _onBtnRecordTouchEnd(): void {
+    openserverTrialHelper.askRecords(this.activityId, ({ recordArr = [], userMap = {} }) =>
+      openScreen(`${FOLDER}openserverTrialRecording`, 'Canvas', recordArr, userMap),
+    );
+  }
+}

@@ -1,0 +1,32 @@
+import { ANYBODY, BattleRecordMgr } from '@/battle/BattleRecordMgr';
+import { asWritten } from '@/core/written';
+import { component } from '@/engine';
+import '@/player/bag/itemIconPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import '@/ui/widgets/headPrefab';
+import type { TrialRecordEntry, TrialUsers } from './openserverTrialHelper';
+
+/** Who has beaten an opponent, and with which units. The list adds the players. */
+@component('openserverTrialRecordingItem')
+export class openserverTrialRecordingItem extends DizaView<TrialRecordEntry, TrialUsers> {
+  onLoad(): void {
+    this.$ui._units.$ScrollViewE.initScrollview([], 'itemIconPrefab');
+  }
+
+  protected show({ userId, order, combatArr, heroDataArr: [units = []] }: TrialRecordEntry): void {
+    const { _headPrefab, _title, _name, _power, _units } = this.$ui;
+    const user = this.other?.[userId];
+    _headPrefab.$headPrefab.setData({ ...user, userId, isClickShowInfo: true });
+    _title.$i18nLabel.init('11_activity222', [order]);
+    _name.$i18nLabel.string = asWritten(user?.nickname);
+    _power.$i18nLabel.init('11_activity223', [combatArr.reduce((sum, combat) => sum + combat, 0)]);
+    const icons = units.flatMap(({ heroId, level, star }) =>
+      heroId ? [{ id: heroId, heroLevel: level, star, isClickShowInfo: true }] : [],
+    );
+    _units.$ScrollViewE.setScrollviewDatas(icons);
+  }
+
+  _onBtnVideoTouchEnd(): void {
+    BattleRecordMgr.playBattleVideo(this.data!.battleUuid, false, true, ANYBODY);
+  }
+}

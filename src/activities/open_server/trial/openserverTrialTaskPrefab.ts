@@ -1,0 +1,25 @@
+import { ActivityPopup } from '@/activities/framework/ActivityPopup';
+import type { ActivityType } from '@/activities/framework/activityTypes';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { openserverTrialHelper } from './openserverTrialHelper';
+import './openserverTrialTaskItemPrefab';
+
+/** The quests of a trial. */
+@component('openserverTrialTaskPrefab')
+export class openserverTrialTaskPrefab extends ActivityPopup<ActivityType.eventOpenTrial> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'openserverTrialTaskItemPrefab');
+  }
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.OPENSERVERTRIALFIRST, this.updateUI, this);
+    super.start();
+  }
+
+  protected show(): void {
+    const quests = openserverTrialHelper.getTaskConfig(this.activityId);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(quests, this.activityId);
+  }
+}
