@@ -14,6 +14,7 @@ import {
 import { itemIcon } from '../icons/item';
 import { adventureCell, adventureFoe, adventureGround, adventureMark, adventureSquare } from './adventure';
 import { campaignDot, campaignMap } from './campaign';
+import { collectionPicture } from './collection';
 import { chestRail, headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade } from './frames';
 import {
   hitPoint,
@@ -134,6 +135,8 @@ const KINDS: readonly Kind[] = [
     /cloudSyncPrefab\/img_/,
     ({ name }) => signIcon(CLOUD_SIGNS[name.slice(name.lastIndexOf('_') + 1)]!, QUALITY[3]!, random(name)),
   ],
+
+  [/collectBust\/88|collect\/(cpSkill|score_)/, ({ name, number }) => collectionPicture(name, number)],
 
   // The academy.
   [/militaryCollege\/(select|skillStudy)/, ({ name }) => plateButton(250, 92, ACCENT, name.endsWith('1'))],

@@ -22,7 +22,7 @@ const UNLOCKS = [
   [1101, 14],
   [252, 30],
   [251, 24],
-  [1111, 65],
+  [1111, 45],
   [103, 18],
   [73, 14],
   [1034, 26],
@@ -58,7 +58,6 @@ export default feature({
       endTime: now + (7 * i + 3) * DAY,
     }));
     return {
-      userData: { treasureData: { battleNum: 1, battleTime: now } },
       worldBossSeasonData: { campaigns, battleNum: 1 },
       snowSecretSeasonData: { startTime: now + 1.2 * DAY, endTime: now + 15 * DAY },
       colstarData: { mapDataMap: { matchDataMap: { 1: { gameIds: [Number(gameId)] }, 5: { gameIds: [99] } } } },
@@ -83,14 +82,6 @@ export default feature({
       text: 'unlock_tip_level',
     })),
     fb_config: REWARDS.map(([type, item]) => ({ type, show_reward: [item], show_tips: `pve_reward_${type}` })),
-    fb_ownboss_config: table(
-      ['name', 'value'],
-      [
-        ['free_time_day', [3]],
-        ['max_lev', [30]],
-        ['open_day', [1, 2, 4, 5, 7]],
-      ],
-    ),
     fb_worldboss_config: [{ name: 'free_time_day', value: [3] }],
     colstarConfig: table(
       ['id', 'value'],
@@ -112,6 +103,12 @@ export default feature({
     '13_pveMagicianTrial1': ['魔术师试炼', 'Magician trial'],
     '13_pveDemonPalace1': ['魔宫', 'Demon palace'],
     '5_knightExp_1': ['骑士远征', 'Knight expedition'],
+    knight_btnPveTactic: ['战术演习', 'Tactical exercise'],
+    knight_btnCollect: ['收藏室', 'Collection'],
+    knight_btnCollectBuild: ['珍藏', 'Vault'],
+    knight_btnExpeditionTheme: ['远征主题', 'Themes'],
+    knight_btnPvpPeak: ['巅峰竞技场', 'Peak arena'],
+    knight_btnPvpDuel: ['跨服决斗', 'Duels'],
     '13_pveSpaceWarp1': ['空间跃迁', 'Space warp'],
     '13_pveForgetLand1': ['遗忘之地', 'Forgotten land'],
     '13_pveTreasureHall1': ['宝库', 'Treasure hall'],

@@ -1,6 +1,7 @@
 import type { CollectInfo, CollectRecord } from '@/units/collections/collectData';
 import type { ThemeRow } from '@/units/collections/expedition/expeditionThemeHelper';
 import { count, flag, int, oneOf, takes } from '../../args';
+import { PIECE_PICTURES } from '../../art/pictures/collection';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -43,19 +44,19 @@ const DAY = 86_400_000;
 const CLUB = 1;
 
 const PIECES = [
-  // id, quality, room, group, picture, names
-  [8801, 3, 1, 1, 'medal_brass', '黄铜勋章', 'Brass medal'],
-  [8802, 4, 1, 1, 'card_old', '泛黄明信片', 'Old postcard'],
-  [8803, 5, 1, 1, 'key_port', '旧港钥匙', 'Key to the old port'],
-  [8804, 3, 1, 2, 'plan_city', '城市蓝图', 'Plan of the city'],
-  [8805, 4, 1, 2, 'badge_mayor', '市长徽章', "Mayor's badge"],
-  [8806, 5, 1, 2, 'star_fallen', '坠落之星', 'Fallen star'],
-  [8807, 3, 2, 3, 'book_log', '首航日志', 'Log of the first voyage'],
-  [8808, 4, 2, 3, 'gear_clock', '舰钟齿轮', "Gear of the ship's clock"],
-  [8809, 5, 2, 3, 'core_first', '初代核心', 'The first core'],
-  [8810, 3, 3, 4, 'vial_sea', '海沙瓶', 'Bottle of sand'],
-  [8811, 4, 3, 4, 'crystal_deep', '深海水晶', 'Crystal of the deep'],
-  [8812, 5, 3, 4, 'gem_tide', '潮汐宝石', 'Gem of the tides'],
+  // id, quality, room, group, names
+  [8801, 3, 1, 1, '黄铜勋章', 'Brass medal'],
+  [8802, 4, 1, 1, '泛黄明信片', 'Old postcard'],
+  [8803, 5, 1, 1, '旧港钥匙', 'Key to the old port'],
+  [8804, 3, 1, 2, '城市蓝图', 'Plan of the city'],
+  [8805, 4, 1, 2, '市长徽章', "Mayor's badge"],
+  [8806, 5, 1, 2, '坠落之星', 'Fallen star'],
+  [8807, 3, 2, 3, '首航日志', 'Log of the first voyage'],
+  [8808, 4, 2, 3, '舰钟齿轮', "Gear of the ship's clock"],
+  [8809, 5, 2, 3, '初代核心', 'The first core'],
+  [8810, 3, 3, 4, '海沙瓶', 'Bottle of sand'],
+  [8811, 4, 3, 4, '深海水晶', 'Crystal of the deep'],
+  [8812, 5, 3, 4, '潮汐宝石', 'Gem of the tides'],
 ] as const;
 
 const GROUPS = [
@@ -95,8 +96,8 @@ const stuff = materials(
     [TICKET, 4, 'ticket_vault', '珍藏券', 'Vault ticket', 12],
     [THEME_TICKET, 5, 'ticket_theme', '主题珍藏券', 'Theme ticket', 6],
     ...PIECES.map(
-      ([id, quality, , , img, cn, en], i) =>
-        [shardOf(id), quality, img, `${cn}碎片`, `Part of: ${en}`, [35, 0, 10, 0][i % 4]!] as const,
+      ([id, quality, , , cn, en], i) =>
+        [shardOf(id), quality, PIECE_PICTURES[id]!, `${cn}碎片`, `Part of: ${en}`, [35, 0, 10, 0][i % 4]!] as const,
     ),
   ],
 );
@@ -353,11 +354,11 @@ export default feature({
     item: [
       ...stuff.tables.item!.map((row) => ({ ...row, obtain: [TO_DRAWS] })),
       ...PIECES.map(
-        ([id, color, , , img]): Row => ({
+        ([id, color]): Row => ({
           id,
           name: `collect_${id}`,
           text: 'collect_text',
-          img,
+          img: PIECE_PICTURES[id]!,
           itemType: 12,
           color,
           useType: 0,
@@ -461,7 +462,7 @@ export default feature({
 
   texts: {
     ...stuff.texts,
-    ...Object.fromEntries(PIECES.map(([id, , , , , cn, en]) => [`collect_${id}`, [cn, en]])),
+    ...Object.fromEntries(PIECES.map(([id, , , , cn, en]) => [`collect_${id}`, [cn, en]])),
     ...Object.fromEntries(GROUPS.map(([id, , , cn, en]) => [`collect_group${id}`, [cn, en]])),
     ...Object.fromEntries(GROUPS.map(([id, , , , , cn, en]) => [`collect_skill${id}`, [cn, en]])),
     ...Object.fromEntries(PACKS.map(([, , , , cn, en], i) => [`collect_pack${i + 1}`, [cn, en]])),

@@ -19,7 +19,8 @@ export class collectBuildPool extends PopupView<Pick<RaffleRow, 'group'>> {
   }
 
   private showRoom(room: number): void {
-    const today = getOpenServerDay(Invoke.userData.getGameId());
+    // What is there from the first day on needs no server list.
+    const today = Math.max(1, getOpenServerDay(Invoke.userData.getGameId()));
     const odds = new Map(this.data!.group);
     const entries = Invoke.Config.getRowInfos('collect_jackpot').filter(({ group, open_day, reward: [piece] }) => {
       const isIn = piece && (!room || collectRow(piece.id)?.type === room);

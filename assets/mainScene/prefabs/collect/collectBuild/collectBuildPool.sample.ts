@@ -1,9 +1,9 @@
 import { giving, sample } from '../../../../../tools/preview/sample';
 
 const group = [
-  [1, 7000],
-  [2, 2500],
-  [3, 500],
+  [3, 7000],
+  [4, 2500],
+  [5, 500],
 ];
 
 export default sample(giving({ group }));

@@ -7,7 +7,7 @@ const cell = (
   <node name="collectDrawItem" width={190} height={220} is={collectDrawItem}>
     <ItemIcon size={120} y={40} />
     <Text name="_labName" lan="" bold y={-42} width={190} />
-    <Rich name="_labTip" size={font.small} tint={color.soft} y={-74} width={190} />
+    <Rich name="_labTip" size={font.small} tint={color.soft} anchorY={1} y={-60} width={190} />
   </node>
 );
 

@@ -40,7 +40,7 @@ const group = (
     <Text name="_labGroup" lan="" size={font.head} bold align="left" x={-350} y={98} width={240} />
     <Text name="_labCount" lan="" tint={color.gold} align="left" x={-104} y={98} width={80} />
     <IconButton name="_btnEffects" icon="iconHelp" width={40} height={40} x={338} y={98} />
-    <List name="_items" horizontal width={710} height={150} y={-2} space={138} cell={item} />
+    <List name="_items" horizontal width={710} height={172} y={-2} space={138} cell={item} />
     <node name="_imgLock" width={24} height={24} x={-340} y={-100}>
       {null}
     </node>
@@ -60,9 +60,9 @@ export default (
     <List name="_groups" width={750} height={556} x={-230} y={-62} space={264} cell={group} />
     <Frame look="panel" width={400} height={600} x={396} y={-34}>
       <PieceFrame size={130} y={204} />
-      <MaxStars size={26} y={102} />
-      <Scores width={350} y={30} />
-      <Rich name="_labEffect" size={font.small} y={-70} width={350} />
+      <MaxStars size={24} y={96} />
+      <Scores width={350} y={18} />
+      <Rich name="_labEffect" size={font.small} y={-78} width={350} />
       <AmountStrip name="_costs" width={350} y={-130} />
       <TextButton name="_btnUp" label="_labUp" lan="" kind="main" width={240} height={58} y={-184}>
         {part(Reminder)}
