@@ -4,7 +4,7 @@ import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { FriendRecord } from '@/social/friends/friendData';
 import { UNITS, type UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
-import { attributesOf } from './attributes';
+import { attributesOf, combatOf } from './attributes';
 import type { Fighter, Team } from './fight';
 import { membersOf, plain } from './monsters';
 
@@ -117,16 +117,22 @@ export function lentTeam({ data }: Player, { heroIdAliasList, formationId = 1 }:
 
 const SQUAD = 5;
 const FIRST_DRIVER = 7001;
+const TOP_LEVEL = 150;
 
 /** One of another player's queues: five kinds of units, as strong as the player's combat says. */
 export function otherTeam(user: FriendRecord, queue = 0): Team {
   const { userId, nickname, level, flag, headFrame, gameId, combat = 0 } = user;
   const places = formationPosHelper.getFormationPosList(1);
-  const heroes = places.slice(0, SQUAD).map((pos, i) => {
-    const [heroId, race, job] = UNITS[(userId + queue + 5 * i) % UNITS.length]!;
+  const growth = { level: Math.min(TOP_LEVEL, Math.round(combat / 2_200)), star: 7 };
+  const squad = places.slice(0, SQUAD).map((_, i) => UNITS[(userId + queue + 5 * i) % UNITS.length]!);
+  const bare = squad.map(([, , job]) => plain(growth, job));
+  // The rest comes from what they wear.
+  const worn = combat / bare.reduce((sum, attributes) => sum + combatOf(attributes), 0);
+  const heroes = squad.map(([heroId, race, job], i) => {
+    const { hpMax = 1, atk = 0, def = 0, ...others } = bare[i]!;
     const driverId = i === 0 ? FIRST_DRIVER + (userId % 5) : 0;
-    const level = Math.round(combat / 2_200);
-    return fighter({ id: i + 1, heroId, driverId, type: 0, teamId: 1, pos, level, star: 7 }, race, job);
+    const unit = { id: i + 1, heroId, driverId, type: 0, teamId: 1, pos: places[i]!, ...growth };
+    return fighter(unit, race, job, { ...others, hpMax: hpMax * worn, atk: atk * worn, def: def * worn });
   });
   const ship = { techId: 1, skillGroupIds: [1201, 1202, 1203], energy: 50 };
   const nobody = { reserve: [], supports: [], casters: [], tactics: null };

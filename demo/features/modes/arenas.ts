@@ -1,6 +1,7 @@
 import type { ArenaSeasonData, ArenaUserRecord } from '@/modes/arena/Arena';
 import type { PvpBattleRecord, PvpBattleSide } from '@/modes/records/PvpBattleRecord';
 import { count, int, oneOf, takes } from '../../args';
+import { attributesOf, combatOf } from '../../battle/attributes';
 import { foughtBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
@@ -95,15 +96,14 @@ const tablesOf = (name: string): Record<string, readonly Row[]> => ({
 
 // ---- Battles that were fought
 
-const sideOf = (i: number): PvpBattleSide => {
-  const { userId, nickname, flag, headFrame, gameId, combat } = OTHERS[i % OTHERS.length]!;
+const sideOf = (i: number, combat: number): PvpBattleSide => {
+  const { userId, nickname, flag, headFrame, gameId } = OTHERS[i % OTHERS.length]!;
   const points = { rank: 3 + i, integral: 12, integral2: 1_500 - 40 * i };
   return { userId, nickname, flag, headFrame, gameId, combat, combatArr: [combat], ...points };
 };
 
-const ownSide = (player: Player): PvpBattleSide => {
+const ownSide = (player: Player, combat: number): PvpBattleSide => {
   const { userId, nickname, flag, headFrame } = player.data.userData as unknown as PvpBattleSide;
-  const combat = 214_000;
   const own = { userId, nickname, flag, headFrame, gameId: Number(player.gameId), combat, combatArr: [combat] };
   return { ...own, rank: 12, integral: 12, integral2: 1_280 };
 };
@@ -127,23 +127,34 @@ function fought(scene: number, seed: string, attacker: Fighter, defender: Fighte
   return { uuid: uuidOf(report), winTeamId, atkUserInfo: attacker.side, defUserInfo: defender.side };
 }
 
-const fighterOf = (i: number): Fighter => ({
-  side: sideOf(i),
-  teams: PEAK_QUEUES.map((queue) => otherTeam(OTHERS[i % OTHERS.length]!, queue)),
-});
+function fighterOf(i: number, combat = OTHERS[i % OTHERS.length]!.combat): Fighter {
+  const user = { ...OTHERS[i % OTHERS.length]!, combat };
+  return { side: sideOf(i, combat), teams: PEAK_QUEUES.map((queue) => otherTeam(user, queue)) };
+}
+
+/** How strong the player's opponents were, against the player. */
+const OPPONENTS = [0.8, 1.25, 0.95, 1.5, 0.6];
+
+function combatOfTeam(player: Player, { heroes }: Team): number {
+  const units = heroes.flatMap(({ data }) => player.data.bagData.heroMap[data.idAlias] ?? []);
+  return units.reduce((sum, unit) => sum + combatOf(attributesOf(player, unit)), 0);
+}
 
 /** Those of the player; the last opponent was a robot. */
-const ownBattles = (player: Player, scene: number): PvpBattleRecord[] =>
-  [0, 1, 2, 3, 4].map((i) => {
-    const own = { side: ownSide(player), teams: playerTeams(player, scene) };
-    const { side, teams } = fighterOf(i);
-    const other = { side: { ...side, ...(i === 4 && { npcId: 7 }) }, teams };
+function ownBattles(player: Player, scene: number): PvpBattleRecord[] {
+  const teams = playerTeams(player, scene);
+  const combat = combatOfTeam(player, teams[0]!);
+  const own = { side: ownSide(player, combat), teams };
+  return OPPONENTS.map((strength, i) => {
+    const { side, ...others } = fighterOf(i, Math.round(combat * strength));
+    const other = { side: { ...side, ...(i === OPPONENTS.length - 1 && { npcId: 7 }) }, ...others };
     const [attacker, defender] = i % 3 === 2 ? [other, own] : [own, other];
     return fought(scene, `${player.gameId}/${player.uid}/${i}`, attacker!, defender!);
   });
+}
 
 const othersBattles = (scene: number): PvpBattleRecord[] =>
-  [0, 1, 2, 3].map((i) => fought(scene, `${i}`, fighterOf(2 * i), fighterOf(2 * i + 1)));
+  [0, 3, 4, 7].map((i) => fought(scene, `${i}`, fighterOf(i), fighterOf(i ^ 1)));
 
 /** What was fought once stays as it was. */
 const known = new WeakMap<Player, Record<string, PvpBattleRecord[]>>();
