@@ -73,6 +73,7 @@ const KINDS: readonly Kind[] = [
   [/littleGamePrefab\/[a-e](_\d)?$/, ({ name }) => letterTile(name[0]!, Number(name[2] ?? 0))],
   [/newWorld\/zhuxian_bg|newWorld\/zhixian_bg/, ({ name }) => campaignDot(name === 'zhixian_bg')],
   [/mainLine\/newWorld\/\w+$/, ({ name, r }) => signIcon(name, ACCENT, r)],
+  [/avtivity\/previewHero\//, ({ name, r }) => banner(520, 150, name, r)],
   [/activity\/entry\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
   [
     /activitiesTab\/|avtivity\/(qixi|lanternFestival)\//,

@@ -2,6 +2,7 @@ import type { ActivityInfo, ActivityState, ActivityType } from '@/activities/fra
 import { answer, anything, count, type Handler, int, optional, orNull, takes, text } from '../../args';
 import { type Feature, feature, refuse } from '../../feature';
 import type { Player } from '../../player';
+import { REFRESH_CLOCK } from '../../refreshDay';
 
 /*
  * The timed activities. Each feature adds its own beside its tables and texts, and what the player does there:
@@ -39,8 +40,6 @@ type Act<T extends ActivityType> = Handler<
 >;
 
 const DAY = 86_400_000;
-/** From UTC to the clock whose days begin with the daily reset. */
-const REFRESH_CLOCK = 3 * 3_600_000;
 
 function dayOf(days: number): number[] {
   const date = new Date(Date.now() + REFRESH_CLOCK + days * DAY);

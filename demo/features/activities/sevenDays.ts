@@ -21,9 +21,12 @@ const sevenDay = [
 ].map((item, i) => ({ id: i + 1, reward: [item] }));
 
 const SINCE = 2;
+/** Whom the last day brings. */
+const UNIT = 23401;
 
 for (const [tag, name] of [
   [ActivityTag.limitTimeActivity, '七日签到'],
+  [ActivityTag.mainEntrance, '新机体预告'],
   [ActivityTag.christmas, '冬日签到'],
   [ActivityTag.nationalDay, '国庆签到'],
   [ActivityTag.newyears, '元旦签到'],
@@ -37,7 +40,7 @@ for (const [tag, name] of [
       tag,
       name,
       since: SINCE,
-      dataList: { sevenDay },
+      dataList: { sevenDay, bossType: UNIT },
       state: { exchangeArr: [1] },
     },
     takes({ id: int }, (player, { id }, { exchangeArr = [] }) => {
@@ -50,6 +53,11 @@ for (const [tag, name] of [
 export default feature({
   codes: { [CLAIMED]: ['今天的奖励已经领取', 'You have claimed this day'] },
   texts: {
+    city_previewHero: ['机体预告', 'Preview'],
+    previewHero_rank: ['竞速榜热门', 'Top of the rankings'],
+    '7_activity136': ['剩余 {0}天{1}小时', '{0}d {1}h left'],
+    '7_activity137': ['剩余 {0}小时{1}分', '{0}h {1}m left'],
+    '7_activity138': ['剩余 {0}分{1}秒', '{0}m {1}s left'],
     sevenActivity_title: ['七日签到', 'Seven days'],
     sevenActivity_text: [
       '每日登录领取奖励，错过的日子也可以补领',

@@ -5,9 +5,7 @@ import { feature } from '../../feature';
  */
 
 export default feature({
-  routes: {
-    'game.userHandler.getLevelFundData': () => ({ levelFundData: {} }),
-  },
+  routes: {},
 
   texts: {
     '3_common4': ['网络连接已断开，正在重新连接…', 'The connection was lost, reconnecting…'],

@@ -22,7 +22,7 @@ const sevenDay = [
   { id: 1103, num: 1 },
 ].map((item, i) => ({ id: i + 1, reward: [item] }));
 
-function card(tag: ActivityTag, name: string, since: number): void {
+export function card(tag: ActivityTag, name: string, since: number): void {
   const activityId = ActivityType.weekGift * 100 + tag;
   const key = `${ActivityType.weekGift}-${activityId}`;
   const bossType = product({

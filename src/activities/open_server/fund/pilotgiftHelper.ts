@@ -1,20 +1,42 @@
 import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { activityPanel } from '@/activities/framework/ActivityUIManager';
+import { countActivity } from '@/activities/framework/activityDots';
 import { activityRule } from '@/activities/framework/activityRules';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { ask } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import { afterLogin } from '@/net/loginSteps';
+import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 
 declare module '@/core/tables' {
   interface Tables {
     /** The milestones of the level fund; `type` is their track. */
-    activityLevel: { id: number; type: Track; level: number };
-    activityLevelConfig: { type: Track; level: number };
+    activityLevel: LevelFundRow;
+    activityLevelConfig: {
+      type: Track;
+      /** From this level on the track is there. */
+      level: number;
+      /** Its product, and the diamonds that it promises. */
+      pay: number;
+      zs: number;
+    };
   }
 }
 
-type Track = 1 | 2;
+export type Track = 1 | 2;
+
+export interface LevelFundRow {
+  id: number;
+  type: Track;
+  level: number;
+  /** The diamonds of the free line and of the bought one. */
+  zs1: number;
+  zs2: number;
+}
 
 interface LevelFund {
   /** The milestones that were claimed for free, and those of the bought line. */
@@ -23,7 +45,14 @@ interface LevelFund {
   payTypeList?: Track[];
 }
 
-/** The level fund: rewards for a player's levels, twice as many for those who buy it. */
+export enum FundLine {
+  free = 1,
+  bought,
+}
+
+const LINES = { [FundLine.free]: 'exchangeArr', [FundLine.bought]: 'exchangeArr2' } as const;
+
+/** The level fund: rewards for a player's levels, and more of them for those who buy it. */
 @ofPlayer
 export class pilotgiftHelper {
   private static levelFundData: LevelFund | null = null;
@@ -37,12 +66,53 @@ export class pilotgiftHelper {
   }
 
   static getLevelFundData(done?: () => void): void {
-    Invoke.Net.request<{ levelFundData: LevelFund }>('game.userHandler.getLevelFundData', {}, ({ code, result }) => {
-      if (code !== 200 || !result) return;
-      pilotgiftHelper.levelFundData = result.levelFundData;
+    ask<{ levelFundData: LevelFund }>('game.userHandler.getLevelFundData', {}, ({ levelFundData }) => {
+      pilotgiftHelper.levelFundData = levelFundData;
       done?.();
-      for (const red of [Red.pilotgiftRed, Red.pilotgift2Red]) ReminderProxy.changeValue(red);
+      recount();
     });
+  }
+
+  static levelReceive(id: number, mode: FundLine, done: () => void): void {
+    type Reply = Pick<LevelFund, 'exchangeArr' | 'exchangeArr2'> & { rewards?: ItemAmount[] };
+    ask<Reply>('game.userHandler.levelReceive', { id, mode }, ({ exchangeArr, exchangeArr2, rewards }) => {
+      pilotgiftHelper.levelFundData = { ...pilotgiftHelper.levelFundData, exchangeArr, exchangeArr2 };
+      getItems.show({ getItemList: rewards });
+      done();
+      recount();
+    });
+  }
+
+  static getTypeByActivityId(activityId: number): Track {
+    return activityId === ActivityType.pilotgift2 ? 2 : 1;
+  }
+
+  static getMilestones(track: Track): LevelFundRow[] {
+    return Invoke.Config.getRowInfos('activityLevel', 'type', track);
+  }
+
+  static isBought(track: Track): boolean {
+    return pilotgiftHelper.levelFundData?.payTypeList?.includes(track) ?? false;
+  }
+
+  static isReceived({ id }: LevelFundRow, line: FundLine): boolean {
+    return pilotgiftHelper.levelFundData?.[LINES[line]]?.includes(id) ?? false;
+  }
+
+  static isClaimable(row: LevelFundRow, line: FundLine): boolean {
+    return (
+      pilotgiftHelper.levelFundData !== null &&
+      row.level <= Invoke.userData.getLevel() &&
+      (line === FundLine.free || pilotgiftHelper.isBought(row.type)) &&
+      !pilotgiftHelper.isReceived(row, line)
+    );
+  }
+
+  static pilotgiftRed(track: Track): boolean {
+    const { isClaimable } = pilotgiftHelper;
+    return pilotgiftHelper
+      .getMilestones(track)
+      .some((row) => isClaimable(row, FundLine.free) || isClaimable(row, FundLine.bought));
   }
 
   static isUnlockType2(): boolean {
@@ -52,20 +122,28 @@ export class pilotgiftHelper {
 
   /** On both lines. */
   static isReceiveAllByType(track: Track): boolean {
-    const { exchangeArr = [], exchangeArr2 = [] } = pilotgiftHelper.levelFundData ?? {};
-    const milestones = Invoke.Config.get('activityLevel')?.getRowsFromColName('type', track) ?? [];
+    const { isReceived } = pilotgiftHelper;
     return (
       pilotgiftHelper.levelFundData !== null &&
-      milestones.every((row) => {
-        const id = row.getValFromColName('id');
-        return exchangeArr.includes(id) && exchangeArr2.includes(id);
-      })
+      pilotgiftHelper
+        .getMilestones(track)
+        .every((row) => isReceived(row, FundLine.free) && isReceived(row, FundLine.bought))
     );
   }
 }
 
+function recount(): void {
+  for (const red of [Red.pilotgiftRed, Red.pilotgift2Red]) ReminderProxy.changeValue(red);
+}
+
+const PANEL = 'mainScene/prefabs/ActivityPrefab/pilotgiftPrefab/pilotgiftPrefab';
+activityPanel(ActivityType.pilotgift, PANEL);
+activityPanel(ActivityType.pilotgift2, PANEL);
 activityRule(ActivityType.pilotgift, { isListed: () => !pilotgiftHelper.isReceiveAllByType(1) });
 activityRule(ActivityType.pilotgift2, {
   isListed: () => !pilotgiftHelper.isReceiveAllByType(2) && pilotgiftHelper.isUnlockType2(),
 });
+countActivity(Red.pilotgiftRed, () => pilotgiftHelper.pilotgiftRed(1));
+countActivity(Red.pilotgift2Red, () => pilotgiftHelper.pilotgiftRed(2));
 afterLogin(8, () => pilotgiftHelper.getLevelFundData());
+Invoke.Event.on(EventKeyEnum.progress_user_level, recount);

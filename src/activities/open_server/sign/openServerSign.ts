@@ -33,13 +33,13 @@ export class openServerSign extends ActivityPanel<ActivityType.openServerSign> {
   }
 
   private showUnit(): void {
-    const { _showcase, _hero, _labName, _labTitle, _labStar, _labNickname } = this.$ui;
+    const { _showcase, _hero, _labName, _labDayTitle, _labStar, _labNickname } = this.$ui;
     const showcase = openServerSignHelper.getShowcase();
     _showcase.active = showcase !== null;
     if (!showcase) return;
     const { day, unit } = showcase;
     _labName.$i18nLabel.init(Invoke.Bag.GetNameById(unit));
-    _labTitle.$i18nLabel.init('11_activity79', [day]);
+    _labDayTitle.$i18nLabel.init('11_activity79', [day]);
     _labStar.$i18nLabel.init('11_activity170', [Invoke.Card.GetStarById(unit)]);
     _labNickname.$i18nLabel.init(Invoke.Card.GetNickNameById(unit));
     Invoke.Loader.loadSpriteFrame(PICTURES + Invoke.Card.GetHeroResourceById(unit), _hero.$Sprite);

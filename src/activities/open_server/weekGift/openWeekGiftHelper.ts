@@ -1,10 +1,13 @@
 import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
+import { activityPanel } from '@/activities/framework/ActivityUIManager';
+import { activityRows } from '@/activities/framework/activityRows';
 import { activityRule } from '@/activities/framework/activityRules';
 import type { SignDay } from '@/activities/general/sevenActivity/sevenActivityHelper';
 import { Invoke } from '@/core/services';
 import { DAY, TimeTool } from '@/core/TimeTool';
 import { getActivityOpenDay } from '@/core/Util';
 import { getOpenServerTime } from '@/net/openServer';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -16,7 +19,17 @@ declare module '@/player/userInfo' {
 declare module '@/core/tables' {
   interface Tables {
     openWeekGift: { id: string; value: readonly number[] };
-    event_timed_weekcard_2: { id: number; lasts: number };
+    event_timed_weekcard_2: {
+      id: number;
+      /** What it gives at once, and what comes by mail. */
+      drop: ItemAmount[];
+      maildrop: ItemAmount[];
+      payid: number;
+      /** The best of it. */
+      show: ItemAmount[];
+      /** On how many days it is sold. */
+      lasts: number;
+    };
   }
 }
 
@@ -27,6 +40,7 @@ declare module '@/activities/framework/activityTypes' {
       /** Set once the gift is bought: the days that were claimed. */
       state: { status: number; exchangeArr: number[] };
     };
+    [ActivityType.weekGift2]: { state: { bBuy: number } };
   }
 }
 
@@ -55,11 +69,28 @@ export class openWeekGiftHelper {
     return Math.max(0, end - now);
   }
 
+  static getCard(activityId: number) {
+    return activityRows(activityId, 'event_timed_weekcard_2')[0];
+  }
+
+  static isCardBought(activityId: number): boolean {
+    return Boolean(ActivityHelper.getActivityData(ActivityType.weekGift2, activityId)?.bBuy);
+  }
+
   /** A week card is offered for some days only. */
   static isActivityEnable2(activityId: number): boolean {
-    const { startTime, dataList } = ActivityHelper.getActivityInfoById(activityId) ?? {};
-    const lasts = Invoke.Config.getRowAttr('event_timed_weekcard_2', 'id', dataList?.sum, 'lasts', true) ?? 0;
+    const { startTime } = ActivityHelper.getActivityInfoById(activityId) ?? {};
+    const { lasts = 0 } = openWeekGiftHelper.getCard(activityId) ?? {};
     return startTime !== undefined && getActivityOpenDay(startTime) <= lasts;
+  }
+
+  /** When it is no longer sold, or for those who have it, when it ends. */
+  static getLevelTime2(activityId: number): number {
+    const { startTime, endTime } = ActivityHelper.getActivityInfoById(activityId) ?? {};
+    if (!startTime || !endTime) return 0;
+    if (openWeekGiftHelper.isCardBought(activityId)) return Invoke.userData.getActivityTime(endTime);
+    const { lasts = 0 } = openWeekGiftHelper.getCard(activityId) ?? {};
+    return TimeTool.getRefreshTimeByTimeAddDay(Invoke.userData.getActivityTime(startTime), lasts);
   }
 }
 
@@ -76,3 +107,6 @@ activityRule(ActivityType.weekGift, {
     return isBought || Invoke.userData.getServerTime() - Invoke.userData.getActivityTime(startTime) <= DAY;
   },
 });
+
+activityPanel(ActivityType.weekGift, 'mainScene/prefabs/ActivityPrefab/openWeekGift/openWeekGift1');
+activityPanel(ActivityType.weekGift2, 'mainScene/prefabs/ActivityPrefab/openWeekGift/openWeekGift2');

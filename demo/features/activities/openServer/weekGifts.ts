@@ -1,0 +1,78 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { feature } from '../../../feature';
+import { DIAMOND, GOLD, type Player } from '../../../player';
+import { product } from '../../economy/pay';
+import { activity } from '../activities';
+import type { Reward } from '../activityTasks';
+import { card } from '../festival/weekGifts';
+
+/*
+ * The cards of a new server: one with something for each day, and one that is sold in its first days.
+ */
+
+const now: readonly Reward[] = [
+  { id: DIAMOND, num: 600 },
+  { id: 1102, num: 3 },
+];
+const byMail: readonly Reward[] = [
+  { id: DIAMOND, num: 100 },
+  { id: GOLD, num: 50_000 },
+  { id: 1002, num: 10 },
+];
+const DAYS = 7;
+
+card(ActivityTag.limitTimeOpenServerActivity, 'openWeekGift_title', 2);
+
+const activityId = activity({
+  type: ActivityType.weekGift2,
+  tag: ActivityTag.limitTimeOpenServerActivity,
+  name: 'openWeekGift2_title',
+  lasts: DAYS + 2,
+  dataList: { sum: 1 },
+  state: { bBuy: 0 },
+});
+
+/** The mails of all its days, as this server isn't up for a week. */
+function bought(player: Player): void {
+  player.changeUser({ activityData: { [`${ActivityType.weekGift2}-${activityId}`]: { bBuy: 1 } } });
+  const mails = Array.from({ length: DAYS }, (_, i) => ({
+    _id: `weekCard_${Date.now()}_${i}`,
+    read: false,
+    receive: false,
+    createTime: Date.now(),
+    format: 1,
+    params: [100],
+    reward: [...byMail],
+  }));
+  player.data.mails.push(...mails);
+  player.push('add_new_mail', {});
+}
+
+export default feature({
+  tables: {
+    event_timed_weekcard_2: [
+      {
+        id: 1,
+        drop: [...now],
+        maildrop: [...byMail],
+        payid: product({ price: 6_800, rewards: now, bought }),
+        show: [
+          { id: DIAMOND, num: 1_300 },
+          { id: 1102, num: 3 },
+        ],
+        lasts: 5,
+      },
+    ],
+  },
+  texts: {
+    openWeekGift_title: ['开服周礼', 'Opening week'],
+    openWeekGift2_title: ['开服周卡', 'Opening card'],
+    openWeekGift2_text: [
+      '仅在开服前几日出售，购买后立即获得好礼，每日另有邮件赠送',
+      'On sale for some days: gifts at once, and more by mail',
+    ],
+    openWeekGift2_now: ['立即获得', 'At once'],
+    openWeekGift2_mail: ['每日邮件', 'Every day by mail'],
+    '7_activity139': ['活动第{0}天', 'Day {0} of the event'],
+  },
+});

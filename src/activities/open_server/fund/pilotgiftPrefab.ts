@@ -1,0 +1,68 @@
+import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { offerOf } from '@/economy/pay/GiftBuy';
+import { component } from '@/engine';
+import { askUntilKnown } from '@/ui/askUntilKnown';
+import { openScreen } from '@/ui/screens/openScreen';
+import { pilotgiftHelper, type Track } from './pilotgiftHelper';
+import './pilotgiftItem';
+
+const BUY = 'mainScene/prefabs/ActivityPrefab/pilotgiftPrefab/pilotgiftBuy';
+
+/** What the purchase dialog is told. */
+export interface LevelFundOffer {
+  /** The product. */
+  pay: number;
+  /** The diamonds that the player's level has already earned, and all that there are. */
+  zs1: number;
+  zs2: number;
+}
+
+/** A track of the level fund: what levels bring to everybody, and below that to those who have bought it. */
+@component('pilotgiftPrefab')
+export class pilotgiftPrefab extends ActivityPanel {
+  private get track(): Track {
+    return pilotgiftHelper.getTypeByActivityId(this.activityId);
+  }
+
+  private get config() {
+    return Invoke.Config.getRowInfo('activityLevelConfig', 'type', this.track);
+  }
+
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pilotgiftItem');
+  }
+
+  protected opened(): void {
+    Invoke.Event.on(EventKeyEnum.recharge_succ, this.fetch, this);
+    Invoke.Event.on(EventKeyEnum.progress_user_level, this.updateUI, this);
+    this.fetch();
+  }
+
+  private fetch(): void {
+    askUntilKnown(this, (answered) => pilotgiftHelper.getLevelFundData(() => answered() && this.updateUI()));
+  }
+
+  protected show(): void {
+    const { _level, _price, _zs, _scrollview, _btnBuy, _cover, _bought } = this.$ui;
+    const { pay = 0, zs = 0 } = this.config ?? {};
+    const rows = pilotgiftHelper.getMilestones(this.track);
+    _level.$i18nLabel.init('pilotgift_level', [Invoke.userData.getLevel()]);
+    _price.$i18nLabel.init('8_pilotgift_2', [offerOf(pay).price / 100]);
+    _zs.$Label.string = `${zs}`;
+    _scrollview.$ScrollViewE.setScrollviewDatas(rows, () => this.updateUI());
+    _bought.active = pilotgiftHelper.isBought(this.track);
+    _btnBuy.active = !_bought.active;
+    _cover.active = !_bought.active;
+  }
+
+  _onBtnBuyTouchEnd(): void {
+    const { pay = 0, zs = 0 } = this.config ?? {};
+    const reached = pilotgiftHelper
+      .getMilestones(this.track)
+      .filter(({ level }) => level <= Invoke.userData.getLevel());
+    const offer: LevelFundOffer = { pay, zs1: reached.reduce((sum, { zs2 }) => sum + zs2, 0), zs2: zs };
+    openScreen(BUY, 'Canvas', offer);
+  }
+}
