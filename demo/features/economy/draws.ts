@@ -4,6 +4,7 @@ import { count, int, listOf, oneOf, takes } from '../../args';
 import { feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { activity } from '../activities/activities';
+import { COMPANIONS } from '../fleet/companions';
 import { luckyWith, REINFORCEMENTS } from '../fleet/reinforceDraws';
 import { RELICS } from '../fleet/relics';
 import { UNITS } from '../units/units';
@@ -63,6 +64,8 @@ export interface PoolRow {
   drops: readonly number[];
   /** What every tenth draw is; without it the legendary units and relics. */
   best?: readonly number[];
+  /** How many come at a time; without it one does. */
+  numOf?(id: number): number;
   more?: Row;
 }
 
@@ -99,6 +102,7 @@ export const POOLS: readonly PoolRow[] = [
   { id: 10, ticket: PILOT_TICKET, diamonds: 300, drops: RELICS.map(([id]) => id), more: { costdiamond_limit: 10 } },
   ...ELEMENTS.map(([id, ticket, , race]) => ({ id, ticket, drops: unitsOf([race], [5]) })),
   REINFORCEMENTS,
+  COMPANIONS,
   {
     id: LIMITED,
     type: 4,
@@ -128,7 +132,8 @@ export function draw(pool: PoolRow, first: number, num: number): ItemAmount[] {
   const best = pool.best ?? pool.drops.filter((id) => legends.includes(id) || id < 8103);
   return Array.from({ length: num }, (_, i) => {
     const from = (first + i) % 10 === 9 && best.length > 0 ? best : pool.drops;
-    return { id: from[Math.floor(Math.random() * from.length)]!, num: 1 };
+    const id = from[Math.floor(Math.random() * from.length)]!;
+    return { id, num: pool.numOf?.(id) ?? 1 };
   });
 }
 

@@ -17,6 +17,7 @@ const POOLS: readonly (readonly [sum: number, type: ActivityType])[] = [
   [902, ActivityType.limitBuild],
   [903, ActivityType.wishBuild],
   [904, ActivityType.guangWishBuild],
+  [905, ActivityType.pibruaBuild],
 ];
 
 const GOODS = [

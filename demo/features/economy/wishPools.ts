@@ -3,6 +3,7 @@ import { count as drawn, int, optional, takes } from '../../args';
 import { feature } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { activity } from '../activities/activities';
+import { COMPANIONS } from '../fleet/companions';
 import { draw, give, POOLS, pay, WISH_POOLS } from './draws';
 import { buyInPool, POOL_SHOP } from './poolShops';
 
@@ -13,8 +14,11 @@ import { buyInPool, POOL_SHOP } from './poolShops';
 const [WISH, ULTIMATE] = WISH_POOLS;
 const LIMITED = 902;
 
+const DAY = 86_400_000;
+const isToday = (time = 0): boolean => Date.now() - time < DAY;
+
 const wishPool = (
-  type: ActivityType.wishBuild | ActivityType.guangWishBuild,
+  type: ActivityType.wishBuild | ActivityType.guangWishBuild | ActivityType.pibruaBuild,
   sum: number,
   name: string,
   wished: number,
@@ -22,18 +26,19 @@ const wishPool = (
   activity(
     {
       type,
-      tag: type === ActivityType.wishBuild ? ActivityTag.limitTimeActivity : ActivityTag.mainEntrance,
+      tag: type === ActivityType.guangWishBuild ? ActivityTag.mainEntrance : ActivityTag.limitTimeActivity,
       name,
       dataList: { sum },
       state: { dropIndex: wished, count: 23, count2: 4, totalCount: 23, exchangeMap: { 10: 1 }, diamondCount: 3 },
     },
     takes({ num: drawn, select: optional(int), ...POOL_SHOP }, (player, sent, state) => {
       const { num, select } = sent;
-      const { count = 0, count2 = 0, totalCount = 0, diamondCount = 0 } = state;
+      const { count = 0, count2 = 0, totalCount = 0, diamondCount = 0, freeTime } = state;
       if (select !== undefined) return { state: { dropIndex: select } };
       if (sent.order) return buyInPool(player, sent, state);
       const pool = POOLS.find(({ id }) => id === sum)!;
-      const paid = pay(player, pool, num);
+      const isFree = num === 1 && Boolean(pool.more?.freedelay) && !isToday(freeTime);
+      const paid = isFree ? 'free' : pay(player, pool, num);
       return {
         rewards: give(player, draw(pool, totalCount, num)),
         rewards2: player.gain([{ id: GOLD, num: 1_000 * num }]),
@@ -42,6 +47,7 @@ const wishPool = (
           count: (count + num) % 80,
           count2: (count2 + num) % 10,
           diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
+          ...(isFree && { freeTime: Date.now() }),
         },
       };
     }),
@@ -49,6 +55,7 @@ const wishPool = (
 
 wishPool(ActivityType.wishBuild, WISH, '心愿招募', 0);
 wishPool(ActivityType.guangWishBuild, ULTIMATE, '终极心愿', -1);
+wishPool(ActivityType.pibruaBuild, COMPANIONS.id, '伴机招募', -1);
 activity({ type: ActivityType.highBuild, tag: ActivityTag.mainEntrance, name: '招募排行', dataList: { sum: 1 } });
 
 const bands = [
@@ -83,6 +90,9 @@ export default feature({
 
   texts: {
     draws_wishPool: ['心愿招募', 'Wish recruitment'],
+    draws_companions: ['伴机招募', 'Companion draws'],
+    '11_activity188': ['请先选择机器人', 'Choose a robot first'],
+    '11_activity234': ['选择心愿机器人', 'Wish for a robot'],
     draws_limitPool: ['限定招募', 'Limited recruitment'],
     draws_wishAgain: ['更换心愿', 'Change wish'],
     draws_second: ['保底奖励', 'Also certain'],

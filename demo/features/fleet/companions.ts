@@ -2,6 +2,7 @@ import { takes, text } from '../../args';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
+import type { PoolRow } from '../economy/draws';
 import { merged } from '../units/altar';
 import { board, leave } from './crew';
 
@@ -116,6 +117,25 @@ function spentOn({ id, level, step, strongAttrLev }: Companion): ItemAmount[] {
 }
 
 const robot = { pibroIdAlias: text };
+
+/** Players wish for a robot there, which is certain after some draws. */
+export const COMPANIONS: PoolRow = {
+  id: 905,
+  type: 7,
+  ticket: 1103,
+  diamonds: 260,
+  drops: ROBOTS.flatMap(([id, , parts]) => [parts, parts, parts, id]),
+  best: ROBOTS.map(([id]) => id),
+  numOf: (id) => (ROBOTS.some((kind) => kind[2] === id) ? 3 : 1),
+  more: {
+    hero_show: 9805,
+    summon_affdrop: ROBOTS.flatMap(([id, color]) => [(color - 2) * 20, 0, id]),
+    freedelay: 1,
+    costdiamond_limit: 40,
+    summon_reward: 1,
+    key_reward_show: ROBOTS.slice(2).map(([id]) => ({ id, num: 1 })),
+  },
+};
 
 export default feature({
   sample: () => ({

@@ -26,18 +26,16 @@ export const REINFORCEMENTS: PoolRow = {
   diamonds: 160,
   drops: [...parts, ...parts, ...parts, ...robots],
   best: robots,
+  numOf: (id) => (parts.includes(id) ? PARTS_AT_ONCE : 1),
   more: { freedelay: 1, costdiamond_limit: 30 },
 };
 
-/** Parts come several at a time, and a wish may take the place of anything. */
+/** A wish may take the place of anything. */
 export function luckyWith({ data: { userData } }: Player, drawn: readonly ItemAmount[]): readonly ItemAmount[] {
   const { effectiveTime = 0 } =
     (userData.privilegeData as Record<number, { effectiveTime?: number }> | undefined)?.[PRIVILEGE] ?? {};
   const wish = effectiveTime > Date.now() ? userData.drawData[POOL]?.wishList?.[0] : undefined;
-  return drawn.map(({ id }) => {
-    if (wish && Math.random() * 10_000 < WISH) return { id: wish, num: 1 };
-    return { id, num: parts.includes(id) ? PARTS_AT_ONCE : 1 };
-  });
+  return drawn.map((entry) => (wish && Math.random() * 10_000 < WISH ? { id: wish, num: 1 } : entry));
 }
 
 const BOXES: readonly (readonly [draws: number, reward: readonly ItemAmount[]])[] = [

@@ -104,6 +104,7 @@ const PANELS = 'mainScene/prefabs/ActivityPrefab/buildPrefab/';
 activityPanel(ActivityType.limitBuild, `${PANELS}buildActivityLimitPrefab`);
 activityPanel(ActivityType.wishBuild, `${PANELS}buildActivityWishPrefab`);
 activityPanel(ActivityType.guangWishBuild, `${PANELS}buildActivityWishPrefab`);
+activityPanel(ActivityType.pibruaBuild, `${PANELS}buildActivityPibruaPrefab`);
 
 activityPacks.set(ActivityType.limitBuild, { packs: packsOf, red: Red.buildLimitGift });
 activityPacks.set(ActivityType.wishBuild, { packs: packsOf, red: Red.buildWishGift });

@@ -1,0 +1,50 @@
+import { ActivityHelper } from '@/activities/framework/ActivityHelper';
+import { buildWishHelper } from '@/economy/draws/wish/buildWishHelper';
+import { saveWish } from '@/economy/draws/wish/buildWishSelect';
+import { component } from '@/engine';
+import { pibroInfoPreview } from '@/fleet/pibro/pibroInfoPreview';
+import '@/player/bag/itemIconSelect';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { PopupView } from '@/ui/screens/Popup';
+
+/** Lets the player choose the companion robot to wish for in a pool; beside the choice it tells of the robot. */
+@component('buildActivitySelItemPrefab')
+export class buildActivitySelItemPrefab extends PopupView<number> {
+  private chosen = 0;
+
+  setActivityId(activityId: number): void {
+    this.setData(activityId);
+  }
+
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconSelect');
+    super.start();
+  }
+
+  protected show(activityId: number): void {
+    this.choose(Math.max(0, buildWishHelper.getWishIndex(activityId)));
+  }
+
+  private choose(index: number): void {
+    this.chosen = index;
+    const wishes = buildWishHelper.getWishes(ActivityHelper.getActivitySum(this.data!) ?? 0);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(
+      wishes.map(({ heroId }) => ({ id: heroId })),
+      { selectMap: { [index]: true }, cb: (_: unknown, touched: number) => this.choose(touched) },
+    );
+    const wish = wishes[index];
+    if (!wish) this.chosen = -1;
+    else this.$ui._pibroInfoPreview.getComponent(pibroInfoPreview)!.setData({ id: wish.heroId, hideMask: true });
+  }
+
+  _onQureTouchEnd(): void {
+    const { chosen, data: activityId } = this;
+    if (chosen < 0) TooltipText.i18nShow('11_activity188');
+    else if (chosen === buildWishHelper.getWishIndex(activityId!)) this.node.destroy();
+    else saveWish(activityId!, chosen, () => this.isValid && this.node.destroy());
+  }
+
+  _onCancelTouchEnd(): void {
+    this.node.destroy();
+  }
+}
