@@ -89,7 +89,9 @@ export const npcs: Row[] = TIERS.flatMap((tier) =>
   LINE_UPS.map((places, i) => {
     const present = Object.entries(places).slice(0, crowdOf(levelOf(tier)));
     const line = Object.fromEntries(present.map(([pos, kind]) => [`pos${pos}`, bidOf(tier, kind)]));
-    return { group: tier * 10 + i, formation: 1, ...line };
+    // Some screens read the same monsters as a list.
+    const list = Object.fromEntries(Object.values(line).map((bid, nth) => [`monster${nth + 1}`, bid]));
+    return { group: tier * 10 + i, formation: 1, ...line, ...list };
   }),
 );
 

@@ -59,7 +59,7 @@ const profileOf = (player: Player, userId: number): UserBaseData & { level?: num
     userId === player.userId
       ? (player.data.userData as unknown as UserBaseData & { level: number })
       : (otherBy(userId) ?? briefOf(userId - 7000));
-  return { userId, nickname, flag, gender: `${gender}`, headFrame, userStep: 1 + ((level ?? 1) % 9) };
+  return { userId, nickname, flag, gender: `${gender}`, headFrame, level, userStep: 1 + ((level ?? 1) % 9) };
 };
 
 export const baseDataOf = (player: Player, userId: number): UserBaseData => ({

@@ -1,4 +1,6 @@
+import type { BattleInfo, BattleResultData } from '@/battle/BattleInfo';
 import { feature } from '../../feature';
+import { UNITS } from '../units/units';
 
 /*
  * What the levels of several modes ask for, each condition for one star: `cond_info: [1, 2, 11]`.
@@ -16,6 +18,33 @@ const CONDITIONS = [
   [21, [6, '>=', 4, 1], '至少1台射手', 'At least 1 gunner'],
   [22, [6, '<=', 1, 1], '防御型机体不超过1台', 'At most 1 defender'],
 ] as const;
+
+/** Who of the player's units is still there: the steps tell what hits and effects have left of each. */
+function standing({ heroDataArr1 = [], recordArr = [] }: BattleResultData): number {
+  const left = new Map(heroDataArr1.flatMap((unit) => (unit?.type === 0 ? [[unit.id, unit.hp] as const] : [])));
+  const all = left.size;
+  for (const step of Object.values(recordArr)) {
+    const acts = [step.skill, step.exSkill, step.reinforceSkill, step.shipSkill];
+    const hits = acts.flatMap((act) => Object.values(act?.defHeroInfoArr ?? []));
+    for (const { id, surplusHp } of [...hits, ...(step.modifyHp ? [step.modifyHp] : [])]) {
+      if (left.has(id) && surplusHp !== undefined) left.set(id, surplusHp);
+    }
+  }
+  return [...left.values()].filter((hp) => hp > 0).length / Math.max(1, all);
+}
+
+/** Which of the conditions a won battle has met. */
+export function metBy({ result }: BattleInfo, ids: readonly number[]): number[] {
+  const fight = result[0]!;
+  const kinds = (fight.heroDataArr1 ?? []).map((unit) => UNITS.find(([id]) => id === unit?.heroId));
+  const reached: Record<number, number> = { 1: fight.round, 2: 1, 3: 10_000 * standing(fight) };
+  return ids.filter((id) => {
+    const [kind, operator, value, count] = CONDITIONS.find(([known]) => known === id)![1];
+    const actual = reached[kind] ?? kinds.filter((unit) => unit?.[kind === 5 ? 1 : 2] === value).length;
+    const wanted = kind in reached ? value : count;
+    return operator === '<=' ? actual <= wanted : actual >= wanted;
+  });
+}
 
 export default feature({
   tables: {

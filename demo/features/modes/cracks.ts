@@ -4,6 +4,7 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { metBy } from '../battle/starConditions';
 
 /*
  * The chapters of the forgotten land: ten levels each, up to three stars for a level.
@@ -98,12 +99,12 @@ export default feature({
     }),
 
     'game.cracksHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      const isWon = closeBattle(player, mapId)?.winTeamId === 1;
+      const report = closeBattle(player, mapId);
       const [, chapter = 1, lev = 1] = mapId.split('_').map(Number);
-      if (!isWon) return { bWin: false, rewards: [] };
+      if (report?.winTeamId !== 1) return { bWin: false, rewards: [] };
       const { dun_id, first_reward, cond_info } = LEVEL_ROWS[(chapter - 1) * LEVELS + lev - 1]!;
       const isFirst = !recordOf(player).dunStarMap[dun_id];
-      keep(player, chapter, lev, cond_info.slice(0, 2));
+      keep(player, chapter, lev, metBy(report, cond_info));
       return { bWin: true, rewards: isFirst ? player.gain(first_reward) : [] };
     }),
 

@@ -48,6 +48,7 @@ export const rankBands: Record<string, () => RankRewardBand[]> = {
     const isBetter = UnlockManager.getInstance().isUnlockByCfgId(BETTER_FORTRESS);
     return bandsOf('fb_worldboss_rank', isBetter ? 'reward2' : 'reward');
   },
+  treasureHall: () => bandsOf('fb_ownboss_rank'),
   pveMine: () => bandsOf('fb_mine_rank', 'daily_items'),
   pveThunderSpace: () => bandsOf('thunderSpaceRank'),
   trade: () => bandsOf('trade_rank_reward', 'local_items'),

@@ -10,8 +10,8 @@ import { showSkillIcon } from '@/units/skills/skillIcon';
 export type BossSkill = SkillDetails;
 
 function showSkill({ _img, _skillName }: Record<string, Node>, skill: number): void {
-  showSkillIcon(_img!.$Sprite, skill);
-  _skillName!.$i18nLabel.init(Invoke.Config.getRowAttr('skill_desc', 'id', skill, 'name') ?? '');
+  showSkillIcon(_img.$Sprite, skill);
+  _skillName.$i18nLabel.init(Invoke.Config.getRowAttr('skill_desc', 'id', skill, 'name') ?? '');
 }
 
 /** The skills of a boss, for lists of such cells. */
@@ -41,6 +41,6 @@ export class pveTreasureHallSkillPrefab extends DizaView<BossSkill> {
     const { base_desc = '', value_desc } = Invoke.Config.getRowInfo('skill_desc', 'id', SkillID) ?? {};
     const values = (value_desc || []).flatMap((entry) => Object.values(entry) as (number | string)[]);
     const params = values.map((value) => (typeof value === 'number' ? value : reckon(value, level)));
-    this.$ui._skillDesc!.$i18nLabel.init(base_desc, params.map(String));
+    this.$ui._skillDesc.$i18nLabel.init(base_desc, params.map(String));
   }
 }

@@ -7,6 +7,6 @@ import { DizaView } from '@/ui/screens/DizaView';
 export class pveThunderSpaceFormationItemPrefab extends DizaView<number> {
   protected show(formationId: number): void {
     const path = `$bundleRes/public/iconFormation/img_formation_${formationId}`;
-    Invoke.Loader.loadSpriteFrame(path, this.$ui._imgFormation!.$Sprite);
+    Invoke.Loader.loadSpriteFrame(path, this.$ui._imgFormation.$Sprite);
   }
 }

@@ -20,7 +20,10 @@ const HOUR = 3_600_000;
 await useDemo();
 beforeAll(() => login());
 beforeEach(() => stage(HUB, TIMED));
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllEnvs();
+});
 
 const cardOf = (screen: Node, place: number): Node =>
   screen.findDescendant('_cards')!.$ScrollViewE.getNodeItemByIndex(place)!;
@@ -79,6 +82,8 @@ test.each([
   ['2026-12-28', '2026-12-29', true, '2026-12-29'],
   ['2026-12-30', '2027-01-20', false, '2026-12-31'],
 ])('on %s the war turns on %s', (today, war, isHallOpen, hall) => {
+  // Where the server stands.
+  vi.stubEnv('TZ', 'Asia/Shanghai');
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(Date.parse(`${today}T12:00:00`));
   const dayOf = (ms = 0) => Invoke.userData.getServerRefreshMomentBy(ms).format('YYYY-MM-DD');
   const { isOpen, until } = modeStates[Scene.TREASUREHALL_UNREAL]!(() => {});

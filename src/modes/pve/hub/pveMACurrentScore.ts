@@ -24,7 +24,7 @@ export class pveMACurrentScore extends Diza {
   }
 
   start(): void {
-    this.$ui._tip!.active = false;
+    this.$ui._tip.active = false;
     Invoke.Event.on(EventKeyEnum.battle_set_round, this.updateBattleInfo, this);
     this.scheduleOnce(() => this.open(), OPENING);
     this.updateBattleInfo();
@@ -50,24 +50,24 @@ export class pveMACurrentScore extends Diza {
 
   private show(): void {
     const { _imgScore } = this.$ui;
-    Invoke.Loader.loadSpriteFrame(PICTURES + this.grade, _imgScore!.$Sprite);
-    stopTweens(_imgScore!);
-    _imgScore!.setScale(6, 6, 6);
-    _imgScore!.opacity = 50;
-    tween(_imgScore!).to(0.5, { scale: 1, opacity: 255 }, 'cubicIn').start();
+    Invoke.Loader.loadSpriteFrame(PICTURES + this.grade, _imgScore.$Sprite);
+    stopTweens(_imgScore);
+    _imgScore.setScale(6, 6, 6);
+    _imgScore.opacity = 50;
+    tween(_imgScore).to(0.5, { scale: 1, opacity: 255 }, 'cubicIn').start();
   }
 
   // ---- What the grade depends on
 
   _onHelpTouchStart(): void {
-    this.$ui._tip!.active = true;
+    this.$ui._tip.active = true;
   }
 
   _onHelpTouchEnd(): void {
-    this.$ui._tip!.active = false;
+    this.$ui._tip.active = false;
   }
 
   _onHelpTouchCancel(): void {
-    this.$ui._tip!.active = false;
+    this.$ui._tip.active = false;
   }
 }

@@ -1,0 +1,5 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { pveRecording } from '@/modes/pve/hub/pveRecording';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) => node.getComponent(pveRecording)!.updateReCord(BATTLE_SCENE.TREASUREHALL_UNREAL, 3));

@@ -1,0 +1,15 @@
+/*
+ * Days begin with the daily reset, at five in the morning where the server stands.
+ */
+
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
+/** From UTC to the clock whose days begin with the daily reset. */
+export const REFRESH_CLOCK = 3 * HOUR;
+const SERVER_CLOCK = 8 * HOUR;
+
+/** The number of the refresh day in which a time lies. */
+export const refreshDay = (ms = Date.now()): number => Math.floor((ms + REFRESH_CLOCK) / DAY);
+
+/** By the server's calendar, from 1 for Monday to 7. */
+export const weekday = (): number => new Date(Date.now() + SERVER_CLOCK).getUTCDay() || 7;

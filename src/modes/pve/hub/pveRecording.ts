@@ -1,0 +1,72 @@
+import dayjs from 'dayjs';
+import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { ANYBODY, BattleRecordMgr } from '@/battle/BattleRecordMgr';
+import { type Clearance, playClearanceVideoList } from '@/battle/clearanceVideo';
+import { isComponentValid } from '@/core/GameDecorator';
+import type { Written } from '@/core/written';
+import { component } from '@/engine';
+import { ask } from '@/net/ask';
+import { DizaView } from '@/ui/screens/DizaView';
+import { Popup } from '@/ui/screens/Popup';
+import type { PlayerHead } from '@/ui/widgets/headPrefab';
+
+/** Who has fought a recorded battle. */
+type Player = PlayerHead & { userId: number; nickname: Written; level: number };
+type Players = ReadonlyMap<number, Player>;
+
+/** The battles in which others have cleared a level, to be watched. */
+@component('pveRecording')
+export class pveRecording extends Popup {
+  private records: Clearance[] = [];
+  private players = new Map<number, Player>();
+
+  start(): void {
+    this.$ui._records.$ScrollViewE.initScrollview([], 'pveRecordingItem');
+    this.showRecords();
+  }
+
+  updateReCord(scene: BATTLE_SCENE, levelId: number): void {
+    playClearanceVideoList(scene, levelId, (records) => this.take(records));
+  }
+
+  @isComponentValid()
+  private take(records: Clearance[]): void {
+    this.records = records;
+    this.showRecords();
+    const userIdArr = [...new Set(records.map(({ userId }) => userId))];
+    if (userIdArr.length === 0) return;
+    ask<{ userBaseDataArr?: Player[] }>('game.currencyHandler.getUserBaseDataList', { userIdArr }, (result) => {
+      for (const player of result?.userBaseDataArr ?? []) this.players.set(player.userId, player);
+      this.showRecords();
+    });
+  }
+
+  @isComponentValid()
+  private showRecords(): void {
+    if (!this.isStarted) return;
+    this.$ui._records.$ScrollViewE.setScrollviewDatas(this.records, this.players);
+    this.$ui._none.active = this.records.length === 0;
+  }
+}
+
+@component('pveRecordingItem')
+export class pveRecordingItem extends DizaView<Clearance, Players> {
+  protected show({ userId, combatArr, createTime }: Clearance): void {
+    const { _headPrefab, _labName, _labLv, _labCombat, _labDay, _labTime } = this.$ui;
+    const player = this.other?.get(userId);
+    for (const node of [_headPrefab, _labName, _labLv]) node.active = Boolean(player);
+    if (player) {
+      _headPrefab.$headPrefab.setData(player);
+      _labName.$Label.string = player.nickname;
+      _labLv.$i18nLabel.init('6_carrier_10013', [player.level]);
+    }
+    _labCombat.$Label.string = `${combatArr[0] ?? 0}`;
+    const time = dayjs(createTime);
+    _labDay.$Label.string = time.format('YYYY/MM/DD');
+    _labTime.$Label.string = time.format('H:m:s');
+  }
+
+  _onBtnVideoTouchEnd(): void {
+    if (this.data) BattleRecordMgr.playBattleVideo(this.data.battleUuid, false, true, ANYBODY);
+  }
+}

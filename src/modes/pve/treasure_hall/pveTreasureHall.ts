@@ -1,0 +1,160 @@
+import { BATTLE_MODE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { musicType } from '@/core/SoundsType';
+import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
+import { newPrivilegeHelper, PRIVILEGID } from '@/economy/pay/newPrivilegeHelper';
+import { component } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { showOwnRank } from '@/modes/rank/ownPlace';
+import { getLocalRankList, type RankListResult } from '@/modes/rank/rankList';
+import { ownEntry, showRanking } from '@/modes/rank/showRanking';
+import { showTopThree } from '@/modes/rank/topThree';
+import { explained } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openScreen, openWanted } from '@/ui/screens/openScreen';
+import { UIHelper } from '@/ui/UIHelper';
+import { showBossFigure } from '../hub/bossFigure';
+import { pveRecording } from '../hub/pveRecording';
+import '../hub/starConditions';
+import { pveTreasureHallHelper as hall, levelOf, Phase, SCENES } from './pveTreasureHallHelper';
+
+const FOLDER = 'mainScene/prefabs/pveTreasureHall/';
+const RECORDS = 'mainScene/prefabs/pveRecording/pveRecording';
+const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
+const RANKING = 103;
+const NAMES = { [Phase.unreal]: '13_pveTreasureHall2', [Phase.real]: '13_pveTreasureHall3' };
+
+/** The treasure hall: the floor that is to be fought or, behind the last one, the boss that is fought for damage. */
+@component('pveTreasureHall')
+export class pveTreasureHall extends FullScreen {
+  private phase = Phase.unreal;
+  private floor = 1;
+
+  start(): void {
+    if (Object.values(SCENES).some((scene) => BattlingDataMgr.checkBackBattling(scene))) {
+      this.node.destroy();
+      return;
+    }
+    hall.isRedFirst = true;
+    Invoke.Event.on(Event.REFRESH_PVEMF, this.refreshUI, this);
+    Invoke.Event.on(Event.EXCLUSIVEPRIVILEGEFLUSH, this.showTries, this);
+    UIHelper.addButtonClickSound(this.$ui._btnBack, musicType.btn_return);
+    UIHelper.addButtonClickSound(this.$ui._btnChallenge, musicType.battle_btn_challenge);
+    this.refreshUI();
+  }
+
+  refreshUI(): void {
+    this.updateUI();
+    this.showTries();
+    hall.getList({ type: this.phase }, ({ battleNum = 0, battleTime = 0 }) => {
+      const isOfToday = battleTime >= TimeTool.getLastDayServerRefreshTime();
+      hall.setBattleNum(isOfToday ? battleNum : 0);
+      this.showTries();
+    });
+  }
+
+  @isComponentValid()
+  private showTries(): void {
+    const free = hall.getFreeNum();
+    const left = Math.max(0, free - hall.getBattleNum());
+    this.$ui._sweepLb.$i18nLabel.init('13_pveTreasureHall14', [`${left}/${free}`]);
+    this.$ui._imgExclusive.active = newPrivilegeHelper.isInForce(PRIVILEGID.EXCLUSIVEPRIVILEGE);
+  }
+
+  // ---- What is fought
+
+  private get level() {
+    return levelOf(this.phase, this.floor);
+  }
+
+  private updateUI(): void {
+    this.phase = hall.getFbWorldBossType();
+    this.floor = hall.getFloor();
+    const { level } = this;
+    const { _realView, _unRealView, _labName, _labTitle, _btnDifficulty, _heroSp } = this.$ui;
+    const isReal = this.phase === Phase.real;
+    _realView.active = isReal;
+    _unRealView.active = !isReal;
+    _labName.$i18nLabel.init(NAMES[this.phase]);
+    _labTitle.$i18nLabel.init(isReal ? 'treasure_damageReward' : 'treasure_floorReward');
+    // Who has gone back to the first floor can leave it again.
+    _btnDifficulty.active = !isReal && hall.getProgress() > 1;
+    if (level) showBossFigure(_heroSp, level.boss_id);
+    if (isReal) this.showReal();
+    else this.showUnreal();
+  }
+
+  private showUnreal(): void {
+    const { _labLevel, _labMax, _conditionLayer } = this.$ui;
+    const { cond_info = [], dun_id = 0, reward = [] } = this.level ?? {};
+    _labLevel.$i18nLabel.init('13_pveTreasureHall12', [this.floor]);
+    _labMax.$i18nLabel.init('13_pveTreasureHall13', [hall.getMaxFloor()]);
+    _conditionLayer.$starConditions.setData({ ids: cond_info, met: hall.getBattleMap()[dun_id] });
+    this.showRewards(reward);
+  }
+
+  private showReal(): void {
+    this.showRewards(Invoke.Config.getRowAttr('fb_ownboss_damage', 'id', 1, 'reward') ?? []);
+    getLocalRankList({ type: RANKING }, (ranking) => this.showBest(ranking));
+  }
+
+  private showRewards(rewards: Parameters<typeof explained>[0]): void {
+    this.$ui._rewards.$ScrollViewE.initScrollview(explained(rewards), 'itemIconPrefab');
+  }
+
+  @isComponentValid()
+  private showBest(ranking: RankListResult): void {
+    showTopThree(this.$ui, ranking.rankList);
+    showOwnRank(this.$ui._labMyRank, ownEntry(ranking).rank);
+  }
+
+  // ---- Buttons
+
+  _onBtnChallengeTouchEnd(): void {
+    const { phase, floor, level } = this;
+    if (!level) return;
+    if (!hall.getSweepDataRed()) {
+      TooltipText.i18nShow('4_MA16');
+      return;
+    }
+    CurEmbattleMgr.goEmbattle({
+      battleScene: SCENES[phase],
+      battleMode: BATTLE_MODE.ATTACK,
+      pveSceneParam: { pveSubType: phase, pveFloor: floor },
+      npcGroup: level.unit_id,
+      race_limit: [],
+      job_limit: [],
+    });
+  }
+
+  _onBtnRecordingTouchEnd(): void {
+    const { phase, level } = this;
+    if (!level) return;
+    openWanted(RECORDS, 'Canvas', (node) => node.getComponent(pveRecording)!.updateReCord(SCENES[phase], level.id));
+  }
+
+  _onBtnRankTouchEnd(): void {
+    showRanking(this, RANKING, { scoreName: '7_activity12' });
+  }
+
+  _onBtnDifficultyTouchEnd(): void {
+    openScreen(`${FOLDER}pveTreasureHallFloors`, 'Canvas');
+  }
+
+  _onBtnBossTouchEnd(): void {
+    openScreen(`${FOLDER}pveTreasureHallBoss`, 'Canvas');
+  }
+
+  _onBtnHelpTouchEnd(): void {
+    openScreen(`${FOLDER}pveTreasureHallDesc`, 'Canvas', { name: 'treasure_rules', key: 'fb_ownboss_rules' });
+  }
+
+  _onBtnRewardTouchEnd(): void {
+    openScreen(BANDS, 'Canvas', 'treasureHall', true);
+  }
+}

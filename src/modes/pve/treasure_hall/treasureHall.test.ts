@@ -1,0 +1,70 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { battleModes, type Settlement } from '@/battle/battleModes';
+import { parseMapId } from '@/battle/parseMapId';
+import { tap } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { pveTreasureHallHelper as hall } from './pveTreasureHallHelper';
+
+const FOLDER = 'mainScene/prefabs/pveTreasureHall/';
+const [HALL, FLOORS] = [`${FOLDER}pveTreasureHall`, `${FOLDER}pveTreasureHallFloors`];
+
+await useDemo();
+beforeAll(async () => {
+  // A Monday, on which the hall is open.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-12-07T04:00:00Z') });
+  await login();
+});
+beforeEach(() => stage(HALL, FLOORS));
+afterEach(() => vi.restoreAllMocks());
+
+test.each([
+  [29, 3, [1, 4]],
+  [30, 2, [1, 4]],
+  [30, 3, [2, 1]],
+  [31, 0, [2, 1]],
+])('on floor %i with %i stars the fight is in phase and floor %j', (floor, stars, fought) => {
+  const before = hall.treasureData.visionBattleData;
+  hall.treasureData.visionBattleData = { floor, curFloor: 4, battleStarMap: { [floor]: stars } };
+  expect([hall.getFbWorldBossType(), hall.getFloor()]).toEqual(fought);
+  hall.treasureData.visionBattleData = before;
+});
+
+test('the floor that is chosen is the one that is fought, until there are no tries left', async () => {
+  const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockImplementation(() => {});
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
+  const screen = await open(HALL);
+  tap(screen.findDescendant('_btnDifficulty')!);
+  const floors = await opened(FLOORS);
+  tap(floors.findDescendant('_floors')!.$ScrollViewE.getNodeItemByIndex(2)!.findDescendant('_btnChoose')!);
+  await vi.waitFor(() => expect(floors.isValid).toBe(false));
+  const challenge = (): void => {
+    run(0.6);
+    tap(screen.findDescendant('_btnChallenge')!);
+  };
+  challenge();
+  expect(goEmbattle).toHaveBeenCalledWith(expect.objectContaining({ pveSceneParam: { pveSubType: 1, pveFloor: 3 } }));
+  hall.setBattleNum(3);
+  challenge();
+  expect([goEmbattle.mock.calls.length, toast.mock.calls]).toEqual([1, [['4_MA16']]]);
+  hall.setBattleNum(1);
+});
+
+test('a victory brings stars and opens the next floor', async () => {
+  const { start, end } = battleModes[BATTLE_SCENE.TREASUREHALL_UNREAL]!;
+  const floor = hall.getProgress();
+  const mapId = `102_1_${floor}`;
+  start!({ pveSceneParam: { pveSubType: 1, pveFloor: floor } } as CurEmbattleParam, () => {});
+  await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.TREASUREHALL_UNREAL)).toBe(mapId));
+  const settlement = await new Promise<Settlement>((settled) =>
+    end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
+  );
+  expect(settlement.bWin).toBe(true);
+  expect([hall.getStarMap()[floor], hall.getFloor(), hall.getBattleNum()]).toEqual([expect.any(Number), floor + 1, 2]);
+});
