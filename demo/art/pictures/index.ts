@@ -33,7 +33,7 @@ import { idleLand } from './idleLand';
 import { letterTile } from './letters';
 import { banner, logo, mapTile, ribbon } from './panels';
 import { personBust, personHead } from './people';
-import { background } from './scenes';
+import { background, planetPicture, starMap } from './scenes';
 import { shipPicture } from './ships';
 import { tradePicture } from './trade';
 import { travelPicture } from './travel';
@@ -73,6 +73,7 @@ const KINDS: readonly Kind[] = [
   [/littleGamePrefab\/[a-e](_\d)?$/, ({ name }) => letterTile(name[0]!, Number(name[2] ?? 0))],
   [/newWorld\/zhuxian_bg|newWorld\/zhixian_bg/, ({ name }) => campaignDot(name === 'zhixian_bg')],
   [/mainLine\/newWorld\/\w+$/, ({ name, r }) => signIcon(name, ACCENT, r)],
+  [/activity\/turntable\//, ({ name }) => unitPicture(name)],
   [/avtivity\/previewHero\//, ({ name, r }) => banner(520, 150, name, r)],
   [/activity\/entry\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
   [
@@ -85,6 +86,8 @@ const KINDS: readonly Kind[] = [
   [/travelPrefab\/|itemIcon(Min)?\/die_/, ({ name, number, r }) => travelPicture(name, number, r)],
 
   // The modes.
+  [/pveSpaceTimePrefab\/sp_BG/, ({ name }) => starMap(name, Number(name.split('_')[3]))],
+  [/pveSpaceTimePrefab\/sp_jiedian/, ({ name }) => planetPicture(name)],
   [/pvePrefab\/(hub_|bg\/\w+_0)/, ({ name }) => background('land', random(`mode ${name}`), 390, 470)],
   [/pvePrefab\/bg\//, ({ name }) => unitPicture(`mode ${name}`)],
   [/pveDimensionWar\/node_1/, ({ name }) => unitHead(`war ${name}`)],

@@ -86,11 +86,11 @@ export abstract class TurntablePage extends DrawPage {
       options: activityTurntableHelper.getPool(activityId, of),
       chosen: activityTurntableHelper.getChosen(activityId, of)?.id,
     }));
-    // The next choice may come before the server has answered the last one.
+    // The next choice may come before the server has answered the last one: none waits for another.
     const choices = activityTurntableHelper.getChoices(activityId);
     const chosen = (group: number, id: number): void => {
       choices[`rewardId${pools[group]!}`] = id;
-      sendMsg(ActivityType.turnTable, { activityId, mode: CHOOSE, ...choices }, () => {});
+      sendMsg(ActivityType.turnTable, { activityId, mode: CHOOSE, ...choices }, () => {}, undefined, true);
     };
     openScreen(`${FOLDER}turnCard/atcSelectPrefab`, 'Canvas', groups, pools.indexOf(pool), chosen);
   }
@@ -122,7 +122,8 @@ export abstract class TurntablePage extends DrawPage {
     const show = (): void => {
       getItems.show({ getItemList: rewards, isNoMerge: true });
       this.isBusy = false;
-      this.refresh();
+      // A page that was left is drawn again when it is back, and the items at the top are no longer its own.
+      if (this.node.isValid && this.node.activeInHierarchy) this.refresh();
     };
     if (this.skips || !this.node.isValid || !this.node.activeInHierarchy) show();
     else this.reveal(num, rewards, show);

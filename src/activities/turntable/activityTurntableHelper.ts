@@ -4,6 +4,7 @@ import { getOpenServerTime } from '@/net/openServer';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
+import { activityPanel } from '../framework/ActivityUIManager';
 import { countActivity, recountWithItem } from '../framework/activityDots';
 import { activityRows } from '../framework/activityRows';
 import type { TurntableGood } from '../general/sfActivityTurntableIShopItemPrefab';
@@ -166,6 +167,7 @@ const isSince = (day: readonly number[] | ''): boolean =>
   day.length > 0 &&
   getOpenServerTime(Invoke.userData.getGameId()) > Invoke.userData.getActivityTime([...day, 0, 0]);
 
+activityPanel(ActivityType.turnTable, 'mainScene/prefabs/ActivityPrefab/turntable/activityTurntablePrefab');
 countActivity(Red.Turntable10, activityTurntableHelper.turntableRed);
 recountWithItem(Red.Turntable10, () => {
   const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.turnTable) ?? {};

@@ -1,7 +1,8 @@
 import { color, Dialog, Frame, font, List, Text } from '@kit';
 import { wishHelpItem, wishHelpPrefab } from '@/economy/wishing/wishHelpPrefab';
 
-const Rate = (
+/** What something is, and how likely. */
+export const Rate = (
   <node name="wishHelpItem" width={600} height={40} is={wishHelpItem}>
     <Frame name="_bg" look="row" width={600} height={40} />
     <Text name="_title" lan="" size={font.small} align="left" x={-280} width={400} />

@@ -59,7 +59,7 @@ function pick(open: readonly (readonly [id: number, chance: number])[]): number 
   return open.at(-1)![0];
 }
 
-function wheel(tag: ActivityTag, name: string, pools: readonly number[]): void {
+export function wheel(tag: ActivityTag, name: string, pools: readonly number[]): void {
   activity(
     {
       activityId: ActivityType.turnTable * 100 + tag,
@@ -158,7 +158,7 @@ export default feature({
         assure_draw_type_1: SURE,
       },
     ],
-    eventItemDraw: entries.map(([pool_type, item, pool_limit, pool_getweight], i) => ({
+    eventItemDraw: entries.map(([pool_type, item, pool_limit, chance], i) => ({
       id: 1,
       reward_id: i + 1,
       pool_type,
@@ -166,7 +166,7 @@ export default feature({
       pool_item_2: '',
       open_server_switch: '',
       pool_limit,
-      pool_getweight,
+      pool_getweight: 10 * chance,
       ui_show: i === 0 ? 1 : '',
     })),
     eventItemDrawShop: goods.map(([item, exchange_point, exchange_limit], i) => ({

@@ -5,6 +5,7 @@ import { DIAMOND, GOLD, type Player } from '../../../player';
 import { product } from '../../economy/pay';
 import { activity } from '../activities';
 import type { Reward } from '../activityTasks';
+import { WHEEL_TICKET } from '../draws/items';
 
 /*
  * The packs that a new server sells, one for each day, and the free one for who has bought five.
@@ -13,57 +14,20 @@ import type { Reward } from '../activityTasks';
 const NOT_NOW = 22_161;
 const NEEDED = 5;
 
-const packs: readonly (readonly [price: number, reward: readonly Reward[]])[] = [
+const packs: readonly (readonly [price: number, reward: readonly Reward[]])[] = (
   [
-    100,
-    [
-      { id: DIAMOND, num: 60 },
-      { id: GOLD, num: 20_000 },
-    ],
-  ],
-  [
-    600,
-    [
-      { id: DIAMOND, num: 120 },
-      { id: 1002, num: 10 },
-    ],
-  ],
-  [
-    600,
-    [
-      { id: DIAMOND, num: 120 },
-      { id: 1022, num: 3 },
-    ],
-  ],
-  [
-    1_200,
-    [
-      { id: DIAMOND, num: 300 },
-      { id: 1102, num: 1 },
-    ],
-  ],
-  [
-    1_200,
-    [
-      { id: DIAMOND, num: 300 },
-      { id: 1014, num: 2 },
-    ],
-  ],
-  [
-    3_000,
-    [
-      { id: DIAMOND, num: 800 },
-      { id: 1103, num: 1 },
-    ],
-  ],
-  [
-    3_000,
-    [
-      { id: DIAMOND, num: 800 },
-      { id: 1023, num: 2 },
-    ],
-  ],
-];
+    [100, 60, { id: GOLD, num: 20_000 }],
+    [600, 120, { id: 1002, num: 10 }],
+    [600, 120, { id: 1022, num: 3 }],
+    [1_200, 300, { id: 1102, num: 1 }],
+    [1_200, 300, { id: 1014, num: 2 }],
+    [3_000, 800, { id: 1103, num: 1 }],
+    [3_000, 800, { id: 1023, num: 2 }],
+  ] as const
+).map(([price, diamonds, more], i) => [
+  price,
+  [{ id: DIAMOND, num: diamonds }, more, { id: WHEEL_TICKET, num: 2 + i }],
+]);
 const FREE = packs.length + 1;
 const free: readonly Reward[] = [{ id: 1103, num: 2 }];
 

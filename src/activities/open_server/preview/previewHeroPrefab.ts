@@ -27,9 +27,10 @@ export class previewHeroPrefab extends AlertBase {
       return;
     }
     this.onStart();
-    const { _picture, _title, _rank, _time, _days } = this.$ui;
+    const { _picture, _title, _rank, _name, _time, _days } = this.$ui;
     const { dataList, endTime, activityId } = activity;
     const unit = dataList.bossType ?? 0;
+    _name.$i18nLabel.init(Invoke.Bag.GetNameById(unit));
     _rank.active = unit === LEADER;
     _title.active = !_rank.active;
     Invoke.Loader.loadSpriteFrame(PICTURES + unit, _picture.$Sprite);

@@ -20,7 +20,8 @@ export default (
         <Sprite />
         {part(i18nSprite)}
       </node>
-      <Text name="_rank" lan="previewHero_rank" size={font.title} bold tint={color.gold} x={230} y={170} width={500} />
+      <Text name="_rank" lan="previewHero_rank" size={font.title} bold tint={color.gold} x={230} y={196} width={500} />
+      <Text name="_name" lan="" size={font.title} bold outline={color.deep} align="left" x={6} y={130} width={300} />
       <Text lan="sevenActivity_text" size={font.small} tint={color.soft} x={230} y={60} width={520} />
       <Text name="_time" lan="" size={font.body} bold tint={color.gold} x={230} y={26} width={400} />
       <node name="_days" width={0} height={DAY_CARD.height} x={-WIDTH / 2} y={-170} />

@@ -1,0 +1,8 @@
+import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
+import { activityTurntablePrefab } from '@/activities/turntable/activityTurntablePrefab';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const [activity] = ActivityHelper.getActivitysInfoByType(ActivityType.turnTable, ActivityTag.limitTimeActivity);
+  node.getComponent(activityTurntablePrefab)!.setActivityId(activity!.activityId);
+});

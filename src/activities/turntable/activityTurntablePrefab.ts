@@ -1,0 +1,65 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { openScreen } from '@/ui/screens/openScreen';
+import { activityRows } from '../framework/activityRows';
+import { activityTurntableHelper, type BigPool, COMMON_POOL } from './activityTurntableHelper';
+import './activityTurntableItemPrefab';
+import { activityTurntableItemPrefab, type WheelSlot } from './activityTurntableItemPrefab';
+import { TurntablePage } from './TurntablePage';
+import './wheelRing';
+
+const SKINS = 'mainScene/img/activity/turntable/';
+const HELP = 'mainScene/prefabs/ActivityPrefab/activityHelpPrefab';
+/** Where in the ring the big rewards stand. */
+const BIG: Record<number, BigPool> = { 0: 2, 3: 1, 8: 3 };
+
+/** The wheel among the limited activities: a ring around its best reward. */
+@component('activityTurntablePrefab')
+export class activityTurntablePrefab extends TurntablePage {
+  protected readonly pools: readonly BigPool[] = [1, 2, 3];
+
+  refresh(): void {
+    super.refresh();
+    const { desc } = activityTurntableHelper.getConfig(this.activityId) ?? {};
+    this.$ui._desc.$i18nLabel.init(desc ?? '');
+    this.$ui._red10.active = activityTurntableHelper.getItem10Red(this.activityId);
+    const [best] = activityRows(this.activityId, 'eventItemDraw').filter(
+      ({ pool_type, ui_show }) => pool_type === 1 && ui_show,
+    );
+    const id = best?.pool_item[0]?.id;
+    if (!id) return;
+    this.$ui._bestName.$i18nLabel.init(Invoke.Bag.GetNameById(id));
+    Invoke.Loader.loadSpriteFrame(SKINS + id, this.$ui._skin.$Sprite);
+  }
+
+  /** The usual rewards fill the places between the big ones, and begin anew if they are too few. */
+  private getSlots(count: number): WheelSlot[] {
+    const common = activityTurntableHelper.getPool(this.activityId, COMMON_POOL);
+    let next = 0;
+    return Array.from({ length: count }, (_, i) => {
+      const pool = BIG[i];
+      return pool
+        ? { pool, item: activityTurntableHelper.getChosen(this.activityId, pool)?.item }
+        : { item: common[next++ % common.length]?.item };
+    });
+  }
+
+  protected showRewards(): void {
+    const cells = this.$ui._ring.children;
+    const choose = (pool: BigPool): void => this.choose(pool);
+    for (const [i, slot] of this.getSlots(cells.length).entries())
+      cells[i]!.getComponent(activityTurntableItemPrefab)!.setData(slot, i, [], choose);
+  }
+
+  protected reveal(_num: number, [first]: readonly ItemAmount[], done: () => void): void {
+    const place = this.$ui._ring.children.findIndex(
+      (cell) => cell.getComponent(activityTurntableItemPrefab)!.data?.item?.id === first?.id,
+    );
+    this.$ui._ring.$wheelRing.spin(Math.max(0, place), done);
+  }
+
+  _onBtnHelpTouchEnd(): void {
+    openScreen(HELP, 'Canvas', this.activityId);
+  }
+}
