@@ -1,6 +1,6 @@
 import { darken, lighten, mix } from '../draw/color';
 import { Ink } from '../draw/ink';
-import { between, pick, type Random } from '../draw/random';
+import { between, pick, type Random, random } from '../draw/random';
 import { circle, ellipse, group, line, n, picture, rect, ring, shape } from '../draw/svg';
 import { figure, stand } from '../mecha/figure';
 
@@ -471,4 +471,19 @@ export function background(name: string, r: Random, width = W, height = H): stri
     '<svg ',
     '<svg preserveAspectRatio="xMidYMid slice" ',
   );
+}
+
+/** A place among the stars. */
+export function planetPicture(name: string): string {
+  const r = random(name);
+  const ink = new Ink();
+  const { light } = pick(MOODS, r);
+  return picture(140, 140, planet(ink, 70, 70, between(38, 52, r), mix(light, '#7a5a48', r()), light), ink.defs);
+}
+
+/** A piece of a star map; pieces of one kind can lie side by side. */
+export function starMap(name: string, kind: number): string {
+  const ink = new Ink();
+  const mood = MOODS[kind % MOODS.length]!;
+  return picture(W, H, sky(ink, mood) + stars(random(name), 900, H), ink.defs);
 }

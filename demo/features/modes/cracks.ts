@@ -4,12 +4,14 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
 import { metBy } from '../battle/starConditions';
 
 /*
  * The chapters of the forgotten land: ten levels each, up to three stars for a level.
  */
 
+const NO_SWEEPS = 26_010;
 const CLOSED = 26_011;
 const NOTHING_DUE = 26_012;
 
@@ -17,6 +19,8 @@ const SCENE = 13;
 const CHAPTERS = 8;
 const LEVELS = 10;
 const BANDS = [10, 20, 30];
+const SWEEPS = 3;
+const SWEEP_STARS = 3;
 const DAY = 86_400_000;
 
 const LEVEL_ROWS = Array.from({ length: CHAPTERS * LEVELS }, (_, i) => {
@@ -30,7 +34,9 @@ const LEVEL_ROWS = Array.from({ length: CHAPTERS * LEVELS }, (_, i) => {
       { id: 1101, num: 2 * chapter_id },
     ],
     auto_award: [{ id: GOLD, num: 3_000 * chapter_id }],
-    ...{ mapid: '', player_lev: 10 + 5 * chapter_id, chapter_star_num: [] },
+    ...{ mapid: '', player_lev: 10 + 5 * chapter_id, chapter_star_num: lev === 5 && chapter_id > 4 ? [4, 20] : [] },
+    ...{ pos: [lev % 2 ? 330 : 470, 220 + 235 * (lev - 1)], star_id: 1 + (i % 12), scale: lev === LEVELS ? 1.2 : 0.9 },
+    pic_type: 1 + (chapter_id % 5),
   };
 });
 
@@ -58,6 +64,16 @@ function keep(player: Player, chapter: number, lev: number, met: readonly number
       chapterStarMap: { [chapter]: (record.chapterStarMap[chapter] ?? 0) + more },
     },
   });
+}
+
+/** The days on which players have swept last. */
+const swept = new WeakMap<Player, number>();
+
+/** Each day begins with all sweeps. */
+function countSweeps(player: Player): number {
+  const { sweepCount } = recordOf(player);
+  if (sweepCount && swept.get(player) !== refreshDay()) player.changeUser({ pveRiftData: { sweepCount: 0 } });
+  return recordOf(player).sweepCount;
 }
 
 /** The player has won three chapters, the second one with all stars. */
@@ -89,6 +105,8 @@ export default feature({
     },
   }),
 
+  entered: countSweeps,
+
   routes: {
     'game.cracksHandler.getList': () => ({ flushTime: (Math.floor(Date.now() / DAY) + 1) * DAY }),
 
@@ -107,6 +125,16 @@ export default feature({
       keep(player, chapter, lev, metBy(report, cond_info));
       return { bWin: true, rewards: isFirst ? player.gain(first_reward) : [] };
     }),
+
+    'game.cracksHandler.sweep': (player) => {
+      const used = countSweeps(player);
+      const { dunStarMap } = recordOf(player);
+      const level = LEVEL_ROWS.findLast(({ dun_id }) => dunStarMap[dun_id] === SWEEP_STARS);
+      if (!level || used >= SWEEPS) refuse(NO_SWEEPS);
+      swept.set(player, refreshDay());
+      player.changeUser({ pveRiftData: { sweepCount: used + 1 } });
+      return { rewardData: player.gain(level.auto_award) };
+    },
 
     'game.cracksHandler.chapterReward': takes({ chapterId: int }, (player, { chapterId }) => {
       const { chapterRewardRecordMap, dunStarMap } = recordOf(player);
@@ -128,6 +156,10 @@ export default feature({
 
   tables: {
     fb_cracks_lev: LEVEL_ROWS,
+    fb_cracks_config: [
+      { name: 'sweep_num', value: [SWEEPS] },
+      { name: 'sweep_star', value: [SWEEP_STARS] },
+    ],
     fb_cracks_chapter: Array.from({ length: CHAPTERS }, (_, i) =>
       BANDS.map((star_num) => ({
         ...{ chapter_id: i + 1, max_lev: LEVELS, star_num },
@@ -145,6 +177,19 @@ export default feature({
     '13_pvePhantomHall2': ['关卡 {0}', 'Level {0}'],
     '13_pveForgetLand3': ['累计{0}星', '{0} stars'],
     '5_pveFA_9': ['请先通过前面的关卡', 'Win the levels before it first'],
+    spaceTime_chapters: ['章节', 'Chapters'],
+    spaceTime_findStar: ['寻星', 'Find stars'],
+    spaceTime_help: ['好友助战', 'Friends'],
+    spaceTime_sweep: ['扫荡', 'Sweep'],
+    '4_SPACE4': ['剩余次数 {0}/{1}', 'Sweeps left {0}/{1}'],
+    '4_SPACE8': ['扫荡 {0}-{1}', 'Sweep {0}-{1}'],
+    '4_SPACE9': ['指挥官等级达到{0}级后开放', 'Opens at commander level {0}'],
+    '4_SPACE10': ['第{0}章需要{1}颗星', 'Takes {1} stars in chapter {0}'],
+    '4_SPACE13': ['没有{0}星通关的关卡', 'No level has {0} stars yet'],
+    '4_SPACE15': ['已全部达成', 'All stars won'],
+    '3_pveVirtualDrill1': ['挑战', 'Fight'],
+    '4_wish100': ['扫荡 {0}', 'Sweep {0}'],
+    '4_wish106': ['今日扫荡次数已用完', 'No sweeps are left for today'],
     spaceTime_name: ['时空星图', 'Space-time'],
     '4_SPACE1': ['遗忘之地', 'Forgotten land'],
     rift_flush1: ['{0}天{1}小时后刷新', 'New in {0}d {1}h'],
@@ -162,6 +207,7 @@ export default feature({
   },
 
   codes: {
+    [NO_SWEEPS]: ['今日无法再扫荡', 'Nothing can be swept any more today'],
     [CLOSED]: ['请先通过前面的关卡', 'Win the levels before it first'],
     [NOTHING_DUE]: ['没有可领取的奖励', 'Nothing is left to claim'],
   },

@@ -1,5 +1,6 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
+import { Constants } from '@/core/Constants';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { ask, askOr } from '@/net/ask';
@@ -165,6 +166,8 @@ export class pveForgottenLandHelper {
 
 battleModes[BATTLE_SCENE.PVE_PLANE] = {
   start({ pveSceneParam: { pveSubType, pveFloor } = {} }, failed) {
+    Constants.PveSTChapterId = pveSubType ?? null;
+    Constants.PveSTLevId = pveFloor ?? null;
     askOr('game.cracksHandler.battle', { chapterId: pveSubType, lev: pveFloor }, undefined, failed);
   },
 

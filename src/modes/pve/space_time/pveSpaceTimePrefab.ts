@@ -1,0 +1,221 @@
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component, type Node, view } from '@/engine';
+import { stopTweens, tween } from '@/engine/tween';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { explained } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import '@/player/Reminder';
+import { friendHelpMgr } from '@/social/friendHelp/friendHelpMgr';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import '@/ui/map/MapDrag';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { nodes } from '@/ui/screens/nodes';
+import { openScreen } from '@/ui/screens/openScreen';
+import { SlidingScreen, TOP_GROUPS } from '@/ui/screens/SlidingScreen';
+import { pveChaptersPrefab } from '../forgotten_land/pveChaptersPrefab';
+import { pveForgottenLandHelper as land } from '../forgotten_land/pveForgottenLandHelper';
+import { type CracksLevRow, levelsOf } from '../forgotten_land/riftTables';
+import { pveConStarHelper } from '../hub/pveConStarHelper';
+import '../hub/starConditions';
+import './pveSpaceTimeItemPrefab';
+import { shownLevel, pveSpaceTimeHelper as spaceTime } from './pveSpaceTimeHelper';
+import './pveStarRewardLayerPrefab';
+
+const PICTURES = 'mainScene/img/pveSpaceTimePrefab/sp_BG_line_';
+const SWEEP = 'mainScene/prefabs/pveSpaceTimePrefab/pveSpaceTimeSweepPrefab';
+const LEVELS = 10;
+const STARS = 3;
+const SLIDE = 0.15;
+const GLIDE = 0.3;
+
+const below = ({ height }: Node) => ({ y: -view.height / 2 - height });
+
+/** A chapter as a map of stars, with what the chosen level is about. */
+@component('pveSpaceTimePrefab')
+export class pveSpaceTimePrefab extends SlidingScreen {
+  protected override readonly hidden = {
+    ...TOP_GROUPS,
+    _bottomRight: below,
+    _bottomLeft: below,
+    _map: () => ({ opacity: 0 }),
+  };
+  private areChaptersOut = false;
+  /** Where the details of the level and the chapters belong while they are seen. */
+  private shownAt = { details: 0, chapters: 0 };
+
+  start(): void {
+    const { _bottomRight, _chapters, _btnFriendHelp } = this.$ui;
+    _bottomRight.$Widget.arrange();
+    this.shownAt = { details: _bottomRight.y, chapters: _chapters.x };
+    _chapters.x = this.chaptersAway;
+    super.start();
+    _btnFriendHelp.active = friendHelpMgr.isUnclockFriendHelp();
+    spaceTime.setChapterId(null);
+    this.getInfo();
+    this.chapters.setScrollviewIndex();
+    Invoke.Event.on(Event.REFRESH_PVEST, this.getInfo, this);
+    Invoke.Event.on(Event.PVESP_STARREWARDS, this.refreshStarRewardLayer, this);
+    Invoke.Event.on(Event.PVEST_CLICK_ITEM, this.clickLevItem, this);
+  }
+
+  private getInfo(): void {
+    this.initUI();
+    this.refreshChapterInfo();
+    this.refreshStarRewardLayer();
+    this.initShowFindStar();
+  }
+
+  // ---- The map
+
+  private initUI(): void {
+    const [chapterId, selected] = spaceTime.getChapterId();
+    const levels = levelsOf(chapterId);
+    this.$ui._labChapter.$Label.string = `${chapterId}`.padStart(2, '0');
+    for (const side of [1, 2]) {
+      const { $Sprite } = this.$ui[`_ground${side}`];
+      Invoke.Loader.loadSpriteFrame(`${PICTURES}${levels[0]?.pic_type ?? 1}_${side}`, $Sprite);
+    }
+    nodes(this.$ui, '_level', LEVELS, 1).forEach((node, i) => {
+      node.active = Boolean(levels[i]);
+      node.$pveSpaceTimeItemPrefab.setData(levels[i], i, levels, {
+        selected,
+        select: (level) => this.clickItem(level),
+      });
+    });
+    this.showSelected();
+    this.chapters.setData(spaceTime.getPveSpaceTimeData(), chapterId);
+  }
+
+  /** Brings the chosen level into the middle, as far as the map reaches. */
+  private showSelected(): void {
+    const [, selected] = spaceTime.getChapterId();
+    const { _map } = this.$ui;
+    _map.$MapDrag.glideTo({ x: -this.$ui[`_level${selected}`].x, y: 0 }, GLIDE);
+  }
+
+  private clickItem(level: CracksLevRow): void {
+    const refusal = spaceTime.getRefusal(level);
+    // The levels of the next chapter can be looked at before they are open.
+    const isAhead = refusal?.[0] === '4_SPACE11' && level.chapter_id > land.getFrontier()[0];
+    if (refusal && !isAhead) TooltipText.i18nShow(...refusal);
+    else this.choose(level.chapter_id, level.lev);
+  }
+
+  private choose(chapterId: number, lev: number): void {
+    spaceTime.setChapterId(chapterId, lev);
+    this.slideChapters(false);
+    this.getInfo();
+  }
+
+  // ---- The chosen level
+
+  private refreshChapterInfo(): void {
+    const level = shownLevel();
+    if (!level) return;
+    const { dunMap = {}, dunStarMap = {} } = spaceTime.getSerData();
+    const { chapter_id, lev, cond_info, dun_id, first_reward } = level;
+    const met = dunMap[dun_id] ?? [];
+    const { _labLevel, _conditions, _scrollviewItem, _common_mask, _btnChallenge, _labChallenge } = this.$ui;
+    _labLevel.$Label.string = `${chapter_id} - ${lev}`;
+    _conditions.$starConditions.setData({ ids: cond_info, met });
+    _scrollviewItem.$ScrollViewE.initScrollview(explained(first_reward), 'itemIconPrefab');
+    _common_mask.active = Boolean(dunStarMap[dun_id]);
+    const isDone = cond_info.filter((id) => met.includes(id)).length >= STARS;
+    _btnChallenge.$Button.interactable = !isDone;
+    GrayTool.grayNode(_btnChallenge, isDone);
+    _labChallenge.$i18nLabel.init(isDone ? '4_SPACE15' : '3_pveVirtualDrill1');
+    this.showSweep();
+  }
+
+  private showSweep(): void {
+    const { _labSweep, _btnSweep } = this.$ui;
+    _labSweep.$i18nLabel.init('4_wish100', [`[${spaceTime.getSweepsLeft()}/${spaceTime.getSweepMax()}]`]);
+    _btnSweep.$Reminder.setRedCount(spaceTime.getSweepDataRed());
+  }
+
+  _onBtnChallengeTouchEnd(): void {
+    const level = shownLevel();
+    if (!level) return;
+    const refusal = spaceTime.getRefusal(level);
+    if (refusal) {
+      TooltipText.i18nShow(...refusal);
+      return;
+    }
+    CurEmbattleMgr.goEmbattle({
+      battleScene: BATTLE_SCENE.PVE_PLANE,
+      battleMode: BATTLE_MODE.ATTACK,
+      pveSceneParam: { pveSubType: level.chapter_id, pveFloor: level.lev },
+      npcGroup: level.unit_id,
+      race_limit: [],
+      job_limit: [],
+      ...pveConStarHelper.getPriorities(level.cond_info),
+    });
+  }
+
+  _onBtnSweepTouchEnd(): void {
+    const level = spaceTime.getSweepLevel();
+    if (level) openScreen(SWEEP, 'Canvas', level);
+    else TooltipText.i18nShow('4_SPACE13', [spaceTime.getSweepStars()]);
+  }
+
+  _onBtnFriendHelpTouchEnd(): void {
+    friendHelpMgr.openFriendHelp();
+  }
+
+  // ---- The chapters
+
+  private get chapters(): pveChaptersPrefab {
+    return this.$ui._chapters.children[0].getComponent(pveChaptersPrefab)!;
+  }
+
+  private get chaptersAway(): number {
+    return -view.width - 100;
+  }
+
+  _onBtnSelectTouchEnd(): void {
+    this.slideChapters(!this.areChaptersOut);
+  }
+
+  /** The chapters take the place of the level's details. */
+  private slideChapters(out: boolean): void {
+    if (out === this.areChaptersOut) return;
+    this.areChaptersOut = out;
+    const { _chapters, _bottomRight } = this.$ui;
+    const { details, chapters } = this.shownAt;
+    for (const node of [_chapters, _bottomRight]) stopTweens(node);
+    tween(_chapters)
+      .to(SLIDE, { x: out ? chapters : this.chaptersAway })
+      .start();
+    tween(_bottomRight)
+      .to(SLIDE, { y: out ? details - _bottomRight.height : details, opacity: out ? 0 : 255 })
+      .start();
+  }
+
+  private clickLevItem({ chapterId }: { chapterId: number }): void {
+    const [frontier, lev] = land.getFrontier();
+    this.choose(chapterId, chapterId === frontier ? lev : 1);
+  }
+
+  private refreshStarRewardLayer(): void {
+    this.$ui._stars.$pveStarRewardLayerPrefab.setData({ chapter_id: spaceTime.getChapterId()[0] });
+  }
+
+  // ---- Missing stars
+
+  private initShowFindStar(): void {
+    const { _btnFindStar } = this.$ui;
+    _btnFindStar.active = spaceTime.getFindStarChapter() !== undefined;
+    _btnFindStar.$Reminder.setRedCount(spaceTime.getFindStarRed());
+  }
+
+  _onBtnFindStarTouchEnd(): void {
+    const chapterId = spaceTime.getFindStarChapter();
+    if (chapterId === undefined) return;
+    spaceTime.setFindStarRed();
+    const { dunStarMap = {} } = spaceTime.getSerData();
+    const level = levelsOf(chapterId).find(({ dun_id }) => (dunStarMap[dun_id] ?? STARS) < STARS);
+    this.choose(chapterId, level?.lev ?? 1);
+  }
+}
