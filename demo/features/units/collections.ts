@@ -205,14 +205,14 @@ const theme = (): SharedTheme => ({
   taskMap: { 3: { progress: 740 } },
 });
 
-const NO_COLLECTION: CollectInfo = {
+const noCollection = (): CollectInfo => ({
   clubMap: {},
   fixPackBuyMap: {},
   themePackBuyMap: {},
   buildTimes: 0,
   buildRewardArr: [],
   freeCount: 1,
-};
+});
 
 const stateOf = (player: Player): CollectInfo => player.data.userData.collectData;
 const change = (player: Player, collectData: Partial<CollectInfo>): void => player.changeUser({ collectData });
@@ -258,7 +258,7 @@ export default feature({
       ),
     },
     userData: {
-      collectData: { ...NO_COLLECTION, clubMap: { [CLUB]: { level: 1 } }, buildTimes: 7 },
+      collectData: { ...noCollection(), clubMap: { [CLUB]: { level: 1 } }, buildTimes: 7 },
       expeditionThemeData: { taskMap: { 1: { progress: 5 }, 2: { progress: 3 } } },
     },
   }),
@@ -266,7 +266,7 @@ export default feature({
   begin: () => ({
     expeditionThemeData: theme(),
     userData: {
-      collectData: NO_COLLECTION,
+      collectData: noCollection(),
       expeditionThemeData: { taskMap: {} },
     },
   }),
