@@ -44,5 +44,6 @@ export * from './stars';
 export * from './tasks';
 export * from './text';
 export * from './theme';
+export * from './turnCards';
 export * from './units';
 export * from './widgets';

@@ -6,6 +6,7 @@ import { canPay, priceOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { whenSeen } from '@/ui/motion/whenSeen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
@@ -126,7 +127,7 @@ export abstract class TurntablePage extends DrawPage {
       if (this.node.isValid && this.node.activeInHierarchy) this.refresh();
     };
     if (this.skips || !this.node.isValid || !this.node.activeInHierarchy) show();
-    else this.reveal(num, rewards, show);
+    else this.reveal(num, rewards, whenSeen(this, show));
   }
 
   // ---- Beside it

@@ -20,11 +20,13 @@ export interface BigRewards {
   options: readonly BigReward[];
   /** The id of the present choice. */
   chosen?: number | undefined;
+  /** These can only be looked at. */
+  isPreview?: boolean;
 }
 
 interface Rows<T> {
   current: T;
-  tap(row: T): void;
+  tap?: (row: T) => void;
 }
 
 /**
@@ -56,7 +58,10 @@ export class atcSelectPrefab extends Popup {
     const turn: Rows<BigRewards> = { current: group, tap: (to) => this.turnTo(groups.indexOf(to)) };
     this.$ui._groups.$ScrollViewE.setScrollviewDatas(groups, turn);
     const current = group.options.find(({ id }) => id === group.chosen);
-    this.$ui._options.$ScrollViewE.setScrollviewDatas(group.options, { current, tap: this.choose });
+    this.$ui._options.$ScrollViewE.setScrollviewDatas(group.options, {
+      current,
+      tap: group.isPreview ? undefined : this.choose,
+    });
   }
 
   private turnTo(index: number): void {
@@ -69,7 +74,9 @@ export class atcSelectPrefab extends Popup {
     const { groups, index } = this;
     groups[index]!.chosen = id;
     this.chosen?.(index, id);
-    const open = groups.findIndex(({ chosen, options }) => !chosen && options.some(({ left }) => left > 0));
+    const open = groups.findIndex(
+      ({ chosen, options, isPreview }) => !isPreview && !chosen && options.some(({ left }) => left > 0),
+    );
     if (open < 0) this.node.destroy();
     else this.turnTo(open);
   };
@@ -89,7 +96,7 @@ export class atcLeftItemPrefab extends DizaView<BigRewards, Rows<BigRewards>> {
   }
 
   _onTouchEnd(): void {
-    this.other!.tap(this.data!);
+    this.other!.tap?.(this.data!);
   }
 }
 
@@ -104,10 +111,10 @@ export class atcRightItemPrefab extends DizaView<BigReward, Rows<BigReward | und
     else _count.$i18nLabel.init('7_activity107');
     _have.active = reward === this.other!.current;
     _common_mask.active = left <= 0;
-    _qure.active = left > 0 && !_have.active;
+    _qure.active = left > 0 && !_have.active && this.other!.tap !== undefined;
   }
 
   _onQureTouchEnd(): void {
-    this.other!.tap(this.data!);
+    this.other!.tap?.(this.data!);
   }
 }

@@ -1,0 +1,201 @@
+import type { ActivityInfo } from '@/activities/framework/ActivityHelper';
+import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import { type ActivityReply, sendMsg } from '@/activities/framework/activityRequests';
+import type { BigRewards } from '@/activities/turntable/atcSelectPrefab';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { confirmPrice } from '@/economy/draws/drawPrice';
+import { DIAMOND } from '@/player/bag/currency';
+import { getItems } from '@/player/bag/getItems';
+import '@/player/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { showItemPicture } from '@/player/bag/itemPicture';
+import { playOnce } from '@/ui/motion/playOnce';
+import { whenSeen } from '@/ui/motion/whenSeen';
+import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openScreen } from '@/ui/screens/openScreen';
+import { DAYS_LEFT } from '@/ui/widgets/countdown';
+import { type CardView, turnCardGrid } from './activityTurnCardGridPrefab';
+import './activityTurnCardRewardPrefab';
+import { type Card, deal } from './cards';
+import type { TurnCardGame } from './TurnCardGame';
+
+const SELECT = 'mainScene/prefabs/ActivityPrefab/turnCard/atcSelectPrefab';
+const EFFECTS = 'spine/uiSpine/UI_turnCard_';
+
+/**
+ * The base of activities with floors of cards: the player chooses a big reward, which is then hidden among the others,
+ * and turns cards until it is found. The kit has their look as `TurnCardsPage`.
+ */
+export abstract class TurnCardPage extends ActivityPanel {
+  protected abstract readonly game: TurnCardGame;
+  /** A card is being turned. */
+  private isBusy = false;
+
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'activityTurnCardRewardPrefab');
+  }
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showCost, this);
+    super.start();
+  }
+
+  onEnable(): void {
+    super.onEnable();
+    if (this.isStarted) this.showMoney();
+  }
+
+  private showMoney(): void {
+    const cost = this.game.getCost(this.activityId);
+    if (cost) Invoke.Event.emit(EventKeyEnum.activitie_showmoney, [{ id: DIAMOND }, cost], this.activityId);
+  }
+
+  protected show(_activity: ActivityInfo): void {
+    this.showMoney();
+    this.showCost();
+    this.showTimeLeft(this.$ui._timeCoutdown, { keys: DAYS_LEFT });
+    // What a card held is still to be seen.
+    if (this.isBusy) return;
+    this.showRewards();
+    this.showCards();
+  }
+
+  private showCost(): void {
+    const { game, activityId } = this;
+    const cost = game.getCost(activityId);
+    const prices = game.getDiamondCosts(activityId).length;
+    const left = Math.max(0, prices - game.getDiamondCount(activityId));
+    this.$ui._diamondNum.$i18nLabel.init('4_activity12', [`${left} / ${prices}`]);
+    if (!cost) return;
+    showItemPicture(this.$ui._costIcon.$Sprite, cost.id, true);
+    this.$ui._costNum.$i18nLabel.init('4_activity13', [cost.num]);
+  }
+
+  /** What the floor holds, and the big reward. */
+  private showRewards(): void {
+    const { game, activityId } = this;
+    const { _scrollview, _floor, _jiaLayer, _itemLayer, _itemIconPrefab, _bigName, _bigNum, _get, _nextBtn } = this.$ui;
+    const floor = game.getFloor(activityId);
+    const turned = Object.values(game.getTurned(activityId));
+    const groups = (floor?.groups ?? []).map((group) => {
+      const left = Math.max(0, group.below - turned.filter((id) => id === group.id).length);
+      return { ...group, left };
+    });
+    _floor.$i18nLabel.init('4_activity15', [floor?.id ?? 1]);
+    _scrollview.$ScrollViewE.setScrollviewDatas(groups);
+    _nextBtn.active = game.isDone(activityId);
+    const chosen = game.getChosen(activityId);
+    _jiaLayer.active = !chosen;
+    _itemLayer.active = chosen !== undefined;
+    if (!chosen) return;
+    _itemIconPrefab.$itemIconPrefab.setData({ ...chosen.item, isClickShowInfo: true });
+    _bigName.$i18nLabel.init(Invoke.Bag.GetNameById(chosen.item.id));
+    _bigNum.$Label.string = `${chosen.left}/${chosen.num}`;
+    _get.active = chosen.left === 0;
+  }
+
+  // ---- The cards
+
+  private showCards(): void {
+    const { game, activityId } = this;
+    const floor = game.getFloor(activityId);
+    const cards = floor && deal(floor);
+    if (floor && !cards) TooltipText.i18nShow('7_activity55');
+    if (!cards) return;
+    const byCell = new Map(cards.map((card) => [card.cell, this.viewOf(card)]));
+    for (const [cell, node] of this.$ui._grid.children.entries()) {
+      node.active = byCell.has(cell);
+      if (node.active) node.getComponent(turnCardGrid)!.setData(byCell.get(cell));
+    }
+  }
+
+  /** Until a reward is chosen, all lie open. */
+  private viewOf({ position, reward }: Card): CardView {
+    const { game, activityId } = this;
+    const chosen = game.getChosen(activityId);
+    if (!chosen) return { item: reward, isFace: true, tap: () => this._onBtnChoiceTouchEnd() };
+    const id = game.getTurned(activityId)[position];
+    if (id === undefined) return { isFace: false, tap: (card) => this.turn(position, card) };
+    const group = game.getFloor(activityId)!.groups.find((one) => one.id === id);
+    return { item: group?.reward ?? chosen.item, isFace: true, isBig: !group };
+  }
+
+  /** Tickets first; then diamonds, of which the player is asked. */
+  private turn(position: number, card: turnCardGrid): void {
+    const { game, activityId } = this;
+    const cost = game.getCost(activityId);
+    if (this.isBusy || !cost) return;
+    const send = (): void => this.sendTurn(position, card);
+    const price = game.getDiamondCosts(activityId)[game.getDiamondCount(activityId)];
+    if (Invoke.Bag.getPropertyCount(cost.id) >= cost.num) send();
+    else if (price === undefined) itemInfoPrefab.checkCountShow([cost]);
+    else if (!itemInfoPrefab.checkCountShow([{ id: DIAMOND, num: price }])) {
+      const icon = Invoke.Config.getRowAttr('item', 'id', DIAMOND, 'img') ?? '';
+      const owned = Invoke.Bag.getPropertyCount(DIAMOND);
+      confirmPrice({ id: DIAMOND, num: price, owned, icon, isDiamond: true }, undefined, send);
+    }
+  }
+
+  private sendTurn(position: number, card: turnCardGrid): void {
+    const { activity, activityId, game } = this;
+    if (this.isBusy || !activity) return;
+    this.isBusy = true;
+    const failed = (): void => {
+      this.isBusy = false;
+    };
+    const args = { activityId, ...game.turn(position) };
+    sendMsg(activity.type, args, (reply) => this.reveal(position, card, reply), failed);
+  }
+
+  private reveal(position: number, card: turnCardGrid, { result }: ActivityReply): void {
+    const then = whenSeen(this, () => {
+      getItems.show({ getItemList: result.rewards ?? result.rewardArr });
+      this.isBusy = false;
+      this.updateUI();
+    });
+    if (!this.node.isValid || !card.isValid) {
+      then();
+      return;
+    }
+    const chosen = this.game.getChosen(this.activityId);
+    const isBig = this.game.getTurned(this.activityId)[position] === chosen?.id;
+    const { _effect } = this.$ui;
+    _effect.worldPosition = card.node.worldPosition;
+    playOnce(_effect, `${EFFECTS}${isBig ? 'big' : 'open'}`, 'skill0', then);
+  }
+
+  // ---- Choosing, and going on
+
+  _onBtnChoiceTouchEnd(): void {
+    const { game, activityId, activity } = this;
+    const floor = game.getFloor(activityId);
+    if (!floor || !activity) return;
+    if (game.isDone(activityId)) {
+      TooltipText.i18nShow('4_activity27');
+      return;
+    }
+    const floors = game.getFloors(activityId);
+    const groups = floors.map(
+      ({ id, options }): BigRewards => ({
+        title: '4_activity15',
+        params: [id],
+        options,
+        chosen: id === floor.id ? game.getChosen(activityId)?.id : undefined,
+        isPreview: id !== floor.id,
+      }),
+    );
+    const choose = (_group: number, id: number): void =>
+      sendMsg(activity.type, { activityId, ...game.choose(id) }, () => {});
+    openScreen(SELECT, 'Canvas', groups, floors.indexOf(floors.find(({ id }) => id === floor.id)!), choose);
+  }
+
+  _onNextBtnTouchEnd(): void {
+    const { game, activityId, activity } = this;
+    if (activity && !this.isBusy)
+      asToastPrefab.show('4_activity28', [], null, () =>
+        sendMsg(activity.type, { activityId, ...game.next }, () => this.updateUI()),
+      );
+  }
+}
