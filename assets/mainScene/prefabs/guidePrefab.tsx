@@ -91,9 +91,10 @@ const Talker = ({ side }: { side: Side }): Piece => (
     size={font.head}
   >
     <node name={`_minH${side}`} width={TALK.width - TALK.room - 2 * TALK.padding}>
+      <Text lan="guide_next" size={font.small} tint={color.accent} align="right" widget={{ right: 24, bottom: 0 }} />
       <Text
         name={`_next${side}`}
-        lan="guide_next"
+        text="▶"
         size={font.small}
         tint={color.accent}
         align="right"
@@ -136,9 +137,7 @@ export default (
           <Talker side="L" />
           <Talker side="R" />
         </node>
-        <TextButton name="_btnSkip" lan="guide_skip" width={120} height={46}>
-          <Widget right={30} top={24} />
-        </TextButton>
+        <TextButton name="_btnSkip" lan="guide_skip" width={110} height={40} x={-168} y={-252} />
       </node>
     </node>
   </node>

@@ -48,7 +48,7 @@ export default feature({
     bagData: stuff.bag,
     userData: { reinforceCultivateData: { baseLevel: 25, teamDataMap: { 1: { bActive: 1, level: 2 } } } },
   }),
-  begin: () => ({ userData: { reinforceCultivateData: { baseLevel: 1, teamDataMap: {} } } }),
+  begin: () => ({ userData: { reinforceCultivateData: { baseLevel: 0, teamDataMap: {} } } }),
 
   routes: {
     'game.reinforceHandler.baseLevelUp'(player) {

@@ -1,26 +1,94 @@
 import { feature, type Row } from '../../feature';
 
 /*
- * What new players are taught: how to find and use what they own, then what the preview of features is for. Accounts
- * whose names begin with "cadet" get it.
+ * What beginners are taught: to fight, to recruit, to place and to raise a unit. Later, when it opens, what the preview
+ * of features is for.
  */
 
 const TUTORIAL = 1;
 const PREVIEW = 2;
 const PREVIEW_FEATURE = 1089;
-const CRATE = 2001;
+/** Whom the first draw brings. */
+const RECRUIT = 21401;
+const WON = 'guide_battle_win_1';
+
+type Step = Row & { group: number };
 
 const NERO = { guide_role: 'nero_guaji', mask: 1 };
+/** Where the adjutant speaks, seen from the middle of the screen. */
+const LEFT = [-240, 90, 0, 0];
+const MIDDLE = [0, 60, 0, 0];
 
-const step = (id: number, saveserver: number, group: number, columns: Row): Row => ({
-  id,
-  saveserver,
+/** Points at something in a screen until the event comes. */
+const point = (group: number, ui: string, finger: string, nextCondition: string, more: Row = {}): Step => ({
   group,
+  ui,
+  finger,
+  nextCondition,
+  mask: 1,
+  ...more,
+});
+const say = (content: string, text_pos: readonly number[] = MIDDLE): Row => ({ ...NERO, content, text_pos });
+const opens = (screen: string): string => `openUIComplete://${screen}`;
+const closes = (screen: string): string => `closeUI://${screen}`;
+/** A group begins in the city, also when it is taken up again. */
+const fromCity = (group: number, finger: string, screen: string, content: string): Step[] => [
+  { group, type: 5, cmd: 'guide_cmd_to_base', Essential: 1 },
+  point(group, 'basePrefab', finger, opens(screen), { ...say(content), Essential: 1 }),
+];
+
+const battle = (group: number, content: string): Step[] => [
+  point(group, 'embattle', '_btn_go_battle', 'netMsg://on_battle', say(content, LEFT)),
+  { group, type: 8, nextCondition: WON },
+];
+
+const STEPS: readonly Step[] = [
+  { group: 1, type: 2, content: 1, mask: 1 },
+
+  ...fromCity(2, '_btnReversi', 'mainLinePrefab', 'guide_campaign'),
+  point(2, 'mainLinePrefab', '_btnGo', opens('embattle'), say('guide_setOut')),
+  ...battle(2, 'guide_fight'),
+
+  ...fromCity(3, '_btnBuild', 'buildPrefab', 'guide_recruit'),
+  point(3, 'buildPrefab', '_wishOne', opens('buildCardPrefab'), {
+    ...say('guide_draw', LEFT),
+    fingerFather: 'prefab:buildSenior',
+  }),
+  point(3, 'buildCardPrefab', '_qure', closes('buildCardPrefab')),
+
+  ...fromCity(4, '_btnFormation', 'formation', 'guide_formation'),
+  point(4, 'formation', '_scrollviewHero,1,formationHero', opens('embattle'), {
+    ...say('guide_queue', [330, 60, 0, 0]),
+    fingerFather: 'prefab:formationItem',
+  }),
+  point(4, 'embattle', `_scrollviewMecha,$listQuery,_imgTouch,id,${RECRUIT}`, '', {
+    ...say('guide_place', LEFT),
+    fingerFather: 'prefab:embattleHeroSelect',
+  }),
+  point(4, 'embattle', '_btn_save_formation', closes('embattle')),
+
+  ...fromCity(5, '_btnJijia', 'varkonPrefab', 'guide_units'),
+  point(5, 'varkonPrefab', '_btn_develop', ''),
+  point(5, 'varkonPrefab', '_btn_upgrade', 'netResponse://game.heroHandler.heroUpLevel', {
+    ...say('guide_raise', LEFT),
+    fingerFather: 'prefab:varkonHeroDataPrefab',
+  }),
+  { group: 5, ...say('guide_raised', LEFT) },
+
+  ...fromCity(6, '_btnReversi', 'mainLinePrefab', 'guide_onward'),
+  point(6, 'mainLinePrefab', '_btnGo', opens('embattle')),
+  ...battle(6, 'guide_together'),
+  { group: 7, ...say('guide_free') },
+];
+
+const rowOf = (saveserver: number, first: number) => (step: Step, i: number) => ({
+  id: first + i,
+  saveserver,
   checking: 0,
   Essential: 0,
   type: 1,
   finger_scale: 1,
-  ...columns,
+  ...step,
 });
 
 const TALK = [
@@ -28,70 +96,23 @@ const TALK = [
   [0, 'nero_guaji', '指挥官，欢迎登舰！我是你的副官尼罗。', 'Welcome aboard, commander! I am Nero, your adjutant.'],
   [
     1,
-    '21401',
-    '机库里的机体都已就位，只等你下令。',
-    'All units in the hangar are ready. They only wait for your orders.',
+    '20401',
+    '晨星港外有掠夺者，航道被切断了。机体已经就位。',
+    'Raiders have cut the lane off Morningstar Port. Our units stand ready.',
   ],
-  [
-    0,
-    'nero_guaji',
-    '出发之前，先去仓库看看舰队为你准备的补给吧。',
-    'Before we set out, let us see what supplies the fleet has sent you.',
-  ],
+  [0, 'nero_guaji', '那就让他们见识一下你的舰队。出发吧！', 'Then let us show them your fleet. We set out!'],
 ] as const;
 
 export default feature({
   tables: {
     public: [{ name: 'guideColseLv', value: [10] }],
     guide: [
-      step(101, TUTORIAL, 1, { type: 2, content: 1, mask: 1 }),
-      step(102, TUTORIAL, 2, {
-        ...NERO,
-        Essential: 1,
-        ui: 'basePrefab',
-        finger: '_btnWarehouse',
-        content: 'guide_bag',
-        text_pos: [0, -90, 0, 0],
-        key_area: [-48, -311, 100, 98, 0],
-        nextCondition: 'openUIComplete://bagPrefab',
-      }),
-      step(103, TUTORIAL, 2, {
-        ...NERO,
-        ui: 'bagPrefab',
-        finger: `_items,$listQuery,_imgColor,id,${CRATE}`,
-        move: 1,
-        content: 'guide_crate',
-        text_pos: [0, -130, 0, 0],
-        nextCondition: 'openUIComplete://itemUse',
-      }),
-      step(104, TUTORIAL, 2, {
-        ui: 'itemUse',
-        finger: '_btnUse',
-        nextCondition: 'openUIComplete://getItems',
-      }),
-      step(105, TUTORIAL, 2, { type: 8, nextCondition: 'closeUI://getItems' }),
-      step(106, TUTORIAL, 3, {
-        ...NERO,
-        ui: 'bagPrefab',
-        finger: '_btnBack',
-        content: 'guide_back',
-        text_pos: [500, 90, 1, 0],
-        key_area: [48, 324, 70, 70, 1],
-        nextCondition: 'closeUI://bagPrefab',
-      }),
-      step(107, TUTORIAL, 4, { type: 5, cmd: `guide_cmd_unlock_${PREVIEW_FEATURE}` }),
-      step(108, TUTORIAL, 4, { cmd: 'guide_end' }),
-
-      step(201, PREVIEW, 1, {
-        ...NERO,
-        ui: 'basePrefab',
-        finger: '_btnGamePreview',
-        content: 'guide_preview',
-        text_pos: [440, 60, 1, 0],
-        nextCondition: 'openUIComplete://gamePreview',
-      }),
-      step(202, PREVIEW, 2, { type: 5, cmd: 'guideHelp:1', delay: 600 }),
-      step(203, PREVIEW, 2, { cmd: 'guide_end' }),
+      ...[...STEPS, { group: 7, cmd: 'guide_end' }].map(rowOf(TUTORIAL, 101)),
+      ...[
+        point(1, 'basePrefab', '_btnGamePreview', opens('gamePreview'), say('guide_preview')),
+        { group: 2, type: 5, cmd: 'guideHelp:1', delay: 600 },
+        { group: 2, cmd: 'guide_end' },
+      ].map(rowOf(PREVIEW, 201)),
     ],
     event_guide: [{ id: PREVIEW, systeam_open_id: PREVIEW_FEATURE, event: '', guide_id: 201 }],
     guide_talk: TALK.map(([pos, character], i) => ({
@@ -105,20 +126,43 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(TALK.map(([, , cn, en], i) => [`guide_talk_${i}`, [cn, en]])),
-    guide_bag: [
-      '你的一切物资都存放在<color=#ffd27a>仓库</color>里。',
-      'All that you own is kept in the <color=#ffd27a>storage</color>.',
+    guide_campaign: [
+      '战斗从<color=#ffd27a>主线征程</color>开始。',
+      'All battles begin with the <color=#ffd27a>campaign</color>.',
     ],
-    guide_crate: [
-      '这是舰队送来的<color=#ffd27a>补给箱</color>，打开看看！',
-      'A <color=#ffd27a>supply crate</color> from the fleet. Open it!',
+    guide_setOut: [
+      '第一关就在眼前，<color=#ffd27a>出击</color>！',
+      'The first stage lies ahead. <color=#ffd27a>Set out</color>!',
     ],
-    guide_back: ['收获不错！回到基地吧。', 'Not bad! Let us return to the base.'],
+    guide_fight: ['你的战力高于推荐战力，放心开战吧。', 'Your combat is above what is advised. Go ahead!'],
+    guide_recruit: [
+      '漂亮的首胜！现在去<color=#ffd27a>招募</color>新的伙伴。',
+      'A fine first victory! Now <color=#ffd27a>recruit</color> a new unit.',
+    ],
+    guide_draw: ['今天的第一次招募是免费的。', 'The first draw of the day is free.'],
+    guide_formation: [
+      '让霜狼加入<color=#ffd27a>阵容</color>吧。',
+      'Let Frostwolf join your <color=#ffd27a>line-up</color>.',
+    ],
+    guide_queue: ['这里还有空位，点击它。', 'A place is free here. Tap it.'],
+    guide_place: ['点击机体，它就会进入空位。', 'Tap a unit, and it takes a free place.'],
+    guide_units: [
+      '它还只有1级，去<color=#ffd27a>机体</color>里强化它。',
+      'It is still at level 1. Raise it among your <color=#ffd27a>units</color>.',
+    ],
+    guide_raise: ['能量和金币能提升机体等级。', 'Energy and gold raise the level of a unit.'],
+    guide_raised: ['升级成功，战力也随之提高。', 'Well done! Its combat has risen, too.'],
+    guide_onward: ['带上霜狼，继续前进！', 'Take Frostwolf along, and onward!'],
+    guide_together: ['四台机体齐上阵，出击！', 'Four units together. To battle!'],
+    guide_free: [
+      '之后由你来指挥。<color=#ffd27a>主线征程</color>上总写着下一关，升级会不断开放新的玩法。',
+      'From here on you lead. The <color=#ffd27a>campaign</color> always names the next stage, and new levels open new things to do.',
+    ],
     guide_preview: [
       '完成任务就能提前开放新功能，在<color=#ffd27a>功能预告</color>里可以看到它们。',
       'Missions open new features. <color=#ffd27a>Coming up</color> shows which.',
     ],
-    guide_next: ['点击继续 ▶', 'Tap to go on ▶'],
+    guide_next: ['点击继续', 'Tap to go on'],
     guide_skip: ['跳过', 'Skip'],
   },
 });

@@ -35,6 +35,8 @@ const LATE_ATTEMPT = 13;
 const STILL = 7;
 /** A drag has to begin and to end so far within its targets. */
 const DRAG_MARGIN = 4;
+/** So much around its target is lit, too. */
+const LIGHT_MARGIN = 6;
 /** A talk's text fills at least this height. */
 const TALK_HEIGHT = 140;
 
@@ -90,18 +92,34 @@ export class guidePrefab extends Diza {
     stepState.isCommandDone = true;
   }
 
-  /** Darkens the screens, but for the rectangle that the step may light up. */
+  /** Darkens the screens, but for the rectangle that the step lights up, or for its target. */
   private _checkShowMask(): void {
-    const { _nodeMaskRoot, _nodeMask, _imgMask } = this.$ui;
-    const { mask, key_area } = this.guideRow;
-    _nodeMaskRoot.active = mask === 1;
+    const { mask, key_area, ui } = this.guideRow;
     const [x, y, width, height, anchor] = key_area || [];
-    const isLit = height !== undefined;
-    _nodeMask.active = _imgMask.active = isLit;
-    this.$ui._imgDark.active = !isLit;
-    if (!isLit) return;
-    _nodeMaskRoot.position = { x: fromEdge(x, anchor), y };
+    if (mask !== 1) this.$ui._nodeMaskRoot.active = false;
+    else if (height !== undefined) {
+      this.lightUp(width, height);
+      this.$ui._nodeMaskRoot.position = { x: fromEdge(x, anchor), y };
+    } else {
+      // The target is lit as soon as it is found.
+      this.$ui._nodeMaskRoot.active = !textOf(ui);
+      this.$ui._nodeMask.active = this.$ui._imgMask.active = false;
+      this.$ui._imgDark.active = true;
+    }
+  }
+
+  private lightUp(width: number, height: number): void {
+    const { _nodeMaskRoot, _nodeMask, _imgMask, _imgDark } = this.$ui;
+    _nodeMaskRoot.active = _nodeMask.active = _imgMask.active = true;
+    _imgDark.active = false;
     _nodeMaskRoot.transform!.setSize(width, height);
+  }
+
+  private lightTarget({ x, y, width, height }: Rect): void {
+    const { mask, key_area } = this.guideRow;
+    if (mask !== 1 || (key_area && key_area.length > 0)) return;
+    this.lightUp(width + 2 * LIGHT_MARGIN, height + 2 * LIGHT_MARGIN);
+    this.$ui._nodeMaskRoot.worldPosition = { x: x + width / 2, y: y + height / 2 };
   }
 
   // ---- What is said
@@ -214,11 +232,14 @@ export class guidePrefab extends Diza {
       return;
     }
     const shown = targets.filter((node) => node.activeInHierarchy);
-    const { _nodeClick, _nodeGuideClick, _handScale } = this.$ui;
+    const { _nodeClick, _nodeGuideClick, _handScale, _nodeMaskRoot } = this.$ui;
     _nodeClick.active = shown.length >= (this.isDrag ? 2 : 1);
     _nodeGuideClick.active = _nodeClick.active && (targets.length === 1 || this.isDrag);
+    _nodeMaskRoot.active = this.guideRow.mask === 1 && _nodeClick.active;
     if (!_nodeGuideClick.active) return;
-    const { x, y, width, height } = targets[0].transform!.worldRect;
+    const area = targets[0].transform!.worldRect;
+    const { x, y, width, height } = area;
+    this.lightTarget(area);
     _nodeGuideClick.worldPosition = { x: x + width / 2, y: y + height / 2 };
     _nodeGuideClick.transform!.setSize(width, height);
     const scale = Number(this.guideRow.finger_scale) || 1;
