@@ -58,7 +58,7 @@ export default feature({
       endTime: now + (7 * i + 3) * DAY,
     }));
     return {
-      worldBossSeasonData: { campaigns, battleNum: 1 },
+      worldBossSeasonData: { campaigns, battleNum: 1, isCross: true },
       snowSecretSeasonData: { startTime: now + 1.2 * DAY, endTime: now + 15 * DAY },
       colstarData: { mapDataMap: { matchDataMap: { 1: { gameIds: [Number(gameId)] }, 5: { gameIds: [99] } } } },
     };

@@ -13,7 +13,17 @@ const PLAYERS = 24;
 const OWN_PLACE = 7;
 
 /** The best score of rankings whose figures players know from elsewhere. */
-const BEST: Record<number, number> = { 5: 840, 8: 76, 501: 1_860_000, 502: 52_300, 700: 940, 701: 3_250_000 };
+const BEST: Record<number, number> = {
+  103: 640_000,
+  105: 820_000,
+  106: 2_400_000,
+  5: 840,
+  8: 76,
+  501: 1_860_000,
+  502: 52_300,
+  700: 940,
+  701: 3_250_000,
+};
 const OF_GUILDS = [502, 601, 612];
 
 const ARENAS = [29, 34, 37, 38];
@@ -148,6 +158,10 @@ export default feature({
   tables: {
     rankReward: milestones,
     fb_mine_rank: bandsOf('daily_items'),
+    worldboss_rank_reward: bandsOf('reward').map((band, i) => ({
+      ...band,
+      cross_reward: [{ id: DIAMOND, num: 1_000 - 150 * i }],
+    })),
     pveEliteRank: bandsOf('reward'),
     pveEliteRank2: bandsOf('reward'),
     // A fight in the phantom hall stands for the floor of its number.

@@ -90,7 +90,7 @@ export default (
       <Text name="_labChapter" size={48} bold outline={color.deep} y={46} />
       <TextButton name="_btnSelect" lan="spaceTime_chapters" width={150} y={-24} />
     </node>
-    <node name="_chapters" width={1163} height={104} x={90} y={-290}>
+    <node name="_chapters" width={1163} height={104} x={96} y={-290} scaleX={0.92} scaleY={0.92}>
       {Chapters}
     </node>
     <TextButton name="_btnFindStar" lan="spaceTime_findStar" width={150} height={48} is={Reminder}>

@@ -1,6 +1,9 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { CoinTool } from '@/core/CoinTool';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
+import { bandsOf } from '@/modes/rank/rankBands';
+import type { RankRewardBand } from '@/modes/rank/rankList';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
@@ -31,6 +34,8 @@ export interface WorldBossSeasonData {
   campaigns?: readonly BossCampaign[];
   /** The battles of the day. */
   battleNum?: number;
+  /** Several servers fight for the same places. */
+  isCross?: boolean;
 }
 
 const OVER = '5_pvpElite700';
@@ -61,6 +66,17 @@ export class pveBossCampaignHelper {
   static getEndTime = (): number => pveBossCampaignHelper.current?.endTime ?? 0;
   static getFbWorldBossType = (): number => pveBossCampaignHelper.current?.type ?? 1;
   static getBattleNum = (): number => pveBossCampaignHelper.data.battleNum ?? 0;
+
+  // ---- Who does most
+
+  static isCross = (): boolean => pveBossCampaignHelper.data.isCross ?? false;
+  static getHurtStr = (damage: number): string => CoinTool.damage(Math.trunc(damage));
+
+  /** What places bring on the player's server, and on all. */
+  static getRankRewardArr = (): [self: RankRewardBand[], cross: RankRewardBand[]] => [
+    bandsOf('worldboss_rank_reward'),
+    bandsOf('worldboss_rank_reward', 'cross_reward'),
+  ];
 }
 
 /** The pictures of the four bosses. */

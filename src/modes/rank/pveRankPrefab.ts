@@ -1,0 +1,59 @@
+import { component } from '@/engine';
+import { pveBossCampaignHelper as campaign } from '@/modes/pve/boss_campaign/pveBossCampaignHelper';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openScreen } from '@/ui/screens/openScreen';
+import { useTabs } from '@/ui/widgets/tabs';
+import { showOwnRank, showSelf } from './ownPlace';
+import { RankRow } from './RankRow';
+import { getLocalRankList, type RankEntry, type RankListResult } from './rankList';
+import { ownEntry } from './showRanking';
+
+/** Whom the player is compared with. */
+export type Circle = 'self' | 'cross';
+
+const TABS: Record<string, { circle: Circle; type: number }> = {
+  _btnThisServer: { circle: 'self', type: 105 },
+  _btnCrossServer: { circle: 'cross', type: 106 },
+};
+const REWARDS = 'mainScene/prefabs/rankPrefab/pveRankPrefab/pveRankReward';
+
+/** Who has done most damage in the boss campaign, on the player's server or on all. */
+@component('pveRankPrefab')
+export class pveRankPrefab extends FullScreen {
+  private tab = TABS._btnThisServer;
+
+  start(): void {
+    const { _scrollview, _btnCrossServer, _tabs } = this.$ui;
+    _scrollview.$ScrollViewE.initScrollview([], 'pveRankPrefabItem');
+    _btnCrossServer.active = campaign.isCross();
+    showSelf(this.$ui);
+    useTabs(_tabs, '_btnThisServer', (name) => this.open(TABS[name]));
+  }
+
+  private open(tab: { circle: Circle; type: number }): void {
+    this.tab = tab;
+    getLocalRankList({ type: tab.type }, (ranking) => {
+      // The player may have closed the screen or gone on to the other tab.
+      if (this.isValid && this.tab === tab) this.initRankUI(ranking);
+    });
+  }
+
+  private initRankUI(ranking: RankListResult): void {
+    const { _scrollview, _labMyRank, _labMyScore } = this.$ui;
+    const { rank, integral } = ownEntry(ranking);
+    showOwnRank(_labMyRank, rank);
+    _labMyScore.$Label.string = campaign.getHurtStr(Number(integral));
+    _scrollview.$ScrollViewE.setScrollviewDatas(ranking.rankList.toSorted((a, b) => a.rank - b.rank));
+  }
+
+  _onBtn_rewardTouchEnd(): void {
+    openScreen(REWARDS, 'Canvas', campaign.getRankRewardArr(), this.tab.circle);
+  }
+}
+
+@component('pveRankPrefabItem')
+export class pveRankPrefabItem extends RankRow {
+  protected showScore({ integral }: RankEntry): void {
+    this.$ui._labScore.$Label.string = campaign.getHurtStr(Number(integral));
+  }
+}

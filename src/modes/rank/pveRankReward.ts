@@ -1,0 +1,33 @@
+import { component } from '@/engine';
+import { Popup } from '@/ui/screens/Popup';
+import { useTabs } from '@/ui/widgets/tabs';
+import type { Circle } from './pveRankPrefab';
+import type { RankRewardBand } from './rankList';
+import './rankSingleReward';
+
+type Pair = readonly [self: readonly RankRewardBand[], cross: readonly RankRewardBand[]];
+
+const TABS = { self: '_btn1', cross: '_btn2' };
+
+/** What places bring on the player's server and on all. */
+@component('pveRankReward')
+export class pveRankReward extends Popup {
+  private pair: Pair = [[], []];
+  private circle: Circle = 'self';
+
+  setData(pair: Pair, circle: Circle): void {
+    Object.assign(this, { pair, circle });
+    if (this.isStarted) this.updateUI();
+  }
+
+  start(): void {
+    this.updateUI();
+  }
+
+  private updateUI(): void {
+    useTabs(this.$ui._tabs, TABS[this.circle], (name) => {
+      const bands = this.pair[name === TABS.cross ? 1 : 0];
+      this.$ui._bands.$ScrollViewE.initScrollview(bands, 'rankSingleRewardItem');
+    });
+  }
+}
