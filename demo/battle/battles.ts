@@ -3,7 +3,7 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import { random } from '../art/draw/random';
 import type { Player } from '../player';
 import { fight, type Team } from './fight';
-import { npcTeam, playerTeams } from './teams';
+import { npcTeam, opposite, playerTeams } from './teams';
 import { keepVideo } from './videos';
 
 /** A battle that the player has neither settled nor given up. */
@@ -13,6 +13,9 @@ interface Running {
   battleData: BattleInfo;
   progress?: object;
 }
+
+/** A group of the computer's, or a team. */
+type Enemy = number | Team;
 
 const running = new WeakMap<Player, Map<number, Running>>();
 const count = new WeakMap<Player, number>();
@@ -26,7 +29,7 @@ export const runningBattles = (player: Player): Map<number, Running> => {
 const sceneOf = (mapId: string): number => Number.parseInt(mapId, 10);
 
 /**
- * Fights a battle of the player against a group of `npcGroup`, or one for each queue, and pushes its report. It runs
+ * Fights a battle of the player against a group of `npcGroup` or another's team, or one for each queue, and pushes its report. It runs
  * until `closeBattle`:
  *
  *     'game.riftHandler.challenge'(player, { id }: { id: number }) {
@@ -40,7 +43,7 @@ const sceneOf = (mapId: string): number => Number.parseInt(mapId, 10);
 export function fightBattle(
   player: Player,
   mapId: string,
-  enemies: number | readonly number[],
+  enemies: Enemy | readonly Enemy[],
   teams: readonly Team[] = playerTeams(player, sceneOf(mapId)),
 ): BattleInfo {
   const scene = sceneOf(mapId);
@@ -59,10 +62,12 @@ export function closeBattle(player: Player, mapId: string): BattleInfo | undefin
   return battle.battleData;
 }
 
-function reckon(player: Player, mapId: string, enemies: readonly number[], teams: readonly Team[]): BattleInfo {
+function reckon(player: Player, mapId: string, enemies: readonly Enemy[], teams: readonly Team[]): BattleInfo {
   const nth = (count.get(player) ?? 0) + 1;
   count.set(player, nth);
-  const pairs = enemies.map((group, i) => [teams[i % teams.length]!, npcTeam(group)] as const);
+  const pairs = enemies.map((enemy, i) => {
+    return [teams[i % teams.length]!, typeof enemy === 'number' ? npcTeam(enemy) : opposite(enemy)] as const;
+  });
   return foughtBattle(mapId, pairs, `${player.gameId}/${player.uid}/${mapId}/${nth}`);
 }
 

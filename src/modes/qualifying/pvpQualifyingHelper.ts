@@ -1,8 +1,252 @@
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { battleModes, type Settlement } from '@/battle/battleModes';
+import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
+import { battleDataHelper } from '@/formation/battleDataHelper';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { lineUpModes } from '@/formation/lineUpModes';
+import { ask, askOr } from '@/net/ask';
+import { ofPlayer } from '@/net/loginData';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
+import { openWanted } from '@/ui/screens/openScreen';
 import { type AskedRecords, askRecords } from '../records/askRecords';
 
-/** Qualifying, a ladder in groups. */
-export class pvpQualifyingHelper {
-  static getBattleList(answered: AskedRecords): void {
-    askRecords('game.pvpQualifyingHandler.getBattleList', answered);
+/** The player's own place, and what was done there. */
+export interface QualifyingRecord {
+  /** From 1, the lowest, to 3. */
+  groupLevel: number;
+  historyGroupLevel: number;
+  /** 0 or missing: none yet. */
+  rank: number;
+  combat: number;
+  freeUseCount: number;
+  ticketBuyCount: number;
+  ticketUseCount: number;
+  battleCount: number;
+  battleCountRewardMap: Record<string, { bReward?: boolean }>;
+  /** What the last settlement has brought, until it was looked at. */
+  settlement?: QualifyingSettlement | null;
+}
+
+export interface QualifyingSettlement {
+  group: number;
+  rank?: number;
+  historyRankRewardArr?: ItemAmount[];
+}
+
+interface QualifyingPlayer {
+  userId: number;
+  nickname: Written;
+  flag: string;
+  bust?: string;
+  level: number;
+  gameId: number;
+  rank: number;
+}
+
+export interface LadderEntry extends QualifyingPlayer {
+  bRobot?: boolean;
+  /** The combat figure. */
+  integral2: number;
+}
+
+export interface MatchedUser extends QualifyingPlayer {
+  /** Set for robots. */
+  robotId1?: number;
+  robotId2?: number;
+  robotId3?: number;
+  combat: number;
+}
+
+/** What the screen fetches when it opens. */
+interface QualifyingState {
+  crossStatus?: boolean;
+  matchUsers?: MatchedUser[];
+}
+
+declare module '@/player/userInfo' {
+  interface UserInfo {
+    pvpQualifyingData: Partial<QualifyingRecord>;
   }
 }
+
+declare module '@/core/tables' {
+  interface Tables {
+    pvp_qualifying_config: { name: string; value: number[] & ItemAmount[] };
+    pvp_qualifying_vipbuy: { vip: number; num: number };
+    pvp_qualifying_challenge: { count: number; reward: ItemAmount[] };
+  }
+}
+
+const HANDLER = 'game.pvpQualifyingHandler.';
+const SCREEN = 'mainScene/prefabs/pvpQualifying/pvpQualifying';
+const SCENE = BATTLE_SCENE.PVP_QUALIFYING;
+const SUNDAY = 7;
+
+/** The settings of the mode by their names. */
+export const qualifyingConfig = (name: string): number[] & ItemAmount[] =>
+  Invoke.Config.getRowAttr('pvp_qualifying_config', 'name', name, 'value') ?? ([] as number[] & ItemAmount[]);
+
+/** Qualifying, a ladder in three groups: what the player may do there, and the requests for it. */
+@ofPlayer
+export class pvpQualifyingHelper {
+  /** Whether the servers compete with each other. */
+  static crossStatus = false;
+  /** By group. */
+  static rankListMap: Record<number, readonly LadderEntry[]> = {};
+  private static matchUsers: readonly MatchedUser[] = [];
+
+  static getPvpQualifyingData(): Partial<QualifyingRecord> {
+    return Invoke.userData.getUserInfo().pvpQualifyingData ?? {};
+  }
+
+  static getGroupLevel(): number {
+    return pvpQualifyingHelper.getPvpQualifyingData().groupLevel ?? 1;
+  }
+
+  // ---- Challenges
+
+  static getLeaveFreeCount(): number {
+    const [free = 0] = qualifyingConfig('free_count');
+    return Math.max(0, free - (pvpQualifyingHelper.getPvpQualifyingData().freeUseCount ?? 0));
+  }
+
+  static getLeaveAlreadyBuyCount(): number {
+    const { ticketBuyCount = 0, ticketUseCount = 0 } = pvpQualifyingHelper.getPvpQualifyingData();
+    return Math.max(0, ticketBuyCount - ticketUseCount);
+  }
+
+  static getMaxEnableBuyCount(): number {
+    return Invoke.Config.getRowAttr('pvp_qualifying_vipbuy', 'vip', Invoke.userData.getVip().vip, 'num', true) ?? 0;
+  }
+
+  static getLeaveBuyCount(): number {
+    const { ticketBuyCount = 0 } = pvpQualifyingHelper.getPvpQualifyingData();
+    return Math.max(0, pvpQualifyingHelper.getMaxEnableBuyCount() - ticketBuyCount);
+  }
+
+  /** On the weekdays of the table, from 1 to 7; the last of them ends early. */
+  static isChallengeTime(): boolean {
+    const days: readonly number[] = qualifyingConfig('open_weekdays');
+    const now = Invoke.userData.getServerRefreshMoment();
+    const today = now.day() || SUNDAY;
+    const [lastHour = 24] = qualifyingConfig('last_hour');
+    return days.includes(today) && (today !== days.at(-1) || now.hour() < lastHour);
+  }
+
+  // ---- Opponents
+
+  static getMatchUsers(): readonly MatchedUser[] {
+    return pvpQualifyingHelper.matchUsers;
+  }
+
+  static isMatchUser(userId: number): boolean {
+    return pvpQualifyingHelper.matchUsers.some((user) => user.userId === userId);
+  }
+
+  /** Fetches how the player's ladder stands. */
+  static getMyData(done: () => void): void {
+    ask<QualifyingState>(`${HANDLER}getMyData`, {}, ({ crossStatus = false, matchUsers = [] }) => {
+      Object.assign(pvpQualifyingHelper, { crossStatus, matchUsers });
+      done();
+    });
+  }
+
+  static getRankList(group: number, done: () => void): void {
+    ask<{ list?: LadderEntry[] }>(`${HANDLER}getRankList`, { group }, ({ list = [] }) => {
+      pvpQualifyingHelper.rankListMap[group] = list;
+      done();
+    });
+  }
+
+  /** Has others matched with the player. */
+  static matching(done: () => void): void {
+    ask<QualifyingState>(`${HANDLER}matching`, {}, ({ matchUsers = [] }) => {
+      pvpQualifyingHelper.matchUsers = matchUsers;
+      done();
+    });
+  }
+
+  static checkUserRank(sent: { enemyUserId: number }, done: (rank: number) => void, failed: () => void): void {
+    askOr<{ rank?: number }>(`${HANDLER}checkUserRank`, sent, ({ result }) => done(result?.rank ?? 0), failed);
+  }
+
+  /** To the line-up against a matched player. */
+  static challenge({ userId, rank, robotId1, robotId2, robotId3 }: MatchedUser): void {
+    const param = { battleScene: SCENE, qualifyingInfo: { userId, enemyRank: rank } };
+    if (robotId1) {
+      const npcGroup = [robotId1, robotId2, robotId3].filter((id) => id !== undefined);
+      CurEmbattleMgr.goEmbattle({ ...param, npcGroup });
+      return;
+    }
+    const defence = { userId, mode: BATTLE_MODE.DEFENSE, scene: SCENE };
+    battleDataHelper.getOtherBattleData(defence, ({ result }) => {
+      CurEmbattleMgr.goEmbattle({ ...param, battleDataEnemy: result?.list ?? [] });
+    });
+  }
+
+  // ---- Group, tickets and rewards
+
+  static selectGroup(group: number, done?: () => void): void {
+    ask(`${HANDLER}selectGroup`, { group }, done);
+  }
+
+  static upgrade(): void {
+    ask(`${HANDLER}upgrade`, {});
+  }
+
+  static buyTicket(count: number, done: () => void): void {
+    ask(`${HANDLER}buyTicket`, { count }, done);
+  }
+
+  static isEnableReceive(count: number): boolean {
+    const { battleCount = 0, battleCountRewardMap = {} } = pvpQualifyingHelper.getPvpQualifyingData();
+    return battleCount >= count && !battleCountRewardMap[count]?.bReward;
+  }
+
+  static receive(sent: { count: number }, done: (rewards: ItemAmount[]) => void): void {
+    ask<{ rewardArr?: ItemAmount[] }>(`${HANDLER}receive`, sent, ({ rewardArr = [] }) => done(rewardArr));
+  }
+
+  /** Tells the server that the last settlement was looked at. */
+  static settlementSeen(): void {
+    ask(`${HANDLER}settlementSeen`, {});
+  }
+
+  static getBattleList(answered: AskedRecords): void {
+    askRecords(`${HANDLER}getBattleList`, answered);
+  }
+}
+
+lineUpModes.askEnemyRank = (enemyUserId, answer) => {
+  pvpQualifyingHelper.checkUserRank({ enemyUserId }, answer, () => answer(null));
+};
+
+battleModes[SCENE] = {
+  start({ qualifyingInfo }, failed) {
+    askOr(`${HANDLER}challenge`, { enemyUserId: qualifyingInfo!.userId }, undefined, failed);
+  },
+
+  end({ mapId }, settled, failed) {
+    const done = ({ result }: { result?: Settlement }): void => settled(result ?? {});
+    askOr<Settlement>(`${HANDLER}challengeSettlement`, { mapId }, done, failed);
+  },
+
+  back(_place, _settlement, done) {
+    openWanted(SCREEN, 'TopFullScreen', done);
+  },
+};
+
+const countChallenges = (): number => {
+  if (!pvpQualifyingHelper.getPvpQualifyingData().groupLevel || !pvpQualifyingHelper.isChallengeTime()) return 0;
+  return pvpQualifyingHelper.getLeaveFreeCount() + pvpQualifyingHelper.getLeaveAlreadyBuyCount();
+};
+const countRewards = (): number => {
+  const rows = Invoke.Config.getRowInfos('pvp_qualifying_challenge');
+  return rows.filter(({ count }) => pvpQualifyingHelper.isEnableReceive(count)).length;
+};
+ReminderProxy.registerCommand(Red.pvpQualifyingChallenge, countChallenges);
+ReminderProxy.registerCommand(Red.pvpQualifyingReward, countRewards);
+recountWith('pvpQualifyingData', Red.pvpQualifyingChallenge, Red.pvpQualifyingReward);

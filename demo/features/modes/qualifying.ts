@@ -1,0 +1,251 @@
+import type { MatchedUser, QualifyingRecord } from '@/modes/qualifying/pvpQualifyingHelper';
+import { count, int, oneOf, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { otherTeam } from '../../battle/teams';
+import { feature, type Row, refuse, table } from '../../feature';
+import { OTHERS, otherBy } from '../../others';
+import { DIAMOND, GOLD, type Player } from '../../player';
+
+/*
+ * Qualifying: three groups with a ladder each. Whoever wins takes the loser's place, if it is the better one.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    pvpQualifyingData: QualifyingRecord;
+  }
+}
+
+const SCENE = 4;
+const NOT_NOW = 4_401;
+const NOT_REACHED = 4_402;
+const FREE = 5;
+const TICKET = { id: DIAMOND, num: 50 };
+/** By VIP level. */
+const TICKETS = [2, 3, 4, 5, 6, 7, 8, 9, 10];
+const NEXT = { level: [30, 55], day: [3, 7], rank: [10, 5] };
+const BATTLES = [1, 3, 5, 10, 20, 30];
+const WIN = [{ id: GOLD, num: 20_000 }];
+const LOSS = [{ id: GOLD, num: 5_000 }];
+const OPPONENTS = 3;
+
+const recordOf = (player: Player): QualifyingRecord => player.data.userData.pvpQualifyingData;
+
+const goals: readonly { count: number; reward: { id: number; num: number }[] }[] = BATTLES.map((battles) => ({
+  count: battles,
+  reward: [
+    { id: GOLD, num: 8_000 * battles },
+    { id: DIAMOND, num: 10 * battles },
+  ],
+}));
+
+/** Everybody on the ladder of a group but the player, from the first place on. */
+function ladder(player: Player, group: number) {
+  const { groupLevel, rank } = recordOf(player);
+  const own = group === groupLevel && rank > 0 ? rank : Number.POSITIVE_INFINITY;
+  return OTHERS.map((_, i) => {
+    const { userId, nickname, flag, level, gameId = 1, combat = 0 } = OTHERS[(i + 5 * (group - 1)) % OTHERS.length]!;
+    const place = i + 1 < own ? i + 1 : i + 2;
+    return { userId, nickname, flag: String(flag), level, gameId, rank: place, integral2: combat };
+  });
+}
+
+/** Three near the player's place. */
+const matches = new WeakMap<Player, MatchedUser[]>();
+function match(player: Player): MatchedUser[] {
+  const { groupLevel, rank } = recordOf(player);
+  const near = ladder(player, groupLevel).filter((entry) => !rank || Math.abs(entry.rank - rank) <= 4);
+  const begin = Math.floor(Math.random() * near.length);
+  const users = Array.from({ length: Math.min(OPPONENTS, near.length) }, (_, i) => {
+    const { integral2, ...user } = near[(begin + 2 * i) % near.length]!;
+    return { ...user, combat: integral2 };
+  });
+  matches.set(player, users);
+  return users;
+}
+
+const rankOf = (player: Player, userId: number): number =>
+  ladder(player, recordOf(player).groupLevel).find((entry) => entry.userId === userId)?.rank ?? 0;
+
+function useChallenge(player: Player): void {
+  const { freeUseCount, ticketUseCount, ticketBuyCount } = recordOf(player);
+  if (freeUseCount < FREE) player.changeUser({ pvpQualifyingData: { freeUseCount: freeUseCount + 1 } });
+  else if (ticketUseCount < ticketBuyCount) {
+    player.changeUser({ pvpQualifyingData: { ticketUseCount: ticketUseCount + 1 } });
+  } else refuse(NOT_NOW);
+}
+
+function settle(player: Player, mapId: string) {
+  const battle = closeBattle(player, mapId) ?? refuse(NOT_NOW);
+  const bWin = battle.winTeamId === 1;
+  const { rank, battleCount } = recordOf(player);
+  const theirs = rankOf(player, Number(mapId.split('_')[1]));
+  const taken = bWin && theirs > 0 && (rank === 0 || theirs < rank) ? theirs : rank;
+  player.changeUser({ pvpQualifyingData: { rank: taken, battleCount: battleCount + 1 } });
+  return { bWin, rewards: player.gain(bWin ? WIN : LOSS) };
+}
+
+const PLACES = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 10],
+  [11, 50],
+  [51, 0],
+] as const;
+
+const places = (items: string, share: number): Row[] =>
+  [1, 2, 3].flatMap((type) =>
+    PLACES.map(([min_rank, max_rank], i) => ({
+      ...{ type, min_rank, max_rank },
+      [items]: [
+        { id: DIAMOND, num: (60 - 9 * i) * type * share },
+        { id: GOLD, num: 9_000 * (6 - i) * type * share },
+      ],
+    })),
+  );
+
+export default feature({
+  sample: () => ({
+    userData: {
+      pvpQualifyingData: {
+        ...{ groupLevel: 1, historyGroupLevel: 2, rank: 12, combat: 0 },
+        ...{ freeUseCount: 1, ticketBuyCount: 0, ticketUseCount: 0, battleCount: 4 },
+        battleCountRewardMap: { 1: { bReward: true } },
+        settlement: { group: 1, rank: 18, historyRankRewardArr: [{ id: DIAMOND, num: 120 }] },
+      },
+    },
+  }),
+
+  begin: () => ({
+    userData: {
+      pvpQualifyingData: {
+        ...{ groupLevel: 1, historyGroupLevel: 1, rank: 0, combat: 0 },
+        ...{ freeUseCount: 0, ticketBuyCount: 0, ticketUseCount: 0, battleCount: 0 },
+        battleCountRewardMap: {},
+      },
+    },
+  }),
+
+  routes: {
+    'game.pvpQualifyingHandler.getMyData': (player) => {
+      player.changeUser({ pvpQualifyingData: { combat: Number(player.data.userData.combat ?? 0) } });
+      return { crossStatus: false, matchUsers: matches.get(player) ?? match(player) };
+    },
+    'game.pvpQualifyingHandler.matching': (player) => ({ matchUsers: match(player) }),
+    'game.pvpQualifyingHandler.getRankList': takes({ group: oneOf(1, 2, 3) }, (player, { group }) => ({
+      list: ladder(player, group),
+    })),
+    'game.pvpQualifyingHandler.checkUserRank': takes({ enemyUserId: int }, (player, { enemyUserId }) => ({
+      rank: rankOf(player, enemyUserId),
+    })),
+
+    'game.pvpQualifyingHandler.challenge': takes({ enemyUserId: int }, (player, { enemyUserId }) => {
+      const enemy = matches.get(player)?.some(({ userId }) => userId === enemyUserId) && otherBy(enemyUserId);
+      if (!enemy) return refuse(NOT_NOW);
+      useChallenge(player);
+      fightBattle(player, `${SCENE}_${enemyUserId}`, otherTeam(enemy));
+    }),
+    'game.pvpQualifyingHandler.challengeSettlement': takes({ mapId: text }, (player, { mapId }) => {
+      const settlement = settle(player, mapId);
+      match(player);
+      return settlement;
+    }),
+
+    'game.pvpQualifyingHandler.selectGroup': takes({ group: oneOf(1, 2, 3) }, (player, { group }) => {
+      const { groupLevel, historyGroupLevel } = recordOf(player);
+      if (group > historyGroupLevel) refuse(NOT_REACHED);
+      if (group === groupLevel) return;
+      matches.delete(player);
+      player.changeUser({ pvpQualifyingData: { groupLevel: group, rank: OTHERS.length + 1 } });
+    }),
+    'game.pvpQualifyingHandler.upgrade': (player) => {
+      const { groupLevel, historyGroupLevel, rank } = recordOf(player);
+      const at = groupLevel - 1;
+      const isReady = player.data.userData.level >= NEXT.level[at]! && rank > 0 && rank <= NEXT.rank[at]!;
+      if (groupLevel === 3 || !isReady) refuse(NOT_REACHED);
+      matches.delete(player);
+      const next = { groupLevel: groupLevel + 1, historyGroupLevel: Math.max(historyGroupLevel, groupLevel + 1) };
+      player.changeUser({ pvpQualifyingData: { ...next, rank: OTHERS.length + 1 } });
+    },
+
+    'game.pvpQualifyingHandler.buyTicket': takes({ count }, (player, { count: tickets }) => {
+      const { ticketBuyCount } = recordOf(player);
+      if (ticketBuyCount + tickets > (TICKETS[player.data.userData.vip] ?? 0)) refuse(NOT_REACHED);
+      player.spend([{ id: TICKET.id, num: TICKET.num * tickets }]);
+      player.changeUser({ pvpQualifyingData: { ticketBuyCount: ticketBuyCount + tickets } });
+    }),
+    'game.pvpQualifyingHandler.receive': takes({ count }, (player, { count: battles }) => {
+      const { battleCount, battleCountRewardMap } = recordOf(player);
+      const goal = goals.find((one) => one.count === battles);
+      if (!goal || battleCount < battles || battleCountRewardMap[battles]?.bReward) return refuse(NOT_REACHED);
+      player.changeUser({ pvpQualifyingData: { battleCountRewardMap: { [battles]: { bReward: true } } } });
+      return { rewardArr: player.gain(goal.reward) };
+    }),
+    'game.pvpQualifyingHandler.settlementSeen': (player) => {
+      player.changeUser({ pvpQualifyingData: { settlement: null } });
+    },
+  },
+
+  tables: {
+    pvp_qualifying_config: table(
+      ['name', 'value'],
+      [
+        ['free_count', [FREE]],
+        ['buy_num_cost', [TICKET]],
+        ['next_lev_need', NEXT.level],
+        ['next_lev_openday', NEXT.day],
+        ['next_rank_need', NEXT.rank],
+        // Always, so that it can be looked at.
+        ['open_weekdays', [1, 2, 3, 4, 5, 6, 7]],
+        ['last_hour', [24]],
+      ],
+    ),
+    pvp_qualifying_vipbuy: TICKETS.map((num, vip) => ({ vip, num })),
+    pvp_qualifying_challenge: goals,
+    pvp_qualifying_rank: places('local_items', 3),
+    pvp_qualifying_crank: places('cluster_items', 5),
+    pvp_qualifying_darank: places('daily_items', 1),
+  },
+
+  codes: {
+    [NOT_NOW]: ['现在无法挑战', 'Not possible now'],
+    [NOT_REACHED]: ['条件未达成', 'You have not got there yet'],
+  },
+
+  texts: {
+    '5_pvpQualifying2': ['新锐组', 'Rookies'],
+    '5_pvpQualifying3': ['精英组', 'Elite'],
+    '5_pvpQualifying4': ['王牌组', 'Aces'],
+    '5_pvpQualifying5': ['今日可购买次数 {0}/{1}', 'For sale today {0}/{1}'],
+    '5_pvpQualifying6': ['剩余挑战次数 {0}/{1}', 'Challenges left {0}/{1}'],
+    '5_pvpQualifying8': ['战力 {0}', 'Combat {0}'],
+    '5_pvpQualifying9': ['我', 'You'],
+    '5_pvpQualifying10': ['我的排名', 'Your rank'],
+    '5_pvpQualifying11': ['新锐组第{0}名', 'Rookies, place {0}'],
+    '5_pvpQualifying12': ['精英组第{0}名', 'Elite, place {0}'],
+    '5_pvpQualifying17': ['防守阵容', 'Defence'],
+    '5_pvpQualifying19': ['排位奖励', 'Rewards'],
+    '5_pvpQualifying20': ['竞技商店', 'Shop'],
+    '5_pvpQualifying21': ['战斗记录', 'Battles'],
+    '5_pvpQualifying22': ['晋级', 'Rise'],
+    '5_pvpQualifying23': ['达到{0}级后可晋级', 'Reach level {0} to rise'],
+    '5_pvpQualifying24': ['进入前{0}名后可晋级', 'Get among the first {0} to rise'],
+    '5_pvpQualifying25': ['已满足晋级条件', 'You may rise into the next group'],
+    '5_pvpQualifying27': ['购买{0}次挑战', 'Buy {0} challenges'],
+    '5_pvpQualifying28': ['VIP{0} 今日还可购买{1}/{2}次', 'VIP {0}: {1}/{2} for sale today'],
+    '5_pvpQualifying30': ['购买成功', 'Bought'],
+    '5_pvpQualifying31': ['开服天数 {0}', 'Days since the server opened: {0}'],
+    '5_pvpQualifying35': ['挑战{0}次', 'Fight {0} times'],
+    '5_pvpQualifying36': ['{0}结算', 'Settlement: {0}'],
+    '5_pvpQualifying44': ['挑战时间为周五5:00至周日23:00', 'Open from Friday, 5:00, to Sunday, 23:00'],
+    '3_pvpPointsRace9': ['挑战', 'Fight'],
+    '3_pvpPointsRace12': ['换一批', 'Other opponents'],
+    qualifying_buy: ['购买次数', 'Buy challenges'],
+    qualifying_groups: ['选择组别', 'Choose a group'],
+    qualifying_gained: ['已提升', 'Places gained'],
+    qualifying_rankRewards: ['排名奖励', 'Places'],
+    qualifying_dayRewards: ['每日奖励', 'Every day'],
+    qualifying_battleRewards: ['挑战奖励', 'Battles'],
+  },
+});

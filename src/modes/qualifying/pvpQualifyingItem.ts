@@ -1,0 +1,28 @@
+import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/screens/DizaView';
+import { showPlace } from '../rank/RankRow';
+import { showServer } from '../rank/showServer';
+import type { QualifyingLadderRow } from './ladder';
+import { pvpQualifyingHelper } from './pvpQualifyingHelper';
+
+/** A place of the ladder, with the way to fight a matched opponent for it. */
+@component('pvpQualifyingItem')
+export class pvpQualifyingItem extends DizaView<QualifyingLadderRow> {
+  protected show(row: QualifyingLadderRow): void {
+    const { userId, nickname, flag, level, gameId, bRobot, rank, combat, match, isCurGroup } = row;
+    const { _headPrefab, _labName, _labServer, _labScore, _btnFight, _labOwn } = this.$ui;
+    showPlace(this.$ui, rank);
+    _headPrefab.$headPrefab.setData({ userId, flag, level, showLevel: true, isClickShowInfo: !bRobot });
+    _labName.$i18nLabel.string = asWritten(nickname);
+    showServer(_labServer, gameId, '5_serverName');
+    _labScore.$i18nLabel.init('5_pvpQualifying8', [combat]);
+    _btnFight.active = match !== undefined;
+    _labOwn.active = isCurGroup && userId === Invoke.userData.getUserInfo().userId;
+  }
+
+  _onBtnFightTouchEnd(): void {
+    if (this.data?.match) pvpQualifyingHelper.challenge(this.data.match);
+  }
+}

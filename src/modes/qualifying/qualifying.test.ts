@@ -1,0 +1,50 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { battleModes, type PlayedBattle } from '@/battle/battleModes';
+import { Invoke } from '@/core/services';
+import { tap } from '@/engine';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login } from '@/testing/login';
+import { open, opened, stage } from '@/testing/stage';
+import type { pvpQualifying } from './pvpQualifying';
+import { pvpQualifyingHelper as helper } from './pvpQualifyingHelper';
+
+const FOLDER = 'mainScene/prefabs/pvpQualifying/';
+
+await useDemo();
+beforeAll(async () => {
+  await login();
+  await stage(`${FOLDER}pvpQualifying`, `${FOLDER}pvpQualifyingEnd`, `${FOLDER}pvpQualifyingBuy`);
+});
+
+test('a player sees the settlement, buys challenges and fights for a better place', async () => {
+  const screen = await open(`${FOLDER}pvpQualifying`, 'TopFullScreen');
+  const { _labTimes, _scrollview, _btnBuy } = screen.getComponent<pvpQualifying>('pvpQualifying')!.$ui;
+  tap((await opened(`${FOLDER}pvpQualifyingEnd`)).findDescendant('_btnClose')!);
+  await vi.waitUntil(() => !helper.getPvpQualifyingData().settlement);
+
+  tap(_btnBuy);
+  const shop = await opened(`${FOLDER}pvpQualifyingBuy`);
+  const diamonds = Invoke.Bag.getPropertyCount(3);
+  tap(shop.findDescendant('_btnAdd')!);
+  tap(shop.findDescendant('_btnBet')!);
+  await vi.waitUntil(() => helper.getLeaveAlreadyBuyCount() === 2);
+  expect([diamonds - Invoke.Bag.getPropertyCount(3), _labTimes.$Label.string]).toEqual([100, '剩余挑战次数 6/5']);
+
+  await vi.waitUntil(
+    () => helper.getMatchUsers().length > 0 && _scrollview.$ScrollViewE.getScrollviewDatas().length > 9,
+  );
+  const { start, end } = battleModes[BATTLE_SCENE.PVP_QUALIFYING]!;
+  const { userId } = helper.getMatchUsers()[0]!;
+  const left = ReminderProxy.getReminderCount(Red.pvpQualifyingChallenge);
+  start!({ qualifyingInfo: { userId } } as CurEmbattleParam, () => expect.unreachable());
+  await vi.waitUntil(() => ReminderProxy.getReminderCount(Red.pvpQualifyingChallenge) === left - 1);
+  const { battleCount } = helper.getPvpQualifyingData();
+  const settled = vi.fn();
+  end!({ mapId: `4_${userId}` } as PlayedBattle, settled, () => expect.unreachable());
+  await vi.waitUntil(() => settled.mock.calls.length > 0);
+  expect(helper.getPvpQualifyingData().battleCount).toBe(battleCount! + 1);
+});
