@@ -67,7 +67,7 @@ export class guildWarMapPrefab extends FullScreen {
     this.$ui._title.$i18nLabel.init(status ? STAGE_NAMES[status] : '');
     this.showTime();
     if (isFirst) return;
-    for (const point of this.points.values()) if (!hasBattles(status)) point.endBattle();
+    if (!hasBattles(status)) for (const point of this.points.values()) point.endBattle();
     this.refreshJiantou();
   }
 

@@ -16,7 +16,6 @@ export class guildWarStageRewardPrefab extends PopupView<GuildWarTier> {
       this.isOfMembers = name === '_people';
       this.updateUI();
     });
-    super.start();
   }
 
   protected show({ id, text = '' }: GuildWarTier): void {

@@ -21,15 +21,14 @@ export class guildWarTeamPrefab extends DizaView<GuildWarMapCell> {
 
   override start(): void {
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'guildWarClearItemPrefab');
+    Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.showTeams, this);
+    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.updateUI, this);
+    Invoke.Event.on(eventOf.closeUI('embattle'), this.updateUI, this);
     useTabs(this.$ui._tabs, '_myTeam', (name) => {
       this.isCommanding = name === '_commandTeam';
       this.slots = [];
       this.updateUI();
     });
-    Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.showTeams, this);
-    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.updateUI, this);
-    Invoke.Event.on(eventOf.closeUI('embattle'), this.updateUI, this);
-    super.start();
   }
 
   protected show(): void {
