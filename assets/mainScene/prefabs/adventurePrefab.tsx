@@ -27,22 +27,25 @@ export default (
       </node>
     </node>
 
-    <Image name="_btnMap" path="mainScene/img/city/cardMainline" width={312} height={140}>
-      {part(Button)}
-      {part(ButtonScaler)}
-      {part(Reminder)}
-      <Widget right={16} bottom={118} />
-      <Text lan="adventure_toMap" size={font.head} bold outline={color.deep} align="left" x={-138} y={-40} />
-    </Image>
-    <node name="rewards" width={1280} height={720} is={adventureFly}>
+    <node name="_front" width={1280} height={720}>
       <Fill />
-      <HangupIcon>
-        <Widget right={340} bottom={112} />
-      </HangupIcon>
-      <node name="_flyDest">
-        <Widget right={415} bottom={170} />
+      <Image name="_btnMap" path="mainScene/img/city/cardMainline" width={312} height={140}>
+        {part(Button)}
+        {part(ButtonScaler)}
+        {part(Reminder)}
+        <Widget right={16} bottom={118} />
+        <Text lan="adventure_toMap" size={font.head} bold outline={color.deep} align="left" x={-138} y={-40} />
+      </Image>
+      <node name="rewards" width={1280} height={720} is={adventureFly}>
+        <Fill />
+        <HangupIcon>
+          <Widget right={340} bottom={112} />
+        </HangupIcon>
+        <node name="_flyDest">
+          <Widget right={415} bottom={170} />
+        </node>
+        <node name="_flying" />
       </node>
-      <node name="_flying" />
     </node>
   </node>
 );

@@ -22,7 +22,7 @@ const arrive = () => asked.splice(0).forEach((loaded) => void loaded());
 const Scene = (): Piece => (
   <node is={part(adventureBattle, { pfbAgent: nodesOf(agent)[0], pfbMapSpine: nodesOf(adventureMapSpine)[0] })}>
     <node name="_root">
-      <node name="_imgMap">
+      <node name="_imgMap" width={4000} height={3000}>
         <Sprite />
       </node>
       <node name="_content" />
@@ -78,4 +78,17 @@ test('nothing is left of it while it is covered, and who was still on the way do
   expect(isFighting()).toBe(false);
   arrive();
   expect([isFighting(), figures().length]).toEqual([true, HEROES.length + MONSTERS.length]);
+});
+
+test('the view is with the units from the start', () => {
+  run(2);
+  // The units are there before the map.
+  const [map, ...others] = asked.splice(0);
+  for (const loaded of others) loaded();
+  run(1.5);
+  map!();
+  run(0.1);
+  const { _root, _content } = battle().$ui;
+  const hero = _content!.children.find(({ $adventureSpine }) => $adventureSpine?.getData()?.spineName === HEROES[0])!;
+  expect(Math.hypot(_root!.x + hero.x, _root!.y + hero.y)).toBeLessThan(20);
 });

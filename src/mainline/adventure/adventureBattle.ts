@@ -65,7 +65,8 @@ export class adventureBattle extends Diza {
     const ready = (): void => {
       if (visit !== this.visit || --missing > 0) return;
       // At once there; later it follows.
-      Object.assign(this.$ui._root!, this.getMapPos());
+      stopTweens(this.$ui._root!);
+      this.$ui._root!.position = this.getMapPos();
       this.startBattle();
     };
     const chapter = this.getChapter();

@@ -13,6 +13,7 @@ const OVERLAY = 'mainScene/prefabs/basePrefab';
 @component('adventurePrefab')
 export class adventurePrefab extends Diza {
   start(): void {
+    this.fitScreenDigging(this.$ui._front!);
     this.$ui._btnMap!.$Reminder.refreshReminder(MAIN_LINE.reds);
     Invoke.Loader.loadPrefab(OVERLAY, this.node, (node) => {
       node.getComponent<base1Prefab>('base1Prefab')!.setShowType('mainLine');
