@@ -1,4 +1,6 @@
+import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import type { ActivityType } from '@/activities/framework/activityTypes';
+import { offerOf } from '@/economy/pay/GiftBuy';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
 
@@ -29,3 +31,26 @@ interface Source {
  *     activityPacks.set(ActivityType.limitBuild, { packs: packsOf, red: Red.buildLimitGift });
  */
 export const activityPacks = new Map<ActivityType, Source>();
+
+interface Purchases {
+  buyLimitMap?: Record<string, number>;
+}
+
+/** How many of a pack the player can still buy. */
+export function packsLeft(activityId: number, { limit_buy, order }: ActivityGiftRow): number {
+  if (!limit_buy) return Number.POSITIVE_INFINITY;
+  const activity = ActivityHelper.getActivityInfoById(activityId);
+  const state = activity && (ActivityHelper.getActivityData(activity.type, activityId) as Purchases | undefined);
+  return Math.max(0, limit_buy - (state?.buyLimitMap?.[order] ?? 0));
+}
+
+const isFree = ({ pay_type, dia_cost, payid }: ActivityGiftRow): boolean =>
+  (pay_type ? dia_cost[0]?.num : offerOf(payid).price) === 0;
+
+/** Whether a pack costs nothing and can still be taken. */
+export function hasFreePack(activityId: number): number {
+  const { type } = ActivityHelper.getActivityInfoById(activityId) ?? {};
+  if (!type || ActivityHelper.isEnded(activityId)) return 0;
+  const packs = activityPacks.get(type)?.packs(activityId) ?? [];
+  return Number(packs.some((pack) => pack.limit_buy > 0 && isFree(pack) && packsLeft(activityId, pack) > 0));
+}

@@ -1,4 +1,3 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { offerOf } from '@/economy/pay/GiftBuy';
 import { GiftCard } from '@/economy/pay/GiftCard';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
@@ -6,22 +5,10 @@ import { component } from '@/engine';
 import { explained } from '@/player/bag/ItemAmount';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { PackOffer } from '../limitTimeGift/limitTimeGiftBuy';
-import type { ActivityGiftRow } from './activityPacks';
+import { type ActivityGiftRow, packsLeft } from './activityPacks';
 import { SailShop } from './farSailBuyPrefab';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
-
-interface Purchases {
-  buyLimitMap?: Record<string, number>;
-}
-
-/** How many of a pack the player can still buy. */
-export function packsLeft(activityId: number, { limit_buy, order }: ActivityGiftRow): number {
-  if (!limit_buy) return Number.POSITIVE_INFINITY;
-  const activity = ActivityHelper.getActivityInfoById(activityId);
-  const state = activity && (ActivityHelper.getActivityData(activity.type, activityId) as Purchases | undefined);
-  return Math.max(0, limit_buy - (state?.buyLimitMap?.[order] ?? 0));
-}
 
 /** One of an activity's packs. The list adds the activity's id. */
 @component('decipherActivityGiftListItemPrefab')

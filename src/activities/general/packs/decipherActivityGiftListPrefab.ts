@@ -5,8 +5,8 @@ import { component } from '@/engine';
 import { DIAMOND } from '@/player/bag/currency';
 import '@/player/bag/itemNum';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { activityPacks } from './activityPacks';
-import { packsLeft } from './decipherActivityGiftListItemPrefab';
+import { activityPacks, packsLeft } from './activityPacks';
+import './decipherActivityGiftListItemPrefab';
 
 const TIME_LEFT = ['11_activity184', '11_activity185', '11_activity186'] as const;
 

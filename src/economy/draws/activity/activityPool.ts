@@ -4,7 +4,6 @@ import { Invoke } from '@/core/services';
 import type { DrawActivityState } from '@/economy/draws/buildHelper';
 import { costOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo, SummonRow } from '@/economy/draws/drawTypes';
-import { offerOf } from '@/economy/pay/GiftBuy';
 
 /*
  * The rules that all draw pools share that run as an activity.
@@ -53,14 +52,4 @@ export function packsOf(activityId: number): SummonPack[] {
   const id = ActivityHelper.getActivitySum(activityId);
   if (!id) return [];
   return Invoke.Config.getRowInfos('event_summon_pack', 'id', id).map(({ id: _, ...pack }) => pack);
-}
-
-const isFree = ({ pay_type, dia_cost, payid }: SummonPack): boolean =>
-  (pay_type ? dia_cost[0]?.num : offerOf(payid).price) === 0;
-
-/** Whether a pack costs nothing and can still be taken. */
-export function hasFreePack(activityId: number): number {
-  if (ActivityHelper.isEnded(activityId)) return 0;
-  const { buyLimitMap = {} } = poolState(activityId);
-  return Number(packsOf(activityId).some((pack) => isFree(pack) && pack.limit_buy > (buyLimitMap[pack.order] ?? 0)));
 }

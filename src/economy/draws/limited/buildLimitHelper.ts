@@ -1,13 +1,7 @@
 import { ActivityHelper } from '@/activities/framework/ActivityHelper';
+import { hasFreePack } from '@/activities/general/packs/activityPacks';
 import { Invoke } from '@/core/services';
-import {
-  diamondDrawsLeft,
-  hasFreePack,
-  isCapped,
-  packsOf,
-  poolOf,
-  poolState,
-} from '@/economy/draws/activity/activityPool';
+import { diamondDrawsLeft, isCapped, packsOf, poolOf, poolState } from '@/economy/draws/activity/activityPool';
 import { UnlockManager } from '@/player/UnlockManager';
 import '@/economy/draws/buildHelper';
 

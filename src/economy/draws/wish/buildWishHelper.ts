@@ -2,16 +2,9 @@ import { chunk } from 'es-toolkit';
 import { ActivityHelper, type ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
-import { activityPacks } from '@/activities/general/packs/activityPacks';
+import { activityPacks, hasFreePack } from '@/activities/general/packs/activityPacks';
 import { Invoke } from '@/core/services';
-import {
-  diamondDrawsLeft,
-  hasFreePack,
-  isCapped,
-  packsOf,
-  poolOf,
-  poolState,
-} from '@/economy/draws/activity/activityPool';
+import { diamondDrawsLeft, isCapped, packsOf, poolOf, poolState } from '@/economy/draws/activity/activityPool';
 import { buildHelper, type DrawActivityState } from '@/economy/draws/buildHelper';
 import { unitOnShow } from '@/economy/draws/limited/buildLimitHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
