@@ -15,22 +15,23 @@ export const SIGN_UP = seconds(2 * DAY);
 export const CENSUS = seconds(DAY);
 /** Orders, battles, a rest. */
 export const MODES = [1, 2, 3] as const;
-export const LENGTHS = [20, 2, 2].map((hours) => seconds(hours * HOUR));
+export const PEACE = [20, 2, 2].map((hours) => seconds(hours * HOUR));
 export const PEACE_ROUNDS = 2;
-export const WAR_ROUNDS = 3;
+/** Only once: with its rest the season is over. */
+export const WAR = [68, 3, 1].map((hours) => seconds(hours * HOUR));
 const LENGTH = seconds(10 * DAY);
 
 /** Whoever plays in a hurry begins with the sign-up; others find the second round of orders under way. */
 const AT_START = speed > 1 ? 0 : SIGN_UP + CENSUS + seconds(25 * HOUR);
 
-const round = (first: number): [status: number, length: number][] =>
-  MODES.map((mode, i) => [first + mode - 1, LENGTHS[i]!]);
+const round = (first: number, lengths: readonly number[]): [status: number, length: number][] =>
+  MODES.map((mode, i) => [first + mode - 1, lengths[i]!]);
 
 const STAGES: readonly (readonly [status: number, length: number])[] = [
   [11, SIGN_UP],
   [12, CENSUS],
-  ...Array.from({ length: PEACE_ROUNDS }, () => round(21)).flat(),
-  ...Array.from({ length: WAR_ROUNDS }, () => round(31)).flat(),
+  ...Array.from({ length: PEACE_ROUNDS }, () => round(21, PEACE)).flat(),
+  ...round(31, WAR),
 ];
 
 export const firstSeason = (): { start: number; end: number } => seasonFrom(Date.now() - AT_START * 1000);

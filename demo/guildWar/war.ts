@@ -20,7 +20,7 @@ import { measure, strengthOf } from './teams';
 
 const RIVALS = [1002, 1003, 1004, 1005, 1006, 1007];
 /** What each guild does in a stage of orders, the player's members included. */
-const MOVES = 5;
+const MOVES = 8;
 /** How far guilds have come when a season begins in its middle. */
 const HEAD_START = 12;
 /** The strength of a point that nobody has taken, by its kind; 1 is as strong as the player's best team. */

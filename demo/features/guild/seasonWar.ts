@@ -3,7 +3,7 @@ import { int, listOf, oneOf, optional, takes, text } from '../../args';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse, table } from '../../feature';
 import { cells } from '../../guildWar/map';
-import { CENSUS, LENGTHS, MODES, PEACE_ROUNDS, SIGN_UP, TICK, WAR_ROUNDS } from '../../guildWar/season';
+import { CENSUS, MODES, PEACE, PEACE_ROUNDS, SIGN_UP, TICK, WAR } from '../../guildWar/season';
 import { baseDataOf, battleDataOf, ownTeams } from '../../guildWar/teams';
 import { countAction, goOn, isBusy, isInReach, send, signUp, tellWar, topKind, warOf } from '../../guildWar/war';
 import { DELETED } from '../../merge';
@@ -234,10 +234,10 @@ export default feature({
       gvg_enroll_census: [CENSUS],
       gvg_peace_round: [PEACE_ROUNDS],
       gvg_peace_mode: [...MODES],
-      gvg_peace_time: LENGTHS,
-      gvg_war_round: [WAR_ROUNDS],
+      gvg_peace_time: PEACE,
+      gvg_war_round: [1],
       gvg_war_mode: [...MODES],
-      gvg_war_time: LENGTHS,
+      gvg_war_time: WAR,
       gvg_peace_task_group: [1, 2],
       gvg_war_task_group: [3, 4],
       gvg_peace_reward: [{ id: DIAMOND, num: 100 }],
