@@ -28,7 +28,7 @@ declare module '../framework/activityTypes' {
   }
 }
 
-interface BingoTaskRow {
+export interface BingoTaskRow {
   quest_id: number;
   quest_type: number;
   quest_num: number;

@@ -10,11 +10,13 @@ import { JumpManager } from '@/player/JumpManager';
 @component('limitTaskItemPrefab')
 export class limitTaskItemPrefab extends ClaimRow<BingoTask> {
   protected readonly slash = '/';
+  /** What tasks are called that come anew, and all others. */
+  protected readonly titles: readonly [daily: string, once: string] = ['7_activity128', '7_activity127'];
 
   protected show(task: BingoTask): void {
     const { _title, _text, _btnReceive, _received, _labNotComplete, _btnGo } = this.$ui;
     const { num, quest_num: need } = task;
-    _title.$i18nLabel.init(task.cycle_type === 1 ? '7_activity128' : '7_activity127');
+    _title.$i18nLabel.init(this.titles[task.cycle_type === 1 ? 0 : 1]);
     _text.$i18nLabel.init(task.text, [num, need]);
     this.showTask({ ...task, need, target_ui: task.target_ui || 0 }, [_btnReceive, _received, _labNotComplete, _btnGo]);
   }

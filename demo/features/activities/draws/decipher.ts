@@ -1,0 +1,140 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { count, int, oneOf, optional, shape, takes } from '../../../args';
+import { feature, refuse } from '../../../feature';
+import { DIAMOND, GOLD } from '../../../player';
+import { activity } from '../activities';
+import { claims, progressOf, type Reward, type Step } from '../activityTasks';
+import { CIPHER_KEY } from './items';
+import { packsWith } from './packs';
+
+/*
+ * The decipher wheel: seven rewards, and a way to ten better ones. Each can be won once; then the wheel begins anew.
+ */
+
+const NOT_NOW = 22_140;
+const KEYS = 2;
+
+const triples = (rewards: readonly Reward[]) => rewards.map(({ id, num }) => [1, id, num] as const);
+const inner: readonly Reward[] = [
+  { id: GOLD, num: 20_000 },
+  { id: 1001, num: 20 },
+  { id: 1002, num: 8 },
+  { id: DIAMOND, num: 30 },
+  { id: 1012, num: 5 },
+  { id: 1003, num: 3 },
+  { id: GOLD, num: 50_000 },
+];
+const outer: readonly Reward[] = [
+  { id: 23406, num: 1 },
+  { id: 1102, num: 1 },
+  { id: 1014, num: 2 },
+  { id: DIAMOND, num: 200 },
+  { id: 1022, num: 5 },
+  { id: 1102, num: 2 },
+  { id: 1013, num: 3 },
+  { id: DIAMOND, num: 300 },
+  { id: 1103, num: 1 },
+  { id: 1023, num: 1 },
+];
+
+const tasks: readonly (readonly [...Step, daily: boolean, cn: string, en: string])[] = [
+  [3, 3, [{ id: CIPHER_KEY, num: 2 }], false, true, '招募机体{0}/{1}次', 'Recruit units ({0}/{1})'],
+  [5, 2, [{ id: CIPHER_KEY, num: 3 }], false, true, '挑战竞技场{0}/{1}次', 'Fight in the arena ({0}/{1})'],
+  [20, 9, [{ id: CIPHER_KEY, num: 8 }], false, false, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
+];
+const steps = tasks as unknown as readonly Step[];
+const packs = packsWith(ActivityType.decipherActivity, CIPHER_KEY, NOT_NOW);
+
+const leftOf = (rewards: readonly Reward[], won: Record<string, number>): number[] =>
+  rewards.map((_, i) => i).filter((i) => !won[i]);
+const pick = (places: readonly number[]): number => places[Math.floor(Math.random() * places.length)]!;
+
+activity(
+  {
+    type: ActivityType.decipherActivity,
+    tag: ActivityTag.limitTimeActivity,
+    name: 'decipher_title',
+    dataList: { sum: 1 },
+    state: {
+      innerRewardMap: { 1: 1 },
+      outerRewardMap: { 4: 1 },
+      rewardIndex: 1,
+      drawType: 0,
+      buyLimitMap: {},
+      ...progressOf(steps),
+    },
+  },
+  takes(
+    {
+      mode: oneOf(1, 2, 3, 4),
+      num: optional(count),
+      type: optional(oneOf(3)),
+      order: optional(int),
+      mode2Args: optional(shape({ taskId: int })),
+    },
+    (player, { mode, num = 1, order = 0, mode2Args }, state) => {
+      const { innerRewardMap = {}, outerRewardMap = {} } = state;
+      if (mode === 3) return packs.buy(player, order, num, state);
+      if (mode === 4) return claims(steps).handle(player, mode2Args as never, state);
+      if (mode === 2) {
+        if (!outerRewardMap[0]) refuse(NOT_NOW);
+        return { state: { innerRewardMap: {}, outerRewardMap: {}, rewardIndex: -1, drawType: 0 } };
+      }
+      const left = [leftOf(inner, innerRewardMap), leftOf(outer, outerRewardMap)] as const;
+      player.spend([{ id: CIPHER_KEY, num: KEYS }]);
+      const isOuter = left[0].length === 0 || (left[1].length > 0 && Math.random() < 0.35);
+      const place = pick(left[isOuter ? 1 : 0]);
+      const reward = (isOuter ? outer : inner)[place]!;
+      const stop = { rewardIndex: place, drawType: isOuter ? 1 : 0 };
+      const isLast = left[0].length + left[1].length === 1;
+      const won = isLast
+        ? { innerRewardMap: {}, outerRewardMap: {} }
+        : isOuter
+          ? { outerRewardMap: { [place]: 1 } }
+          : { innerRewardMap: { [place]: 1 } };
+      return { state: { ...stop, ...won }, rewardArr: player.gain([reward]) };
+    },
+  ),
+);
+
+export default feature({
+  tables: {
+    event_crack: [
+      {
+        id: 1,
+        draw_cost: [{ id: CIPHER_KEY, num: KEYS }],
+        inner_reward: triples(inner),
+        outer_reward: triples(outer),
+      },
+    ],
+    event_crack_pack: packs.rows.map((row) => ({ id: 1, ...row })),
+    event_crack_quest: tasks.map(([quest_num, , reward, , daily], i) => ({
+      id: 1,
+      quest_id: i + 1,
+      quest_type: 1,
+      quest_num,
+      reward: [...reward],
+      text: `decipherTask_${i + 1}`,
+      cycle_type: daily ? 1 : 2,
+      target_ui: [10, 11, 12][i]!,
+    })),
+  },
+
+  codes: { [NOT_NOW]: ['现在无法进行', 'You cannot do this now'] },
+
+  texts: {
+    ...Object.fromEntries(tasks.map(([, , , , , ...text], i) => [`decipherTask_${i + 1}`, text])),
+    decipher_title: ['密码破译', 'Decipher'],
+    decipher_text: ['转到链接位即可进入外圈，赢取大奖', 'The link leads on to the outer ring with its grand prize'],
+    decipher_tasks: ['密钥任务', 'Tasks'],
+    decipher_packs: ['密钥礼包', 'Packs'],
+    decipher_reset: ['重置转盘', 'Begin anew'],
+    decipher_draw: ['破译', 'Decipher'],
+    decipher_goOn: ['已获得大奖，是否继续破译？', 'You have won the grand prize. Go on all the same?'],
+    event_575_help_tip_1: ['奖励已全部获得，转盘已重置', 'You have won everything: the wheel begins anew'],
+    '7_activity174': ['每日任务', 'Daily task'],
+    '3_taskPrefab1': ['活动任务', 'Event task'],
+    '11_activity215': ['获得大奖后才能重置', 'Win the grand prize first'],
+    '11_activity219': ['重置后所有奖励重新开放，是否重置？', 'All rewards come back. Begin anew?'],
+  },
+});

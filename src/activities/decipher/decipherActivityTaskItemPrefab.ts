@@ -1,0 +1,14 @@
+import { claim } from '@/activities/framework/claim';
+import { limitTaskItemPrefab } from '@/activities/general/limitTask/limitTaskItemPrefab';
+import { component } from '@/engine';
+import { DECIPHER } from './decipherActivityHelper';
+
+/** A task that brings what the wheel takes. */
+@component('decipherActivityTaskItemPrefab')
+export class decipherActivityTaskItemPrefab extends limitTaskItemPrefab {
+  protected readonly titles = ['7_activity174', '3_taskPrefab1'] as const;
+
+  _onBtnReceiveTouchEnd(): void {
+    claim(this.other!, { mode: DECIPHER.claim, mode2Args: { taskId: this.data!.quest_id } });
+  }
+}
