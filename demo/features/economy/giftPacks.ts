@@ -104,6 +104,14 @@ const limited = picked(1, { tag: ActivityTag.limitTimeActivity, name: '超值礼
 ]);
 
 /** The same in each festival. */
+/** This festival has nothing but packs. */
+const more: Parameters<typeof picked>[2] = [
+  [0, 5, [{ id: 1012, num: 20 }, gold(50_000)], 120],
+  [0, 2, [{ id: 1022, num: 3 }], 360],
+  [3_000, 3, [diamonds(300), { id: 1103, num: 1 }], 0],
+  [12_800, 1, [diamonds(1_280), { id: 1023, num: 1 }, { id: 1103, num: 3 }], 0],
+];
+
 const festive = (
   [
     [ActivityTag.Anniversary, '周年礼包'],
@@ -129,6 +137,7 @@ const festive = (
     ],
     [1_200, 3, [diamonds(120), gold(100_000)], 0],
     [6_800, 2, [diamonds(680), { id: 1102, num: 4 }], 0],
+    ...(tag === ActivityTag.antumn_mid ? more : []),
   ]),
 );
 

@@ -1,3 +1,4 @@
+import type { SetChip } from '@/activities/festival/panels/chipSet/chipSetHelper';
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import { int, oneOf, optional, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
@@ -28,7 +29,15 @@ const tasks = [
   [20, 8, 80, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
 ] as const;
 
-function chipSet(tag: ActivityTag, name: string): void {
+const made = (): SetChip => ({
+  id: BASE,
+  attr: KINDS.map(anyAttr),
+  skill: [anySkill(), anySkill()],
+  reloadAttr: [],
+  reloadSkill: [],
+});
+
+function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
   activity(
     {
       activityId: ActivityType.christmasSet * 100 + tag,
@@ -38,6 +47,7 @@ function chipSet(tag: ActivityTag, name: string): void {
       dataList: { sum: 1 },
       state: {
         point: 260,
+        ...(chipData && { chipData }),
         taskMap: Object.fromEntries(tasks.map(([, num], i) => [i + 1, { num, bReceive: false }])),
       },
     },
@@ -53,10 +63,7 @@ function chipSet(tag: ActivityTag, name: string): void {
         const pay = (cost: number): number => (point >= cost ? point - cost : refuse(NOT_NOW));
         if (clear) refuse(NOT_NOW);
         if (!chipData?.id) {
-          const made = { id: BASE, attr: KINDS.map(anyAttr), skill: [anySkill(), anySkill()] };
-          return {
-            state: { point: pay(COSTS.start_cost), chipData: { ...made, reloadAttr: [], reloadSkill: [] } },
-          };
+          return { state: { point: pay(COSTS.start_cost), chipData: made() } };
         }
         const { id, attr, skill, reloadAttr, reloadSkill } = chipData;
         const isPending = side === 'attr' ? reloadAttr.length > 0 : reloadSkill.length > 0;
@@ -91,7 +98,7 @@ function chipSet(tag: ActivityTag, name: string): void {
 }
 
 chipSet(ActivityTag.labourDay, '定制芯片');
-chipSet(ActivityTag.halloween, '万圣芯片');
+chipSet(ActivityTag.halloween, '万圣芯片', { ...made(), reloadSkill: [anySkill(), anySkill()] });
 chipSet(ActivityTag.springOuting, '踏青芯片');
 
 export default feature({
