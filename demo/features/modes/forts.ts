@@ -1,19 +1,29 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
-import { int, takes } from '../../args';
+import type { FortProgress, FortRunState } from '@/modes/pve/space_warp/FortStore';
+import { flag, type Handler, int, oneOf, takes } from '../../args';
+import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
-import { feature, type Row, refuse } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
+import { npcTeam, playerTeams } from '../../battle/teams';
+import { feature, refuse } from '../../feature';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
 
 /*
  * The forts: floors of some waves each, and the skills that help on the way.
  */
 
 const NOT_OFFERED = 26_001;
+const CLOSED = 26_002;
+const NO_MORE_TODAY = 26_003;
+const NOT_NOW = 26_004;
+const FLOORS_A_DAY = 3;
+const SWEEPS = 3;
+const CHOICES = 3;
 const FLOORS = 12;
 const WAVES = 5;
 
 /** Of one form, the ids of its waves from `first` on. */
-const wavesFrom = (first: number): Row[] =>
+const wavesFrom = (first: number) =>
   Array.from({ length: FLOORS * WAVES }, (_, i) => {
     const [floor, wave] = [Math.floor(i / WAVES) + 1, (i % WAVES) + 1];
     const isLast = wave === WAVES;
@@ -26,7 +36,11 @@ const wavesFrom = (first: number): Row[] =>
       pass_item: isLast ? [{ id: DIAMOND, num: 20 + 5 * floor }] : wave === 3 ? [{ id: GOLD, num: 2_000 * floor }] : [],
       recommend_power: 9_000 * floor,
       unit_id: npcGroup(10 * floor + wave, isLast ? 2 : 0),
-      show_skill: wave === 2 ? 1 : 0,
+      hook_item: [
+        { id: GOLD, num: 3_000 * floor },
+        { id: 1101, num: floor },
+      ],
+      show_skill: wave === 3 ? 1 : 0,
       mapid: '',
       player_lev: 10 + 6 * floor,
     };
@@ -39,8 +53,121 @@ const SKILLS = [
   [4, 5, '过载核心', 'Overload', '能量恢复加快', 'Energy comes back faster'],
 ] as const;
 
-const keyOf = (scene: number): 'pveFortData' | 'pveFortSoloData' =>
-  scene === BATTLE_SCENE.PVE_FORT ? 'pveFortData' : 'pveFortSoloData';
+type Run = FortRunState & { progressMap?: Record<number, FortProgress>; openModel?: number };
+
+/** Both forms of the forts. */
+const FORTS = {
+  group: { key: 'pveFortData', scene: BATTLE_SCENE.PVE_FORT, model: 0, waves: wavesFrom(101) },
+  solo: { key: 'pveFortSoloData', scene: BATTLE_SCENE.PVE_SOLO_FORT, model: 1, waves: wavesFrom(1001) },
+} as const;
+type Fort = (typeof FORTS)[keyof typeof FORTS];
+
+const runOf = (player: Player, { key }: Fort): Run => player.data.userData[key] as Run;
+
+/** One form after the other can be attacked, each for a day. */
+const openToday = (): 0 | 1 => (refreshDay() % 2 ? 1 : 0);
+
+/** The days for which players' floors and sweeps are counted. */
+const counted = new WeakMap<Player, number>();
+
+function beginDay(player: Player): void {
+  const isKnown = counted.has(player);
+  if (counted.get(player) === refreshDay()) return;
+  counted.set(player, refreshDay());
+  const none = isKnown ? { dayPassNum: 0, sweepNum: 0 } : {};
+  player.changeUser({
+    pveFortData: { ...none, openModel: openToday() },
+    ...(isKnown && { pveFortSoloData: none }),
+  });
+}
+
+function nextWave(player: Player, fort: Fort) {
+  const run = runOf(player, fort);
+  const last = (fort.model ? run : run.progressMap?.[1])?.lastFinishFbId ?? 0;
+  return fort.waves.find(({ fb_id }) => fb_id > last);
+}
+
+/** Before some waves a skill is chosen. */
+function offersFor(player: Player, fort: Fort, wave = nextWave(player, fort)): number[] {
+  const chosen = Object.values(runOf(player, fort).skillMap ?? {}).map(({ skillId }) => skillId);
+  const left = SKILLS.map(([id]) => id).filter((id) => !chosen.includes(id));
+  return wave?.show_skill ? left.slice(0, CHOICES) : [];
+}
+
+/** Every skill of a run makes those stronger who fight it. */
+function teamsOf(player: Player, fort: Fort) {
+  const stronger = 1 + 0.1 * Object.keys(runOf(player, fort).skillMap ?? {}).length;
+  const [team] = playerTeams(player, fort.scene);
+  return [{ ...team!, heroes: team!.heroes.map((unit) => ({ ...unit, atk: unit.atk * stronger })) }];
+}
+
+/** What a run has brought until now. */
+const won = new WeakMap<Player, ItemAmount[]>();
+
+function pass(player: Player, fort: Fort, { fb_id, wave, pass_item }: Fort['waves'][number]): void {
+  const progress = { finishFbId: fb_id, lastFinishFbId: fb_id, lastUnfinishFbId: fb_id + 1 };
+  const { dayPassNum = 0 } = runOf(player, fort);
+  won.set(player, [...(won.get(player) ?? []), ...player.gain(pass_item)]);
+  player.changeUser({
+    [fort.key]: {
+      ...(fort.model ? progress : { progressMap: { 1: progress } }),
+      ...(pass_item.length > 0 && { rewardMap: { [fb_id]: 1 } }),
+      ...(wave === WAVES ? { dayPassNum: dayPassNum + 1 } : {}),
+    },
+  });
+  player.changeUser({ [fort.key]: { offers: wave === WAVES ? [] : offersFor(player, fort) } });
+}
+
+function attack(player: Player, fort: Fort): { battleData: object } {
+  beginDay(player);
+  const next = nextWave(player, fort);
+  if (openToday() !== fort.model) refuse(CLOSED);
+  if (!next || (runOf(player, fort).dayPassNum ?? 0) >= FLOORS_A_DAY) refuse(NO_MORE_TODAY);
+  won.delete(player);
+  player.changeUser({ [fort.key]: { isEndBattle: false, offers: offersFor(player, fort, next) } });
+  const mapId = `${fort.scene}_1_${next.fb_id}`;
+  return { battleData: foughtBattle(mapId, [[teamsOf(player, fort)[0]!, npcTeam(next.unit_id)]], `${mapId}/show`) };
+}
+
+function fightWave(player: Player, fort: Fort): void {
+  const next = nextWave(player, fort);
+  if (!next || runOf(player, fort).offers?.length) refuse(NOT_NOW);
+  const report = fightBattle(player, `${fort.scene}_1_${next.fb_id}`, next.unit_id, teamsOf(player, fort));
+  if (report.winTeamId === 1) pass(player, fort, next);
+}
+
+function endRun(player: Player, fort: Fort): { rewards: readonly ItemAmount[] } {
+  for (const { fb_id } of fort.waves) closeBattle(player, `${fort.scene}_1_${fb_id}`);
+  player.changeUser({ [fort.key]: { isEndBattle: true, skillMap: {}, offers: [] } });
+  const rewards = won.get(player) ?? [];
+  won.delete(player);
+  return { rewards };
+}
+
+function sweep(player: Player, fort: Fort): { rewards: readonly ItemAmount[] } {
+  beginDay(player);
+  const used = (one: Fort): number => runOf(player, one).sweepNum ?? 0;
+  const last = fort.waves.findLast(({ fb_id }) => fb_id < (nextWave(player, fort)?.fb_id ?? Number.POSITIVE_INFINITY));
+  if (!last || used(FORTS.group) + (fort.model ? used(FORTS.solo) : 0) >= SWEEPS) refuse(NO_MORE_TODAY);
+  player.changeUser({ [fort.key]: { sweepNum: used(fort) + 1 } });
+  return { rewards: player.gain(last.hook_item) };
+}
+
+const ofType = { pveType: oneOf(1) };
+
+/** The requests of a form; those of the first one name the kind of fort. */
+const routesOf = (
+  handler: string,
+  fort: Fort,
+  named: typeof ofType | Record<never, never>,
+): Record<string, Handler> => ({
+  [`game.${handler}.beforeChallenge`]: takes(named, (player) => attack(player, fort)),
+  [`game.${handler}.challenge`]: takes(named, (player) => fightWave(player, fort)),
+  [`game.${handler}.endChallenge`]: takes({ ...named, giveUp: flag }, (player) => endRun(player, fort)),
+  [`game.${handler}.sweep`]: takes(named, (player) => sweep(player, fort)),
+});
+
+const fortOf = (scene: number): Fort => (scene === FORTS.solo.scene ? FORTS.solo : FORTS.group);
 
 export default feature({
   sample: () => ({
@@ -66,10 +193,15 @@ export default feature({
     },
   }),
 
+  entered: beginDay,
+
   routes: {
+    ...routesOf('fortHandler', FORTS.group, ofType),
+    ...routesOf('fortSoloHandler', FORTS.solo, {}),
+    'game.fortSoloHandler.enter': beginDay,
     'game.fortHandler.selectSkill': takes({ scene: int, skillId: int }, (player, { scene, skillId }) => {
-      const key = keyOf(scene);
-      const run = player.data.userData[key] as { offers?: number[]; skillMap?: object };
+      const { key } = fortOf(scene);
+      const run = runOf(player, fortOf(scene));
       if (!run.offers?.includes(skillId)) refuse(NOT_OFFERED);
       const place = Object.keys(run.skillMap ?? {}).length + 1;
       player.changeUser({ [key]: { offers: [], skillMap: { [place]: { skillId } } } });
@@ -77,13 +209,14 @@ export default feature({
   },
 
   tables: {
-    fb_fort_floor: wavesFrom(101),
-    fb_fort_floor_solo: wavesFrom(1001),
+    fb_fort_floor: FORTS.group.waves,
+    fb_fort_floor_solo: FORTS.solo.waves,
     fb_fort_type: [1, 2, 3, 4].map((type) => ({ type, max_floor: [FLOORS], name: `fort_kind_${type}` })),
     fb_fort_config: [
       { name: 'wave_num', value: [WAVES] },
       { name: 'wave_solo_num', value: [WAVES] },
-      { name: 'single_count', value: [3] },
+      { name: 'single_count', value: [SWEEPS] },
+      { name: 'day_pass_num', value: [FLOORS_A_DAY] },
     ],
     fb_fort_skill: SKILLS.map(([skill_id, quality]) => ({
       ...{ skill_id, quality, icon: `fort_${skill_id}` },
@@ -110,6 +243,25 @@ export default feature({
         [`fort_skillDesc_${id}`, [text, textEn] as const],
       ]),
     ),
+    '13_pveSpaceWarp3': ['{0}/{1}波', '{0}/{1} waves'],
+    '13_pveSpaceWarp4': ['团队要塞开放中', 'Open to whole line-ups'],
+    '13_pveSpaceWarp5': ['精锐要塞开放中', 'Open to squads of three'],
+    '13_pveSpaceWarp8': ['挑战', 'Attack'],
+    '13_pveSpaceWarp9': ['第{0}波', 'Wave {0}'],
+    '13_pveSpaceWarp14': ['精锐要塞', 'Squad forts'],
+    '13_pveSpaceWarp15': ['团队要塞', 'Team forts'],
+    '5_pveFA_1': ['第{0}关', 'Floor {0}'],
+    '5_pveFA_4': ['已通过 {0}波', 'Waves passed {0}'],
+    '4_wish101': ['进度 {0}', 'Progress {0}'],
+    fb_fort_maxtips: ['今日可通过的关卡已达上限', 'No more floors can be passed today'],
+    fb_fort_tips: [
+      '每关由数波敌人组成，途中可以选择支援技能。团队要塞与精锐要塞每日轮流开放；精锐要塞只能派出三台机体。',
+      'Each floor has some waves of enemies, and on the way you choose supply skills. Team and squad forts are open on alternate days; a squad has three units.',
+    ],
+    fort_allRewards: ['通关奖励', 'Wave rewards'],
+    fort_sweepTitle: ['扫荡第{0}关', 'Sweep floor {0}'],
+    fort_shop: ['要塞商店', 'Fort shop'],
+    fort_pass: ['要塞通行证', 'Fort pass'],
     fort_kind_1: ['空间要塞', 'Space fort'],
     fort_kind_2: ['火山要塞', 'Volcano fort'],
     fort_kind_3: ['冰原要塞', 'Ice fort'],
@@ -125,5 +277,10 @@ export default feature({
     '3_rankTitle20': ['挑战中', 'Under attack'],
   },
 
-  codes: { [NOT_OFFERED]: ['这个技能无法选择', 'This skill can’t be chosen'] },
+  codes: {
+    [NOT_OFFERED]: ['这个技能无法选择', 'This skill can’t be chosen'],
+    [CLOSED]: ['该要塞今日未开放', 'These forts are closed today'],
+    [NO_MORE_TODAY]: ['今日次数已用完', 'That is all for today'],
+    [NOT_NOW]: ['现在无法进入下一波', 'The next wave can’t begin now'],
+  },
 });

@@ -1,10 +1,11 @@
 import { Dialog, FORT_SKILL, FortSkill, List, TextButton } from '@kit';
+import type { Parts, Piece } from '@/engine';
 import { pveFASkillList, pveFASkillListItem } from '@/modes/pve/space_warp/pveFASkillList';
 
 const SPACE = FORT_SKILL.width + 16;
 
-export default (
-  <Dialog title="5_pveFASelectSkill_4" closable={false} width={860} height={560} is={pveFASkillList}>
+export const SkillList = ({ is }: { is: Parts }): Piece => (
+  <Dialog title="5_pveFASelectSkill_4" closable={false} width={860} height={560} is={is}>
     <List
       name="_skills"
       horizontal
@@ -17,3 +18,5 @@ export default (
     <TextButton name="_btnClose" lan="5_pveFASelectSkill_5" y={-216} />
   </Dialog>
 );
+
+export default <SkillList is={pveFASkillList} />;

@@ -1,9 +1,14 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BattleInfo } from '@/battle/BattleInfo';
+import { addFort, type FortRules } from '@/battle/forts';
 import '@/core/ConfigManager';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { ask, askOr } from '@/net/ask';
 import { takeData } from '@/net/mergeData';
+import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { openWanted } from '@/ui/screens/openScreen';
 
 /** A wave of a fort; a floor is some waves with consecutive ids. */
 export interface FortFloorRow {
@@ -19,6 +24,10 @@ export interface FortFloorRow {
   recommend_power: number;
   /** The player's level that it takes. */
   player_lev?: number;
+  /** The text key of what keeps the floor closed; only its first wave says so. */
+  des?: string;
+  /** What a sweep brings to those who have come so far. */
+  hook_item: readonly ItemAmount[];
 }
 
 declare module '@/core/tables' {
@@ -44,22 +53,35 @@ export interface FortRunState extends FortProgress {
   skillMap?: Record<string, { skillId?: number }>;
   offers?: readonly number[];
   isEndBattle?: boolean;
+  /** The floors that were passed today, and the sweeps. */
+  dayPassNum?: number;
+  sweepNum?: number;
 }
 
 export type FortTable = 'fb_fort_floor' | 'fb_fort_floor_solo';
 
-/** What the server keeps of the player in one form of the forts, and what follows from it. */
-export abstract class FortStore<Data extends FortRunState = FortRunState> {
+/** The kind of fort that is fought over; others are kept for the rankings of earlier seasons. */
+export const KIND = 1;
+
+type Failed = (reply: RouteResponse) => void;
+
+const setting = (name: string): number => Invoke.Config.getRowAttr('fb_fort_config', 'name', name, 'value')?.[0] ?? 0;
+
+/** What the server keeps of the player in one form of the forts, what follows from it, and how it is attacked. */
+export abstract class FortStore<Data extends FortRunState = FortRunState> implements FortRules {
   protected data = {} as Data;
 
   constructor(
     readonly floors: FortTable,
     /** The row of `fb_fort_config` with the number of waves of a floor. */
     private readonly waves: string,
+    /** Whom the requests go to, and what they name. */
+    private readonly handler: string,
+    private readonly target: object,
   ) {}
 
   /** How far the player is in the forts of a kind. */
-  protected abstract progressOf(type: number): FortProgress;
+  abstract progressOf(type: number): FortProgress;
 
   getPveFortData = (): Data => this.data;
 
@@ -70,7 +92,7 @@ export abstract class FortStore<Data extends FortRunState = FortRunState> {
 
   /** All floors have as many. */
   getMaxWave(_fbId?: number): number {
-    return Invoke.Config.getRowAttr('fb_fort_config', 'name', this.waves, 'value')?.[0] ?? 1;
+    return setting(this.waves) || 1;
   }
 
   /** The floor that is fought on; the last one when all are done. */
@@ -95,6 +117,53 @@ export abstract class FortStore<Data extends FortRunState = FortRunState> {
     return Invoke.Config.getRowInfos(this.floors, 'type', type);
   }
 
+  /** The wave that is fought next; 0 when all are done. */
+  getNextFbId = (type: number): number => this.nextWave(type)?.fb_id ?? 0;
+
+  isEndBattle = (): boolean => Boolean(this.data.isEndBattle);
+
+  // ---- What a day allows
+
+  getDayPassCount = (): number => this.data.dayPassNum ?? 0;
+  getDayPassMax = (): number => setting('day_pass_num');
+
+  getSweepMax = (): number => setting('single_count');
+  getSweepNum = (): number => this.data.sweepNum ?? 0;
+
+  /** What a sweep brings. */
+  getCurHookItemsByType(type: number): readonly ItemAmount[] {
+    const { lastFinishFbId } = this.progressOf(type);
+    return this.rowsOf(type).find(({ fb_id }) => fb_id === lastFinishFbId)?.hook_item ?? [];
+  }
+
+  // ---- Requests
+
+  /** Begins a run: the reply shows who will fight. */
+  beforeChallenge(done: (reply: RouteResponse<{ battleData: BattleInfo }>) => void): void {
+    askOr(`${this.handler}.beforeChallenge`, this.target, done, done);
+  }
+
+  /** Asks for the battle of the next wave. */
+  challenge(_type: number, failed: Failed): void {
+    askOr(`${this.handler}.challenge`, this.target, undefined, failed);
+  }
+
+  endChallenge(_type: number, giveUp: boolean, done: (rewards: ItemAmount[]) => void, failed: Failed): void {
+    const request = { ...this.target, giveUp };
+    askOr<{ rewards?: ItemAmount[] }>(
+      `${this.handler}.endChallenge`,
+      request,
+      ({ result }) => done(result?.rewards ?? []),
+      failed,
+    );
+  }
+
+  sweep(done: (rewards: ItemAmount[]) => void): void {
+    ask<{ rewards: ItemAmount[] } | undefined>(`${this.handler}.sweep`, this.target, (result) => {
+      if (result) done(result.rewards);
+    });
+  }
+
   private nextWave(type: number): FortFloorRow | undefined {
     const { lastFinishFbId = 0 } = this.progressOf(type);
     return this.rowsOf(type).find(({ fb_id }) => fb_id > lastFinishFbId);
@@ -103,7 +172,12 @@ export abstract class FortStore<Data extends FortRunState = FortRunState> {
 
 const stores = new Map<BATTLE_SCENE, FortStore>();
 
-export const addFortStore = (scene: BATTLE_SCENE, store: FortStore): unknown => stores.set(scene, store);
+const SCREEN = 'mainScene/prefabs/pveSpaceWarp/pveSpaceWarp';
+
+export function addFortStore(scene: BATTLE_SCENE, store: FortStore): void {
+  stores.set(scene, store);
+  addFort(scene, store, { back: (_place, _settlement, done) => openWanted(SCREEN, 'TopFullScreen', done) });
+}
 
 /** The fort whose battles are fought in the scene; nothing for all others. */
 export const fortOf = (scene: BATTLE_SCENE | null): FortStore | undefined => stores.get(scene ?? BATTLE_SCENE.TEST);

@@ -28,6 +28,8 @@ export class pveFASelectSkill extends Popup {
     const offers = fortOf(scene)?.getPveFortData().offers ?? [];
     pveFASelectSkill.selectSkillId = offers[0] ?? 0;
     this.$ui._skills!.$ScrollViewE.initScrollview(offers, 'pveFASelectSkillItem');
+    // It was chosen before the run was taken up again.
+    if (offers.length === 0) this.chosen();
   }
 
   _onBtnSelectTouchEnd(): void {
@@ -42,6 +44,12 @@ export class pveFASelectSkill extends Popup {
     if (place?.battleScene === this.scene) BattleSceneStartMgr.nextWave(place);
     this.node.destroy();
   }
+}
+
+/** The same between two waves, which go on only with a choice. */
+@component('pveSWSelectSkill')
+export class pveSWSelectSkill extends pveFASelectSkill {
+  override _onMaskTouchEnd(): void {}
 }
 
 @component('pveFASelectSkillItem')

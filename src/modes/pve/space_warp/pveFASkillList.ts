@@ -17,6 +17,10 @@ export class pveFASkillList extends Popup {
   }
 }
 
+/** The same over the battle. */
+@component('pveSWSkillList')
+export class pveSWSkillList extends pveFASkillList {}
+
 @component('pveFASkillListItem')
 export class pveFASkillListItem extends DizaView<number> {
   protected show(skillId: number): void {

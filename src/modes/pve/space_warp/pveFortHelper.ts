@@ -2,7 +2,7 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { showOverBattles } from '@/battle/ui/hud/modeWidgets';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { memoFacts } from '@/player/memo/matters';
-import { addFortStore, type FortProgress, type FortRunState, FortStore } from './FortStore';
+import { addFortStore, type FortProgress, type FortRunState, FortStore, KIND } from './FortStore';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -13,16 +13,20 @@ declare module '@/player/userInfo' {
 interface PveFortData extends FortRunState {
   /** By kind of fort. */
   progressMap?: Record<number, FortProgress>;
+  /** The form that can be attacked now: 0 this one, 1 that for three units. */
+  openModel?: 0 | 1;
 }
 
 class FortHelper extends FortStore<PveFortData> {
-  protected progressOf(type: number): FortProgress {
+  progressOf(type: number): FortProgress {
     return this.data.progressMap?.[type] ?? {};
   }
 }
 
 /** The forts that the player attacks with a whole line-up. */
-export const pveFortHelper = ofPlayer(new FortHelper('fb_fort_floor', 'wave_num'));
+export const pveFortHelper = ofPlayer(
+  new FortHelper('fb_fort_floor', 'wave_num', 'game.fortHandler', { pveType: KIND }),
+);
 
 addFortStore(BATTLE_SCENE.PVE_FORT, pveFortHelper);
 memoFacts.isFortWaiting = pveFortHelper.isBackSelectSkillTag;

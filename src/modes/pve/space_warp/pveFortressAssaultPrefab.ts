@@ -2,10 +2,8 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { component } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { fortOf } from './FortStore';
+import { fortOf, KIND } from './FortStore';
 import { floorsOf } from './fortFloors';
-
-const KIND = 1;
 
 /** The floors of the fort whose battles are fought in a scene. */
 @component('pveFortressAssaultPrefab')

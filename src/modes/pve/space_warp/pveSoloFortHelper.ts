@@ -1,7 +1,11 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { ask } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { memoFacts } from '@/player/memo/matters';
-import { addFortStore, type FortProgress, type FortRunState, FortStore } from './FortStore';
+import { unlockProgress } from '@/player/unlockProgress';
+import { addFortStore, type FortProgress, type FortRunState, FortStore, KIND } from './FortStore';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -10,14 +14,31 @@ declare module '@/player/userInfo' {
 }
 
 class SoloFortHelper extends FortStore {
-  protected progressOf(): FortProgress {
+  progressOf(): FortProgress {
     return this.data;
+  }
+
+  /** Tells the server that the player looks at the forts, so that a new day begins there. */
+  enter = (): void => ask('game.fortSoloHandler.enter', {});
+
+  /** How far the player has come. */
+  getMaxFloorWave(): [floor: number, wave: number] {
+    const last = this.rowsOf(KIND).find(({ fb_id }) => fb_id === this.data.lastFinishFbId);
+    return last ? [last.floor, last.wave] : [0, 0];
   }
 }
 
 /** The forts that the player attacks with three units. */
-export const pveSoloFortHelper = ofPlayer(new SoloFortHelper('fb_fort_floor_solo', 'wave_solo_num'));
+export const pveSoloFortHelper = ofPlayer(
+  new SoloFortHelper('fb_fort_floor_solo', 'wave_solo_num', 'game.fortSoloHandler', {}),
+);
 
 addFortStore(BATTLE_SCENE.PVE_SOLO_FORT, pveSoloFortHelper);
 memoFacts.isSoloFortWaiting = pveSoloFortHelper.isBackSelectSkillTag;
-onUserData('pveFortSoloData', pveSoloFortHelper.mergePveFortData);
+onUserData('pveFortSoloData', (delta, isChange) => {
+  pveSoloFortHelper.mergePveFortData(delta, isChange);
+  if (delta.lastFinishFbId !== undefined) Invoke.Event.emit(EventKeyEnum.progress_fortFloorSolo_level);
+});
+unlockProgress(EventKeyEnum.progress_fortFloorSolo_level, () => ({
+  fort_floor_solo: pveSoloFortHelper.getMaxFloorWave(),
+}));

@@ -1,0 +1,5 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { pveSWSelectSkill } from '@/modes/pve/space_warp/pveFASelectSkill';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample((node) => node.getComponent(pveSWSelectSkill)!.setBattleScene(BATTLE_SCENE.PVE_SOLO_FORT));

@@ -1,0 +1,169 @@
+import { BATTLE_MODE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { AppConst } from '@/core/AppConst';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { musicType } from '@/core/SoundsType';
+import { Invoke } from '@/core/services';
+import { WARORDERTYPE, warOrderHelper } from '@/economy/battle_pass/warOrderHelper';
+import { shopPrefab } from '@/economy/shops/shopPrefab';
+import { component } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { showRanking } from '@/modes/rank/showRanking';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { friendHelpMgr } from '@/social/friendHelp/friendHelpMgr';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { Help } from '@/ui/overlays/Help';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openScreen } from '@/ui/screens/openScreen';
+import { UIHelper } from '@/ui/UIHelper';
+import { KIND } from './FortStore';
+import { type FortFloorEntry, floorsOf } from './fortFloors';
+import { pveSoloFortHelper } from './pveSoloFortHelper';
+import { MODELS, type Model, pveSpaceWarpHelper } from './pveSpaceWarpHelper';
+import './pveSpaceWarpItem';
+import './pveSpaceWarpReward';
+
+const FOLDER = 'mainScene/prefabs/pveSpaceWarp/';
+const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
+const SHOP = 110;
+/** How many floors before the current one stay in sight. */
+const BEFORE = 3;
+
+/** The floors of the forts in both of their forms, of which one at a time can be attacked. */
+@component('pveSpaceWarp')
+export class pveSpaceWarp extends FullScreen {
+  private model: Model = 0;
+
+  start(): void {
+    const isResumed = ([1, 0] as const).some((model) => BattlingDataMgr.checkBackBattling(MODELS[model].scene));
+    if (isResumed) {
+      this.node.destroy();
+      return;
+    }
+    const { _floors, _rewards, _btnBack, _btnChallenge } = this.$ui;
+    _floors.$ScrollViewE.initScrollview([], 'pveSpaceWarpItem');
+    _rewards.$ScrollViewE.initScrollview([], 'pveSpaceWarpRewardItem');
+    Invoke.Event.on(Event.REFRESH_PVEFORTRESSASSAULT, this.updateUI, this);
+    UIHelper.addButtonClickSound(_btnBack, musicType.btn_return);
+    UIHelper.addButtonClickSound(_btnChallenge, musicType.battle_btn_challenge);
+    this.open(pveSpaceWarpHelper.getCurOpenType());
+  }
+
+  private open(model: Model): void {
+    this.model = model;
+    if (model === 1) pveSoloFortHelper.enter();
+    this.updateUI();
+    const current = MODELS[model].store.getCurFloorByType(KIND);
+    this.$ui._floors.$ScrollViewE.scrollToIndex(Math.max(0, current - BEFORE));
+  }
+
+  _onBtnAllTouchEnd(): void {
+    if (this.model !== 0) this.open(0);
+  }
+
+  _onBtnSingleTouchEnd(): void {
+    if (this.model !== 1) this.open(1);
+  }
+
+  private get isOpen(): boolean {
+    return this.model === pveSpaceWarpHelper.getCurOpenType();
+  }
+
+  // ---- What is seen
+
+  private updateUI(): void {
+    const { store } = MODELS[this.model];
+    const floor = store.getCurFloorByType(KIND);
+    this.updateInfo(floor);
+    const floors: FortFloorEntry[] = floorsOf(store, KIND);
+    this.$ui._floors.$ScrollViewE.setScrollviewDatas(floors, store);
+    this.$ui._rewards.$ScrollViewE.setScrollviewDatas(pveSpaceWarpHelper.getRewards(this.model, floor));
+  }
+
+  private updateInfo(floor: number): void {
+    const { store, name, opens } = MODELS[this.model];
+    const { _lblTitle, _labFloor, _labOpen, _labWave, _barWave, _combat, _btnAll, _btnSingle } = this.$ui;
+    const passed = store.getCurFloorFinishWaveByType(KIND);
+    const power = store.rowsOf(KIND).find((row) => row.floor === floor)?.recommend_power ?? 0;
+    _lblTitle.$i18nLabel.init(name);
+    _labFloor.$i18nLabel.init('5_pveFA_1', [floor]);
+    _labOpen.$i18nLabel.init(opens);
+    _labWave.$i18nLabel.init('5_pveFA_4', [`${passed}/${store.getMaxWave()}`]);
+    _barWave.$ProgressBar.progress = passed / store.getMaxWave();
+    _combat.$Label.string = `${power}`;
+    [_btnAll, _btnSingle][this.model].$Toggle.isChecked = true;
+    this.showButtons();
+  }
+
+  private showButtons(): void {
+    const { _btnChallenge, _labChallenge, _btnPass, _btnFriendHelp } = this.$ui;
+    const isDone = MODELS[this.model].store.isCompleteAllByType(KIND);
+    _btnChallenge.$Button.interactable = !isDone;
+    if (isDone) _labChallenge.$i18nLabel.string = 'MAX';
+    else _labChallenge.$i18nLabel.init('13_pveSpaceWarp8');
+    GrayTool.grayNode(_btnChallenge, isDone || !this.isOpen);
+    _btnPass.$Reminder.refreshReminder(Red.FortPass_n, warOrderHelper.getCurFortPassKey());
+    _btnFriendHelp.active = friendHelpMgr.isUnclockFriendHelp() && !isDone;
+  }
+
+  // ---- Attacking
+
+  _onBtnChallengeTouchEnd(): void {
+    const { store, scene, limits } = MODELS[this.model];
+    const isTesting = AppConst.isWebTest() && AppConst.getUrlParamValue('pvpDebug');
+    if (!this.isOpen && !isTesting) {
+      TooltipText.i18nShow(MODELS[pveSpaceWarpHelper.getCurOpenType()].opens);
+      return;
+    }
+    if (store.getDayPassCount() >= store.getDayPassMax()) {
+      TooltipText.i18nShow('fb_fort_maxtips');
+      return;
+    }
+    const fbId = store.getNextFbId(KIND);
+    if (!fbId || BattlingDataMgr.checkBackBattling(scene)) return;
+    CurEmbattleMgr.goEmbattle({
+      battleScene: scene,
+      battleMode: BATTLE_MODE.ATTACK,
+      fortInfo: { pveSubType: KIND, fbId },
+      npcGroup: Invoke.Config.getRowAttr(store.floors, 'fb_id', fbId, 'unit_id'),
+      race_limit: [],
+      ...limits,
+    });
+  }
+
+  _onBtnSweepTouchEnd(): void {
+    openScreen(`${FOLDER}pveSweepPrefab`, 'Canvas', this.model);
+  }
+
+  _onBtnFriendHelpTouchEnd(): void {
+    friendHelpMgr.openFriendHelp();
+  }
+
+  // ---- Around the forts
+
+  _onBtnHelpTouchEnd(): void {
+    Help.show({ strTitle: '13_pveSpaceWarp1', isI18nTitle: true, strText: 'fb_fort_tips', isI18nText: true });
+  }
+
+  _onBtnRankTouchEnd(): void {
+    showRanking(this, MODELS[this.model].ranking, { scoreName: '4_wish111' });
+  }
+
+  _onBtnRankRewardTouchEnd(): void {
+    openScreen(BANDS, 'Canvas', 'pve2_3', true);
+  }
+
+  _onBtnRewardTouchEnd(): void {
+    openScreen(`${FOLDER}pveSpaceWarpReward`, 'Canvas', this.model);
+  }
+
+  _onBtnShopTouchEnd(): void {
+    shopPrefab.show(SHOP);
+  }
+
+  _onBtnPassTouchEnd(): void {
+    warOrderHelper.openUI(warOrderHelper.getCurFortPassKey() || WARORDERTYPE.FortPass1);
+  }
+}

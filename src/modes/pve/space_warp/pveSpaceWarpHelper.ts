@@ -1,0 +1,61 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { EmbattleParam } from '@/formation/EmbattleParam';
+import { type FortStore, KIND } from './FortStore';
+import { pveFortHelper } from './pveFortHelper';
+import { pveSoloFortHelper } from './pveSoloFortHelper';
+
+/** A form of the forts: 0 for a whole line-up, 1 for three units. */
+export type Model = 0 | 1;
+
+interface FortModel {
+  store: FortStore;
+  scene: BATTLE_SCENE;
+  ranking: number;
+  /** Text keys: its name, and what tells that it can be attacked. */
+  name: string;
+  opens: string;
+  limits: Partial<EmbattleParam>;
+}
+
+export const MODELS: Readonly<Record<Model, FortModel>> = {
+  0: {
+    store: pveFortHelper,
+    scene: BATTLE_SCENE.PVE_FORT,
+    ranking: 17,
+    name: '13_pveSpaceWarp15',
+    opens: '13_pveSpaceWarp4',
+    limits: {},
+  },
+  1: {
+    store: pveSoloFortHelper,
+    scene: BATTLE_SCENE.PVE_SOLO_FORT,
+    ranking: 107,
+    name: '13_pveSpaceWarp14',
+    opens: '13_pveSpaceWarp5',
+    limits: { pos_limit: [2, 5, 8], heroCount_limit: 3, formation_limit: [4] },
+  },
+};
+
+/** A reward for passing a wave. */
+export interface FortWaveRewardEntry {
+  wave: number;
+  reward: { id: number; num: number };
+  isReceive: boolean;
+}
+
+export class pveSpaceWarpHelper {
+  /** The form that can be attacked now. */
+  static getCurOpenType = (): Model => pveFortHelper.getPveFortData().openModel ?? 0;
+
+  /** What the waves of a floor bring, and what of it the player has. */
+  static getRewards(model: Model, floor: number): FortWaveRewardEntry[] {
+    const { store } = MODELS[model];
+    const current = store.getCurFloorByType(KIND);
+    const passed = floor < current ? Number.POSITIVE_INFINITY : store.getCurFloorFinishWaveByType(KIND);
+    return store.rowsOf(KIND).flatMap((row) => {
+      const [reward] = row.pass_item || [];
+      if (row.floor !== floor || !reward) return [];
+      return { wave: row.wave, reward, isReceive: floor <= current && passed >= row.wave };
+    });
+  }
+}

@@ -1,0 +1,74 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { tap } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { login } from '@/testing/login';
+import { open, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { KIND } from './FortStore';
+import { pveSWSelectSkill } from './pveFASelectSkill';
+import { pveFortHelper } from './pveFortHelper';
+import { pveSoloFortHelper } from './pveSoloFortHelper';
+import { MODELS, pveSpaceWarpHelper } from './pveSpaceWarpHelper';
+import { pveSweepPrefab } from './pveSweepPrefab';
+
+const FOLDER = 'mainScene/prefabs/pveSpaceWarp/';
+const [FORTS, CHOICE, SWEEP] = ['pveSpaceWarp', 'pveSWSelectSkill', 'pveSweepPrefab'].map((name) => FOLDER + name);
+
+await useDemo();
+beforeAll(() => login());
+beforeEach(() => stage(FORTS!, CHOICE!, SWEEP!));
+afterEach(() => vi.restoreAllMocks());
+
+test('only the open form can be attacked, three units at a time in that of the squads', async () => {
+  const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockImplementation(() => {});
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
+  vi.spyOn(pveSpaceWarpHelper, 'getCurOpenType').mockReturnValue(1);
+  const screen = await open(FORTS!);
+  for (const button of ['_btnChallenge', '_btnAll', '_btnChallenge']) {
+    tap(screen.findDescendant(button)!);
+    run(0.6);
+  }
+  expect(goEmbattle.mock.calls).toEqual([
+    [expect.objectContaining({ battleScene: BATTLE_SCENE.PVE_SOLO_FORT, heroCount_limit: 3, pos_limit: [2, 5, 8] })],
+  ]);
+  expect(toast.mock.calls).toEqual([['13_pveSpaceWarp5']]);
+});
+
+test('sweeps for three units come out of those that the others have left', async () => {
+  pveFortHelper.mergePveFortData({ sweepNum: 2 });
+  pveSoloFortHelper.mergePveFortData({ sweepNum: 2 });
+  const counts = [];
+  for (const model of [0, 1] as const) {
+    const popup = await open(SWEEP!, 'Canvas', (node) => node.getComponent(pveSweepPrefab)!.setData(model));
+    counts.push(popup.findDescendant('_labSweeps')!.$Label.string);
+    popup.destroy();
+  }
+  expect(counts).toEqual(['[1/3]', '[0/3]']);
+});
+
+test('a run goes from wave to wave, with a skill on the way, until its floor is passed', async () => {
+  vi.spyOn(BattleSceneStartMgr, 'nextWave').mockImplementation(() => {});
+  const failed = vi.fn();
+  const model = pveSpaceWarpHelper.getCurOpenType();
+  const { store, scene } = MODELS[model];
+  const floor = store.getCurFloorByType(KIND);
+  await new Promise((begun) => store.beforeChallenge(begun));
+  while (store.getCurFloorByType(KIND) === floor) {
+    const next = store.getNextFbId(KIND);
+    if (store.isBackSelectSkillTag()) {
+      const choice = await open(CHOICE!, 'Canvas', (node) =>
+        node.getComponent(pveSWSelectSkill)!.setBattleScene(scene),
+      );
+      tap(choice.findDescendant('_btnSelect')!);
+      await vi.waitFor(() => expect(choice.isValid).toBe(false));
+    }
+    store.challenge(KIND, failed);
+    await vi.waitFor(() => expect(store.getNextFbId(KIND)).toBe(next + 1));
+  }
+  const rewards = await new Promise<unknown[]>((done) => store.endChallenge(KIND, false, done, failed));
+  expect([failed.mock.calls, rewards.length > 0, store.getDayPassCount()]).toEqual([[], true, 1]);
+  expect(pveSpaceWarpHelper.getRewards(model, floor).map(({ isReceive }) => isReceive)).toEqual([true, true]);
+});
