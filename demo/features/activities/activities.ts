@@ -31,6 +31,8 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   since?: number;
   lasts?: number;
   state?: ActivityState<T>;
+  /** What the player has in its ranking. */
+  score?(state: ActivityState<T>): number;
 }
 
 /** Answers what the player does there; `state` in the result is what changes. */
@@ -65,7 +67,7 @@ export function again(original: number, at: Pick<Sample<ActivityType>, 'tag' | '
 }
 
 const announced = (): object[] =>
-  [...samples.values()].map(({ state: _, act: __, since = 2, lasts = 14, ...told }) => ({
+  [...samples.values()].map(({ state: _, act: __, score: ___, since = 2, lasts = 14, ...told }) => ({
     dataList: {},
     startTime: dayOf(-since),
     endTime: dayOf(lasts - since),
@@ -102,6 +104,21 @@ const rankList = RIVALS.map((nickname, i) => ({
 }));
 
 const own = { rank: 0, integral: 1_240, integral2: 0 };
+const SHOWN = 50;
+
+/** The players of an activity's ranking, with this one among them. */
+function rankingOf(player: Player, activityId: number) {
+  const sample = samples.get(activityId);
+  if (!sample?.score) return { rankList, ...own };
+  const integral = sample.score(statesOf(player)[keyOf(sample)] ?? {});
+  const { userId, nickname, flag, level } = player.data.userData;
+  const self = { ...rankList[0]!, userId, nickname, flag: String(flag), level, integral };
+  const all = [...rankList.map((rival) => ({ ...rival, integral: Math.round(rival.integral / 100) })), self]
+    .sort((a, b) => b.integral - a.integral)
+    .map((entry, i) => ({ ...entry, rank: i + 1 }));
+  const rank = integral > 0 ? all.find((entry) => entry.userId === userId)!.rank : 0;
+  return { rankList: all.filter((entry) => entry.integral > 0).slice(0, SHOWN), rank, integral, integral2: 0 };
+}
 
 /** Whatever the player does names the activity. */
 type Ask = { activityId: number; [name: string]: unknown };
@@ -136,7 +153,10 @@ export default feature({
     'game.activityHandler.getRank': takes({ type: int, activityId: int }, () => ({ rankList, myRank: own })),
     'game.activityHandler.getTop': takes(
       { type: int, activityId: int, count: optional(orNull(count)) },
-      (_player, { count: most }) => ({ rankList: rankList.slice(0, most ?? rankList.length), ...own }),
+      (player, { activityId, count: most }) => {
+        const ranking = rankingOf(player, activityId);
+        return { ...ranking, rankList: ranking.rankList.slice(0, most ?? ranking.rankList.length) };
+      },
     ),
   },
 

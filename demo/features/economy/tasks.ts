@@ -60,6 +60,10 @@ export function tasks(rows: readonly TaskRow[], received?: Sequel): Required<Pic
   };
 }
 
+const bonuses = new Map<number, readonly ItemAmount[]>();
+/** What a task brings besides, while something lasts. */
+export const taskBonus = (taskId: number, items: readonly ItemAmount[]): void => void bonuses.set(taskId, items);
+
 const states = new WeakMap<Player, Map<number, TaskState>>();
 
 function tasksOf(player: Player): Map<number, TaskState> {
@@ -80,7 +84,7 @@ export function receiveTasks(player: Player, taskIds: readonly number[]): { rewa
     sequels.get(task.taskId)?.(player, task.taskId);
   }
   player.push('task_progress', { taskProList: done });
-  return { rewards: player.gain(taskIds.flatMap((id) => rewards.get(id)!)) };
+  return { rewards: player.gain(taskIds.flatMap((id) => [...rewards.get(id)!, ...(bonuses.get(id) ?? [])])) };
 }
 
 export const areTasksReceived = (player: Player, taskIds: readonly number[]): boolean =>

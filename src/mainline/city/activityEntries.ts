@@ -93,6 +93,14 @@ export const activityEntries: readonly ActivityEntry[] = [
     open: () => openWanted('mainScene/prefabs/ActivityPrefab/Abounty/abountyPrefab', 'TopFullScreen'),
   },
   {
+    node: '_btn_farSail',
+    name: 'farSail',
+    feature: 10,
+    reds: [Red.SAIL],
+    list: () => ActivityHelper.getActivitysInfoByType(ActivityType.farSail, Tag.mainEntrance) as ActivityInfo[],
+    open: () => openWanted('mainScene/prefabs/ActivityPrefab/farSail/farSailPrefab', 'TopFullScreen'),
+  },
+  {
     node: '_btn_exchange',
     name: 'exchange',
     feature: 10,

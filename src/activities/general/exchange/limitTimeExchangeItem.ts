@@ -1,4 +1,3 @@
-import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -7,10 +6,10 @@ import '@/player/bag/itemIconPrefab';
 import { ActivityType } from '@/activities/framework/ActivityHelper';
 import { claim } from '@/activities/framework/claim';
 import type { Purchase } from '@/activities/general/activityBuyPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
+import { showGoodPrice } from './goodPrice';
 import { type ExchangeGood, limitTimeExchangeHelper, priceOf } from './limitTimeExchangeHelper';
 
 /** A good and its price. The list adds the activity's id. */
@@ -29,17 +28,7 @@ export class limitTimeExchangeItem extends DizaView<ExchangeGood, number> {
     _item_limit.$i18nLabel.init('1_activity_100007', [left]);
     _imgNullBg.active = _img_itemNo.active = left === 0;
     _red.active = left > 0 && priceOf(good) === 0;
-    this.showPrice(good);
-  }
-
-  private showPrice(good: ExchangeGood): void {
-    const { _imgPriceIcon, _labPrice } = this.$ui;
-    const price = priceOf(good);
-    _imgPriceIcon.active = price > 0;
-    if (price > 0) {
-      showItemPicture(_imgPriceIcon.$Sprite, good.costItem[0]!.id, true);
-      _labPrice.$i18nLabel.string = CoinTool.overLength(price);
-    } else _labPrice.$i18nLabel.init('4_guild104');
+    showGoodPrice(this.$ui, good.costItem[0]);
   }
 
   _onBtn_nodeTouchEnd(): void {

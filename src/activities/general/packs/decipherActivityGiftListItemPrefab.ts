@@ -6,7 +6,7 @@ import { explained } from '@/player/bag/ItemAmount';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { PackOffer } from '../limitTimeGift/limitTimeGiftBuy';
 import { type ActivityGiftRow, packsLeft } from './activityPacks';
-import { SailShop } from './farSailBuyPrefab';
+import { SailShop } from './sailShop';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
 

@@ -4,13 +4,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { activityBuyPrefab, type Purchase } from '../activityBuyPrefab';
-
-/** Who sells. */
-export enum SailShop {
-  goods = 1,
-  exchange = 2,
-  packs = 3,
-}
+import type { SailShop } from './sailShop';
 
 /** Something that an activity sells for an item. */
 export interface SailBuyOrder {

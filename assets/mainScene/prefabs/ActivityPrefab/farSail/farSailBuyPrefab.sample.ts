@@ -1,5 +1,6 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { farSailBuyPrefab, type SailBuyOrder, SailShop } from '@/activities/general/packs/farSailBuyPrefab';
+import { farSailBuyPrefab, type SailBuyOrder } from '@/activities/general/packs/farSailBuyPrefab';
+import { SailShop } from '@/activities/general/packs/sailShop';
 import { DIAMOND } from '@/player/bag/currency';
 import { sample } from '../../../../../tools/preview/sample';
 

@@ -1,0 +1,22 @@
+import { ActivityPopup } from '@/activities/framework/ActivityPopup';
+import type { ActivityType } from '@/activities/framework/activityTypes';
+import { SailShop } from '@/activities/general/packs/sailShop';
+import { component } from '@/engine';
+import '@/player/bag/itemNum';
+import { farSailHelper } from './farSailHelper';
+import './farSailShopItemPrefab';
+
+/** What the far sail sells for items. */
+@component('farSailShopPrefab')
+export class farSailShopPrefab extends ActivityPopup<ActivityType.farSail> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'farSailShopItemPrefab');
+  }
+
+  protected show(): void {
+    const { activityId } = this;
+    const goods = farSailHelper.getSailShopConfig(activityId);
+    this.$ui._itemNum.$itemNum.setData({ id: goods[0]?.costItem[0]?.id ?? 0 });
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(goods, { shopType: SailShop.goods, activityId });
+  }
+}
