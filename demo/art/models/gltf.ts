@@ -1,6 +1,6 @@
 import { linear, type Solid, type Vec } from './solid';
 
-interface Part {
+export interface Part {
   name: string;
   /** The part that it hangs on; the first part has none. */
   parent?: string;
@@ -13,6 +13,8 @@ interface Part {
   lamps?: Solid;
   /** What shows its colours whatever the light: a sky. */
   sky?: Solid;
+  /** What can be seen through, in a colour of its own. */
+  ghost?: Solid;
 }
 
 /** Keys of a part, relative to its rest: degrees about the three axes, or a way. */
@@ -27,6 +29,7 @@ const FLOAT = 5126;
 const BODY = 0;
 const LAMP = 1;
 const SKY = 2;
+const GHOST = 3;
 
 /** x first, then y, then z. */
 function quaternion([x, y, z]: Vec): number[] {
@@ -86,7 +89,7 @@ export function gltf(parts: readonly Part[], clips: Readonly<Record<string, Clip
             attributes: {
               POSITION: accessor(solid.positions, 3, true),
               NORMAL: accessor(solid.normals, 3),
-              ...(material !== LAMP && { COLOR_0: accessor(solid.colors, 3) }),
+              ...(material !== LAMP && material !== GHOST && { COLOR_0: accessor(solid.colors, 3) }),
             },
             material,
           },
@@ -95,8 +98,13 @@ export function gltf(parts: readonly Part[], clips: Readonly<Record<string, Clip
 
   const meshes: object[] = [];
   const place = new Map(parts.map((part, index) => [part.name, index]));
-  const nodes = parts.map(({ name, at, turn, scale, body, lamps, sky }) => {
-    const primitives = [...primitive(body, BODY), ...primitive(lamps, LAMP), ...primitive(sky, SKY)];
+  const nodes = parts.map(({ name, at, turn, scale, body, lamps, sky, ghost }) => {
+    const primitives = [
+      ...primitive(body, BODY),
+      ...primitive(lamps, LAMP),
+      ...primitive(sky, SKY),
+      ...primitive(ghost, GHOST),
+    ];
     const children = parts.flatMap((part, index) => (part.parent === name ? [index] : []));
     return {
       name,
@@ -152,6 +160,10 @@ export function gltf(parts: readonly Part[], clips: Readonly<Record<string, Clip
       { pbrMetallicRoughness: { metallicFactor: 0.1, roughnessFactor: 0.7 } },
       { pbrMetallicRoughness: { baseColorFactor: [0, 0, 0, 1] }, emissiveFactor: linear(light) },
       { pbrMetallicRoughness: { metallicFactor: 0, roughnessFactor: 1 }, extensions: { KHR_materials_unlit: {} } },
+      {
+        pbrMetallicRoughness: { baseColorFactor: [0.08, 0.3, 0.5, 0.3], metallicFactor: 0, roughnessFactor: 1 },
+        alphaMode: 'BLEND',
+      },
     ],
     extensionsUsed: ['KHR_materials_unlit'],
     ...(animations.length > 0 && { animations }),

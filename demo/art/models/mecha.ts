@@ -1,20 +1,24 @@
 import { design } from '../mecha/design';
-import { type Clip, gltf, type Keys } from './gltf';
+import { type Clip, gltf, type Keys, type Part } from './gltf';
 import { Solid, type Vec } from './solid';
 
 /** Model units of one unit of the drawn figure: a mecha stands about 2 high. */
-const SCALE = 0.009;
-
-type Parts = Parameters<typeof gltf>[0][number][];
+export const SCALE = 0.009;
 
 /** The unit of that id as a low-poly model that looks to the front: the same build, colours and weapon as drawn. */
 export function mechaModel(id: string): string {
+  const { near } = design(id);
+  return gltf(mechaParts(id), clips(near.plan === 'ranger' || near.plan === 'siege'), near.light);
+}
+
+/** Each part hangs on an earlier one, the first on nothing. */
+export function mechaParts(id: string): Part[] {
   const { near: d } = design(id);
   const { armour, trim, frame, metal } = d.colors;
   const { chest: wide, limb, leg, shoulder } = d.build;
   const [thigh, shin] = [42 * leg, 46 * leg];
   const hip = thigh + shin + 12;
-  const parts: Parts = [{ name: 'unit', scale: SCALE }];
+  const parts: Part[] = [{ name: 'unit', scale: SCALE }];
   const add = (name: string, parent: string, at: Vec, draw: (body: Solid, lamps: Solid) => void, turn?: Vec) => {
     const [body, lamps] = [new Solid(), new Solid()];
     draw(body, lamps);
@@ -149,7 +153,7 @@ export function mechaModel(id: string): string {
       (b, lamps) => weapon('striker', { armour, trim, frame, metal }, b, lamps),
       [48, 0, 0],
     );
-  return gltf(parts, clips(d.plan === 'ranger' || d.plan === 'siege'), d.light);
+  return parts;
 }
 
 type Colors = Record<'armour' | 'trim' | 'frame' | 'metal', string>;

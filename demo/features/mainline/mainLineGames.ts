@@ -82,6 +82,7 @@ export default feature({
   },
 
   tables: {
+    public: [{ name: 'blue_light', value: [1] }],
     principal_camouflage: CAMOUFLAGE.map(([type, itemid, add_pass_per]) => ({
       type,
       type_name: `inquiry_profession_${type}`,
@@ -115,6 +116,16 @@ export default feature({
     event_desc_9: ['避开巡逻探照，一步步抵达出口。', 'Keep out of the searchlights and reach the exit.'],
     event_name_10: ['破译', 'Decipher'],
     event_desc_10: ['让每一行亮起的字母与密码一致。', 'Light the letter of the code in every row.'],
+    event_name_14: ['机体组装', 'Assembly'],
+    event_desc_14: [
+      '这台机体散了架。赶在时间用尽之前把它拼好。',
+      'This unit has come apart. Put it together before the time is up.',
+    ],
+    assemble3d_help: [
+      '把右侧的零件向左拖出，放到机体上它所属的位置。拖动机体可以转动它。',
+      'Drag each part from the right onto its place on the unit. Drag the unit itself to turn it.',
+    ],
+    assemble3d_late: ['时间耗尽，组装失败', 'The time is up'],
     ...Object.fromEntries(PROFESSIONS.map((name, i) => [`inquiry_profession_${i + 1}`, name])),
     ...Object.fromEntries(QUESTIONS.map(([, text], i) => [`inquiry_question_${i}`, text])),
     ...Object.fromEntries(

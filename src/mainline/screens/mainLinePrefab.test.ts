@@ -6,11 +6,13 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
+import { assemble3d } from '../events/assemble/assemble3d';
 import type { mainLinePrefab } from './mainLinePrefab';
 
 const FOLDER = 'mainScene/prefabs/mainLinePrefab/';
 const LIST = `${FOLDER}mainLineEventListPrefab`;
 const DETAIL = `${FOLDER}mainLineEventDetail1Prefab`;
+const ASSEMBLY = 'mainScene/prefabs/assemble3d/assemble3d';
 const REWARDS = 'public/prefabs/getItems';
 
 const demo = await useDemo();
@@ -21,7 +23,7 @@ let map: Node;
 beforeAll(() => login());
 beforeEach(async () => {
   lineUp.mockClear();
-  await stage(`${FOLDER}mainLinePrefab`, LIST, DETAIL, REWARDS);
+  await stage(`${FOLDER}mainLinePrefab`, LIST, DETAIL, REWARDS, ASSEMBLY);
   map = await open(`${FOLDER}mainLinePrefab`, 'TopFullScreen');
   run(1);
 });
@@ -90,11 +92,16 @@ test('one press starts one battle; the next one waits until the player is back',
   clock.mockRestore();
 });
 
-test('the main line goes on behind a game that this version lacks', async () => {
+test('the main line goes on once a unit has been put together', async () => {
+  const begin = vi.spyOn(assemble3d.prototype, 'setData');
   Invoke.userData.setUserInfo({ level: 99 });
   await goTo(9, 10);
   tap(nodeOf(map, '_btnGo'));
+  const game = await opened(ASSEMBLY);
+  begin.mock.lastCall![0].cbSucc();
   await vi.waitUntil(() => threadId() === 11010);
+  expect(game.isValid).toBe(false);
+  begin.mockRestore();
 });
 
 test('a place ahead shows what waits there, without a way to begin', async () => {

@@ -38,7 +38,7 @@ const Robot = ({ name }: { name: string }): Piece => (
 const box = (
   <node name="reinforceBuildReward" {...BOX} is={reinforceBuildReward}>
     {[part(Button), part(ButtonScaler)]}
-    <node name="_spineBox" scale={0.45}>
+    <node name="_spineBox" scaleX={0.45} scaleY={0.45}>
       <Skeleton path="spine/uiSpine/box_light" />
     </node>
     <node name="_imgBox" width={64} height={64} y={10}>
