@@ -162,7 +162,11 @@ export async function openGame(opening: Opening = {}): Promise<Game> {
   await tab.addInitScript({ content: `globalThis.gameTools = ${tools}; (${drawIfWanted})();` });
   // The offers of the day would lie over what tests want to touch.
   const { userId } = demo.player(uid, 1);
-  const offers = { [`user_${userId}_funPopUp`]: Date.now(), [`${userId}firstPay`]: Date.now() + 86_400_000 };
+  const offers = {
+    [`user_${userId}_funPopUp`]: Date.now(),
+    [`user_${userId}_openServerSign`]: Date.now(),
+    [`${userId}firstPay`]: Date.now() + 86_400_000,
+  };
   for (const [key, time] of Object.entries(offers)) {
     await tab.addInitScript({ content: `localStorage.setItem('${key}', '${time}');` });
   }
