@@ -1,6 +1,7 @@
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
 import { product } from './pay';
 
 /*
@@ -9,6 +10,7 @@ import { product } from './pay';
 
 const NOT_NOW = 18125;
 const CYCLE = 30;
+const DAY = 86_400_000;
 
 type Records = Record<string, { id: number; startTime: number; receiveDay: number }>;
 const recordsOf = (player: Player): Records => player.data.userData.royalSupplyData as Records;
@@ -30,13 +32,14 @@ const days = supplies.flatMap(({ id }) =>
 );
 
 export default feature({
-  sample: () => ({ userData: { royalSupplyData: { 1: { id: 1, startTime: Date.now(), receiveDay: 2 } } } }),
+  sample: () => ({ userData: { royalSupplyData: { 1: { id: 1, startTime: Date.now() - 3 * DAY, receiveDay: 2 } } } }),
   begin: () => ({ userData: { royalSupplyData: {} } }),
 
   routes: {
     'game.userHandler.receiveRoyalSupply': takes({ id: int }, (player, { id }) => {
       const record = recordsOf(player)[id] ?? refuse(NOT_NOW);
       const next = days.find((row) => row.id === id && row.days === record.receiveDay + 1) ?? refuse(NOT_NOW);
+      if (next.days > refreshDay() - refreshDay(record.startTime) + 1) refuse(NOT_NOW);
       player.changeUser({ royalSupplyData: { [id]: { receiveDay: next.days } } });
       return { rewards: player.gain(next.drop) };
     }),

@@ -57,6 +57,12 @@ export default feature({
     ],
   }),
 
+  /** The client fetches the letters when they are looked at. */
+  entered(player) {
+    const isWaiting = ({ read, receive, reward }: MailRecord) => !read || (reward?.length && !receive);
+    if (player.data.mails.some(isWaiting)) player.push('add_new_mail', {});
+  },
+
   routes: {
     'game.mailHandler.getMail': takes({ msg: oneOf(-1) }, ({ data }) => ({ mails: data.mails })),
     'game.mailHandler.setMailStatus': takes({ ids: listOf(text) }, (player, body) => {

@@ -36,7 +36,7 @@ export interface MailRecord {
 type MailIds = readonly string[];
 
 const hasReward = ({ reward }: MailRecord): boolean => Boolean(reward?.length);
-const isClaimable = (mail: MailRecord): boolean => hasReward(mail) && !mail.receive;
+export const isClaimable = (mail: MailRecord): boolean => hasReward(mail) && !mail.receive;
 /** Comes before the others: something is left to do with it. */
 const isPending = ({ reward, receive, read }: MailRecord): boolean => (reward ? !receive : !read);
 

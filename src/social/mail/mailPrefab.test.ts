@@ -48,7 +48,8 @@ test('mails are read, claimed and cleared away, and the red dots follow', async 
   await vi.waitFor(() => expect(ids()).toEqual(['mail_1', 'mail_3', 'mail_4']));
   tap(nodeOf(screen, '_btn_allGet'));
   await opened(REWARDS);
-  await vi.waitFor(() => expect([count(Red.MailUnread), count(Red.MailReceiveEnable)]).toEqual([0, 0]));
+  // A letter that nobody has opened isn't read by that, and stays.
+  await vi.waitFor(() => expect([count(Red.MailUnread), count(Red.MailReceiveEnable)]).toEqual([1, 0]));
 });
 
 it.each<[number, (string | number)[], (string | number)[]]>([

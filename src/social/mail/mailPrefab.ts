@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { isDone, type MailRecord, mailHelper } from './mailHelper';
+import { isClaimable, isDone, type MailRecord, mailHelper } from './mailHelper';
 import './mailItem';
 
 const idsOf = (mails: readonly MailRecord[]): string[] => mails.map(({ _id }) => _id);
@@ -55,17 +55,14 @@ export class mailPrefab extends FullScreen {
     });
   }
 
+  /** Letters that only want to be read stay unread: they would go with the read ones. */
   _onBtn_allGetTouchEnd(): void {
-    const mails = mailHelper.getMailList();
-    const unclaimed = idsOf(mails.filter(({ receive }) => !receive));
-    const unread = idsOf(mails.filter(({ read }) => !read));
-    if (unclaimed.length > 0) {
-      mailHelper.getMailReward(unclaimed, (rewards) => {
-        getItems.show({ getItemList: rewards });
-        this.showMails();
-      });
-    }
-    if (unread.length > 0) mailHelper.setMailStatus(unread, () => this.showMails());
+    const waiting = idsOf(mailHelper.getMailList().filter(isClaimable));
+    if (waiting.length === 0) return;
+    mailHelper.getMailReward(waiting, (rewards) => {
+      getItems.show({ getItemList: rewards });
+      this.showMails();
+    });
   }
 
   _onBtn_delTouchEnd(): void {
