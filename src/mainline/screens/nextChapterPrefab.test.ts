@@ -11,8 +11,11 @@ import { nextChapterHelper } from '../core/nextChapterHelper';
 
 const FOLDER = 'mainScene/prefabs/nextChapter/';
 
-await useDemo();
-beforeAll(() => login('newcomer'));
+const demo = await useDemo();
+beforeAll(() => {
+  demo.player('newcomer').changeUser({ threadData: { threadId: 10_201, threadPro: [2, 1] } });
+  return login('newcomer');
+});
 
 test('on the map a new chapter is unlocked, the mark goes over to it, and the player follows', async () => {
   await stage(CHAPTER_MAP, `${FOLDER}nextChapterPrefab`, `${FOLDER}mapTransition`);
