@@ -22,6 +22,7 @@ import './farSailRankItems';
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
 const PACKS = `${FOLDER}decipherActivity/decipherActivityGiftListPrefab`;
 const RANKING = 'mainScene/prefabs/rankSinglePrefab/rankSinglePrefab';
+const BOAT = 'spine/uiSpine/UI_farSail_boat';
 const PLACES = 5;
 const BANDS = 7;
 /** The round whose best reward is announced. */
@@ -62,7 +63,7 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
     _itemNum.$itemNum.setData({ id: this.config?.draw_cost[0]?.id ?? 0, cbClick: () => this.openSupplies() });
     this.showNext();
     this.askRanking();
-    this.idle();
+    Invoke.Loader.loadSpineSkeleton(BOAT, this.$ui._boat.$Skeleton, () => this.idle());
   }
 
   private get config() {
