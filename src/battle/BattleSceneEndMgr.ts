@@ -78,7 +78,8 @@ export class BattleSceneEndMgr {
         const { rewards = [], bWin = battleInfo?.winTeamId === 1 } = settlement;
         BattleSceneEndMgr.callbackEndBattle(place.battleScene);
         if (battleInfo) tellStatistics(place, battleInfo, bWin);
-        settled({ uuid, mapId, bWin, rewards, ...before, battleInfo }, settlement);
+        const { pvpPointsInfo } = settlement;
+        settled({ uuid, mapId, bWin, rewards, ...before, battleInfo, pvpPointsInfo }, settlement);
       };
       sendEndBattle({ uuid, mapId, place, battleInfo }, done, failed);
     });

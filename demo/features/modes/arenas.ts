@@ -27,6 +27,7 @@ type ArenaKey = 'userArenaData' | 'userArena3TeamData';
 const TOP = 23;
 const PEAK = 37;
 const QUALIFYING = 4;
+const RACE = 3;
 
 const NOT_REACHED = 30_011;
 const STEPS = ['III', 'II', 'I'];
@@ -124,7 +125,8 @@ function fought(scene: number, seed: string, attacker: Fighter, defender: Fighte
   const pairs = queues.map((queue) => [teamOf(attacker, queue), opposite(teamOf(defender, queue))] as const);
   const report = foughtBattle(`${scene}`, pairs, `${scene}/${seed}`);
   const { winTeamId } = report;
-  return { uuid: uuidOf(report), winTeamId, atkUserInfo: attacker.side, defUserInfo: defender.side };
+  const scored = ({ side }: Fighter, team: number) => ({ ...side, changeIntegral: winTeamId === team ? 12 : -9 });
+  return { uuid: uuidOf(report), winTeamId, atkUserInfo: scored(attacker, 1), defUserInfo: scored(defender, 2) };
 }
 
 function fighterOf(i: number, combat = OTHERS[i % OTHERS.length]!.combat): Fighter {
@@ -214,6 +216,7 @@ export default feature({
     ...routesOf('arenaHandler', 'userArenaData', TOP),
     ...routesOf('arena3TeamHandler', 'userArena3TeamData', PEAK),
     'game.pvpQualifyingHandler.getBattleList': listOwn(QUALIFYING),
+    'game.pvpIngHandler.getBattleList': listOwn(RACE),
   },
 
   tables: { ...tablesOf('rank_arena'), ...tablesOf('rank_3team') },

@@ -1,4 +1,4 @@
-import { color, Frame, font, List, PurseBar, RANK_ROW, RankRow, Rich, Screen, Text, TextButton } from '@kit';
+import { color, Frame, font, HomeButton, List, RANK_ROW, RankRow, Rich, Screen, Text, TextButton } from '@kit';
 import { Button, type Piece, part, Skeleton, Sprite } from '@/engine';
 import { pvpQualifying } from '@/modes/qualifying/pvpQualifying';
 import { pvpQualifyingItem } from '@/modes/qualifying/pvpQualifyingItem';
@@ -62,7 +62,7 @@ const Closed = (
 );
 
 export default (
-  <Screen title="5_pvpQualifying1" bar={<PurseBar />} is={pvpQualifying}>
+  <Screen title="5_pvpQualifying1" bar={<HomeButton />} is={pvpQualifying}>
     {Side}
     <List name="_scrollview" width={RANK_ROW.width} height={480} x={180} y={-8} space={RANK_ROW.space} cell={row} />
     {Closed}

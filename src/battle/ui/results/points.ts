@@ -14,6 +14,12 @@ declare module '@/battle/BattleSceneEndMgr' {
   }
 }
 
+declare module '@/battle/battleModes' {
+  interface Settlement {
+    pvpPointsInfo?: PointsInfo;
+  }
+}
+
 export const signed = (change: number): string => (change < 0 ? String(change) : `+${change}`);
 
 export function showPoints(ui: Record<string, Node>, info: PointsInfo | undefined): void {

@@ -1,0 +1,263 @@
+import type { BattleInfo } from '@/battle/BattleInfo';
+import type { PointsRaceData, PointsRaceOpponent } from '@/modes/points_race/pvpPointsRaceHelper';
+import { flag, int, optional, takes, text } from '../../args';
+import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
+import type { Team } from '../../battle/fight';
+import { opposite, otherTeam, playerTeams } from '../../battle/teams';
+import { feature, type Row, refuse, table } from '../../feature';
+import { materials } from '../../materials';
+import { OTHERS, otherBy } from '../../others';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
+
+/*
+ * The points race: three opponents at a time, points for each battle, boxes for the challenges of a season.
+ */
+
+declare module '../../player' {
+  interface UserData {
+    pvpIngData: {
+      quarterChallengeCount: number;
+      receiveGiftArr: number[];
+      everyChallengeCount: number;
+      totalWinCount: number;
+    };
+  }
+}
+
+const SCENE = 3;
+const NOT_NOW = 4_301;
+const NOTHING = 4_302;
+const FREE = 5;
+const RACE_TICKET = 10_024;
+const BOXES = [1, 3, 5, 8, 12, 16, 20, 25];
+const WIN = { points: 18, rewards: [{ id: GOLD, num: 15_000 }] };
+const LOSS = { points: -9, rewards: [{ id: GOLD, num: 4_000 }] };
+const DAYS_LEFT = 3;
+
+const stuff = materials(
+  ['免费次数用完后，每张可参加一场积分赛。', 'Takes you into one more battle of the points race.'],
+  [[RACE_TICKET, 4, 'ticket2', '积分赛挑战券', 'Race ticket', 3]],
+);
+
+const boxes: readonly { count: number; reward: { id: number; num: number }[] }[] = BOXES.map((count, i) => ({
+  count,
+  reward: [{ id: i % 2 ? DIAMOND : GOLD, num: i % 2 ? 10 * count : 10_000 * count }],
+}));
+
+/** What the client fetches. */
+interface Race {
+  points: number;
+  total: number;
+  wins: number;
+  streak: number;
+  best: number;
+  opponents: PointsRaceOpponent[];
+}
+
+const races = new WeakMap<Player, Race>();
+function raceOf(player: Player): Race {
+  const race = races.get(player) ?? { points: 1_240, total: 24, wins: 15, streak: 4, best: 1_310, opponents: [] };
+  races.set(player, race);
+  return race;
+}
+
+const pointsOf = (i: number): number => 1_700 - 60 * i;
+const rankOf = (points: number): number => OTHERS.filter((_, i) => pointsOf(i) > points).length + 1;
+
+/** Three whose points are near the player's. */
+function match(player: Player): PointsRaceOpponent[] {
+  const race = raceOf(player);
+  const first = Math.min(OTHERS.length - 5, Math.max(0, rankOf(race.points) - 3));
+  const begin = first + Math.floor(Math.random() * 3);
+  race.opponents = [0, 1, 2].map((i) => {
+    const at = begin + i;
+    const { userId, nickname, flag, headFrame, level, gameId = 1, combat = 0 } = OTHERS[at]!;
+    const known = { userId, nickname, flag: String(flag), headFrame, level, gameId, combat };
+    return { ...known, integral: pointsOf(at), rank: at + 1 };
+  });
+  return race.opponents;
+}
+
+/** The opponent, once the challenge is paid for. */
+function begin(player: Player, userId: number): Team {
+  const enemy = raceOf(player).opponents.some((one) => one.userId === userId) && otherBy(userId);
+  if (!enemy) return refuse(NOT_NOW);
+  const { everyChallengeCount, quarterChallengeCount } = player.data.userData.pvpIngData;
+  if (everyChallengeCount >= FREE) player.spend([{ id: RACE_TICKET, num: 1 }]);
+  raceOf(player).total++;
+  const more = { everyChallengeCount: everyChallengeCount + 1, quarterChallengeCount: quarterChallengeCount + 1 };
+  player.changeUser({ pvpIngData: more });
+  return otherTeam(enemy);
+}
+
+function settle(player: Player, userId: number, battle: BattleInfo) {
+  const race = raceOf(player);
+  const bWin = battle.winTeamId === 1;
+  const { points, rewards } = bWin ? WIN : LOSS;
+  const rival = race.opponents.find((one) => one.userId === userId);
+  race.points = Math.max(0, race.points + points);
+  race.best = Math.max(race.best, race.points);
+  race.streak = bWin ? race.streak + 1 : 0;
+  if (bWin) {
+    race.wins++;
+    player.changeUser({ pvpIngData: { totalWinCount: player.data.userData.pvpIngData.totalWinCount + 1 } });
+  }
+  const { userData1, userData2 } = battle.result[0]!;
+  const pvpPointsInfo = {
+    userData1: { ...userData1, integral: race.points, modifyIntegral: points },
+    userData2: { ...userData2, integral: rival?.integral ?? 0, modifyIntegral: -points },
+  };
+  match(player);
+  const rank = rankOf(race.points);
+  const scores = { myIntegral: race.points, myRank: rank, myCrossRank: rank };
+  return { bWin, rewards: player.gain(rewards), pvpPointsInfo, ...scores };
+}
+
+const stateOf = (player: Player): PointsRaceData => {
+  const { points, total } = raceOf(player);
+  const { everyChallengeCount } = player.data.userData.pvpIngData;
+  const endTime = (refreshDay() + DAYS_LEFT) * 86_400_000;
+  const rank = rankOf(points);
+  const counts = {
+    everyChallengeCount,
+    totalChallengeCount: total,
+    remainCount: Math.max(0, FREE - everyChallengeCount),
+  };
+  return { ...counts, bCross: false, myIntegral: points, myRank: rank, myCrossRank: rank, endTime };
+};
+
+const PLACES = [
+  [1, 1],
+  [2, 2],
+  [3, 3],
+  [4, 10],
+  [11, 50],
+  [51, 0],
+] as const;
+const places = (items: string, share: number): Row[] =>
+  PLACES.map(([min_rank, max_rank], i) => ({
+    ...{ min_rank, max_rank },
+    [items]: [
+      { id: DIAMOND, num: (80 - 12 * i) * share },
+      { id: GOLD, num: 10_000 * (6 - i) * share },
+    ],
+  }));
+
+const opponent = { userId: int, npcId: optional(int), debug: optional(flag) };
+
+export default feature({
+  sample: () => ({
+    userData: {
+      pvpIngData: { quarterChallengeCount: 6, receiveGiftArr: [1, 3], everyChallengeCount: 2, totalWinCount: 15 },
+    },
+    bagData: stuff.bag,
+  }),
+
+  routes: {
+    'game.pvpIngHandler.getMyData': stateOf,
+    'game.pvpIngHandler.matching': takes({ bRefresh: flag }, (player, { bRefresh }) => {
+      const { opponents } = raceOf(player);
+      return { userArr: bRefresh || opponents.length === 0 ? match(player) : opponents };
+    }),
+    'game.pvpIngHandler.challenge': takes(opponent, (player, { userId }) => {
+      fightBattle(player, `${SCENE}_${userId}`, begin(player, userId));
+    }),
+    'game.pvpIngHandler.challengeSettlement': takes({ mapId: text }, (player, { mapId }) => {
+      return settle(player, Number(mapId.split('_')[1]), closeBattle(player, mapId) ?? refuse(NOT_NOW));
+    }),
+    /** Nobody watches it. */
+    'game.pvpIngHandler.challengeAndSettlement': takes(opponent, (player, { userId }) => {
+      const pair = [playerTeams(player, SCENE)[0]!, opposite(begin(player, userId))] as const;
+      const seed = `${player.userId}/${SCENE}/${raceOf(player).total}`;
+      return settle(player, userId, foughtBattle(`${SCENE}_${userId}`, [pair], seed));
+    }),
+    'game.pvpIngHandler.receiveGiftArr': (player) => {
+      const { quarterChallengeCount, receiveGiftArr } = player.data.userData.pvpIngData;
+      const due = boxes.filter(({ count }) => count <= quarterChallengeCount && !receiveGiftArr.includes(count));
+      if (due.length === 0) refuse(NOTHING);
+      const claimed = [...receiveGiftArr, ...due.map(({ count }) => count)];
+      player.changeUser({ pvpIngData: { receiveGiftArr: claimed } });
+      return { rewardArr: player.gain(due.flatMap(({ reward }) => reward)) };
+    },
+    'game.pvpIngHandler.getBattleStatistics': (player) => {
+      const { best, total, wins, streak, points } = raceOf(player);
+      const units = Object.keys(player.data.bagData.heroMap).slice(0, 6);
+      return {
+        ...{ historyMaxIntegral: best, historyMaxRank: rankOf(Math.max(best, points)), historyMaxWin: streak },
+        ...{ cumulativeWin: wins, quarterWinRace: Math.round((100 * wins) / total) },
+        cumulativeWinRace: Math.round((100 * wins) / total),
+        list: units.map((idAlias, i) => ({
+          ...{ idAlias, battleCount: total - 2 * i },
+          ...{
+            averageBattleHurt: 42_000 - 6_000 * i,
+            averageBattleAddHp: 1_500 * i,
+            averageBattleSubHp: 9_000 + 2_500 * i,
+          },
+        })),
+      };
+    },
+  },
+
+  tables: {
+    ...stuff.tables,
+    pvp_sport_config: table(
+      ['name', 'value'],
+      [
+        ['match_cd_time', [5]],
+        ['combat_time', [10]],
+        ['ticket_itemid', [{ id: RACE_TICKET, num: 1 }]],
+        ['free_count', [FREE]],
+        ['rank_day_reward', [21, 0, 0]],
+        ['daily_stop_combat_time', [300]],
+      ],
+    ),
+    pvp_sport_challenge_award: boxes,
+    pvp_sports_fulldarank: places('daily_items', 3),
+    pvp_sports_rank: places('local_items', 4),
+    pvp_sports_clrank: places('cluster_items', 6),
+    pvp_sports_darank: places('daily_items', 1),
+    public: table(['name', 'value'], [['offtime', [3_600]]]),
+  },
+
+  codes: {
+    [NOT_NOW]: ['现在无法挑战', 'Not possible now'],
+    [NOTHING]: ['没有可领取的奖励', 'There is nothing to claim'],
+  },
+
+  texts: {
+    ...stuff.texts,
+    '13_pvp_4': ['积分赛', 'Points race'],
+    '3_pvpPointsRace10': ['免费次数 {0}', 'Free challenges {0}'],
+    '3_pvpPointsRace15': ['挑战奖励', 'For your challenges'],
+    '3_pvpPointsRace17': ['未上榜', 'No place yet'],
+    '5_pvpPointsRace1': ['第{0}名', 'Place {0}'],
+    '5_pvpIngTime2': ['挑战剩余 {0}', 'Open for {0}'],
+    '5_pvpIngTime3': ['结算剩余 {0}', 'Settled in {0}'],
+    '3_pvpPointsRaceRecord1': ['战报', 'Battles'],
+    '3_pvpPointsRaceRecord2': ['我的战绩', 'My record'],
+    '3_pvpPointsRaceRecord3': ['最高积分', 'Most points'],
+    '3_pvpPointsRaceRecord4': ['最高排名', 'Best place'],
+    '3_pvpPointsRaceRecord5': ['最高连胜', 'Wins in a row'],
+    '3_pvpPointsRaceRecord6': ['累计胜场', 'Wins'],
+    '3_pvpPointsRaceRecord7': ['赛季胜率', 'Won this season'],
+    '3_pvpPointsRaceRecord8': ['总胜率', 'Won in all'],
+    '3_pvpPointsRaceRecord9': ['场均伤害', 'Damage'],
+    '3_pvpPointsRaceRecord10': ['场均治疗', 'Repairs'],
+    '3_pvpPointsRaceRecord11': ['场均承伤', 'Damage taken'],
+    '3_pvpPointsRaceRecord12': ['仅统计出战次数最多的六个机体', 'Only the six units that you send out most often'],
+    '3_pvpPointsRaceRecord13': ['出战次数', 'Battles'],
+    '3_pvpPointsRaceRecordVs2': ['排名', 'Place'],
+    pointsRace_points: ['积分', 'Points'],
+    pointsRace_combat: ['战力', 'Combat'],
+    pointsRace_cross: ['跨服赛区', 'Across servers'],
+    pointsRace_season: ['赛季挑战', 'This season'],
+    pointsRace_skip: ['跳过战斗', 'Skip battles'],
+    pointsRace_settling: ['每日结算中，请稍后再来', 'The day is being settled: come back soon'],
+    pointsRace_noTicket: ['挑战次数与挑战券已用完', 'No free challenge and no ticket left'],
+    pointsRace_all: ['全服每日', 'Every day, all servers'],
+    pointsRace_server: ['本服赛季', 'Season, this server'],
+    pointsRace_group: ['跨服赛季', 'Season, all servers'],
+    pointsRace_daily: ['本服每日', 'Every day, this server'],
+  },
+});

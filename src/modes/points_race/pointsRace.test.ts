@@ -1,0 +1,56 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, it, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { battleModes, type PlayedBattle } from '@/battle/battleModes';
+import { Invoke } from '@/core/services';
+import { tap } from '@/engine';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { barLength, pvpPointsRace } from './pvpPointsRace';
+import { pvpPointsRaceHelper as helper, type PointsRaceOpponent } from './pvpPointsRaceHelper';
+
+const FOLDER = 'mainScene/prefabs/pvpPointsRace/';
+
+await useDemo();
+beforeAll(async () => {
+  await login();
+  await stage(`${FOLDER}pvpPointsRace`, `${FOLDER}pvpPointsRaceItem`, 'public/prefabs/getItems');
+});
+
+it.each([
+  [0, 0],
+  [5, 83],
+  [7, 83 + (2 / 5) * 108],
+  [10, 191],
+  [11, Number.POSITIVE_INFINITY],
+])('after %i challenges the bar is %f long', (fought, length) => {
+  expect(barLength([5, 10], fought)).toBeCloseTo(length);
+});
+
+const matched = (): Promise<PointsRaceOpponent[]> => new Promise((done) => helper.matching(false, done));
+
+it('settles a battle that was watched, and one that was not', async () => {
+  const screen = await open(`${FOLDER}pvpPointsRace`, 'TopFullScreen');
+  await vi.waitUntil(() => helper.getMyData());
+  const [{ userId } = { userId: 0 }] = await matched();
+  const { start, end } = battleModes[BATTLE_SCENE.PVP_ING]!;
+  const before = { ...helper.getMyData() };
+  start!({ pvpIngInfo: { userId } } as CurEmbattleParam, () => expect.unreachable());
+  await vi.waitUntil(() => helper.getMyData()!.totalChallengeCount === before.totalChallengeCount! + 1);
+  const settled = vi.fn();
+  end!({ mapId: `3_${userId}` } as PlayedBattle, settled, () => expect.unreachable());
+  await vi.waitUntil(() => settled.mock.calls.length > 0);
+  expect(helper.getMyData()!.myIntegral).not.toBe(before.myIntegral);
+
+  pvpPointsRace.bSkip = true;
+  const used = helper.getSeason().everyChallengeCount;
+  const card = await vi.waitUntil(() => {
+    run(0.1);
+    return screen.findDescendant('_btnFight');
+  });
+  tap(card);
+  const gold = Invoke.Bag.getPropertyCount(2);
+  await opened('public/prefabs/getItems');
+  expect([helper.getSeason().everyChallengeCount, Invoke.Bag.getPropertyCount(2) >= gold]).toEqual([used! + 1, true]);
+});

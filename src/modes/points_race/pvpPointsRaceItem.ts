@@ -1,0 +1,59 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { asWritten } from '@/core/written';
+import { component } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { DizaView } from '@/ui/screens/DizaView';
+import { showServer } from '../rank/showServer';
+import { pvpPointsRace } from './pvpPointsRace';
+import { pvpPointsRaceHelper as helper, type PointsRaceOpponent, raceConfig } from './pvpPointsRaceHelper';
+
+/** One of the opponents, with the way to challenge him. */
+@component('pvpPointsRaceItem')
+export class pvpPointsRaceItem extends DizaView<PointsRaceOpponent> {
+  protected show({
+    userId,
+    nickname,
+    flag,
+    headFrame,
+    level,
+    gameId,
+    combat,
+    integral,
+    npcId,
+  }: PointsRaceOpponent): void {
+    const { _headPrefab, _labName, _labServer, _labCombat, _labPoints } = this.$ui;
+    _headPrefab.$headPrefab.setData({ userId, flag, headFrame, level, showLevel: true, isClickShowInfo: !npcId });
+    _labName.$i18nLabel.string = asWritten(nickname);
+    showServer(_labServer, gameId, '5_serverName');
+    _labCombat.$Label.string = String(combat);
+    _labPoints.$Label.string = String(integral);
+  }
+
+  _onBtnFightTouchEnd(): void {
+    const opponent = this.data!;
+    if (helper.isSettling()) TooltipText.i18nShow('pointsRace_settling');
+    else if (!canChallenge()) TooltipText.i18nShow('pointsRace_noTicket');
+    else if (pvpPointsRace.bSkip) skip(opponent);
+    else helper.goEmbattle(opponent);
+  }
+}
+
+/** Free, or for a ticket. */
+function canChallenge(): boolean {
+  const [ticket] = raceConfig<ItemAmount>('ticket_itemid');
+  return (
+    Boolean(helper.getMyData()?.remainCount) || (ticket !== undefined && Invoke.Bag.getPropertyCount(ticket.id) > 0)
+  );
+}
+
+/** Tells at once how the battle has ended. */
+function skip({ userId, npcId }: PointsRaceOpponent): void {
+  helper.challengeAndSettlement({ userId, ...(npcId && { npcId }) }, ({ result }) => {
+    Invoke.Event.emit(EventKeyEnum.pvpPointsRace_updateUI);
+    const i18nTitleString = result?.bWin ? 'record_won' : 'record_lost';
+    getItems.show({ getItemList: result?.rewards, i18nTitleString });
+  });
+}
