@@ -133,7 +133,7 @@ export default (
         <Text name="_labTimeoutBattle" size={font.small} tint={color.gold} width={220} />
       </Frame>
       <TryLimit name="_rootTryHeroLimit" x={-250} y={156} active={false} />
-      <node name="_rootPveSTDetailEmbattle" width={10} height={10} x={-420} y={100} />
+      <node name="_rootPveSTDetailEmbattle" width={10} height={10} x={-468} y={190} />
       <node name="_rootFveFantasy" width={10} height={10} x={-420} y={100} />
       <node name="_rootEnemyFormation" width={200} height={160} x={170} y={230} />
       <node name="_bgQueueSelect" width={96} height={190} x={-580} y={40}>

@@ -111,10 +111,10 @@ export class pveSpaceWarp extends FullScreen {
   // ---- Attacking
 
   _onBtnChallengeTouchEnd(): void {
-    const { store, scene, limits } = MODELS[this.model];
+    const { store, scene, opens, limits } = MODELS[this.model];
     const isTesting = AppConst.isWebTest() && AppConst.getUrlParamValue('pvpDebug');
     if (!this.isOpen && !isTesting) {
-      TooltipText.i18nShow(MODELS[pveSpaceWarpHelper.getCurOpenType()].opens);
+      TooltipText.i18nShow(opens);
       return;
     }
     if (store.getDayPassCount() >= store.getDayPassMax()) {

@@ -11,7 +11,7 @@ interface FortModel {
   store: FortStore;
   scene: BATTLE_SCENE;
   ranking: number;
-  /** Text keys: its name, and what tells that it can be attacked. */
+  /** Text keys: its name, and when it can be attacked. */
   name: string;
   opens: string;
   limits: Partial<EmbattleParam>;

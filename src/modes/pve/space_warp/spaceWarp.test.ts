@@ -34,7 +34,7 @@ test('only the open form can be attacked, three units at a time in that of the s
   expect(goEmbattle.mock.calls).toEqual([
     [expect.objectContaining({ battleScene: BATTLE_SCENE.PVE_SOLO_FORT, heroCount_limit: 3, pos_limit: [2, 5, 8] })],
   ]);
-  expect(toast.mock.calls).toEqual([['13_pveSpaceWarp5']]);
+  expect(toast.mock.calls).toEqual([['13_pveSpaceWarp4']]);
 });
 
 test('sweeps for three units come out of those that the others have left', async () => {
