@@ -11,8 +11,8 @@ const KEPT = [
   /\.taskIncId$/,
   // The connection, which goes on counting, as some others do.
   /^net\/protocol\/|^net\/connectorHelper\.connectorHelper\.|\/waits\.curId$|\.ReminderProxy\.round$/,
-  // The code of screens, and formulas that were read.
-  /\/bindComponent\.|\.cache\./,
+  // The code of screens, the panels that they can show, and formulas that were read.
+  /\/bindComponent\.|\/PanelTable\.instances\.|\.cache\./,
   // Screens that are open.
   /^Invoke\.Loader\./,
 ];

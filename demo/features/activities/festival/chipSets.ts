@@ -97,8 +97,17 @@ function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
   );
 }
 
+/** The sample player has just recast its skills. */
+const begun: SetChip = {
+  id: BASE,
+  attr: KINDS.map((id) => ({ id, value: MOST[id] / 2 })),
+  skill: [6101, 6105],
+  reloadAttr: [],
+  reloadSkill: [6106, 6103],
+};
+
 chipSet(ActivityTag.labourDay, '定制芯片');
-chipSet(ActivityTag.halloween, '万圣芯片', { ...made(), reloadSkill: [anySkill(), anySkill()] });
+chipSet(ActivityTag.halloween, '万圣芯片', begun);
 chipSet(ActivityTag.springOuting, '踏青芯片');
 
 export default feature({
