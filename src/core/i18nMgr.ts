@@ -4,6 +4,7 @@ import { AppConst } from './AppConst';
 import { CodeLanguageCfg } from './CodeLanguageCfg';
 import { EnumLanguage } from './EnumLanguage';
 import { logger } from './Logger';
+import { pageQuery } from './pageQuery';
 import { StorageEx } from './StorageEx';
 import { Invoke, provide } from './services';
 import { columnName, isTable, type TableJson } from './tables';
@@ -40,6 +41,8 @@ const BRIDGED_ANDROID = ['gp-vorla2', 'gp-vorla2-lan'];
 /** "color=#" of a rich text; the digits after it are no placeholder. */
 const COLOR_MARKER = /(\s*color\s*=\s*#)/;
 const PLACEHOLDER = /#(\d)|\{(\d+)\}/g;
+/** What the address of the page may ask for. */
+const LANGUAGES: Partial<Record<string, EnumLanguage>> = { cn: EnumLanguage.CN, en: EnumLanguage.EN };
 /** Some tables write it before the keys of their texts. */
 const CELL_MARK = 'LAN.';
 const NESTED_KEY = /<LAN>([^<>]*)<\/LAN>/g;
@@ -98,7 +101,8 @@ export class i18nMgr {
       StorageEx.set(AUDIT_KEY, '1');
       StorageEx.remove(LANGUAGE_KEY);
     }
-    i18nMgr.setLanguage((StorageEx.getString(LANGUAGE_KEY) as EnumLanguage) || i18nMgr.getDefaultLanguage());
+    const wanted = LANGUAGES[pageQuery('lang') ?? ''] ?? (StorageEx.getString(LANGUAGE_KEY) as EnumLanguage);
+    i18nMgr.setLanguage(wanted || i18nMgr.getDefaultLanguage());
   }
 
   static getDefaultLanguage(): EnumLanguage {

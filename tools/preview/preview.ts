@@ -5,8 +5,6 @@ import '@/devtools';
 import '@/features';
 import '@/ui/overlays/connectionOverlays';
 import { AppConst } from '@/core/AppConst';
-import { EnumLanguage } from '@/core/EnumLanguage';
-import { i18nMgr } from '@/core/i18nMgr';
 import { pageQuery } from '@/core/pageQuery';
 import { Invoke } from '@/core/services';
 import { assets, engine, loadScene, type Node, onFault, prefabPaths } from '@/engine';
@@ -84,7 +82,6 @@ await new Promise<void>(
   (done, fail) => void Invoke.Config.preloadAllCfg(done, () => fail(new Error('No configuration.'))),
 );
 await assets.loadBundle('bundleBattle');
-if (pageQuery('lang') === 'en') i18nMgr.setLanguage(EnumLanguage.EN);
 await loadScene('mainScene');
 // Screens are looked at by themselves.
 engine.scene.getChildByName('Canvas/_baseRoot')!.active = false;

@@ -107,7 +107,12 @@ export default feature({
 
   tables: {
     jump: [
-      { id: 23, unlock_id: 0, prefabPath: 'mainScene/prefabs/wishPrefab/wishPrefab', parentType: 'TopFullScreen' },
+      ...[15, 23].map((id) => ({
+        id,
+        unlock_id: 0,
+        prefabPath: 'mainScene/prefabs/wishPrefab/wishPrefab',
+        parentType: 'TopFullScreen',
+      })),
     ],
     wishingPool: PRIZES.map(([, id, num, pool_limit], i) => ({ id: idOf(i), pool_item: [{ id, num }], pool_limit })),
     wishingPro: [1, 2].map((id) => ({

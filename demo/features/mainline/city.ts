@@ -44,12 +44,14 @@ export default feature({
           [50, 'mailPrefab/mailPrefab'],
           [51, 'rankPrefab/rankPrefab'],
           [52, 'ActivityPrefab/jincaiActivities/jincaiActivities'],
-          [53, 'settingPrefab/settingPrefab'],
           [55, 'carrierPrefab/carrierTeamPrefab'],
           [56, 'pvePrefab/pvePrefab'],
         ] as const
       ).map(([id, path]) => [id, 0, `mainScene/prefabs/${path}`, 'TopFullScreen'] as const),
-    ).concat({ id: 54, unlock_id: 118, prefabPath: 'cmdOpen://guild', parentType: '' }),
+    ).concat(
+      { id: 53, unlock_id: 0, prefabPath: 'mainScene/prefabs/settingPrefab/settingPrefab', parentType: 'Canvas' },
+      { id: 54, unlock_id: 118, prefabPath: 'cmdOpen://guild', parentType: '' },
+    ),
     system_open: table(
       ['id', 'condition', 'icon', 'text'],
       [
@@ -61,6 +63,13 @@ export default feature({
 
   texts: {
     init_player_name: ['新任指挥官', 'New commander'],
+    setting_title: ['设置', 'Settings'],
+    setting_music: ['音乐', 'Music'],
+    setting_sound: ['音效', 'Effects'],
+    setting_voice: ['语音', 'Voices'],
+    setting_language: ['语言 / Language', '语言 / Language'],
+    setting_logout: ['退出登录', 'Log out'],
+    setting_logoutAsk: ['确定退出登录吗？', 'Do you want to log out?'],
     city_recharge: ['充值', 'Shop'],
     city_limited: ['限时活动', 'Limited'],
     city_highlights: ['精彩活动', 'Highlights'],

@@ -4,7 +4,7 @@ import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framewor
 import { redGiftHelper } from '@/activities/general/redGift/redGiftHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, type Node, TouchType } from '@/engine';
+import { component, type Node } from '@/engine';
 import { onBagChange } from '@/player/bag/bagChange';
 import { login, push } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
@@ -131,11 +131,4 @@ test('the newest line is in sight, however long it is', () => {
     expect(newest.y + newest.height).toBeGreaterThan(view.y);
     if (newest.height < view.height) expect(newest.y).toBeGreaterThanOrEqual(view.y - 0.1);
   }
-});
-
-test('buttons whose screens are still to come say so', () => {
-  const tap = (name: string) => $ui[name]!.emit(TouchType.End, {});
-  tap('_btnSetting');
-  tap('_btnPvp');
-  expect(toasts.mock.calls).toEqual([['code_404'], ['code_404']]);
 });

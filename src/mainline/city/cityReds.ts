@@ -32,6 +32,10 @@ const groups = {
     Red.BuildAttribute,
     Red.BuildPilotNormal,
     Red.BuildPilotAdvance,
+    Red.RECOMMENDED_ALL,
+  ],
+  /** Behind the quick menu. */
+  wishing: [
     Red.Wishing10Type1,
     Red.Wishing10Type2,
     Red.Wishing10RewardType1,
@@ -96,9 +100,7 @@ export const CITY_REDS = {
     Red.MainHeroStarUp,
     Red.MainHeroEquip,
     Red.MainHeroChip,
-    Red.HANDBOOKPREFABALLNEWHEROS,
     Red.PILOTDNEWREDPOIN,
-    Red.RECOMMENDED_ALL,
     Red.VARKONHEROREFITCANUPGRADEMAIN,
   ],
 } as const;

@@ -250,7 +250,7 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
   // ---- What the player can do with the own card
 
   _onBtnSettingTouchEnd(): void {
-    openScreen(`${PROFILE}personalSettingPrefab`, 'Canvas');
+    openScreen('mainScene/prefabs/settingPrefab/settingPrefab', 'Canvas');
   }
 
   _onBtnNameEditTouchEnd(): void {

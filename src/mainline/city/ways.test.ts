@@ -1,0 +1,91 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import '@/features';
+import { engine, type Node } from '@/engine';
+import { AREAS, MAIN_LINE } from '@/player/navigation/areas';
+import { Reminder } from '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login } from '@/testing/login';
+import { stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openWanted } from '@/ui/screens/openScreen';
+import { activityEntries } from './activityEntries';
+import { cityEntries } from './cityEntries';
+
+interface Way {
+  node: string;
+  reds?: readonly Red[];
+  open(): void;
+}
+
+/** Where a screen shows by its cells what a button counts as a whole. */
+const BY_CELL: Partial<Record<Red, Red>> = {
+  [Red.formation]: Red.formationQueue,
+  [Red.MailUnread]: Red.MailUnreadById,
+  [Red.MailReceiveEnable]: Red.MailReceiveEnableById,
+  [Red.mainHerosRemains]: Red.mainHeroRemainsByHeroIdAlias,
+  [Red.MainHerosPibro]: Red.MainHeroPibroByHeroIdAlias,
+  [Red.ONEKEYFORGEREDPOINTALL]: Red.ONEKEYFORGEREDPOINT,
+};
+/** These are seen there without a dot: the letters, what can be put together, rewards that say so themselves. */
+const BY_LOOK: readonly Red[] = [
+  Red.MailServerRed,
+  Red.BagPieceEnableUse,
+  Red.ChapterReward,
+  Red.TaskZevroRoad,
+  Red.SyncDataLinkReward,
+];
+/** Areas that are still being built. */
+const TO_COME = ['_btnPvp'];
+
+const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+await useDemo({ log: () => {} });
+beforeAll(() => login());
+
+const pause = (): Promise<void> => new Promise((next) => setTimeout(next, 5));
+const layersOf = (canvas: Node): Node[] => canvas.children.flatMap(({ children }) => children);
+
+/** What opens, and the red dots that are counted there once it is complete. */
+async function follow(way: Way): Promise<{ screens: string[]; said: unknown; lost: string[] }> {
+  const canvas = await stage();
+  const before = new Set(layersOf(canvas));
+  const fresh = () => layersOf(canvas).filter((node) => !before.has(node) && node.name !== 'Wait');
+  const due = (way.reds ?? []).filter((red) => !BY_LOOK.includes(red) && ReminderProxy.getReminderCount(red) > 0);
+  toast.mockClear();
+  way.open();
+  const missing = (): Red[] => {
+    const badges = fresh().flatMap((screen) => screen.getComponentsInChildren(Reminder));
+    const counted = new Set(badges.flatMap((badge) => (badge as unknown as { types: readonly Red[] }).types));
+    return due.filter((red) => !counted.has(red) && !counted.has(BY_CELL[red]!));
+  };
+  for (let left = 400; left > 0 && toast.mock.calls.length === 0; left--) {
+    if (fresh().length > 0 && missing().length === 0) break;
+    engine.step(0.05);
+    await pause();
+  }
+  const screens = fresh().map(({ name }) => name);
+  return { screens, said: toast.mock.calls[0]?.[0], lost: screens.length > 0 ? missing().map((red) => Red[red]) : [] };
+}
+
+const areas = [...AREAS, MAIN_LINE].map(({ node, screen, reds }): Way => {
+  const open = () => {
+    const path = screen!();
+    if (path) openWanted(path, 'TopFullScreen');
+  };
+  return { node: `area ${node}`, reds, open };
+});
+const activities = activityEntries.map(({ node, open, list }) => ({ node, open, list }));
+
+test('every button of the city and the bars opens a screen that lists what its red dot counts, or says why not', async () => {
+  const dead: string[] = [];
+  const lost: Record<string, string[]> = {};
+  const offered = activities.filter(({ list }) => list().length > 0);
+  for (const way of [...cityEntries, ...offered, ...areas] as Way[]) {
+    const found = await follow(way);
+    const isSilent = found.screens.length === 0 && (!found.said || found.said === 'code_404');
+    if (isSilent && !TO_COME.some((name) => way.node.endsWith(name))) dead.push(way.node);
+    if (found.lost.length > 0) lost[way.node] = found.lost;
+  }
+  expect({ dead, lost }).toEqual({ dead: [], lost: {} });
+}, 120_000);

@@ -1,0 +1,44 @@
+import { AudioMgr } from '@/core/AudioMgr';
+import { StorageName } from '@/core/Constants';
+import { restartClient } from '@/core/restart';
+import { StorageEx } from '@/core/StorageEx';
+import { component, SLIDE, type Slider } from '@/engine';
+import { Confirm } from '@/ui/overlays/Confirm';
+import { openScreen } from '@/ui/screens/openScreen';
+import { Popup } from '@/ui/screens/Popup';
+
+/** How loud each kind of sound is, by its slider. */
+const VOLUMES = {
+  _sliderMusic: StorageName.SETTING_MUSIC,
+  _sliderSound: StorageName.SETTING_SOUND,
+  _sliderVoice: StorageName.SETTING_DUBBERSOUND,
+} as const;
+
+/** The player's settings on this device, and the way out. */
+@component('settingPrefab')
+export class settingPrefab extends Popup {
+  start(): void {
+    for (const [name, key] of Object.entries(VOLUMES)) {
+      const slider = this.$ui[name]!;
+      slider.$Slider.progress = StorageEx.getFloat(key, 1);
+      slider.on(SLIDE, ({ progress }: Slider) => this.setVolume(key, progress), this);
+    }
+  }
+
+  private setVolume(key: StorageName, volume: number): void {
+    StorageEx.set(key, volume);
+    AudioMgr.getInstance().resetSoundVolume();
+  }
+
+  _onBtnLanguageTouchEnd(): void {
+    openScreen('public/prefabs/setLanguage', 'Canvas');
+  }
+
+  _onBtnProfileTouchEnd(): void {
+    openScreen('mainScene/prefabs/personalSetting/personalSettingPrefab', 'Canvas');
+  }
+
+  _onBtnLogoutTouchEnd(): void {
+    Confirm.show({ strTip: 'setting_logoutAsk', cbClickR: restartClient });
+  }
+}
