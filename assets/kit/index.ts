@@ -3,6 +3,7 @@ export * from './activities';
 export * from './amountDialog';
 export * from './amounts';
 export * from './arena';
+export * from './arenaScreens';
 export * from './artifacts';
 export * from './battle';
 export * from './battleCfg';

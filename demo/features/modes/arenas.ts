@@ -1,13 +1,13 @@
 import type { ArenaSeasonData, ArenaUserRecord } from '@/modes/arena/Arena';
 import type { PvpBattleRecord, PvpBattleSide } from '@/modes/records/PvpBattleRecord';
-import { count, int, oneOf, takes } from '../../args';
+import { count, flag, int, oneOf, takes, text } from '../../args';
 import { attributesOf, combatOf } from '../../battle/attributes';
-import { foughtBattle } from '../../battle/battles';
+import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
 import { uuidOf } from '../../battle/videos';
-import { feature, type Row, refuse } from '../../feature';
-import { OTHERS } from '../../others';
+import { feature, type Row, refuse, table } from '../../feature';
+import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
 
 /*
@@ -30,6 +30,15 @@ const QUALIFYING = 4;
 const RACE = 3;
 
 const NOT_REACHED = 30_011;
+const NO_TICKET = 30_012;
+const FREE = 5;
+const PRICES = [20, 40, 60, 80, 100];
+const BUYABLE = 10;
+const TIME_TO_FIGHT = 10 * 60_000;
+const WIN = { points: 24, rewards: [{ id: GOLD, num: 20_000 }] };
+const LOSS = { points: -12, rewards: [{ id: GOLD, num: 5_000 }] };
+/** Of a dan level. */
+const POINTS = 100;
 const STEPS = ['III', 'II', 'I'];
 const DANS = [
   ['青铜', 'Bronze'],
@@ -51,7 +60,8 @@ const dans: Row[] = DANS.flatMap((_, dan) =>
   STEPS.map((_step, step) => {
     const id = dan * STEPS.length + step + 1;
     const lev_award = id === 1 ? [] : [{ id: DIAMOND, num: 20 * id }];
-    return { id, name: `arena_dan_${id}`, icon: `dw${dan + 1}`, lev_award };
+    const points = { all_exp: POINTS * (id - 1), need_exp: POINTS, promoted_info: [3, 2] };
+    return { id, name: `arena_dan_${id}`, icon: `dw${dan + 1}`, lev_award, ...points };
   }),
 );
 const zones: Row[] = ZONES.map((_, i) => ({ id: i + 1, big_lev: `arena_zone_${i + 1}` }));
@@ -93,6 +103,23 @@ const tablesOf = (name: string): Record<string, readonly Row[]> => ({
   [`${name}_dayreward`]: dayRewards,
   [`${name}_awards1`]: places(4),
   [`${name}_awards2`]: places(1),
+  [`${name}_config`]: table(
+    ['name', 'value'],
+    [
+      // Always, so that it can be looked at.
+      [
+        'period_day',
+        [
+          [1, 0, 0, 0],
+          [7, 23, 59, 59],
+        ],
+      ],
+      ['free_count', [FREE]],
+      ['buy_count', PRICES.map((num) => ({ id: DIAMOND, num }))],
+      ['vip_buy', [0, 2, 3, 4, 6, 6, 9, 10]],
+      ['stop_day', [3_600]],
+    ],
+  ),
 });
 
 // ---- Battles that were fought
@@ -169,9 +196,75 @@ function once(player: Player, key: string, fight: () => PvpBattleRecord[]): { li
 const listOwn = (scene: number) => (player: Player) => once(player, `own${scene}`, () => ownBattles(player, scene));
 const listOthers = (scene: number) => (player: Player) => once(player, `${scene}`, () => othersBattles(scene));
 
+// ---- Matches
+
+const isArena = (user: { userId?: number } | null | undefined): user is { userId: number } => Boolean(user?.userId);
+
+/** Somebody about as strong as the player. */
+function match(player: Player, key: ArenaKey): void {
+  const { freeTicketCount = 0, buyTicketCount = 0, matchUser } = player.data.userData[key];
+  if (isArena(matchUser)) return;
+  if (freeTicketCount + buyTicketCount === 0) refuse(NO_TICKET);
+  const { userId } = OTHERS[Math.floor(Math.random() * OTHERS.length)]!;
+  const paid = freeTicketCount ? { freeTicketCount: freeTicketCount - 1 } : { buyTicketCount: buyTicketCount - 1 };
+  player.changeUser({ [key]: { ...paid, matchUser: { userId, endTime: Date.now() + TIME_TO_FIGHT } } });
+}
+
+function buyTickets(player: Player, key: ArenaKey, tickets: number): void {
+  const { todayBuyTicketCount = 0, canBuyTikcetCount = 0, buyTicketCount = 0 } = player.data.userData[key];
+  if (tickets > canBuyTikcetCount) refuse(NOT_REACHED);
+  const prices = Array.from({ length: tickets }, (_, i) => PRICES[todayBuyTicketCount + i] ?? PRICES.at(-1)!);
+  player.spend([{ id: DIAMOND, num: prices.reduce((all, price) => all + price, 0) }]);
+  const bought = { todayBuyTicketCount: todayBuyTicketCount + tickets, buyTicketCount: buyTicketCount + tickets };
+  player.changeUser({ [key]: { ...bought, canBuyTikcetCount: canBuyTikcetCount - tickets } });
+}
+
+function settle(player: Player, key: ArenaKey, mapId: string) {
+  const battle = closeBattle(player, mapId) ?? refuse(NOT_REACHED);
+  const bWin = battle.winTeamId === 1;
+  const { points, rewards } = bWin ? WIN : LOSS;
+  const record = player.data.userData[key];
+  const { exp = 0, todayTotalCount = 0, todayWinCount = 0, continuityWinCount = 0 } = record;
+  const { quarterTotalCount = 0, quarterWinCount = 0 } = record;
+  const integral = Math.max(0, exp + points);
+  const danLevel = Math.min(dans.length, Math.floor(integral / POINTS) + 1);
+  player.changeUser({
+    [key]: {
+      ...{ exp: integral, danLevel, matchUser: null },
+      ...{ todayTotalCount: todayTotalCount + 1, quarterTotalCount: quarterTotalCount + 1 },
+      ...{ todayWinCount: todayWinCount + Number(bWin), quarterWinCount: quarterWinCount + Number(bWin) },
+      continuityWinCount: bWin ? continuityWinCount + 1 : 0,
+    },
+  });
+  const { userData1, userData2 } = battle.result[0]!;
+  return {
+    ...{ bWin, rewards: player.gain(rewards) },
+    userData1: { ...userData1, integral, modifyIntegral: points },
+    userData2: { ...userData2, integral: exp, modifyIntegral: -points },
+  };
+}
+
+const matchRoutes = (handler: string, key: ArenaKey, scene: number) => ({
+  [`game.${handler}.matching`]: takes({ mapId: text, bSkip: flag }, (player) => match(player, key)),
+  [`game.${handler}.buyTicket`]: takes({ count }, (player, sent) => buyTickets(player, key, sent.count)),
+  [`game.${handler}.getRank`]: (player: Player) => {
+    const { danLevel = 0, exp = 0 } = player.data.userData[key];
+    return { userRank: { rank: 12, integral: danLevel, integral2: exp } };
+  },
+  [`game.${handler}.challenge`]: (player: Player) => {
+    const { matchUser } = player.data.userData[key];
+    const enemy = isArena(matchUser) ? otherBy(matchUser.userId) : undefined;
+    if (!enemy) return refuse(NOT_REACHED);
+    const teams = scene === PEAK ? PEAK_QUEUES.map((queue) => otherTeam(enemy, queue)) : otherTeam(enemy);
+    fightBattle(player, `${scene}`, teams);
+  },
+  [`game.${handler}.challengeSettlement`]: takes({ mapId: text }, (player, { mapId }) => settle(player, key, mapId)),
+});
+
 // ---- Claims
 
 const routesOf = (handler: string, key: ArenaKey, scene: number) => ({
+  ...matchRoutes(handler, key, scene),
   [`game.${handler}.getBattleList`]: listOwn(scene),
   [`game.${handler}.getHotBattleList`]: listOthers(scene),
   [`game.${handler}.danLevelReward`]: takes({ id: int }, (player, { id }) => {
@@ -199,6 +292,9 @@ const season: ArenaSeasonData = {
 
 const record: ArenaUserRecord = {
   danLevel: 8,
+  ...{ exp: 742, safeExp: 10, mvpHeroId: 20_405 },
+  ...{ freeTicketCount: 3, buyTicketCount: 0, todayBuyTicketCount: 0, canBuyTikcetCount: BUYABLE },
+  ...{ quarterTotalCount: 31, quarterWinCount: 19, continuityWinCount: 3 },
   todayTotalCount: 4,
   todayWinCount: 2,
   rewardRecordMap: { 2: 1, 3: 1, 4: 1, 5: 1 },
@@ -207,7 +303,7 @@ const record: ArenaUserRecord = {
 
 export default feature({
   sample: () => ({
-    userData: { userArenaData: record, userArena3TeamData: { ...record, danLevel: 5 } },
+    userData: { userArenaData: record, userArena3TeamData: { ...record, danLevel: 5, exp: 430 } },
     arenaData: season,
     arena3TeamData: season,
   }),
@@ -221,7 +317,10 @@ export default feature({
 
   tables: { ...tablesOf('rank_arena'), ...tablesOf('rank_3team') },
 
-  codes: { [NOT_REACHED]: ['奖励无法领取', 'This reward cannot be claimed'] },
+  codes: {
+    [NOT_REACHED]: ['条件未达成', 'This is not possible now'],
+    [NO_TICKET]: ['没有挑战券', 'You have no ticket'],
+  },
 
   texts: {
     ...Object.fromEntries(
@@ -230,6 +329,50 @@ export default feature({
       ),
     ),
     ...Object.fromEntries(ZONES.map((name, i) => [`arena_zone_${i + 1}`, name])),
+    pvp_top_name: ['巅峰竞技场', 'Top arena'],
+    pvp_top_tips: [
+      '每周匹配实力相近的对手，获胜提升段位积分。积分满后进入下一段位。',
+      'Fight opponents of your strength all week. Wins bring points, and enough of them the next dan level.',
+    ],
+    '5_pvpPeakHelp_1': ['三队竞技场', 'Peak arena'],
+    '5_pvpPeakHelp_2': [
+      '派出三支队伍依次对战，赢得两场即获胜。',
+      'Three teams fight, one after the other. Two wins decide.',
+    ],
+    '5_pvptop_1': ['晋级还需进入前{0}名', 'Get among the first {0} to rise'],
+    '5_pvpTop4': ['挑战剩余时间', 'Open for'],
+    '5_pvpTop5': ['今日可购买{0}　挑战券 {1}', 'For sale {0}, tickets {1}'],
+    '5_pvpTop7': ['匹配对手', 'Find an opponent'],
+    '5_pvpTop8': ['当前排名 {0}', 'Your place {0}'],
+    '5_pvpTop10': ['保护积分 {0}', 'Safe points {0}'],
+    '5_pvpTop20': ['未上榜', 'No place yet'],
+    '5_pvpTop46': ['距开启', 'Begins in'],
+    '5_pvpTop47': ['进行中', 'Going on'],
+    '5_pvpTop48': ['已结束', 'It is over'],
+    '5_pvpTop50': ['本周挑战已结束', 'This week is over'],
+    '5_pvpTop52': ['今日购买次数已用完', 'No more tickets today'],
+    '5_pvpTop53': ['购买{0}张挑战券', 'Buy {0} tickets'],
+    '5_pvpTop54': ['VIP{0}今日购买次数已用完，提升VIP可继续购买', 'VIP {0} may buy no more today; a higher one may'],
+    '5_pvpTop55': ['挑战券不足，是否购买？', 'You have no ticket. Buy some?'],
+    '5_pvpTop58': ['晋级赛：{0}场胜{1}场', 'To rise: {1} wins in {0} battles'],
+    '5_pvpTop59': ['VIP{0} 今日还可购买{1}张', 'VIP {0}: {1} for sale today'],
+    '5_pvpTop60': ['挑战对手', 'Fight'],
+    '5_pvpTop62': ['每日重置前无法匹配', 'Nobody can be found right before the daily reset'],
+    '5_pvpTop66': ['距结算', 'Settled in'],
+    arena_match: ['匹配', 'Match'],
+    arena_local: ['本服排名', 'Server'],
+    arena_area: ['赛区排名', 'Area'],
+    arena_winRate: ['胜率', 'Won'],
+    arena_streak: ['连胜', 'In a row'],
+    arena_lineUp: ['出战阵容', 'Line-up'],
+    arena_shop: ['竞技商店', 'Shop'],
+    arena_stopped: ['未开放', 'Closed'],
+    arena_tickets: ['购买挑战券', 'Buy tickets'],
+    arena_risen: ['段位提升', 'A new dan level'],
+    arena_searching: ['正在匹配对手……', 'Looking for an opponent …'],
+    arena_order: ['队伍顺序', 'Order of teams'],
+    arena_earlier: ['提前', 'Earlier'],
+    arena_later: ['延后', 'Later'],
     '13_pvp_5': ['巅峰竞技场', 'Top arena'],
     '5_pvpPeak31': ['三队竞技场', 'Peak arena'],
     '5_pvpQualifying1': ['排位赛', 'Qualifying'],

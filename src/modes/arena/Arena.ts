@@ -1,10 +1,14 @@
+import { chunk, sum } from 'es-toolkit';
 import '@/core/ConfigManager';
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, type BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
-import { ask } from '@/net/ask';
+import { battleDataHelper } from '@/formation/battleDataHelper';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { ask, askOr } from '@/net/ask';
 import { mergeData } from '@/net/mergeData';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { type AskedRecords, askRecords } from '../records/askRecords';
 
 declare module '@/core/tables' {
@@ -15,6 +19,8 @@ declare module '@/core/tables' {
     rank_3team_zone: ZoneRow;
     rank_arena_dayreward: DayRewardRow;
     rank_3team_dayreward: DayRewardRow;
+    rank_arena_config: ArenaSetting;
+    rank_3team_config: ArenaSetting;
   }
 }
 
@@ -31,8 +37,18 @@ export interface DanRow {
   /** The text key of its name, and the name of its picture. */
   name: string;
   icon: string;
+  /** The points with which it begins, and those that fill it. */
+  all_exp: number;
+  need_exp: number;
+  /** How many battles of how many have to be won to leave it. */
+  promoted_info: readonly [battles: number, wins: number] | '';
   /** For reaching it; empty for none. */
   lev_award: readonly ItemAmount[];
+}
+
+interface ArenaSetting {
+  name: string;
+  value: readonly unknown[];
 }
 
 interface ZoneRow {
@@ -52,12 +68,38 @@ interface DayRewardRow {
 /** What the server keeps of a player in an arena; the player's record may lack it. */
 export interface ArenaUserRecord {
   danLevel?: number;
+  /** Dan points, over all levels. */
+  exp?: number;
+  /** Those that a defeat takes first. */
+  safeExp?: number;
+  /** The unit that the match screen shows; 0 for none. */
+  mvpHeroId?: number;
+  freeTicketCount?: number;
+  buyTicketCount?: number;
+  todayBuyTicketCount?: number;
+  /** The misspelt name is the server's. */
+  canBuyTikcetCount?: number;
+  promotionMatch?: { bPromotionMatch?: boolean; battleRecordArr?: boolean[] };
+  quarterTotalCount?: number;
+  quarterWinCount?: number;
+  continuityWinCount?: number;
+  /** Who is to be fought, until when. */
+  matchUser?: MatchUser | null;
+  /** The place that the next level asks for, if it does. */
+  upLevelNeedRank?: number;
   todayTotalCount?: number;
   todayWinCount?: number;
   /** The dan levels whose reward was claimed. */
   rewardRecordMap?: Record<string, unknown>;
   /** The claimed rewards of the day, by type and number. */
   challengeRewardRecordMap?: Record<string, Record<string, unknown>>;
+}
+
+export interface MatchUser {
+  userId?: number;
+  /** Of robots: the groups of their queues. */
+  npcId?: number | readonly number[];
+  endTime?: number;
 }
 
 /** The areas of a season, across servers. */
@@ -90,6 +132,12 @@ interface ArenaKind {
   /** The types of its rankings. */
   areaRank: number;
   localRank: number;
+  /** How many teams fight. */
+  teams: number;
+  /** The feature that opens it. */
+  unlock: number;
+  /** Its red dots: a match to fight, a dan level's reward, and a day's. */
+  reds: readonly [match: Red, dan: Red, day: Red];
 }
 
 /** Something to claim: reached and not claimed yet, or claimed. */
@@ -98,6 +146,16 @@ export interface ArenaReward {
   isReceived: boolean;
   reward: readonly ItemAmount[];
 }
+
+/** A weekly period, and the one after it. */
+export interface ArenaTimeInfo {
+  startTime: number;
+  endTime: number;
+  nextStartTime: number;
+  nextEndTime: number;
+}
+
+type WeekTime = readonly [weekday: number, hour: number, minute: number, second: number];
 
 const FOUGHT = 1;
 const WON = 2;
@@ -130,6 +188,12 @@ export class Arena {
   /** The player's own area, from 1. */
   getAreaId(): number {
     return (this.season.crossData?.areaIndex ?? 0) + 1;
+  }
+
+  /** The areas of a season, in their order; none if nothing is known of it. */
+  getAreaList(seasonId: number): { areaId: number }[] {
+    const season = seasonId === this.getId() ? this.season : this.season.seasonRecord?.[seasonId];
+    return Array.from({ length: season?.crossData?.areaCount ?? 0 }, (_, i) => ({ areaId: i + 1 }));
   }
 
   /** All seasons that the player has seen, the running one last. */
@@ -172,7 +236,126 @@ export class Arena {
     });
   }
 
+  /** How far the player is within the dan level, beside what a defeat takes first. */
+  getProgress(): { main: number; safe: number; gained: number; need: number } {
+    const { exp = 0, safeExp = 0 } = this.getUserData();
+    const { need_exp: need = 0, all_exp = 0 } = this.getDan(this.getLevel()) ?? {};
+    const gained = Math.max(0, exp - all_exp);
+    if (!need) return { main: 1, safe: 0, gained, need };
+    const safe = safeExp / need / (1 + gained / need);
+    return { main: safe + (1 - safe) * (gained / need), safe, gained, need };
+  }
+
+  // ---- The week
+
+  getConfig<T>(name: string): readonly T[] {
+    return (Invoke.Config.getRowAttr(`${this.kind.table}_config`, 'name', name, 'value', true) ?? []) as readonly T[];
+  }
+
+  getTimeInfo(): ArenaTimeInfo {
+    const [start, end] = this.getConfig<WeekTime>('period_day');
+    const now = Invoke.userData.getServerRefreshMoment();
+    const monday = now.startOf('day').subtract((now.day() + 6) % 7, 'day');
+    const timeOf = ([weekday, hour, minute, second]: WeekTime = [1, 0, 0, 0], weeks = 0): number => {
+      const day = monday.add(weekday - 1 + 7 * weeks, 'day');
+      return day.hour(hour).minute(minute).second(second).valueOf();
+    };
+    return {
+      startTime: timeOf(start),
+      endTime: timeOf(end),
+      nextStartTime: timeOf(start, 1),
+      nextEndTime: timeOf(end, 1),
+    };
+  }
+
+  isRunning(): boolean {
+    const { startTime, endTime } = this.getTimeInfo();
+    const now = Invoke.userData.getServerTime();
+    return startTime < now && now < endTime;
+  }
+
+  // ---- Tickets
+
+  getTickets(): number {
+    const { freeTicketCount = 0, buyTicketCount = 0 } = this.getUserData();
+    return freeTicketCount + buyTicketCount;
+  }
+
+  getTodayBuyCount(): number {
+    return this.getUserData().todayBuyTicketCount ?? 0;
+  }
+
+  getTodayCanBuyCount(): number {
+    return this.getUserData().canBuyTikcetCount ?? 0;
+  }
+
+  /** How many tickets the player's VIP level leaves, and whether a higher one would leave more. */
+  getVipBuyInfo(): { vipLevelBuyCount: number; vipBuyLimit: number; maxVip: number; isAddVip: boolean } {
+    const { vip } = Invoke.userData.getVip();
+    const pairs = chunk([...this.getConfig<number>('vip_buy')], 2) as [vip: number, count: number][];
+    const vipBuyLimit = pairs.findLast(([level]) => level <= vip)?.[1] ?? 0;
+    const maxVip = Math.max(0, ...pairs.map(([level]) => level));
+    const left = vipBuyLimit - this.getTodayBuyCount();
+    const open = this.getTodayCanBuyCount();
+    const vipLevelBuyCount = Math.max(0, Math.min(left, open));
+    return { vipLevelBuyCount, vipBuyLimit, maxVip, isAddVip: vip < maxVip && left < open };
+  }
+
+  /** The price of the next tickets of the day; those beyond the list cost as much as its last one. */
+  getPrice(count: number): ItemAmount {
+    const prices = this.getConfig<ItemAmount>('buy_count');
+    const bought = this.getTodayBuyCount();
+    const nums = Array.from({ length: count }, (_, i) => (prices[bought + i] ?? prices.at(-1))?.num ?? 0);
+    return { id: prices[0]?.id ?? 0, num: sum(nums) };
+  }
+
+  buyTicket(count: number, done: () => void): void {
+    this.ask('buyTicket', { count }, done);
+  }
+
+  // ---- The opponent
+
+  getMatchingInfo(): MatchUser | null {
+    const { matchUser } = this.getUserData();
+    return matchUser?.userId || matchUser?.npcId ? matchUser : null;
+  }
+
+  isExistMatchUser(): boolean {
+    return this.getMatchingInfo() !== null;
+  }
+
+  /** In milliseconds. */
+  getLeaveTimeMatchUser(): number {
+    return Math.max(0, (this.getMatchingInfo()?.endTime ?? 0) - Invoke.userData.getServerTime());
+  }
+
+  matching(done: () => void, failed: () => void): void {
+    const sent = { mapId: String(this.kind.scene), bSkip: false };
+    askOr(`game.${this.kind.handler}.matching`, sent, done, failed);
+  }
+
+  /** To the line-up against the matched opponent. */
+  goEmbattle(): void {
+    const opponent = this.getMatchingInfo();
+    const { scene: battleScene, teams: queueTotal } = this.kind;
+    const param = { battleScene, battleMode: BATTLE_MODE.ATTACK, queueTotal };
+    if (!opponent) return;
+    if (!opponent.userId) {
+      CurEmbattleMgr.goEmbattle({ ...param, npcGroup: opponent.npcId });
+      return;
+    }
+    const attack = { userId: opponent.userId, mode: BATTLE_MODE.ATTACK, scene: battleScene };
+    battleDataHelper.getOtherBattleData(attack, ({ result }) => {
+      CurEmbattleMgr.goEmbattle({ ...param, battleDataEnemy: result?.list ?? [] });
+    });
+  }
+
   // ---- Requests
+
+  /** The player's own place; 0 without one. */
+  getRank(done: (rank: number) => void): void {
+    this.ask<{ userRank?: { rank?: number } }>('getRank', {}, ({ userRank }) => done(userRank?.rank ?? 0));
+  }
 
   getBattleList(answered: AskedRecords): void {
     askRecords(`game.${this.kind.handler}.getBattleList`, answered);

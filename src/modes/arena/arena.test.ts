@@ -1,8 +1,11 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { battleModes, type PlayedBattle } from '@/battle/battleModes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -103,4 +106,30 @@ test('a dan level that is reached while its reward is in sight can be claimed at
   (await opened(REWARDS)).destroy();
   run(0.3);
   expect(claimable()).toBe(3);
+});
+
+test.each([
+  ['a VIP level that may rise', { vip: 6, bought: 1, open: 10 }, [3, true]],
+  ['the highest one', { vip: 10, bought: 1, open: 10 }, [5, false]],
+  ['all tickets bought', { vip: 6, bought: 9, open: 10 }, [0, true]],
+  ['few for sale', { vip: 6, bought: 1, open: 2 }, [2, false]],
+])('tickets for %s', (_, { vip, bought, open: left }, expected) => {
+  vi.spyOn(pvpTopHelper, 'getConfig').mockReturnValue([0, 2, 5, 4, 10, 6]);
+  vi.spyOn(Invoke.userData, 'getVip').mockReturnValue({ vip, vipExp: 0 });
+  vi.spyOn(pvpTopHelper, 'getUserData').mockReturnValue({ todayBuyTicketCount: bought, canBuyTikcetCount: left });
+  const { vipLevelBuyCount, isAddVip } = pvpTopHelper.getVipBuyInfo();
+  expect([vipLevelBuyCount, isAddVip]).toEqual(expected);
+});
+
+test('a matched opponent is fought, which changes points and takes the ticket', async () => {
+  const tickets = pvpTopHelper.getTickets();
+  await new Promise<void>((done, failed) => pvpTopHelper.matching(done, failed));
+  expect([pvpTopHelper.isExistMatchUser(), pvpTopHelper.getTickets()]).toEqual([true, tickets - 1]);
+  const { start, end } = battleModes[BATTLE_SCENE.PVP_TOP]!;
+  const { exp } = pvpTopHelper.getUserData();
+  start!({} as CurEmbattleParam, () => expect.unreachable());
+  const settled = vi.fn();
+  end!({ mapId: '23' } as PlayedBattle, settled, () => expect.unreachable());
+  await vi.waitUntil(() => settled.mock.calls.length > 0);
+  expect([pvpTopHelper.isExistMatchUser(), pvpTopHelper.getUserData().exp === exp]).toEqual([false, false]);
 });

@@ -1,6 +1,8 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { ofPlayer, onLoginData } from '@/net/loginData';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Arena, type ArenaSeasonData } from './Arena';
+import { attend } from './attend';
 import { showDans } from './danValue';
 
 declare module '@/net/loginData' {
@@ -19,8 +21,12 @@ export const pvpPeakHelper = ofPlayer(
     folder: 'mainScene/prefabs/pvpPeak/',
     areaRank: 37,
     localRank: 38,
+    teams: 3,
+    unlock: 1116,
+    reds: [Red.pvpPeakMatch, Red.pvpPeakReward, Red.pvpPeakChallengeReward],
   }),
 );
 
 showDans(pvpPeakHelper, 'pvpPeakRankValue');
 onLoginData('arena3TeamData', pvpPeakHelper.mergeBagData);
+attend(pvpPeakHelper, 'pvpPeakUpgrade', false);

@@ -1,6 +1,8 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { ofPlayer, onLoginData } from '@/net/loginData';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Arena, type ArenaSeasonData } from './Arena';
+import { attend } from './attend';
 import { showDans } from './danValue';
 
 declare module '@/net/loginData' {
@@ -19,8 +21,12 @@ export const pvpTopHelper = ofPlayer(
     folder: 'mainScene/prefabs/pvpTop/',
     areaRank: 29,
     localRank: 34,
+    teams: 1,
+    unlock: 18,
+    reds: [Red.pvpTopMatch, Red.pvpTopReward, Red.pvpTopChallengeReward],
   }),
 );
 
 showDans(pvpTopHelper, 'pvpTopRankValue');
 onLoginData('arenaData', pvpTopHelper.mergeBagData);
+attend(pvpTopHelper, 'pvpTopUpgrade', true);
