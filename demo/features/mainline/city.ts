@@ -62,6 +62,7 @@ export default feature({
   },
 
   texts: {
+    nickname: ['星港指挥部', 'Port command'],
     init_player_name: ['新任指挥官', 'New commander'],
     setting_title: ['设置', 'Settings'],
     setting_music: ['音乐', 'Music'],

@@ -319,7 +319,7 @@ export class base1Prefab extends Diza {
     this.chatNodeId = (this.chatNodeId + 1) % CHAT_LINES;
     line.active = true;
     this.$ui._labQuiet.active = false;
-    const sender = asWritten(senderInfo ? senderInfo.nickname : 'nickname');
+    const sender = senderInfo ? asWritten(senderInfo.nickname) : '<LAN>nickname</LAN>';
     line.$i18nLabel.init('5_base_8', [`<LAN>${channel}</LAN>`, sender, wordsOf(message)]);
     line.siblingIndex = CHAT_LINES;
     this.updateMsgRecordShow();
@@ -341,6 +341,12 @@ export class base1Prefab extends Diza {
     const fits = _contentChat.height <= seen;
     _contentChat.anchorY = fits ? 1 : 0;
     _contentChat.y = fits ? seen / 2 : newest <= seen ? -seen / 2 : seen / 2 - newest;
+    // Half a line can't be read.
+    const top = _contentChat.parent!.transform!.worldRect;
+    for (const line of _contentChat.children.slice(0, -1)) {
+      const { y, height } = line.transform!.worldRect;
+      line.opacity = y + height > top.y + top.height + 1 ? 0 : 255;
+    }
   }
 
   _onBtnLiaotianTouchEnd(): void {

@@ -2,6 +2,7 @@ import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { battleModes } from '@/battle/battleModes';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -48,6 +49,7 @@ test('the own card leads to the settings, those of others to what can be done wi
   expect($ui._labUserName!.$Label.string).toBe(OTHER.nickname);
   expect($ui._scrollview!.$ScrollViewE.getScrollviewDatas<EmbattleHeroInfo>()[0]!.id).toBe(20401);
 
+  battleModes[BATTLE_SCENE.FRIEND_BATTLE] = { start: () => {} };
   const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockReturnValue();
   tap($ui._btnPractice!);
   await vi.waitUntil(() => goEmbattle.mock.calls.length > 0);
