@@ -52,7 +52,7 @@ const PIECES = [
   [8805, 4, 1, 2, '市长徽章', "Mayor's badge"],
   [8806, 5, 1, 2, '坠落之星', 'Fallen star'],
   [8807, 3, 2, 3, '首航日志', 'Log of the first voyage'],
-  [8808, 4, 2, 3, '舰钟齿轮', "Gear of the ship's clock"],
+  [8808, 4, 2, 3, '舰钟齿轮', 'Clock gear'],
   [8809, 5, 2, 3, '初代核心', 'The first core'],
   [8810, 3, 3, 4, '海沙瓶', 'Bottle of sand'],
   [8811, 4, 3, 4, '深海水晶', 'Crystal of the deep'],

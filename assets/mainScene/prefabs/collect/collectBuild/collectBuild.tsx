@@ -71,7 +71,7 @@ export default (
       <ToggleGroup />
       <Tab name="_tab1" side label="_labTab1" lan="" width={200} height={64} />
       <Tab name="_tab2" side label="_labTab2" lan="" width={200} height={64} y={-76}>
-        <Text name="_labTheme" lan="" size={font.tiny} tint={color.soft} y={-22} width={180} />
+        <Text name="_labTheme" lan="" size={font.tiny} tint={color.gold} y={-22} width={180} />
       </Tab>
     </node>
     <node x={0} y={90}>
