@@ -1,3 +1,4 @@
+import { sortBy } from 'es-toolkit';
 import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -82,16 +83,23 @@ export class guildWarMapPrefab extends FullScreen {
 
   // ---- Points
 
-  /** Those that lie further down are drawn over the others. */
+  /** Starts with those around the point where the player's guild has started, which is shown first. */
   private makePoints(): void {
     if (!Invoke.guildData.getGuildWarData()?.mapDataMap) return;
     const cells: GuildWarMapCell[] = Invoke.Config.getRowInfos('gvgMap');
     this.grid = new WarGrid(cells);
-    this.waiting = cells
-      .filter((cell) => !isCovered(cell))
-      .sort((a, b) => b.id_x - b.id_y - (a.id_x - a.id_y) || a.id_x - b.id_x);
+    const birth = cells.find((cell) => cell.strategic_type === StrategicType.birth && isOwn(cell));
+    const home = birth ? this.grid.placeOf(birth) : { x: 0, y: 0 };
+    const distance = (cell: GuildWarMapCell): number => {
+      const { x, y } = this.grid.placeOf(cell);
+      return Math.hypot(x - home.x, y - home.y);
+    };
+    this.waiting = sortBy(
+      cells.filter((cell) => !isCovered(cell)),
+      [distance],
+    );
     this.schedule(this.makeBatch, 0);
-    this.goHome(cells);
+    if (birth) this.$ui._bg.$MapDrag.glideTo({ x: -home.x, y: -home.y }, 0.4);
   }
 
   private makeBatch(): void {
@@ -106,19 +114,14 @@ export class guildWarMapPrefab extends FullScreen {
     // The first of its cells lies at the left.
     node.setPosition(isBig ? x + 64 : x, y);
     node.active = false;
-    this.$ui._buildLayer.addChild(node);
+    // Those that lie further down are drawn over the others.
+    const { _buildLayer } = this.$ui;
+    const front = _buildLayer.children.findIndex((other) => other.y < y);
+    _buildLayer.addChild(node, front < 0 ? undefined : front);
     const point = node.getComponent(guildWarBuildPrefab)!;
     point.setData(cell, this.pictures);
     this.points.set(keyOf(cell.id_x, cell.id_y), point);
     this.$ui._bg.$MapDrag.inSight.add(node);
-  }
-
-  /** Shows where the player's guild has started. */
-  private goHome(cells: readonly GuildWarMapCell[]): void {
-    const home = cells.find((cell) => cell.strategic_type === StrategicType.birth && isOwn(cell));
-    if (!home) return;
-    const { x, y } = this.grid.placeOf(home);
-    this.$ui._bg.$MapDrag.glideTo({ x: -x, y: -y }, 0.4);
   }
 
   private refreshMap(changed: NonNullable<NonNullable<GuildWarRecord['mapDataMap']>['map']>): void {
