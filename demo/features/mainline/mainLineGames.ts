@@ -116,6 +116,15 @@ export default feature({
     event_desc_9: ['避开巡逻探照，一步步抵达出口。', 'Keep out of the searchlights and reach the exit.'],
     event_name_10: ['破译', 'Decipher'],
     event_desc_10: ['让每一行亮起的字母与密码一致。', 'Light the letter of the code in every row.'],
+    event_name_11: ['未知空间', 'Unknown space'],
+    event_desc_11: ['这片空域没有星图。找到跃迁门。', 'No map shows this space. Find the gate that leads out.'],
+    unKnownSpace_probes: ['剩余探测器 {0}', 'Probes left: {0}'],
+    unKnownSpace_found: ['找到跃迁门', 'You have found the gate'],
+    unKnownSpace_lost: ['探测器耗尽，跃迁门移动了', 'No probes are left, and the gate has moved'],
+    unKnownSpace_help: [
+      '点击任意区域投放探测器。数字表示跃迁门距此几格，横向与纵向相加。',
+      'Tap a sector to send a probe there. It tells how many sectors away the gate is, across and up or down together.',
+    ],
     event_name_14: ['机体组装', 'Assembly'],
     event_desc_14: [
       '这台机体散了架。赶在时间用尽之前把它拼好。',

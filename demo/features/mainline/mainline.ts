@@ -33,10 +33,10 @@ export const idOf = (chapter: number, lev: number) => 10_000 + chapter * 100 + l
 /** What is done on a chapter's stages; all others are battles. */
 const SUPPLIES = 4;
 const TOLL = 12;
-const [INQUIRY, SNEAK_IN, DECIPHER, ASSEMBLY] = [8, 9, 10, 14];
+const [INQUIRY, SNEAK_IN, DECIPHER, UNKNOWN_SPACE, ASSEMBLY] = [8, 9, 10, 11, 14];
 const EVENTS: Record<number, number> = { 4: SUPPLIES, 7: TOLL };
 /** Games come up later. */
-const LATE_EVENTS: Record<number, number> = { 2: SNEAK_IN, 3: INQUIRY, 6: DECIPHER, 9: ASSEMBLY };
+const LATE_EVENTS: Record<number, number> = { 2: SNEAK_IN, 3: INQUIRY, 6: DECIPHER, 8: UNKNOWN_SPACE, 9: ASSEMBLY };
 /** What is told after a battle, by its stage. */
 const TALKS: Record<number, number> = { 5: 101, 8: 102 };
 const GAMES_FROM = 10;

@@ -12,9 +12,11 @@ import { dpLinePrefab } from './dpLinePrefab';
 import type { PlayedEvent } from './EventScreen';
 import { sneakInPrefab } from './sneakInPrefab';
 import { EXIT, neighbours } from './sneakInRules';
+import { unKnownSpacePrefab } from './unKnownSpacePrefab';
 
 const FOLDER = 'mainScene/prefabs/mainLinePrefab/littleGamePrefab/';
 const HELP = `${FOLDER}dpLineHelpPrefab`;
+const SPACE = 'mainScene/prefabs/mainLinePrefab/unKnownSpacePrefab/unKnownSpacePrefab';
 const STAGE = 11_006;
 const EVENT: PlayedEvent = { id: 110_061, pos: 1, branch: 0 };
 const easyKey = () => `${Invoke.userData.getUserInfo().userId}_decipherPrefab`;
@@ -26,7 +28,7 @@ const told = vi.fn();
 beforeAll(() => login());
 beforeEach(async () => {
   told.mockClear();
-  await stage(`${FOLDER}decipherPrefab`, `${FOLDER}sneakInPrefab`, HELP);
+  await stage(`${FOLDER}decipherPrefab`, `${FOLDER}sneakInPrefab`, HELP, SPACE);
   const place = { threadId: STAGE, threadPro: [10, 6] as [number, number] };
   Object.assign(server.threadData, place);
   Invoke.mainLineData.setMainLineInfo(place);
@@ -108,6 +110,36 @@ test('the exit is reached unseen, step by step', async () => {
     game.go(ways[Math.floor(Math.random() * ways.length)]!);
   }
   expect(at()).toBe(EXIT);
+  await vi.waitUntil(() => game._obj);
+  run(1.2);
+  expect(told).toHaveBeenCalledWith('finishMainEvent', expect.objectContaining({ bWin: true }));
+});
+
+test('probes tell how far away the gate is, and who runs out of them searches for another one', async () => {
+  const node = await open(SPACE, 'TopFullScreen');
+  const game = node.getComponent(unKnownSpacePrefab)!;
+  game.init(EVENT);
+  const sectors = game.$ui._layer!.children;
+  const probe = (sector: number) => {
+    tap(sectors[sector]!);
+    const distance = sectors[sector]!.getChildByName('distance')!;
+    return distance.active ? Number(distance.$Label.string) : 0;
+  };
+  const gates = () => sectors.flatMap((sector, i) => (sector.getChildByName('gate')!.active ? [i] : []));
+  // Two corners of the lowest row tell the column and the row of the gate.
+  const search = () => {
+    const [left, right] = [probe(0), probe(6)];
+    const x = (left - right + 6) / 2;
+    return x + (left - x) * 7;
+  };
+  const first = search();
+  for (const sector of sectors.keys()) if (sector !== first && gates().length === 0) probe(sector);
+  expect(gates()).toEqual([first]);
+  run(1.2);
+  expect(gates()).toEqual([]);
+
+  const second = search();
+  if (gates().length === 0) probe(second);
   await vi.waitUntil(() => game._obj);
   run(1.2);
   expect(told).toHaveBeenCalledWith('finishMainEvent', expect.objectContaining({ bWin: true }));
