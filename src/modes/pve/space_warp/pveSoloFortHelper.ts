@@ -1,6 +1,5 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { Invoke } from '@/core/services';
 import { ask } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { memoFacts } from '@/player/memo/matters';
@@ -35,10 +34,7 @@ export const pveSoloFortHelper = ofPlayer(
 
 addFortStore(BATTLE_SCENE.PVE_SOLO_FORT, pveSoloFortHelper);
 memoFacts.isSoloFortWaiting = pveSoloFortHelper.isBackSelectSkillTag;
-onUserData('pveFortSoloData', (delta, isChange) => {
-  pveSoloFortHelper.mergePveFortData(delta, isChange);
-  if (delta.lastFinishFbId !== undefined) Invoke.Event.emit(EventKeyEnum.progress_fortFloorSolo_level);
-});
+onUserData('pveFortSoloData', pveSoloFortHelper.mergePveFortData);
 unlockProgress(EventKeyEnum.progress_fortFloorSolo_level, () => ({
   fort_floor_solo: pveSoloFortHelper.getMaxFloorWave(),
 }));

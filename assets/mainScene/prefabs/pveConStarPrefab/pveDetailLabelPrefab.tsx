@@ -1,3 +1,0 @@
-import { StarCondition } from '@kit';
-
-export default <StarCondition />;
