@@ -61,7 +61,6 @@ export default feature({
       'Takes units of six stars or more back to their first star, and returns what the stars have cost.',
     ],
     heroAltar_preview: ['预览', 'Preview'],
-    '3_pvpPrefab3': ['敬请期待', 'Still to come'],
     '4_wish83': ['{0} 级以下的机体可免费重生，剩余次数 {1}', 'Free below level {0}, chances left: {1}'],
     heroInfo_title: ['机体详情', 'Unit'],
     heroInfo_own: ['我的机体', 'Owned'],
