@@ -46,8 +46,13 @@ export function fightBattle(
   enemies: Enemy | readonly Enemy[],
   teams: readonly Team[] = playerTeams(player, sceneOf(mapId)),
 ): BattleInfo {
+  return runBattle(player, reckon(player, mapId, [enemies].flat(), teams));
+}
+
+/** The same for a report that a mode has made itself with `foughtBattle`. */
+export function runBattle(player: Player, battleData: BattleInfo): BattleInfo {
+  const { mapId } = battleData;
   const scene = sceneOf(mapId);
-  const battleData = reckon(player, mapId, [enemies].flat(), teams);
   runningBattles(player).set(scene, { scene, mapId, battleData });
   player.push('on_battle', battleData);
   return battleData;
@@ -79,7 +84,8 @@ export function foughtBattle(mapId: string, pairs: readonly (readonly [Team, Tea
   });
   const won = result.filter(({ winTeamId }) => winTeamId === 1).length;
   const winTeamId = won * 2 > result.length ? 1 : 2;
-  const report = { version: 1, mapId, beginTimestamp: Date.now(), winTeamId, result };
+  const userDataArr1 = pairs.map(([{ user }]) => user);
+  const report = { version: 1, mapId, beginTimestamp: Date.now(), winTeamId, result, userDataArr1 };
   keepVideo(report);
   return report;
 }

@@ -66,6 +66,7 @@ export const monsters: Row[] = TIERS.flatMap((tier) =>
       activeSkill: job * 100 + 1,
       passiveSkill1: passiveSkill(job, 1),
       passiveSkill2: passiveSkill(job, 2),
+      skill_show: [job * 100, job * 100 + 1],
     }),
   ),
 ).concat({

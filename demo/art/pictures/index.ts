@@ -86,6 +86,12 @@ const KINDS: readonly Kind[] = [
   [/travelPrefab\/|itemIcon(Min)?\/die_/, ({ name, number, r }) => travelPicture(name, number, r)],
 
   // The modes.
+  [/pveAbyss\/condition/, ({ name }) => plateButton(150, 96, name.endsWith('black') ? '#4a6478' : ACCENT, true)],
+  [
+    /pveAbyss\/tab_/,
+    ({ name }) => plateButton(168, 64, name.endsWith('lock') ? '#4a6478' : ACCENT, name.endsWith('sel')),
+  ],
+  [/pveAbyss\/type/, ({ number }) => campIcon(number)],
   [/pveSpaceTimePrefab\/sp_BG/, ({ name }) => starMap(name, Number(name.split('_')[3]))],
   [/pveSpaceTimePrefab\/sp_jiedian/, ({ name }) => planetPicture(name)],
   [/pvePrefab\/(hub_|bg\/\w+_0)/, ({ name }) => background('land', random(`mode ${name}`), 390, 470)],

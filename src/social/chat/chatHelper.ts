@@ -9,6 +9,8 @@ export enum ChatShareType {
   MERITORIOUS = 1,
   /** A battle to watch. */
   BATTLE_VIDEO = 2,
+  /** A team for the abyss that looks for members. */
+  ABYSS = 3,
 }
 
 type Done = () => void;

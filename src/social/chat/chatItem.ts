@@ -5,7 +5,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { headPrefab } from '@/ui/widgets/headPrefab';
 import { type ChatMessage, ChatMessageType, SYSTEM_CELL } from './chatData';
 import { chatTime } from './chatSysItem';
-import { openShare, wordsOf } from './shares';
+import { cellsOf, openShare, wordsOf } from './shares';
 
 /** A line of the chat: what a player says, or the system. */
 @component('chatItem')
@@ -27,6 +27,18 @@ export class chatItem extends DizaView<ChatMessage> {
     _name.$Label.string = senderInfo.nickname ?? '';
     _time.$Label.string = chatTime(createTime);
     _text.$i18nLabel.string = wordsOf(message);
+    this.showShare(message);
+  }
+
+  /** What is shared may have a view of its own in the place of the text. */
+  private showShare(message: ChatMessage): void {
+    const cells = cellsOf(message);
+    this.$ui._words.active = cells.every(([, info]) => !info);
+    for (const [name, info] of cells) {
+      const cell = this.$ui[name]!;
+      cell.active = info !== null;
+      cell.getComponent(DizaView)!.setData(info);
+    }
   }
 
   _onTextTouchEnd(): void {

@@ -9,6 +9,8 @@ interface ShareKind {
   /** What the text has to name. */
   names(info: ShareInfo): (Written | undefined)[];
   open(info: ShareInfo, sender: ChatSender): void;
+  /** The node of the chat's lines that shows it, for those that show more than a text. */
+  cell?: string;
 }
 
 const kinds = new Map<ChatShareType, ShareKind>();
@@ -34,4 +36,10 @@ export function wordsOf({ content, senderInfo }: Line): WrittenText {
 export function openShare({ content, senderInfo }: Line): void {
   const share = readShare(content, senderInfo?.userId);
   if (share) kinds.get(share.type)?.open(share.info, senderInfo!);
+}
+
+/** The nodes of a line that stand for whole kinds, with what the one of this line shows. */
+export function cellsOf({ content, senderInfo }: Line): [name: string, info: ShareInfo | null][] {
+  const share = readShare(content, senderInfo?.userId);
+  return [...kinds].flatMap(([type, { cell }]) => (cell ? [[cell, share?.type === type ? share.info : null]] : []));
 }

@@ -13,6 +13,10 @@ const AWAY = 1.1;
 const above = ({ height }: Node): Look => ({ y: view.height / 2 + AWAY * height });
 /** The groups that all such screens have. */
 export const TOP_GROUPS = { _topLeft: above, _topRight: above };
+export const SIDE_LAYERS = {
+  _leftLayer: ({ width }: Node): Look => ({ x: -view.width / 2 - AWAY * width }),
+  _rightLayer: ({ width }: Node): Look => ({ x: view.width / 2 + AWAY * width }),
+};
 
 /**
  * The base of screens whose parts come in from the edges and leave the same way: the layers at the sides and the groups
@@ -22,8 +26,7 @@ export abstract class SlidingScreen extends FullScreen {
   /** By the names of the parts. */
   protected readonly hidden: Looks = {
     ...TOP_GROUPS,
-    _leftLayer: ({ width }) => ({ x: -view.width / 2 - AWAY * width }),
-    _rightLayer: ({ width }) => ({ x: view.width / 2 + AWAY * width }),
+    ...SIDE_LAYERS,
     _centerLayer: () => ({ opacity: 0 }),
   };
 

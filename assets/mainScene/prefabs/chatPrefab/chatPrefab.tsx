@@ -1,5 +1,6 @@
 import { Backdrop, color, Fill, Frame, font, Head, IconButton, Input, List, Tab, Text, TextButton } from '@kit';
 import { BlockInput, type Piece, ToggleGroup, Widget } from '@/engine';
+import { chatInviteItem } from '@/modes/pve/abyss/chatInviteItem';
 import { Reminder } from '@/player/Reminder';
 import { chatItem } from '@/social/chat/chatItem';
 import { chatPchatListItem } from '@/social/chat/chatPchatListItem';
@@ -23,6 +24,28 @@ const TABS: readonly [name: string, lan: string][] = [
   ['_toggle7', '5_colstar_78'],
 ];
 
+const Invitation = (
+  <Frame
+    name="_chatInviteItem"
+    look="row"
+    tint={color.accent}
+    width={LINE.width - 100}
+    height={66}
+    x={46}
+    y={-14}
+    is={chatInviteItem}
+    active={false}
+  >
+    <Text name="_difficulty" lan="" size={font.small} bold align="left" x={-232} y={16} width={120} />
+    <Text name="_power" lan="" size={font.tiny} tint={color.gold} align="left" x={-104} y={16} width={140} />
+    <Text name="_people" lan="" size={font.tiny} align="left" x={44} y={16} width={76} />
+    <Text name="_condition0" lan="" size={font.tiny} tint={color.soft} align="left" x={-232} y={-14} width={160} />
+    <Text name="_condition1" lan="" size={font.tiny} tint={color.soft} align="left" x={-64} y={-14} width={184} />
+    <TextButton name="_btnJoin" lan="7_abyss14" kind="main" size={font.small} width={106} height={46} x={180} />
+    <Text name="_btnComplete" lan="7_abyss42" size={font.small} tint={color.soft} x={180} width={106} />
+  </Frame>
+);
+
 const Line = (
   <node {...LINE} is={chatItem}>
     <node name="_talk" {...LINE}>
@@ -30,9 +53,10 @@ const Line = (
       <Text name="_name" size={font.small} tint={color.gold} align="left" x={LEFT + 96} y={36} width={250} />
       <Text name="_time" size={font.tiny} tint={color.soft} align="right" x={-LEFT - 8} y={36} width={190} />
       <TextButton name="_btnReport" lan="chat_report" size={font.tiny} width={84} height={26} x={50} y={36} />
-      <Frame look="row" width={LINE.width - 100} height={66} x={46} y={-14}>
+      <Frame name="_words" look="row" width={LINE.width - 100} height={66} x={46} y={-14}>
         <Text name="_text" size={font.small} align="left" x={-232} width={464} height={56} />
       </Frame>
+      {Invitation}
     </node>
     <Frame name="_chatSysItem" look="row" width={LINE.width - 8} height={84} is={chatSysItem}>
       <Text name="_sysTime" size={font.tiny} tint={color.soft} align="left" x={LEFT + 20} y={24} width={300} />

@@ -1,0 +1,3 @@
+import { Condition } from './teamPanel';
+
+export default <Condition />;

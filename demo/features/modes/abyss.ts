@@ -1,0 +1,518 @@
+import type { BattleInfo } from '@/battle/BattleInfo';
+import type {
+  AbyssBattleData,
+  AbyssCandidate,
+  AbyssFlipCard,
+  AbyssTeam,
+  AbyssTeamLogEntry,
+  AbyssTeamMember,
+} from '@/modes/pve/abyss/pveAbyssHelper';
+import type { FriendRecord } from '@/social/friends/friendData';
+import { count, either, flag, int, oneOf, takes, text } from '../../args';
+import { combatOf } from '../../battle/attributes';
+import { closeBattle, foughtBattle, runBattle } from '../../battle/battles';
+import type { Team } from '../../battle/fight';
+import { groupCombat, membersOf, npcGroup } from '../../battle/monsters';
+import { npcTeam, otherTeam, playerTeams } from '../../battle/teams';
+import { uuidOf } from '../../battle/videos';
+import { feature, refuse } from '../../feature';
+import { DELETED, merge } from '../../merge';
+import { OTHERS, otherBy } from '../../others';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
+import { UNITS } from '../units/units';
+
+/*
+ * The abyss: teams of three, each of whom fights one of a floor's three groups. Others found teams, apply and get ready
+ * by themselves; the rewards of a battle lie on cards, for those who spend one of the day's three on it.
+ */
+
+declare module '../../player' {
+  interface PlayerData {
+    abyssBattleData: AbyssBattleData;
+  }
+}
+
+const NO_TEAM = 27_011;
+const HAS_TEAM = 27_012;
+const FULL = 27_013;
+const CLOSED = 27_014;
+const NOT_READY = 27_015;
+const STARTING = 27_016;
+
+const SCENE = 33;
+const SEATS = 3;
+const REWARDS = 3;
+/** From the leader's word to the battle. */
+const LEAD = 10_000;
+const ROUNDS = [15, 12, 8, 5, 3];
+
+const FLOORS = [1, 2, 3, 4, 5].map((difficulty) => {
+  const groups = [0, 1, 2].map((lineUp) => npcGroup(20 + 30 * difficulty, lineUp as 0 | 1 | 2));
+  const bosses = groups.map((group, i) => membersOf(group).at([0, -1, 0][i]!)!);
+  return {
+    ...{ difficulty, name: '7_abyss1', mon_group: groups, boss_icon: bosses.map(({ bid }) => bid) },
+    ...{ fighting: Math.round(Math.max(...groups.map(groupCombat)) * SEATS), teamNum: SEATS },
+    recom_hero: [0, 1, 2, 3].map((i) => UNITS[(3 * difficulty + 2 * i) % UNITS.length]![0]),
+    ...{ recom_formation: [1, 2, 3], des: `abyss_floor${1 + (difficulty % 3)}`, skill: [] },
+    ...{ camp_icon: 1 + (difficulty % 3), weakness_icon: 1 + (difficulty % 4) },
+    challenge_reward: [1, 2, 3, 4, 5].map((grade) => [grade, 10 * difficulty + grade] as const),
+  };
+});
+
+/** What a grade offers, with the chances in hundredths of a percent. */
+const offers = (difficulty: number, grade: number) =>
+  [
+    [{ id: GOLD, num: 4_000 * difficulty * grade }, 5_000],
+    [{ id: 1102, num: difficulty + grade }, 3_500],
+    [{ id: DIAMOND, num: 10 * difficulty * grade }, 1_500],
+  ] as const;
+
+const THEMES = [1, 2, 3].map((id) => ({
+  ...{ id, condition1: 2, reward1: [{ id: GOLD, num: 2_000 }] },
+  ...{ condition2: [1 + id, 4], reward2: [{ atk_per: 500 }] },
+  ...{ condition3: [id, 4], reward3: [{ id: 1102, num: 2 }] },
+}));
+
+// ---- Who fights
+
+const powerOf = ({ heroes }: Team): number =>
+  Math.round(
+    heroes.reduce((sum, { data, atk, def, crit, critDamage }) => {
+      return sum + combatOf({ hpMax: data.hpMax, atk, def, crit, critDamage });
+    }, 0),
+  );
+
+const queueOf = (team: Team) => [
+  { combat: powerOf(team), heroDataArr: team.heroes.map(({ data: { heroId } }) => ({ heroId })) },
+];
+
+const memberOf = (user: FriendRecord, bRobot = false): AbyssTeamMember => ({
+  ...{ userId: user.userId, nickname: user.nickname, flag: user.flag, gender: user.gender, level: user.level },
+  ...{ bRobot, bReady: 1, bUseRewardCount: false, battleDataArr: queueOf(otherTeam(user)) },
+});
+
+function selfIn(player: Player): AbyssTeamMember {
+  const { userId, nickname, level, flag: head, gender } = player.data.userData as unknown as FriendRecord;
+  const team = playerTeams(player, SCENE)[0]!;
+  return {
+    ...{ userId, nickname, level, flag: head, gender, bReady: 0 },
+    ...{ bUseRewardCount: rewardsLeft(player) > 0, battleDataArr: queueOf(team) },
+  };
+}
+
+const candidate = ({ userId, nickname, flag: head, level, combat, gameId }: FriendRecord, bRobot = false) =>
+  ({ userId, nickname, flag: head, level, combat, gameId, bRobot }) as AbyssCandidate;
+
+/** Two who only wait to be taken along. */
+const ROBOTS = OTHERS.slice(14, 16);
+const isRobot = (userId: number): boolean => ROBOTS.some((robot) => robot.userId === userId);
+
+// ---- What the server keeps
+
+interface Own {
+  difficulty: number;
+  nextDifficulty: number;
+  cardNum: number;
+  day: number;
+}
+
+const ownOf = (player: Player) => player.data.userData.abyssBattleData as Own;
+const seasonOf = (player: Player) => player.data.abyssBattleData as Required<AbyssBattleData>;
+const cards = new WeakMap<Player, Record<string, AbyssFlipCard>>();
+const logs = new WeakMap<Player, AbyssTeamLogEntry[]>();
+
+function change(player: Player, delta: object): void {
+  merge(player.data.abyssBattleData, delta);
+  player.push('on_abyss_battle_change', delta);
+}
+
+const rewardsLeft = (player: Player): number => REWARDS - (seasonOf(player).userRewardCountMap[player.userId] ?? 0);
+
+const teamOf = (player: Player): AbyssTeam | undefined =>
+  Object.values(seasonOf(player).teamMap).find(({ userMap }) => player.userId in userMap);
+
+const ownTeam = (player: Player): AbyssTeam => teamOf(player) ?? refuse(NO_TEAM);
+
+function ledTeam(player: Player): AbyssTeam {
+  const team = ownTeam(player);
+  return team.leaderUserId === player.userId ? team : refuse(NO_TEAM);
+}
+
+const changeTeam = (player: Player, { teamIncId }: AbyssTeam, delta: object): void =>
+  change(player, { teamMap: { [teamIncId]: delta } });
+
+function note(player: Player, entry: Omit<AbyssTeamLogEntry, 'timeStamp'>): void {
+  logs.set(player, [...(logs.get(player) ?? []), { ...entry, timeStamp: Date.now() }]);
+}
+
+function enterTeam(player: Player, team: AbyssTeam, member: AbyssTeamMember): void {
+  if (team.battleUserIdArr.length >= SEATS) refuse(FULL);
+  if (team.autoBattleTime) refuse(STARTING);
+  changeTeam(player, team, {
+    battleUserIdArr: [...team.battleUserIdArr, member.userId],
+    userMap: { [member.userId]: member },
+  });
+  note(player, { type: 1, nickname: member.nickname });
+}
+
+function newTeam(id: number, difficulty: number, members: AbyssTeamMember[], joinType = 0, remark = ''): AbyssTeam {
+  const battleUserIdArr = members.map(({ userId }) => userId);
+  return {
+    ...{ teamIncId: id, difficulty, leaderUserId: battleUserIdArr[0]!, battleUserIdArr, remark, joinType },
+    ...{ userMap: Object.fromEntries(members.map((member) => [member.userId, member])), autoBattleTime: 0 },
+  };
+}
+
+let lastTeam = 100;
+
+// ---- The battle
+
+/** The team's fights, one after the other: each member against one of the groups. */
+export function startBattle(player: Player): void {
+  const team = ownTeam(player);
+  const { mon_group, boss_icon } = FLOORS[team.difficulty - 1]!;
+  const pairs = team.battleUserIdArr.map((userId, i) => {
+    const fighters = userId === player.userId ? playerTeams(player, SCENE)[0]! : otherTeam(otherBy(userId)!);
+    const enemies = npcTeam(mon_group[i]!);
+    return [fighters, { ...enemies, user: { ...enemies.user, npcId: boss_icon[i]! } }] as const;
+  });
+  const seed = `${player.userId}/${team.teamIncId}/${Date.now()}`;
+  runBattle(player, foughtBattle(`${SCENE}_1_${team.difficulty}`, pairs, seed));
+}
+
+function settle(player: Player, report: BattleInfo): object {
+  const team = ownTeam(player);
+  const { difficulty } = team;
+  const bWin = report.winTeamId === 1;
+  const { round } = report.result.at(-1)!;
+  const grade = ROUNDS.findLastIndex((most) => most >= round) + 1 || 1;
+  note(player, { type: 4, difficulty, bWin, battleUuid: uuidOf(report) });
+  const others = Object.keys(team.userMap).filter((userId) => Number(userId) !== player.userId);
+  if (bWin && team.userMap[player.userId]?.bUseRewardCount) {
+    leaveCard(player, difficulty, grade, uuidOf(report));
+    change(player, { userRewardCountMap: { [player.userId]: REWARDS - rewardsLeft(player) + 1 } });
+  }
+  const userMap = {
+    ...Object.fromEntries(others.map((userId) => [userId, { bReady: 1 }])),
+    [player.userId]: { bReady: 0, bUseRewardCount: rewardsLeft(player) > 0 },
+  };
+  changeTeam(player, team, { autoBattleTime: 0, userMap });
+  const own = ownOf(player);
+  if (bWin && grade === ROUNDS.length && difficulty === own.difficulty && difficulty < FLOORS.length) {
+    player.changeUser({ abyssBattleData: { nextDifficulty: difficulty + 1 } });
+  }
+  return { bWin, round, rewards: [] };
+}
+
+function prizeOf(difficulty: number, grade: number): ItemAmount {
+  const all = offers(difficulty, grade);
+  const luck = Math.random() * 10_000;
+  let passed = 0;
+  for (const [reward, weight] of all) {
+    passed += weight;
+    if (luck < passed) return reward;
+  }
+  return all[0][0];
+}
+
+function leaveCard(player: Player, difficulty: number, scoreLevel: number, battleIncId: string): void {
+  const reward = prizeOf(difficulty, scoreLevel);
+  cards.set(player, {
+    ...cards.get(player),
+    [battleIncId]: { battleIncId, scoreLevel, userReardArr: [reward], bReceive: false },
+  });
+  player.changeUser({ abyssBattleData: { cardNum: ownOf(player).cardNum + 1 } });
+}
+
+function beginAt(player: Player, team: AbyssTeam): void {
+  const autoBattleTime = Date.now() + LEAD;
+  changeTeam(player, team, { autoBattleTime });
+  const timer = setTimeout(() => {
+    if (teamOf(player)?.autoBattleTime === autoBattleTime) startBattle(player);
+  }, LEAD);
+  timer.unref?.();
+}
+
+/** A harder floor opens with the next day, and the rewards begin anew. */
+function turnDay(player: Player): void {
+  const { day, difficulty, nextDifficulty } = ownOf(player);
+  if (day === refreshDay()) return;
+  player.changeUser({ abyssBattleData: { day: refreshDay(), difficulty: Math.max(difficulty, nextDifficulty) } });
+  change(player, { userRewardCountMap: {}, themeId: 1 + (refreshDay() % THEMES.length) });
+}
+
+function sampleTeams(): Record<number, AbyssTeam> {
+  const seats = (...places: number[]) => places.map((place) => memberOf(OTHERS[place]!));
+  const teams = [
+    newTeam(1, 1, seats(0, 1), 0, '来两位输出'),
+    newTeam(2, 1, seats(2, 3), 1),
+    newTeam(3, 1, seats(4, 5, 6)),
+    newTeam(4, 2, seats(7, 8), 0, 'Fast runs only'),
+    newTeam(5, 2, seats(9), 1, '<b>SSS</b>'),
+  ];
+  return Object.fromEntries(teams.map((team) => [team.teamIncId, team]));
+}
+
+const season = ({ userId }: Player): AbyssBattleData => ({
+  ...{ teamMap: sampleTeams(), applyUserMap: {}, beInvitedMap: { [userId]: { 1: 2, 2: 4 } }, userRewardCountMap: {} },
+  themeId: 1 + (refreshDay() % THEMES.length),
+});
+
+export default feature({
+  sample: (player) => ({
+    abyssBattleData: season(player),
+    userData: { abyssBattleData: { difficulty: 2, nextDifficulty: 2, cardNum: 0, day: refreshDay() } },
+  }),
+  begin: (player) => ({
+    abyssBattleData: season(player),
+    userData: { abyssBattleData: { difficulty: 1, nextDifficulty: 1, cardNum: 0, day: refreshDay() } },
+  }),
+
+  routes: {
+    'game.abyssHandler.enterChannel': () => {},
+
+    /** Also after the player's line-up has changed. */
+    'game.abyssHandler.enter': (player) => {
+      turnDay(player);
+      const team = teamOf(player);
+      if (!team) return;
+      const { battleDataArr } = selfIn(player);
+      changeTeam(player, team, { userMap: { [player.userId]: { battleDataArr } } });
+    },
+
+    'game.abyssHandler.createTeam': takes(
+      { difficulty: count, joinType: oneOf(0, 1), remark: text },
+      (player, { difficulty, joinType, remark }) => {
+        if (teamOf(player)) refuse(HAS_TEAM);
+        if (difficulty > ownOf(player).difficulty) refuse(CLOSED);
+        const team = newTeam(++lastTeam, difficulty, [selfIn(player)], joinType, remark);
+        const applicants = OTHERS.slice(10, 12).map((user) => [user.userId, candidate(user)]);
+        change(player, {
+          teamMap: { [team.teamIncId]: team },
+          applyUserMap: { [player.userId]: joinType ? Object.fromEntries(applicants) : {} },
+        });
+        logs.set(player, []);
+      },
+    ),
+
+    /** Who has invited the player lets him in; of the others some look first, and then do so, too. */
+    'game.abyssHandler.joinTeam': takes({ teamIncId: count }, (player, { teamIncId }) => {
+      const { teamMap, beInvitedMap } = seasonOf(player);
+      const team = teamMap[teamIncId] ?? refuse(NO_TEAM);
+      if (teamOf(player)) refuse(HAS_TEAM);
+      if (team.difficulty > ownOf(player).difficulty) refuse(CLOSED);
+      if (team.battleUserIdArr.length >= SEATS) refuse(FULL);
+      const isInvited = Object.values(beInvitedMap[player.userId] ?? {}).includes(teamIncId);
+      const join = (): void => {
+        if (teamOf(player)) return;
+        enterTeam(player, team, selfIn(player));
+        // Others follow until the team is complete.
+        const free = OTHERS.filter(({ userId }) => !(userId in team.userMap)).slice(-SEATS);
+        for (const user of free.slice(0, SEATS - team.battleUserIdArr.length)) enterTeam(player, team, memberOf(user));
+        changeTeam(player, team, { userMap: { [team.leaderUserId]: { bUseRewardCount: true } } });
+      };
+      if (team.joinType === 0 || isInvited) join();
+      else {
+        const timer = setTimeout(() => {
+          join();
+          player.changeUser({ abyssBattleData: { agreeApplyTeamId: teamIncId } });
+        }, 2_000);
+        timer.unref?.();
+      }
+    }),
+
+    /** The leader's word starts the battle; other leaders give it when everybody is ready. */
+    'game.abyssHandler.changeReady': takes({ bReady: oneOf(0, 1) }, (player, { bReady }) => {
+      const team = ownTeam(player);
+      if (team.autoBattleTime) refuse(STARTING);
+      const others = Object.values(team.userMap).filter(({ userId }) => userId !== player.userId);
+      const isComplete = others.length === SEATS - 1 && others.every((member) => member.bReady);
+      if (team.leaderUserId === player.userId) {
+        const pays = Object.values(team.userMap).some(({ bUseRewardCount }) => bUseRewardCount);
+        if (!isComplete || !pays) refuse(NOT_READY);
+        beginAt(player, team);
+        return;
+      }
+      changeTeam(player, team, { userMap: { [player.userId]: { bReady } } });
+      if (bReady && isComplete) beginAt(player, team);
+    }),
+
+    'game.abyssHandler.changeUseReward': takes({ bUseRewardCount: flag }, (player, { bUseRewardCount }) => {
+      const team = ownTeam(player);
+      if (team.autoBattleTime) refuse(STARTING);
+      if (bUseRewardCount && rewardsLeft(player) <= 0) refuse(CLOSED);
+      changeTeam(player, team, { userMap: { [player.userId]: { bUseRewardCount } } });
+    }),
+
+    'game.abyssHandler.cancelAutoBattle': (player) => changeTeam(player, ledTeam(player), { autoBattleTime: 0 }),
+
+    'game.abyssHandler.exitTeam': (player) => {
+      const team = ownTeam(player);
+      if (team.autoBattleTime) refuse(STARTING);
+      const battleUserIdArr = team.battleUserIdArr.filter((userId) => userId !== player.userId);
+      const leaderUserId = battleUserIdArr[0] ?? refuse(NO_TEAM);
+      changeTeam(player, team, { battleUserIdArr, leaderUserId, userMap: { [player.userId]: DELETED } });
+    },
+
+    'game.abyssHandler.dissolveTeam': (player) => {
+      const { teamIncId, autoBattleTime } = ledTeam(player);
+      if (autoBattleTime) refuse(STARTING);
+      change(player, { teamMap: { [teamIncId]: DELETED }, applyUserMap: { [player.userId]: {} } });
+    },
+
+    'game.abyssHandler.getRecruitUserList': (player) => {
+      const { userMap } = ledTeam(player);
+      const free = OTHERS.slice(10).filter(({ userId }) => !(userId in userMap));
+      return {
+        recruitUserMap: Object.fromEntries(free.map((user) => [user.userId, candidate(user, isRobot(user.userId))])),
+      };
+    },
+
+    'game.abyssHandler.recruitUser': takes({ recruitUserId: int }, (player, { recruitUserId }) => {
+      const team = ledTeam(player);
+      const user = otherBy(recruitUserId);
+      if (!user || recruitUserId in team.userMap) refuse(NO_TEAM);
+      enterTeam(player, team, memberOf(user!, isRobot(recruitUserId)));
+    }),
+
+    'game.abyssHandler.agreeUserApply': takes(
+      { applyUserId: int, bAgree: oneOf(0, 1) },
+      (player, { applyUserId, bAgree }) => {
+        const team = ledTeam(player);
+        if (!seasonOf(player).applyUserMap[player.userId]?.[applyUserId]) refuse(NO_TEAM);
+        if (bAgree) enterTeam(player, team, memberOf(otherBy(applyUserId)!));
+        change(player, { applyUserMap: { [player.userId]: { [applyUserId]: DELETED } } });
+      },
+    ),
+
+    'game.abyssHandler.getTeamLog': (player) => ({ logMap: { ...(logs.get(player) ?? []) } }),
+    'game.abyssHandler.getCardList': (player) => ({ cardDataMap: cards.get(player) ?? {} }),
+
+    'game.abyssHandler.openCard': takes({ battleIncId: either<string | number>(text, oneOf(0)) }, (player, sent) => {
+      const waiting = Object.values(cards.get(player) ?? {}).filter(
+        ({ bReceive, battleIncId }) => !bReceive && (sent.battleIncId === 0 || sent.battleIncId === battleIncId),
+      );
+      for (const card of waiting) card.bReceive = true;
+      player.changeUser({ abyssBattleData: { cardNum: ownOf(player).cardNum - waiting.length } });
+      const rewardArr: ItemAmount[] = waiting.flatMap(({ userReardArr }) => [...userReardArr]);
+      return { rewardArr: player.gain(rewardArr) };
+    }),
+
+    'game.abyssHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
+      const report = closeBattle(player, mapId);
+      return report ? settle(player, report) : refuse(NO_TEAM);
+    }),
+  },
+
+  tables: {
+    system_open: [{ id: 246, condition: 'level=40', icon: '', text: 'unlock_tip_level' }],
+    abyssBattleFloor: FLOORS,
+    abyssBattleTheme: THEMES,
+    abyssBattleConfig: [{ id: 'abyssBattle_reward_num', value: [REWARDS] }],
+    abyssBattleReward: FLOORS.flatMap(({ difficulty, challenge_reward }) =>
+      challenge_reward.flatMap(([grade, rewardid]) =>
+        offers(difficulty, grade).map(([reward, weight]) => ({ rewardid, reward: [reward], weight })),
+      ),
+    ),
+  },
+
+  codes: {
+    [NO_TEAM]: ['队伍已不存在', 'There is no such team any more'],
+    [HAS_TEAM]: ['你已有队伍', 'You have a team already'],
+    [FULL]: ['队伍已满', 'The team is complete'],
+    [CLOSED]: ['条件未达成', 'Not open to you yet'],
+    [NOT_READY]: ['队员尚未准备', 'The team isn’t ready'],
+    [STARTING]: ['战斗即将开始', 'The battle is about to begin'],
+  },
+
+  texts: {
+    '7_abyss2': ['弱点阵营', 'Weak against'],
+    '7_abyss3': ['首领技能', 'Skills of the boss'],
+    '7_abyss4': ['推荐机体', 'Recommended units'],
+    '7_abyss5': ['推荐阵型', 'Formations'],
+    '7_abyss6': ['奖励预览', 'Rewards'],
+    '7_abyss7': ['组队挑战', 'Find a team'],
+    '7_abyss8': ['翻牌', 'Cards'],
+    '7_abyss13': ['今日主题', 'Today’s theme'],
+    '7_abyss14': ['加入', 'Join'],
+    '7_abyss19': ['难度{0}', 'Depth {0}'],
+    '7_abyss23': ['准备', 'Ready'],
+    '7_abyss24': ['今日奖励次数 {0}', 'Rewards left today {0}'],
+    '7_abyss28': ['入队申请', 'Applications'],
+    '7_abyss30': ['战力 {0}', 'Power {0}'],
+    '7_abyss31': ['人数 {0}', 'Members {0}'],
+    '7_abyss41': ['深渊难度{0}', 'Abyss, depth {0}'],
+    '7_abyss42': ['已满员', 'Complete'],
+    '7_abyss43': ['推荐战力 {0}', 'Recommended power {0}'],
+    '7_abyss44': ['剩余奖励次数 {0}', 'Rewards left {0}'],
+    '7_abyss46': ['{0}的队伍', '{0}’s team'],
+    '7_abyss47': ['{0} {1}', '{0} {1}'],
+    '7_abyss48': ['一起来挑战深渊吧', 'Come with us into the abyss'],
+    '7_abyss49': ['已加入队伍', 'You have joined the team'],
+    '7_abyss50': ['你已在队伍中', 'You are in a team already'],
+    '7_abyss52': ['军团成员 {0}', 'Guild members {0}'],
+    '7_abyss53': ['属性加成', 'Attributes'],
+    '7_abyss54': ['额外奖励', 'Extra reward'],
+    '7_abyss55': ['取消准备', 'Not ready'],
+    '7_abyss56': ['已离开队伍', 'You have left the team'],
+    '7_abyss66': ['邀请已发送', 'Invitation sent'],
+    '7_abyss71': ['申请已发送，请等待队长同意', 'The leader has your application'],
+    '7_abyss72': ['已同意申请', 'Application accepted'],
+    '7_abyss73': ['开始战斗', 'Start'],
+    '7_abyss81': ['没有可翻的牌', 'All cards are turned'],
+    '7_abyss90': ['{0}秒后开始战斗', 'The battle begins in {0} s'],
+    '7_abyss91': ['取消开始', 'Wait'],
+    '7_abyss92': ['战斗中', 'In battle'],
+    '3_syncTargetSelect1': ['守护', 'Guardian'],
+    '3_syncTargetSelect2': ['突击', 'Striker'],
+    '3_syncTargetSelect3': ['支援', 'Support'],
+    '3_syncTargetSelect4': ['炮击', 'Artillery'],
+    '3_syncTargetSelect5': ['工程', 'Engineer'],
+    abyssBattle_tips1: ['以SSS评分通关上一难度后开启', 'Opens once the depth before is graded SSS'],
+    abyssBattle_tips2: ['次日开启', 'Opens tomorrow'],
+    abyssBattle_tips11: ['需要三名队员，且全部准备', 'It takes three members, all of them ready'],
+    abyssBattle_tips12: ['至少一名队员需使用奖励次数', 'Somebody has to spend a reward on it'],
+    abyssBattle_tips13: ['这是机器人队员', 'This member is a robot'],
+    abyssBattle_log1: ['{0} 加入了队伍', '{0} has joined'],
+    abyssBattle_log2: ['{0} 离开了队伍', '{0} has left'],
+    abyssBattle_log3: ['{0} 被移出队伍', '{0} was put out'],
+    abyssBattle_log4: ['难度{0}挑战失败', 'Depth {0}: defeated'],
+    abyssBattle_log5: ['难度{0}挑战成功', 'Depth {0}: victorious'],
+    abyss_floor1: ['重甲守军轮番上阵，需要持续输出。', 'Armoured guards take turns. It takes lasting damage.'],
+    abyss_floor2: ['裂隙猎手速度极快，注意保护后排。', 'Rift hunters are fast. Guard your back row.'],
+    abyss_floor3: ['黑曜巨像坐镇深处，护甲厚重。', 'The Obsidian Colossus waits below, thickly armoured.'],
+    abyss_details: ['详情', 'Details'],
+    abyss_hall: ['组队大厅', 'Team hall'],
+    abyss_found: ['创建队伍', 'Found a team'],
+    abyss_quick: ['快速加入', 'Join one'],
+    abyss_refresh: ['刷新', 'Refresh'],
+    abyss_invitations: ['收到的邀请', 'Invitations'],
+    abyss_recruit: ['招募队员', 'Recruit'],
+    abyss_noTeam: ['加入一支队伍，或创建自己的队伍', 'Join a team, or found your own'],
+    abyss_noTeams: ['暂无队伍', 'There are no teams'],
+    abyss_noneFree: ['没有可直接加入的队伍', 'No team takes everybody'],
+    abyss_nobody: ['暂无玩家', 'Nobody is here'],
+    abyss_noInvitation: ['暂无邀请', 'Nobody has invited you'],
+    abyss_onlyFree: ['仅显示未满员', 'With room'],
+    abyss_onlyDirect: ['仅显示可直接加入', 'Open to all'],
+    abyss_notice: ['队伍公告', 'Notice'],
+    abyss_needsLeave: ['加入需队长同意', 'I decide who joins'],
+    abyss_invite: ['邀请', 'Invite'],
+    abyss_accept: ['同意', 'Accept'],
+    abyss_refuse: ['拒绝', 'Refuse'],
+    abyss_isReady: ['已准备', 'Ready'],
+    abyss_usesReward: ['消耗奖励次数', 'Spends a reward'],
+    abyss_leave: ['离开', 'Leave'],
+    abyss_log: ['队伍日志', 'Log'],
+    abyss_lineUp: ['编队', 'Line-up'],
+    abyss_guild: ['军团招募', 'Ask the guild'],
+    abyss_robot: ['机', 'AI'],
+    abyss_captain: ['队长', 'Lead'],
+    abyss_watching: ['队友战斗中', 'A team-mate fights'],
+    abyss_cards: ['翻牌奖励', 'Reward cards'],
+    abyss_noCards: ['暂无奖励牌', 'There are no cards'],
+    abyss_turn: ['全部翻开', 'Turn all'],
+    chat_share3: ['{0} 邀请加入深渊队伍，难度{1}', '{0} looks for members: abyss, depth {1}'],
+  },
+});

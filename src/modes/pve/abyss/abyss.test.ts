@@ -1,0 +1,124 @@
+import { startBattle } from '@demo/features/modes/abyss';
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { battleModes, type Settlement } from '@/battle/battleModes';
+import { parseMapId } from '@/battle/parseMapId';
+import { type Node, tap } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { type AbyssTeam, pveAbyssHelper as abyss } from './pveAbyssHelper';
+
+const FOLDER = 'mainScene/prefabs/pveAbyss/';
+const MODE = `${FOLDER}pveAbyssPrefab`;
+const HALL = `${FOLDER}pveAbyssInvitePrefab`;
+const RECRUIT = `${FOLDER}pveAbyssMemberInvitePrefab`;
+const FLIP = `${FOLDER}pveAbyssFlipPrefab`;
+
+const demo = await useDemo();
+beforeAll(() => login());
+beforeEach(() => stage(MODE, HALL, RECRUIT, FLIP));
+afterEach(() => vi.restoreAllMocks());
+
+const press = (screen: Node, name: string): void => {
+  run(0.6);
+  tap(screen.findDescendant(name)!);
+};
+function rowOf(screen: Node, list: string, index: number): Node {
+  run(0.1);
+  return screen.findDescendant(list)!.$ScrollViewE.getNodeItemByIndex(index)!;
+}
+const toasts = () => {
+  const show = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
+  return () => show.mock.calls.map(([key]) => key);
+};
+
+test('closed floors can be looked at, and say when they open', async () => {
+  const screen = await open(MODE, 'TopFullScreen');
+  const tipOf = (index: number): string | false => {
+    press(rowOf(screen, '_tabs', index), '_bg');
+    const tip = screen.findDescendant('_labTip')!;
+    return tip.active && tip.$Label.string;
+  };
+  expect([tipOf(1), tipOf(2)]).toEqual([false, '以SSS评分通关上一难度后开启']);
+  vi.spyOn(abyss, 'getNextDifficulty').mockReturnValue(3);
+  expect(tipOf(2)).toBe('次日开启');
+});
+
+test('a leader fills the team, starts it and turns the card that the battle leaves', async () => {
+  const player = demo.player('tester');
+  const told = toasts();
+  abyss.createTeam({ difficulty: 1, joinType: 1, remark: '' });
+  await vi.waitFor(() => expect(abyss.getOwnTeam()?.difficulty).toBe(1));
+  expect(abyss.getJoinRed()).toBe(1);
+  const hall = await open(HALL, 'TopFullScreen');
+  press(hall, '_ready');
+  press(hall, '_btnRecruit');
+  const recruits = await opened(RECRUIT);
+  await vi.waitFor(() => expect(rowOf(recruits, '_list', 0)).toBeTruthy());
+  for (const people of [2, 3]) {
+    press(rowOf(recruits, '_list', 0), '_btnInvite');
+    await vi.waitFor(() => expect(Object.keys(abyss.getOwnTeam()!.userMap)).toHaveLength(people));
+  }
+  recruits.destroy();
+  expect([told(), abyss.getJoinRed()]).toEqual([['abyssBattle_tips11', '7_abyss66', '7_abyss66'], 0]);
+
+  press(hall, '_ready');
+  await vi.waitFor(() => expect(abyss.getOwnTeam()!.autoBattleTime).toBeGreaterThan(0));
+  press(hall, '_ready');
+  await vi.waitFor(() => expect(abyss.getOwnTeam()!.autoBattleTime).toBe(0));
+
+  vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(true);
+  startBattle(player);
+  const { mapId, uuid } = await vi.waitUntil(() => {
+    const battle = BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.PVE_ABYSS);
+    return battle ? { mapId: battle, uuid: '' } : undefined;
+  });
+  const settlement = await new Promise<Settlement>((settled, failed) =>
+    battleModes[BATTLE_SCENE.PVE_ABYSS]!.end!(
+      { uuid, mapId, place: parseMapId(mapId)!, battleInfo: null },
+      settled,
+      failed,
+    ),
+  );
+  expect(settlement).toMatchObject({ bWin: true, round: expect.any(Number) });
+  expect([abyss.getFlipRewardCountRed(), abyss.getRewardsLeft()]).toEqual([1, { left: 2, total: 3 }]);
+
+  const show = vi.spyOn(getItems, 'show').mockImplementation(() => {});
+  const flip = await open(FLIP);
+  await vi.waitFor(() => expect(rowOf(flip, '_cards', 0)).toBeTruthy());
+  press(flip, '_btnFlip');
+  await vi.waitFor(() => expect(show).toHaveBeenCalledWith({ getItemList: [expect.anything()] }));
+  press(flip, '_btnFlip');
+  expect([told().at(-1), abyss.getFlipRewardCountRed()]).toEqual(['7_abyss81', 0]);
+});
+
+test('who leaves has left only when the server says so', async () => {
+  const told = toasts();
+  const hall = await open(HALL, 'TopFullScreen');
+  demo.disturb('game.abyssHandler.exitTeam', { code: 500, times: 1 });
+  demo.disturb('game.abyssHandler.dissolveTeam', { code: 500, times: 1 });
+  press(hall, '_exit');
+  await vi.waitFor(() => expect(abyss.isExiting()).toBe(false));
+  expect([told().includes('7_abyss56'), abyss.getOwnTeam()]).toEqual([false, expect.anything()]);
+  press(hall, '_exit');
+  await vi.waitFor(() => expect(told()).toContain('7_abyss56'));
+  expect(abyss.getOwnTeam()).toBeUndefined();
+});
+
+test('applications call only the leader of a team with a free seat', () => {
+  const self = demo.player('tester').userId;
+  const data = abyss.getAbyssBattleData();
+  const before = { ...data };
+  const redOf = (leaderUserId: number, seats: number, isRobot = false): number => {
+    const battleUserIdArr = [self, 7, 8].slice(0, seats);
+    const team = { leaderUserId, battleUserIdArr, userMap: { [self]: { bRobot: isRobot } } };
+    Object.assign(data, { teamMap: { 1: team as unknown as AbyssTeam }, applyUserMap: { [self]: { 9: {} } } });
+    return abyss.getJoinRed();
+  };
+  expect([redOf(self, 2), redOf(self, 3), redOf(7, 2), redOf(self, 2, true)]).toEqual([1, 0, 0, 0]);
+  Object.assign(data, before);
+});
