@@ -372,7 +372,7 @@ export default feature({
     guild_position_offical: ['官员', 'Officer'],
     guild_position_member: ['成员', 'Member'],
     '7_guild7': ['领取礼物', 'Gifts'],
-    '7_guild8': ['入会申请', 'Applicants'],
+    '7_guild8': ['申请待批', 'Applicants'],
     '7_guild27': ['可赠礼物', 'To send'],
     '7_guild55': ['可挑战', 'Fight'],
     '7_guild56': ['可捐献', 'Donate'],
