@@ -12,7 +12,7 @@ const place = (k: number): number => (k - MIDDLE) * FIELD;
 const field = (k: number): Piece => (
   <node name={`field${k}`} width={FIELD} height={FIELD} x={place(k % SIDE)} y={-place(Math.floor(k / SIDE))}>
     <Frame look="row" width={FIELD - 6} height={FIELD - 6} />
-    <Text lan="?" size={font.title} bold tint={color.line} />
+    <Text lan="?" size={font.title} bold tint={color.soft} />
     <node name={`_picture${k}`} width={FIELD - 8} height={FIELD - 8}>
       <Sprite />
     </node>
