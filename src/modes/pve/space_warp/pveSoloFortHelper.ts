@@ -1,5 +1,6 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import { ask } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { memoFacts } from '@/player/memo/matters';
@@ -20,9 +21,10 @@ class SoloFortHelper extends FortStore {
   /** Tells the server that the player looks at the forts, so that a new day begins there. */
   enter = (): void => ask('game.fortSoloHandler.enter', {});
 
-  /** How far the player has come. */
+  /** How far the player has come; features unlock by it before this store has heard of a new floor. */
   getMaxFloorWave(): [floor: number, wave: number] {
-    const last = this.rowsOf(KIND).find(({ fb_id }) => fb_id === this.data.lastFinishFbId);
+    const { lastFinishFbId } = Invoke.userData.getUserInfo().pveFortSoloData ?? {};
+    const last = this.rowsOf(KIND).find(({ fb_id }) => fb_id === lastFinishFbId);
     return last ? [last.floor, last.wave] : [0, 0];
   }
 }

@@ -2,9 +2,11 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { login } from '@/testing/login';
+import { login, push } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { KIND } from './FortStore';
@@ -17,7 +19,7 @@ import { pveSweepPrefab } from './pveSweepPrefab';
 const FOLDER = 'mainScene/prefabs/pveSpaceWarp/';
 const [FORTS, CHOICE, SWEEP] = ['pveSpaceWarp', 'pveSWSelectSkill', 'pveSweepPrefab'].map((name) => FOLDER + name);
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 beforeEach(() => stage(FORTS!, CHOICE!, SWEEP!));
 afterEach(() => vi.restoreAllMocks());
@@ -71,4 +73,13 @@ test('a run goes from wave to wave, with a skill on the way, until its floor is 
   const rewards = await new Promise<unknown[]>((done) => store.endChallenge(KIND, false, done, failed));
   expect([failed.mock.calls, rewards.length > 0, store.getDayPassCount()]).toEqual([[], true, 1]);
   expect(pveSpaceWarpHelper.getRewards(model, floor).map(({ isReceive }) => isReceive)).toEqual([true, true]);
+});
+
+test('a new floor is known to the features that it unlocks', async () => {
+  const heard: unknown[] = [];
+  const listen = () => heard.push(pveSoloFortHelper.getMaxFloorWave());
+  Invoke.Event.on(EventKeyEnum.progress_fortFloorSolo_level, listen);
+  await push(demo.player('tester', 1), 'on_user_change', { pveFortSoloData: { lastFinishFbId: 1050 } });
+  Invoke.Event.off(EventKeyEnum.progress_fortFloorSolo_level, listen);
+  expect(heard).toEqual([[10, 5]]);
 });
