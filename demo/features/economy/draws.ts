@@ -9,6 +9,8 @@ import { luckyWith, REINFORCEMENTS } from '../fleet/reinforceDraws';
 import { RELICS } from '../fleet/relics';
 import { UNITS } from '../units/units';
 import { buyInPool, POOL_SHOP } from './poolShops';
+import { Daily } from './taskScreen';
+import { countOn } from './tasks';
 
 /*
  * The recruitment: its pools, what they give, and what a player has gathered there.
@@ -159,6 +161,12 @@ export function give(player: Player, rewards: readonly ItemAmount[]): readonly I
   return rewards;
 }
 
+/** How many draws the player has waited for a five-star unit. */
+function sinceLegend(drawn: readonly ItemAmount[], before: number): number {
+  const last = drawn.findLastIndex(({ id }) => legends.includes(id));
+  return last < 0 ? before + drawn.length : drawn.length - 1 - last;
+}
+
 const poolOf = (id: number): PoolRow => POOLS.find((pool) => pool.id === id) ?? refuse(NOT_YET);
 
 function change(player: Player, id: number, delta: DrawPoolRecord): DrawPoolRecord {
@@ -242,8 +250,9 @@ export default feature({
       const drawn = isFirst ? one(FIRST_UNIT, 1) : draw(pool, totalCount, num);
       const rewards = give(player, pool === REINFORCEMENTS ? luckyWith(player, drawn) : drawn);
       if (id <= 2) player.changeUser({ pointSummonPoint: player.data.userData.pointSummonPoint + num * (3 - id) * 5 });
+      countOn(player, Daily.recruit, num);
       const data = change(player, id, {
-        count: (count + num) % 30,
+        count: sinceLegend(rewards, count),
         totalCount: totalCount + num,
         diamondsCount: diamondsCount + (paid === 'diamonds' ? num : 0),
         ...(isFree && { freeTime: Date.now() }),

@@ -23,6 +23,14 @@ const diamonds = (num: number): ItemAmount => ({ id: DIAMOND, num });
 const WORTH: Record<number, number> = { 3: 20, 4: 25 };
 const CHESTS: Record<number, readonly number[]> = { 3: [191, 192, 193, 194, 195], 4: [291, 292, 293, 294] };
 
+/** What the player does in other places. */
+export enum Daily {
+  fight = 101,
+  raise = 102,
+  sendFuel = 104,
+  recruit = 105,
+}
+
 const day = tasks(
   [
     [101, DAILY, 3, '完成3次战斗', 'Fight 3 battles', 3, worth(20, gold(20_000)), 2],

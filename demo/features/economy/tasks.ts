@@ -1,6 +1,7 @@
 import { int, listOf, takes } from '../../args';
 import { type Feature, feature, refuse } from '../../feature';
 import type { ItemAmount, Player } from '../../player';
+import { isBeginner } from '../app/account';
 
 /*
  * Tasks of all kinds: their table, how far each player is, and their rewards.
@@ -69,7 +70,8 @@ const states = new WeakMap<Player, Map<number, TaskState>>();
 function tasksOf(player: Player): Map<number, TaskState> {
   let own = states.get(player);
   if (!own) {
-    own = new Map(atStart.map((task) => [task.taskId, { ...task }]));
+    const begun = isBeginner(player) ? { progress: 0, isReceive: false } : {};
+    own = new Map(atStart.map((task) => [task.taskId, { ...task, ...begun }]));
     states.set(player, own);
   }
   return own;
@@ -96,6 +98,11 @@ export function advance(player: Player, taskId: number, progress: number): void 
   if (!task || task.progress >= progress) return;
   task.progress = progress;
   player.push('task_progress', { taskProList: [task] });
+}
+
+/** Once more, or so many times. */
+export function countOn(player: Player, taskId: number, times = 1): void {
+  advance(player, taskId, (tasksOf(player).get(taskId)?.progress ?? 0) + times);
 }
 
 export default feature({

@@ -98,7 +98,8 @@ export default feature({
       const damage = (fought?.heroDataArr1 ?? []).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
       const best = Math.max(damage, foughtBy(player, bossId).maxDefHurt);
       player.changeUser({ userBossMap: { [bossId]: { maxDefHurt: best } } });
-      return { bWin: true, rewards: hurt(player, damage) };
+      const rewards = hurt(player, damage);
+      return { bWin: bossOf(player).bossId !== bossId, rewards };
     }),
 
     'game.guildHandler.sweep'(player) {

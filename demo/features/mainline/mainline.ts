@@ -5,6 +5,8 @@ import { groupCombat, npcGroup } from '../../battle/monsters';
 import { EXP, expOf, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { Daily } from '../economy/taskScreen';
+import { countOn } from '../economy/tasks';
 import { PER_PERIOD } from '../economy/workshop';
 import { adventureOf } from './adventure';
 
@@ -160,6 +162,7 @@ const finish = takes(
       threadData.threadPro = stagePro(threadData.threadId);
     }
     const { threadId, campMap, waveValue } = threadData;
+    if (mapId) countOn(player, Daily.fight);
     const gains = giveWithLevels(player, isWon ? rewardsOf(chapter, lev) : []);
     return { threadId, winTeam, campMap, waveValue, randomEvent: {}, ...gains };
   },

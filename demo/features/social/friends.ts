@@ -5,6 +5,8 @@ import { int, listOf, oneOf, optional, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { GOLD, type ItemAmount, type Player } from '../../player';
+import { Daily } from '../economy/taskScreen';
+import { advance } from '../economy/tasks';
 
 /*
  * The player's friends, and the units that they lend each other.
@@ -126,6 +128,7 @@ export default feature({
       if (userIds.some((userId) => friends.presentedList.includes(userId))) refuse(NOT_NOW);
       friends.presentedList.push(...userIds);
       friends.giveNum += userIds.length;
+      advance(player, Daily.sendFuel, friends.giveNum);
       return { rewards: player.gain([{ id: GOLD, num: 500 * userIds.length }]) };
     }),
     'game.friendHandler.receiveGive': takes({ ids: listOf(int) }, (player, { ids }) => {

@@ -4,6 +4,8 @@ import { count, listOf, picks, shape, takes, text } from '../../args';
 import { addsInFights, SCORES } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { GOLD, type ItemAmount, type Player } from '../../player';
+import { Daily } from '../economy/taskScreen';
+import { countOn } from '../economy/tasks';
 import { reachStar } from './cloudSync';
 import { tidySlots } from './sync';
 import { giveUp, passiveSkill, topStar, UNITS, type UnitRecord } from './units';
@@ -308,6 +310,7 @@ export default feature({
         player.spend(range(addLevel, (i) => priceOf(levelRows, level - 1 + i)).flat());
         return { level: level + addLevel };
       });
+      countOn(player, Daily.raise, addLevel);
       tidySlots(player);
     }),
 

@@ -341,11 +341,17 @@ export class base1Prefab extends Diza {
     const fits = _contentChat.height <= seen;
     _contentChat.anchorY = fits ? 1 : 0;
     _contentChat.y = fits ? seen / 2 : newest <= seen ? -seen / 2 : seen / 2 - newest;
-    // Half a line can't be read.
-    const top = _contentChat.parent!.transform!.worldRect;
-    for (const line of _contentChat.children.slice(0, -1)) {
+    this.scheduleOnce(this.hideCutLines, 0);
+  }
+
+  /** Half a line can't be read. */
+  private hideCutLines(): void {
+    const { _contentChat } = this.$ui;
+    const view = _contentChat.parent!.transform!.worldRect;
+    for (const line of _contentChat.children) {
       const { y, height } = line.transform!.worldRect;
-      line.opacity = y + height > top.y + top.height + 1 ? 0 : 255;
+      const isCut = y + height > view.y + view.height + 1 && line !== _contentChat.children.at(-1);
+      line.opacity = isCut ? 0 : 255;
     }
   }
 
