@@ -1,0 +1,37 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test } from 'vitest';
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { soOpenWeekGiftPrefab } from './soOpenWeekGiftPrefab';
+import { weekGiftHelper } from './weekGiftHelper';
+
+const PANEL = 'mainScene/prefabs/ActivityPrefab/springOuting/soOpenWeekGiftPrefab';
+const REWARDS = 'public/prefabs/getItems';
+const VIP = 'mainScene/prefabs/rechargePrefab/vipUpgradePrefab/vipUpgradePrefab';
+const ACTIVITY = ActivityType.weekGift * 100 + ActivityTag.springOuting;
+
+await useDemo();
+beforeAll(() => login());
+
+test('a card brings nothing before it is bought, and then at once all days that have gone by', async () => {
+  await stage(PANEL, REWARDS, VIP);
+  const panel = await open(PANEL, 'Canvas', (node) => node.getComponent(soOpenWeekGiftPrefab)!.setActivityId(ACTIVITY));
+  run(0.1);
+  const due = () => weekGiftHelper.getDays(ACTIVITY).filter(({ isAchieve }) => isAchieve).length;
+  const dot = () => ReminderProxy.getReminderCount(Red.WeekGift, ACTIVITY);
+  expect([due(), dot()]).toEqual([0, 0]);
+  tap(panel.findDescendant('_btn_buy')!);
+  await expect.poll(due).toBe(3);
+  expect(dot()).toBe(1);
+  // The purchase also raises the VIP level.
+  (await opened(VIP)).destroy();
+  tap(panel.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(1)!.findDescendant('_btnGet')!);
+  (await opened(REWARDS)).destroy();
+  expect([due(), dot(), weekGiftHelper.getDays(ACTIVITY).filter(({ isReceived }) => isReceived).length]).toEqual([
+    0, 0, 3,
+  ]);
+});
