@@ -1,3 +1,5 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { battleModes, type Settlement } from '@/battle/battleModes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
@@ -86,3 +88,12 @@ export const recoveryRow = (level: number) =>
 
 raiseShip(() => newWorldHelper.getRecoveryData());
 bonusSource('heroAttr', () => newWorldHelper.getRecoveryLvData(), 'all');
+
+battleModes[BATTLE_SCENE.NEW_WORLD] = {
+  start({ pveSceneParam: { pveSubType, pveFloor } = {} }, failed) {
+    newWorldHelper.challenge({ id: pveSubType, floor: pveFloor }, undefined, failed);
+  },
+  end({ uuid, mapId }, settled, failed) {
+    newWorldHelper.endChallenge({ uuid, mapId }, ({ result }) => settled((result ?? {}) as Settlement), failed);
+  },
+};

@@ -1,5 +1,6 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { showOverBattles } from '@/battle/ui/hud/modeWidgets';
+import { lineUpModes } from '@/formation/lineUpModes';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { memoFacts } from '@/player/memo/matters';
 import { addFortStore, type FortProgress, type FortRunState, FortStore, KIND } from './FortStore';
@@ -15,12 +16,16 @@ interface PveFortData extends FortRunState {
   progressMap?: Record<number, FortProgress>;
   /** The form that can be attacked now: 0 this one, 1 that for three units. */
   openModel?: 0 | 1;
+  /** The places of the season are being settled, and no fort can be attacked. */
+  isSettlement?: boolean;
 }
 
 class FortHelper extends FortStore<PveFortData> {
   progressOf(type: number): FortProgress {
     return this.data.progressMap?.[type] ?? {};
   }
+
+  isSettlementStage = (): boolean => Boolean(this.data.isSettlement);
 }
 
 /** The forts that the player attacks with a whole line-up. */
@@ -29,6 +34,7 @@ export const pveFortHelper = ofPlayer(
 );
 
 addFortStore(BATTLE_SCENE.PVE_FORT, pveFortHelper);
+lineUpModes.isFortSettling = pveFortHelper.isSettlementStage;
 memoFacts.isFortWaiting = pveFortHelper.isBackSelectSkillTag;
 showOverBattles([BATTLE_SCENE.PVE_FORT, BATTLE_SCENE.PVE_SOLO_FORT], {
   path: 'mainScene/prefabs/pveFortressAssault/pveFABattleWave',

@@ -15,7 +15,7 @@ import { pveTreasureHallHelper as hall } from './pveTreasureHallHelper';
 const FOLDER = 'mainScene/prefabs/pveTreasureHall/';
 const [HALL, FLOORS] = [`${FOLDER}pveTreasureHall`, `${FOLDER}pveTreasureHallFloors`];
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(async () => {
   // A Monday, on which the hall is open.
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-12-07T04:00:00Z') });
@@ -56,15 +56,30 @@ test('the floor that is chosen is the one that is fought, until there are no tri
   hall.setBattleNum(1);
 });
 
-test('a victory brings stars and opens the next floor', async () => {
-  const { start, end } = battleModes[BATTLE_SCENE.TREASUREHALL_UNREAL]!;
-  const floor = hall.getProgress();
-  const mapId = `102_1_${floor}`;
-  start!({ pveSceneParam: { pveSubType: 1, pveFloor: floor } } as CurEmbattleParam, () => {});
-  await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.TREASUREHALL_UNREAL)).toBe(mapId));
-  const settlement = await new Promise<Settlement>((settled) =>
+/** Fights for the player, as the line-up and the battle do. */
+async function fight(scene: BATTLE_SCENE, pveSubType: number, pveFloor: number): Promise<Settlement> {
+  const { start, end } = battleModes[scene]!;
+  const mapId = `${scene}_${pveSubType}_${pveFloor}`;
+  start!({ pveSceneParam: { pveSubType, pveFloor } } as CurEmbattleParam, () => {});
+  await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(scene)).toBe(mapId));
+  return new Promise((settled) =>
     end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
   );
-  expect(settlement.bWin).toBe(true);
-  expect([hall.getStarMap()[floor], hall.getFloor(), hall.getBattleNum()]).toEqual([expect.any(Number), floor + 1, 2]);
+}
+
+test('a victory brings stars and opens the next floor', async () => {
+  const floor = hall.getProgress();
+  const { bWin } = await fight(BATTLE_SCENE.TREASUREHALL_UNREAL, 1, floor);
+  expect([bWin, hall.getStarMap()[floor], hall.getFloor(), hall.getBattleNum()]).toEqual([
+    true,
+    expect.any(Number),
+    floor + 1,
+    2,
+  ]);
+});
+
+test('behind the last floor the damage decides what a fight brings', async () => {
+  demo.player('tester', 1).changeUser({ treasureData: { visionBattleData: { floor: 31 } } });
+  const { bWin, rewards = [] } = await fight(BATTLE_SCENE.TREASUREHALL_REAL, 2, 1);
+  expect([bWin, rewards.length > 0]).toEqual([true, true]);
 });
