@@ -161,8 +161,7 @@ export function jobIcon(job: number): string {
 }
 
 /** A rank: wings and chevrons that grow with it. */
-export function rankBadge(rank: number): string {
-  const color = QUALITY[1 + (rank % (QUALITY.length - 1))]!;
+export function rankBadge(rank: number, color = QUALITY[1 + (rank % (QUALITY.length - 1))]!): string {
   const ink = new Ink();
   const t = ink.tone(color);
   let feathers = '';

@@ -56,6 +56,8 @@ const REFORMS: Record<string, string> = { Atk: 'attack', Def: 'defend', Sup: 'he
 
 const CLOUD_SIGNS: Record<string, string> = { hp: 'heal', atk: 'attack', def: 'defend' };
 
+const MEDALS = ['#ffc94d', '#c9d6e2', '#c98a55'];
+
 const TAGS = ['white', 'blue', 'purple', 'orange', 'red'];
 
 /** What relics look like, by their numbers. */
@@ -91,6 +93,10 @@ const KINDS: readonly Kind[] = [
     /pveAbyss\/tab_/,
     ({ name }) => plateButton(168, 64, name.endsWith('lock') ? '#4a6478' : ACCENT, name.endsWith('sel')),
   ],
+  [/pveMAPrefab\/\d$/, ({ name }) => background('land', random(`anni ${name}`), 212, 454)],
+  [/pveMAPrefab\//, ({ number }) => unitPicture(`anni ${number}`)],
+  [/pveBattlePrefab\/bg_/, ({ name }) => unitCard(`trial ${name}`)],
+  [/pveBattlePrefab\/sel_/, () => qualityFrame(228, 470, 5, false)],
   [/pveAbyss\/type/, ({ number }) => campIcon(number)],
   [/pveSpaceTimePrefab\/sp_BG/, ({ name }) => starMap(name, Number(name.split('_')[3]))],
   [/pveSpaceTimePrefab\/sp_jiedian/, ({ name }) => planetPicture(name)],
@@ -200,6 +206,7 @@ const KINDS: readonly Kind[] = [
   [/race/i, ({ number }) => campIcon(number)],
   [/job|prof(ession)?/i, ({ number }) => jobIcon(number)],
   [/battleQueue\/dw/, () => plateButton(76, 28, '#4a6478', false)],
+  [/rank\/rank[123]\b/, ({ number }) => rankBadge(number, MEDALS[number - 1])],
   [/rank|\/dw\d|[Ll]evelIcon|carrierJx\d/, ({ number }) => rankBadge(number)],
   [/\/star1?\/|xingxing/i, ({ name }) => starIcon(/hong/.test(name) ? QUALITY[6]! : '#ffc94d')],
 

@@ -103,6 +103,8 @@ const rankList = RIVALS.map((nickname, i) => ({
   level: 70 - i,
 }));
 
+/** The ranking of an activity without scores of its own; the player has no place in it yet. */
+export const RANKING = { rankList, rank: 0, integral: 1_240, integral2: 0 };
 const own = { rank: 0, integral: 1_240, integral2: 0 };
 const SHOWN = 50;
 

@@ -1,8 +1,10 @@
+import { ActivityType } from '@/activities/framework/activityTypes';
 import type { RankEntry, RankListResult } from '@/modes/rank/rankList';
 import { count, int, optional, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { RANKING } from '../activities/activities';
 import { briefOf, known } from '../guild/guild';
 
 /*
@@ -138,6 +140,7 @@ export default feature({
     'game.rankHandler.getRankList': takes(
       { type: int, count: optional(count), ...SEASON, bossId: optional(int), mapId: optional(int) },
       (player, { type }): RankListResult => {
+        if (type === ActivityType.limitBuild) return { ...RANKING, todayClickNum: 0, clickNumLimit: 0 };
         const ofGuilds = OF_GUILDS.includes(type);
         const rankList = ofGuilds ? guilds(player, type) : players(player, type);
         const { rank, integral, integral2 } = rankList[ofGuilds ? 0 : OWN_PLACE]!;
