@@ -1,6 +1,4 @@
 import { levelOf } from '@/modes/pve/forgotten_land/riftTables';
 import { sample } from '../../../../tools/preview/sample';
 
-export default sample((node) =>
-  node.$pveSpaceTimeItemPrefab.setData(levelOf(4, 3), 2, [], { selected: 3, select: () => {} }),
-);
+export default sample((node) => node.$pveSpaceTimeItemPrefab.setData(levelOf(4, 3), 2, [], 3));

@@ -1,10 +1,9 @@
 import { color, Frame, font, Image, Text } from '@kit';
-import { Button, type NodeProps, type Piece, part, Sprite } from '@/engine';
+import { type NodeProps, type Piece, Sprite } from '@/engine';
 import { pveSpaceTimeItemPrefab } from '@/modes/pve/space_time/pveSpaceTimeItemPrefab';
 
 export const Level = (props: NodeProps): Piece => (
   <node {...props} width={150} height={170} is={pveSpaceTimeItemPrefab}>
-    {part(Button)}
     <node name="_picture" width={120} height={120}>
       <Sprite />
     </node>

@@ -10,7 +10,7 @@ import {
   Text,
   TextButton,
 } from '@kit';
-import { part, Sprite, Widget } from '@/engine';
+import { BlockInput, part, Sprite, Widget } from '@/engine';
 import { pveSpaceTimePrefab } from '@/modes/pve/space_time/pveSpaceTimePrefab';
 import { Reminder } from '@/player/Reminder';
 import { MapDrag } from '@/ui/map/MapDrag';
@@ -25,6 +25,7 @@ const left = -PANEL.width / 2;
 const Details = (
   <Frame name="_bottomRight" {...PANEL}>
     <Widget right={12} bottom={12} />
+    <BlockInput />
     <Text name="_labLevel" size={font.head} bold x={left + 62} y={44} width={100} />
     <TextButton
       name="_btnFriendHelp"

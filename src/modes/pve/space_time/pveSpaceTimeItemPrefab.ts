@@ -12,19 +12,14 @@ declare module '@/engine/core/node' {
   }
 }
 
-interface LevelMap {
-  selected: number;
-  select(level: CracksLevRow): void;
-}
-
 const PICTURES = 'mainScene/img/pveSpaceTimePrefab/sp_jiedian_';
 const [LOCKED, OPEN] = [hex('#959595'), hex('#FFFFFF')];
 const [DIMMED, LIT] = [hex('#7D7D7D'), hex('#FFFFFF')];
 const STARS = 3;
 
-/** A level on the map of its chapter. */
+/** A level on the map of its chapter; the list tells which one is chosen. */
 @component('pveSpaceTimeItemPrefab')
-export class pveSpaceTimeItemPrefab extends DizaView<CracksLevRow, LevelMap> {
+export class pveSpaceTimeItemPrefab extends DizaView<CracksLevRow, number> {
   start(): void {
     super.start();
     const { _arrow } = this.$ui;
@@ -39,7 +34,7 @@ export class pveSpaceTimeItemPrefab extends DizaView<CracksLevRow, LevelMap> {
     this.node.setPosition(x - width / 2, y - height / 2);
     const isOpen = land.isOpen(chapter_id, lev);
     const [chapter, last] = land.getFrontier();
-    const isSelected = this.other?.selected === lev;
+    const isSelected = this.other === lev;
     Invoke.Loader.loadSpriteFrame(PICTURES + star_id, _picture.$Sprite);
     _picture.setScale(scale, scale, 1);
     _picture.$Sprite.color = isSelected || !isOpen ? LIT : DIMMED;
@@ -65,9 +60,5 @@ export class pveSpaceTimeItemPrefab extends DizaView<CracksLevRow, LevelMap> {
         .forever()
         .start();
     });
-  }
-
-  _onTouchEnd(): void {
-    if (this.data) this.other?.select(this.data);
   }
 }

@@ -1,7 +1,7 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, type Node, view } from '@/engine';
+import { component, type Node, type Vec2, view } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { explained } from '@/player/bag/ItemAmount';
@@ -46,13 +46,15 @@ export class pveSpaceTimePrefab extends SlidingScreen {
   private shownAt = { details: 0, chapters: 0 };
 
   start(): void {
-    const { _bottomRight, _chapters, _btnFriendHelp } = this.$ui;
+    const { _bottomRight, _chapters, _btnFriendHelp, _map } = this.$ui;
     _bottomRight.$Widget.arrange();
     this.shownAt = { details: _bottomRight.y, chapters: _chapters.x };
     _chapters.x = this.chaptersAway;
     super.start();
     _btnFriendHelp.active = friendHelpMgr.isUnclockFriendHelp();
     spaceTime.setChapterId(null);
+    // A level that was dragged with the map isn't chosen.
+    _map.$MapDrag.tapped = (place) => this.clickMap(place);
     this.getInfo();
     this.chapters.setScrollviewIndex();
     Invoke.Event.on(Event.REFRESH_PVEST, this.getInfo, this);
@@ -79,10 +81,7 @@ export class pveSpaceTimePrefab extends SlidingScreen {
     }
     nodes(this.$ui, '_level', LEVELS, 1).forEach((node, i) => {
       node.active = Boolean(levels[i]);
-      node.$pveSpaceTimeItemPrefab.setData(levels[i], i, levels, {
-        selected,
-        select: (level) => this.clickItem(level),
-      });
+      node.$pveSpaceTimeItemPrefab.setData(levels[i], i, levels, selected);
     });
     this.showSelected();
     this.chapters.setData(spaceTime.getPveSpaceTimeData(), chapterId);
@@ -93,6 +92,12 @@ export class pveSpaceTimePrefab extends SlidingScreen {
     const [, selected] = spaceTime.getChapterId();
     const { _map } = this.$ui;
     _map.$MapDrag.glideTo({ x: -this.$ui[`_level${selected}`].x, y: 0 }, GLIDE);
+  }
+
+  private clickMap(place: Vec2): void {
+    const touched = nodes(this.$ui, '_level', LEVELS, 1).find((node) => node.active && node.transform!.contains(place));
+    const level = touched?.$pveSpaceTimeItemPrefab.data;
+    if (level) this.clickItem(level);
   }
 
   private clickItem(level: CracksLevRow): void {

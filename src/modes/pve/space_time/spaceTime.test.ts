@@ -1,7 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Constants } from '@/core/Constants';
-import { type Node, tap } from '@/engine';
+import { drag, type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -50,6 +50,9 @@ test('levels are chosen on the map, and later ones are refused', async () => {
   // All stars of level 5 are won.
   expect([fought(6), fought(5), fought(7)]).toEqual(Array(3).fill({ pveSubType: 4, pveFloor: 6 }));
   expect([toast.mock.calls, spaceTime.getChapterId()]).toEqual([[['4_SPACE11']], [4, 5]]);
+  // A level on which a finger drags the map stays as it is.
+  drag(map.findDescendant('_level4')!, 100, 0);
+  expect(spaceTime.getChapterId()).toEqual([4, 5]);
   press(map.findDescendant('_btnFindStar')!);
   expect([spaceTime.getChapterId(), spaceTime.getFindStarRed()]).toEqual([[1, 3], 0]);
 });
