@@ -10,7 +10,7 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
 import { arrange } from './events/travelLucky3';
 import { type TravelBlock, type TravelInfo, travelData } from './travelData';
-import { Travel_event_type as Type } from './travelHelper';
+import { Travel_event_type as Type, travelHelper } from './travelHelper';
 
 const FOLDER = 'mainScene/prefabs/travelPrefab/';
 const REWARDS = 'public/prefabs/getItems';
@@ -143,6 +143,29 @@ test('the charge takes the token on, and shows what it has found', async () => {
   expect(player.count(DIAMOND)).toBe(diamonds + 5 * 8);
 });
 
+test('a trader sells until the player leaves, and each offer once', async () => {
+  const screen = await travel(...far(Type.Trader));
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  tap(ui(screen, '_btnGo'));
+  await vi.waitFor(() => {
+    run(0.3);
+    expect(Invoke.Loader.findPrefabNode(`${FOLDER}travelTraderNew`)).toBeTruthy();
+  });
+  const trader = await opened(`${FOLDER}travelTraderNew`);
+  const diamonds = player.count(DIAMOND);
+  const list = ui(trader, '_scrollview').$ScrollViewE;
+  const last = () => list.getNodeItemByIndex(3)!;
+  tap(ui(last(), '_labPrice'));
+  tap(ui(await opened(`${FOLDER}travelTraderBuy`), '_buy'));
+  await vi.waitFor(() => {
+    run(0.1);
+    expect(ui(last(), '_imgNullBg').active).toBe(true);
+  });
+  expect(player.count(DIAMOND)).toBe(diamonds - 120);
+  (await opened(REWARDS)).destroy();
+  await whileMoving(() => tap(ui(trader, '_btnClose')));
+});
+
 test('the reels stop, and give what the server has drawn', async () => {
   const screen = await travel(...far(Type.Lucky3));
   vi.spyOn(Math, 'random').mockReturnValue(0.3);
@@ -156,6 +179,19 @@ test('the reels stop, and give what the server has drawn', async () => {
   await whileMoving(() => tap(ui(slot, '_btnStart')));
   expect(player.count(DIAMOND)).toBe(diamonds + 10 + 15 + 20);
   expect(slot.isValid).toBe(false);
+});
+
+test('by itself the token walks on until no dice are left', async () => {
+  player.changeUser({ travelData: { lv: 2 } });
+  const screen = await travel(...far(Type.None));
+  player.changeBag({ propMap: { [DIE]: { id: DIE, idAlias: String(DIE), num: 3 } } });
+  await push(player, 'test', {});
+  tap(ui(screen, '_btnAuto'));
+  tap(ui(screen, '_btnGo'));
+  await vi.waitFor(() => {
+    run(0.3);
+    expect([player.count(DIE), travelHelper.isAuto, ui(screen, '_btnGo').active]).toEqual([0, false, true]);
+  });
 });
 
 test('the winner of a reel never stands at an end of it', () => {

@@ -48,6 +48,7 @@ it.each<[string, string, object]>([
   ['a title', USER, { titleMap: { 5: 0 } }],
   ['recovery', USER, { newWorldData: { recoveryLevel: 4 } }],
   ['sync links', USER, { heroSyncData: { syncLevel: 8 } }],
+  ['the club of collectors', USER, { collectData: { clubMap: { 1: { level: 9 } } } }],
   ['cloud sync', USER, { cloudSyncData: { syncLevel: 12 } }],
   ['bonds between units', USER, { heroFettersData: { starActiveCountMap: { 1: 3 } } }],
   ['the academy', USER, { militaryCollegeData: { instructorMap: { 1: { skillMap: { 1: { skill: 83010 } } } } } }],

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { component } from '@/engine';
+import { component, type Node, type NodeTouchEvent } from '@/engine';
 import '@/player/bag/itemIconPrefab';
 import { showItemPicture } from '@/player/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -27,7 +27,8 @@ export class travelTraderItem extends DizaView<[TravelGoods]> {
     showItemPicture(_imgPriceIcon.$Sprite, price.id, true);
   }
 
-  _onTouchEnd(): void {
-    if (this.offer) travelTraderBuy.show(this.offer);
+  /** The icon explains itself. */
+  _onTouchEnd(_node: Node, { target }: NodeTouchEvent): void {
+    if (this.offer && !target?.$itemIconPrefab) travelTraderBuy.show(this.offer);
   }
 }

@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { offerOf } from '@/economy/pay/GiftBuy';
 import { GiftCard } from '@/economy/pay/GiftCard';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
-import { component } from '@/engine';
+import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { DIAMOND } from '@/player/bag/currency';
 import { getItems } from '@/player/bag/getItems';
 import { explained } from '@/player/bag/ItemAmount';
@@ -28,6 +28,11 @@ export class collectBuildGiftItem extends GiftCard<PackRow> {
     super.show(pack);
     this.$ui._labName.$i18nLabel.init(pack.name);
     this.$ui._red.active = pack.type === PriceType.free && collectBuildHelper.getPacksLeft(pack) > 0;
+  }
+
+  /** The icons explain themselves. */
+  _onTouchEnd(_node?: Node, event?: NodeTouchEvent): void {
+    if (!event?.target?.$itemIconPrefab) super._onTouchEnd();
   }
 
   protected buy(pack: PackRow): void {
