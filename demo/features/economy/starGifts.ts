@@ -66,33 +66,44 @@ activity(
   }),
 );
 
-const ALTERNATE = `${ActivityType.upStarGift2}-${activity(
-  {
-    type: ActivityType.upStarGift2,
-    tag: ActivityTag.limitTimeActivity,
-    name: '自选升星礼',
-    dataList: { sum: 1 },
-    state: { heroId: 0, freeExchangeArr: [], payExchangeArr: [] },
-  },
-  takes({ heroId: int, star: int }, (player, { heroId, star }, { freeExchangeArr = [] }) => {
-    if (star === 0) return { state: { heroId } };
-    const i = STEPS.indexOf(star);
-    if (i < 0 || starOf(player, heroId) < star || freeExchangeArr.includes(star)) refuse(NOT_NOW);
-    return { state: { freeExchangeArr: [...freeExchangeArr, star] }, rewards: player.gain(free(i)) };
-  }),
-)}`;
+/** Gifts for a unit that the player chooses; each event sells its own. */
+function chosen(sum: number, at: { tag: ActivityTag; name: string; activityId?: number }) {
+  const activityId = activity(
+    {
+      type: ActivityType.upStarGift2,
+      ...at,
+      dataList: { sum },
+      state: { heroId: 0, freeExchangeArr: [], payExchangeArr: [] },
+    },
+    takes({ heroId: int, star: int }, (player, { heroId, star }, { freeExchangeArr = [] }) => {
+      if (star === 0) return { state: { heroId } };
+      const i = STEPS.indexOf(star);
+      if (i < 0 || starOf(player, heroId) < star || freeExchangeArr.includes(star)) refuse(NOT_NOW);
+      return { state: { freeExchangeArr: [...freeExchangeArr, star] }, rewards: player.gain(free(i)) };
+    }),
+  );
+  const key = `${ActivityType.upStarGift2}-${activityId}`;
+  return [20405, 21401].flatMap((eventHero) =>
+    STEPS.map((star, i) => {
+      const bought = (player: Player, payId: number): void => {
+        const states = player.data.userData.activityData as Record<string, { payExchangeArr: number[] }>;
+        const payExchangeArr = [...states[key]!.payExchangeArr, payId];
+        player.changeUser({ activityData: { [key]: { payExchangeArr } } });
+      };
+      const pay = product({ price: 3_000 * (i + 1), rewards: paid(i), bought });
+      return { id: sum, eventHero, star, free_item: free(i), pay_item: paid(i), pay };
+    }),
+  );
+}
 
-const alternate = [20405, 21401].flatMap((eventHero) =>
-  STEPS.map((star, i) => {
-    const bought = (player: Player, payId: number): void => {
-      const states = player.data.userData.activityData as Record<string, { payExchangeArr: number[] }>;
-      const payExchangeArr = [...states[ALTERNATE]!.payExchangeArr, payId];
-      player.changeUser({ activityData: { [ALTERNATE]: { payExchangeArr } } });
-    };
-    const pay = product({ price: 3_000 * (i + 1), rewards: paid(i), bought });
-    return { id: 1, eventHero, star, free_item: free(i), pay_item: paid(i), pay };
-  }),
-);
+const inFestival = (tag: ActivityTag, name: string) =>
+  chosen(tag, { tag, name, activityId: ActivityType.upStarGift2 * 100 + tag });
+
+const alternate = [
+  ...chosen(1, { tag: ActivityTag.limitTimeActivity, name: '自选升星礼' }),
+  ...inFestival(ActivityTag.nationalDay, '国庆自选升星'),
+  ...inFestival(ActivityTag.christmas, '冬日自选升星'),
+];
 
 const rows = <T extends { free_item: ItemAmount[]; pay_item: ItemAmount[] }>(list: readonly T[]) =>
   list.map((row) => ({ ...row, free_item: cells(row.free_item), pay_item: cells(row.pay_item) }));

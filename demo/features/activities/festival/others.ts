@@ -84,6 +84,8 @@ export default feature({
     国庆升星礼: ['国庆升星礼', 'Star gifts'],
     踏青升星礼: ['踏青升星礼', 'Star gifts'],
     冬日升星礼: ['冬日升星礼', 'Star gifts'],
+    国庆自选升星: ['国庆自选升星', 'Star choice'],
+    冬日自选升星: ['冬日自选升星', 'Star choice'],
     国庆首领战: ['国庆首领战', 'Boss'],
     周年庆典令: ['周年庆典令', 'Pass'],
   },

@@ -1,4 +1,5 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
 import { type Claim, hasClaimable, stepClaim, type TaskMap } from '@/activities/framework/claims';
@@ -117,4 +118,7 @@ export class qingmingHelper {
   }
 }
 
+activityPanel(ActivityType.christmasWish, 'mainScene/prefabs/ActivityPrefab/aniversary/anniversaryTaskPrefab', {
+  panelPrefabComp: 'qingmingTaskPrefab',
+});
 countActivity(Red.LanternFestivalTask, qingmingHelper.lanternFestivalTask);
