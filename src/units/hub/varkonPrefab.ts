@@ -105,6 +105,7 @@ export class varkonPrefab extends FullScreen {
       isShow3DHeroModel: (isShown: boolean) => this.showModel(isShown),
       updateHeroLockState: () => this.renew(),
       updateHeroData: () => this.renew(),
+      updateResetShowUI: () => this.renew(),
       resumeHeroSkin: () => this.showSkins(false),
       updateSkinInfo: () => {
         this.renew();
