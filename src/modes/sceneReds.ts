@@ -5,6 +5,7 @@ const REDS: Partial<Record<Scene, readonly Red[]>> = {
   [Scene.PVE_VIR]: [Red.VirtualPass],
   [Scene.PVE_BATTLE]: [Red.pveMagicianTrialNoticeByType],
   [Scene.PVE_PLANE]: [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMEPASSREWARDS],
+  [Scene.PVE_ANNI]: [Red.PVEMAWAR],
   [Scene.PVE_FORT]: [Red.FortPass],
   [Scene.PVE_SOLO_FORT]: [Red.FortPass_n],
   [Scene.PVE_FORTRESS]: [Red.PVEFORTRESS],

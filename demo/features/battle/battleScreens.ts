@@ -4,19 +4,12 @@ import { feature } from '../../feature';
  * What lies over battles and comes after them: their head-up display, the results and the statistics.
  */
 
-const GRADES = ['B', 'A', 'S', 'SS', 'SSS'];
-/** Annihilation battles: where the best grade begins, and where each ends. */
-const ROUNDS = [1, 4, 6, 9, 13, 31];
 const grades = (rounds: readonly number[]) => rounds.map((most, i) => ({ rounds: most, score: i + 1 }));
 
 export default feature({
   tables: {
     abyssBattleScore: grades([15, 12, 8, 5, 3]),
     thunderSpaceScore: grades([15, 12, 10, 8, 5]),
-    fb_madestroy_score: GRADES.toReversed().map((score_desc, i) => {
-      return { score: i + 1, score_desc, win_round: [ROUNDS[i]!, ROUNDS[i + 1]!] };
-    }),
-    fb_madestroy_config: [{ name: 'more_card_day', value: [6, 7] }],
     fb_worldboss_lev: [{ type: 1, floor: 1, damage_reward1: 1, unit_id: 30_067 }],
     fb_world_damage: [1, 2, 4, 8].map((tier) => ({ group: 1, hurt: tier * 10_000 })),
     fb_mine_lev: [1, 2, 3].map((lev) => ({ lev, mine_hook: 12 * lev })),

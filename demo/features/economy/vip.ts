@@ -1,6 +1,6 @@
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { dropGroup, itemsOf } from './drops';
 import { vipExpOf } from './pay';
 
@@ -23,6 +23,13 @@ const RIGHTS: readonly (readonly [
   [22, 2, (level) => level * 500, '金币兑换收益提升', 'More gold from exchanges'],
   [31, 4, (level) => level * 10, '机体背包上限 +{0}', 'Places for units +{0}'],
 ];
+
+/** What a right is worth to the player; 0 without it. */
+export function vipRight({ data }: Player, right: number): number {
+  const { vip } = data.userData;
+  const held = RIGHTS.find(([id, since]) => id === right && vip >= since);
+  return held ? held[2](vip) : 0;
+}
 
 const packs = Array.from({ length: LEVELS - 1 }, (_, i) => {
   const items: ItemAmount[] = [

@@ -14,6 +14,8 @@ declare module '@/core/tables' {
       /** Of the first row: what the workshop produces more, in 1/10000, and how many more laps a trader gets. */
       extra_drop?: number;
       extra_trade_refresh?: number;
+      /** More tries against the bosses of annihilation. */
+      ma_elimination_extra_chance?: number;
     };
     /** What it gives; `item` may stand beside the amount. */
     chargePrivilegeC: { id: number; name: string; text: string; num: number; isPer: number; item: number | '' };

@@ -64,6 +64,7 @@ export const CITY_REDS = {
       Scene.PVE_PLANE,
       Scene.PVE_FORT,
       Scene.PVE_SOLO_FORT,
+      Scene.PVE_ANNI,
       Scene.PVE_VIR,
       Scene.PVE_TACTIC,
       Scene.MEMORYCORRIDOR,

@@ -54,5 +54,5 @@ export class pveAbyssCurrentScore extends Diza {
 
 /** Who has fought already. */
 function grayBefore(line: readonly Node[], current: number): void {
-  for (const [i, node] of line.entries()) GrayTool.grayNode(node, i < current);
+  for (const [i, node] of line.entries()) GrayTool.grayNode(node, i < current, 1);
 }

@@ -36,7 +36,8 @@ test('the hub asks for the modes, also after battles, and leads on to the timed 
   expect(getList).toHaveBeenCalledTimes(2);
   await vi.waitFor(() => expect(pveHelper.getVirtualDrillProgress()).toBe(37));
   tap(hub.findDescendant('_btnDemonPalace')!.findDescendant('_bg')!);
-  expect((await opened(TIMED)).findDescendant('_cards')!.$ScrollViewE.getScrollviewDatas()).toHaveLength(4);
+  const modes = (await opened(TIMED)).findDescendant('_cards')!.$ScrollViewE.getScrollviewDatas();
+  expect(modes).toContainEqual(expect.objectContaining({ scene: Scene.TREASUREHALL_UNREAL }));
 });
 
 test('a floor is told of once, and only for modes that the server knows', () => {

@@ -56,7 +56,7 @@ export const HUB_CARDS = {
   _btnDemonPalace: {
     name: '13_pveDemonPalace1',
     unlockId: 1101,
-    red: redsOf([Scene.TREASUREHALL_UNREAL, Scene.PVE_PLANE, Scene.PVE_FORT, Scene.PVE_SOLO_FORT]),
+    red: redsOf([Scene.TREASUREHALL_UNREAL, Scene.PVE_PLANE, Scene.PVE_FORT, Scene.PVE_SOLO_FORT, Scene.PVE_ANNI]),
     type: Type.DEMONPALACE,
     open: () => openTimedModes(1),
   },

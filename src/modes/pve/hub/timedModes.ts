@@ -89,6 +89,16 @@ export const TIMED_MODES: readonly TimedMode[] = [
     alsoFoughtIn: [Scene.TREASUREHALL_REAL],
   },
   {
+    set: 1,
+    scene: Scene.PVE_ANNI,
+    unlockId: 108,
+    name: 'anni_name',
+    ground: `${P}00010`,
+    emblem: `${P}10009`,
+    reward: Type.ANNI,
+    path: 'pveMAwarPrefab/pveMAwarPrefab',
+  },
+  {
     set: 2,
     scene: Scene.BOSSCAMPAIGN,
     unlockId: 1033,

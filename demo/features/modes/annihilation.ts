@@ -1,0 +1,253 @@
+import type { BattleInfo } from '@/battle/BattleInfo';
+import { count, int, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { clearancesOf, clearedByOthers } from '../../battle/clearances';
+import { npcGroup } from '../../battle/monsters';
+import { feature, refuse } from '../../feature';
+import { materials } from '../../materials';
+import { OTHERS, otherBy } from '../../others';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { refreshDay, weekday } from '../../refreshDay';
+import { vipRight } from '../economy/vip';
+
+/*
+ * Annihilation: four bosses that take turns by the day of the week, with floors that are graded by their rounds. The
+ * best grade leads on; three tries a day are free, and others cost a ticket.
+ */
+
+const CLOSED = 27_111;
+const NO_TRIES = 27_112;
+const NOT_THERE = 27_113;
+
+const SCENE = 12;
+const FLOORS = 12;
+const FREE = 3;
+/** The VIP right. */
+const MORE_TRIES = 15;
+const SWEEP_FLOOR = 3;
+const TICKET = 2111;
+const CARDS = 4;
+const MORE_CARDS = [6, 7];
+const GRADES = ['SSS', 'SS', 'S', 'A', 'B'];
+/** Where the best grade begins, and where each ends. */
+const ROUNDS = [1, 4, 6, 9, 13, 31];
+
+const ticket = materials(
+  ['可额外挑战一次歼灭首领。', 'Another try against a boss of annihilation.'],
+  [[TICKET, 4, 'ticket_ma', '歼灭令', 'Annihilation order', 2]],
+);
+
+const BOSSES = [
+  { type: 1, open_day: [1, 3, 5, 7], cn: '钢铁壁垒', en: 'Steel Bulwark' },
+  { type: 2, open_day: [2, 4, 6, 7], cn: '裂空猎手', en: 'Rift Stalker' },
+  { type: 3, open_day: [1, 2, 4, 6], cn: '赤潮母舰', en: 'Crimson Carrier' },
+  { type: 4, open_day: [2, 3, 5, 6], cn: '残响先知', en: 'Echo Prophet' },
+];
+
+const rewardOf = (type: number, floor: number) => [
+  { id: GOLD, num: 3_000 * floor },
+  { id: [1001, 1021, 1031, 1041][type - 1]!, num: 2 * floor },
+  { id: 1102, num: 1 + Math.floor(floor / 4) },
+];
+
+const LEVELS = BOSSES.flatMap(({ type }) =>
+  Array.from({ length: FLOORS }, (_, i) => {
+    const floor = i + 1;
+    return {
+      ...{ id: 100 * type + floor, type, floor, boss_name: `anni_boss${type}`, drop_desc: `anni_drop${type}` },
+      ...{ boss_weakdesc_main: 'anni_weak', boss_weakdesc: 'anni_weakMore', boss_restraindesc: 'anni_strong' },
+      ...{ camp_weak: 1 + (type % 4), camp_restrain: 1 + ((type + 1) % 4) },
+      ...{ unit_id: npcGroup(20 + 10 * floor, 2), reward: rewardOf(type, floor), score_lev: floor < 3 ? 0 : 1 },
+      first_reward: [{ id: DIAMOND, num: 100 + 20 * floor }],
+      first_server_reward: [{ id: DIAMOND, num: 20 + 4 * floor }],
+      mapid: '',
+    };
+  }),
+);
+const levelBy = (id: number) => LEVELS.find((level) => level.id === id) ?? refuse(NOT_THERE);
+const levelAt = (type: number, floor: number) => levelBy(100 * type + floor);
+
+clearedByOthers(SCENE, (id) => {
+  const { type, floor, unit_id } = levelBy(id);
+  return [`${SCENE}_${type}_${floor}`, unit_id];
+});
+
+/** The first who have cleared the lower floors. */
+const CLEARED = 8;
+const clearerOf = (level: (typeof LEVELS)[number], i: number) => {
+  const { userId, nickname, flag, headFrame, level: age } = OTHERS[i % OTHERS.length]!;
+  return {
+    ...{ userId, nickname, flag, headFrame, level: age },
+    id: level.id,
+    time: Date.now() - 86_400_000 * (i + 3),
+  };
+};
+
+interface Known {
+  battleInfo: Record<number, number[]>;
+  rewardsRecode: number[];
+  battleNum: number;
+  day: number;
+}
+const recordOf = (player: Player) => player.data.userData.annihilationData as Known;
+const change = (player: Player, annihilationData: Partial<Known>): void => player.changeUser({ annihilationData });
+
+/** The tries begin anew with each day. */
+function turnDay(player: Player): Known {
+  if (recordOf(player).day !== refreshDay()) change(player, { day: refreshDay(), battleNum: 0 });
+  return recordOf(player);
+}
+
+/** The floor behind the last one that was passed. */
+function currentOf(player: Player, type: number): number {
+  const grades = recordOf(player).battleInfo[type] ?? [];
+  const passed = grades.findLastIndex((grade, i) => grade === 1 || levelAt(type, i + 1).score_lev === 0);
+  return Math.min(FLOORS, grades.length >= FLOORS ? FLOORS : passed + 2);
+}
+
+function useTry(player: Player, type: number): void {
+  const { battleNum } = turnDay(player);
+  const boss = BOSSES.find((row) => row.type === type) ?? refuse(NOT_THERE);
+  if (!boss.open_day.includes(weekday())) refuse(CLOSED);
+  if (battleNum >= FREE + vipRight(player, MORE_TRIES)) {
+    if (player.count(TICKET) < 1) refuse(NO_TRIES);
+    player.spend([{ id: TICKET, num: 1 }]);
+  }
+  change(player, { battleNum: battleNum + 1 });
+}
+
+function settle(player: Player, mapId: string, report: BattleInfo): object {
+  const [, type = 1, floor = 1] = mapId.split('_').map(Number);
+  const { round } = report.result.at(-1)!;
+  const score = ROUNDS.findIndex((first, i) => first <= round && round < (ROUNDS[i + 1] ?? 0)) + 1 || GRADES.length;
+  if (report.winTeamId !== 1) return { bWin: false, score, round, rewards: [], fakeRewards: [] };
+  const grades = [...(recordOf(player).battleInfo[type] ?? [])];
+  grades[floor - 1] = Math.min(score, grades[floor - 1] ?? GRADES.length);
+  change(player, { battleInfo: { ...recordOf(player).battleInfo, [type]: grades } });
+  const cards = [...rewardOf(type, floor), { id: DIAMOND, num: 5 * floor }];
+  const won = score === 1 ? 2 : 1;
+  const total = Math.min(CARDS, won + (MORE_CARDS.includes(weekday()) ? 1 : 0));
+  const rewards = player.gain(cards.slice(0, total));
+  return { bWin: true, score, round, rewards, fakeRewards: cards.slice(total) };
+}
+
+export default feature({
+  sample: () => ({
+    bagData: ticket.bag,
+    userData: {
+      annihilationData: {
+        battleInfo: { 1: [1, 1, 1, 1, 2], 2: [1, 2, 1], 3: [1, 1, 3], 4: [2] },
+        ...{ rewardsRecode: [101, 102], battleNum: 1, day: refreshDay() },
+      },
+    },
+  }),
+  begin: () => ({
+    userData: { annihilationData: { battleInfo: {}, rewardsRecode: [], battleNum: 0, day: refreshDay() } },
+  }),
+  entered: (player) => void turnDay(player),
+
+  routes: {
+    'game.annihilationBattleHandler.battleStart': takes({ type: count, floor: count }, (player, { type, floor }) => {
+      if (floor !== currentOf(player, type)) refuse(NOT_THERE);
+      useTry(player, type);
+      fightBattle(player, `${SCENE}_${type}_${floor}`, levelAt(type, floor).unit_id);
+    }),
+
+    'game.annihilationBattleHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
+      const report = closeBattle(player, mapId);
+      return report ? settle(player, mapId, report) : refuse(NOT_THERE);
+    }),
+
+    'game.annihilationBattleHandler.sweep': takes({ type: count }, (player, { type }) => {
+      const floor = currentOf(player, type);
+      if (floor < SWEEP_FLOOR) refuse(NOT_THERE);
+      useTry(player, type);
+      return { rewards: player.gain(rewardOf(type, floor - 1)) };
+    }),
+
+    'game.annihilationBattleHandler.getFirstData': (player) => {
+      turnDay(player);
+      return { annihilationList: LEVELS.filter(({ floor }) => floor <= CLEARED).map(clearerOf) };
+    },
+
+    'game.annihilationBattleHandler.getFirstReward': takes({ id: int }, (player, { id }) => {
+      const { floor, first_server_reward } = levelBy(id);
+      const { rewardsRecode } = recordOf(player);
+      if (floor > CLEARED || rewardsRecode.includes(id)) refuse(NOT_THERE);
+      change(player, { rewardsRecode: [...rewardsRecode, id] });
+      return { rewards: player.gain(first_server_reward) };
+    }),
+
+    'game.annihilationBattleHandler.getMinPowerList': takes({ stageId: int }, (_player, { stageId }) => ({
+      annihilationClearList: clearancesOf(SCENE, stageId)
+        .map(({ userId, battleUuid, combatArr }) => {
+          const { nickname, flag, headFrame, level } = otherBy(userId)!;
+          return { ...{ userId, nickname, flag, headFrame, level }, teamPower: combatArr[0]!, uuid: battleUuid };
+        })
+        .sort((a, b) => a.teamPower - b.teamPower),
+    })),
+  },
+
+  tables: {
+    item: ticket.tables.item!,
+    system_open: [{ id: 108, condition: 'level=32', icon: '', text: 'unlock_tip_level' }],
+    fb_madestroy_score: GRADES.map((score_desc, i) => {
+      return { score: i + 1, score_desc, win_round: [ROUNDS[i]!, ROUNDS[i + 1]!] };
+    }),
+    fb_madestroy_config: Object.entries({
+      free_time_day: [FREE],
+      sweep_open_lev: [SWEEP_FLOOR],
+      ticket_itemid: [{ id: TICKET, num: 1 }],
+      more_card_day: MORE_CARDS,
+    }).map(([name, value]) => ({ name, value })),
+    fb_madestroy_type: BOSSES.map(({ type, open_day }) => ({ type, open_day })),
+    fb_madestroy_lev: LEVELS,
+  },
+
+  codes: {
+    [CLOSED]: ['该首领今日未出现', 'This boss isn’t there today'],
+    [NO_TRIES]: ['今日挑战次数已用完', 'No tries are left for today'],
+    [NOT_THERE]: ['无法挑战这一层', 'This floor can’t be fought'],
+  },
+
+  texts: {
+    ...ticket.texts,
+    ...Object.fromEntries(BOSSES.map(({ type, cn, en }) => [`anni_boss${type}`, [cn, en]] as const)),
+    anni_name: ['歼灭行动', 'Annihilation'],
+    anni_drop1: ['掉落强化材料', 'Drops parts for armour'],
+    anni_drop2: ['掉落突破材料', 'Drops parts for breakthroughs'],
+    anni_drop3: ['掉落技能材料', 'Drops skill modules'],
+    anni_drop4: ['掉落芯片材料', 'Drops parts for chips'],
+    anni_weak: ['受到的伤害+20%', 'Takes 20 % more damage'],
+    anni_weakMore: ['该阵营的机体对它造成更高伤害', 'Units of this race hurt it more'],
+    anni_strong: ['该阵营的机体受到它更高伤害', 'It hurts units of this race more'],
+    anni_least: ['最低战力通关', 'Beaten with the least power'],
+    anni_noLeast: ['暂无通关记录', 'Nobody has beaten it yet'],
+    anni_details: ['首领情报', 'About the boss'],
+    anni_sweep: ['扫荡', 'Sweep'],
+    anni_record: ['录像', 'Replay'],
+    anni_shop: ['歼灭商店', 'Shop'],
+    firstClear_title: ['首通奖励', 'First clears'],
+    firstClear_wait: ['虚位以待', 'Nobody yet'],
+    '4_MA3': ['开放时间 {0}', 'Open on {0}'],
+    '4_MA4': ['第{0}层', 'Floor {0}'],
+    '4_MA7': ['周一', 'Mon'],
+    '4_MA8': ['周二', 'Tue'],
+    '4_MA9': ['周三', 'Wed'],
+    '4_MA10': ['周四', 'Thu'],
+    '4_MA11': ['周五', 'Fri'],
+    '4_MA12': ['周六', 'Sat'],
+    '4_MA13': ['周日', 'Sun'],
+    '4_MA14': ['剩余免费次数 {0}', 'Free tries left {0}'],
+    '4_MA21': ['第{0}层 {1}', 'Floor {0}: {1}'],
+    '4_MA22': ['首通时间 {0}', 'Cleared on {0}'],
+    '4_MA26': ['歼灭行动说明', 'Annihilation'],
+    '4_MA29': ['今日没有可挑战的首领', 'There is no boss to fight today'],
+    '4_MA30': ['到达第{0}层后开启扫荡', 'Sweeps begin with floor {0}'],
+    '7_MA1': ['最佳评分 {0}', 'Best grade {0}'],
+    fb_madestroy_tips: [
+      '四名首领按星期轮换出现。回合越少评分越高，获得SSS评分后开启下一层。',
+      'Four bosses take turns by the day of the week. Fewer rounds bring a better grade, and SSS opens the next floor.',
+    ],
+  },
+});

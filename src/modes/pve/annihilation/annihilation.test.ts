@@ -1,0 +1,114 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { battleModes, type Settlement } from '@/battle/battleModes';
+import { parseMapId } from '@/battle/parseMapId';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { getItems } from '@/player/bag/getItems';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { pveMAHelper } from './pveMAHelper';
+
+const FOLDER = 'mainScene/prefabs/pveMAwarPrefab/';
+const [WAR, SWEEP, FIRST] = ['pveMAwarPrefab', 'pveMASweepPrefab', 'pveMArankReward'].map((name) => FOLDER + name) as [
+  string,
+  string,
+  string,
+];
+
+await useDemo();
+beforeAll(async () => {
+  // A Monday: the first and the third boss are there.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-12-07T04:00:00Z') });
+  await login();
+});
+beforeEach(() => {
+  vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
+  return stage(WAR, SWEEP, FIRST);
+});
+afterEach(() => vi.restoreAllMocks());
+
+const press = (screen: Node, name: string): void => {
+  run(0.6);
+  tap(screen.findDescendant(name)!);
+};
+
+test.each([
+  [[], 1],
+  [[1, 1, 3], 3],
+  // The first two floors ask for no grade.
+  [[5, 5], 3],
+  [[1, 1, 3, 2, 4], 3],
+  [Array(12).fill(4), 12],
+])('after the grades %j floor %i is next', (grades, floor) => {
+  const data = pveMAHelper.getList() as { battleInfo: Record<number, number[]> };
+  const before = data.battleInfo;
+  data.battleInfo = { 1: grades };
+  expect(pveMAHelper.getCurrentLevel(1)?.floor).toBe(floor);
+  data.battleInfo = before;
+});
+
+test('only bosses that are there today can be chosen and fought', async () => {
+  const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockImplementation(() => {});
+  const war = await open(WAR, 'TopFullScreen');
+  const chosen = (place: number) => {
+    press(war.findDescendant(`_small${place}`)!, '_bg');
+    press(war, '_btnChallenge');
+    return goEmbattle.mock.lastCall![0].pveSceneParam;
+  };
+  expect([chosen(1), chosen(2)]).toEqual([
+    { pveSubType: 1, pveFloor: 5 },
+    { pveSubType: 3, pveFloor: 3 },
+  ]);
+});
+
+test('a battle uses a try, and a good grade opens the next floor', async () => {
+  const { start, end } = battleModes[BATTLE_SCENE.PVE_ANNI]!;
+  const mapId = '12_3_3';
+  const tries = pveMAHelper.getTriesLeft();
+  start!({ pveSceneParam: { pveSubType: 3, pveFloor: 3 } } as CurEmbattleParam, () => {});
+  await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.PVE_ANNI)).toBe(mapId));
+  expect(pveMAHelper.getTriesLeft()).toBe(tries - 1);
+  const settlement = await new Promise<Settlement & { score?: number }>((settled) =>
+    end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
+  );
+  expect(settlement.bWin).toBe(true);
+  expect(pveMAHelper.getCurrentLevel(3)?.floor).toBe(settlement.score === 1 ? 4 : 3);
+});
+
+test('sweeps go on with tickets until there are none, and then close', async () => {
+  vi.spyOn(getItems, 'show').mockImplementation(() => {});
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
+  const war = await open(WAR, 'TopFullScreen');
+  press(war, '_btnSweep');
+  const sweep = await opened(SWEEP);
+  const left = pveMAHelper.getTriesLeft() + Invoke.Bag.getPropertyCount(pveMAHelper.getTicket()!.id);
+  for (let next = left - 1; next >= 0; next--) {
+    const before = pveMAHelper.getList().battleNum!;
+    press(sweep, '_qure');
+    await vi.waitFor(() => expect(pveMAHelper.getList().battleNum).toBe(before + 1));
+    await vi.waitFor(() => expect(sweep.isValid).toBe(next > 0));
+  }
+  press(war, '_btnChallenge');
+  expect(toast).toHaveBeenCalledWith('4_MA16');
+});
+
+test('what was claimed for a first clear goes to the end of its list, and to no other level', async () => {
+  const show = vi.spyOn(getItems, 'show').mockImplementation(() => {});
+  const war = await open(WAR, 'TopFullScreen');
+  await vi.waitFor(() => expect(war.findDescendant('_redNode1')!.active).toBe(true));
+  press(war, '_btnReward');
+  const list = (await opened(FIRST)).findDescendant('_levels')!.$ScrollViewE;
+  const received = () => pveMAHelper.getFirstDatas(1).flatMap(({ lv, bReceive }) => (bReceive ? lv : []));
+  run(0.1);
+  expect(received()).toEqual([1, 2]);
+  press(list.getNodeItemByIndex(0)!, '_btnReceive');
+  await vi.waitFor(() => expect(show).toHaveBeenCalled());
+  run(0.1);
+  expect([received(), list.getScrollviewDatas()[0]]).toEqual([[1, 2, 3], expect.objectContaining({ lv: 4 })]);
+});
