@@ -5,6 +5,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
+import { DIAMOND } from '@/player/bag/currency';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconGouPrefab';
@@ -43,6 +44,10 @@ export class decipherActivityPrefab extends ActivityPanel<ActivityType.decipherA
     _btnGift.$Reminder.refreshReminder(Red.DECIPHERGIFT, activityId);
     _toggle.$Toggle.isChecked = this.skips;
     this.rest();
+  }
+
+  protected getMoney() {
+    return [{ id: DIAMOND }, decipherActivityHelper.getRewardConfig(this.activityId)?.draw_cost[0]];
   }
 
   protected show(): void {

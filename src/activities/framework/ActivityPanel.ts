@@ -40,6 +40,8 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
    * was here.
    */
   protected opened?(activity: ActivityInfo<T>): void;
+  /** The one or two items that count here; the container shows how many of them the player has. */
+  protected getMoney?(): readonly ({ id: number } | undefined)[];
 
   get activity(): ActivityInfo<T> | undefined {
     return ActivityHelper.getActivityInfoById<T>(this.activityId);
@@ -63,6 +65,12 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
 
   onEnable(): void {
     if (this.isOutdated) this.updateUI();
+    if (this.isStarted) this.showMoney();
+  }
+
+  private showMoney(): void {
+    const items = this.getMoney?.().filter((item) => item !== undefined) ?? [];
+    if (items.length > 0) Invoke.Event.emit(EventKeyEnum.activitie_showmoney, items, this.activityId);
   }
 
   updateUI(): void {
@@ -108,6 +116,7 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
   private begin(): void {
     const { activity } = this;
     if (activity) this.opened?.(activity);
+    this.showMoney();
     this.updateUI();
   }
 

@@ -42,18 +42,11 @@ export abstract class TurnCardPage extends ActivityPanel {
     super.start();
   }
 
-  onEnable(): void {
-    super.onEnable();
-    if (this.isStarted) this.showMoney();
-  }
-
-  private showMoney(): void {
-    const cost = this.game.getCost(this.activityId);
-    if (cost) Invoke.Event.emit(EventKeyEnum.activitie_showmoney, [{ id: DIAMOND }, cost], this.activityId);
+  protected getMoney() {
+    return [{ id: DIAMOND }, this.game.getCost(this.activityId)];
   }
 
   protected show(_activity: ActivityInfo): void {
-    this.showMoney();
     this.showCost();
     this.showTimeLeft(this.$ui._timeCoutdown, { keys: DAYS_LEFT });
     // What a card held is still to be seen.

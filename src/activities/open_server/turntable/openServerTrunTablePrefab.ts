@@ -2,8 +2,6 @@ import { type ActivityInfo, ActivityType } from '@/activities/framework/Activity
 import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { sendMsg } from '@/activities/framework/activityRequests';
 import '@/activities/turntable/wheelRing';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -25,18 +23,11 @@ export class openServerTrunTablePrefab extends ActivityPanel<ActivityType.openSe
     this.$ui._btnDraw.$Reminder.refreshReminder(Red.OpenServerTrunTable, activityId);
   }
 
-  onEnable(): void {
-    super.onEnable();
-    if (this.isStarted) this.showMoney();
-  }
-
-  private showMoney(): void {
-    const [cost] = openServerTrunTableHelper.getCosts(this.activityId);
-    if (cost) Invoke.Event.emit(EventKeyEnum.activitie_showmoney, [{ id: cost.id }], this.activityId);
+  protected getMoney() {
+    return openServerTrunTableHelper.getCosts(this.activityId).slice(0, 1);
   }
 
   protected show(): void {
-    this.showMoney();
     this.showTimeLeft(this.$ui._time, { keys: DAYS_LEFT });
     if (this.isBusy) return;
     this.showPrizes();
