@@ -60,7 +60,7 @@ export class pveDemonPalaceItem extends DizaView<TimedMode> {
     const { _bgType, _nodeRed, _bossBg, _labChapter, _numBg, _labInfo1 } = this.$ui;
     Invoke.Loader.loadSpriteFrame(PICTURES + mode.emblem + emblem, _bgType.$Sprite);
     if (isOpen && isUnlockedMode(mode)) {
-      _nodeRed.$Reminder.refreshReminder(getRedTypesByBattleScenes([mode.scene]));
+      _nodeRed.$Reminder.refreshReminder(mode.red ?? getRedTypesByBattleScenes([mode.scene]));
     } else _nodeRed.$Reminder.removeReminder();
     _bossBg.active = chapter !== undefined;
     if (chapter !== undefined) _labChapter.$i18nLabel.init('13_pveTreasureHall12', [chapter]);

@@ -1,4 +1,5 @@
 import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openWanted } from '@/ui/screens/openScreen';
 import { ENUM_PVE_TYPE as Type } from './pveHelper';
 
@@ -19,6 +20,8 @@ export interface TimedMode {
   reward: Type;
   /** The screen in mainScene/prefabs. */
   path: string;
+  /** What its red dot counts, where that isn't everything of its scene. */
+  red?: readonly Red[];
   /** Other scenes whose unfinished battles belong to it. */
   alsoFoughtIn?: readonly Scene[];
 }
@@ -76,6 +79,7 @@ export const TIMED_MODES: readonly TimedMode[] = [
     emblem: `${P}10008`,
     reward: Type.PLANE,
     path: 'pveSpaceTimePrefab/pveSpaceTimePrefab',
+    red: [Red.PVESPACETIMEREWARDS],
   },
   {
     set: 1,
