@@ -97,6 +97,7 @@ const KINDS: readonly Kind[] = [
   [/pveMAPrefab\//, ({ number }) => unitPicture(`anni ${number}`)],
   [/pveBattlePrefab\/bg_/, ({ name }) => unitCard(`trial ${name}`)],
   [/pveBattlePrefab\/sel_/, () => qualityFrame(228, 470, 5, false)],
+  [/pveSnowSecret\/bg/, () => background('land', random('snow'))],
   [/pveAbyss\/type/, ({ number }) => campIcon(number)],
   [/pveSpaceTimePrefab\/sp_BG/, ({ name }) => starMap(name, Number(name.split('_')[3]))],
   [/pveSpaceTimePrefab\/sp_jiedian/, ({ name }) => planetPicture(name)],

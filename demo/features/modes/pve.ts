@@ -9,7 +9,6 @@ import { DIAMOND, GOLD } from '../../player';
 declare module '../../player' {
   interface PlayerData {
     worldBossSeasonData: object;
-    snowSecretSeasonData: object;
     colstarData: object;
   }
 }
@@ -42,6 +41,7 @@ const REWARDS = [
   [Type.KNIGHT_EXP, GOLD, '大量金币', 'Much gold'],
   [Type.FORT, 1101, '支援材料', 'Support parts'],
   [Type.PLANE, DIAMOND, '星级奖励', 'Star rewards'],
+  [Type.ANNI, 1102, '突破材料', 'Breakthrough parts'],
   [Type.FORTRESS, 1102, '宝库材料', 'Parts from the vault'],
   [Type.BOSSCAMPAIGN, 1103, '伤害奖励', 'Damage rewards'],
   [Type.SNOWSECRET, 1011, '招募券', 'Recruitment tickets'],
@@ -59,7 +59,6 @@ export default feature({
     }));
     return {
       worldBossSeasonData: { campaigns, battleNum: 1, isCross: true },
-      snowSecretSeasonData: { startTime: now + 1.2 * DAY, endTime: now + 15 * DAY },
       colstarData: { mapDataMap: { matchDataMap: { 1: { gameIds: [Number(gameId)] }, 5: { gameIds: [99] } } } },
     };
   },

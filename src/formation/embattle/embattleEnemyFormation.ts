@@ -10,12 +10,6 @@ import { enemyLineUp } from '../enemyLineUp';
 import { formationPosHelper } from '../formationPosHelper';
 import './embattleEnemyFormationItem';
 
-declare module '@/core/tables' {
-  interface Tables {
-    fb_secret_lev: { floor_id: number; fighting_power: number };
-  }
-}
-
 const SLIDE_DELAY = 0.05;
 const SLIDE_SECONDS = 0.2;
 

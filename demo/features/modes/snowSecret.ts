@@ -1,0 +1,118 @@
+import { count, int, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { groupCombat, npcGroup } from '../../battle/monsters';
+import { feature, refuse } from '../../feature';
+import { merge } from '../../merge';
+import { DIAMOND, GOLD, type Player } from '../../player';
+
+/*
+ * The snow secret: three maps with paths of floors, open for a season. Every fourth floor holds a reward, and from the
+ * fifth one on the cold takes part in the battles.
+ */
+
+declare module '../../player' {
+  interface PlayerData {
+    snowSecretSeasonData: Season;
+  }
+}
+
+const NOT_THERE = 27_151;
+const CLOSED = 27_152;
+
+const SCENE = 108;
+const DAY = 86_400_000;
+const TOWER = 4;
+
+const MAPS = [
+  { type: 1, max_floor: 12, cn: '雪原', en: 'Snowfield' },
+  { type: 2, max_floor: 16, cn: '冰谷', en: 'Ice valley' },
+  { type: 3, max_floor: 10, cn: '极光之巅', en: 'Aurora peak' },
+];
+
+const FLOORS = MAPS.flatMap(({ type, max_floor }) =>
+  Array.from({ length: max_floor }, (_, i) => {
+    const floor = i + 1;
+    const unit_id = npcGroup(25 * type + 6 * floor, floor % TOWER ? 1 : 2);
+    return {
+      ...{ floor_id: 100 * type + floor, type, floor, unit_id, mapid: '' },
+      fighting_power: Math.round(groupCombat(unit_id)),
+      reward: [
+        { id: GOLD, num: 2_500 * (type + floor) },
+        { id: 1011, num: type },
+      ],
+      pass_reward: floor % TOWER ? [] : [{ id: DIAMOND, num: 40 * type }],
+      skill: floor < 5 ? [] : floor % 2 ? [1, 2] : [3],
+    };
+  }),
+);
+const floorOf = (id: number) => FLOORS.find(({ floor_id }) => floor_id === id) ?? refuse(NOT_THERE);
+
+interface Season {
+  startTime: number;
+  endTime: number;
+  passMap: Record<number, number>;
+  rewardList: number[];
+}
+
+function change(player: Player, delta: Partial<Season>): void {
+  merge(player.data.snowSecretSeasonData, delta);
+  player.push('on_snowsecret_change', delta);
+}
+
+const season = (passMap: Record<number, number>, rewardList: number[]): Season => {
+  const now = Date.now();
+  return { startTime: now - 2 * DAY, endTime: now + 12 * DAY, passMap, rewardList };
+};
+
+export default feature({
+  sample: () => ({ snowSecretSeasonData: season({ 1: 9, 2: 3 }, [104]) }),
+  begin: () => ({ snowSecretSeasonData: season({}, []) }),
+
+  routes: {
+    'game.snowSecretHandler.battleStart': takes({ floorId: count }, (player, { floorId }) => {
+      const { type, floor, unit_id } = floorOf(floorId);
+      const { passMap, endTime } = player.data.snowSecretSeasonData;
+      if (Date.now() >= endTime) refuse(CLOSED);
+      if (floor !== (passMap[type] ?? 0) + 1) refuse(NOT_THERE);
+      fightBattle(player, `${SCENE}_${type}_${floorId}`, unit_id);
+    }),
+
+    'game.snowSecretHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
+      const report = closeBattle(player, mapId) ?? refuse(NOT_THERE);
+      if (report.winTeamId !== 1) return { bWin: false, rewards: [] };
+      const { type, floor, reward } = floorOf(Number(mapId.split('_')[2]));
+      change(player, { passMap: { [type]: floor } });
+      return { bWin: true, rewards: player.gain(reward) };
+    }),
+
+    'game.snowSecretHandler.getLevReward': takes({ id: int }, (player, { id }) => {
+      const { type, floor, pass_reward } = floorOf(id);
+      const { passMap, rewardList } = player.data.snowSecretSeasonData;
+      if (floor > (passMap[type] ?? 0) || pass_reward.length === 0 || rewardList.includes(id)) refuse(NOT_THERE);
+      change(player, { rewardList: [...rewardList, id] });
+      return { rewards: player.gain(pass_reward) };
+    }),
+  },
+
+  tables: {
+    fb_secret_type: MAPS.map(({ type, max_floor }) => ({ type, max_floor, name: `snow_map${type}` })),
+    fb_secret_lev: FLOORS,
+    fb_secret_skill: [1, 2, 3].map((skill_id) => ({ skill_id, desc: `snow_buff${skill_id}` })),
+  },
+
+  codes: {
+    [NOT_THERE]: ['尚未到达该层', 'You aren’t there yet'],
+    [CLOSED]: ['本赛季已结束', 'The season is over'],
+  },
+
+  texts: {
+    ...Object.fromEntries(MAPS.map(({ type, cn, en }) => [`snow_map${type}`, [cn, en]] as const)),
+    snow_buff1: ['严寒：敌方防御提升', 'Deep frost: the enemies are better protected'],
+    snow_buff2: ['暴雪：我方首回合能量减少', 'Blizzard: your units begin with less energy'],
+    snow_buff3: ['极光：敌方受到治疗时回复更多', 'Aurora: the enemies are repaired faster'],
+    snow_buffs: ['环境效果', 'Surroundings'],
+    snow_done: ['已通关', 'All cleared'],
+    snow_next: ['当前关卡', 'Next floor'],
+    '14_snowSecret_6': ['通关奖励', 'For passing this floor'],
+  },
+});
