@@ -3,9 +3,12 @@ import { Invoke } from '@/core/services';
 import { DrawPage } from '@/economy/draws/DrawPage';
 import { canPay, priceOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
+import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { whenSeen } from '@/ui/motion/whenSeen';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { openScreen } from '@/ui/screens/openScreen';
+import type { DizaView } from '@/ui/screens/DizaView';
+import type { CapsuleDraw } from './abountyShowCapsuleToysPrefab';
 import { capsuleCost, capsuleKindOf, drawCapsules, setSkipsMachine, skipsMachine } from './capsuleKinds';
 
 export const REVEAL = 'mainScene/prefabs/ActivityPrefab/Abounty/abountyShowCapsuleToysPrefab';
@@ -67,9 +70,8 @@ export abstract class CapsulePage extends DrawPage {
     const unlock = () => (this.isBusy = false);
     const done = (rewards: ItemAmount[]) => {
       unlock();
-      if (!this.isValid) return;
-      this.refresh();
-      if (skipsMachine(activityId)) this.open(num, rewards);
+      if (this.isValid) this.refresh();
+      if (!this.isValid || skipsMachine(activityId)) this.open(num, rewards);
       else this.runMachine(num, rewards);
     };
     drawCapsules(activityId, num, price, done, unlock);
@@ -84,14 +86,14 @@ export abstract class CapsulePage extends DrawPage {
   private runMachine(num: number, rewards: ItemAmount[]): void {
     const best = Math.max(1, ...rewards.map(({ id }) => Invoke.Bag.GetColorById(id) ?? 1));
     const { _mask } = this.$ui;
+    const end = whenSeen(this, () => {
+      this.open(num, rewards);
+      if (!this.isValid) return;
+      this.isBusy = _mask.active = false;
+      this.play('stand');
+    });
     this.isBusy = _mask.active = true;
-    this.play('run', () =>
-      this.play(`quality${best}`, () => {
-        this.isBusy = _mask.active = false;
-        this.play('stand');
-        this.open(num, rewards);
-      }),
-    );
+    this.play('run', () => this.play(`quality${best}`, end));
   }
 
   private play(name: string, done?: () => void): void {
@@ -101,7 +103,14 @@ export abstract class CapsulePage extends DrawPage {
     else if (done) this.scheduleOnce(done, 0.4);
   }
 
+  /** Without the capsules the player still sees what came. */
   private open(num: number, rewards: ItemAmount[]): void {
-    openScreen(REVEAL, 'Canvas', { activityId: this.activityId, num, rewards });
+    const { activityId } = this;
+    Invoke.Loader.loadPrefab(
+      REVEAL,
+      'Canvas',
+      (node) => node.getComponent<DizaView<CapsuleDraw>>(node.name)!.setData({ activityId, num, rewards }),
+      () => getItems.show({ getItemList: rewards }),
+    );
   }
 }

@@ -19,12 +19,14 @@ class Showing extends Component {
 }
 
 /**
- * For what follows an animation and must not be lost: it runs once, at the end or when the player leaves before.
+ * For what follows an animation and must not be lost: it runs once, at the end, or as soon as the player
+ * has left.
  *
  *     playOnce(this.$ui._spine, path, 'skill0', whenSeen(this, () => getItems.show({ getItemList })));
  */
 export function whenSeen({ node }: Component, then: () => void): () => void {
   if (node.isValid && node.activeInHierarchy)
     return (node.getComponent(Showing) ?? node.addComponent(Showing)).add(then);
-  return then;
+  then();
+  return () => {};
 }
