@@ -57,7 +57,7 @@ export default feature({
           125,
         ],
         [14, event, 4, 10, market, 'tips_14', 'tips_14', 'tips_14_text', [item(1061, 20), item(1014, 5)], 18],
-        [2, own, 1, 1013, 0, 'tips_2', 'tips_2_text', '', [item(GOLD, 120_000)], 0],
+        [2, own, 1, 1013, 0, 'tips_2', 'tips_2_text', '', [item(GOLD, 120_000)], 126],
       ],
     ),
     summon: [{ id: 901, hero_show: 23401 }],
@@ -69,6 +69,7 @@ export default feature({
         prefabPath: 'mainScene/prefabs/ActivityPrefab/limitTimeActivities/limitTimeActivities',
         parentType: 'TopFullScreen',
       },
+      { id: 126, unlock_id: 1013, prefabPath: 'mainScene/prefabs/midasPrefab/midasPrefab', parentType: 'Canvas' },
     ],
   },
 

@@ -189,7 +189,7 @@ export class buildPrefab extends FullScreen {
   }
 
   _onBtnRecommendedTouchEnd(): void {
-    openWanted(LINE_UPS, 'TopFullScreen');
+    openWanted(LINE_UPS, 'Canvas');
   }
 
   _onBtnHelpTouchEnd(): void {

@@ -15,7 +15,7 @@ import { component, type Listener, type Node, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { MAIN_LINE } from '@/player/navigation/areas';
-import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProfessionType as Red, ReminderShowType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
@@ -214,6 +214,7 @@ export class base1Prefab extends Diza {
   addBtnsRedType(): void {
     for (const { node, reds } of cityEntries) if (reds) this.$ui[node].$Reminder.refreshReminder(reds);
     this.$ui._btnReversi.$Reminder.refreshReminder(CITY_REDS.mainline);
+    this.$ui._btnBase.$Reminder.showType = ReminderShowType.RedPoint;
     this.$ui._btnBase.$Reminder.refreshReminder(CITY_REDS.base);
   }
 

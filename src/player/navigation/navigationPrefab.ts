@@ -6,7 +6,7 @@ import { Invoke } from '@/core/services';
 import { component, TouchType } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 import { openWanted } from '@/ui/screens/openScreen';
-import type { ReminderProfessionType } from '../ReminderProfessionType';
+import { type ReminderProfessionType, ReminderShowType } from '../ReminderProfessionType';
 import { AREAS, HOME, MAIN_LINE } from './areas';
 
 declare module '@/engine/core/node' {
@@ -68,7 +68,10 @@ export class navigationPrefab extends Diza {
       reds.push(red);
       ids.push(activityId);
     }
-    this.$ui[HOME.node].$Reminder.refreshReminder([...reds, ...HOME.reds], ids, true);
+    const { $Reminder } = this.$ui[HOME.node];
+    // The sum of everything would tell nobody anything.
+    $Reminder.showType = ReminderShowType.RedPoint;
+    $Reminder.refreshReminder([...reds, ...HOME.reds], ids, true);
   }
 
   @isComponentValid()

@@ -47,6 +47,7 @@ const Search = (
 
 export default (
   <Screen title="1_friend_2" background="public/img/bg/deck" bar={<HomeButton />} is={friendPrefab}>
+    <Frame look="panel" width={216} height={356} x={-520} y={104} />
     <node name="tabs" width={200} height={400} x={-520} y={80}>
       <ToggleGroup />
       {TABS.map((lan, i) => (

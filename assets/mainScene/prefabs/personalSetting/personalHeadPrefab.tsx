@@ -69,6 +69,7 @@ const room = { width: 710, height: 500, x: 0, y: -20 };
 
 export default (
   <Screen title="profile_look" background="public/img/bg/deck" bar={<HomeButton />} is={personalHeadPrefab}>
+    <Frame look="panel" width={216} height={76 + 68 * (TABS.length - 1)} x={-500} y={240 - 34 * (TABS.length - 1)} />
     <node name="tabs" width={200} height={400} x={-500} y={80}>
       <ToggleGroup />
       {TABS.map((name, i) => (
@@ -90,10 +91,10 @@ export default (
     <List name="_portraits" {...room} columns={4} space={214} cell={Portrait} />
     <List name="_honours" {...room} space={130} cell={Honour} />
     <Frame name="preview" width={240} height={560} x={508} y={-20}>
-      <node name="_bust" width={200} height={220} y={150}>
+      <node name="_bust" width={200} height={200} y={168}>
         <Sprite />
       </node>
-      <Head y={-10} />
+      <Head y={6} scaleX={0.8} scaleY={0.8} />
       <Title y={-90} />
       <Text name="_labName" lan="" bold y={-136} width={220} />
       <Text name="_labDesc" lan="" size={font.small} tint={color.soft} y={-172} width={220} />

@@ -54,7 +54,7 @@ const Details = (
     <Line width={PANEL - 40} y={42} />
     <Text lan="rift_first" size={font.small} tint={color.soft} align="left" x={-246} y={20} width={300} />
     <ItemList name="_scrollviewItem" columns={5} lines={1} size={84} y={-42} />
-    <Claimed name="_common_mask" scaleX={5} y={-42} active={false} />
+    <Claimed name="_common_mask" width={440} y={-42} active={false} />
     <TextButton name="_btnStars" lan="rift_stars" width={150} x={-184} y={-186} is={Reminder}>
       <Text name="_labStars" size={font.small} bold tint={color.gold} outline={color.deep} y={40} width={120} />
     </TextButton>
