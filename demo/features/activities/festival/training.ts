@@ -23,8 +23,8 @@ const stages: readonly (readonly [day: number, reward: readonly Reward[], cn: st
   [1, [{ id: GOLD, num: 30_000 }], '沙滩热身', 'Warming up'],
   [1, [{ id: 1002, num: 10 }], '逐浪特训', 'Riding the waves'],
   [2, [{ id: DIAMOND, num: 80 }], '烈日强袭', 'Under the sun'],
-  [3, [{ id: 1102, num: 1 }], '夜海伏击', 'The sea at night'],
-  [5, [{ id: 1103, num: 1 }], '夏末决战', 'The last day of summer'],
+  [2, [{ id: 1102, num: 1 }], '夜海伏击', 'The sea at night'],
+  [3, [{ id: 1103, num: 1 }], '夏末决战', 'The last day of summer'],
 ];
 const CHALLENGE = stages.length + 1;
 const UNITS = [20401, 20402, 21401, 22406, 20405];

@@ -21,6 +21,8 @@ const RANKING = 'mainScene/prefabs/rankSinglePrefab/rankSinglePrefab';
 @component('summerPlotChallenge')
 export class summerPlotChallenge extends ActivityPanel<ActivityType.training> {
   private ranking?: RankListResult;
+  /** The tries at the challenge that the ranking knows of. */
+  private tries?: number;
 
   onLoad(): void {
     this.$ui._scrollview.$ScrollViewE.initScrollview([], 'summerChallengeItem');
@@ -28,11 +30,20 @@ export class summerPlotChallenge extends ActivityPanel<ActivityType.training> {
   }
 
   protected opened(): void {
-    const first = summerFestivalHelper.isDone(this.activityId) ? '_btn2' : '_btn1';
-    useTabs(this.$ui._tabs, first, (name) => {
-      this.$ui._scrollview.active = name === '_btn1';
-      this.$ui._rankLayer.active = name === '_btn2';
+    const { _tabs, _scrollview, _rankLayer } = this.$ui;
+    const isDone = () => summerFestivalHelper.isDone(this.activityId);
+    useTabs(_tabs, isDone() ? '_btn2' : '_btn1', (name) => {
+      const isRanking = name === '_btn2' && isDone();
+      if (name === '_btn2' && !isRanking) {
+        TooltipText.i18nShow('7_activity202');
+        _tabs.getChildByName('_btn1')!.$Toggle.isChecked = true;
+      }
+      _scrollview.active = !isRanking;
+      _rankLayer.active = isRanking;
     });
+  }
+
+  private askRanking(): void {
     const { RANKING: type } = summerFestivalHelper;
     askUntilKnown(this, (answered) =>
       getLocalRankList({ type, count: 3 }, (ranking) => {
@@ -44,6 +55,11 @@ export class summerPlotChallenge extends ActivityPanel<ActivityType.training> {
 
   protected show(): void {
     const { _scrollview, _challengeNum, _timeCoutdown } = this.$ui;
+    const { battleNum = 0 } = this.state;
+    if (battleNum !== this.tries) {
+      this.tries = battleNum;
+      this.askRanking();
+    }
     _scrollview.$ScrollViewE.setScrollviewDatas(summerFestivalHelper.getStages(this.activityId), () => this.updateUI());
     _challengeNum.$i18nLabel.init('9_guild_14', [summerFestivalHelper.getTries(this.activityId)]);
     if (this.isOver(LAST_HOURS)) this.showTimeLeft(_timeCoutdown);

@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityType } from '@/activities/framework/activityTypes';
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { lockOf } from '@/activities/framework/stageChain';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
@@ -15,12 +16,6 @@ const mode = battleModes[BATTLE_SCENE.SPECIAL_TRAINING]!;
 
 await useDemo();
 beforeAll(() => login());
-
-/** What each stage waits for: "won", a day or the one before it. */
-const stages = (): string[] =>
-  summerFestivalHelper
-    .getStages(ACTIVITY)
-    .map(({ isWon, lock }) => (isWon ? 'won' : lock === undefined ? 'open' : lock > 0 ? 'day' : 'before'));
 
 async function fight(order: number): Promise<Settlement> {
   const report = new Promise<BattleInfo>((done) =>
@@ -37,12 +32,25 @@ async function fight(order: number): Promise<Settlement> {
   return new Promise((done) => mode.end!(played, done, () => {}));
 }
 
-test('a win with the units that are lent opens the next stage, unless its day is still to come', async () => {
-  // It is the third day.
-  expect(stages()).toEqual(['won', 'open', 'before', 'before', 'day']);
-  expect((await fight(2)).rewards).toHaveLength(1);
-  expect(stages()).toEqual(['won', 'won', 'open', 'before', 'day']);
-  await fight(3);
-  await fight(4);
-  expect(stages()).toEqual(['won', 'won', 'won', 'won', 'day']);
+// It is the third day.
+test.each([
+  ['the first one, whatever its day', 1, 9, [], undefined],
+  ['the next one', 3, 3, [1, 2], undefined],
+  ['one whose day is still to come', 3, 4, [1, 2], 'day'],
+  ['one after the next', 4, 2, [1, 2], 'before'],
+  ['one after the next, whose day is still to come', 4, 5, [1, 2], 'day'],
+])('a stage waits for its day and for the one before it: %s', (_, order, opentime, won, expected) => {
+  const { startTime = [] } = ActivityHelper.getActivityInfoById(ACTIVITY)!;
+  const lock = lockOf({ order, opentime }, { won, first: 1, startTime });
+  expect(lock && 'day').toBe(expected === 'before' ? 0 : expected);
+});
+
+test('wins with the units that are lent open the challenge, which has three tries a day', async () => {
+  for (const order of [2, 3, 4, 5]) {
+    expect(summerFestivalHelper.isDone(ACTIVITY)).toBe(false);
+    expect((await fight(order)).rewards).toHaveLength(1);
+  }
+  expect(summerFestivalHelper.isDone(ACTIVITY)).toBe(true);
+  await fight(6);
+  expect(summerFestivalHelper.getTries(ACTIVITY)).toBe(2);
 });
