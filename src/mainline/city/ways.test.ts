@@ -36,8 +36,6 @@ const BY_LOOK: readonly Red[] = [
   Red.TaskZevroRoad,
   Red.SyncDataLinkReward,
 ];
-/** Areas that are still being built. */
-const TO_COME = ['_btnPvp'];
 
 const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
 await useDemo({ log: () => {} });
@@ -84,7 +82,7 @@ test('every button of the city and the bars opens a screen that lists what its r
   for (const way of [...cityEntries, ...offered, ...areas] as Way[]) {
     const found = await follow(way);
     const isSilent = found.screens.length === 0 && (!found.said || found.said === 'code_404');
-    if (isSilent && !TO_COME.some((name) => way.node.endsWith(name))) dead.push(way.node);
+    if (isSilent) dead.push(way.node);
     if (found.lost.length > 0) lost[way.node] = found.lost;
   }
   expect({ dead, lost }).toEqual({ dead: [], lost: {} });

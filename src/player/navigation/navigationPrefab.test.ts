@@ -56,14 +56,8 @@ test('what can’t be entered leaves the player and the mark where they are', as
   bar.switch('_btnMujian');
   await goTo('_btnMilitary');
   expect(toast).toHaveBeenLastCalledWith('tip_248', ['40']);
-  await goTo('_btnPvp');
-  expect(toast).toHaveBeenLastCalledWith('code_404');
   expect(screens()).toEqual(['navigationPrefab']);
-  expect([bar.$ui._btnMujian, bar.$ui._btnHall, bar.$ui._btnPvp].map(({ $Toggle }) => $Toggle.isChecked)).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  expect([bar.$ui._btnMujian, bar.$ui._btnMilitary].map(({ $Toggle }) => $Toggle.isChecked)).toEqual([true, false]);
 });
 
 test('an unfinished battle goes before the main line', async () => {
