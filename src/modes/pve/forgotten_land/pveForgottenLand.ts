@@ -6,6 +6,7 @@ import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { showRanking } from '@/modes/rank/showRanking';
 import { explained } from '@/player/bag/ItemAmount';
 import '@/player/Reminder';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -22,7 +23,7 @@ import { chapterCells, levelOf } from './riftTables';
 
 const FOLDER = 'mainScene/prefabs/pveForgottenLand/';
 const CHAPTERS = 'mainScene/prefabs/pveSpaceTimePrefab/pveChaptersPrefab';
-const RANKING = 'mainScene/prefabs/rankSinglePrefab/rankSinglePrefab';
+const RANKING = 8;
 const STARS = 30;
 /** How many levels, with the chosen one, stay in sight above the next ones. */
 const LEVELS_BEFORE = 3;
@@ -166,11 +167,6 @@ export class pveForgottenLand extends FullScreen {
   }
 
   _onBtnRankTouchEnd(): void {
-    land.requestRank(({ rankList, ...own }) => {
-      if (!this.isValid) return;
-      const { userId } = Invoke.userData.getUserInfo();
-      const entry = rankList.find((player) => player.userId === userId) ?? own;
-      openScreen(RANKING, 'TopFullScreen', rankList, [], entry, { scoreName: 'cracks_21' });
-    });
+    showRanking(this, RANKING, { scoreName: 'cracks_21' });
   }
 }

@@ -12,7 +12,6 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { unlockProgress } from '@/player/unlockProgress';
 import { openWanted } from '@/ui/screens/openScreen';
-import { getLocalRankList, type RankListResult } from '../../rank/rankList';
 import { bringStars } from '../hub/levelStars';
 import { pveConStarHelper } from '../hub/pveConStarHelper';
 import { modeStates } from '../hub/timedModes';
@@ -36,7 +35,6 @@ export enum BandState {
 }
 
 const FEATURE = 73;
-const RANKING = 8;
 const SCREEN = 'mainScene/prefabs/pveForgottenLand/pveForgottenLand';
 /** The chapter pays for every ten stars. */
 const BAND = 10;
@@ -157,10 +155,6 @@ export class pveForgottenLandHelper {
     ask<{ rewardData: ItemAmount[] } | undefined>('game.cracksHandler.chapterStarReward', request, (result) => {
       if (result) callback(result.rewardData);
     });
-  }
-
-  static requestRank(callback: (ranking: RankListResult) => void): void {
-    getLocalRankList({ type: RANKING }, callback);
   }
 }
 
