@@ -102,6 +102,7 @@ class Fight {
 
   run(uuid: string): BattleResultData {
     while (this.round < ROUNDS && !this.isOver()) this.playRound();
+    for (const { data, hp } of this.units) data._hp = clamp(hp);
     const [left, right] = this.teams;
     // Whoever attacks has to win in time.
     const winTeamId = this.side(1).length > 0 && this.side(2).length === 0 ? 1 : 2;

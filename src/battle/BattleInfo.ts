@@ -81,6 +81,8 @@ export interface BattleHeroData extends BattleTotals, PlayedUnit {
   pos: number;
   hp: number;
   hpMax: number;
+  /** What was left at the end. */
+  _hp?: number;
   level: number;
   star: number;
   steps: number;

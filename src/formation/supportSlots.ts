@@ -7,12 +7,6 @@ import type { CurEmbattleParam, EmbattleParam } from './EmbattleParam';
 import { isRobotFree } from './freeParts';
 import { isPrescribing } from './prescribedUnits';
 
-declare module '@/core/tables' {
-  interface Tables {
-    tactic_lev: { lev: number; type: number };
-  }
-}
-
 /** The red dots of the slots in their order. */
 export const SUPPORT_REDS = [Red.EmbattleSupport1, Red.EmbattleSupport2, Red.EmbattleSupport3, Red.EmbattleSupport4];
 

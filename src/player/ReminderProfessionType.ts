@@ -297,6 +297,7 @@ export enum ReminderProfessionType {
   pveMineRob,
   PVESPACETIMEPASSREWARDS,
   PVESPACETIMEREWARDS,
+  pveTactic,
   pveThunderSpace,
   pvpColstarHelp,
   pvpColstarRandShop,

@@ -1,0 +1,7 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { sample } from '../../../../tools/preview/sample';
+
+export default sample(undefined, {
+  prepare: () => CurEmbattleMgr.initEmbattleInfo({ battleScene: BATTLE_SCENE.MAIN, queueTotal: 3 }, () => {}),
+});
