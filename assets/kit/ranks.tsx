@@ -1,4 +1,4 @@
-import { Button, type NodeProps, type Parts, type Piece, part } from '@/engine';
+import { Button, type NodeProps, type Parts, type Piece, part, Sprite } from '@/engine';
 import { guildRankPlace } from '@/guild/boss/guildRankPlace';
 import { rankToggle, rankToggleContainer } from '@/modes/rank/rankToggleContainer';
 import { Reminder } from '@/player/Reminder';
@@ -102,6 +102,29 @@ export const Podium = ({ rank, children, ...props }: NodeProps & { rank: number 
       {children}
     </node>
     <Image path={`public/rank/rank${rank}`} width={50} height={50} x={-96} y={54} />
+  </Frame>
+);
+
+/** A place on a podium with the player's picture: the look of a `PodiumFigure`. The children show the score. */
+export const Figure = ({ children, ...props }: NodeProps): Piece => (
+  <Frame {...props} width={216} height={214}>
+    <node name="_imgUserImage" width={110} height={110} y={36}>
+      <Sprite />
+    </node>
+    <Text name="_labWaitRank" lan="4_activity8" tint={color.soft} width={200} />
+    {PLACES.map((mark) => (
+      <>
+        <Image name={`_imgBgRank${mark}`} path={`public/rank/rank${mark}`} width={46} height={46} x={-80} y={78} />
+        <node name={`_imgBgRank${mark}${mark}`} />
+      </>
+    ))}
+    <TextButton name="_btnLook" width={200} height={190} opacity={0} />
+    <node name="_nodeInfo">
+      <Text name="_labLevel" size={font.tiny} align="right" x={98} y={88} width={80} />
+      <Text name="_labNick" size={font.small} bold width={200} y={-34} />
+      <Text name="_labServerId" lan="" size={font.tiny} tint={color.soft} width={200} y={-56} />
+      {children}
+    </node>
   </Frame>
 );
 

@@ -116,7 +116,7 @@ test('comments that fly by keep apart', async () => {
   );
   const chat = ui(screen)._chat!.getComponent<heroIntroductionChatPrefab>('heroIntroductionChatPrefab')!;
   // The strip is 300 high and uses 30 to 90 percent of that.
-  expect([10, 30, 100, 90].map((wanted) => chat.nextHeight(wanted))).toEqual([10, -10, 100, 50]);
+  expect([10, 30, 100, 90].map((wanted) => chat.bullets.nextHeight(wanted))).toEqual([10, -10, 100, 50]);
 });
 
 test('a chart has a corner for each value, the first one on top', () => {

@@ -1,30 +1,13 @@
-import { ActivityPage, color, Frame, font, Image, List, RANK_ROW, RankingSide, RankRow, Text, TextButton } from '@kit';
+import { ActivityPage, color, Figure, font, List, RANK_ROW, RankingSide, RankRow, Text } from '@kit';
 import { virtualRankItemPrefab, virtualRankPrefab } from '@/activities/festival/panels/virtualRankPrefab';
 import { combatRankItemPrefab } from '@/activities/general/combatRank/combatRankPrefab';
-import { Sprite } from '@/engine';
 
 const WIDTH = RANK_ROW.width - 90;
 
 const Place = ({ place, x }: { place: number; x: number }) => (
-  <Frame name={`_place${place}`} width={216} height={214} x={x} is={virtualRankItemPrefab}>
-    <node name="_imgUserImage" width={110} height={110} y={36}>
-      <Sprite />
-    </node>
-    <Text name="_labWaitRank" lan="4_activity8" tint={color.soft} width={200} />
-    {[1, 2, 3].map((mark) => (
-      <>
-        <Image name={`_imgBgRank${mark}`} path={`public/rank/rank${mark}`} width={46} height={46} x={-80} y={78} />
-        <node name={`_imgBgRank${mark}${mark}`} />
-      </>
-    ))}
-    <node name="_nodeInfo">
-      <Text name="_labLevel" size={font.tiny} align="right" x={98} y={88} width={80} />
-      <Text name="_labNick" size={font.small} bold width={200} y={-34} />
-      <Text name="_labServerId" lan="" size={font.tiny} tint={color.soft} width={200} y={-56} />
-      <Text name="_labLike" lan="" size={font.tiny} tint={color.gold} width={200} y={-78} />
-    </node>
-    <TextButton name="_btnLook" width={200} height={190} opacity={0} />
-  </Frame>
+  <Figure name={`_place${place}`} x={x} is={virtualRankItemPrefab}>
+    <Text name="_labLike" lan="" size={font.tiny} tint={color.gold} width={200} y={-78} />
+  </Figure>
 );
 
 export default (

@@ -1,0 +1,65 @@
+import { Invoke } from '@/core/services';
+import type { Written } from '@/core/written';
+import { Diza } from '@/ui/screens/Diza';
+import { openOrTell } from '@/ui/screens/openScreen';
+import { showServer } from './showServer';
+
+const PORTRAITS = '$bundleRes/public/heroPictureBattle/';
+const UNKNOWN = '2404';
+const CARD = 'mainScene/prefabs/pvpPointsRaceUserInfo/pvpPointsRaceUserInfo';
+const PLACES = [1, 2, 3];
+
+interface Figure {
+  userId: number;
+  nickname: Written;
+  level?: number;
+  gameId?: number;
+  flag?: string;
+}
+
+/** The base of places on a podium that show the player's picture; without an entry a place waits for somebody. */
+export abstract class PodiumFigure<Entry extends Figure, Info = unknown> extends Diza {
+  protected rankInfo?: Entry | null;
+  protected rank = 0;
+  protected rankData?: Info;
+
+  setData(rankInfo: Entry | null | undefined, rank: number, rankData: Info): void {
+    Object.assign(this, { rankInfo, rank, rankData });
+    if (this.isStarted) this.updateUI();
+  }
+
+  start(): void {
+    this.updateUI();
+  }
+
+  updateUI(): void {
+    const { rankInfo, rank } = this;
+    const { _imgUserImage, _nodeInfo, _labWaitRank, _labLevel, _labServerId, _labNick } = this.$ui;
+    for (const place of PLACES) {
+      const isOwn = place === rank;
+      this.$ui[`_imgBgRank${place}`]!.active = this.$ui[`_imgBgRank${place}${place}`]!.active = isOwn;
+    }
+    _imgUserImage.active = _nodeInfo.active = Boolean(rankInfo);
+    _labWaitRank.active = !rankInfo;
+    if (!rankInfo) return;
+    _labLevel.$Label.string = `Lv.${rankInfo.level ?? 1}`;
+    showServer(_labServerId, rankInfo.gameId, '5_serverName');
+    _labNick.$Label.string = rankInfo.nickname;
+    this.showScore(rankInfo);
+    this.showPortrait(rankInfo.flag || '1');
+  }
+
+  protected abstract showScore(entry: Entry): void;
+
+  private showPortrait(flag: string): void {
+    const sprite = this.$ui._imgUserImage.$Sprite;
+    const name = Invoke.Config.getRowAttr('headiconConfig', 'id', flag, 'name', true) ?? UNKNOWN;
+    Invoke.Loader.loadSpriteFrame(PORTRAITS + name, sprite, undefined, () => {
+      if (this.isValid) Invoke.Loader.loadSpriteFrame(PORTRAITS + UNKNOWN, sprite);
+    });
+  }
+
+  _onBtnLookTouchEnd(): void {
+    if (this.rankInfo) openOrTell(CARD, 'Canvas', { userId: this.rankInfo.userId });
+  }
+}

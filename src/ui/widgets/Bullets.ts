@@ -1,0 +1,75 @@
+import { Invoke } from '@/core/services';
+import { type Component, instantiate, type Node, type NodeData } from '@/engine';
+import { tween } from '@/engine/tween';
+
+type Value = number | readonly number[] | { readonly id: number };
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** Settings of the elite championship. Whatever else flies by in the game does so as its chat. */
+    pveEliteConfig: { id: string; value: readonly Value[] };
+  }
+}
+
+/** Two in a row are this far apart. */
+const APART = 40;
+const MARGIN = 5;
+
+/** Most settings are lists of one; a missing one is empty. */
+export const eliteConfig = <T extends Value = number>(id: string, isOptional = false): readonly T[] =>
+  (Invoke.Config.getRowAttr('pveEliteConfig', 'id', id, 'value', isOptional) ?? []) as readonly T[];
+
+const pairOf = (id: string): readonly [number, number] => {
+  const [low = 0, high = 0] = eliteConfig(id);
+  return [low, high];
+};
+const between = ([least, most]: readonly [number, number]): number => least + Math.random() * (most - least);
+
+/**
+ * What players say, flying across a layer from right to left, each line at a height and speed of its own:
+ *
+ *     private readonly bullets = new Bullets(this);
+ *     this.bullets.fly(this.pfbItem!, (bullet) => bullet.$i18nLabel.init(key, params));
+ */
+export class Bullets {
+  private lastShowY: number | null = null;
+
+  constructor(private readonly layer: Component) {}
+
+  /** The bullet is anchored at its left edge. */
+  fly(look: NodeData, fill: (bullet: Node) => void): void {
+    const { node } = this.layer;
+    const bullet = instantiate(look);
+    fill(bullet);
+    bullet.setPosition(node.width / 2 + MARGIN, this.nextHeight(between(this.band)));
+    node.addChild(bullet);
+    // Only then it knows how long its text is.
+    this.layer.scheduleOnce(() => this.move(bullet), 0.05);
+  }
+
+  private get band(): readonly [number, number] {
+    const { height } = this.layer.node;
+    const [low, high] = pairOf('pveElite_showRegion');
+    return [-height / 2 + (height * low) / 100, -height / 2 + (height * high) / 100];
+  }
+
+  /** Keeps away from the last one. */
+  nextHeight(wanted: number): number {
+    const [low, high] = this.band;
+    const isNear = this.lastShowY !== null && Math.abs(wanted - this.lastShowY) < APART;
+    const height = isNear ? wanted + (wanted < (low + high) / 2 ? APART : -APART) : wanted;
+    this.lastShowY = height;
+    return height;
+  }
+
+  private move(bullet: Node): void {
+    if (!bullet.isValid) return;
+    const { width } = this.layer.node;
+    const speed = width / between(pairOf('pveElite_speed'));
+    const way = width + bullet.width + 2 * MARGIN;
+    tween(bullet)
+      .to(way / speed, { x: -width / 2 - bullet.width - MARGIN })
+      .call(() => bullet.destroy())
+      .start();
+  }
+}
