@@ -98,8 +98,10 @@ export class pveSpaceWarp extends FullScreen {
   }
 
   private showButtons(): void {
-    const { _btnChallenge, _labChallenge, _btnPass, _btnFriendHelp } = this.$ui;
-    const isDone = MODELS[this.model].store.isCompleteAllByType(KIND);
+    const { _btnChallenge, _labChallenge, _btnSweep, _btnPass, _btnFriendHelp } = this.$ui;
+    const { store } = MODELS[this.model];
+    const isDone = store.isCompleteAllByType(KIND);
+    _btnSweep.active = store.getCurHookItemsByType(KIND).length > 0;
     _btnChallenge.$Button.interactable = !isDone;
     if (isDone) _labChallenge.$i18nLabel.string = 'MAX';
     else _labChallenge.$i18nLabel.init('13_pveSpaceWarp8');
