@@ -7,7 +7,6 @@ export default feature({
       ['id', 'unlock_id', 'prefabPath', 'parentType'],
       [
         [13, 0, 'mainScene/prefabs/spacePortPrefab/spacePortPrefab', 'TopFullScreen'],
-        [15, 0, 'mainScene/prefabs/wishingPrefab/wishingPrefab', 'TopFullScreen'],
       ],
     ),
   },
