@@ -63,6 +63,19 @@ export function playerTeams(player: Player, scene: number): Team[] {
   return queues.map((queue) => playerTeam(player, { ...USUAL, ...queue! }, best));
 }
 
+/** Who joins in from outside the field. */
+function helpersOf({
+  reinforceIdList = [],
+  exSkillList = [],
+}: Partial<SavedQueue>): Pick<Team, 'supports' | 'casters'> {
+  const standing = (list: (number | null)[], first: number) =>
+    list.flatMap((heroId, i) => (heroId ? { id: first + i, heroId, teamId: 1 } : []));
+  return {
+    supports: standing(reinforceIdList, 41).map((support) => ({ ...support, ...totals() })),
+    casters: standing(exSkillList, 51),
+  };
+}
+
 function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord[]): Team {
   const { heroIdAliasList, formationId = 1, techId, tacticsType } = queue;
   const places = formationPosHelper.getFormationPosList(formationId);
@@ -75,17 +88,11 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
   };
   const [sentFor = ''] = (queue.otherExSkillList ?? []).flatMap((skill) => skill?.idAliasList ?? []);
   const waiting = unitOf(player, sentFor) ?? best.find((unit) => !owned.includes(unit));
-  const ids = (list: (number | null)[] = []) => list.map((heroId, i) => (heroId ? { heroId, i } : null));
   const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as FriendRecord;
   return {
     heroes: owned.flatMap((unit, i) => (isOwned(unit) ? asFighter(unit, i + 1, places[i]!) : [])),
     reserve: waiting ? [asFighter(waiting, 31, 0)] : [],
-    supports: ids(queue.reinforceIdList).flatMap((unit) =>
-      unit ? { id: 41 + unit.i, heroId: unit.heroId, teamId: 1, ...totals() } : [],
-    ),
-    casters: ids(queue.exSkillList).flatMap((unit) =>
-      unit ? { id: 51 + unit.i, heroId: unit.heroId, teamId: 1 } : [],
-    ),
+    ...helpersOf(queue),
     ship: techId ? { techId, skillGroupIds: [1201, 1202, 1203], energy: 50 } : null,
     user: { userId, nickname, level, flag: String(flag), headFrame, gameId: Number(player.gameId) },
     formationId,
@@ -120,8 +127,8 @@ const FIRST_DRIVER = 7001;
 const TOP_LEVEL = 150;
 
 /** One of another player's queues: five kinds of units, as strong as the player's combat says. */
-export function otherTeam(user: FriendRecord, queue = 0): Team {
-  const { userId, nickname, level, flag, headFrame, gameId, combat = 0 } = user;
+export function otherTeam(user: Partial<FriendRecord> & { userId: number }, queue = 0): Team {
+  const { userId, nickname, level, flag = '', headFrame, gameId, combat = 0 } = user;
   const places = formationPosHelper.getFormationPosList(1);
   const growth = { level: Math.min(TOP_LEVEL, Math.round(combat / 2_200)), star: 7 };
   const squad = places.slice(0, SQUAD).map((_, i) => UNITS[(userId + queue + 5 * i) % UNITS.length]!);
@@ -135,9 +142,8 @@ export function otherTeam(user: FriendRecord, queue = 0): Team {
     return fighter(unit, race, job, { ...others, hpMax: hpMax * worn, atk: atk * worn, def: def * worn });
   });
   const ship = { techId: 1, skillGroupIds: [1201, 1202, 1203], energy: 50 };
-  const nobody = { reserve: [], supports: [], casters: [], tactics: null };
   const profile = { userId, nickname, level, flag: String(flag), headFrame, gameId };
-  return { ...nobody, heroes, ship, user: profile, formationId: 1 };
+  return { ...helpersOf(USUAL), heroes, reserve: [], ship, user: profile, formationId: 1, tactics: null };
 }
 
 /** A team that was made for the left side, as it stands at the right. */

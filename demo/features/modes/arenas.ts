@@ -162,7 +162,7 @@ function fighterOf(i: number, combat = OTHERS[i % OTHERS.length]!.combat): Fight
 }
 
 /** How strong the player's opponents were, against the player. */
-const OPPONENTS = [0.8, 1.25, 0.95, 1.5, 0.6];
+const OPPONENTS = [0.8, 1.25, 0.7, 1.5, 0.6];
 
 function combatOfTeam(player: Player, { heroes }: Team): number {
   const units = heroes.flatMap(({ data }) => player.data.bagData.heroMap[data.idAlias] ?? []);

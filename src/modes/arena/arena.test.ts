@@ -75,7 +75,7 @@ test('battles of others are asked for once, when they are looked at; the attacke
     return rows(list).getScrollviewDatas().length > 0 && rows(list).getNodeItemByIndex(2);
   };
   await vi.waitUntil(filled('_scrollviewVs'));
-  expect([0, 1, 2].map((place) => isWon('_scrollviewVs', place))).toEqual([true, false, false]);
+  expect([0, 1, 2].map((place) => isWon('_scrollviewVs', place))).toEqual([true, false, true]);
   for (const toggle of ['_toggle2', '_toggle1', '_toggle2']) {
     tap($ui[toggle]!);
     run(0.5);
