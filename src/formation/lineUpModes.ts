@@ -1,5 +1,7 @@
 import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { HeroRecord } from '@/units/data/HeroRecord';
+import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
+import type { EmbattleParam } from './EmbattleParam';
 
 export type HeroGear = Pick<HeroRecord, 'wearEquipMap' | 'wearChipMap' | 'driverIdAlias' | 'pibroIdAlias'>;
 
@@ -36,4 +38,7 @@ export const lineUpModes = {
 
   /** What the units of a queue wear in the tactic exercise; null for one that wears nothing. */
   tacticGear: (_queueId: number, _place: number): HeroGear | null => null,
+
+  /** Units that a mode lends for a battle. */
+  lentUnits: {} as { [scene in BATTLE_SCENE]?: (param: EmbattleParam) => EmbattleHeroInfo[] },
 };

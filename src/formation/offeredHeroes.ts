@@ -6,6 +6,7 @@ import { battleIdOf, friendHelpHeroData } from '@/social/friendHelp/friendHelpHe
 import { rentHeroData } from '@/units/data/rentHeroData';
 import { type EmbattleHeroInfo, heroInfo, ownedHeroInfo } from './EmbattleHeroInfo';
 import type { EmbattleParam } from './EmbattleParam';
+import { lineUpModes } from './lineUpModes';
 import { isPrescribing, prescribed } from './prescribedUnits';
 
 /** Who can be placed in a line-up: the player's units with those that are lent, or those that the stage brings along. */
@@ -16,7 +17,8 @@ export function offeredHeroes(param: EmbattleParam): EmbattleHeroInfo[] {
   if (scene === BATTLE_SCENE.PVE_RIFT) {
     for (const unit of owned) unit.hpRate = DimensionWarHelper.getHpRateByIdAlias(unit.idAlias);
   }
-  return [...owned, ...tryHeroes(scene, pveSceneParam?.pveSubType), ...friendsHeroes(scene)];
+  const lent = lineUpModes.lentUnits[scene]?.(param) ?? [];
+  return [...lent, ...owned, ...tryHeroes(scene, pveSceneParam?.pveSubType), ...friendsHeroes(scene)];
 }
 
 function stageHeroes(param: EmbattleParam): EmbattleHeroInfo[] {

@@ -17,6 +17,7 @@ const REDS: Partial<Record<Scene, readonly Red[]>> = {
     Red.pveAbyssRewardCount,
     Red.pveAbyssFlipRewardCount,
   ],
+  [Scene.MEMORYCORRIDOR]: [Red.memoryCorridor],
   [Scene.PVE_TACTIC]: [Red.pveTactic],
   [Scene.PVE_MINE]: [Red.pveMineOccupied, Red.pveMineRob, Red.pveMineReward],
   [Scene.TREASUREHALL_UNREAL]: [Red.TREASUREHALL],

@@ -282,6 +282,7 @@ export enum ReminderProfessionType {
   puzzleByIndex,
   puzzleTaskByIndex,
   puzzleTimesByIndex,
+  memoryCorridor,
   pveAbyssBeInBvitedMap,
   pveAbyssFlipRewardCount,
   pveAbyssJoin,

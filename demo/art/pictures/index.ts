@@ -98,6 +98,11 @@ const KINDS: readonly Kind[] = [
   [/pveBattlePrefab\/bg_/, ({ name }) => unitCard(`trial ${name}`)],
   [/pveBattlePrefab\/sel_/, () => qualityFrame(228, 470, 5, false)],
   [/pveSnowSecret\/bg/, () => background('land', random('snow'))],
+  [/pveMemoryCorridor\/bg$/, () => background('space', random('memory'))],
+  [
+    /pveMemoryCorridor\/(bg|labBg)\d/,
+    ({ number }) => plateButton(400, 116, number === 2 ? QUALITY[4]! : '#4a6478', false),
+  ],
   [/pveAbyss\/type/, ({ number }) => campIcon(number)],
   [/pveSpaceTimePrefab\/sp_BG/, ({ name }) => starMap(name, Number(name.split('_')[3]))],
   [/pveSpaceTimePrefab\/sp_jiedian/, ({ name }) => planetPicture(name)],

@@ -227,6 +227,7 @@ export default feature({
     '5_pveTactic_42': ['当前挑战', 'Next floor'],
     '5_pveTactic_43': ['全部通过', 'All passed'],
     tactic_first: ['首通玩家', 'First to pass'],
+    tactic_all: ['历层首通', 'All floors'],
     tactic_none: ['尚无人通过', 'Nobody yet'],
     tactic_queue1: ['第一队', 'Team 1'],
     tactic_queue2: ['第二队', 'Team 2'],

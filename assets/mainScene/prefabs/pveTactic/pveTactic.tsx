@@ -77,7 +77,7 @@ const Details = (
       <Head name="_firstHead" x={-100} scaleX={0.72} scaleY={0.72} />
       <Text name="_labFirstName" bold align="left" x={-50} y={-12} width={190} />
     </node>
-    <TextButton name="_btnFirst" lan="tactic_first" size={font.small} width={150} height={46} x={174} y={-184} />
+    <TextButton name="_btnFirst" lan="tactic_all" size={font.small} width={150} height={46} x={174} y={-184} />
   </Frame>
 );
 
