@@ -1,7 +1,8 @@
-import { type Parts, type Piece, part, ref, Skeleton, Slider, Sprite, ToggleGroup } from '@/engine';
+import { type Parts, type Piece, part, Skeleton, Sprite, ToggleGroup } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { HomeButton, IconButton, Tab, TextButton } from './buttons';
 import { Dialog, Frame, Image, Layer, Screen } from './frames';
+import { Steps } from './input';
 import { List } from './list';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -126,23 +127,7 @@ export const ArenaBuyDialog = ({ is, slides = false }: { is: Parts; slides?: boo
   <Dialog title="arena_tickets" width={680} height={420} is={is}>
     <Text name="_labEnableBuyCount" lan="" size={font.small} tint={color.soft} y={110} width={600} />
     <Text name="_labTitle" lan="" bold y={66} width={600} />
-    <TextButton name="_btnMin" lan="countPicker_min" size={font.small} width={76} height={48} x={-280} />
-    <IconButton name="_btnSub" icon="iconMinus" width={48} height={48} x={-208} />
-    {slides ? (
-      <node width={320} height={48}>
-        <Bar name="_progressBar" width={320} height={14} />
-        <node name="_slider" width={320} height={48}>
-          <Slider handle={ref('knobTickets')} />
-          <Image name="knobTickets" path="kit/slot" width={34} height={34} />
-        </node>
-      </node>
-    ) : (
-      <Frame look="field" width={320} height={48}>
-        <Text name="_buyNum" bold />
-      </Frame>
-    )}
-    <IconButton name="_btnAdd" icon="iconPlus" width={48} height={48} x={208} />
-    <TextButton name="_btnMax" lan="countPicker_max" size={font.small} width={76} height={48} x={280} />
+    <Steps slides={slides} />
     <node name="_icon" width={40} height={40} x={-66} y={-66}>
       <Sprite />
     </node>

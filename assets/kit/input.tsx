@@ -1,9 +1,10 @@
-import { EditBox, Label, type NodeProps, type Piece, ref } from '@/engine';
+import { EditBox, Label, type NodeProps, type Piece, ref, Slider } from '@/engine';
 import { countPicker } from '@/ui/widgets/countPicker';
 import { IconButton, TextButton } from './buttons';
-import { Frame } from './frames';
+import { Frame, Image } from './frames';
 import { Text } from './text';
 import { color, font } from './theme';
+import { Bar } from './widgets';
 
 interface InputProps extends NodeProps {
   /** The text key of what stands in the empty box. */
@@ -59,5 +60,30 @@ export const CountPicker = ({ name = '_countPicker', ...props }: NodeProps): Pie
     </Frame>
     <IconButton name="_btnPlus" icon="iconPlus" {...step} x={128} />
     <TextButton name="_btnMax" lan="countPicker_max" {...end} x={197} />
+  </node>
+);
+
+const STEPS = 320;
+
+/** How much, with a slider or as a number: the controls of a `StepDialog`. */
+export const Steps = ({ slides = true, ...props }: NodeProps & { slides?: boolean }): Piece => (
+  <node {...props} width={636} height={48}>
+    <TextButton name="_btnMin" lan="countPicker_min" {...end} x={-280} />
+    <IconButton name="_btnSub" icon="iconMinus" {...step} x={-208} />
+    {slides ? (
+      <node width={STEPS} height={48}>
+        <Bar name="_progressBar" width={STEPS} height={14} />
+        <node name="_slider" width={STEPS} height={48}>
+          <Slider handle={ref('knobSteps')} />
+          <Image name="knobSteps" path="kit/slot" width={34} height={34} />
+        </node>
+      </node>
+    ) : (
+      <Frame look="field" width={STEPS} height={48}>
+        <Text name="_buyNum" bold />
+      </Frame>
+    )}
+    <IconButton name="_btnAdd" icon="iconPlus" {...step} x={208} />
+    <TextButton name="_btnMax" lan="countPicker_max" {...end} x={280} />
   </node>
 );

@@ -1,9 +1,9 @@
 import { Invoke } from '@/core/services';
-import { component, rgba, SLIDE } from '@/engine';
+import { component, rgba } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
-import { Popup } from '@/ui/screens/Popup';
+import { StepDialog } from '@/ui/screens/StepDialog';
 import { pvpQualifyingHelper, qualifyingConfig } from './pvpQualifyingHelper';
 
 const PREFAB = 'mainScene/prefabs/pvpQualifying/pvpQualifyingBuy';
@@ -12,18 +12,15 @@ const SHORT = rgba(255, 0, 0);
 
 /** Sells further challenges, as many as the player's VIP level allows. */
 @component('pvpQualifyingBuy')
-export class pvpQualifyingBuy extends Popup {
+export class pvpQualifyingBuy extends StepDialog {
   private readonly buy_num_cost: ItemAmount = qualifyingConfig('buy_num_cost')[0] ?? { id: 0, num: 0 };
-  private buyCount = 0;
-  private minCount = 0;
-  private maxCount = 0;
 
   static show(): void {
     openScreen(PREFAB, 'Canvas');
   }
 
   start(): void {
-    this.$ui._slider.on(SLIDE, this.onEventSlide, this);
+    super.start();
     this.updateUI();
   }
 
@@ -38,38 +35,12 @@ export class pvpQualifyingBuy extends Popup {
     const owned = Invoke.Bag.getPropertyCount(id);
     _num.$Label.string = String(owned);
     _num.$Label.color = owned < num ? SHORT : ENOUGH;
-    this.maxCount = Math.min(left, num ? Math.floor(owned / num) : left);
-    this.minCount = Math.min(1, this.maxCount);
-    this.pick(this.minCount);
+    this.offer(Math.min(left, num ? Math.floor(owned / num) : left));
   }
 
-  private pick(count: number): void {
-    this.buyCount = Math.min(this.maxCount, Math.max(this.minCount, count));
-    const { _labMax, _labTitle, _progressBar, _slider } = this.$ui;
-    _labMax.$Label.string = `/${this.buy_num_cost.num * this.buyCount}`;
-    _labTitle.$i18nLabel.init('5_pvpQualifying27', [this.buyCount]);
-    const share = this.maxCount ? this.buyCount / this.maxCount : 0;
-    _progressBar.$ProgressBar.progress = _slider.$Slider.progress = share;
-  }
-
-  onEventSlide(): void {
-    this.pick(Math.round(this.$ui._slider.$Slider.progress * this.maxCount));
-  }
-
-  _onBtnMinTouchEnd(): void {
-    this.pick(this.minCount);
-  }
-
-  _onBtnSubTouchEnd(): void {
-    this.pick(this.buyCount - 1);
-  }
-
-  _onBtnAddTouchEnd(): void {
-    this.pick(this.buyCount + 1);
-  }
-
-  _onBtnMaxTouchEnd(): void {
-    this.pick(this.maxCount);
+  protected showCount(count: number): void {
+    this.$ui._labMax.$Label.string = `/${this.buy_num_cost.num * count}`;
+    this.$ui._labTitle.$i18nLabel.init('5_pvpQualifying27', [count]);
   }
 
   _onBtnBetTouchEnd(): void {
@@ -82,9 +53,5 @@ export class pvpQualifyingBuy extends Popup {
       TooltipText.i18nShow('5_pvpQualifying30');
       this.node.destroy();
     });
-  }
-
-  _onCancelTouchEnd(): void {
-    this.node.destroy();
   }
 }
