@@ -13,6 +13,8 @@ const KEPT = [
   /^net\/protocol\/|^net\/connectorHelper\.connectorHelper\.|\/waits\.curId$|\.ReminderProxy\.round$/,
   // The code of screens, the panels that they can show, and formulas that were read.
   /\/bindComponent\.|\/PanelTable\.instances\.|\.cache\./,
+  // What a developer set in the camera editor.
+  /^devtools\/camera\/|\.BattleData\.import\w*Camera/,
   // Screens that are open.
   /^Invoke\.Loader\./,
 ];
