@@ -11,7 +11,7 @@ import { skillTables } from './skills';
 const stepsOf = (report: BattleInfo) => report.result[0]!.recordArr as BattleStepRecord[];
 const series = () => {
   const player = new World().player('captain');
-  return [60, 110, 150, 180].flatMap((level) =>
+  return [110, 150, 180, 200].flatMap((level) =>
     ([0, 1, 2] as const).map((lineUp) => fightBattle(player, '10000', npcGroup(level, lineUp))),
   );
 };
@@ -66,7 +66,7 @@ test('strength decides: the level, the stars and the gear of those who fight', (
     return fightBattle(player, '1_10101_1', npcGroup(level)).result[0]!;
   };
   expect(fightWith(['h_1', 'h_2', 'h_3', 'h_4', 'h_5'], 4)).toMatchObject({ winTeamId: 1, round: 1 });
-  expect(fightWith(['h_10', 'h_11', 'h_12'], 100)).toMatchObject({ winTeamId: 2 });
+  expect(fightWith(['h_10', 'h_11', 'h_12'], 200)).toMatchObject({ winTeamId: 2 });
 
   const hull = (): number => fightWith(['h_1'], 1).heroDataArr1![0]!.hpMax;
   const hulls = [hull()];

@@ -1,4 +1,6 @@
+import { sumAttr } from '@/units/data/attributes';
 import { int, takes } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { GOLD } from '../../player';
 
@@ -57,6 +59,16 @@ const SKILLS = [
   [9304, { atk: 900, hp_max: 12000 }, '日冕之力', 'Solar force', '攻击 +900，生命 +12000', 'Attack +900, hull +12000'],
 ] as const;
 
+/** What the captain's steps and levels add to the ship, and the ship to all units. */
+const atStep = (step: number) => ({
+  hp_max: 480 * (step - 1),
+  atk: 32 * (step - 1),
+  def: 8 * (step - 1),
+  speed: step - 1,
+});
+const atLevel = (level: number) => ({ hp_max: 24 * (level - 1), atk: 2 * (level - 1) });
+addsInFights((_unit, { data }) => sumAttr([atStep(data.userData.userStep), atLevel(data.userData.level)]));
+
 export default feature({
   sample: () => ({ userData: { playerSkinData: { skinId: 3, unlockList: [3, 4] } } }),
   begin: () => ({ userData: { playerSkinData: { skinId: 1, unlockList: [] } } }),
@@ -86,7 +98,7 @@ export default feature({
         title: `captain_step${step}`,
         limit_lv: 5 * step,
         cost: [{ id: MERIT, num: 300 * step }],
-        attr: { hp_max: 480 * i, atk: 32 * i, def: 8 * i, speed: i },
+        attr: atStep(step),
         ship_skill_storey: step > 13 ? 0 : Math.min(9, Math.ceil((step * 9) / 13)),
         reward: [
           { id: GOLD, num: 20_000 * step },
@@ -94,7 +106,7 @@ export default feature({
         ],
       };
     }),
-    player_lv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, attr: { hp_max: 24 * i, atk: 2 * i } })),
+    player_lv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, attr: atLevel(i + 1) })),
     player_skin: SKINS.map(([id, item, p_skill, ship_id]) => ({
       id,
       item,

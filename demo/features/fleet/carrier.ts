@@ -1,5 +1,7 @@
+import { sumAttr } from '@/units/data/attributes';
 import { count, int, listOf, oneOf, takes } from '../../args';
-import { feature, type Row, refuse, table } from '../../feature';
+import { addsInFights } from '../../battle/attributes';
+import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
 import { GOLD } from '../../player';
@@ -68,7 +70,10 @@ const tree = TECHS.flatMap(([tech]) =>
   FLOORS.flatMap((floor) => SKILLS.map((_, i) => ({ id: skillId(tech, floor, i + 1), tech, floor, kind: i }))),
 );
 
-const bonusOf = (kind: number, floor: number): Row =>
+/** What the ship adds to all units: by itself, by its level, and by the skills that it has learnt. */
+const BARE = { hp_max: 2_400, atk: 160, def: 48, speed: 6 };
+const trained = (lev: number) => ({ hp_max: 130 * lev, atk: 8 * lev, def: 2 * lev, speed: Math.floor(lev / STEPS) });
+const bonusOf = (kind: number, floor: number): Record<string, number> =>
   [{ atk: 60 * floor }, { hp_max: 900 * floor }, { speed: floor, def: 20 * floor }][kind]!;
 
 /** What a training takes; none at the end. */
@@ -98,6 +103,12 @@ function grown(tech: number, floors: number): Tech {
 }
 
 const change = (player: Player, delta: object): void => player.changeUser({ shipData: delta });
+
+addsInFights((_unit, player) => {
+  const { level, techMap } = shipOf(player);
+  const skills = Object.values(techMap).flatMap(({ skillList }) => skillList);
+  return sumAttr([BARE, trained(level), ...skills.map((id) => bonusOf((id % 10) - 1, floorOf(id)))]);
+});
 
 export default feature({
   sample: (player) => ({
@@ -154,15 +165,7 @@ export default feature({
 
   tables: {
     ...stuff.tables,
-    mothership_config: table(
-      ['name', 'value'],
-      [
-        ['hp_max', [2_400]],
-        ['atk', [160]],
-        ['def', [48]],
-        ['speed', [6]],
-      ],
-    ),
+    mothership_config: Object.entries(BARE).map(([name, value]) => ({ name, value: [value] })),
     mothership_tech: TECHS.map(([type, spine]) => ({
       type,
       spine,
@@ -176,7 +179,7 @@ export default feature({
       big_lev: Math.floor(lev / STEPS) + 1,
       small_lev: lev % STEPS,
       cost: costOf(lev).map((item) => ({ ...item })),
-      attr: { hp_max: 130 * lev, atk: 8 * lev, def: 2 * lev, speed: Math.floor(lev / STEPS) },
+      attr: trained(lev),
     })),
     mothership_tech_skilltree: tree.map(({ id, tech, floor }) => ({ skill_id: id, type: tech, pos: floor })),
     mothership_skill: tree.map(({ id, floor, kind }) => ({

@@ -2,6 +2,7 @@ import { md5 } from '@/core/md5';
 import { type ChatMessage, ChatMessageType } from '@/social/chat/chatData';
 import { ChatShareType } from '@/social/chat/chatHelper';
 import { int, oneOf, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -160,6 +161,10 @@ function invitationFrom(sender: Brief, player: Player): ChatMessage {
   };
 }
 
+/** What the captain's skill adds to the ship, and the ship to all units. */
+const skilled = (lv: number) => ({ atk: 40 * lv, hp_max: 430 * lv, def: 12 * lv, speed: lv });
+addsInFights((_unit, { data }) => skilled(Number(data.userData.skillLevel)));
+
 export default feature({
   sample: (player) => ({
     bagData: { propMap: { ...stuff.bag.propMap } },
@@ -279,7 +284,7 @@ export default feature({
       const lv = i + 1;
       const row: Row = {
         lv,
-        shipAtt: [{ atk: 40 * lv }, { hp_max: 430 * lv }, { def: 12 * lv }, { speed: lv }],
+        shipAtt: Object.entries(skilled(lv)).map(([name, value]) => ({ [name]: value })),
         convertAtt: [{ atk_per: 50 * lv }, { hp_max_per: 50 * lv }],
         convertdesc: `captain_skillLv${lv}`,
         need: lv < SKILL_TOP ? cells(skillCost(lv)) : [{}],
