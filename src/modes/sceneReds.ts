@@ -2,7 +2,7 @@ import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 const REDS: Partial<Record<Scene, readonly Red[]>> = {
-  [Scene.PVE_VIR]: [Red.VirtualPass],
+  [Scene.PVE_VIR]: [Red.phantomHall, Red.VirtualPass],
   [Scene.PVE_BATTLE]: [Red.pveMagicianTrialNoticeByType],
   [Scene.PVE_PLANE]: [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMEPASSREWARDS],
   [Scene.PVE_ANNI]: [Red.PVEMAWAR],

@@ -283,6 +283,7 @@ export enum ReminderProfessionType {
   puzzleTaskByIndex,
   puzzleTimesByIndex,
   memoryCorridor,
+  phantomHall,
   pveAbyssBeInBvitedMap,
   pveAbyssFlipRewardCount,
   pveAbyssJoin,

@@ -1,6 +1,6 @@
 import { ENUM_PVE_TYPE as Type } from '@/modes/pve/hub/pveHelper';
 import { feature, table } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
+import { DIAMOND, GOLD, type UserData } from '../../player';
 
 /*
  * The hub of the modes against the computer: when they open, and what their cards say.
@@ -49,6 +49,10 @@ const REWARDS = [
   [Type.PVP_COLSTAR, DIAMOND, '阵营奖励', 'Camp rewards'],
 ] as const;
 
+/** The next floor of the phantom hall. */
+const layerOf = ({ virtualDrillData }: UserData): number =>
+  (virtualDrillData as { progressMap: Record<number, number> }).progressMap[1] ?? 1;
+
 export default feature({
   sample: ({ gameId }) => {
     const now = Date.now();
@@ -64,9 +68,9 @@ export default feature({
   },
 
   routes: {
-    'game.pveHandler.getList': () => ({
+    'game.pveHandler.getList': ({ data }) => ({
       list: [
-        { type: Type.VIR, red: 0, layer: 37 },
+        { type: Type.VIR, red: 0, layer: layerOf(data.userData) },
         { type: Type.PLANE, red: 1 },
       ],
       record: [],

@@ -168,8 +168,6 @@ export default feature({
     })),
     pveEliteRank: bandsOf('reward'),
     pveEliteRank2: bandsOf('reward'),
-    // A fight in the phantom hall stands for the floor of its number.
-    Virtual_drill_floor: MILESTONES[6]!.slice(1).map((floor) => ({ fb_id: floor, floor })),
   },
 
   texts: {

@@ -7,12 +7,6 @@ import { DizaView } from '@/ui/screens/DizaView';
 import '@/ui/widgets/headPrefab';
 import { type FirstReacher, rankHelper } from './rankHelper';
 
-declare module '@/core/tables' {
-  interface Tables {
-    Virtual_drill_floor: { fb_id: number; floor: number };
-  }
-}
-
 /** A milestone of a ranking, as the player sees it. */
 export interface RankRewardRow {
   id: number;

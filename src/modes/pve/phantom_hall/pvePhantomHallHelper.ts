@@ -1,5 +1,19 @@
-import { ofPlayer, onLoginData, onUserData } from '@/net/loginData';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { ask, askOr } from '@/net/ask';
+import { ofPlayer, onLoginData } from '@/net/loginData';
 import { takeData } from '@/net/mergeData';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
+import { unlockProgress } from '@/player/unlockProgress';
+import { openWanted } from '@/ui/screens/openScreen';
+import { userRecord } from '../hub/modeRecord';
+import { pveHelper } from '../hub/pveHelper';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -13,25 +27,150 @@ declare module '@/net/loginData' {
   }
 }
 
-interface VirtualDrillData {
-  /** The next floor to fight, by the type of the hall. */
-  progressMap?: Record<string, number>;
+declare module '@/core/tables' {
+  interface Tables {
+    Virtual_drill_type: { type: number; name: string };
+    Virtual_drill_floor: DrillFloor;
+    Virtual_drill_gift: DrillGift;
+    Virtual_drill_floor_reward: { type: number; floor: number; reward: readonly ItemAmount[] };
+  }
 }
 
-/** How far the player is in the phantom hall. */
+interface DrillFloor {
+  type: number;
+  floor: number;
+  fb_id: number;
+  /** What the floor brings on each day. */
+  reward: readonly ItemAmount[];
+  /** The enemies, a group of table `npc`. */
+  unit_id: number;
+  mapid: string;
+}
+
+interface DrillGift {
+  type: number;
+  floor: number;
+  gift: readonly ItemAmount[];
+  original_price: readonly ItemAmount[];
+  price: readonly ItemAmount[];
+}
+
+/** By the type of the hall. */
+interface VirtualDrillData {
+  /** The next floor to fight. */
+  progressMap?: Record<string, number>;
+  /** Where today's reward was claimed. */
+  dayRewardMap?: Record<string, boolean>;
+  /** The floors whose gifts were bought, and whose rewards were claimed. */
+  giftMap?: Record<string, Record<string, true>>;
+  rewardMap?: Record<string, Record<string, true>>;
+}
+
+type Rewards = { rewards?: ItemAmount[] };
+
+const SCENE = BATTLE_SCENE.PVE_VIR;
+const FEATURE = 163;
+/** The hall that is open to all units. */
+export const FIRST_HALL = 1;
+const SCREEN = 'mainScene/prefabs/pvePhantomHall/pvePhantomHall';
+const ROUTES = 'game.virtualDrillHandler.';
+
+const record = userRecord('virtualDrillData', tellProgress);
+onLoginData('virtualDrillData', (told) => {
+  takeData(record, told, false);
+  tellProgress();
+});
+
+/** Others open features and sell packs by it. */
+function tellProgress(): void {
+  pveHelper.setVirtualDrillProgress(pvePhantomHallHelper.getPveProgress(FIRST_HALL));
+  ReminderProxy.changeValue(Red.phantomHall);
+  Invoke.Event.emit(Event.progress_virtual_drill_level);
+}
+
+/** The phantom hall: floors without end, in halls for all units or for some. */
 @ofPlayer
 export class pvePhantomHallHelper {
-  private static data: VirtualDrillData = {};
-
-  static mergeBattleData(delta: VirtualDrillData, isChange?: boolean): void {
-    takeData(pvePhantomHallHelper.data, delta, isChange);
-  }
-
   /** The next floor to fight of that type: 1 before the first win. */
   static getPveProgress(type: number): number {
-    return pvePhantomHallHelper.data.progressMap?.[type] ?? 1;
+    return record.progressMap?.[type] ?? 1;
+  }
+
+  static getPassed = (type: number): number => pvePhantomHallHelper.getPveProgress(type) - 1;
+
+  static getFloor(type: number, floor: number): DrillFloor | undefined {
+    const key = { key: 'type', value: type, key2: 'floor', value2: floor } as const;
+    return Invoke.Config.getRow('Virtual_drill_floor', key)?.getInfo();
+  }
+
+  // ---- Rewards and gifts
+
+  /** Each day brings the reward of the last floor that was won. */
+  static getDayRewardFloor = (type: number): number => pvePhantomHallHelper.getPassed(type);
+
+  static isReceiveDayReward = (type: number): boolean => record.dayRewardMap?.[type] ?? false;
+
+  static getGiftMapByType = (type: number): Readonly<Record<string, true>> => record.giftMap?.[type] ?? {};
+
+  static isReceiveReward = (type: number, floor: number): boolean => record.rewardMap?.[type]?.[floor] ?? false;
+
+  static receiveDayReward(request: { pveType: number }, done: (rewards: ItemAmount[]) => void): void {
+    ask<Rewards>(`${ROUTES}receiveDayReward`, request, (result) => done(result?.rewards ?? []));
+  }
+
+  static buyGift(request: { pveType: number; pveLayer: number }, done: (rewards: ItemAmount[]) => void): void {
+    ask<Rewards>(`${ROUTES}buyGift`, request, (result) => done(result?.rewards ?? []));
+  }
+
+  /** Claims the rewards of all floors that were reached. */
+  static receiveLayerReward(request: { pveType: number }, done: (rewards: ItemAmount[]) => void): void {
+    ask<Rewards>(`${ROUTES}receiveLayerReward`, request, (result) => {
+      Invoke.Event.emit(Event.VirtualDrill_receiveRewardSucc);
+      done(result?.rewards ?? []);
+    });
+  }
+
+  /** Whether something can be claimed in a hall. */
+  static hasReward(type: number): boolean {
+    const { getDayRewardFloor, isReceiveDayReward, getPassed, isReceiveReward } = pvePhantomHallHelper;
+    if (type === FIRST_HALL && getDayRewardFloor(type) > 0 && !isReceiveDayReward(type)) return true;
+    return Invoke.Config.getRowInfos('Virtual_drill_floor_reward').some(
+      (row) => row.type === type && row.floor <= getPassed(type) && !isReceiveReward(type, row.floor),
+    );
   }
 }
 
-onLoginData('virtualDrillData', pvePhantomHallHelper.mergeBattleData);
-onUserData('virtualDrillData', pvePhantomHallHelper.mergeBattleData);
+const hall = pvePhantomHallHelper;
+
+const start = (pveType: number, pveLayer: number, done: Answered | undefined, failed: Answered): void =>
+  askOr(`${ROUTES}battleStart`, { pveType, pveLayer }, done, failed);
+type Answered = Parameters<typeof askOr>[3] & {};
+
+battleModes[SCENE] = {
+  start({ pveSceneParam: { pveSubType = FIRST_HALL, pveFloor = 1 } = {} }: CurEmbattleParam, failed) {
+    start(pveSubType, pveFloor, undefined, failed);
+  },
+  end({ uuid, mapId }: PlayedBattle, settled, failed) {
+    askOr<Settlement>(`${ROUTES}battleEnd`, { uuid, mapId }, ({ result }) => settled(result ?? {}), failed);
+  },
+  hasNext({ pveInfo }) {
+    const { pveSubType = 0, pveFloor = 0 } = pveInfo ?? {};
+    return hall.getFloor(pveSubType, pveFloor + 1) !== undefined;
+  },
+  next({ pveInfo }, answered) {
+    if (!pveInfo) return false;
+    start(pveInfo.pveSubType, hall.getPveProgress(pveInfo.pveSubType), answered, answered);
+    return true;
+  },
+  back(_place, _settlement, done) {
+    openWanted(SCREEN, 'TopFullScreen', done);
+  },
+};
+
+unlockProgress(Event.progress_virtual_drill_level, () => ({ virtualDrill: [hall.getPassed(FIRST_HALL)] }));
+
+ReminderProxy.registerCommand(Red.phantomHall, (type?: number) => {
+  if (!UnlockManager.getInstance().isUnlockByCfgId(FEATURE)) return 0;
+  const types = type ? [type] : Invoke.Config.getRowInfos('Virtual_drill_type').map((row) => row.type);
+  return types.some(hall.hasReward) ? 1 : 0;
+});
