@@ -155,7 +155,7 @@ export class chatData {
     return chatData.refreshTimes.get(channel);
   }
 
-  static setChatRefreshTime(channel: number, time: number): void {
+  static setChatRefreshTime(channel: number, time = 0): void {
     chatData.refreshTimes.set(channel, time);
   }
 

@@ -110,23 +110,31 @@ export function sendChat(typed: string, failed: () => void): boolean {
     return false;
   }
   const text = chatText(typed, Invoke.userData.getVip().vip);
-  chatData.setChatRefreshTime(type, Invoke.userData.getServerTime());
-  channel.send(text, () => reportChat(text), failed);
+  say(type, text, () => reportChat(text), failed);
   return true;
+}
+
+function say(type: number, text: string, done: () => void, failed?: () => void): void {
+  const last = chatData.getChatRefreshTime(type);
+  chatData.setChatRefreshTime(type, Invoke.userData.getServerTime());
+  CHANNELS[type]!.send(text, done, () => {
+    // What wasn't said calls for no pause.
+    chatData.setChatRefreshTime(type, last);
+    failed?.();
+  });
 }
 
 /** Sends a `shareLink` on the chosen channel, or tells the player why not. */
 export function sendLink(link: string, done: () => void): void {
   const chosen = chatData.getChatType();
   const type = canSpeak(chosen) ? chosen : ChatChannel.ownServer;
-  const { speed, refuse, send } = CHANNELS[type]!;
+  const { speed, refuse } = CHANNELS[type]!;
   const refusal = refusePoor() || refuseHaste(type, speed) || refuse?.();
   if (refusal) {
     TooltipText.i18nShow(...refusal);
     return;
   }
-  chatData.setChatRefreshTime(type, Invoke.userData.getServerTime());
-  send(link, done);
+  say(type, link, done);
 }
 
 /** For the publisher's moderators, where the build has any. */
