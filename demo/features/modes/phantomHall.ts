@@ -164,6 +164,5 @@ export default feature({
     '13_pvePhantomHall12': ['今日已领取第{0}层奖励', 'You have today’s reward of floor {0}'],
     '13_pvePhantomHall13': ['可领取第{0}层奖励', 'Today’s reward of floor {0}'],
     '13_pvePhantomHall22': ['通过第{0}层', 'Pass floor {0}'],
-    '3_pveVirtualDrill13': ['获得奖励', 'Rewards'],
   },
 });

@@ -9,7 +9,7 @@ const Gift = (
     <Frame look="panel" width={CARD.width - 16} height={310} y={45}>
       <ItemList name="_items" columns={2} lines={1} size={88} y={90} />
       <Text name="_labOldPrice" size={font.small} tint={color.soft} align="left" x={-34} y={2} width={100} />
-      <Line width={60} x={-6} y={2} />
+      <Line width={44} x={-14} y={2} />
       <node name="_iconPrice" width={36} height={36} x={-54} y={-24}>
         <Sprite />
       </node>

@@ -82,7 +82,7 @@ test('rewards of days and floors are claimed once; what was claimed goes to the 
   expect(listed()).toEqual([30, 45, 60, 80, 100, 5, 10, 20]);
   press(rowOf(floors, '_floors', 0), '_btnReceive');
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(2));
-  expect([listed()[0], hall.hasReward(1)]).toEqual([45, false]);
+  expect([listed()[0], hall.hasFloorReward(1)]).toEqual([45, false]);
 });
 
 test('a pack is sold to those who have reached its floor', async () => {

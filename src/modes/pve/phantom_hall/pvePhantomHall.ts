@@ -45,7 +45,8 @@ export class pvePhantomHall extends FullScreen {
     _btnChallenge.active = floor !== undefined;
     _done.active = !floor;
     _btnDay.active = type === FIRST_HALL;
-    this.$ui._btnReward.$Reminder.refreshReminder(Red.phantomHall, type);
+    _btnDay.$Reminder.setRedCount(Number(hall.hasDayReward(type)));
+    this.$ui._btnReward.$Reminder.setRedCount(Number(hall.hasFloorReward(type)));
     const group = floor && Invoke.Config.getRowInfo('npc', 'group', floor.unit_id);
     const enemies = PLACES.flatMap((pos) => group?.[`pos${pos}`] || []).map((id) => ({ id, isMonsterId: true }));
     _enemies.$ScrollViewE.initScrollview(enemies, 'itemIconPrefab');

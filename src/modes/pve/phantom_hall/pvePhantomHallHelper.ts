@@ -130,10 +130,16 @@ export class pvePhantomHallHelper {
     });
   }
 
-  /** Whether something can be claimed in a hall. */
-  static hasReward(type: number): boolean {
-    const { getDayRewardFloor, isReceiveDayReward, getPassed, isReceiveReward } = pvePhantomHallHelper;
-    if (type === FIRST_HALL && getDayRewardFloor(type) > 0 && !isReceiveDayReward(type)) return true;
+  // ---- What there is to claim
+
+  /** Only the first hall has rewards of the day. */
+  static hasDayReward(type: number): boolean {
+    const { getDayRewardFloor, isReceiveDayReward } = pvePhantomHallHelper;
+    return type === FIRST_HALL && getDayRewardFloor(type) > 0 && !isReceiveDayReward(type);
+  }
+
+  static hasFloorReward(type: number): boolean {
+    const { getPassed, isReceiveReward } = pvePhantomHallHelper;
     return Invoke.Config.getRowInfos('Virtual_drill_floor_reward').some(
       (row) => row.type === type && row.floor <= getPassed(type) && !isReceiveReward(type, row.floor),
     );
@@ -172,5 +178,5 @@ unlockProgress(Event.progress_virtual_drill_level, () => ({ virtualDrill: [hall.
 ReminderProxy.registerCommand(Red.phantomHall, (type?: number) => {
   if (!UnlockManager.getInstance().isUnlockByCfgId(FEATURE)) return 0;
   const types = type ? [type] : Invoke.Config.getRowInfos('Virtual_drill_type').map((row) => row.type);
-  return types.some(hall.hasReward) ? 1 : 0;
+  return types.some((each) => hall.hasDayReward(each) || hall.hasFloorReward(each)) ? 1 : 0;
 });
