@@ -162,13 +162,18 @@ export async function openGame(opening: Opening = {}): Promise<Game> {
   await tab.addInitScript({ content: `globalThis.gameTools = ${tools}; (${drawIfWanted})();` });
   // The offers of the day would lie over what tests want to touch.
   const { userId } = demo.player(uid, 1);
+  const today = new Date(Date.now() + 8 * 3_600_000);
+  const date = [today.getUTCFullYear(), today.getUTCMonth(), today.getUTCDate()].join('.');
   const offers = {
+    [`user_${userId}_pvpEliteStart`]: date,
+    [`user_${userId}_pvpElitePreview`]: date,
+    [`user_${userId}_pvpEliteRank123`]: date,
     [`user_${userId}_funPopUp`]: Date.now(),
     [`user_${userId}_openServerSign`]: Date.now(),
     [`${userId}firstPay`]: Date.now() + 86_400_000,
   };
-  for (const [key, time] of Object.entries(offers)) {
-    await tab.addInitScript({ content: `localStorage.setItem('${key}', '${time}');` });
+  for (const [key, seen] of Object.entries(offers)) {
+    await tab.addInitScript({ content: `localStorage.setItem('${key}', '${seen}');` });
   }
   await prepare?.(tab);
   const settings = `uid=${uid}&host=127.0.0.1&port=${demo.port}&localClientCfg=1${query}`;

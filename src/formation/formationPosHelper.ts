@@ -25,6 +25,11 @@ export class formationPosHelper {
     return formationPosHelper.getFormationPosList(formationId).includes(slot);
   }
 
+  /** Who stands in a slot; the units are in the order of the formation. */
+  static getHeroDataByFormationPos<T>(formationId: number, slot: number, heroArr: readonly (T | null)[]): T | null {
+    return heroArr[formationPosHelper.getFormationPosList(formationId).indexOf(slot)] ?? null;
+  }
+
   /** Nearer rows are drawn over farther ones, and within a row the front over the back. */
   static getHeroZIndex(_formationId: number, slot: number): number {
     return (3 - rowOf(slot)) * 10 - Math.floor((slot - 1) / 3);

@@ -65,6 +65,8 @@ function raceOf(player: Player): Race {
 const pointsOf = (i: number): number => 1_700 - 60 * i;
 const rankOf = (points: number): number => OTHERS.filter((_, i) => pointsOf(i) > points).length + 1;
 
+export const rankInRace = (player: Player): number => rankOf(raceOf(player).points);
+
 /** Three whose points are near the player's. */
 function match(player: Player): PointsRaceOpponent[] {
   const race = raceOf(player);

@@ -1,0 +1,605 @@
+import type {
+  EliteChat,
+  EliteLineUp,
+  EliteMatch,
+  ElitePlayer,
+  EliteRankEntry,
+  EliteRecord,
+  EliteResult,
+  EliteSchedule,
+  GussInfo,
+  LobbyInfo,
+  PveEliteData,
+} from '@/modes/elite/records';
+import { ELITE_STATUS } from '@/modes/elite/records';
+import type { FriendRecord } from '@/social/friends/friendData';
+import { between, int, takes, text } from '../../args';
+import { pick, random } from '../../art/draw/random';
+import { foughtBattle } from '../../battle/battles';
+import type { Team } from '../../battle/fight';
+import { opposite, otherTeam, playerTeams } from '../../battle/teams';
+import { uuidOf } from '../../battle/videos';
+import { feature, refuse, table } from '../../feature';
+import { materials } from '../../materials';
+import { OTHERS, otherBy } from '../../others';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { weekday } from '../../refreshDay';
+import { shop } from '../economy/shops';
+import { countOn, tasks } from '../economy/tasks';
+import { rankInRace } from './pointsRace';
+
+/*
+ * The elite championship. Each day has one of half an hour; the first begins when the server starts, so that it can be
+ * watched at once. Matches follow one another, each with its phases: others join, bets, the battle, the result.
+ */
+
+declare module '../../player' {
+  interface PlayerData {
+    pveEliteData: PveEliteData;
+  }
+}
+
+const SCENE = 19;
+const NO_BET = 4_501;
+const NO_LIKE = 4_502;
+const COIN = 10_072;
+const LIKES = 3;
+const ENTRANTS = 64;
+/** From which on players know of the championship. */
+const LEVEL = 40;
+const MOST = 500;
+const WORDS = 40;
+const SECOND = 1_000;
+const DAY = 86_400_000;
+const SERVER_CLOCK = 8 * 3_600_000;
+
+// ---- The timetable
+
+const STAGE = 360 * SECOND;
+const LENGTH = 5 * STAGE;
+const EVENING = 20 * 3_600_000;
+
+const today = (now = Date.now()): number => Math.floor((now + SERVER_CLOCK) / DAY) * DAY - SERVER_CLOCK;
+const FIRST_DAY = weekday();
+/** It has to end on the day of its start. */
+const FIRST_START = Math.min(Math.floor((Date.now() - today()) / SECOND) * SECOND, DAY - LENGTH - SECOND);
+
+const startOn = (day: number): number => (day === FIRST_DAY ? FIRST_START : EVENING);
+const entry = (day: number, time: number): number[] => {
+  const seconds = time / SECOND;
+  return [day, Math.floor(seconds / 3_600), Math.floor(seconds / 60) % 60, seconds % 60];
+};
+const WEEK = [1, 2, 3, 4, 5, 6, 7];
+const STARTS = WEEK.map((day) => entry(day, startOn(day)));
+const ENDS = WEEK.map((day) => entry(day, startOn(day) + LENGTH));
+
+/** How many matches each stage has that are shown: preliminaries, the last 64, the last eight, four and two. */
+const STAGES = [
+  { round: 1, wave: 1, matches: 4 },
+  { round: 2, wave: 1, matches: 4 },
+  { round: 3, wave: 1, matches: 4 },
+  { round: 3, wave: 2, matches: 2 },
+  { round: 3, wave: 3, matches: 1 },
+] as const;
+
+const PLAN = STAGES.flatMap(({ round, wave, matches }, stage) =>
+  Array.from({ length: matches }, (_, i) => {
+    const length = STAGE / matches;
+    return { round, wave: round === 3 ? wave : i + 1, place: i, start: stage * STAGE + i * length, length };
+  }),
+);
+const LAST_EIGHT = 8;
+const SEMI_FINAL = 12;
+const FINAL = 14;
+
+/** When the phases of a match end, as shares of its length. */
+const PHASES = [0.1, 0.6, 0.85, 1];
+const BETTING = 1;
+const RESULT = 3;
+
+// ---- A championship
+
+type Entrant = ElitePlayer & { combat: number };
+
+interface Match {
+  userA: Entrant;
+  userB: Entrant;
+  winTeamId: number;
+  battleUuid: string;
+  /** How many others support each side. */
+  fans: [number, number];
+  bet: number;
+  supportUserId: number | null;
+  isSettled: boolean;
+}
+
+interface Cup {
+  start: number;
+  /** The eight who lead their groups; the last eight at the end. */
+  seats: Entrant[];
+  matches: Match[];
+  won: number;
+}
+
+interface Season {
+  start: number;
+  rankList: EliteRankEntry[];
+  result: EliteResult;
+}
+
+interface State {
+  cup: Cup;
+  last: Season;
+  likes: { day: number; given: number };
+  timer?: ReturnType<typeof setInterval>;
+  /** What the viewer was last told of. */
+  told: string;
+}
+
+const asEntrant = (one: FriendRecord): Entrant => {
+  const { userId, nickname, level, flag, headFrame, gameId = 1, combat = 0 } = one;
+  return { userId, nickname, level, flag: String(flag), headFrame, gameId, combat };
+};
+
+function ownEntrant(player: Player): Entrant {
+  const { userId, nickname, level, flag, headFrame, combat = 0 } = player.data.userData as unknown as FriendRecord;
+  return { userId, nickname, level, flag: String(flag), headFrame, gameId: Number(player.gameId), combat };
+}
+
+const takesPart = (player: Player): boolean => player.data.userData.level >= LEVEL && rankInRace(player) <= ENTRANTS;
+
+/** The player's part in today's championship, or in yesterday's as long as today's hasn't begun. */
+function seasonOf(player: Player): PveEliteData {
+  const start = today() + startOn(weekday());
+  const passed = Date.now() - start;
+  const isOn = passed >= 0 && passed < LENGTH;
+  const status = takesPart(player) ? ELITE_STATUS.playing : ELITE_STATUS.out;
+  return { seasonId: (passed < 0 ? start - DAY : start) / SECOND, status: isOn ? status : ELITE_STATUS.free };
+}
+
+function newCup(player: Player, start: number): Cup {
+  const seats = OTHERS.slice(0, 8).map(asEntrant);
+  if (takesPart(player)) seats[0] = ownEntrant(player);
+  return { start, seats, matches: [], won: 0 };
+}
+
+const firstSeason = (): Season => ({
+  start: 0,
+  rankList: OTHERS.slice(0, 3).map((one, i) => ({ ...asEntrant(one), rank: i + 1, click: 31 - 8 * i })),
+  result: { rank: 6, matchCount: 3, winCount: 2, coin: 200 },
+});
+
+const states = new WeakMap<Player, State>();
+
+/** The player's championship as it stands now. */
+function stateOf(player: Player): State {
+  const start = today() + startOn(weekday());
+  let state = states.get(player);
+  if (!state) {
+    state = { cup: newCup(player, start), last: firstSeason(), likes: { day: 0, given: 0 }, told: '' };
+    states.set(player, state);
+  }
+  playOn(player, state);
+  if (state.cup.start !== start) {
+    state.cup = newCup(player, start);
+    playOn(player, state);
+  }
+  return state;
+}
+
+const winner = ({ userA, userB, winTeamId }: Match): Entrant => (winTeamId === 1 ? userA : userB);
+
+/** Who plays a match of the plan: challengers for a place among the last eight, then winners against winners. */
+function pairOf({ seats, matches }: Cup, k: number): [Entrant, Entrant] {
+  if (k < LAST_EIGHT) return [seats[k % 8]!, asEntrant(OTHERS[8 + k]!)];
+  if (k < SEMI_FINAL) return [seats[2 * (k - LAST_EIGHT)]!, seats[2 * (k - LAST_EIGHT) + 1]!];
+  const first = k === FINAL ? SEMI_FINAL : LAST_EIGHT + 2 * (k - SEMI_FINAL);
+  return [winner(matches[first]!), winner(matches[first + 1]!)];
+}
+
+function teamOf(player: Player, { userId }: Entrant): Team {
+  const other = otherBy(userId);
+  return other ? otherTeam(other) : playerTeams(player, SCENE)[0]!;
+}
+
+/** The match that is on, and its phase. */
+function momentOf({ start }: Cup): { k: number; status: number; endTime: number } {
+  const passed = Date.now() - start;
+  const k = passed < 0 ? -1 : PLAN.findLastIndex((match) => match.start <= passed);
+  if (k < 0 || passed >= LENGTH)
+    return { k: -1, status: -1, endTime: passed < 0 ? start : today() + DAY + startOn((weekday() % 7) + 1) };
+  const { start: begin, length } = PLAN[k]!;
+  const status = PHASES.findIndex((share) => passed - begin < share * length);
+  return { k, status, endTime: start + begin + PHASES[status]! * length };
+}
+
+/** Plays what should have been played by now. */
+function playOn(player: Player, state: State): void {
+  const { cup } = state;
+  const passed = Date.now() - cup.start;
+  for (const [k, { start, length }] of PLAN.entries()) {
+    if (passed < start) return;
+    const match = cup.matches[k] ?? newMatch(...pairOf(cup, k));
+    cup.matches[k] = match;
+    if (passed >= start + PHASES[BETTING]! * length && !match.winTeamId) fight(player, cup, k, match);
+    if (passed >= start + PHASES[RESULT - 1]! * length && !match.isSettled) settle(player, cup, match);
+  }
+  if (passed >= LENGTH && state.last.start !== cup.start) endSeason(player, state);
+}
+
+const newMatch = (userA: Entrant, userB: Entrant): Match => ({
+  ...{ userA, userB, winTeamId: 0, battleUuid: '', bet: 0, supportUserId: null, isSettled: false },
+  fans: [12 + (userA.userId % 17), 12 + (userB.userId % 17)],
+});
+
+function fight(player: Player, cup: Cup, k: number, match: Match): void {
+  const pair = [teamOf(player, match.userA), opposite(teamOf(player, match.userB))] as const;
+  const report = foughtBattle(`${SCENE}`, [pair], `${player.userId}/${cup.start}/${k}`);
+  match.winTeamId = report.winTeamId;
+  match.battleUuid = uuidOf(report);
+  if (k < LAST_EIGHT) cup.seats[k % 8] = winner(match);
+}
+
+const oddsOf = ({ fans: [a, b] }: Match): [number, number] => {
+  const odds = (fans: number): number => Math.max(1.1, Math.round((95 * (a + b)) / fans) / 100);
+  return [odds(a), odds(b)];
+};
+
+/** Whoever has bet on the winner is paid. */
+function settle(player: Player, cup: Cup, match: Match): void {
+  match.isSettled = true;
+  if (!match.bet || match.supportUserId !== winner(match).userId) return;
+  const num = Math.floor(match.bet * oddsOf(match)[match.winTeamId - 1]!);
+  cup.won += num;
+  player.gain([{ id: COIN, num }]);
+  countOn(player, BET_WON);
+}
+
+const ownMatches = (player: Player, { matches }: Cup): (Match & { k: number })[] =>
+  matches.flatMap((match, k) =>
+    match.isSettled && [match.userA, match.userB].some(({ userId }) => userId === player.userId)
+      ? [{ ...match, k }]
+      : [],
+  );
+
+function endSeason(player: Player, state: State): void {
+  const { cup } = state;
+  const final = cup.matches[FINAL]!;
+  const champion = winner(final);
+  const second = champion === final.userA ? final.userB : final.userA;
+  const losers = [SEMI_FINAL, SEMI_FINAL + 1].map((k) => {
+    const match = cup.matches[k]!;
+    return winner(match) === match.userA ? match.userB : match.userA;
+  });
+  const best = [champion, second, ...losers.sort((a, b) => b.combat - a.combat)];
+  const own = ownMatches(player, cup);
+  const place = best.findIndex(({ userId }) => userId === player.userId) + 1;
+  const isAmongEight = cup.seats.some(({ userId }) => userId === player.userId);
+  state.last = {
+    start: cup.start,
+    rankList: best.slice(0, 3).map((one, i) => ({ ...one, rank: i + 1, click: 0 })),
+    result: {
+      rank: place || (isAmongEight ? 5 : own.length > 0 ? 9 : 0),
+      matchCount: own.length,
+      winCount: own.filter((match) => winner(match).userId === player.userId).length,
+      coin: cup.won,
+    },
+  };
+}
+
+// ---- What viewers see
+
+function lineUpOf(player: Player, entrant: Entrant): EliteLineUp {
+  const { heroes, formationId } = teamOf(player, entrant);
+  const heroArr = heroes.map(({ data: { heroId, idAlias, star, level, syncLevel = 0 } }, i) => {
+    return { heroId, idAlias: idAlias || `h_${i + 1}`, star, level, syncLevel };
+  });
+  return { formationId, heroArr };
+}
+
+const pairNow = (player: Player, match?: Match): GussInfo => ({
+  userA: match?.userA ?? null,
+  userB: match?.userB ?? null,
+  userABattleData: match ? lineUpOf(player, match.userA) : null,
+  userBBattleData: match ? lineUpOf(player, match.userB) : null,
+});
+
+const resultNow = (match?: Match): GussInfo => ({
+  battleUuid: match?.battleUuid ?? '',
+  winTeamId: match?.winTeamId ?? 0,
+  gameId: match?.userA.gameId,
+  scene: SCENE,
+});
+
+function betsNow(player: Player, match?: Match): GussInfo {
+  const [oddsA, oddsB] = match ? oddsOf(match) : [0, 0];
+  const [supportANum, supportBNum] = match?.fans ?? [0, 0];
+  const { bet: betCoin = 0, supportUserId = null } = match ?? {};
+  return { coin: player.count(COIN), betCoin, supportANum, supportBNum, supportUserId, oddsA, oddsB };
+}
+
+function stageNow(cup: Cup): GussInfo {
+  const { k, status, endTime } = momentOf(cup);
+  const { round = 0, wave = 0 } = PLAN[k] ?? {};
+  return { status, round, wave, endTime };
+}
+
+const LINES = ['加油！', 'What a line-up', '稳了', 'Bold choice', '这场精彩', 'Good luck to both'];
+const dice = random('elite');
+
+/** Others come, support somebody and say so. */
+function joinOthers(player: Player, match: Match): void {
+  const side = dice() < 0.5 ? 0 : 1;
+  match.fans[side]++;
+  const { nickname } = pick(OTHERS, dice);
+  const supported = side === 0 ? match.userA : match.userB;
+  const isTyped = dice() < 0.4;
+  const content = isTyped ? pick(LINES, dice) : `${supported.nickname},1,${side + 1}`;
+  const chat: EliteChat = { nickname, type: isTyped ? 1 : 0, content, chatTime: Date.now() };
+  player.push('on_pve_elite_chat_change', [chat]);
+  player.push('on_pve_elite_guss_change', betsNow(player, match));
+}
+
+/** Tells a viewer what has changed since the last second. */
+function tell(player: Player): void {
+  const state = stateOf(player);
+  const { k, status } = momentOf(state.cup);
+  const match = state.cup.matches[k];
+  const told = `${k}/${status}`;
+  if (told === state.told) {
+    if (match && status === BETTING && dice() < 0.3) joinOthers(player, match);
+    return;
+  }
+  const isNewPair = state.told.split('/')[0] !== `${k}`;
+  state.told = told;
+  if (isNewPair || status === BETTING + 1) player.push('on_pve_elite_battle_result_change', resultNow(match));
+  if (isNewPair) player.push('on_pve_elite_battle_change', pairNow(player, match));
+  player.push('on_pve_elite_guss_change', betsNow(player, match));
+  player.push('on_pve_elite_status_change', stageNow(state.cup));
+}
+
+function enter(player: Player): void {
+  const state = stateOf(player);
+  const { session } = player;
+  const { k, status } = momentOf(state.cup);
+  state.told = `${k}/${status}`;
+  clearInterval(state.timer);
+  const timer = setInterval(() => {
+    if (player.session === session) tell(player);
+    else clearInterval(timer);
+  }, SECOND);
+  timer.unref?.();
+  state.timer = timer;
+}
+
+function bracketOf({ seats, matches }: Cup): EliteSchedule['matchDataMap'] {
+  const first = (place: number): EliteMatch => ({ userA: seats[2 * place], userB: seats[2 * place + 1] });
+  const wave = (from: number, count: number): Record<string, EliteMatch> =>
+    Object.fromEntries(Array.from({ length: count }, (_, i) => [i, shown(matches[from + i])]));
+  const shown = (match?: Match): EliteMatch => {
+    if (!match) return {};
+    const { userA, userB, winTeamId, battleUuid, isSettled } = match;
+    return isSettled ? { userA, userB, winTeamId, battleUuid } : { userA, userB };
+  };
+  const eight = wave(LAST_EIGHT, 4);
+  for (const place of [0, 1, 2, 3]) if (!eight[place]!.userA) eight[place] = first(place);
+  return { 1: eight, 2: wave(SEMI_FINAL, 2), 3: wave(FINAL, 1) };
+}
+
+// ---- Tables
+
+const stuff = materials(
+  [
+    '用于在精英锦标赛中支持选手，也可在锦标赛商店使用。',
+    'Bet on players of the elite championship, or spend them in its shop.',
+  ],
+  [[COIN, 4, 'badge_champion', '锦标赛币', 'Championship coin', 600]],
+);
+
+const BET = 19_401;
+const BET_WON = 19_402;
+const TALK = 19_403;
+const coins = (num: number): ItemAmount[] => [{ id: COIN, num }];
+const quests = tasks([
+  [BET, 41, 1, '支持一名选手', 'Support a player', 0, coins(50)],
+  [BET_WON, 41, 3, '支持的选手获胜3次', 'Support the winner 3 times', 1, coins(150)],
+  [TALK, 41, 2, '在现场发言2次', 'Say something in the live room twice', 2, [{ id: DIAMOND, num: 30 }]],
+]);
+
+shop(107, {
+  table: 'shopElite',
+  name: ['锦标赛商店', 'Championship'],
+  coins: [COIN],
+  goods: [
+    [1102, 1, COIN, 400, 5],
+    [1023, 1, COIN, 600, 2],
+    [1013, 5, COIN, 120, 10],
+    [1021, 5, COIN, 300, 4],
+  ],
+});
+
+export default feature({
+  sample: () => ({
+    bagData: stuff.bag,
+    pveEliteData: {},
+  }),
+
+  /** It may have ended since the last login. */
+  entered(player) {
+    player.data.pveEliteData = seasonOf(player);
+    player.push('on_login_other_data', { pveEliteData: player.data.pveEliteData });
+  },
+
+  routes: {
+    'game.pveEliteHandler.enterChannel': enter,
+    'game.pveEliteHandler.exitChannel': (player) => clearInterval(stateOf(player).timer),
+    'game.pveEliteHandler.getLobbyInfo': (player): LobbyInfo => {
+      const { status, round, wave } = stageNow(stateOf(player).cup);
+      const isCross = Number(player.gameId) < 5;
+      return { status, round, wave, crossStatus: isCross, pvpCrossStatus: isCross, pvpRank: rankInRace(player) };
+    },
+    'game.pveEliteHandler.getRank123': (player) => {
+      const { last, likes } = stateOf(player);
+      const todayClickNum = likes.day === today() ? likes.given : 0;
+      return { rankList: last.rankList, rank: last.result.rank, todayClickNum, clickNumLimit: LIKES };
+    },
+    'game.pveEliteHandler.getLastMatchResult': (player) => stateOf(player).last.result,
+    'game.pveEliteHandler.getGussInfo': (player): GussInfo => {
+      const { cup } = stateOf(player);
+      const match = cup.matches[momentOf(cup).k];
+      return { ...stageNow(cup), ...pairNow(player, match), ...resultNow(match), ...betsNow(player, match) };
+    },
+    'game.pveEliteHandler.getSchedule': (player): EliteSchedule => {
+      const { cup } = stateOf(player);
+      const own = ownMatches(player, cup).map(({ k, userA, userB, winTeamId, battleUuid }) => {
+        const { round, wave } = PLAN[k]!;
+        return { userA, userB, winTeamId, battleUuid, round, wave, points: 10 * round * wave };
+      });
+      return { matchDataMap: bracketOf(cup), selfMatchDataArr: own };
+    },
+    'game.pveEliteHandler.getMatchList': (player) => {
+      const matchDataArr = ownMatches(player, stateOf(player).cup).map((match): EliteRecord => {
+        const { k, userA, userB, battleUuid } = match;
+        const { round, wave } = PLAN[k]!;
+        const enemyUser = userA.userId === player.userId ? userB : userA;
+        const bWin = winner(match).userId === player.userId;
+        return { bWin, round, wave, enemyUser, battleUuid, gameId: userA.gameId };
+      });
+      return { matchDataArr };
+    },
+    'game.pveEliteHandler.guss': takes({ gussUserId: int, bet: between(1, MOST) }, (player, { gussUserId, bet }) => {
+      const { cup } = stateOf(player);
+      const { k, status } = momentOf(cup);
+      const match = cup.matches[k];
+      const side = [match?.userA, match?.userB].findIndex((one) => one?.userId === gussUserId);
+      if (!match || status !== BETTING || match.bet || side < 0) return refuse(NO_BET);
+      player.spend([{ id: COIN, num: bet }]);
+      Object.assign(match, { bet, supportUserId: gussUserId });
+      match.fans[side]!++;
+      player.push('on_pve_elite_guss_change', betsNow(player, match));
+      countOn(player, BET);
+    }),
+    'game.pveEliteHandler.chat': takes({ text }, (player, { text: content }) => {
+      const { nickname } = player.data.userData;
+      const chat: EliteChat = { nickname, type: 1, content: content.slice(0, WORDS), chatTime: Date.now() };
+      player.push('on_pve_elite_chat_change', [chat]);
+      countOn(player, TALK);
+    }),
+    'game.pveEliteHandler.rankClick': takes({ userId: int }, (player, { userId }) => {
+      const state = stateOf(player);
+      const given = state.likes.day === today() ? state.likes.given : 0;
+      const liked = state.last.rankList.find((one) => one.userId === userId);
+      if (!liked || given >= LIKES) return refuse(NO_LIKE);
+      state.likes = { day: today(), given: given + 1 };
+      liked.click = (liked.click ?? 0) + 1;
+      return { rewards: player.gain([{ id: GOLD, num: 1_000 }]) };
+    }),
+  },
+
+  tables: {
+    ...stuff.tables,
+    ...quests.tables,
+    system_open: table(['id', 'condition', 'icon', 'text'], [[50, `level=${LEVEL}`, '', 'unlock_tip_level']]),
+    pveEliteConfig: table(
+      ['id', 'value'],
+      [
+        ['pveElite_serverDay', [7]],
+        ['pveElite_serverDay_cross', [30]],
+        ['pveElite_dayTime', STARTS],
+        ['pveElite_dayTime_end', ENDS],
+        ['pveElite_dayTime_cross', STARTS],
+        ['pveElite_dayTime_cross_end', ENDS],
+        ['pveElite_enrollRank', [ENTRANTS]],
+        ['pveElite_enrollRank_cross', [ENTRANTS]],
+        ['pveElite_tipsReward', [{ id: DIAMOND }, { id: GOLD }, { id: COIN }]],
+        ['pveElite_scripItem', [COIN]],
+        ['pveElite_bettingMax', [MOST]],
+        ['pveElite_task', [BET, BET_WON, TALK]],
+        ['pveElite_textLength', [WORDS]],
+        ['pveElite_messageSpeed', [5]],
+        ['pveElite_time', [1]],
+      ],
+    ),
+    pveEliteBulletChat: table(['id', 'des'], [[1, 'elite_supports']]),
+  },
+
+  codes: {
+    [NO_BET]: ['现在无法支持', 'Bets are closed'],
+    [NO_LIKE]: ['今日点赞次数已用完', 'No more likes today'],
+  },
+
+  texts: {
+    ...stuff.texts,
+    ...quests.texts,
+    '13_pvp_6': ['精英锦标赛', 'Elite championship'],
+    '5_pvpElite1': ['当前赛区', 'Area'],
+    '5_pvpElite2': ['当前赛程', 'Stage'],
+    '5_pvpElite3': ['比赛时间', 'Matches'],
+    '5_pvpElite4': ['参赛条件', 'Who takes part'],
+    '5_pvpElite5': ['本服赛区', 'This server'],
+    '5_pvpElite6': ['跨服赛区', 'All servers'],
+    '5_pvpElite8': ['锦标赛商店', 'Shop'],
+    '5_pvpElite9': ['战斗记录', 'Battle records'],
+    '5_pvpElite11': ['锦标赛排名', 'Ranking'],
+    '5_pvpElite15': ['我的名次', 'Your place'],
+    '5_pvpElite17': ['查看积分赛排名', 'See the points race'],
+    '5_pvpElite19': ['本服积分赛前{0}名', 'The first {0} of your server in the points race'],
+    '5_pvpElite20': ['跨服积分赛前{0}名', 'The first {0} of all servers in the points race'],
+    '5_pvpElite21': ['未上榜', 'No place yet'],
+    '5_pvpElite701': ['海选赛 第{0}轮', 'Preliminaries, round {0}'],
+    '5_pvpElite750': ['等待下一届锦标赛', 'The next championship is awaited'],
+    '5_pvpElite751': ['选手准备中', 'The players get ready'],
+    '5_pvpElite752': ['支持选手', 'Support a player'],
+    '5_pvpElite753': ['比赛进行中', 'The battle is on'],
+    '5_pvpElite754': ['比赛结果', 'The result'],
+    '5_pvpElite760': ['当前不在支持阶段', 'No bets are taken now'],
+    '5_pvpEliteInteract9': ['支持成功', 'Your bet is placed'],
+    '5_pvpEliteTip1': ['锦标赛将于{0}月{1}日 {2}开始', 'The championship begins on {0}/{1} at {2}'],
+    '5_pvpEliteTip9': ['{0}，以下是你的赛季战绩', '{0}, this is how you did'],
+    '5_pvpEliteTip11': ['积分赛前{0}名可参赛', 'The first {0} of the points race take part'],
+    '5_pvpEliteTip14': ['获胜返还 {0}%', 'Pays {0}%'],
+    '5_pvpEliteTip17': ['请{0}秒后再发言', 'You can say more in {0} s'],
+    '5_pvpTop19': ['锦标赛阵容', 'Line-up'],
+    pve_explain_1: [
+      '积分赛排名靠前的玩家自动参加每日锦标赛，请提前保存锦标赛阵容。',
+      'The best of the points race take part by themselves, every day. Save your line-up for it in time.',
+    ],
+    pve_explain_2: [
+      '支持阶段可用锦标赛币支持一名选手，支持者越少，获胜返还越多。',
+      'While bets are taken you can support one of the two with coins. The fewer support a player, the more a win pays.',
+    ],
+    pve_explain_3: [
+      '对阵表展示八强的比赛，右侧是你自己的比赛。',
+      'The bracket shows the last eight, and beside it stand your own matches.',
+    ],
+    elite_hall: ['大厅', 'Hall'],
+    elite_live: ['现场', 'Live'],
+    elite_bracket: ['对阵表', 'Bracket'],
+    elite_best: ['上届前三名', 'Best of the last season'],
+    elite_champion: ['冠军', 'Champion'],
+    elite_own: ['我的比赛', 'Your matches'],
+    elite_next: ['距下届锦标赛', 'The next championship begins in'],
+    elite_noMatch: ['暂无比赛', 'You have played no match yet'],
+    elite_support: ['支持', 'Support'],
+    elite_supports: ['{0} 支持 {1}', '{0} supports {1}'],
+    elite_bet: ['确认支持', 'Bet'],
+    elite_coins: ['持有锦标赛币', 'Your coins'],
+    elite_tasks: ['观赛任务', 'Tasks'],
+    elite_chat: ['发言', 'Say something'],
+    elite_say: ['说点什么……', 'What do you think?'],
+    elite_send: ['发送', 'Send'],
+    elite_startText: ['精英锦标赛正在进行，快来现场观赛！', 'The championship is on. Come and watch!'],
+    elite_notIn: [
+      '你未获得本届参赛资格，但可以到现场支持选手。',
+      'You are not in it this time, but you can support others.',
+    ],
+    elite_watch: ['前往现场', 'Watch'],
+    elite_soon: ['锦标赛即将开始', 'The championship begins soon'],
+    elite_prizes: ['参赛奖励', 'What can be won'],
+    elite_endTitle: ['赛季战绩', 'Your season'],
+    elite_endRank: ['最终名次', 'Place'],
+    elite_endMatches: ['比赛场次', 'Matches'],
+    elite_endWins: ['获胜场次', 'Wins'],
+    elite_endCoins: ['获得锦标赛币', 'Coins won'],
+  },
+});

@@ -1,0 +1,290 @@
+import { pick } from 'es-toolkit';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import type { Component } from '@/engine';
+import { ask } from '@/net/ask';
+import { connectorHelper } from '@/net/connectorHelper';
+import { ofPlayer, onLoginData } from '@/net/loginData';
+import { TASDKManager } from '@/player/analytics/TASDKManager';
+import { memoFacts } from '@/player/memo/matters';
+import { onceADay } from '@/player/onceADay';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { PopupManager, type PopupReport, PopupType } from '@/ui/screens/PopupManager';
+import { eliteConfig } from '@/ui/widgets/Bullets';
+import { eliteState } from '../pvp_hub/eliteState';
+import { EliteTimes } from './EliteTimes';
+import { isFirstOfSeason, isFirstToday } from './eliteMarks';
+import {
+  ELITE_STATUS,
+  type EliteChat,
+  type EliteLike,
+  type EliteRank123,
+  type EliteRecord,
+  type EliteResult,
+  type EliteSchedule,
+  type EliteStage,
+  type GussInfo,
+  type LobbyInfo,
+  type PveEliteData,
+} from './records';
+
+declare module '@/net/loginData' {
+  interface LoginData {
+    pveEliteData: PveEliteData;
+  }
+}
+
+const HANDLER = 'game.pveEliteHandler.';
+const FOLDER = 'mainScene/prefabs/pvpElite/';
+export const ELITE_SCREEN = `${FOLDER}pvpElite`;
+
+const STAGE = ['status', 'round', 'wave'] as const;
+const RESULT = ['battleUuid', 'winTeamId', 'gameId', 'scene'] as const;
+const BETS = ['coin', 'betCoin', 'supportANum', 'supportBNum', 'supportUserId', 'oddsA', 'oddsB'] as const;
+
+const liveRoom = onceADay('pvpEliteInteract');
+
+/** The elite championship, a knockout of the best of the points race, as the server tells of it. */
+@ofPlayer
+export class pvpEliteHelper extends EliteTimes {
+  private static pveEliteData: PveEliteData | null = null;
+  private static lobbyInfo: LobbyInfo | null = null;
+  private static gussInfo: GussInfo | null = null;
+
+  static mergeBagData(data: PveEliteData): void {
+    pvpEliteHelper.pveEliteData = data;
+  }
+
+  static getPveEliteData(): PveEliteData | null {
+    return pvpEliteHelper.pveEliteData;
+  }
+
+  static getLobbyInfo(): LobbyInfo | null {
+    return pvpEliteHelper.lobbyInfo;
+  }
+
+  static getGussInfo(): GussInfo | null {
+    return pvpEliteHelper.gussInfo;
+  }
+
+  static getGussCoin(): number {
+    return pvpEliteHelper.gussInfo?.coin ?? 0;
+  }
+
+  static getGussBetCoin(): number {
+    return pvpEliteHelper.gussInfo?.betCoin ?? 0;
+  }
+
+  /** Whoever has this place in the points race, or a better one, takes part. */
+  static getEnrollRank(): number {
+    const isCross = pvpEliteHelper.lobbyInfo?.pvpCrossStatus ?? pvpEliteHelper.isCross();
+    return eliteConfig(`pveElite_enrollRank${isCross ? '_cross' : ''}`)[0] ?? 0;
+  }
+
+  static getScheduleNameI18n({ status = -1, round, wave }: EliteStage): { string: string; params: string[] } {
+    if (status !== -1) {
+      if (round === 1) return { string: '5_pvpElite701', params: [`${wave}`] };
+      if (round === 2) return { string: '5_pvpElite702', params: ['64'] };
+      if (round === 3 && wave === 2) return { string: '5_pvpElite705', params: [] };
+      if (round === 3 && wave === 3) return { string: '5_pvpElite703', params: [] };
+      if (round === 3) return { string: '5_pvpElite702', params: ['8'] };
+    }
+    return { string: '5_pvpElite700', params: [] };
+  }
+
+  /** Names the stage of a match that was played. */
+  static getPlayedStage({ round = 1, wave = 1 }: EliteStage): { string: string; params: string[] } {
+    return pvpEliteHelper.getScheduleNameI18n({ status: 1, round, wave });
+  }
+
+  // ---- Requests
+
+  /** Whoever watches is told of all that happens. */
+  static enterChannel(entered?: () => void): void {
+    ask(`${HANDLER}enterChannel`, {}, entered);
+  }
+
+  static exitChannel(): void {
+    ask(`${HANDLER}exitChannel`, {});
+  }
+
+  static requestLobbyInfo(done: () => void): void {
+    ask<LobbyInfo>(`${HANDLER}getLobbyInfo`, {}, (info) => {
+      pvpEliteHelper.lobbyInfo = info;
+      done();
+    });
+  }
+
+  static requestRank123(done: (result: EliteRank123) => void): void {
+    ask(`${HANDLER}getRank123`, {}, done);
+  }
+
+  static requestGussInfo(done: () => void): void {
+    ask<GussInfo>(`${HANDLER}getGussInfo`, {}, (info) => {
+      pvpEliteHelper.gussInfo = info;
+      done();
+    });
+  }
+
+  static requestSchedule(done: (result: EliteSchedule) => void): void {
+    ask(`${HANDLER}getSchedule`, {}, done);
+  }
+
+  static requestChat(text: string, done: () => void): void {
+    ask(`${HANDLER}chat`, { text }, done);
+  }
+
+  static guss(bet: { gussUserId: number; bet: number }, done: () => void): void {
+    ask(`${HANDLER}guss`, bet, () => {
+      TASDKManager.Ta_track_pvp_elite_guss(bet);
+      done();
+    });
+  }
+
+  static requestMatchList(done: (result: { matchDataArr?: EliteRecord[] }) => void): void {
+    ask(`${HANDLER}getMatchList`, {}, done);
+  }
+
+  static requestLastMatchResult(done: (result: EliteResult) => void): void {
+    ask(`${HANDLER}getLastMatchResult`, {}, done);
+  }
+
+  static requestRankClick(userId: number, done: (result?: EliteLike) => void): void {
+    ask(`${HANDLER}rankClick`, { userId }, done);
+  }
+
+  // ---- Pushes
+
+  static on_pve_elite_battle_change(data: GussInfo): void {
+    const { userA, userB, userABattleData, userBBattleData } = data;
+    changeGuss('on_pve_elite_battle_change', {
+      userA: filled(userA),
+      userB: filled(userB),
+      userABattleData: filled(userABattleData),
+      userBBattleData: filled(userBBattleData),
+    });
+  }
+
+  static on_pve_elite_battle_result_change(data: GussInfo): void {
+    changeGuss('on_pve_elite_battle_result_change', pick(data, [...RESULT]));
+  }
+
+  static on_pve_elite_status_change(data: GussInfo): void {
+    const { gussInfo, lobbyInfo } = pvpEliteHelper;
+    if (gussInfo) Object.assign(gussInfo, pick(data, [...STAGE, 'endTime']));
+    if (lobbyInfo) Object.assign(lobbyInfo, pick(data, [...STAGE]));
+    tell('on_pve_elite_status_change');
+  }
+
+  static on_pve_elite_guss_change(data: GussInfo): void {
+    changeGuss('on_pve_elite_guss_change', pick(data, [...BETS]));
+  }
+
+  static on_pve_elite_chat_change(list: EliteChat[]): void {
+    tell('on_pve_elite_chat_change', list);
+  }
+
+  // ---- Red dots
+
+  /** The player has looked into the live room today. */
+  static visitLiveRoom(): void {
+    liveRoom.done();
+    ReminderProxy.changeValue(Red.pvpEliteMatch);
+  }
+
+  // ---- Notices that come by themselves
+
+  static checkStartTip(): void {
+    if (!pvpEliteHelper.isUnlock() || !pvpEliteHelper.isAcitvityTime() || isWatching()) return;
+    if (isFirstToday('pvpEliteStart')) queue('pvpEliteStart', { isDue: pvpEliteHelper.isAcitvityTime });
+  }
+
+  static checkPreviewTip(): void {
+    const start = pvpEliteHelper.isUnlock() ? pvpEliteHelper.getAcitvityDayStartTime() : null;
+    if (start === null || Invoke.userData.getServerTime() >= start) return;
+    if (isFirstToday('pvpElitePreview')) queue('pvpElitePreview');
+  }
+
+  static checkEndTip(): void {
+    const own = pvpEliteHelper.getPveEliteData();
+    if (!pvpEliteHelper.isUnlock() || isWatching() || own?.status !== ELITE_STATUS.free) return;
+    if (!isFirstOfSeason('pvpEliteRank123', `${own.seasonId}`)) return;
+    pvpEliteHelper.requestRank123((result) => {
+      if (result.rankList?.length) queue('pvpEliteRank123', { data: result });
+    });
+  }
+}
+
+const isWatching = (): boolean => Invoke.Loader.isOpenPrefab(ELITE_SCREEN);
+
+interface Notice {
+  /** What the pop-up is given. */
+  data?: EliteRank123;
+  /** Whether it still makes sense when its turn comes. */
+  isDue?(): boolean;
+}
+
+function queue(name: string, { data, isDue = () => true }: Notice = {}): void {
+  PopupManager.getInstance().addPopupList(PopupType.eliteTips, (report) => {
+    if (!isDue()) {
+      report(null);
+      return;
+    }
+    const opened: PopupReport = (node) => {
+      if (data) node?.getComponent<NoticeView>(name)?.setData(data);
+      report(node);
+    };
+    Invoke.Loader.loadPrefab(FOLDER + name, 'Canvas', opened, () => report(null));
+  });
+}
+
+type NoticeView = Component & { setData(data: EliteRank123): void };
+
+const filled = <T extends object>(value?: T | null): T | null =>
+  value && Object.keys(value).length > 0 ? value : null;
+
+function changeGuss(push: string, change: Partial<GussInfo>): void {
+  const info = pvpEliteHelper.getGussInfo();
+  if (!info) return;
+  Object.assign(info, change);
+  tell(push);
+}
+
+const tell = (push: string, chat?: EliteChat[]): void =>
+  Invoke.Event.emit(EventKeyEnum.pvpEliteInteract_update, push, chat);
+
+onLoginData('pveEliteData', pvpEliteHelper.mergeBagData);
+for (const push of [
+  'on_pve_elite_battle_change',
+  'on_pve_elite_battle_result_change',
+  'on_pve_elite_status_change',
+  'on_pve_elite_guss_change',
+  'on_pve_elite_chat_change',
+] as const) {
+  connectorHelper.on(push, pvpEliteHelper[push] as (data: never) => void);
+}
+
+memoFacts.eliteSize = pvpEliteHelper.getMatchProgressByCfg;
+eliteState.get = () => ({
+  isOpen: pvpEliteHelper.isOpen(),
+  openDay: pvpEliteHelper.getOpenServerDayOpenElite(),
+  startTime: pvpEliteHelper.getAcitvityDayStartTime() ?? undefined,
+  isRunning: pvpEliteHelper.isAcitvityTime(),
+  isCross: pvpEliteHelper.isCross(),
+});
+
+ReminderProxy.registerCommand(Red.pvpEliteMatch, () =>
+  Number(pvpEliteHelper.isUnlock() && pvpEliteHelper.isAcitvityTime() && !liveRoom.isDone),
+);
+ReminderProxy.registerCommand(Red.pvpEliteTask, () =>
+  Number(pvpEliteHelper.isUnlock() && eliteConfig('pveElite_task', true).some(isClaimable)),
+);
+const isClaimable = (id: number): boolean => Invoke.taskData.isEnableReceiveByTaskId(id);
+
+Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, () => ReminderProxy.changeValue(Red.pvpEliteTask));
+Invoke.Event.on(EventKeyEnum.basePrefab_playAnim, () => {
+  pvpEliteHelper.checkStartTip();
+  pvpEliteHelper.checkPreviewTip();
+  pvpEliteHelper.checkEndTip();
+});

@@ -1,0 +1,33 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import '@/ui/list/ScrollViewE';
+import { Popup } from '@/ui/screens/Popup';
+import { EliteMatchRow } from './EliteMatchRow';
+import type { EliteVideo } from './eliteVideo';
+import { pvpEliteHelper } from './pvpEliteHelper';
+import type { ElitePlayer, EliteRecord } from './records';
+
+/** The player's own battles in the championship. */
+@component('pvpEliteRecord')
+export class pvpEliteRecord extends Popup {
+  start(): void {
+    const { $ScrollViewE } = this.$ui._scrollview;
+    $ScrollViewE.initScrollview([], 'pvpEliteRecordItem');
+    pvpEliteHelper.requestMatchList(({ matchDataArr = [] }) => {
+      if (this.isValid) $ScrollViewE.setScrollviewDatas(matchDataArr);
+    });
+  }
+}
+
+@component('pvpEliteRecordItem')
+export class pvpEliteRecordItem extends EliteMatchRow<EliteRecord> {
+  protected show(record: EliteRecord): void {
+    const { userData } = Invoke;
+    const own = { ...userData.getUserInfo(), gameId: userData.getGameId() } as ElitePlayer;
+    this.showMatch(record, record.bWin, own, record.enemyUser);
+  }
+
+  protected videoOf({ battleUuid, gameId }: EliteRecord): EliteVideo {
+    return { battleUuid, gameId };
+  }
+}
