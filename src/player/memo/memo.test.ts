@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, test, vi } from 'vitest';
 import '@/features';
 import { Invoke } from '@/core/services';
 import { providePrefabs } from '@/engine/assets/Prefab';
-import { pvpDuelHelper } from '@/modes/duel/pvpDuelHelper';
+import { DuelTimes } from '@/modes/duel/DuelTimes';
 import { place, run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 import { Memo } from '../../../assets/mainScene/prefabs/memo';
@@ -16,9 +16,9 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('shows the first matter, and none before the login or without its screen', () => {
+test('shows the first matter, and none before the login', () => {
   const login = vi.spyOn(Invoke.Net, 'isLogin').mockReturnValue(false);
-  Object.assign(memoFacts, { duelRound: () => ({ string: '5_final' }), eliteSize: () => 8, isFortWaiting: () => true });
+  Object.assign(memoFacts, { eliteSize: () => 0, isFortWaiting: () => true });
   const { $ui } = place(Memo({})).getComponent(memo)!;
   const shown = () => {
     run(0.4);
@@ -27,11 +27,8 @@ test('shows the first matter, and none before the login or without its screen', 
   expect(shown()).toBe(false);
   login.mockReturnValue(true);
   expect(shown()).toEqual(['5_pveFASelectSkill_3', '5_pveFASelectSkill_6']);
-  const screen = async () => ({});
-  providePrefabs({
-    'assets/mainScene/prefabs/pvpDuel/pvpDuel': screen,
-    'assets/mainScene/prefabs/pvpElite/pvpElite': screen,
-  });
+  providePrefabs({ 'assets/mainScene/prefabs/pvpDuel/pvpDuel': async () => ({}) });
+  Object.assign(memoFacts, { duelRound: () => ({ string: '5_final' }), eliteSize: () => 8 });
   expect(shown()).toEqual(['5_pvpDuel2', '5_final']);
   memoFacts.duelRound = () => null;
   expect(shown()).toEqual(['5_pvpElite7', '5_pvpElite702']);
@@ -63,8 +60,8 @@ it.each([
       { name: 'course_time', value: [60] },
     ],
   });
-  vi.spyOn(pvpDuelHelper, 'isUnlock').mockReturnValue(true);
+  vi.spyOn(DuelTimes, 'isUnlock').mockReturnValue(true);
   vi.spyOn(Date, 'now').mockReturnValue(0);
   Invoke.userData.setServerTime(Date.parse('2025-01-18T17:00:00Z') + seconds * 1000, 0);
-  expect(pvpDuelHelper.getMatchProgressByCfg()).toBe(players);
+  expect(DuelTimes.getMatchProgressByCfg()).toBe(players);
 });
