@@ -82,6 +82,9 @@ for (const [tag, name, styleType] of [
     [{ id: 1022, num: 2 }, 3, 10],
     [{ id: 1012, num: 5 }, 1, 20],
     [{ id: GOLD, num: 50_000 }, 1, 50],
+    [{ id: 1023, num: 1 }, 15, 2],
+    [{ id: 1014, num: 2 }, 8, 5],
+    [{ id: 1002, num: 10 }, 1, 50],
   ]);
 }
 

@@ -104,7 +104,7 @@ const limited = picked(1, { tag: ActivityTag.limitTimeActivity, name: '超值礼
 ]);
 
 /** The same in each festival. */
-/** This festival has nothing but packs. */
+/** The winter festival has room for four. */
 const more: Parameters<typeof picked>[2] = [
   [0, 5, [{ id: 1012, num: 20 }, gold(50_000)], 120],
   [0, 2, [{ id: 1022, num: 3 }], 360],
@@ -137,7 +137,7 @@ const festive = (
     ],
     [1_200, 3, [diamonds(120), gold(100_000)], 0],
     [6_800, 2, [diamonds(680), { id: 1102, num: 4 }], 0],
-    ...(tag === ActivityTag.antumn_mid ? more : []),
+    ...(tag === ActivityTag.christmas ? [] : more),
   ]),
 );
 
