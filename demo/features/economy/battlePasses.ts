@@ -122,6 +122,19 @@ export default feature({
       ),
     },
   }),
+  begin: () => ({
+    userData: {
+      passData: Object.fromEntries(
+        PASSES.map(({ id, opens, lasts }) => {
+          const startTime = lasts ? Date.now() : 0;
+          return [
+            id,
+            { exp: 0, exchangeList: [], exchangeList2: [], startTime, weekExpTime: 0, unLock: !opens, unLock2: false },
+          ];
+        }),
+      ),
+    },
+  }),
 
   routes: {
     'game.warMakesHandler.warMakesList': takes({ openType: optional(orNull(text)) }, (player) => ({
