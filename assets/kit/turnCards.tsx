@@ -38,7 +38,7 @@ const card = (_: unknown, i: number): Piece => (
 const group = (
   <Frame name="activityTurnCardRewardPrefab" look="row" width={290} height={62} is={activityTurnCardRewardPrefab}>
     <ItemIcon size={54} x={-112} />
-    <Text name="_name" lan="" size={font.small} align="left" x={-78} width={140} />
+    <Text name="_name" lan="" size={font.small} align="left" x={-78} width={146} height={52} />
     <Text name="_num" size={font.small} bold align="right" x={134} width={64} />
     <Image name="_get" path="kit/iconCheck" tint={color.good} width={34} height={34} x={-112} />
   </Frame>

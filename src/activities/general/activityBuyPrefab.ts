@@ -79,7 +79,7 @@ export class activityBuyPrefab extends PopupView<Purchase> {
       if (bought) bought(num);
       else if (activityType === ActivityType.exchangeActivity) {
         Invoke.Event.emit(EventKeyEnum.ACTIVITYSHOPBUY, 'updateItemInfo', { orderId: id, num });
-      } else Invoke.Event.emit(EventKeyEnum.TURNTABLEBUY);
+      }
       if (this.node.isValid) this.node.destroy();
     });
   }

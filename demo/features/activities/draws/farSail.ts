@@ -215,7 +215,7 @@ export default feature({
     '11_activity182': ['远航次数', 'Journeys'],
     '11_activity187': ['{0} x{1}', '{0} x{1}'],
     '11_activity190': ['第{0}轮 {1}', 'Round {0}: {1}'],
-    '11_activity191': ['远航{0}次', 'Sail {0}×'],
+    '11_activity191': ['远航{0}次', 'Sail {0}x'],
     '11_activity193': ['远航{0}次以上，赢取{1}', 'Beyond {0} journeys: {1}'],
     '11_activity194': ['每日任务', 'Daily tasks'],
     '11_activity195': ['开启活跃宝箱获得饵料', 'Their chests hold bait'],

@@ -1,6 +1,4 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { activityBuyPrefab, type Purchase } from '../activityBuyPrefab';
@@ -38,6 +36,5 @@ function purchaseOf({ id, goods, price, limit_type, limitNum = 0, activityId, ty
     maxExchange: limit_type,
     haveNum: limit_type ? limit_type - limitNum : 0,
     argsOf: (num) => ({ mode: BUY, type, order: id, num }),
-    bought: () => Invoke.Event.emit(EventKeyEnum.SAIL_SHOP_UPDATE),
   };
 }

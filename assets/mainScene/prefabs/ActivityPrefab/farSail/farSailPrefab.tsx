@@ -115,6 +115,6 @@ export default (
     {door('_btnShop', 'farSail_shop', 2)}
     {door('_btnGift', 'farSail_packs', 3)}
     {([1, 10, 100] as const).map(sail)}
-    <CheckBox name="_toggle" lan="draws_skip" x={476} y={-292} />
+    <CheckBox name="_toggle" lan="draws_skip" x={430} y={-204} />
   </Screen>
 );

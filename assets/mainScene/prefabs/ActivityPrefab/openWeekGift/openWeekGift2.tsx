@@ -8,7 +8,7 @@ const best = (
   <node name="openspecialGiftItem" {...BEST} is={openspecialGiftItem}>
     <Image path="kit/glow" tint={{ ...color.gold, a: 140 }} width={230} height={210} y={20} />
     <ItemIcon size={130} y={20} />
-    <Text name="_name" lan="" size={font.body} bold y={-74} width={BEST.width - 10} />
+    <Text name="_name" lan="" size={font.body} bold y={-78} width={BEST.width - 10} height={56} />
   </node>
 );
 
