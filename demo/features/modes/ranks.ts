@@ -12,6 +12,8 @@ import { briefOf, known } from '../guild/guild';
  */
 
 const PLAYERS = 24;
+/** The ranking of those who are strong. */
+const COMBAT = 4;
 const OWN_PLACE = 7;
 
 /** The best score of rankings whose figures players know from elsewhere. */
@@ -69,6 +71,15 @@ function players(player: Player, type: number): RankEntry[] {
       click: 40 - i,
     };
   });
+}
+
+/** Whoever is strongest comes first, with the figure that the player's own screens show. */
+function byCombat(player: Player): RankEntry[] {
+  const { combat = 0 } = player.data.userData;
+  const [own] = players(player, COMBAT).slice(OWN_PLACE);
+  const all = [...OTHERS.map((other) => ({ ...other, integral: other.combat })), { ...own!, integral: Number(combat) }];
+  const sorted = all.sort((a, b) => b.integral - a.integral);
+  return sorted.map((entry, i) => ({ ...entry, rank: i + 1, integral2: 0, click: 40 - i }) as RankEntry);
 }
 
 const guilds = (player: Player, type: number): RankEntry[] =>
@@ -143,8 +154,10 @@ export default feature({
       (player, { type }): RankListResult => {
         if (type === ActivityType.limitBuild) return { ...RANKING, todayClickNum: 0, clickNumLimit: 0 };
         const ofGuilds = OF_GUILDS.includes(type);
-        const rankList = ofGuilds ? guilds(player, type) : players(player, type);
-        const { rank, integral, integral2 } = rankList[ofGuilds ? 0 : OWN_PLACE]!;
+        const all = type === COMBAT ? byCombat : players;
+        const rankList = ofGuilds ? guilds(player, type) : all(player, type);
+        const own = rankList.find(({ userId }) => userId === player.userId) ?? rankList[0]!;
+        const { rank, integral, integral2 } = own;
         const todayClickNum = likesOf(player).get(type) ?? 0;
         return { rank, integral, integral2, rankList, todayClickNum, clickNumLimit: QUIET.includes(type) ? 0 : LIKES };
       },
