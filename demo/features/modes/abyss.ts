@@ -483,6 +483,7 @@ export default feature({
     abyss_floor2: ['裂隙猎手速度极快，注意保护后排。', 'Rift hunters are fast. Guard your back row.'],
     abyss_floor3: ['黑曜巨像坐镇深处，护甲厚重。', 'The Obsidian Colossus waits below, thickly armoured.'],
     abyss_details: ['详情', 'Details'],
+    abyss_gone: ['队伍已解散', 'Your team has been disbanded'],
     abyss_hall: ['组队大厅', 'Team hall'],
     abyss_found: ['创建队伍', 'Found a team'],
     abyss_quick: ['快速加入', 'Join one'],

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { type ChatMessage, ChatMessageType, type ChatSender } from '@/social/chat/chatData';
 import { int, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
@@ -21,12 +22,25 @@ const KESTREL = sender(920_001, 'Kestrel', 61);
 const HUNTER = sender(920_002, '北境猎手', 48);
 const VEGA = sender(920_003, 'Vega', 55);
 
+/** A link as clients read it: tied to its sender. */
+function shared({ userId }: ChatSender, type: number, info: object): string {
+  const content = JSON.stringify({ type, info });
+  return `share://${createHash('md5').update(`${userId}${content}`).digest('hex')}${content}`;
+}
+
+/** A team for the abyss that looks for members. */
+const INVITATION = shared(KESTREL, 3, {
+  ...{ sharerNick: 'Kestrel', difficulty: 1, power: 514_894, people: 2, teamIncId: 1, joinType: 0 },
+  ...{ title1: '3_syncTargetSelect2', title2: '3/4', title3: '2_10105', title4: '3/4' },
+});
+
 const TALK: readonly [type: number, from: ChatSender | undefined, content: string][] = [
   [ChatMessageType.ownServer, KESTREL, '新区的各位晚上好，有人一起推主线吗？'],
   [ChatMessageType.ownServer, HUNTER, '第七章的首领要先打掉护盾，带两个破甲就很轻松。'],
   [ChatMessageType.crossServer, VEGA, 'Anyone up for the cross-server ladder tonight?'],
   [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
   [ChatMessageType.guild, KESTREL, '公会战今晚八点，别迟到 :)'],
+  [ChatMessageType.guild, KESTREL, INVITATION],
   [ChatMessageType.system, undefined, '欢迎来到星港 · Welcome to the star port'],
   [ChatMessageType.private, HUNTER, '指挥官，借一台机甲助战可以吗？'],
 ];

@@ -1,4 +1,5 @@
 import { startBattle } from '@demo/features/modes/abyss';
+import { DELETED, merge } from '@demo/merge';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
@@ -7,7 +8,7 @@ import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
 import { type Node, tap } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
-import { login } from '@/testing/login';
+import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type AbyssTeam, pveAbyssHelper as abyss } from './pveAbyssHelper';
@@ -60,7 +61,8 @@ test('a leader fills the team, starts it and turns the card that the battle leav
   const recruits = await opened(RECRUIT);
   await vi.waitFor(() => expect(rowOf(recruits, '_list', 0)).toBeTruthy());
   for (const people of [2, 3]) {
-    press(rowOf(recruits, '_list', 0), '_btnInvite');
+    // The list may still hold who was invited before.
+    press(rowOf(recruits, '_list', people), '_btnInvite');
     await vi.waitFor(() => expect(Object.keys(abyss.getOwnTeam()!.userMap)).toHaveLength(people));
   }
   recruits.destroy();
@@ -101,12 +103,24 @@ test('who leaves has left only when the server says so', async () => {
   const hall = await open(HALL, 'TopFullScreen');
   demo.disturb('game.abyssHandler.exitTeam', { code: 500, times: 1 });
   demo.disturb('game.abyssHandler.dissolveTeam', { code: 500, times: 1 });
+  const setisExit = vi.spyOn(abyss, 'setisExit');
   press(hall, '_exit');
-  await vi.waitFor(() => expect(abyss.isExiting()).toBe(false));
-  expect([told().includes('7_abyss56'), abyss.getOwnTeam()]).toEqual([false, expect.anything()]);
+  await vi.waitFor(() => expect(setisExit.mock.calls).toEqual([[true], [false]]));
+  expect([told(), abyss.getOwnTeam()]).toEqual([[], expect.anything()]);
   press(hall, '_exit');
-  await vi.waitFor(() => expect(told()).toContain('7_abyss56'));
+  await vi.waitFor(() => expect(told()).toEqual(['7_abyss56']));
   expect(abyss.getOwnTeam()).toBeUndefined();
+});
+
+test('a team that others have ended is told of', async () => {
+  const player = demo.player('tester');
+  const told = toasts();
+  abyss.createTeam({ difficulty: 1, joinType: 0, remark: '' });
+  const team = await vi.waitUntil(() => abyss.getOwnTeam());
+  const teamMap = { [team.teamIncId]: DELETED };
+  merge(player.data.abyssBattleData, { teamMap });
+  await push(player, 'on_abyss_battle_change', { teamMap });
+  expect(told()).toEqual(['abyss_gone']);
 });
 
 test('applications call only the leader of a team with a free seat', () => {

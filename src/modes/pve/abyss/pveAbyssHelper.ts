@@ -120,6 +120,7 @@ const REDS = [Red.pveAbyssJoin, Red.pveAbyssBeInBvitedMap, Red.pveAbyssRewardCou
 const changeReds = (): void => REDS.forEach((red) => void ReminderProxy.changeValue(red));
 
 const record = seasonRecord('abyssBattleData', 'on_abyss_battle_change', () => {
+  pveAbyssHelper.watchTeam();
   changeReds();
   Invoke.Event.emit(Event.ABYSS_NEW_TEAM_REFRESH);
 });
@@ -147,6 +148,7 @@ const leave =
 @ofPlayer
 export class pveAbyssHelper {
   private static isExit = false;
+  private static isInTeam = false;
 
   static getAbyssBattleData = (): AbyssBattleData => record;
 
@@ -170,7 +172,12 @@ export class pveAbyssHelper {
     pveAbyssHelper.isExit = isExit;
   }
 
-  static isExiting = (): boolean => pveAbyssHelper.isExit;
+  /** Tells players whose team others have ended. */
+  static watchTeam(): void {
+    const wasInTeam = pveAbyssHelper.isInTeam;
+    pveAbyssHelper.isInTeam = pveAbyssHelper.getOwnTeam() !== undefined;
+    if (wasInTeam && !pveAbyssHelper.isInTeam && !pveAbyssHelper.isExit) TooltipText.i18nShow('abyss_gone');
+  }
 
   /** How many of the day's rewards are left. */
   static getRewardsLeft(): { left: number; total: number } {
