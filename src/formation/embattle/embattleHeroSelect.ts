@@ -1,4 +1,4 @@
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, type BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { pageQuery } from '@/core/pageQuery';
 import { Invoke } from '@/core/services';
@@ -31,6 +31,14 @@ const HP_BAR = 14;
 const RACES = [0, 1, 2, 3, 4, 5, 6];
 const JOBS = [0, 1, 2, 3, 4, 5];
 
+/** A full team is better seen with the enemies that it will meet. */
+function hasChoice(): boolean {
+  const { attackOnlySave, battleMode } = Cur.getCurEmbattleParam();
+  if (attackOnlySave || battleMode !== BATTLE_MODE.ATTACK) return true;
+  const placed = Cur.getCurBattleData_heroIdAliasList(Cur.getCurEmbattleQueueId()).filter(Boolean).length;
+  return placed < Cur.getCurBattleHeroCountLimit();
+}
+
 /** Who can be placed, beside the field of the line-up screen; and the presets that the player has saved. */
 @component('embattleHeroSelect')
 export class embattleHeroSelect extends Diza {
@@ -45,7 +53,7 @@ export class embattleHeroSelect extends Diza {
     const { Event } = Invoke;
     Event.on(EventKeyEnum.battle_drag_add_mecha_start, () => this.allowScrolling(false), this);
     Event.on(EventKeyEnum.battle_drag_add_mecha_end, () => this.allowScrolling(true), this);
-    this.scheduleOnce(() => this.slide(true), SLIDE_DELAY);
+    this.scheduleOnce(() => this.slide(hasChoice()), SLIDE_DELAY);
     const { _scrollviewMecha_0, _scrollviewMecha_1, _scrollviewMecha } = this.$ui;
     this.lists = [
       this.initList(_scrollviewMecha_0, 'embattleHero_0'),
