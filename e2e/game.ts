@@ -139,6 +139,8 @@ export class Game {
   }
 }
 
+const _SERVER_CLOCK = 8 * 3_600_000;
+
 interface Opening {
   page?: string;
   uid?: string;

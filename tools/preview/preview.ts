@@ -10,6 +10,7 @@ import { Invoke } from '@/core/services';
 import { assets, engine, loadScene, type Node, onFault, prefabPaths } from '@/engine';
 import { isCovered } from '@/engine/input/hit';
 import { openPage } from '@/engine/web/page';
+import { PopupManager } from '@/ui/screens/PopupManager';
 import { openSample } from './openSample';
 
 /*
@@ -85,6 +86,7 @@ await assets.loadBundle('bundleBattle');
 await loadScene('mainScene');
 // Screens are looked at by themselves.
 engine.scene.getChildByName('Canvas/_baseRoot')!.active = false;
+PopupManager.getInstance().holdWhile(() => true);
 await new Promise<void>(
   (done) => void Invoke.Net.login({ uid: pageQuery('uid') ?? 'demo', gameId: 1 }, false, () => done()),
 );

@@ -1,24 +1,555 @@
-import { feature, table } from '../../feature';
+import type { ArenaLevelData, BetRecord, DuelMatch, GussInfo, PalaceMember } from '@/modes/duel/records';
+import { between, count, int, oneOf, takes, text } from '../../args';
+import {
+  asRecord,
+  bracketOf,
+  COURSE,
+  FIGHTING_TIME,
+  favourites,
+  lineUpOf,
+  liveMatch,
+  OWN_RANK,
+  ownMatches,
+  podium,
+  resultOf,
+  type Standing,
+  standing,
+  WAVE,
+} from '../../duel';
+import { feature, type Row, refuse, table } from '../../feature';
+import { materials } from '../../materials';
+import { merge } from '../../merge';
+import { OTHERS } from '../../others';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 
-/** The weekly duel between servers, and what the city tells of it and of other rounds that players wait for. */
+/*
+ * The weekly duel between servers: its matches go on by the clock, spectators bet, cheer and talk, and the best stand in
+ * the palace.
+ */
+
+declare module '../../player' {
+  interface PlayerData {
+    arenaLevelData: ArenaLevelData;
+  }
+  interface UserData {
+    arenaLevelData?: ArenaLevelData;
+  }
+}
+
+const NOT_NOW = 29_401;
+const NO_COINS = 29_402;
+const NO_CHEERS = 29_403;
+const AREAS = 4;
+const COIN1 = 10_061;
+const COIN2 = 10_062;
+const COIN_PRICE = { id: DIAMOND, num: 10 };
+const COINS_A_WEEK = 50;
+const MAX_LAYERS = 20;
+const CHEERS = 3;
+const ANNOUNCED = { bet: 101, cheer: 102 };
+
+const stuff = materials(
+  ['用于支持跨服对决中的选手。', 'Backs a duellist of your choice.'],
+  [
+    [COIN1, 4, 'badge_duel', '对决币', 'Duel coin', 0],
+    [COIN2, 5, 'badge_glory', '荣耀币', 'Glory coin', 0],
+  ],
+);
+
+const cheers: (Row & { id: number; buff_num: number; loss: ItemAmount[]; reward: ItemAmount[] })[] = [
+  { id: 1, buff_num: 1, loss: [{ id: GOLD, num: 20_000 }], reward: [{ id: GOLD, num: 8_000 }] },
+  { id: 2, buff_num: 2, loss: [{ id: DIAMOND, num: 20 }], reward: [{ id: GOLD, num: 30_000 }] },
+  { id: 3, buff_num: 5, loss: [{ id: DIAMOND, num: 50 }], reward: [{ id: GOLD, num: 90_000 }] },
+];
+
+const SALVO = [
+  { id: DIAMOND, num: 50 },
+  { id: GOLD, num: 50_000 },
+];
+const ADMIRE = [
+  { id: GOLD, num: 20_000 },
+  { id: DIAMOND, num: 10 },
+];
+
+// ---- Bets
+
+interface Bet {
+  match: DuelMatch;
+  userId: number;
+  /** 1 for the first coin, 2 for the second. */
+  coin: 1 | 2;
+  stake: number;
+  odds: number;
+}
+
+interface Spectator {
+  coins: Record<1 | 2, number>;
+  bought: number;
+  bets: Bet[];
+  records: BetRecord[];
+  cheersLeft: number;
+  /** How far each was cheered, and by how many. */
+  layers: Map<number, number>;
+  cheeredBy: Map<number, number>;
+  /** The step that the client knows of. */
+  told?: Standing;
+  /** Whether the player looks at the match. */
+  watches: boolean;
+  talked: number;
+}
+
+const spectators = new WeakMap<Player, Spectator>();
+function spectatorOf(player: Player): Spectator {
+  const known = spectators.get(player);
+  if (known) return known;
+  const layers = new Map(favourites(player).map(({ userId }, i) => [userId, (7 * i + 5) % MAX_LAYERS]));
+  const cheeredBy = new Map([...layers].map(([userId, layer]) => [userId, Math.ceil(layer / 2)]));
+  const fresh: Spectator = {
+    ...{ coins: { 1: 250, 2: 5 }, bought: 0, bets: [], records: [], cheersLeft: CHEERS },
+    ...{ layers, cheeredBy, watches: false, talked: 0 },
+  };
+  spectators.set(player, fresh);
+  return fresh;
+}
+
+const SUPPORTERS = [412, 287];
+const round2 = (value: number): number => Math.round(value * 100) / 100;
+
+function betsOn(player: Player, match: DuelMatch): Partial<GussInfo> {
+  const { coins, bought, bets } = spectatorOf(player);
+  const placed = (coin: 1 | 2) => bets.find((bet) => bet.match === match && bet.coin === coin);
+  const on = (user: DuelMatch['userA']) =>
+    bets.filter((bet) => bet.match === match && bet.userId === user?.userId).length;
+  const [supportANum, supportBNum] = [SUPPORTERS[0]! + on(match.userA), SUPPORTERS[1]! + on(match.userB)];
+  const all = supportANum + supportBNum;
+  return {
+    ...{ coin1: coins[1], coin2: coins[2], buyCoin2Count: bought, supportANum, supportBNum },
+    ...{ betCoin1: placed(1)?.stake ?? 0, betCoin2: placed(2)?.stake ?? 0 },
+    ...{ supportUserId: placed(1)?.userId ?? 0, supportScoreUserId: placed(2)?.userId ?? 0 },
+    ...{ oddsA: round2(all / supportANum), oddsB: round2(all / supportBNum) },
+  };
+}
+
+const asBetRecord = ({ match, userId, coin }: Bet, getCoin: number, recTime = Date.now()): BetRecord => {
+  const { userA, userB, round, wave, winTeamId, battleUuid } = match;
+  const decided = resultOf(match) ? { winTeamIdArr: [winTeamId!], uuid: battleUuid } : { winTeamIdArr: [] };
+  return {
+    ...{ userA: userA!, userB: userB!, supportUserId: userId, gussScoreType: coin === 1 ? 1 : 0 },
+    ...{ getCoin, round, wave, recTime, ...decided },
+  };
+};
+
+/** Pays for the matches that are over. */
+function settleBets(player: Player): void {
+  const spectator = spectatorOf(player);
+  for (const bet of spectator.bets.filter(({ match }) => resultOf(match))) {
+    const { match, userId, coin, stake, odds } = bet;
+    const isWon = (match.winTeamId === 1 ? match.userA : match.userB)?.userId === userId;
+    const getCoin = isWon ? Math.floor(stake * odds) : 0;
+    spectator.coins[coin] += getCoin;
+    spectator.records.push(asBetRecord(bet, getCoin));
+    spectator.bets.splice(spectator.bets.indexOf(bet), 1);
+  }
+}
+
+// ---- The live match
+
+const cheersFor = (player: Player, { userA, userB }: DuelMatch): Partial<GussInfo> => {
+  const { layers, cheersLeft } = spectatorOf(player);
+  const of = (user: DuelMatch['userA']) => layers.get(user?.userId ?? 0) ?? 0;
+  return {
+    ...{ bExistEncourageUser: true, encourageCount: cheersLeft },
+    ...{ userAEncourageLayer: of(userA), userBEncourageLayer: of(userB) },
+  };
+};
+
+const pairOf = (player: Player, { userA, userB }: DuelMatch): Partial<GussInfo> => ({
+  ...{ userA, userB },
+  ...{ userABattleDataArr: lineUpOf(player, userA!), userBBattleDataArr: lineUpOf(player, userB!) },
+});
+
+const endOf = (match: DuelMatch): Partial<GussInfo> => {
+  const { battleUuid, winTeamId, userA } = resultOf(match) ?? {};
+  return winTeamId ? { battleUuid, winTeamId, gameId: userA?.gameId, scene: 26 } : {};
+};
+
+function gussInfoOf(player: Player): GussInfo {
+  const spectator = spectatorOf(player);
+  settleBets(player);
+  const { status, round, wave, endTime } = standing();
+  Object.assign(spectator, { told: standing(), watches: true });
+  const known = { seasonId: 7, rank: OWN_RANK, arenaLevelAreaIndex: 1, arenaLevelAreaMaxIndex: AREAS - 1 };
+  const match = liveMatch(player, { status, round, wave });
+  const shown = status === -1 ? {} : { ...pairOf(player, match), ...endOf(match) };
+  const own = { ...betsOn(player, match), ...cheersFor(player, match) };
+  return { ...known, status, round, wave, endTime, ...shown, ...own };
+}
+
+const LINES = ['加油！', 'What a match!', '稳了', 'Go go go!', '这阵容太强了', 'My coins are on the left'];
+const TALK = 6_000;
+
+const say = (player: Player, nickname: string, content: string, type = 1): void =>
+  player.push('on_arena_level_chat_change', [{ nickname, type, content, chatTime: Date.now() }]);
+
+function announce(player: Player, what: keyof typeof ANNOUNCED, userId: number): void {
+  const { userA, userB } = liveMatch(player, standing());
+  const named = [userA, userB, ...favourites(player)].find((one) => one?.userId === userId);
+  say(
+    player,
+    player.data.userData.nickname,
+    `${named?.nickname},${ANNOUNCED[what]},${userId === userB?.userId ? 2 : 1}`,
+    2,
+  );
+}
+
+/** Tells a spectator what the clock has changed, and has others talk. */
+function goOn(player: Player): void {
+  const spectator = spectatorOf(player);
+  const { told, watches } = spectator;
+  if (!watches || !told) return;
+  if (Date.now() - spectator.talked > TALK) {
+    spectator.talked = Date.now();
+    const nth = Math.floor(Date.now() / TALK);
+    say(player, OTHERS[nth % OTHERS.length]!.nickname, LINES[nth % LINES.length]!);
+  }
+  const now = standing();
+  if (now.status === told.status && now.nth === told.nth) return;
+  spectator.told = now;
+  settleBets(player);
+  const match = liveMatch(player, now);
+  if (now.nth !== told.nth && now.status !== 3) player.push('on_arena_level_battle_change', pairOf(player, match));
+  if (resultOf(match)) player.push('on_arena_level_battle_result_change', endOf(match));
+  const { status, round, wave, endTime } = now;
+  player.push('on_arena_level_status_change', { status, round, wave, endTime });
+  player.push('on_arena_level_guss_change', betsOn(player, match));
+  player.push('on_arena_level_encourage_change', cheersFor(player, match));
+}
+
+function bet(player: Player, userId: number, stake: number, coin: 1 | 2): void {
+  const now = standing();
+  const match = liveMatch(player, now);
+  const { bets, coins } = spectatorOf(player);
+  const { oddsA = 1, oddsB = 1 } = betsOn(player, match);
+  const isIn = [match.userA, match.userB].some((one) => one?.userId === userId);
+  if (now.status !== 1 || !isIn || bets.some((one) => one.match === match && one.coin === coin)) refuse(NOT_NOW);
+  if (stake > coins[coin]) refuse(NO_COINS);
+  coins[coin] -= stake;
+  bets.push({ match, userId, coin, stake, odds: match.userA?.userId === userId ? oddsA : oddsB });
+  player.push('on_arena_level_guss_change', betsOn(player, match));
+  announce(player, 'bet', userId);
+}
+
+function cheer(player: Player, userId: number, type: number) {
+  const spectator = spectatorOf(player);
+  const kind = cheers.find(({ id }) => id === type);
+  const layer = spectator.layers.get(userId);
+  if (!kind || layer === undefined || layer >= MAX_LAYERS) return refuse(NOT_NOW);
+  if (spectator.cheersLeft <= 0) return refuse(NO_CHEERS);
+  player.spend(kind.loss);
+  spectator.cheersLeft--;
+  spectator.layers.set(userId, Math.min(MAX_LAYERS, layer + kind.buff_num));
+  spectator.cheeredBy.set(userId, (spectator.cheeredBy.get(userId) ?? 0) + 1);
+  const rewardArr = player.gain(kind.reward);
+  player.push('on_arena_level_encourage_change', cheersFor(player, liveMatch(player, standing())));
+  announce(player, 'cheer', userId);
+  return { rewardArr };
+}
+
+// ---- The palace
+
+const MEMBERS = 5;
+const OWN_PLACE = 3;
+
+/** The player stands among the others. */
+function palaceOf(player: Player): Record<string, PalaceMember> {
+  const own = { userId: player.userId, nickname: player.data.userData.nickname, level: player.data.userData.level };
+  const members = Array.from({ length: MEMBERS }, (_, i): PalaceMember => {
+    const { userId, nickname, level, combat, flag } = OTHERS[i]!;
+    const person = i + 1 === OWN_PLACE ? { ...own, combat: 255_000 } : { userId, nickname, level, combat };
+    const counts = { enableSalvoCount: i + 1 === OWN_PLACE ? 2 : 0, salvoCount: 1, popularityCount: 90 - 14 * i };
+    return { ...person, gameId: Number(player.gameId), mainPage: String(flag), rank: i + 1, ...counts };
+  });
+  return Object.fromEntries(members.map((member) => [member.userId, member]));
+}
+
+const ownPalace = (player: Player): Record<string, PalaceMember> =>
+  player.data.arenaLevelData.palaceUserMap?.[player.gameId] ?? {};
+
+const received = new WeakMap<Player, Map<number, { nickname: string; recTime: number; rewardArr: ItemAmount[] }[]>>();
+function rewardsOf(player: Player, userId: number) {
+  const all = received.get(player) ?? new Map();
+  received.set(player, all);
+  const earlier = [1, 5, 8].map((i) => {
+    return { nickname: OTHERS[i]!.nickname, recTime: Date.now() - i * 3_400_000, rewardArr: [ADMIRE[i % 2]!] };
+  });
+  const list = all.get(userId) ?? earlier;
+  all.set(userId, list);
+  return list as { nickname: string; recTime: number; rewardArr: ItemAmount[] }[];
+}
+
+function reward(player: Player, member: PalaceMember, prizes: readonly ItemAmount[], change: Partial<PalaceMember>) {
+  const rewardArr = [prizes[Math.floor(Math.random() * prizes.length)]!];
+  const bLucky = Math.random() < 0.5 || Boolean(player.data.arenaLevelData.bLucky);
+  const popularityCount = (member.popularityCount ?? 0) + 1;
+  const palaceUserMap = { [player.gameId]: { [member.userId]: { ...change, popularityCount } } };
+  const delta = { palaceUserMap, ...(bLucky && { bLucky, luckyTime: Date.now() }) };
+  merge(player.data.arenaLevelData, delta);
+  player.push('on_arena_level_palace_change', delta);
+  rewardsOf(player, member.userId).unshift({ nickname: player.data.userData.nickname, recTime: Date.now(), rewardArr });
+  return { rewardArr: player.gain(rewardArr), bLucky };
+}
+
 export default feature({
+  sample: (player) => ({
+    arenaLevelData: { palaceUserMap: { [player.gameId]: palaceOf(player) }, bLucky: false },
+    userData: { arenaLevelData: { admireCountMap: {} } },
+  }),
+
+  entered(player) {
+    const { session } = player;
+    spectatorOf(player).watches = false;
+    const timer = setInterval(() => {
+      if (player.session !== session) clearInterval(timer);
+      else goOn(player);
+    }, 1_000);
+    timer.unref?.();
+  },
+
+  routes: {
+    'game.arenaLevelHandler.getGussInfo': gussInfoOf,
+    'game.arenaLevelHandler.getGussUsers': (player) => {
+      const { status, round, wave } = standing();
+      const { userA, userB } = liveMatch(player, { status, round, wave });
+      const shown = (user: DuelMatch['userA']) => user && { ...user, bust: user.flag, danLevel: 12 };
+      return { status, round, wave, ...(status !== -1 && { userA: shown(userA), userB: shown(userB) }) };
+    },
+    'game.arenaLevelHandler.getRank123': (player) => ({ rankList: podium(player), rank: OWN_RANK }),
+    'game.arenaLevelHandler.getMatchGroupList': takes(
+      { areaIndex: between(-1, AREAS - 1), round: oneOf(1, 2, 3), group: between(1, 32) },
+      (player, { areaIndex, round, group }) => {
+        if (group > [32, 4, 1][round - 1]!) refuse(NOT_NOW);
+        const area = areaIndex === 1 ? 0 : areaIndex + 1;
+        return { matchDataMap: bracketOf(player, round, group, area), selftMatchDataArr: ownMatches(player) };
+      },
+    ),
+    'game.arenaLevelHandler.getMatchList': (player) => ({
+      matchDataArr: ownMatches(player).filter(resultOf).map(asRecord(player)),
+    }),
+
+    'game.arenaLevelHandler.guss': takes({ gussUserId: int, bet: count, gussType: oneOf(1, 2) }, (player, sent) =>
+      bet(player, sent.gussUserId, sent.bet, sent.gussType as 1 | 2),
+    ),
+    'game.arenaLevelHandler.buyCoin': takes({ count }, (player, sent) => {
+      const spectator = spectatorOf(player);
+      if (sent.count > COINS_A_WEEK) refuse(NOT_NOW);
+      player.spend([{ ...COIN_PRICE, num: COIN_PRICE.num * sent.count }]);
+      spectator.coins[2] += sent.count;
+      spectator.bought += sent.count;
+      player.push('on_arena_level_guss_change', betsOn(player, liveMatch(player, standing())));
+    }),
+    'game.arenaLevelHandler.getGussRecord': (player) => {
+      const { bets, records } = spectatorOf(player);
+      return { gussRecordArr: [...records, ...bets.map((open) => asBetRecord(open, 0))] };
+    },
+
+    'game.arenaLevelHandler.getEncourageList': (player) => {
+      const { layers, cheeredBy } = spectatorOf(player);
+      const listed = favourites(player).map((one) => {
+        const { userId } = one;
+        return [userId, { ...one, encourageLayer: layers.get(userId), encourageUserCount: cheeredBy.get(userId) }];
+      });
+      return { encourageUserMap: Object.fromEntries(listed) };
+    },
+    'game.arenaLevelHandler.encourage': takes({ encourageUserId: int, type: int }, (player, sent) =>
+      cheer(player, sent.encourageUserId, sent.type),
+    ),
+    'game.arenaLevelHandler.chat': takes({ content: text }, (player, { content }) => {
+      if (!content || content.length > 60) refuse(NOT_NOW);
+      say(player, player.data.userData.nickname, content);
+    }),
+
+    'game.arenaLevelHandler.salvo': (player) => {
+      const own = ownPalace(player)[player.userId];
+      const left = own?.enableSalvoCount ?? 0;
+      if (!own || left <= 0) return refuse(NOT_NOW);
+      return reward(player, own, SALVO, { enableSalvoCount: left - 1 });
+    },
+    'game.arenaLevelHandler.admire': takes({ admireUserId: int }, (player, { admireUserId }) => {
+      const member = ownPalace(player)[admireUserId];
+      const admired = player.data.userData.arenaLevelData?.admireCountMap?.[admireUserId] ?? 0;
+      if (!member || admireUserId === player.userId || admired >= (member.salvoCount ?? 0)) return refuse(NOT_NOW);
+      player.changeUser({ arenaLevelData: { admireCountMap: { [admireUserId]: admired + 1 } } });
+      return reward(player, member, ADMIRE, {});
+    }),
+    'game.arenaLevelHandler.rewardRecord': takes({ admireUserId: int }, (player, { admireUserId }) => ({
+      rewardUserArr: rewardsOf(player, admireUserId),
+    })),
+  },
+
   tables: {
+    ...stuff.tables,
     system_open: table(['id', 'condition', 'icon', 'text'], [[17, 'level=50', '', 'unlock_tip_level']]),
     arena_level_config: table(
       ['name', 'value'],
       [
         ['start_time', [1, 0, 0]],
-        ['fighting_time', [6, 12, 0]],
-        ['fighting_course', [3, 3, 2]],
-        ['course_time', [900]],
+        ['fighting_time', FIGHTING_TIME],
+        ['fighting_course', COURSE],
+        ['course_time', [WAVE / 1_000]],
+        ['guess_coin', [10]],
+        ['guess_gold_expend', [COIN_PRICE]],
+        ['guess_gold_num', [COINS_A_WEEK]],
+        ['encourage_num', [CHEERS]],
+        ['encourage_buff_num_max', [MAX_LAYERS]],
+        ['encourage_buff_effect', [{ crit: 50, damage: 50 }]],
+        ['encourage_buff_max_effect', [{ crit: 300, damage: 300 }]],
+        ['salvo_reward_show', SALVO],
+        ['admire_reward_show', ADMIRE],
+      ],
+    ),
+    arena_level_cheer: cheers,
+    arena_level_awards: (
+      [
+        [1, 1],
+        [2, 2],
+        [3, 4],
+        [5, 32],
+        [33, 256],
+      ] as const
+    ).map(([min_rank, max_rank], i) => ({
+      ...{ min_rank, max_rank },
+      reward: [
+        { id: DIAMOND, num: 1_500 - 300 * i },
+        { id: GOLD, num: 100_000 * (5 - i) },
+      ],
+    })),
+    pveEliteBulletChat: table(
+      ['id', 'des'],
+      [
+        [ANNOUNCED.bet, 'duel_announceBet'],
+        [ANNOUNCED.cheer, 'duel_announceCheer'],
       ],
     ),
   },
+  defaults: {
+    pveEliteConfig: table(
+      ['id', 'value'],
+      [
+        ['pveElite_textLength', [30]],
+        ['pveElite_messageSpeed', [10]],
+      ],
+    ),
+  },
+
+  codes: {
+    [NOT_NOW]: ['现在无法进行', 'This is not possible now'],
+    [NO_COINS]: ['对决币不足', 'You have too few coins'],
+    [NO_CHEERS]: ['今日助威次数已用完', 'No cheers left today'],
+  },
+
   texts: {
+    ...stuff.texts,
     '5_pvpDuel2': ['跨服对决进行中', 'The duel is on'],
     '5_pvpDuel42': ['{0}进{1}淘汰赛', 'Last {0} to last {1}'],
+    '5_pvpDuelSchedule1': ['未开始', 'Not begun'],
+    '5_pvpDuelSchedule2': ['256强赛', 'Last 256'],
+    '5_pvpDuelSchedule3': ['32强赛', 'Last 32'],
     '5_pvpDuelSchedule4': ['半决赛', 'Semi-finals'],
     '5_pvpDuelSchedule5': ['总决赛', 'Final'],
+    '5_pvpDuelStatus1': ['即将开始', 'Begins soon'],
+    '5_pvpDuelStatus2': ['支持阶段', 'Back a duellist'],
+    '5_pvpDuelStatus3': ['对战中', 'They fight'],
+    '5_pvpDuelStatus4': ['准备下一场', 'The next match is prepared'],
+    '5_pvpDuelStatus5': ['距下届开启', 'Next duel in'],
+    '5_pvpDuel12': ['{0} 开战', 'Begins on {0}'],
+    '5_pvpDuel14': ['未上榜', 'No place yet'],
+    '5_pvpDuel27': [
+      '您未获得本届对决资格，巅峰竞技场前256名可参加',
+      'You are not in this duel: the top arena sends its first 256',
+    ],
+    '5_pvpDuel28': ['您以第{0}名获得本届对决资格', 'You are in: place {0} of the top arena'],
+    '5_pvpDuel29': ['对决进行中', 'Going on'],
+    '5_pvpDuel35': ['支持成功', 'Your bet is placed'],
+    '5_pvpDuel40': ['{0}组', 'Group {0}'],
+    '5_pvpDuel44': ['对决阵容未布置，点击布阵', 'Your line-up for the duel is empty: set it up here'],
+    '5_pvpDuel53': ['{1}  {0}', '{1}  {0}'],
+    '5_pvpDuel54': ['{0}  {1}', '{0}  {1}'],
+    '5_pvpDuel56': ['购买成功', 'Bought'],
+    '5_pvpDuel57': ['本届已结束', 'This duel is over'],
+    '5_pvpDuel58': ['{0}赛季', 'Season {0}'],
+    '5_pvpDuel760': ['支持时间已过', 'No more bets on this match'],
+    '7_pvpDuel_2': ['第{0}名', 'Place {0}'],
+    '7_pvpDuel_3': ['战力 {0}', 'Combat {0}'],
+    '7_pvpDuel_5': ['膜拜', 'Admire'],
+    '7_pvpDuel_10': ['支持成功', 'Won'],
+    '7_pvpDuel_11': ['支持失败', 'Lost'],
+    '7_pvpDuel_12': ['荣耀支持', 'Glory bet'],
+    '7_pvpDuel_18': ['该选手助威已满', 'This player was cheered as much as possible'],
+    '7_pvpDuel_20': ['助威 {0} 层', 'Cheers {0}'],
+    '7_pvpDuel_21': ['助威 {0} 层：{1} +{2}，{3} +{4}', '{0} cheers: {1} +{2}, {3} +{4}'],
+    '7_pvpDuel_22': [
+      '助威 {0} 层：{1} +{2}，{3} +{4}。满层额外：{6} +{5}，{8} +{7}',
+      '{0} cheers: {1} +{2}, {3} +{4}. As a bonus for all of them: {6} +{5}, {8} +{7}',
+    ],
+    '7_pvpDuel_23': ['对决币支持', 'Coin bet'],
+    '7_pvpDuel_24': ['助威次数已用完', 'You have no cheers left'],
+    '7_pvpDuel_26': ['礼炮', 'Fire a salvo'],
+    '7_pvpDuel_27': ['{0} 在 {1} 的殿堂获得 {2}{3}', '{0} received {2} {3} from {1}'],
+    '7_guild189': ['进行中', 'Open'],
+    encourage_label_3: [
+      '消耗物资为选手助威，可提升其对决属性，层数越高加成越高。助威者也会获得奖励。',
+      'Cheers cost supplies and make a duellist stronger, the more of them the better. You are rewarded for them, too.',
+    ],
+    duel_help: [
+      '巅峰竞技场前256名每周进行跨服淘汰赛。每场开始前9分钟可支持一名选手，猜中即可按赔率获得对决币。',
+      'Each week the first 256 of the top arena meet in a knockout. In the first nine minutes of a match you can back one of the two: if you are right, your coins come back multiplied.',
+    ],
+    duel_live: ['对决现场', 'Live match'],
+    duel_hall: ['对决大厅', 'Hall'],
+    duel_schedule: ['赛程', 'Bracket'],
+    duel_palace: ['荣耀殿堂', 'Palace'],
+    duel_support: ['支持', 'Back'],
+    duel_honour: ['荣耀支持', 'Glory bet'],
+    duel_odds: ['赔率 {0}', 'Odds {0}'],
+    duel_layers: ['助威 {0}', 'Cheers {0}'],
+    duel_cheers: ['助威 剩余{0}', 'Cheer ({0} left)'],
+    duel_bets: ['支持记录', 'My bets'],
+    duel_chat: ['弹幕', 'Chat'],
+    duel_opens: ['本届对决开启时间', 'This week’s duel opens on'],
+    duel_ranking: ['查看巅峰竞技场', 'To the top arena'],
+    duel_announceBet: ['{0} 支持了 {1}', '{0} backs {1}'],
+    duel_announceCheer: ['{0} 为 {1} 助威', '{0} cheers for {1}'],
+    duel_owned: ['拥有', 'You have'],
+    duel_stake: ['支持', 'Your stake'],
+    duel_return: ['预计获得', 'If you win'],
+    duel_buy: ['购买荣耀币', 'Glory coins'],
+    duel_buyNow: ['购买', 'Buy'],
+    duel_limit: ['每次限购 {0}', 'Up to {0} at a time'],
+    duel_backed: ['已支持', 'Backed'],
+    duel_noBets: ['还没有支持过选手', 'You have not bet yet'],
+    duel_layersTitle: ['助威层数', 'Cheers'],
+    duel_cheerers: ['助威人数', 'From'],
+    duel_cheer: ['助威', 'Cheer'],
+    duel_cheerTitle: ['为选手助威', 'Cheer a duellist'],
+    duel_noPlayers: ['暂无可助威的选手', 'Nobody to cheer now'],
+    duel_season: ['赛季', 'Season'],
+    duel_area: ['所在赛区', 'Your area'],
+    duel_state: ['状态', 'State'],
+    duel_time: ['时间', 'When'],
+    duel_best: ['对决三强', 'The best three'],
+    duel_watch: ['前往观战', 'Watch'],
+    duel_lineUpMissing: [
+      '您已获得对决资格，但对决阵容尚未布置。',
+      'You take part in the duel, but your line-up for it is empty.',
+    ],
+    duel_champion: ['胜者', 'Winner'],
+    duel_256: ['256强', 'Last 256'],
+    duel_32: ['32强', 'Last 32'],
+    duel_4: ['四强', 'Last four'],
+    duel_own: ['我的比赛', 'Your matches'],
+    duel_noMatch: ['暂无比赛', 'You have played no match'],
+    live_say: ['说点什么……', 'Say something …'],
+    live_send: ['发送', 'Send'],
     '5_pvpElite7': ['精英锦标赛进行中', 'The elite championship is on'],
     '5_pvpElite24': ['海选赛', 'Preliminaries'],
     '5_pvpElite702': ['{0}强赛', 'Last {0}'],

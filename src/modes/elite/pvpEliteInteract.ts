@@ -1,3 +1,4 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
@@ -13,7 +14,7 @@ import { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { eliteConfig } from '@/ui/widgets/Bullets';
 import '@/ui/widgets/headPrefab';
-import { playEliteVideo } from './eliteVideo';
+import { playMatchVideo } from '../live/matchVideo';
 import './pvpEliteChat';
 import { pvpEliteHelper } from './pvpEliteHelper';
 import { BETTING } from './pvpEliteInteractBet';
@@ -135,7 +136,7 @@ export class pvpEliteInteract extends Diza {
 
   /** Seen from the side of whom the viewer supports. */
   private playVideo(match: GussInfo): void {
-    playEliteVideo(match, match.supportUserId ?? null);
+    playMatchVideo(match.scene ?? BATTLE_SCENE.PVP_ELITE, match, match.supportUserId ?? null);
   }
 
   _onBtnVideoTouchEnd(): void {

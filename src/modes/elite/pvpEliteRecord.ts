@@ -1,9 +1,10 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/ui/list/ScrollViewE';
 import { Popup } from '@/ui/screens/Popup';
-import { EliteMatchRow } from './EliteMatchRow';
-import type { EliteVideo } from './eliteVideo';
+import { MatchRow } from '../live/MatchRow';
+import type { MatchVideo } from '../live/matchVideo';
 import { pvpEliteHelper } from './pvpEliteHelper';
 import type { ElitePlayer, EliteRecord } from './records';
 
@@ -20,14 +21,17 @@ export class pvpEliteRecord extends Popup {
 }
 
 @component('pvpEliteRecordItem')
-export class pvpEliteRecordItem extends EliteMatchRow<EliteRecord> {
+export class pvpEliteRecordItem extends MatchRow<EliteRecord> {
+  protected readonly scene = BATTLE_SCENE.PVP_ELITE;
+  protected readonly stageOf = pvpEliteHelper.getPlayedStage;
+
   protected show(record: EliteRecord): void {
     const { userData } = Invoke;
     const own = { ...userData.getUserInfo(), gameId: userData.getGameId() } as ElitePlayer;
     this.showMatch(record, record.bWin, own, record.enemyUser);
   }
 
-  protected videoOf({ battleUuid, gameId }: EliteRecord): EliteVideo {
+  protected videoOf({ battleUuid, gameId }: EliteRecord): MatchVideo {
     return { battleUuid, gameId };
   }
 }

@@ -1,17 +1,16 @@
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, rgba } from '@/engine';
 import '@/ui/list/ScrollViewE';
-import { GrayTool } from '@/ui/effects/GrayTool';
 import { Diza } from '@/ui/screens/Diza';
-import { DizaView } from '@/ui/screens/DizaView';
 import { countdown } from '@/ui/widgets/countdown';
-import { showServer } from '../rank/showServer';
-import { seatsOf } from './bracket';
-import { EliteMatchRow } from './EliteMatchRow';
-import type { EliteVideo } from './eliteVideo';
+import { seatsOf } from '../live/bracket';
+import { MatchRow } from '../live/MatchRow';
+import type { MatchVideo } from '../live/matchVideo';
+import { SeatHead } from '../live/SeatHead';
 import { pvpEliteHelper } from './pvpEliteHelper';
-import type { EliteMatch, ElitePlayer, EliteSchedule } from './records';
+import type { EliteMatch, EliteSchedule } from './records';
 
 const WON = rgba();
 const LOST = rgba(180, 180, 180);
@@ -63,21 +62,15 @@ export class pvpEliteSchedule extends Diza {
   }
 }
 
-/** A player in the bracket; whoever is out turns grey. */
 @component('pvpEliteScheduleHead')
-export class pvpEliteScheduleHead extends DizaView<ElitePlayer> {
-  protected show({ flag, headFrame, userId, level, gameId, bRobot, nickname }: ElitePlayer): void {
-    const { _headPrefab, _labServerId, _labNick } = this.$ui;
-    _headPrefab.$headPrefab.setData({ flag, headFrame, userId, level, showLevel: true, isClickShowInfo: !bRobot });
-    showServer(_labServerId, gameId, '5_serverName');
-    _labNick.$Label.string = nickname;
-    GrayTool.grayNode(_headPrefab, this.index > 0, 1);
-  }
-}
+export class pvpEliteScheduleHead extends SeatHead {}
 
 /** One of the player's own matches. */
 @component('pvpEliteScheduleItem')
-export class pvpEliteScheduleItem extends EliteMatchRow<EliteMatch> {
+export class pvpEliteScheduleItem extends MatchRow<EliteMatch> {
+  protected readonly scene = BATTLE_SCENE.PVP_ELITE;
+  protected readonly stageOf = pvpEliteHelper.getPlayedStage;
+
   protected show(match: EliteMatch): void {
     const { userA, userB, winTeamId = 0, points = 0 } = match;
     if (!userA || !userB) return;
@@ -92,7 +85,7 @@ export class pvpEliteScheduleItem extends EliteMatchRow<EliteMatch> {
     _labScore.$Label.color = _labScoreTitle.$Label.color = isWon ? WON : LOST;
   }
 
-  protected videoOf({ battleUuid, userA }: EliteMatch): EliteVideo {
+  protected videoOf({ battleUuid, userA }: EliteMatch): MatchVideo {
     return { battleUuid, gameId: userA?.gameId };
   }
 }

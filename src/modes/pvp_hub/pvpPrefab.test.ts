@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { MatchTimes } from '../duel/pvpDuelHelper';
+import type { MatchTimes } from '../duel/DuelTimes';
 import { duelPhase } from './pvpPrefab';
 
 const times: MatchTimes = {

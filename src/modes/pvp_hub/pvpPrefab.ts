@@ -12,7 +12,8 @@ import { openWanted } from '@/ui/screens/openScreen';
 import type { Arena } from '../arena/Arena';
 import { pvpPeakHelper } from '../arena/pvpPeakHelper';
 import { pvpTopHelper } from '../arena/pvpTopHelper';
-import { type MatchTimes, pvpDuelHelper } from '../duel/pvpDuelHelper';
+import type { MatchTimes } from '../duel/DuelTimes';
+import { pvpDuelHelper } from '../duel/pvpDuelHelper';
 import { eliteState } from './eliteState';
 
 const PREFABS = 'mainScene/prefabs/';

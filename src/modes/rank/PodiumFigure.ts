@@ -1,3 +1,4 @@
+import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import { Diza } from '@/ui/screens/Diza';
@@ -51,7 +52,7 @@ export abstract class PodiumFigure<Entry extends Figure, Info = unknown> extends
 
   protected abstract showScore(entry: Entry): void;
 
-  private showPortrait(flag: string): void {
+  protected showPortrait(flag: string): void {
     const sprite = this.$ui._imgUserImage.$Sprite;
     const name = Invoke.Config.getRowAttr('headiconConfig', 'id', flag, 'name', true) ?? UNKNOWN;
     Invoke.Loader.loadSpriteFrame(PORTRAITS + name, sprite, undefined, () => {
@@ -60,6 +61,11 @@ export abstract class PodiumFigure<Entry extends Figure, Info = unknown> extends
   }
 
   _onBtnLookTouchEnd(): void {
-    if (this.rankInfo) openOrTell(CARD, 'Canvas', { userId: this.rankInfo.userId });
+    if (this.rankInfo) openOrTell(CARD, 'Canvas', { userId: this.rankInfo.userId, ...this.lineUp });
+  }
+
+  /** Whose line-up the card shows, if not the usual one. */
+  protected get lineUp(): { scene?: BATTLE_SCENE; mode?: BATTLE_MODE } {
+    return {};
   }
 }

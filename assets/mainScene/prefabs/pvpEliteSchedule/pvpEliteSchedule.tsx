@@ -1,7 +1,7 @@
-import { color, ELITE_MATCH, EliteMatchRow, Frame, font, Head, Image, List, Text } from '@kit';
+import { color, Frame, font, Head, Image, List, MATCH_ROW, MatchRow, Text } from '@kit';
 import type { Piece } from '@/engine';
-import { CHAMPION, seatName, WAVES } from '@/modes/elite/bracket';
 import { pvpEliteSchedule, pvpEliteScheduleHead, pvpEliteScheduleItem } from '@/modes/elite/pvpEliteSchedule';
+import { CHAMPION, seatName, WAVES } from '@/modes/live/bracket';
 
 const COLUMN = 160;
 const HEIGHT = 544;
@@ -62,16 +62,16 @@ export default (
     <Text name="_labNextTime" lan="" size={font.small} tint={color.gold} align="right" x={606} y={250} width={250} />
     <List
       name="_scrollview"
-      width={ELITE_MATCH.width}
+      width={MATCH_ROW.width}
       height={520}
       x={326}
       y={-36}
-      space={ELITE_MATCH.space}
+      space={MATCH_ROW.space}
       cell={
-        <EliteMatchRow name="pvpEliteScheduleItem" is={pvpEliteScheduleItem}>
+        <MatchRow name="pvpEliteScheduleItem" is={pvpEliteScheduleItem}>
           <Text name="_labScoreTitle" lan="record_points" size={font.tiny} align="left" x={-184} y={-30} width={60} />
           <Text name="_labScore" size={font.small} bold align="left" x={-124} y={-30} width={40} />
-        </EliteMatchRow>
+        </MatchRow>
       }
     />
     <Text name="_labNone" lan="elite_noMatch" tint={color.soft} x={326} y={-36} width={460} active={false} />

@@ -1,28 +1,28 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleRecordMgr, type VisualAngle } from '@/battle/BattleRecordMgr';
 import { openScreen } from '@/ui/screens/openScreen';
 
 const STATISTICS = 'battleScene/prefabs/battleStatistics';
 
-/** Where the video of a match lies. */
-export interface EliteVideo {
+/** Where the video of a match between servers lies. */
+export interface MatchVideo {
   battleUuid?: string;
+  /** The server that keeps it. */
   gameId?: number;
-  scene?: number;
 }
 
-const addressOf = ({ battleUuid = '', gameId, scene = BATTLE_SCENE.PVP_ELITE }: EliteVideo): string | null =>
+const addressOf = (scene: BATTLE_SCENE, { battleUuid = '', gameId }: MatchVideo): string | null =>
   BattleRecordMgr.getCrossServerAddress(scene, battleUuid, gameId);
 
-export function playEliteVideo(video: EliteVideo, angle: VisualAngle = null): void {
-  const address = addressOf(video);
+export function playMatchVideo(scene: BATTLE_SCENE, video: MatchVideo, angle: VisualAngle = null): void {
+  const address = addressOf(scene, video);
   if (!video.battleUuid || address === null) return;
   BattleRecordMgr.playBattleVideo(video.battleUuid, false, false, angle, address);
 }
 
-/** Only the servers between which the championship is played have them. */
-export function showEliteStatistics(video: EliteVideo): void {
-  const address = addressOf(video);
+/** Only the servers between which the match was played have them. */
+export function showMatchStatistics(scene: BATTLE_SCENE, video: MatchVideo): void {
+  const address = addressOf(scene, video);
   if (!video.battleUuid || !address) return;
   BattleRecordMgr.getBattleRecordByUuid(video.battleUuid, address, (_failed, report) => {
     if (report) openScreen(STATISTICS, 'Canvas', report);

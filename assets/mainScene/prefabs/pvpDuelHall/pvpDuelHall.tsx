@@ -1,0 +1,56 @@
+import { color, Figure, Fill, Frame, font, Row, Text, TextButton } from '@kit';
+import { type Piece, Skeleton } from '@/engine';
+import { pvpDuel123Item, pvpDuelHall } from '@/modes/duel/pvpDuelHall';
+
+const FACTS = [
+  ['_labSeason', 'duel_season'],
+  ['_labArea', 'duel_area'],
+  ['_labSchedule', 'duel_state'],
+  ['_labTime', 'duel_time'],
+  ['_labMyRank', 'rank_own'],
+] as const;
+
+const WAYS = [
+  ['_btnShop', 'arena_shop'],
+  ['_btnRecord', 'record_title'],
+  ['_btnReward', 'rank_rewards'],
+  ['_btnEmbattle', 'arena_lineUp'],
+] as const;
+
+const Facts: Piece = (
+  <Frame width={370} height={500} x={-425} y={20}>
+    {FACTS.map(([name, lan], i) => (
+      <node y={204 - 82 * i}>
+        <Text lan={lan} size={font.small} tint={color.soft} align="left" x={-160} y={14} width={320} />
+        <Text name={name} lan="" bold align="left" x={-160} y={-14} width={320} />
+      </node>
+    ))}
+    <TextButton name="_labLookRank" lan="duel_ranking" size={font.small} width={320} height={46} y={-204} />
+  </Frame>
+);
+
+const Podium: Piece = (
+  <Row name="_layoutRank123" gap={14} x={200} y={60}>
+    {[2, 1, 3].map((place) => (
+      <Figure name={`pvpDuel123Item_${place}`} is={pvpDuel123Item}>
+        <node name="_spineUser" scaleX={0.5} scaleY={0.5} y={-16}>
+          <Skeleton />
+        </node>
+      </Figure>
+    ))}
+  </Row>
+);
+
+export default (
+  <node width={1280} height={640} is={pvpDuelHall}>
+    <node name="_nodeFit" width={1280} height={640}>
+      <Fill />
+      {Facts}
+      <Text lan="duel_best" size={font.head} bold tint={color.gold} x={200} y={234} width={600} />
+      {Podium}
+      {WAYS.map(([name, lan], i) => (
+        <TextButton name={name} lan={lan} width={170} height={56} x={-76 + 184 * i} y={-160} />
+      ))}
+    </node>
+  </node>
+);

@@ -1,0 +1,4 @@
+import { duellist } from '../../../../tools/preview/duel';
+import { giving, sample } from '../../../../tools/preview/sample';
+
+export default sample(giving(duellist));

@@ -1,0 +1,4 @@
+import { ArenaAreasDialog } from '@kit';
+import { pvpDuelArea, pvpDuelAreaItem } from '@/modes/duel/pvpDuelSchedule';
+
+export default <ArenaAreasDialog is={pvpDuelArea} row={pvpDuelAreaItem} item="pvpDuelAreaItem" />;

@@ -1,0 +1,88 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { askUntilKnown } from '@/ui/askUntilKnown';
+import { Help } from '@/ui/overlays/Help';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openWanted } from '@/ui/screens/openScreen';
+import { pvpDuelHelper } from './pvpDuelHelper';
+
+const PREFABS = 'mainScene/prefabs/';
+const PAGES = {
+  interact: { button: '_btnInteract', root: '_rootInteract', prefab: 'pvpDuelInteract/pvpDuelInteract' },
+  hall: { button: '_btnHall', root: '_rootHall', prefab: 'pvpDuelHall/pvpDuelHall' },
+  schedule: { button: '_btnSchedule', root: '_rootSchedule', prefab: 'pvpDuelSchedule/pvpDuelSchedule' },
+  /** Takes the place of the match until the week's duel opens. */
+  wait: { button: '_btnInteract', root: '_rootWait', prefab: 'pvpDuelInteract/pvpDuelInteractWait' },
+} as const;
+type Page = keyof typeof PAGES;
+
+/** The duel's own screen: the match that goes on, the hall, the timetable, and the way to the palace. */
+@component('pvpDuel')
+export class pvpDuel extends FullScreen {
+  private tab: Exclude<Page, 'wait'> = 'interact';
+  private shown: Page | null = null;
+  private readonly loaded = new Set<Page>();
+
+  /** May come before the start or later. */
+  setSelectTab(tab: Exclude<Page, 'wait'>): void {
+    this.tab = tab;
+    this.updateUI();
+  }
+
+  start(): void {
+    this.$ui._btnInteract.$Reminder.refreshReminder(Red.pvpDuelInteract);
+    this.$ui._btnPalace.$Reminder.refreshReminder(Red.pvpDuelPalace);
+    askUntilKnown(this, (answered) => pvpDuelHelper.requestGussInfo(() => answered() && this.updateUI()));
+    // What was pushed while the connection was away is lost.
+    Invoke.Event.on(EventKeyEnum.login_succ, this.reload, this);
+    this.schedule(this.updateUI, 1);
+  }
+
+  @isComponentValid()
+  private reload(): void {
+    pvpDuelHelper.requestGussInfo(() => pvpDuelHelper.announceAll());
+  }
+
+  /** All pages show the match's record, so they wait for it. */
+  @isComponentValid()
+  updateUI(): void {
+    if (!this.isStarted || !pvpDuelHelper.getGussInfo()) return;
+    const isWaiting = Invoke.userData.getServerTime() < pvpDuelHelper.getMatchTimeInfo().startTime;
+    const page = this.tab === 'interact' && isWaiting ? 'wait' : this.tab;
+    if (page === this.shown) return;
+    this.shown = page;
+    this.$ui[PAGES[page].button]!.$Toggle.isChecked = true;
+    for (const { root } of Object.values(PAGES)) this.$ui[root]!.active = root === PAGES[page].root;
+    this.load(page);
+  }
+
+  private load(page: Page): void {
+    if (this.loaded.has(page)) return;
+    this.loaded.add(page);
+    const { root, prefab } = PAGES[page];
+    Invoke.Loader.loadPrefab(PREFABS + prefab, this.$ui[root]!, undefined, () => this.loaded.delete(page));
+  }
+
+  _onBtnInteractTouchEnd(): void {
+    this.setSelectTab('interact');
+  }
+
+  _onBtnHallTouchEnd(): void {
+    this.setSelectTab('hall');
+  }
+
+  _onBtnScheduleTouchEnd(): void {
+    this.setSelectTab('schedule');
+  }
+
+  _onBtnPalaceTouchEnd(): void {
+    openWanted(`${PREFABS}pvpDuelPalace/pvpDuelPalacePrefab`, 'TopFullScreen');
+  }
+
+  _onBtnHelpTouchEnd(): void {
+    Help.show({ strTitle: 'pvpHub_duel', isI18nTitle: true, strText: 'duel_help', isI18nText: true });
+  }
+}
