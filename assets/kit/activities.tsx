@@ -1,6 +1,6 @@
-import { type NodeProps, type Parts, type Piece, Sprite, Widget } from '@/engine';
+import { type NodeProps, type Parts, type Piece, Widget } from '@/engine';
 import { IconButton, TextButton } from './buttons';
-import { Dialog, Fill, Frame, Image, Screen } from './frames';
+import { ChosenBackground, Dialog, Fill, Frame, Image, Screen } from './frames';
 import { Claimed, ItemIcon, ItemNum, TickedItem } from './items';
 import { Row } from './layout';
 import { List } from './list';
@@ -210,9 +210,7 @@ export const TAB_WIDTH = 212;
 /** A container of activities: its tabs at the left, and room for their panels, which are an `ActivityPage` each. */
 export const ActivityHubScreen = ({ is, title, tab, space = 0, tabs, background }: ActivityHubProps): Piece => (
   <Screen title={title} background={background} back="_btnClose" bar={hubBar} is={is}>
-    <node name="_bg" width={1560} height={720}>
-      <Sprite />
-    </node>
+    <ChosenBackground />
     <node name="_NodeA" width={1280} height={720}>
       <Fill />
     </node>

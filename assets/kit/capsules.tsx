@@ -24,7 +24,7 @@ export const CapsuleMachine = ({ children, ...props }: NodeProps): Piece => (
     <DrawButton name="_wishOne" lan="4_wish61" money="_oneMoney" icon="_oneSp" x={-116} y={-196} />
     <DrawButton name="_wishTen" lan="4_wish60" money="_tenMoney" icon="_tenSp" isMain x={116} y={-196} />
     <CheckBox name="_toggle" lan="draws_skip" x={-70} y={-250} />
-    <node name="_mask" width={1560} height={900} active={false}>
+    <node name="_mask" width={1760} height={960} active={false}>
       {part(Button)}
     </node>
   </node>

@@ -1,4 +1,14 @@
-import { BlockInput, type Border, type Color, type NodeProps, type Piece, picture, Sprite, Widget } from '@/engine';
+import {
+  BlockInput,
+  type Border,
+  type Color,
+  Cover,
+  type NodeProps,
+  type Piece,
+  picture,
+  Sprite,
+  Widget,
+} from '@/engine';
 import { IconButton } from './buttons';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -35,6 +45,22 @@ export const Image = ({
   <node {...props}>
     <Sprite spriteFrame={picture(path)} color={tint} />
     {children}
+  </node>
+);
+
+/** What a screen stands on, whatever the shape of the window. */
+export const Background = ({ children, ...props }: NodeProps & { path: string; tint?: Color }): Piece => (
+  <Image width={1560} height={720} {...props}>
+    <Cover />
+    {children}
+  </Image>
+);
+
+/** The same for a picture that the screen chooses. */
+export const ChosenBackground = ({ name = '_bg' }: { name?: string }): Piece => (
+  <node name={name} width={1560} height={720}>
+    <Sprite />
+    <Cover />
   </node>
 );
 
@@ -142,7 +168,7 @@ export const Screen = ({
   <node width={1280} height={720} {...props}>
     <Fill />
     <BlockInput />
-    <Image name="bg" path={background} width={1560} height={720} />
+    <Background name="bg" path={background} />
     {children}
     <TitleBar title={title} bar={bar} back={back} />
   </node>

@@ -1,6 +1,6 @@
 import { BlockInput, type NodeProps, type Piece, Widget } from '@/engine';
 import { IconButton } from './buttons';
-import { Fill, Image } from './frames';
+import { Background, Fill, Image } from './frames';
 import { Text } from './text';
 import { color, font } from './theme';
 
@@ -27,8 +27,8 @@ export const SlidingScreen = ({
   <node width={1280} height={720} {...props}>
     <Fill />
     <BlockInput />
-    <Image path={background} width={1560} height={720} />
-    <Image path="kit/shade" tint={{ ...color.deep, a: 235 }} width={1560} height={96} anchorY={1} y={360} />
+    <Background path={background} />
+    <Image path="kit/shade" tint={{ ...color.deep, a: 235 }} width={1760} height={96} anchorY={1} y={360} />
     {children}
     <node name="_topLeft" {...BAR} anchorX={0}>
       <Widget left={0} top={0} />

@@ -1,4 +1,4 @@
-import { color, font, Image, LoadingBar, Row, Text, TextButton } from '@kit';
+import { Background, color, font, Image, LoadingBar, Row, Text, TextButton } from '@kit';
 import { hotScene } from '@/app/hotScene';
 import { Canvas, part, Widget } from '@/engine';
 
@@ -11,7 +11,7 @@ export default (
   <node>
     <node name="Canvas" is={part(hotScene, { manifestUrl: MANIFEST, fontCn: 'Noto Sans SC', fontEn: 'Noto Sans SC' })}>
       <Canvas />
-      <Image name="keyArt" path="boot/keyArt" width={1760} height={720} />
+      <Background name="keyArt" path="boot/keyArt" width={1760} />
       <Image name="logo" path="boot/logo" width={640} height={150} y={266} />
       <node name="loading" width={WIDTH} height={120} anchorY={0}>
         <Widget bottom={20} centerX={0} />

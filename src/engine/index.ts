@@ -19,6 +19,7 @@ export * from './tiles';
 export * from './ui/BlockInput';
 export * from './ui/Button';
 export * from './ui/Canvas';
+export * from './ui/Cover';
 export * from './ui/Drawing';
 export * from './ui/EditBox';
 export * from './ui/Graphics';

@@ -1,4 +1,4 @@
-import { Bar, color, Fill, Frame, font, Head, Image, ItemNum, Rich, Row, Text } from '@kit';
+import { Background, Bar, color, Fill, Frame, font, Head, Image, ItemNum, Rich, Row, Text } from '@kit';
 import {
   BlockInput,
   Button,
@@ -176,7 +176,7 @@ export default (
     <Fill />
     <BlockInput />
     <node name="_scenery">
-      <Image name="starport" path={art('starport')} width={1760} height={720} />
+      <Background name="starport" path={art('starport')} width={1760} />
       <Image path={art('shuttle')} width={112} height={30} is={flyBy} />
       <Image path={art('shuttle')} width={60} height={16} is={flyBy} />
       <node name="_imgMainPage" width={500} height={500} y={-2}>

@@ -1,4 +1,18 @@
-import { CheckBox, color, Fill, Frame, font, IconButton, Image, Input, LoadingBar, Tag, Text, TextButton } from '@kit';
+import {
+  Background,
+  CheckBox,
+  color,
+  Fill,
+  Frame,
+  font,
+  IconButton,
+  Image,
+  Input,
+  LoadingBar,
+  Tag,
+  Text,
+  TextButton,
+} from '@kit';
 import { loginPrefab } from '@/app/login/loginPrefab';
 import { BlockInput, Button, Layout, type NodeProps, part, Widget } from '@/engine';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
@@ -50,7 +64,7 @@ export default (
   <node width={1280} height={720} is={loginPrefab}>
     <Fill />
     <BlockInput />
-    <Image path="boot/keyArt" width={1760} height={720} />
+    <Background path="boot/keyArt" width={1760} />
     <Image path="boot/logo" width={640} height={150} y={266} />
     <Text name="_txt_topTip" size={font.tiny} tint={color.soft} widget={{ top: 8 }} />
 

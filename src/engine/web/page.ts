@@ -13,9 +13,9 @@ import { layTextFieldsOver } from './textInput';
 import { webVideo } from './video';
 import { webPages } from './webPages';
 
-/** Widths of the layout, for its fixed height; a window of another shape gets bars at its edges. */
-const NARROWEST = 960;
+/** How far the layout grows beyond its design; a window of another shape gets bars at its edges. */
 const WIDEST = 1760;
+const HIGHEST = 960;
 /** More pixels cost time that nobody sees. */
 const MOST_PIXELS = 2;
 /** After a pause, such as a hidden page, the game goes on where it was. */
@@ -38,17 +38,18 @@ export async function openPage(): Promise<Page> {
   const fit = () => {
     const { innerWidth, innerHeight } = window;
     const ratio = innerWidth / innerHeight;
-    const width = Math.round(Math.min(WIDEST, Math.max(NARROWEST, DESIGN.height * ratio)));
-    const scale = Math.min(innerWidth / width, innerHeight / DESIGN.height);
+    const width = Math.round(Math.min(WIDEST, Math.max(DESIGN.width, DESIGN.height * ratio)));
+    const height = Math.round(Math.min(HIGHEST, Math.max(DESIGN.height, DESIGN.width / ratio)));
+    const scale = Math.min(innerWidth / width, innerHeight / height);
     const pixels = Math.min(devicePixelRatio, MOST_PIXELS);
-    const [wide, high] = [width * scale, DESIGN.height * scale];
+    const [wide, high] = [width * scale, height * scale];
     Object.assign(canvas.style, {
       left: `${(innerWidth - wide) / 2}px`,
       top: `${(innerHeight - high) / 2}px`,
       width: `${wide}px`,
       height: `${high}px`,
     });
-    view.resize(width, DESIGN.height);
+    view.resize(width, height);
     frame.resize(Math.round(wide * pixels), Math.round(high * pixels));
   };
   fit();

@@ -1,4 +1,4 @@
-import { color, Fill, Image, LoadingBar } from '@kit';
+import { Background, color, Fill, Image, LoadingBar } from '@kit';
 import { battle3dLoad } from '@/battle/battle3dLoad';
 import { BlockInput, Widget } from '@/engine';
 
@@ -6,7 +6,7 @@ export default (
   <node width={1280} height={720} is={battle3dLoad}>
     <Fill />
     <BlockInput />
-    <Image name="bg" path="public/img/bg/spaceLoad" width={1760} height={812} />
+    <Background name="bg" path="public/img/bg/spaceLoad" />
     <Image name="shade" path="kit/shade" tint={{ ...color.deep, a: 240 }} width={1760} height={300} scaleY={-1}>
       <Widget bottom={0} centerX={0} />
     </Image>

@@ -1,4 +1,4 @@
-import { color, Frame, font, Halo, Image, List, Row, Tab, Text, TextButton, TitleBar } from '@kit';
+import { ChosenBackground, color, Frame, font, Halo, Image, List, Row, Tab, Text, TextButton, TitleBar } from '@kit';
 import {
   BlockInput,
   hex,
@@ -108,10 +108,8 @@ export default (
   >
     <Widget left={0} right={0} top={0} bottom={0} />
     <BlockInput />
-    <node name="_bg" width={1560} height={720}>
-      <Sprite />
-    </node>
-    <Image name="_bgMask" path="kit/white" tint={color.deep} width={1560} height={720} />
+    <ChosenBackground />
+    <Image name="_bgMask" path="kit/white" tint={color.deep} width={1760} height={960} />
     <node name="_rootContent" {...SIZE}>
       <Widget left={0} right={0} top={0} bottom={0} />
       <node name="_team2pos" {...SIZE} />
@@ -157,7 +155,7 @@ export default (
       <node name="bottom" width={1280} height={96} anchorY={0} y={-360}>
         {part(GuideNodeAdd, { keys: [GuideNodeEnum.setSupportItem0], nodes: [ref('_btnCfgSupport1')] })}
         <Widget left={0} right={0} bottom={0} />
-        <Image path="kit/shade" tint={{ ...color.deep, a: 220 }} width={1560} height={96} y={48} scaleY={-1} />
+        <Image path="kit/shade" tint={{ ...color.deep, a: 220 }} width={1760} height={96} y={48} scaleY={-1} />
         <Row gap={8} y={46} anchorX={0} x={-628}>
           <Widget left={12} />
           <Frame name="_btnFormation" look="buttonPlain" width={66} height={66}>

@@ -1,4 +1,4 @@
-import { color, Fill, font, Image, Text } from '@kit';
+import { Background, color, Fill, font, Image, Text } from '@kit';
 import { buildCardPlayVideoPrefab } from '@/economy/draws/reveal/buildCardPlayVideoPrefab';
 import { BlockInput, VideoPlayer } from '@/engine';
 
@@ -18,7 +18,7 @@ export default (
     </node>
     <node name="_poster" width={1280} height={720}>
       <Fill />
-      <Image path="mainScene/img/buildPrefab/bg/limit_bg" width={1560} height={720} />
+      <Background path="mainScene/img/buildPrefab/bg/limit_bg" />
       <Text name="_tip" lan="draws_play" size={font.head} bold y={-300} />
     </node>
   </node>

@@ -1,4 +1,4 @@
-import { color, Fill, Frame, font, Image, ItemIcon, Stars, Tag, Text, TextButton } from '@kit';
+import { Background, color, Fill, Frame, font, Image, ItemIcon, Stars, Tag, Text, TextButton } from '@kit';
 import { buildCardPrefab } from '@/economy/draws/reveal/buildCardPrefab';
 import { drawnCard } from '@/economy/draws/reveal/drawnCard';
 import { BlockInput, Mask, nodesOf, part, Skeleton, Sprite, UIOpacity } from '@/engine';
@@ -45,13 +45,13 @@ export default (
     {part(buildCardPrefab, { cardNode: nodesOf(card)[0] })}
     <Fill />
     <BlockInput />
-    <Image path="public/img/bg/space_recruit" width={1560} height={720} />
+    <Background path="public/img/bg/space_recruit" />
     <node name="vault">
       <Skeleton path="spine/uiSpine/recruit_vault" animation="stand" loop />
     </node>
-    <Image name="_bg" path="kit/white" tint={{ ...color.deep, a: 150 }} width={1560} height={400} y={12} />
-    <Frame name="_bg1" look="band" border={[0, 4, 0, 4]} width={1560} height={340} y={12} />
-    <Frame name="_bg2" look="band" border={[0, 4, 0, 4]} width={1560} height={150} />
+    <Image name="_bg" path="kit/white" tint={{ ...color.deep, a: 150 }} width={1760} height={400} y={12} />
+    <Frame name="_bg1" look="band" border={[0, 4, 0, 4]} width={1760} height={340} y={12} />
+    <Frame name="_bg2" look="band" border={[0, 4, 0, 4]} width={1760} height={150} />
     <node name="_cardLayer" {...SIZE} />
     <node name="_btnLayer" width={1280} height={150} y={-252}>
       <UIOpacity />

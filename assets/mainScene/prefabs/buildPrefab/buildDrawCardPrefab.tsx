@@ -1,4 +1,4 @@
-import { color, Fill, font, Image, Stars, Tag, Text } from '@kit';
+import { Background, color, Fill, font, Image, Stars, Tag, Text } from '@kit';
 import { buildDrawCardPrefab } from '@/economy/draws/reveal/buildDrawCardPrefab';
 import { BlockInput, Skeleton, Sprite, UIOpacity } from '@/engine';
 
@@ -40,7 +40,7 @@ export default (
   <node {...SIZE} is={buildDrawCardPrefab}>
     <Fill />
     <BlockInput />
-    <Image name="_bg" path="public/img/bg/space_recruit" width={1560} height={720} />
+    <Background name="_bg" path="public/img/bg/space_recruit" />
     <node name="vault">
       <Skeleton path="spine/uiSpine/recruit_vault" animation="stand" loop />
     </node>

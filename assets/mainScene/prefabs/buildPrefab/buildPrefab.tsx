@@ -1,4 +1,19 @@
-import { Bar, color, DrawButton, Fill, Frame, font, IconButton, Image, ItemIcon, ItemNum, List, Row, Text } from '@kit';
+import {
+  Bar,
+  ChosenBackground,
+  color,
+  DrawButton,
+  Fill,
+  Frame,
+  font,
+  IconButton,
+  Image,
+  ItemIcon,
+  ItemNum,
+  List,
+  Row,
+  Text,
+} from '@kit';
 import { buildPrefab } from '@/economy/draws/buildPrefab';
 import { buildPrefabTab } from '@/economy/draws/buildPrefabTab';
 import { buildSenior } from '@/economy/draws/senior/buildSenior';
@@ -95,9 +110,7 @@ export default (
   <node {...SIZE} is={buildPrefab}>
     <Fill />
     <BlockInput />
-    <node name="_bg" width={1560} height={720}>
-      <Sprite />
-    </node>
+    <ChosenBackground />
     <node name="_content" {...SIZE}>
       <UIOpacity />
       <Senior />

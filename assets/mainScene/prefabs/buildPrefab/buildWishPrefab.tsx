@@ -1,4 +1,16 @@
-import { color, DrawsLeft, Fill, font, IconButton, Image, PoolButtons, Text, TextButton, TimesRewards } from '@kit';
+import {
+  ChosenBackground,
+  color,
+  DrawsLeft,
+  Fill,
+  font,
+  IconButton,
+  Image,
+  PoolButtons,
+  Text,
+  TextButton,
+  TimesRewards,
+} from '@kit';
 import { buildWishPrefab } from '@/economy/draws/wish/buildWishPrefab';
 import { Sprite } from '@/engine';
 
@@ -25,9 +37,7 @@ const Nothing = (
 export default (
   <node width={1280} height={720} is={buildWishPrefab}>
     <Fill />
-    <node name="_friendBg" width={1560} height={720}>
-      <Sprite />
-    </node>
+    <ChosenBackground name="_friendBg" />
     {Nothing}
     {Wished}
     <Text name="_openTIme" lan="" size={font.small} tint={color.gold} align="left" x={-110} y={200} width={400} />

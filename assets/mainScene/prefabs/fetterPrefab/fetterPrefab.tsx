@@ -62,7 +62,7 @@ export default (
     <node name="_heroes" width={1200} height={CARD.height} y={-44}>
       <Layout type="horizontal" spacingX={16} />
     </node>
-    <Image path="kit/white" tint={{ ...color.deep, a: 190 }} width={1560} height={104} y={-300} />
+    <Image path="kit/white" tint={{ ...color.deep, a: 190 }} width={1760} height={104} y={-300} />
     <Text name="_labProgress" lan="" bold align="left" x={-590} y={-300} width={300} />
     <Text lan="fetter_reward" size={font.small} tint={color.soft} align="right" x={-60} y={-300} width={180} />
     <ItemList name="_rewards" columns={3} lines={1} size={76} x={80} y={-300} />

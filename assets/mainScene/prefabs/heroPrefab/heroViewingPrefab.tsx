@@ -1,4 +1,4 @@
-import { color, Fill, Frame, font, IconButton, Image, Text, TextButton } from '@kit';
+import { Background, color, Fill, Frame, font, IconButton, Text, TextButton } from '@kit';
 import { BlockInput, Skeleton, Sprite, Widget } from '@/engine';
 import { heroViewingPrefab } from '@/units/handbook/heroViewingPrefab';
 
@@ -6,7 +6,7 @@ export default (
   <node width={1280} height={720} is={heroViewingPrefab}>
     <Fill />
     <BlockInput />
-    <Image name="bg" path="public/img/bg/hangar" width={1560} height={720} />
+    <Background name="bg" path="public/img/bg/hangar" />
     <node name="_lihuiSpine" x={160} y={-300} scaleX={1.6} scaleY={1.6} active={false}>
       <Skeleton />
     </node>

@@ -19,7 +19,7 @@ const prefabs = { itemPrefab: nodesOf(<RefitNode />)[0], linePrefab: nodesOf(<Li
 
 export default (
   <Screen title="6_varkon_10120" bar={<HomeButton />} is={part(varkonRefitPrefab, prefabs)}>
-    <Image path="kit/white" tint={{ ...color.deep, a: 150 }} width={1560} height={500} y={-40} />
+    <Image path="kit/white" tint={{ ...color.deep, a: 150 }} width={1760} height={500} y={-40} />
     <node y={246}>
       <ToggleGroup />
       <Direction type={1} lan="6_varkon_10125" />

@@ -1,4 +1,4 @@
-import { color, Fill, Frame, font, IconButton, Image, Input, Text, TextButton } from '@kit';
+import { Background, color, Fill, Frame, font, IconButton, Input, Text, TextButton } from '@kit';
 import { createNamePrefab } from '@/app/login/createNamePrefab';
 import { BlockInput } from '@/engine';
 
@@ -6,7 +6,7 @@ export default (
   <node width={1280} height={720} is={createNamePrefab}>
     <Fill />
     <BlockInput />
-    <Image path="public/img/bg/hangar" width={1760} height={812} />
+    <Background path="public/img/bg/hangar" />
     <Frame look="window" width={620} height={360}>
       <Text lan="1_createName_1" size={font.title} bold y={120} width={540} />
       <Text lan="1_createName_3" size={font.small} tint={color.soft} y={76} width={540} />

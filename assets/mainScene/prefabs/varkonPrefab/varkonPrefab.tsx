@@ -1,4 +1,5 @@
 import {
+  Background,
   color,
   Fill,
   Frame,
@@ -164,7 +165,7 @@ export default (
   <node {...WINDOW} is={varkonPrefab}>
     <Fill />
     <BlockInput />
-    <Image name="bg" path={art('bay')} width={1560} height={720} />
+    <Background name="bg" path={art('bay')} />
     <UnitViewer name="_hero3d_002" x={0} />
     <FirstPage />
     <SecondPage />

@@ -105,7 +105,7 @@ export default (
     </Frame>
     <DrawButton name="_wishOne" lan="4_wish61" money="_oneMoney" icon="_oneSp" x={290} y={-296} />
     <DrawButton name="_wishTen" lan="4_wish60" money="_tenMoney" icon="_tenSp" isMain x={510} y={-296} />
-    <node name="_aniMask" width={1560} height={720} active={false}>
+    <node name="_aniMask" width={1760} height={960} active={false}>
       <BlockInput />
     </node>
   </Screen>

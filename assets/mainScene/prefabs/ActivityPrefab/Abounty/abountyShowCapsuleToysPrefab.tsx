@@ -33,7 +33,7 @@ export default (
         <Text name="_money" bold align="left" x={-4} y={50} />
       </TextButton>
     </node>
-    <node name="_blockMask" width={1560} height={900} active={false}>
+    <node name="_blockMask" width={1760} height={960} active={false}>
       <Backdrop name="_blockBack">
         <BlockInput />
       </Backdrop>

@@ -53,7 +53,7 @@ export default (
       <Image name="_redNode" path="kit/dot" tint={color.bad} width={18} height={18} x={32} y={-4} />
     </Frame>
     <TextButton name="_img_heroData" lan="reserch_units" size={font.small} width={170} height={46} x={530} y={252} />
-    <node name="_blockBtn" width={1560} height={720} active={false} />
+    <node name="_blockBtn" width={1760} height={960} active={false} />
     <Frame name="_bottomLayer" look="panel" width={1280} height={140} y={-435}>
       <List name="_left" width={500} height={96} space={100} horizontal x={-370} cell={field} />
       <Text name="_itemName" lan="" bold align="left" x={-100} y={44} width={230} />

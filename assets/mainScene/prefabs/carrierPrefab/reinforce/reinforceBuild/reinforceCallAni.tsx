@@ -1,4 +1,4 @@
-import { Fill, Image } from '@kit';
+import { Background, Fill } from '@kit';
 import { BlockInput, Skeleton } from '@/engine';
 import { reinforceCallAni } from '@/fleet/reinforce/build/reinforceCallAni';
 
@@ -6,7 +6,7 @@ export default (
   <node width={1280} height={720} is={reinforceCallAni}>
     <Fill />
     <BlockInput />
-    <Image path="public/img/bg/space_recruit" width={1560} height={720} />
+    <Background path="public/img/bg/space_recruit" />
     <node name="_spineCallAni">
       <Skeleton />
     </node>

@@ -1,4 +1,4 @@
-import { color, Fill, font, Image, Text, TextButton } from '@kit';
+import { Background, color, Fill, font, Image, Text, TextButton } from '@kit';
 import { BlockInput, type Piece, Skeleton, Sprite } from '@/engine';
 import { reinforceCardItem } from '@/fleet/reinforce/build/reinforceCardItem';
 import { reinforceCardPrefab } from '@/fleet/reinforce/build/reinforceCardPrefab';
@@ -32,7 +32,7 @@ export default (
   <node width={1280} height={720} is={reinforceCardPrefab}>
     <Fill />
     <BlockInput />
-    <Image path="public/img/bg/space_recruit" width={1560} height={720} />
+    <Background path="public/img/bg/space_recruit" />
     {Array.from({ length: 10 }, (_, i) => (
       <Card name={`_reinforceCardItem${i}`} x={((i % 5) - 2) * 210} y={i < 5 ? 170 : -80} />
     ))}

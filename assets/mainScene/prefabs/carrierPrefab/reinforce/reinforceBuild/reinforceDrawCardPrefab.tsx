@@ -1,4 +1,4 @@
-import { color, Fill, font, Image, Text } from '@kit';
+import { Background, color, Fill, font, Text } from '@kit';
 import { BlockInput, type Piece, Skeleton, Sprite } from '@/engine';
 import { reinforceDrawCardPrefab } from '@/fleet/reinforce/build/reinforceDrawCardPrefab';
 
@@ -12,7 +12,7 @@ export default (
   <node width={1280} height={720} is={reinforceDrawCardPrefab}>
     <Fill />
     <BlockInput />
-    <Image name="_bg" path="public/img/bg/space_recruit" width={1560} height={720} />
+    <Background name="_bg" path="public/img/bg/space_recruit" />
     <Light name="_spineEffectBack" />
     <node y={-170} scaleX={1.7} scaleY={1.7}>
       <node name="_spine">
