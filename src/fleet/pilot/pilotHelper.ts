@@ -34,9 +34,6 @@ declare module '@/units/bonuses/relics' {
 /** What screens tell of a pilot. */
 export type PilotInfo = Pick<RelicRow, 'id' | 'name' | 'quality' | 'max_star' | 'skill' | 'sound' | 'sound_ex'>;
 
-/** What they tell of a driver. */
-export type DriverInfo = Pick<PilotInfo, 'id' | 'name' | 'quality' | 'sound' | 'sound_ex'>;
-
 /** A unit, and the pilot or driver who shall board it. */
 type Boarding = { heroIdAlias: string } & ({ pilotIdAlias: string } | { driverIdAlias: string });
 type Callback = (reply: RouteResponse) => void;
@@ -106,12 +103,6 @@ export class pilotHelper {
   static readonly upgradeStar = raise('upgradeStar');
 
   // ---- Drivers
-
-  static getDriverDataById(id: number): DriverInfo {
-    const { Bag } = Invoke;
-    const [row] = driverRows(id);
-    return { id, name: Bag.GetNameById(id), quality: Bag.GetColorById(id) ?? 0, ...pick(row!, ['sound', 'sound_ex']) };
-  }
 
   static getPilotMaxLevel({ id }: OfId): number {
     return driverRows(id).at(-1)?.lev ?? 0;

@@ -21,6 +21,8 @@ beforeAll(() => login());
 beforeEach(() => stage(...PREFABS.map((name) => FOLDER + name), 'public/prefabs/getItems'));
 
 it('draws the free one of the day, then for tickets, and shows what came', async () => {
+  // The first draw brings parts: a robot would show itself, over the buttons.
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0);
   const page = await show('reinforceBuild');
   for (const [button, tickets] of [
     ['_wishFree', 0],
@@ -35,6 +37,7 @@ it('draws the free one of the day, then for tickets, and shows what came', async
     run(0.1);
   }
   expect(nodeOf(page, '_wishFree').active).toBe(false);
+  luck.mockRestore();
 });
 
 it('points open boxes, and the last one begins them anew', async () => {

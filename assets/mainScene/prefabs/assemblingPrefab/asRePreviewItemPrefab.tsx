@@ -1,3 +1,0 @@
-import { Amount } from '@kit';
-
-export default <Amount />;
