@@ -1,6 +1,8 @@
 import type { SavedQueue } from '@/formation/EmbattleQueueData';
 import { int, listOf, optional, orNull, shape, takes, text } from '../../args';
+import { otherTeam } from '../../battle/teams';
 import { feature, table } from '../../feature';
+import { otherBy } from '../../others';
 
 /*
  * Line-ups: what players save, and what they see of others.
@@ -18,21 +20,16 @@ const queue = shape({
   otherExSkillList: optional(listOf(orNull(shape({ type: int, positionLevel: int, idAliasList: listOf(text) })))),
 });
 
-/** The units of all others of the sample world; some have more of them than others. */
-const UNITS = [20401, 22401, 21403, 23403, 20405];
 const SHIP = { techMap: { 1: { useSkillMap: { 1: 111, 2: 121, 3: 131, 4: 141 } } } };
 
+/** Those that fight for them, too. */
 function othersLineUp(userId: number) {
-  const heroList = UNITS.slice(0, 3 + (userId % 3)).map((heroId, i) => {
-    return { heroId, idAlias: `h_${i + 1}`, star: 7 - (i % 3), level: 60 - i, syncLevel: 0, skin: 0 };
+  const { combat = 240_000 - (userId % 16) * 9_300 } = otherBy(userId) ?? {};
+  const { heroes, formationId } = otherTeam({ userId, combat });
+  const heroList = heroes.map(({ data: { heroId, star, level } }, i) => {
+    return { heroId, idAlias: `h_${i + 1}`, star, level, syncLevel: 0, skin: 0 };
   });
-  const queue = {
-    formationId: 1,
-    techId: 1,
-    tacticsType: 1,
-    tacticsLevel: 12,
-    combat: 240_000 - (userId % 16) * 9_300,
-  };
+  const queue = { formationId, techId: 1, tacticsType: 1, tacticsLevel: 12, combat };
   return { list: [{ ...queue, heroList }], shipData: SHIP, battleLineup: { skillSort: [3, 1, 4, 2] } };
 }
 
@@ -66,7 +63,9 @@ export default feature({
           const unit = key && player.data.bagData.heroMap[key];
           return unit ? { ...unit, heroId: unit.id } : null;
         };
-        const list = saved.map((queue) => queue && { ...queue, heroList: queue.heroIdAliasList.map(unitOf) });
+        // As the client has reported it for its main team.
+        const combat = Number(player.data.userData.combat ?? 0);
+        const list = saved.map((queue) => queue && { ...queue, combat, heroList: queue.heroIdAliasList.map(unitOf) });
         return { list, shipData: player.data.userData.shipData };
       },
     ),

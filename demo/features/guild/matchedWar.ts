@@ -2,7 +2,7 @@ import type { GuildMatchWarRecord, GuildWar2Member } from '@/guild/matched/Guild
 import { flag, oneOf, takes, text } from '../../args';
 import { pick } from '../../art/draw/random';
 import { closeBattle, fightBattle } from '../../battle/battles';
-import { npcGroup } from '../../battle/monsters';
+import { otherTeam } from '../../battle/teams';
 import { type DeepPartial, feature, refuse } from '../../feature';
 import { measure } from '../../guildWar/teams';
 import { merge } from '../../merge';
@@ -30,8 +30,8 @@ const WIN = [
   { id: GOLD, num: 10_000 },
   { id: DIAMOND, num: 10 },
 ];
-/** Of the enemy, by how hard the player wants it. */
-const LEVELS = [50, 62, 74];
+/** Of what the enemy has, by how hard the player wants it. */
+const SHARES = [0.8, 1, 1.2];
 
 const [FIRST_WIN, MORE_WINS, STRONG_WIN] = [24_201, 24_202, 24_203];
 const quests = tasks([
@@ -202,7 +202,10 @@ export default feature({
         if (!member || (member.hp > 0 ? layer > member.hp : layer !== 2)) refuse(CLOSED);
         player.changeUser({ userNewGVGData: { todayBattleCount: todayBattleCount + 1 } });
         fights.set(player, { strEnemyKey, layer });
-        fightBattle(player, `${SCENE}_${strEnemyKey}`, npcGroup(LEVELS[layer - 1]!));
+        const { userId, nickname, level, flag, headFrame, combat = 0 } = member;
+        const profile = { userId, nickname, level, flag: Number(flag), headFrame: Number(headFrame) };
+        const enemies = otherTeam({ ...profile, combat: combat * SHARES[layer - 1]! });
+        fightBattle(player, `${SCENE}_${strEnemyKey}`, enemies);
       },
     ),
 

@@ -47,7 +47,7 @@ test('the own card leads to the settings, those of others to what can be done wi
   const $ui = await openCard(OTHER.userId);
   expect(buttons($ui)).toEqual([true, true, false]);
   expect($ui._labUserName!.$Label.string).toBe(OTHER.nickname);
-  expect($ui._scrollview!.$ScrollViewE.getScrollviewDatas<EmbattleHeroInfo>()[0]!.id).toBe(20401);
+  expect($ui._scrollview!.$ScrollViewE.getScrollviewDatas<EmbattleHeroInfo>()[0]!.id).toBe(20405);
 
   battleModes[BATTLE_SCENE.FRIEND_BATTLE] = { start: () => {} };
   const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockReturnValue();
