@@ -13,6 +13,7 @@ import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { UIHelper } from '@/ui/UIHelper';
 import { showPortrait } from '@/units/cells/showPortrait';
+import { pveConStarHelper } from '../hub/pveConStarHelper';
 import '../hub/starConditions';
 import { explainMemories } from './pveMemoryCorridor';
 import { type MemoryChapter, MemoryLine, pveMemoryCorridorHelper as memory } from './pveMemoryCorridorHelper';
@@ -112,8 +113,7 @@ export class pveMemoryCorridorChapter extends FullView<Chapters> {
       battleMode: BATTLE_MODE.ATTACK,
       pveSceneParam: { pveSubType, pveFloor },
       npcGroup,
-      race_limit: [],
-      job_limit: [],
+      ...pveConStarHelper.getPriorities(this.level?.clearance_info ?? []),
     });
   }
 
