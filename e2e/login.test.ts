@@ -33,6 +33,8 @@ it('leads over the notices, a choice of servers and the agreement into the game'
 
 it('asks a new player for a name, and refuses a banned word', async () => {
   const game = await openGame({ uid: 'newcomer' });
+  // The second chapter is where they are asked.
+  game.demo.player('newcomer', 6).data.userData.threadData.threadId = 10_201;
   await game.tap('noticePrefab/_btnClose');
   await game.misses('noticePrefab');
   await game.sees('6服 破晓');
