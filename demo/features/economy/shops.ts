@@ -154,7 +154,7 @@ const TABS: readonly (readonly [Names, readonly number[]])[] = [
   ],
   [
     ['荣誉商店', 'Honours'],
-    [9, 7],
+    [9, 7, 107, 112],
   ],
   [['科技商店', 'Ship tech'], [8]],
   [['军团商店', 'Guild'], [13]],
