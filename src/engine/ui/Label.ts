@@ -15,6 +15,7 @@ declare module '../core/node' {
 export type Overflow = 'none' | 'clamp' | 'shrink' | 'resizeHeight';
 
 const SMALLEST_FONT = 4;
+const READABLE_FONT = 10;
 
 /**
  * A text in one style.
@@ -111,9 +112,13 @@ export class Label extends Text {
 
   /** The largest whole font size at which the text fits. */
   private shrunk(width: number, height: number): TextBlock {
-    const fits = (block: TextBlock) =>
-      block.height <= height + 0.01 && block.lines.every((line) => line.width <= width + 0.01);
     let best = this.lay(this.fontSize, width);
+    // Words stay in one piece unless they would be too small to read.
+    const mayCut = best.isCut && this.lay(READABLE_FONT, width).isCut;
+    const fits = (block: TextBlock) =>
+      (mayCut || !block.isCut) &&
+      block.height <= height + 0.01 &&
+      block.lines.every((line) => line.width <= width + 0.01);
     // One line in a low node is no reason to shrink: only a second line needs the room.
     if (fits(best) || (best.lines.length === 1 && best.lines[0].width <= width)) return best;
     let low = SMALLEST_FONT;

@@ -63,6 +63,11 @@ it('wraps, shrinks and grows a text as its overflow says', () => {
   label.string = '一二三四五六';
   expect(label.lines.lines.length).toBe(1);
   expect(label.lines.width).toBe(60);
+  node.height = 50;
+  label.string = 'Reported';
+  expect(lines()).toEqual(['Reported']);
+  label.string = 'Unpronounceable';
+  expect(lines().length).toBeGreaterThan(1);
 });
 
 it('places children in a column and in rows that wrap, and takes their size', () => {

@@ -72,6 +72,8 @@ export interface TextBlock {
   readonly lines: readonly Line[];
   readonly width: number;
   readonly height: number;
+  /** A word was too long for a line, and goes on in the next. */
+  readonly isCut: boolean;
 }
 
 // A line never begins with closing marks nor ends with opening ones.
@@ -96,6 +98,7 @@ export interface BlockShape {
 export function layOut(spans: readonly Span[], { lineHeight, align, width: fixed, wrap }: BlockShape): TextBlock {
   const room = (wrap && fixed) || Number.POSITIVE_INFINITY;
   const lines: Line[] = [];
+  let isCut = false;
   let line: Line;
   const begin = () => {
     line = { pieces: [], width: 0, top: 0, height: lineHeight };
@@ -146,6 +149,7 @@ export function layOut(spans: readonly Span[], { lineHeight, align, width: fixed
         put(span, token, width);
         continue;
       }
+      isCut = true;
       for (const letter of token) {
         const own = textWidth(letter, size, bold);
         if (!fits(own)) begin();
@@ -153,10 +157,10 @@ export function layOut(spans: readonly Span[], { lineHeight, align, width: fixed
       }
     }
   }
-  return stack(lines, align, fixed);
+  return { ...stack(lines, align, fixed), isCut };
 }
 
-function stack(lines: Line[], align: HorizontalAlign, fixed?: number): TextBlock {
+function stack(lines: Line[], align: HorizontalAlign, fixed?: number): Omit<TextBlock, 'isCut'> {
   let widest = 0;
   let height = 0;
   for (const line of lines) {
