@@ -40,7 +40,7 @@ export const TextButton = ({
         size={size}
         bold
         tint={kind === 'plain' ? color.text : color.dark}
-        width={width - 28}
+        width={width - Math.min(28, width / 8)}
       />
       {children}
     </Frame>
