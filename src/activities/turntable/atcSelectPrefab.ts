@@ -1,3 +1,4 @@
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
@@ -85,11 +86,16 @@ export class atcSelectPrefab extends Popup {
 /** A floor or a pool, with its present choice. */
 @component('atcLeftItemPrefab')
 export class atcLeftItemPrefab extends DizaView<BigRewards, Rows<BigRewards>> {
+  onLoad(): void {
+    this.$ui._strip.$ScrollViewE.initScrollview([], 'atcLeftItemIconPrefab');
+  }
+
   protected show(group: BigRewards): void {
-    const { _title, _levSelectBg, _itemIconPrefab, _jia } = this.$ui;
+    const { _title, _levSelectBg, _itemIconPrefab, _jia, _strip } = this.$ui;
     const chosen = group.options.find(({ id }) => id === group.chosen);
     _title.$i18nLabel.init(group.title, [...(group.params ?? [])]);
     _levSelectBg.active = group === this.other!.current;
+    _strip.$ScrollViewE.setScrollviewDatas(group.options);
     _itemIconPrefab.active = chosen !== undefined;
     _jia.active = !chosen;
     if (chosen) _itemIconPrefab.$itemIconPrefab.setData(chosen.item);
@@ -100,12 +106,22 @@ export class atcLeftItemPrefab extends DizaView<BigRewards, Rows<BigRewards>> {
   }
 }
 
+/** One of a floor's or a pool's rewards, dimmed once it can't be won any more. */
+@component('atcLeftItemIconPrefab')
+export class atcLeftItemIconPrefab extends DizaView<BigReward> {
+  protected show({ item, left }: BigReward): void {
+    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id: item.id });
+    this.$ui._itemIconPrefab.opacity = left > 0 ? 255 : 90;
+  }
+}
+
 /** A reward to choose. */
 @component('atcRightItemPrefab')
 export class atcRightItemPrefab extends DizaView<BigReward, Rows<BigReward | undefined>> {
   protected show(reward: BigReward): void {
     const { item, left } = reward;
-    const { _itemIconPrefab, _count, _qure, _have, _common_mask } = this.$ui;
+    const { _itemIconPrefab, _name, _count, _qure, _have, _common_mask } = this.$ui;
+    _name.$i18nLabel.init(Invoke.Bag.GetNameById(item.id));
     _itemIconPrefab.$itemIconPrefab.setData({ ...item, isClickShowInfo: true });
     if (Number.isFinite(left)) _count.$i18nLabel.init('4_activity16', [left]);
     else _count.$i18nLabel.init('7_activity107');

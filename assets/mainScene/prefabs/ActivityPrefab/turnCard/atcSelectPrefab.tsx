@@ -1,5 +1,10 @@
 import { color, Dialog, Frame, font, Image, ItemIcon, List, Text, TextButton } from '@kit';
-import { atcLeftItemPrefab, atcRightItemPrefab, atcSelectPrefab } from '@/activities/turntable/atcSelectPrefab';
+import {
+  atcLeftItemIconPrefab,
+  atcLeftItemPrefab,
+  atcRightItemPrefab,
+  atcSelectPrefab,
+} from '@/activities/turntable/atcSelectPrefab';
 import { Button, part } from '@/engine';
 
 const GROUP = { width: 250, height: 96 };
@@ -11,14 +16,29 @@ const group = (
     <Frame name="_levSelectBg" look="select" border={14} tint={color.accent} {...GROUP} />
     <Image name="_jia" path="kit/iconPlus" tint={color.gold} width={40} height={40} x={-76} />
     <ItemIcon size={76} x={-76} />
-    <Text name="_title" lan="" size={font.body} bold align="left" x={-26} width={140} />
+    <Text name="_title" lan="" size={font.body} bold align="left" x={-26} y={22} width={140} />
+    <List
+      name="_strip"
+      horizontal
+      width={142}
+      height={36}
+      x={46}
+      y={-20}
+      space={36}
+      cell={
+        <node name="atcLeftItemIconPrefab" width={34} height={34} is={atcLeftItemIconPrefab}>
+          <ItemIcon size={34} />
+        </node>
+      }
+    />
   </Frame>
 );
 
 const option = (
   <Frame name="atcRightItemPrefab" look="row" {...CARD} is={atcRightItemPrefab}>
-    <ItemIcon size={104} y={40} />
-    <Text name="_count" lan="" size={font.small} tint={color.soft} y={-32} width={160} />
+    <Text name="_name" lan="" size={font.small} bold y={84} width={164} height={44} />
+    <ItemIcon size={84} y={18} />
+    <Text name="_count" lan="" size={font.small} tint={color.soft} y={-38} width={160} />
     <TextButton name="_qure" lan="turntable_choose" kind="main" size={font.small} width={136} height={44} y={-74} />
     <Text name="_have" lan="turntable_chosen" size={font.small} bold tint={color.good} y={-74} width={136} />
     <Frame name="_common_mask" look="row" tint={{ ...color.deep, a: 190 }} {...CARD} />
