@@ -37,7 +37,7 @@ export class mainSpecialReward extends Diza {
     const { chapter, lev, reward } = next;
     const { id, num } = reward[0]!;
     const name = Invoke.Bag.GetNameById(id).replace('LAN.', '');
-    const colour = Invoke.Bag.GetColorValueById(id);
+    const colour = Invoke.Bag.GetColorValueById(id, true);
     const item = `<outline width=2><color=${colour}><LAN>${name}</LAN></color></outline>x${num}`;
     _richText.$i18nLabel.init('principal_special_reward', [chapter, lev, item]);
   }

@@ -29,7 +29,7 @@ export abstract class AmountDialog<T extends AmountChoice = AmountChoice> extend
     const { _itemIconPrefab, _name } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ id, num, isClickShowInfo: true });
     _name.$i18nLabel.init(Invoke.Bag.GetNameById(id));
-    _name.$Label.color = hex(Invoke.Bag.GetColorValueById(id));
+    _name.$Label.color = hex(Invoke.Bag.GetColorValueById(id, true));
     this.updateUseCount(buyCount ?? this.min);
   }
 

@@ -33,7 +33,7 @@ export class itemInfoBuyItem extends CountView<number | Gift> {
     const { Bag } = Invoke;
     this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id });
     this.$ui._labPrice.$i18nLabel.init('1_carrier_10020');
-    this.write(Bag.GetNameById(id), hex(Bag.GetColorValueById(id)), Bag.getPropertyCount(id));
+    this.write(Bag.GetNameById(id), hex(Bag.GetColorValueById(id, true)), Bag.getPropertyCount(id));
   }
 
   private showGift(gift: Gift): void {

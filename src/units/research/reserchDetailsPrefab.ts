@@ -30,7 +30,7 @@ export class reserchDetailsPrefab extends PopupView<ResearchDetails> {
     const { _itemIconPrefab, _itemName, _itemDescrip, _moneyLayer, _needNum } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ id });
     _itemName.$i18nLabel.init(Invoke.Bag.GetNameById(id));
-    _itemName.$Label.color = hex(Invoke.Bag.GetColorValueById(id));
+    _itemName.$Label.color = hex(Invoke.Bag.GetColorValueById(id, true));
     _itemDescrip.$i18nLabel.init(Invoke.Bag.GetItemText(id) ?? '');
     _moneyLayer.active = !type;
     if (!type) {

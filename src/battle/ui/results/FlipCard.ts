@@ -18,7 +18,7 @@ export abstract class FlipCard extends Diza {
     const { _itemIconPrefab, _labItemName } = this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData({ id: reward.id, num: reward.num, isClickShowInfo: true });
     _labItemName.$i18nLabel.init(Invoke.Bag.GetNameById(reward.id));
-    _labItemName.$Label.color = hex(Invoke.Bag.GetColorValueById(reward.id));
+    _labItemName.$Label.color = hex(Invoke.Bag.GetColorValueById(reward.id, true));
   }
 
   /** Turns it; `isOther` marks what wasn't won. */
