@@ -25,6 +25,10 @@ const TYPE_NAMES: Record<number, string> = {
   10: '3_10020',
 };
 
+/** Units stand in the hangar, each for itself. */
+const countUnits = (id: number | string): number =>
+  Object.values(Invoke.bagData.getBagData().heroMap ?? {}).filter((unit) => unit.id === Number(id)).length;
+
 /** All about an item: what it is, how many the player has, and where to get more. The kit has it as `ItemInfo`. */
 @component('itemInfo')
 export class itemInfo extends CountView<ItemInfoRequest> {
@@ -47,6 +51,6 @@ export class itemInfo extends CountView<ItemInfoRequest> {
 
   protected countChanged(): void {
     const { id, idAlias } = this.data!;
-    showItemCount(this.$ui, id, Invoke.Bag.getItemCount(id, idAlias));
+    showItemCount(this.$ui, id, countUnits(id) || Invoke.Bag.getItemCount(id, idAlias));
   }
 }
