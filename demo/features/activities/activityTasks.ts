@@ -159,8 +159,8 @@ export default feature({
       '活动期间提升战力，达到目标即可领取奖励',
       'Raise your combat during the event to claim rewards',
     ],
-    '11_activity125': ['战力达到{0}万', 'Combat of {0} x 10,000'],
-    '11_activity115': ['总战力达到{0}万即可领取', 'Raise your total combat to {0} x 10,000'],
+    '11_activity125': ['战力达到{0}万', 'Combat of {0}0 K'],
+    '11_activity115': ['总战力达到{0}万即可领取', 'Raise your total combat to {0}0 K'],
     accumulateSweep_title: ['加速生产', 'Speedy production'],
     accumulateSweep_text: [
       '活动期间每日可额外加速，加速越多奖励越多',

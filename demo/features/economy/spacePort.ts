@@ -3,7 +3,7 @@ import { feature } from '../../feature';
 /** What the halls of the space port are called. */
 export default feature({
   texts: {
-    spacePort_title: ['空间站', 'Space port'],
+    spacePort_title: ['空间站', 'Station'],
     spacePort_minute: ['分', 'min'],
     spacePort_workshop: ['持续产出资源与经验', 'Produces while you do other things'],
     spacePort_dispatch: ['派出机体执行任务换取奖励', 'Send units on errands'],

@@ -99,7 +99,7 @@ export default feature({
     reinforce_noWish: ['尚未选择', 'None yet'],
     reinforce_choose: ['选择心愿', 'Choose'],
     reinforce_got: ['获得增援机器人', 'A new robot'],
-    reinforce_37: ['¥{0} 开通', 'Buy for {0}'],
+    reinforce_37: ['¥{0} 开通', 'Buy for {0} USD'],
     reinforce_45: ['概率提升 {0}%', '{0}% likelier'],
   },
 

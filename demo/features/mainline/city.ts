@@ -71,7 +71,7 @@ export default feature({
     setting_language: ['语言 / Language', '语言 / Language'],
     setting_logout: ['退出登录', 'Log out'],
     setting_logoutAsk: ['确定退出登录吗？', 'Do you want to log out?'],
-    city_recharge: ['充值', 'Shop'],
+    city_recharge: ['充值', 'Top up'],
     city_limited: ['限时活动', 'Limited'],
     city_highlights: ['精彩活动', 'Highlights'],
     city_points: ['积分好礼', 'Points'],

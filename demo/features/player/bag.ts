@@ -14,7 +14,7 @@ export default feature({
       '为庆祝你的到来，基地为你准备了这些物资。',
       'The base has prepared these supplies for you.',
     ],
-    bag_title: ['仓库', 'Storehouse'],
+    bag_title: ['仓库', 'Storage'],
     bag_use: ['消耗品', 'Usable'],
     bag_material: ['材料', 'Materials'],
     bag_piece: ['碎片', 'Pieces'],
