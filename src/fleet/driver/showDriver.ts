@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { hex, type Node } from '@/engine';
+import type { Node } from '@/engine';
 import '@/player/bag/BagManager';
 import { showItemBanner, showItemPicture } from '@/player/bag/itemPicture';
 import '@/player/PropertyMgr';
@@ -15,7 +15,7 @@ export function showDriver($ui: Record<string, Node>, id: number): void {
   showItemBanner($ui._bgColor!.$Sprite, id);
   showItemPicture($ui._icon!.$Sprite, id);
   $ui._txt_pilotName!.$i18nLabel.init(Bag.GetNameById(id));
-  $ui._txt_pilotName!.color = hex(Bag.GetColorValueById(id, true));
+  Bag.setQualityColor($ui._txt_pilotName!, id);
   const [driver] = driverRows(id);
   if (!driver) return;
   $ui._txt_itemPowerNum!.$Label.string = String(driver.score);

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { hex, type Node } from '@/engine';
+import type { Node } from '@/engine';
 import '@/player/attrLine';
 import '@/player/bag/BagManager';
 import { showItemBanner, showItemPicture } from '@/player/bag/itemPicture';
@@ -21,7 +21,7 @@ export function showPibro($ui: Record<string, Node>, idAlias: string): void {
   const { id, star } = robot;
   const row = robotRow(id);
   $ui._labName!.$i18nLabel.init(row?.name ?? '');
-  $ui._labName!.color = hex(Invoke.Bag.GetColorValueById(id, true));
+  Invoke.Bag.setQualityColor($ui._labName!, id);
   showItemBanner($ui._bgColor!.$Sprite, id);
   showItemPicture($ui._icon!.$Sprite, id);
   $ui._txt_itemPowerNum!.$Label.string = String(pibroHelper.getPibroCombat(idAlias));
