@@ -11,8 +11,15 @@ it('leads from the hall onto the war map, where a team is set up and sent', asyn
   await game.tap('guildWarPreviewPrefab/_btnClose');
   await game.tap('_btnSeasonWar');
   await game.tap('guildWarPrefab/_btnGo');
-  const { x, y } = await game.find('_currentJiantou', true);
-  await game.page.mouse.click(x, y + DOWN);
+  // The map still glides to where the guild has started.
+  let arrow = await game.find('_currentJiantou', true);
+  for (let moved = Infinity; moved > 20; ) {
+    await game.page.waitForTimeout(700);
+    const { x, y } = await game.find('_currentJiantou', true);
+    moved = Math.hypot(x - arrow.x, y - arrow.y);
+    arrow = { x, y };
+  }
+  await game.page.mouse.click(arrow.x, arrow.y + DOWN);
 
   await game.sees('可用队伍 1');
   await game.tap('"设置编队"');
