@@ -49,6 +49,7 @@ export default feature({
       default: i === 0 ? 1 : 0,
       unlockid: i === 0 ? 0 : Number(id),
       player_skin: 0,
+      type: 1,
       mainPage: 1,
       desc: 'looks_unit',
     })),

@@ -1,8 +1,11 @@
 import type { Written } from '@/core/written';
-import { GrayTool } from '@/ui/effects/GrayTool';
+import { type Node, rgba } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/ui/widgets/headPrefab';
 import { showServer } from '../rank/showServer';
+
+const IN = rgba();
+const OUT = rgba(100, 100, 100);
 
 interface SeatedPlayer {
   userId: number;
@@ -21,6 +24,10 @@ export class SeatHead extends DizaView<SeatedPlayer> {
     _headPrefab.$headPrefab.setData({ flag, headFrame, userId, level, showLevel: true, isClickShowInfo: !bRobot });
     showServer(_labServerId, gameId, '5_serverName');
     _labNick.$Label.string = nickname;
-    GrayTool.grayNode(_headPrefab, this.index > 0);
+    const tint = this.index > 0 ? OUT : IN;
+    _headPrefab.walk(({ $Sprite, name }: Node) => {
+      // What lies behind the level has a colour of its own.
+      if ($Sprite && name !== '_img_head_bg') $Sprite.color = tint;
+    });
   }
 }

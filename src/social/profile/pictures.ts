@@ -5,7 +5,7 @@ import { captainSkinHelper } from '@/fleet/carrier/skin/captainSkinHelper';
 declare module '@/core/tables' {
   interface Tables {
     /** The player's portraits; those of a captain's skin belong to it. */
-    avatarConfig: Picture & { id: number; mainPage: number };
+    avatarConfig: Picture & { id: number; mainPage: number; type?: number };
   }
 }
 

@@ -14,7 +14,6 @@ const WAYS = [
   ['_btnShop', 'arena_shop'],
   ['_btnRecord', 'record_title'],
   ['_btnReward', 'rank_rewards'],
-  ['_btnEmbattle', 'arena_lineUp'],
 ] as const;
 
 const Facts: Piece = (
@@ -49,8 +48,9 @@ export default (
       <Text lan="duel_best" size={font.head} bold tint={color.gold} x={200} y={234} width={600} />
       {Podium}
       {WAYS.map(([name, lan], i) => (
-        <TextButton name={name} lan={lan} width={170} height={56} x={-76 + 184 * i} y={-160} />
+        <TextButton name={name} lan={lan} width={216} height={56} x={-30 + 230 * i} y={-110} />
       ))}
+      <TextButton name="_btnEmbattle" lan="arena_lineUp" kind="main" width={216} height={64} x={430} y={-210} />
     </node>
   </node>
 );

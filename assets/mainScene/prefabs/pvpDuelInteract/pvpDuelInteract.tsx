@@ -32,7 +32,14 @@ const Support = ({ out }: { out: -1 | 1 }): Piece => {
         y={-20}
       />
       <Text name={`_labSupport${side}`} size={font.small} bold y={-110} width={90} />
-      <LiveEffect name={`_spineSupport${side}`} effect={`duel_support${side}`} x={out * 70} y={-164} />
+      <LiveEffect
+        name={`_spineSupport${side}`}
+        effect={`duel_support${side}`}
+        x={out * 70}
+        y={-164}
+        scaleX={0.55}
+        scaleY={0.55}
+      />
       <TextButton name={`_btnSupport${side}`} lan="duel_support" kind="main" width={180} x={out * 70} y={-164} />
       <TextButton name={`_btnScore${side}`} lan="duel_honour" size={font.small} width={150} x={out * -104} y={-164} />
       <Text name={`_labOdds${side}`} lan="" size={font.small} tint={color.gold} y={-212} width={240} />

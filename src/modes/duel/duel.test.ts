@@ -1,0 +1,97 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { useTables } from '@/testing/tables';
+import { DuelTimes } from './DuelTimes';
+import { pvpDuelHelper as helper } from './pvpDuelHelper';
+
+const FOLDER = 'mainScene/prefabs/';
+const DUEL = `${FOLDER}pvpDuel/pvpDuel`;
+const LIVE = `${FOLDER}pvpDuelInteract/`;
+
+await useDemo();
+beforeAll(async () => {
+  await login();
+  await stage(
+    ...[DUEL, `${LIVE}pvpDuelInteract`, `${LIVE}pvpDuelInteractBet`, `${LIVE}pvpDuelInteractPlayer`],
+    ...[`${LIVE}pvpDuelInteractEncourage`, `${FOLDER}pvpDuelPalace/pvpDuelPalacePrefab`, 'public/prefabs/getItems'],
+  );
+});
+
+const find = (root: Node, name: string): Node => root.findDescendant(name)!;
+
+test('a spectator backs one duellist once, and cheers', async () => {
+  const match = await open(DUEL, 'TopFullScreen');
+  await vi.waitUntil(() => find(match, '_btnSupportL'));
+  run(0.3);
+  const coins = helper.getGussCoin1();
+  tap(find(match, '_btnSupportL'));
+  const bet = await opened(`${LIVE}pvpDuelInteractBet`);
+  tap(find(bet, '_btnAdd'));
+  tap(find(bet, '_btnBet'));
+  await vi.waitUntil(() => !bet.isValid);
+  expect([coins - helper.getGussCoin1(), helper.getGussBetCoin1()]).toEqual([20, 20]);
+  expect(find(match, '_btnSupportR').$Button.interactable).toBe(false);
+
+  const { encourageCount = 0, userAEncourageLayer = 0 } = helper.getGussInfo()!;
+  tap(find(match, '_btnHelp'));
+  const players = await opened(`${LIVE}pvpDuelInteractPlayer`);
+  await vi.waitUntil(() => {
+    run(0.1);
+    return find(players, '_btnEncourage');
+  });
+  tap(find(players, '_btnEncourage'));
+  tap(find(await opened(`${LIVE}pvpDuelInteractEncourage`), '_btnEncourage'));
+  await vi.waitUntil(() => helper.getGussInfo()!.encourageCount === encourageCount - 1);
+  expect(helper.getGussInfo()!.userAEncourageLayer).toBe(userAEncourageLayer + 1);
+});
+
+test('members of the palace are admired until nothing is left', async () => {
+  const palace = await open(`${FOLDER}pvpDuelPalace/pvpDuelPalacePrefab`, 'TopFullScreen');
+  const first = helper.getPalaceMembers()[0]!;
+  expect(helper.getPalaceCount(first)).toBe(1);
+  tap(find(palace, '_reverre'));
+  await vi.waitUntil(() => helper.getPalaceCount(helper.getPalaceMembers()[0]!) === 0);
+  expect(helper.getPalaceMembers()[0]!.popularityCount).toBe(first.popularityCount);
+});
+
+test('a new pair begins without the result of the last one', () => {
+  const told = vi.fn();
+  Invoke.Event.on(EventKeyEnum.pvpDuelInteract_update, told);
+  helper.on_arena_level_battle_result_change({ winTeamId: 2, battleUuid: 'b1' });
+  helper.on_arena_level_battle_change({ userA: helper.getGussInfo()!.userA });
+  const { userB, winTeamId, battleUuid, userBBattleDataArr } = helper.getGussInfo()!;
+  expect([userB, winTeamId, battleUuid, userBBattleDataArr]).toEqual([null, undefined, undefined, []]);
+  expect(told.mock.calls.map(([push]) => push)).toEqual([
+    'on_arena_level_battle_result_change',
+    'on_arena_level_battle_change',
+  ]);
+});
+
+// Fights begin on Monday with the reset, and a wave takes ten minutes.
+test.each([
+  [0, false],
+  [1, true],
+  [540_000, false],
+  [600_000, false],
+  [600_001, true],
+  [4_800_000, false],
+])('%d ms into the duel bets are open: %s', (passed, isOpen) => {
+  useTables({
+    public: [{ name: 'refreshTimeDelay', value: [5] }],
+    arena_level_config: [
+      { name: 'start_time', value: [1, 0, 0] },
+      { name: 'fighting_time', value: [1, 0, 0] },
+      { name: 'fighting_course', value: [3, 3, 2] },
+      { name: 'course_time', value: [600] },
+    ],
+  });
+  const times = DuelTimes.getMatchTimeInfo();
+  vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(times.match256Time0 + passed);
+  expect(DuelTimes.isInteractByMatchTimeInfo(times)).toBe(isOpen);
+  vi.restoreAllMocks();
+});
