@@ -350,9 +350,11 @@ function tell(player: Player): void {
     if (match && status === BETTING && dice() < 0.3) joinOthers(player, match);
     return;
   }
-  const isNewPair = state.told.split('/')[0] !== `${k}`;
+  const [shown, phase = BETTING] = state.told.split('/').map(Number);
+  const isNewPair = shown !== k;
+  const isFought = status > BETTING && phase <= BETTING;
   state.told = told;
-  if (isNewPair || status === BETTING + 1) player.push('on_pve_elite_battle_result_change', resultNow(match));
+  if (isNewPair || isFought) player.push('on_pve_elite_battle_result_change', resultNow(match));
   if (isNewPair) player.push('on_pve_elite_battle_change', pairNow(player, match));
   player.push('on_pve_elite_guss_change', betsNow(player, match));
   player.push('on_pve_elite_status_change', stageNow(state.cup));
