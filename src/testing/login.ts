@@ -5,6 +5,7 @@ import { Invoke } from '@/core/services';
 import '@/features';
 import { connectorHelper } from '@/net/connectorHelper';
 import '@/net/netHelper';
+import { PopupManager } from '@/ui/screens/PopupManager';
 
 afterAll(() => connectorHelper.reset());
 
@@ -14,6 +15,8 @@ export async function login(uid = 'tester', gameId = 1): Promise<void> {
   await new Promise<void>((done) => void Invoke.Net.login({ uid, gameId }, false, () => done()));
   // What the client fetches in the next seconds would come between the requests of a test.
   clearInterval(Invoke.Net.fetchIntervalId);
+  // So would the notices that greet a player.
+  PopupManager.getInstance().clear();
 }
 
 /** Lets the server push to a player who is in the game, and waits until the client has dealt with it. */

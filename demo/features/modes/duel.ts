@@ -4,6 +4,7 @@ import {
   asRecord,
   bracketOf,
   COURSE,
+  DUEL,
   FIGHTING_TIME,
   favourites,
   lineUpOf,
@@ -170,7 +171,7 @@ const pairOf = (player: Player, { userA, userB }: DuelMatch): Partial<GussInfo> 
 
 const endOf = (match: DuelMatch): Partial<GussInfo> => {
   const { battleUuid, winTeamId, userA } = resultOf(match) ?? {};
-  return winTeamId ? { battleUuid, winTeamId, gameId: userA?.gameId, scene: 26 } : {};
+  return winTeamId ? { battleUuid, winTeamId, gameId: userA?.gameId, scene: DUEL } : {};
 };
 
 function gussInfoOf(player: Player): GussInfo {
@@ -299,11 +300,19 @@ function reward(player: Player, member: PalaceMember, prizes: readonly ItemAmoun
   return { rewardArr: player.gain(rewardArr), bLucky };
 }
 
+const TEAM = [{ formationId: 1, heroIdAliasList: ['h_1', 'h_2', 'h_3', 'h_4', 'h_5'] }];
+
+const begin = (player: Player) => ({
+  arenaLevelData: { palaceUserMap: { [player.gameId]: palaceOf(player) }, bLucky: false },
+  userData: { arenaLevelData: { admireCountMap: {} } },
+});
+
 export default feature({
-  sample: (player) => ({
-    arenaLevelData: { palaceUserMap: { [player.gameId]: palaceOf(player) }, bLucky: false },
-    userData: { arenaLevelData: { admireCountMap: {} } },
-  }),
+  sample(player) {
+    const { arenaLevelData, userData } = begin(player);
+    return { arenaLevelData, userData: { ...userData, commonCountData: { atkAndDefMap: { [`${DUEL}-1`]: TEAM } } } };
+  },
+  begin,
 
   entered(player) {
     const { session } = player;
