@@ -30,6 +30,7 @@ import {
   warTier,
 } from './guildWar';
 import { idleLand } from './idleLand';
+import { jigsaw } from './jigsaw';
 import { letterTile } from './letters';
 import { banner, logo, mapTile, ribbon } from './panels';
 import { personBust, personHead } from './people';
@@ -75,6 +76,7 @@ const KINDS: readonly Kind[] = [
   [/littleGamePrefab\/[a-e](_\d)?$/, ({ name }) => letterTile(name[0]!, Number(name[2] ?? 0))],
   [/newWorld\/zhuxian_bg|newWorld\/zhixian_bg/, ({ name }) => campaignDot(name === 'zhixian_bg')],
   [/mainLine\/newWorld\/\w+$/, ({ name, r }) => signIcon(name, ACCENT, r)],
+  [/activity\/puzzle\/group/, ({ path }) => jigsaw(path)],
   [/activity\/turntable\//, ({ name }) => unitPicture(name)],
   [/avtivity\/previewHero\//, ({ name, r }) => banner(520, 150, name, r)],
   [/activity\/entry\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],

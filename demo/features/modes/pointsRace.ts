@@ -231,7 +231,6 @@ export default feature({
     ...stuff.texts,
     '13_pvp_4': ['积分赛', 'Points race'],
     '3_pvpPointsRace10': ['免费次数 {0}', 'Free challenges {0}'],
-    '3_pvpPointsRace15': ['挑战奖励', 'For your challenges'],
     '3_pvpPointsRace17': ['未上榜', 'No place yet'],
     '5_pvpPointsRace1': ['第{0}名', 'Place {0}'],
     '5_pvpIngTime2': ['挑战剩余 {0}', 'Open for {0}'],

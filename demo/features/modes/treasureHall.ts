@@ -13,9 +13,9 @@ import { metBy } from '../battle/starConditions';
  * The treasure hall: floors with up to three stars, and behind the last one a boss that is fought for damage.
  */
 
-const CLOSED = 26_021;
-const NO_TRIES = 26_022;
-const NOT_THERE = 26_023;
+const CLOSED = 26_031;
+const NO_TRIES = 26_032;
+const NOT_THERE = 26_033;
 
 const [UNREAL, REAL] = [1, 2];
 const FLOORS = 30;

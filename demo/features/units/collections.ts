@@ -528,7 +528,6 @@ export default feature({
       '陈列藏品可强化全体机体并提高评分，集齐一套可获得额外加成。评分足够时可提升俱乐部等级。',
       'Pieces on display strengthen all units and raise your scores; complete groups give more. With high scores the club can level up.',
     ],
-    '1_reversi_10035': ['升级成功', 'Level up!'],
     '3_buySysShop1': ['{0}{1}', '{0}{1}'],
     '5_collectBuild_9': ['尚未陈列，转化为{0}', 'Not on display yet: {0}'],
     '5_collectBuild_10': ['已陈列，转化为{0}', 'On display already: {0}'],

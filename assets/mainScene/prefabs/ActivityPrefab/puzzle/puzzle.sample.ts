@@ -1,0 +1,9 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { puzzle } from '@/modes/challenge/jigsaw/puzzle';
+import { puzzleHelper } from '@/modes/challenge/jigsaw/puzzleHelper';
+import { sample } from '../../../../../tools/preview/sample';
+
+export default sample((node) => {
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.puzzle)!;
+  node.getComponent(puzzle)!.setGroup(activityId, puzzleHelper.getGroupsByActivityId(activityId)[0]!);
+});

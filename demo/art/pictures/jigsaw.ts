@@ -1,0 +1,29 @@
+import { random } from '../draw/random';
+import { background } from './scenes';
+
+/** How pictures are cut: lines, columns and the size of a piece. */
+export const JIGSAWS = {
+  1: { lines: 3, lists: 4, wide: 150, high: 150 },
+  2: { lines: 4, lists: 5, wide: 130, high: 130 },
+  3: { lines: 5, lists: 6, wide: 112, high: 108 },
+} as const;
+
+const HEIGHT = 720;
+const WIDTH = 1560;
+const SCENES: Record<number, string> = { 1: 'city', 2: 'land', 3: 'space' };
+
+/** A whole picture, or one of its pieces. */
+export function jigsaw(path: string): string {
+  const [, group = 1, line, list] = (/group(\d)(?:\/(\d+)_(\d+))?/.exec(path) ?? []).map(Number);
+  const { lines, lists, wide, high } = JIGSAWS[group as 1] ?? JIGSAWS[1];
+  const scale = HEIGHT / (lines * high);
+  const left = (WIDTH - lists * wide * scale) / 2;
+  const [width, height] = line ? [wide, high] : [wide * lists, high * lines];
+  const [x, y] = line ? [(list! - 1) * wide, (line - 1) * high] : [0, 0];
+  const box = [left + x * scale, y * scale, width * scale, height * scale].map((side) => side.toFixed(1)).join(' ');
+  const scene = background(SCENES[group] ?? 'space', random(`jigsaw ${group}`));
+  return scene.replace(
+    /<svg[^>]*>/,
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="${box}">`,
+  );
+}

@@ -1,0 +1,163 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { count, int, oneOf, optional, takes } from '../../../args';
+import { JIGSAWS } from '../../../art/pictures/jigsaw';
+import { feature, type Row, refuse } from '../../../feature';
+import { DIAMOND, GOLD } from '../../../player';
+import { refreshDay } from '../../../refreshDay';
+import { activity, again } from '../activities';
+import type { Reward } from '../activityTasks';
+
+/*
+ * Jigsaws against the clock, with tasks for good times and for finished pictures.
+ */
+
+declare module '@/modes/challenge/jigsaw/puzzleHelper' {
+  interface PuzzleState {
+    /** Known to the server alone: the running attempt, and the day of the counted ones. */
+    running?: { group: number; since: number };
+    day?: number;
+  }
+}
+
+const NOT_NOW = 28_121;
+const ATTEMPTS = 3;
+const CONFIG = 1;
+/** The best times of others, in milliseconds. */
+const OTHERS = [41_020, 48_300, 55_710, 64_090, 78_800, 95_400];
+const MODE = { start: 1, end: 2, receive: 3 };
+
+const groups = Object.keys(JIGSAWS).map(Number);
+const debrisId = (group: number, line: number, list: number): number => group * 1_000 + line * 20 + list;
+
+/** A time in seconds to stay below, or how often the picture has to be finished. */
+const tasks = groups.flatMap(
+  (group): { id: number; group: number; quest_type: 0 | 1; value: number; reward: Reward[] }[] => [
+    { id: group * 10 + 1, group, quest_type: 1, value: 1, reward: [{ id: GOLD, num: 30_000 }] },
+    { id: group * 10 + 2, group, quest_type: 1, value: 5, reward: [{ id: DIAMOND, num: 50 }] },
+    { id: group * 10 + 3, group, quest_type: 0, value: 90 * group, reward: [{ id: 1102, num: 1 }] },
+    {
+      id: group * 10 + 4,
+      group,
+      quest_type: 0,
+      value: 45 * group,
+      reward: [
+        { id: 1103, num: 1 },
+        { id: DIAMOND, num: 100 },
+      ],
+    },
+  ],
+);
+
+const first = activity(
+  {
+    type: ActivityType.puzzle,
+    tag: ActivityTag.qixi,
+    name: '鹊桥拼图',
+    dataList: { sum: CONFIG },
+    state: { taskMap: { 11: { progress: 1, isReceive: false } }, timesMap: {}, bestMap: { 1: 70_150 }, receiveArr: [] },
+  },
+  takes(
+    {
+      mode: oneOf(MODE.start, MODE.end, MODE.receive),
+      group: optional(int),
+      time: optional(count),
+      taskId: optional(int),
+    },
+    (player, { mode, group = 0, time = 0, taskId = 0 }, state) => {
+      const { taskMap = {}, bestMap = {}, receiveArr = [], running } = state;
+      if (mode === MODE.start) {
+        const today = refreshDay();
+        const timesMap = state.day === today || state.day === undefined ? (state.timesMap ?? {}) : {};
+        const times = (timesMap[group] ?? 0) + 1;
+        if (!groups.includes(group) || times > ATTEMPTS) refuse(NOT_NOW);
+        return { state: { day: today, timesMap: { [group]: times }, running: { group, since: Date.now() } } };
+      }
+      if (mode === MODE.end) {
+        // Nobody can have played for longer than since the start.
+        if (running?.group !== group || time > Date.now() - running.since + 1_000) refuse(NOT_NOW);
+        const userBestTime = bestMap[group];
+        const best = Math.min(time, userBestTime ?? time);
+        const done = tasks.filter((task) => task.group === group && task.quest_type === 1);
+        const counted = done.map(({ id }) => {
+          const { progress = 0, isReceive = false } = taskMap[id] ?? {};
+          return [id, { progress: progress + 1, isReceive }];
+        });
+        const faster = OTHERS.filter((other) => other < best).length;
+        return {
+          state: { bestMap: { [group]: best }, taskMap: Object.fromEntries(counted), running: { group: 0, since: 0 } },
+          ...{ curTime: time, bestTime: Math.min(OTHERS[0]!, best), userBestTime, rank: faster + 1 },
+        };
+      }
+      const task = tasks.find(({ id }) => id === taskId) ?? refuse(NOT_NOW);
+      if (task.quest_type === 0) {
+        const best = bestMap[task.group];
+        if (!best || best > task.value * 1_000 || receiveArr.includes(taskId)) refuse(NOT_NOW);
+        return { state: { receiveArr: [...receiveArr, taskId] }, rewardArr: player.gain(task.reward) };
+      }
+      const { progress = 0, isReceive = true } = taskMap[taskId] ?? {};
+      if (isReceive || progress < task.value) refuse(NOT_NOW);
+      return { state: { taskMap: { [taskId]: { progress, isReceive: true } } }, rewardArr: player.gain(task.reward) };
+    },
+  ),
+);
+again(first, { tag: ActivityTag.Anniversary, name: '周年拼图' });
+again(first, { tag: ActivityTag.dragonBoatFestival, name: '龙舟拼图' });
+
+export default feature({
+  tables: {
+    Puzzle: Object.entries(JIGSAWS).map(([group, { lines, lists, wide, high }]) => ({
+      ...{ activity_id: CONFIG, debris_group: +group, rank_group: +group, task_group: +group },
+      ...{ wide, high, lattice_num: [lines, lists], num: ATTEMPTS },
+    })),
+    PuzzleDebris: Object.entries(JIGSAWS).flatMap(([group, { lines, lists }]) =>
+      Array.from({ length: lines * lists }, (_, i): Row => {
+        const [line, list] = [Math.floor(i / lists) + 1, (i % lists) + 1];
+        return { id: debrisId(+group, line, list), group: +group, line, list };
+      }),
+    ),
+    PuzzleTask: tasks.map((task) => ({ ...task, desc: task.quest_type ? 'puzzle_taskDone' : 'puzzle_taskTime' })),
+    PuzzleRank: groups.flatMap((group) =>
+      [
+        [1, 1, 500],
+        [2, 3, 300],
+        [4, 10, 200],
+        [11, 100, 100],
+      ].map(([min_rank, max_rank, num]) => ({
+        group,
+        min_rank: min_rank!,
+        max_rank: max_rank!,
+        reward: [{ id: DIAMOND, num: num! }],
+      })),
+    ),
+  },
+
+  codes: { [NOT_NOW]: ['现在无法进行', 'This is not possible now'] },
+
+  texts: {
+    Puzzle_02: [
+      '将右侧的碎片向左拖到拼图板上，相邻的碎片会连在一起。每日可挑战多次，用时越短，奖励越好。',
+      'Pull the pieces from the right onto the board. Pieces that belong together join. The faster you are, the better the rewards.',
+    ],
+    Puzzle_21: ['拼图{0}', 'Picture {0}'],
+    '5_puzzle_6': ['挑战尚未开始，请稍候', 'The attempt has not started yet, please wait'],
+    '5_puzzle_7': ['现在离开将放弃本次挑战，是否离开？', 'Leaving now gives up this attempt. Leave?'],
+    puzzle_retry: ['连接失败，是否重试？', 'This did not work. Try again?'],
+    puzzle_title: ['星空拼图', 'Jigsaw'],
+    puzzle_text: ['在最短的时间内完成拼图', 'Put the picture together as fast as you can'],
+    puzzle_start: ['开始挑战', 'Start'],
+    puzzle_tasks: ['拼图奖励', 'Rewards'],
+    puzzle_times: ['今日剩余次数：{0}', 'Attempts today: {0}'],
+    puzzle_best: ['最佳用时：{0}', 'Best time: {0}'],
+    puzzle_noTimes: ['今日挑战次数已用完', 'No attempts are left today'],
+    puzzle_hint: ['向左拖出碎片', 'Pull to the left'],
+    puzzle_look: ['看原图', 'Look'],
+    puzzle_done: ['拼图完成', 'Well done'],
+    puzzle_record: ['新纪录', 'New record'],
+    puzzle_ownBest: ['个人最佳', 'Your best'],
+    puzzle_allBest: ['全服最佳', 'Best of all'],
+    puzzle_rank: ['当前排名', 'Your rank'],
+    puzzle_noRank: ['未上榜', 'None yet'],
+    puzzle_taskDone: ['完成拼图{0}次', 'Finish the picture {0} times'],
+    puzzle_taskTime: ['在{0}内完成拼图', 'Finish the picture within {0}'],
+  },
+});

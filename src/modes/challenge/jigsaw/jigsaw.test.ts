@@ -1,0 +1,86 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { Node, touchInput, type Vec2 } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { puzzle } from './puzzle';
+import { puzzleCfgMgr } from './puzzleCfgMgr';
+import type { DebrisEntry } from './puzzleDebrisItem';
+import { puzzleHelper } from './puzzleHelper';
+import './puzzleReminder';
+
+const FOLDER = 'mainScene/prefabs/ActivityPrefab/puzzle/';
+/** Three lines of four pieces. */
+const GROUP = 1;
+
+const demo = await useDemo();
+beforeAll(() => login());
+
+const idAt = (line: number, list: number): number => puzzleCfgMgr.getDebrisRow(GROUP, line, list)!.id;
+
+test('cells count from the upper left corner, and edges belong to the earlier cell', () => {
+  expect(puzzleCfgMgr.getPuzzleDestPos(GROUP, 1, 1)).toEqual({ x: -225, y: 150 });
+  expect(puzzleCfgMgr.getPuzzleDestPos(GROUP, 3, 4)).toEqual({ x: 225, y: -150 });
+  expect(puzzleCfgMgr.getPuzzleDestPosBypXY(GROUP, -150, 75)).toMatchObject({ line: 1, list: 1 });
+  expect(puzzleCfgMgr.getPuzzleDestPosBypXY(GROUP, 301, 0)).toBeUndefined();
+});
+
+test('pieces join where they lie as in the picture, and move as one', () => {
+  const [first, second, below, far] = [idAt(1, 1), idAt(1, 2), idAt(2, 2), idAt(3, 4)];
+  puzzleHelper.clearDebris();
+  const put = (id: number, line: number, list: number) => puzzleHelper.addDebris(id, GROUP, line, list, new Node());
+  put(first, 2, 2);
+  put(second, 2, 3);
+  put(below, 3, 3);
+  put(far, 1, 1);
+  const joined = puzzleHelper.getConnectDebrisMap(first, 2, 2);
+  expect([...joined].sort()).toEqual([first, second, below].sort());
+  expect(puzzleHelper.getConnectDebrisPosLimit(first, joined)).toEqual({ minX: -225, maxX: 75, minY: 0, maxY: 150 });
+  puzzleHelper.moveDebris(first, 1, 1, joined);
+  for (const id of joined) puzzleHelper.checkDebrisDestPos(id);
+  expect([second, far].map(puzzleHelper.isEnableMove)).toEqual([false, true]);
+  puzzleHelper.clearDebris();
+});
+
+function drag(from: Vec2, to: Vec2): void {
+  touchInput.press(0, from);
+  touchInput.move(0, { x: from.x - 12, y: from.y });
+  touchInput.move(0, to);
+  run(0.4);
+  touchInput.release(0, to);
+  run(0.4);
+}
+
+test('a picture is put together from the list, and its time counts', async () => {
+  await stage(`${FOLDER}puzzle`, `${FOLDER}puzzleSucc`);
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.puzzle)!;
+  demo
+    .player('tester')
+    .changeUser({ activityData: { [`${ActivityType.puzzle}-${activityId}`]: { bestMap: { [GROUP]: 900_000 } } } });
+  const left = puzzleHelper.getLeaveTimes(activityId, 0);
+  const { $ui } = (
+    await open(`${FOLDER}puzzle`, 'Canvas', (node) => node.getComponent(puzzle)!.setGroup(activityId, GROUP))
+  ).getComponent(puzzle)!;
+  await vi.waitFor(() => expect(puzzleHelper.getLeaveTimes(activityId, 0)).toBe(left - 1));
+  run(0.2);
+  const list = $ui._list!.$ScrollViewE;
+  const board = (place: Vec2): Vec2 => $ui._board!.toWorld(place);
+  const waiting = () => list.getScrollviewDatas<DebrisEntry>().findIndex(({ height }) => height > 1);
+
+  const [{ id }] = list.getScrollviewDatas<DebrisEntry>();
+  drag(list.getNodeItemByIndex(0)!.worldPosition, { x: 5, y: 5 });
+  expect(waiting()).toBe(0);
+  expect(puzzleHelper.getDebris(id)).toBeUndefined();
+
+  for (let place = waiting(); place >= 0; place = waiting()) {
+    const entry = list.getScrollviewDatas<DebrisEntry>()[place]!;
+    drag(list.getNodeItemByIndex(place)!.worldPosition, board(puzzleCfgMgr.getDebrisDestPos(entry.id)));
+    expect(puzzleHelper.getDebris(entry.id)?.isRight ?? true).toBe(true);
+  }
+  await opened(`${FOLDER}puzzleSucc`);
+  expect(puzzleHelper.getState(activityId).bestMap![GROUP]).toBeLessThan(900_000);
+  expect(ReminderProxy.getReminderCount(Red.puzzleTaskByIndex, { activityId, puzzleIndex: 0 })).toBe(1);
+}, 30_000);
