@@ -67,8 +67,8 @@ export const LivePlayer = ({ out, slot }: SideProps): Piece => {
 export const LiveStatus = ({ effect, ...props }: NodeProps & { effect: string }): Piece => (
   <node {...props}>
     <Text name="_labSatus" lan="" size={font.small} width={300} />
-    <LiveEffect name="_spineStatusDjs" effect={`${effect}_last`} y={-46} scaleX={0.5} scaleY={0.5} />
-    <Text name="_labTime" lan="" size={font.title} bold y={-46} />
+    <LiveEffect name="_spineStatusDjs" effect={`${effect}_last`} y={-46} scaleX={0.36} scaleY={0.36} />
+    <Text name="_labTime" lan="" size={font.title} bold outline={color.deep} y={-46} />
   </node>
 );
 

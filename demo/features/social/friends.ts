@@ -2,8 +2,10 @@ import { groupBy } from 'es-toolkit';
 import type { FriendHelpData, RentUnitRecord } from '@/social/friendHelp/friendHelpHeroData';
 import type { FriendGiftRecord, FriendRecord } from '@/social/friends/friendData';
 import { int, listOf, oneOf, optional, takes, text } from '../../args';
+import { attributesOf } from '../../battle/attributes';
+import { otherTeam } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
-import { OTHERS } from '../../others';
+import { OTHERS, otherBy } from '../../others';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { Daily } from '../economy/taskScreen';
 import { advance } from '../economy/tasks';
@@ -171,12 +173,24 @@ export default feature({
     ),
     'game.currencyHandler.getBagDataHeroDetail': takes(
       { userId: int, idAliasArr: listOf(text) },
-      (player, { idAliasArr }) => {
-        const units = Object.values(player.data.bagData.heroMap as Record<string, { attr?: object }>);
-        const attr = { hpMax: 64_200, atk: 9_870, def: 1_640, speed: 214 };
-        return offers
-          .filter(({ heroIdAlias }) => idAliasArr.includes(heroIdAlias))
-          .map(({ heroId }) => ({ heroId, attr: units[0]?.attr ?? attr, equipArr: [], chipArr: [] }));
+      (player, { userId, idAliasArr }) => {
+        const known = (heroId: number, attr: object) => ({ heroId, attr, equipArr: [], chipArr: [] });
+        if (userId === player.userId) {
+          const { heroMap } = player.data.bagData;
+          return idAliasArr.flatMap((key) => {
+            const unit = heroMap[key];
+            return unit ? [known(unit.id, attributesOf(player, unit))] : [];
+          });
+        }
+        const lent = { hpMax: 64_200, atk: 9_870, def: 1_640, speed: 214 };
+        const other = otherBy(userId);
+        const team = (other ? otherTeam(other).heroes : []).filter((_, i) => idAliasArr.includes(`h_${i + 1}`));
+        return [
+          ...offers.flatMap((unit) => (idAliasArr.includes(unit.heroIdAlias) ? [known(unit.heroId, lent)] : [])),
+          ...team.map(({ data, atk, def }) =>
+            known(data.heroId, { hpMax: data.hpMax, atk: Math.round(atk), def: Math.round(def) }),
+          ),
+        ];
       },
     ),
   },

@@ -8,6 +8,8 @@ import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import { getItems } from '@/player/bag/getItems';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
@@ -57,6 +59,7 @@ export class pvpEliteInteract extends Diza {
     tween(this.node).to(0.5, { opacity: 255 }).start();
     for (const node of [_bgChat, _spineStatusChange, _spineStatusDjs]) node.active = false;
     _btnTask.active = eliteConfig('pveElite_task', true).length > 0;
+    _btnTask.$Reminder.refreshReminder(Red.pvpEliteTask);
     _editBoxChat.$EditBox.maxLength = eliteConfig('pveElite_textLength')[0] ?? 0;
     this.sendChatCD = eliteConfig('pveElite_messageSpeed')[0] ?? this.sendChatCD;
     this.scripItemId = eliteConfig('pveElite_scripItem')[0] ?? 0;
