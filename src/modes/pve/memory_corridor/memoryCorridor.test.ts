@@ -1,10 +1,13 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
+import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { battleDataHelper } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login } from '@/testing/login';
@@ -77,15 +80,19 @@ test('a victory leads on, and the unit that the chapter lends can fight', async 
   await vi.waitFor(() => expect(corridor.findDescendant('_view')!.active).toBe(true));
   const param = { battleScene: BATTLE_SCENE.MEMORYCORRIDOR, pveSceneParam: { pveSubType: 1, pveFloor: 2103 } };
   CurEmbattleMgr.initEmbattleInfo(param, () => {});
-  expect(CurEmbattleMgr.getEmbattleHeroList(true)[0]).toMatchObject({
-    idAlias: expect.stringMatching(/^sh_/),
-    level: 60,
-  });
+  const [lent] = CurEmbattleMgr.getEmbattleHeroList(true);
+  expect(lent).toMatchObject({ idAlias: expect.stringMatching(/^sh_/), level: 60 });
+  const own = Invoke.heroData.getDatas().map(({ idAlias }) => idAlias);
+  const list = [{ formationId: 1, heroIdAliasList: [lent!.idAlias, ...own.slice(0, 4)] }];
+  const key = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.MEMORYCORRIDOR };
+  await new Promise<void>((done) => battleDataHelper.setBattleData({ ...key, list }, () => done()));
 
   const { start, end } = battleModes[BATTLE_SCENE.MEMORYCORRIDOR]!;
   const mapId = '104_1_2103';
   start!(param as unknown as CurEmbattleParam, () => {});
   await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.MEMORYCORRIDOR)).toBe(mapId));
+  const fighters = BattleStorageMgr.getSaveBattleInfo(mapId)!.result[0]!.heroDataArr1!;
+  expect([fighters.length, fighters.map((unit) => unit?.heroId)]).toEqual([5, expect.arrayContaining([lent!.id])]);
   const { bWin } = await new Promise<Settlement>((settled) =>
     end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
   );
