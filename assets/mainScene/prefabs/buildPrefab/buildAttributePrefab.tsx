@@ -9,7 +9,7 @@ const CARD = { width: 178, height: 330 };
 export default (
   <node width={1280} height={720} is={buildAttributePrefab}>
     <Fill />
-    <Text lan="13_build_8" size={font.head} bold outline={color.deep} width={900} x={116} y={216} />
+    <Text lan="draws_elementHint" size={font.head} bold outline={color.deep} width={900} x={116} y={216} />
     {ELEMENTS.map(({ tint, icon, lan }, i) => (
       <Frame look="row" {...CARD} x={-264 + i * 190} y={10}>
         <Image path="mainScene/img/buildPrefab/light" tint={tint} width={260} height={260} y={40} />

@@ -19,12 +19,12 @@ export class buildDrawElementalPrefab extends DrawPopup {
   private selected = 0;
 
   start(): void {
-    for (const i of ELEMENT_POOLS.keys()) this.$ui[`_tag_${i + 1}`].on(TOGGLED, () => (this.selected = i + 1));
+    for (const i of ELEMENT_POOLS.keys()) this.$ui[`_tag_${i + 1}`].on(TOGGLED, () => this.select(i + 1));
     super.start();
   }
 
   protected updateUI(): void {
-    const { _itemNum, _spine } = this.$ui;
+    const { _spine } = this.$ui;
     let canPayAny = false;
     for (const [i, pool] of ELEMENT_POOLS.entries()) {
       const cost = Invoke.Config.getRowAttr('summon', 'id', pool, 'one_costitem', true, true)?.[0];
@@ -34,9 +34,21 @@ export class buildDrawElementalPrefab extends DrawPopup {
       this.$ui[`_needNum${i + 1}`].$needNum.setData({ ...cost, ...COLORS });
       this.$ui[`_tag_${i + 1}`].$Toggle.interactable = canPay;
       if (!canPay) this.unselect(i + 1);
-      _itemNum.$itemNum.setData({ id: cost.id });
     }
     _spine.active = canPayAny;
+    this.showTicket();
+  }
+
+  private select(tab: number): void {
+    this.selected = tab;
+    this.showTicket();
+  }
+
+  /** How often the player can still draw the element. */
+  private showTicket(): void {
+    const pool = ELEMENT_POOLS[Math.max(0, this.selected - 1)]!;
+    const cost = Invoke.Config.getRowAttr('summon', 'id', pool, 'one_costitem', true, true)?.[0];
+    if (cost) this.$ui._itemNum.$itemNum.setData({ id: cost.id });
   }
 
   private unselect(tab: number): void {
