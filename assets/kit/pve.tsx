@@ -2,11 +2,13 @@ import { Button, type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { pveSkillPrefab } from '@/modes/pve/hub/bossSkills';
 import { pveThunderSpaceFormationItemPrefab } from '@/modes/pve/hub/formationCell';
 import { starConditions } from '@/modes/pve/hub/starConditions';
+import { teamUnit } from '@/modes/pve/hub/teamUnits';
 import { Reminder } from '@/player/Reminder';
 import { Unlock } from '@/player/Unlock';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { TextButton } from './buttons';
 import { Frame, Image } from './frames';
+import { ItemIcon } from './items';
 import { List } from './list';
 import { Text } from './text';
 import { color, font, qualityColors } from './theme';
@@ -123,4 +125,23 @@ const Formation = (
 /** Recommended formations; `$ScrollViewE.initScrollview(ids, 'pveThunderSpaceFormationItemPrefab')`. */
 export const Formations = ({ name = '_formations', width = 300, ...props }: NodeProps): Piece => (
   <List name={name} {...props} horizontal width={width} height={64} space={72} cell={Formation} />
+);
+
+const UNIT = 76;
+
+/** The units of a team side by side; `showQueue` and `showNpcGroup` fill it. */
+export const TeamUnits = ({ width = 560, ...props }: NodeProps): Piece => (
+  <List
+    {...props}
+    horizontal
+    width={width}
+    height={UNIT + 4}
+    space={UNIT + 10}
+    cell={
+      <node name="teamUnit" width={UNIT} height={UNIT} is={teamUnit}>
+        <ItemIcon size={UNIT} />
+        <node name="_touch" width={UNIT} height={UNIT} />
+      </node>
+    }
+  />
 );

@@ -12,11 +12,6 @@ export default feature({
     thunderSpaceScore: grades([15, 12, 10, 8, 5]),
     fb_worldboss_lev: [{ type: 1, floor: 1, damage_reward1: 1, unit_id: 30_067 }],
     fb_world_damage: [1, 2, 4, 8].map((tier) => ({ group: 1, hurt: tier * 10_000 })),
-    fb_mine_lev: [1, 2, 3].map((lev) => ({ lev, mine_hook: 12 * lev })),
-    fb_mine_config: [
-      { name: 'hang_interval_point', value: [10] },
-      { name: 'hang_item', value: [2018] },
-    ],
     passConfig: [{ id: 'MAPass', exp_item: 1102 }],
   },
 

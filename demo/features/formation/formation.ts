@@ -22,15 +22,20 @@ const queue = shape({
 
 const SHIP = { techMap: { 1: { useSkillMap: { 1: 111, 2: 121, 3: 131, 4: 141 } } } };
 
+/** By scene, where others defend with more than one queue. */
+const QUEUES: Record<number, number> = { 28: 2 };
+
 /** Those that fight for them, too. */
-function othersLineUp(userId: number) {
+function othersLineUp(userId: number, scene: number) {
   const { combat = 240_000 - (userId % 16) * 9_300 } = otherBy(userId) ?? {};
-  const { heroes, formationId } = otherTeam({ userId, combat });
-  const heroList = heroes.map(({ data: { heroId, star, level } }, i) => {
-    return { heroId, idAlias: `h_${i + 1}`, star, level, syncLevel: 0, skin: 0 };
+  const list = Array.from({ length: QUEUES[scene] ?? 1 }, (_, nth) => {
+    const { heroes, formationId } = otherTeam({ userId, combat }, nth);
+    const heroList = heroes.map(({ data: { heroId, star, level } }, i) => {
+      return { heroId, idAlias: `h_${i + 1}`, star, level, syncLevel: 0, skin: 0 };
+    });
+    return { formationId, techId: 1, tacticsType: 1, tacticsLevel: 12, combat, heroList };
   });
-  const queue = { formationId, techId: 1, tacticsType: 1, tacticsLevel: 12, combat };
-  return { list: [{ ...queue, heroList }], shipData: SHIP, battleLineup: { skillSort: [3, 1, 4, 2] } };
+  return { list, shipData: SHIP, battleLineup: { skillSort: [3, 1, 4, 2] } };
 }
 
 export default feature({
@@ -55,7 +60,7 @@ export default feature({
     'game.currencyHandler.getBattleData': takes(
       { userId: int, mode: int, scene: int, defaultMode: optional(int), defaultScene: optional(int) },
       (player, { userId, mode, scene, ...fallback }) => {
-        if (userId !== player.userId) return othersLineUp(userId);
+        if (userId !== player.userId) return othersLineUp(userId, scene);
         const all = player.data.userData.commonCountData?.atkAndDefMap ?? {};
         const usual = `${fallback.defaultScene}-${fallback.defaultMode}`;
         const saved: (SavedQueue | null)[] = all[`${scene}-${mode}`] ?? all[usual] ?? [];

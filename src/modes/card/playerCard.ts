@@ -27,7 +27,7 @@ export interface PlayerCardInfo {
   title?: number;
   gender?: string;
   gameId: number;
-  guildInfo?: { guildId: number; name: Written };
+  guildInfo?: { guildId: number; name: Written; flag?: string };
   /** The captain's rank. */
   userStep: number;
   /** Likes in all rankings. */

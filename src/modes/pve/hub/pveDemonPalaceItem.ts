@@ -87,11 +87,11 @@ export class pveDemonPalaceItem extends DizaView<TimedMode> {
 
   /** The lock lies over a locked card and takes its touches. */
   _onBtnClickTouchEnd(): void {
-    const { isOpen = true, refusal } = this.state;
+    const { isOpen = true, refusal, open } = this.state;
     if (!this.data || !isOpen) return;
     if (refusal) TooltipText.i18nShow(refusal);
-    else if (!BattlingDataMgr.checkBackBattling(this.data.scene)) {
-      openWanted(`mainScene/prefabs/${this.data.path}`, 'TopFullScreen');
-    }
+    else if (BattlingDataMgr.checkBackBattling(this.data.scene)) return;
+    else if (open) open();
+    else openWanted(`mainScene/prefabs/${this.data.path}`, 'TopFullScreen');
   }
 }

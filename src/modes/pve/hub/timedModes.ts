@@ -43,6 +43,8 @@ export interface ModeState {
   emblem?: string;
   /** The text key of why the player can't take part; it stands on the card and answers taps. */
   refusal?: string;
+  /** Leads into the mode, where that takes more than opening its screen. */
+  open?: () => void;
 }
 
 const P = 'UI_Challenge_BG_';
@@ -141,6 +143,16 @@ export const TIMED_MODES: readonly TimedMode[] = [
     emblem: `${P}10007`,
     reward: Type.PVP_COLSTAR,
     path: 'pvpColstar/pvpColstar',
+  },
+  {
+    set: 2,
+    scene: Scene.PVE_MINE,
+    unlockId: 134,
+    name: '5_pveMine_63',
+    ground: `${P}00010`,
+    emblem: `${P}10010`,
+    reward: Type.MINE,
+    path: 'pveMine/pveMine',
   },
 ];
 

@@ -1,0 +1,407 @@
+import type { BattleInfo } from '@/battle/BattleInfo';
+import type { MineActionRecord, MineHolder, MinePointInfo } from '@/modes/pve/mine/pveMineHelper';
+import { count, int, oneOf, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { groupCombat, npcGroup } from '../../battle/monsters';
+import { otherTeam } from '../../battle/teams';
+import { uuidOf } from '../../battle/videos';
+import { feature, refuse } from '../../feature';
+import { OTHERS, otherBy } from '../../others';
+import { GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
+
+/*
+ * The mine: floors behind guards, each with areas full of points. Whoever holds a point earns more than the floor
+ * brings; others plunder it or take it.
+ */
+
+declare module '../../player' {
+  interface PlayerData {
+    pvpMineData: World;
+  }
+}
+
+const CLOSED = 27_121;
+const TOO_WEAK = 27_122;
+const PROTECTED = 27_123;
+const NO_PLUNDERS = 27_124;
+const NOTHING_THERE = 27_125;
+
+const SCENE = 28;
+const [GUARD, POINT] = [1, 2];
+const FLOORS = 8;
+const ORE = 2018;
+const MINUTE = 60_000;
+const DAY = 1_440 * MINUTE;
+
+const CONFIG = {
+  hang_item: ORE,
+  rob_time: 5,
+  rob_reward: 2_000,
+  protect_time: 30,
+  hang_time_daymax: 720,
+  hang_max: 1_440,
+  hang_interval: 10,
+  hang_interval_point: 10,
+  be_robbed_times: 2,
+};
+
+const LAYOUTS: Record<number, number[]> = {
+  4: [-300, 80, -90, -90, 120, 90, 320, -70],
+  5: [-340, 70, -180, -110, 0, 90, 180, -110, 340, 70],
+  6: [-340, 90, -220, -110, -70, 80, 90, -110, 220, 90, 360, -90],
+};
+
+const LEVELS = Array.from({ length: FLOORS }, (_, i) => {
+  const lev = i + 1;
+  const defenders = [npcGroup(10 * lev), npcGroup(10 * lev, 1)];
+  return {
+    ...{ lev, npc_id: [npcGroup(10 * lev, 1), npcGroup(10 * lev, 2)], point_npc_id: defenders },
+    ...{ point_score: defenders.map(groupCombat), point_npc_head: 1401, point_num: 4 + (i % 3), team_num: 2 },
+    ...{ is_safe_area: lev === 1 ? 1 : 0, floor_hook: 2 * lev, mine_hook: 5 * lev, floor_score: [6_000 * lev * lev] },
+    floor_reward: [
+      { id: ORE, num: 50 * lev },
+      { id: GOLD, num: 10_000 * lev },
+    ],
+  };
+});
+const levelOf = (lev: number) => LEVELS[lev - 1] ?? refuse(NOTHING_THERE);
+const areasOf = (lev: number): number => 3 + Math.floor(lev / 3);
+const pointIncome = (lev: number): number => (levelOf(lev).mine_hook * 60) / CONFIG.hang_interval_point;
+
+interface Area {
+  buffLevel: number;
+  buffUp: number;
+  points: MinePointInfo[];
+}
+interface World {
+  season: { startTime: number; settleTime: number; endTime: number };
+  floors: Record<number, Record<number, Area>>;
+}
+interface Known {
+  layer: number;
+  mineLayer: number;
+  mineId: number;
+  robTime: number;
+  hangStart: number;
+  dayTime: number;
+  holdStart: number;
+  protectEnd: number;
+  day: number;
+  actionRecordMap: Record<string, MineActionRecord>;
+}
+
+function holderOf(userId: number): MineHolder {
+  const { nickname, level, flag, headFrame, combat = 0, gameId = 1 } = otherBy(userId)!;
+  const guild = { guildId: 1 + (userId % 3), guildName: ['Aurora', '远征军', 'Vanguard'][userId % 3]! };
+  return { userId, nickname, level, flag, headFrame, combat, gameId, ...guild, guildFlag: `${1 + (userId % 4)}-2` };
+}
+
+/** The strong hold points far down. */
+function newWorld(): World {
+  const floors: World['floors'] = {};
+  for (const { lev, point_num } of LEVELS) {
+    floors[lev] = {};
+    for (let area = 1; area <= areasOf(lev); area++) {
+      const points = Array.from({ length: point_num }, (_, i) => ({ mineItemId: i + 1 }));
+      floors[lev][area] = { buffLevel: area, buffUp: 0.05 * area, points };
+    }
+  }
+  for (const [i, { userId }] of OTHERS.entries()) {
+    const lev = FLOORS - Math.floor(i / 2);
+    const point = floors[lev]![1 + (i % 2)]!.points[(2 * i) % 4]!;
+    Object.assign(point, { userId, userInfo: holderOf(userId), robbedTimes: i % 3, protectEnd: 0 });
+    if (i % 5 === 0) point.protectEnd = Date.now() + 20 * MINUTE;
+  }
+  const now = Date.now();
+  return { season: { startTime: now - 5 * DAY, settleTime: now + 9 * DAY, endTime: now + 10 * DAY }, floors };
+}
+
+const recordOf = (player: Player): Known => player.data.userData.pvpMineData as Known;
+const change = (player: Player, pvpMineData: Partial<Known>): void => player.changeUser({ pvpMineData });
+
+function changeArea(player: Player, lev: number, area: number): void {
+  const { points } = player.data.pvpMineData.floors[lev]![area]!;
+  player.push('on_pvp_mine_change', { floors: { [lev]: { [area]: { points } } } });
+}
+
+const nothing: Known = {
+  ...{ layer: 0, mineLayer: 0, mineId: 0, robTime: 0, hangStart: 0, dayTime: 0, holdStart: 0, protectEnd: 0 },
+  ...{ day: 0, actionRecordMap: {} },
+};
+
+function turnDay(player: Player): Known {
+  const { day, holdStart } = recordOf(player);
+  if (day !== refreshDay()) {
+    change(player, { day: refreshDay(), robTime: 0, dayTime: 0, holdStart: holdStart && Date.now() });
+  }
+  return recordOf(player);
+}
+
+const pointAt = (player: Player, lev: number, area: number, id: number): MinePointInfo =>
+  player.data.pvpMineData.floors[lev]?.[area]?.points.find(({ mineItemId }) => mineItemId === id) ??
+  refuse(NOTHING_THERE);
+
+/** How much a holder has gathered on the point. */
+function gatheredOf(player: Player, userId: number): number {
+  const { mineLayer, holdStart } = recordOf(player);
+  if (userId === player.userId) {
+    return mineLayer ? Math.floor((pointIncome(mineLayer) * (Date.now() - holdStart)) / (60 * MINUTE)) : 0;
+  }
+  const floors = Object.entries(player.data.pvpMineData.floors);
+  const held = floors.find(([, areas]) =>
+    Object.values(areas).some(({ points }) => points.some((point) => point.userId === userId)),
+  );
+  return held ? pointIncome(Number(held[0])) * (2 + (userId % 5)) : 0;
+}
+
+function remember(player: Player, record: Omit<MineActionRecord, 'timeStamp'>): void {
+  const timeStamp = Date.now();
+  const id = Object.keys(recordOf(player).actionRecordMap).length + 1;
+  change(player, { actionRecordMap: { [id]: { ...record, timeStamp } } });
+}
+
+interface Attack {
+  type: number;
+  lev: number;
+  area: number;
+  point: number;
+  onlyPlunder: 0 | 1;
+}
+const attacks = new WeakMap<Player, Attack>();
+
+function attackGuard(player: Player, lev: number): void {
+  if (lev !== recordOf(player).layer + 1) refuse(NOTHING_THERE);
+  if (Number(player.data.userData.combat ?? 0) < levelOf(lev).floor_score[0]!) refuse(TOO_WEAK);
+  fightBattle(player, `${SCENE}_${GUARD}_${lev}`, levelOf(lev).npc_id);
+}
+
+function attackPoint(player: Player, { lev, area, point: id, onlyPlunder }: Attack): void {
+  const { layer, robTime, protectEnd } = turnDay(player);
+  const { userId, robbedTimes = 0, ...point } = pointAt(player, lev, area, id);
+  if (lev > layer || userId === player.userId) refuse(NOTHING_THERE);
+  if (userId && (levelOf(lev).is_safe_area || (point.protectEnd ?? 0) > Date.now())) refuse(PROTECTED);
+  if (!onlyPlunder && protectEnd > Date.now()) refuse(PROTECTED);
+  const isSpared = userId !== undefined && robbedTimes >= CONFIG.be_robbed_times;
+  if (onlyPlunder && (robTime >= CONFIG.rob_time || isSpared)) refuse(NO_PLUNDERS);
+  const holder = userId && otherBy(userId);
+  const defence = levelOf(lev).point_npc_id.map((group, nth) => (holder ? otherTeam(holder, nth) : group));
+  fightBattle(player, `${SCENE}_${POINT}_${lev}`, defence);
+}
+
+/** Victories plunder as long as that is allowed. */
+function plunder(player: Player, { lev, area, point: id }: Attack, battleUuid: string): readonly ItemAmount[] {
+  const point = pointAt(player, lev, area, id);
+  const { userId, userInfo, robbedTimes = 0 } = point;
+  const { robTime } = recordOf(player);
+  if (robTime >= CONFIG.rob_time || (userId && robbedTimes >= CONFIG.be_robbed_times)) return [];
+  const points = Math.floor(((userId ? gatheredOf(player, userId) : pointIncome(lev)) * CONFIG.rob_reward) / 10_000);
+  if (userId) point.robbedTimes = robbedTimes + 1;
+  change(player, { robTime: robTime + 1 });
+  remember(player, { type: 1, ...(userId && { userId, nickname: userInfo!.nickname }), points, battleUuid });
+  return player.gain([{ id: ORE, num: points }]);
+}
+
+function occupy(player: Player, { lev, area, point: id }: Attack): void {
+  const { mineLayer, mineId, dayTime, holdStart } = recordOf(player);
+  const { userId, nickname, level, flag, headFrame, combat = 0 } = player.data.userData as unknown as MineHolder;
+  const protectEnd = Date.now() + CONFIG.protect_time * MINUTE;
+  if (mineLayer) {
+    const { points } = player.data.pvpMineData.floors[mineLayer]![mineId]!;
+    const left = points.findIndex((one) => one.userId === userId);
+    if (left >= 0) points[left] = { mineItemId: points[left]!.mineItemId };
+    changeArea(player, mineLayer, mineId);
+  }
+  const userInfo = { userId, nickname, level, flag, headFrame, combat, gameId: Number(player.gameId) };
+  Object.assign(pointAt(player, lev, area, id), { userId, userInfo, protectEnd, robbedTimes: 0 });
+  const counted = dayTime + (holdStart ? Date.now() - holdStart : 0);
+  change(player, { mineLayer: lev, mineId: area, protectEnd, holdStart: Date.now(), dayTime: counted });
+  // Those who have taken the point defend it.
+  const lineUps = player.data.userData.commonCountData?.atkAndDefMap ?? {};
+  const team = lineUps[`${SCENE}-1`] ?? lineUps['1-1'];
+  if (team) player.changeUser({ commonCountData: { atkAndDefMap: { [`${SCENE}-2`]: team } } });
+  remember(player, { type: 2 });
+}
+
+function settle(player: Player, attack: Attack, report: BattleInfo): object {
+  const { type, lev, area, point, onlyPlunder } = attack;
+  const bWin = report.winTeamId === 1;
+  if (type === GUARD) {
+    if (!bWin) return { bWin, rewards: [] };
+    change(player, { layer: lev, hangStart: recordOf(player).hangStart || Date.now() });
+    return { bWin, rewards: player.gain(levelOf(lev).floor_reward) };
+  }
+  const battleUuid = uuidOf(report);
+  if (!bWin) {
+    const { userId, userInfo } = pointAt(player, lev, area, point);
+    const other = userId && { userId, nickname: userInfo!.nickname };
+    remember(player, { type: onlyPlunder ? 5 : 6, ...other, battleUuid });
+    return { bWin, rewards: [] };
+  }
+  const rewards = plunder(player, attack, battleUuid);
+  if (!onlyPlunder) occupy(player, attack);
+  changeArea(player, lev, area);
+  return { bWin, rewards };
+}
+
+export default feature({
+  sample: (player) => {
+    const now = Date.now();
+    const world = newWorld();
+    const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as MineHolder;
+    const userInfo = { userId: player.userId, nickname, level, flag, headFrame, combat: 96_000, gameId: 1 };
+    const own = world.floors[3]![2]!.points[3]!;
+    Object.assign(own, { userId: userId ?? player.userId, userInfo, robbedTimes: 1, protectEnd: 0 });
+    const [first, second] = OTHERS.slice(-4);
+    const happened = [
+      { type: 2, timeStamp: now - 300 * MINUTE },
+      { type: 3, userId: first!.userId, nickname: first!.nickname, points: 36, timeStamp: now - 200 * MINUTE },
+      { type: 8, userId: second!.userId, nickname: second!.nickname, timeStamp: now - 90 * MINUTE },
+      { type: 4, userId: second!.userId, nickname: second!.nickname, timeStamp: now - 2_000 * MINUTE },
+    ];
+    return {
+      pvpMineData: world,
+      userData: {
+        pvpMineData: {
+          ...{ layer: 4, mineLayer: 3, mineId: 2, robTime: 1, hangStart: now - 400 * MINUTE, dayTime: 0 },
+          ...{ holdStart: now - 180 * MINUTE, protectEnd: 0, day: refreshDay() },
+          actionRecordMap: Object.fromEntries(happened.map((record, i) => [i + 1, record])),
+        },
+      },
+    };
+  },
+  begin: () => ({ pvpMineData: newWorld(), userData: { pvpMineData: nothing } }),
+  entered: (player) => void turnDay(player),
+
+  routes: {
+    'game.pvpMineHandler.enter': (player) => {
+      turnDay(player);
+      player.push('on_pvp_mine_change', player.data.pvpMineData);
+    },
+
+    'game.pvpMineHandler.getHookReward': (player) => {
+      const { layer, hangStart } = recordOf(player);
+      const time = hangStart ? Math.min(CONFIG.hang_max * MINUTE, Date.now() - hangStart) : 0;
+      const num = layer ? levelOf(layer).floor_hook * Math.floor(time / (CONFIG.hang_interval * MINUTE)) : 0;
+      if (num === 0) refuse(NOTHING_THERE);
+      change(player, { hangStart: Date.now() });
+      return { rewardArr: player.gain([{ id: ORE, num }]) };
+    },
+
+    'game.pvpMineHandler.getPointValue': takes({ userId: int }, (player, { userId }) => ({
+      pointValue: gatheredOf(player, userId),
+    })),
+
+    'game.pvpMineHandler.battleStart': takes(
+      { type: oneOf(GUARD, POINT), lev: count, area: int, point: int, onlyPlunder: oneOf(0, 1) },
+      (player, attack) => {
+        const { startTime, settleTime } = player.data.pvpMineData.season;
+        if (Date.now() < startTime || Date.now() > settleTime) refuse(CLOSED);
+        if (attack.type === GUARD) attackGuard(player, attack.lev);
+        else attackPoint(player, attack);
+        attacks.set(player, attack);
+      },
+    ),
+
+    'game.pvpMineHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
+      const attack = attacks.get(player);
+      const report = closeBattle(player, mapId);
+      return attack && report ? settle(player, attack, report) : refuse(NOTHING_THERE);
+    }),
+  },
+
+  tables: {
+    system_open: [{ id: 134, condition: 'level=30', icon: '', text: 'unlock_tip_level' }],
+    fb_config: [{ type: 9, show_reward: [ORE], show_tips: 'mine_promise' }],
+    fb_mine_lev: LEVELS,
+    fb_minepoint_pos: Object.entries(LAYOUTS).map(([point_num, pos]) => ({ point_num: Number(point_num), pos })),
+    fb_mine_config: Object.entries(CONFIG).map(([name, value]) => ({ name, value: [value] })),
+    jump: [{ id: 134, unlock_id: 134, prefabPath: 'cmdOpen://pveMine', parentType: '', icon: 'adventure' }],
+  },
+
+  codes: {
+    [CLOSED]: ['矿区当前未开放', 'The mine is closed now'],
+    [TOO_WEAK]: ['战力不足', 'Your combat is too low'],
+    [PROTECTED]: ['该矿点处于保护中', 'This point is protected'],
+    [NO_PLUNDERS]: ['无法继续掠夺', 'There is nothing more to plunder'],
+    [NOTHING_THERE]: ['无法执行此操作', 'That isn’t possible'],
+  },
+
+  texts: {
+    mine_promise: ['矿石资源', 'Ore'],
+    mine_rules: [
+      '击败守卫后进入下一层。层数越高，挂机收益越多。占领矿点可获得额外收益，也可能被其他指挥官掠夺或占领。',
+      'Beat a floor’s guard to get in: deeper floors bring more. A point of your own brings more still, but others may plunder it or take it.',
+    ],
+    mine_floorIncome: ['挂机收益', 'Floor income'],
+    mine_pointIncome: ['矿点收益', 'Point income'],
+    mine_noPoint: ['未占领矿点', 'No point yet'],
+    mine_robLeft: ['剩余掠夺次数', 'Plunders left'],
+    mine_timeLeft: ['今日剩余采集时间', 'Mining time left'],
+    mine_hangTime: ['已挂机时间', 'Time gathered'],
+    mine_collect: ['领取挂机收益', 'Collect income'],
+    mine_take: ['领取', 'Collect'],
+    mine_floors: ['选择层数', 'Floors'],
+    mine_incomes: ['各层收益', 'Incomes'],
+    mine_records: ['矿区记录', 'Records'],
+    mine_noRecords: ['暂无记录', 'Nothing has happened yet'],
+    mine_buffTip: ['该区域的矿点收益获得加成', 'Points of this area bring more'],
+    mine_point: ['矿点信息', 'Mine point'],
+    mine_loot: ['掠夺可得', 'Plunder brings'],
+    mine_own: ['你占领的矿点', 'You hold this point'],
+    mine_safe: ['安全区内的矿点不会被攻击', 'Nobody can be attacked in the safe zone'],
+    mine_plunder: ['掠夺', 'Plunder'],
+    mine_held: ['已占领', 'Held'],
+    mine_go: ['前往', 'Go there'],
+    mine_guard: ['矿区守卫', 'Guard of the mine'],
+    mine_guardTip: ['击败守卫即可进入该层', 'Beat the guard to enter this floor'],
+    mine_won: ['矿石', 'Ore'],
+    mine_won2: ['胜利', 'Won'],
+    mine_lost: ['失败', 'Lost'],
+    mine_captured: ['占领', 'Taken'],
+    mine_taken: ['失守', 'Lost point'],
+    mine_revenge: ['复仇', 'Revenge'],
+    mine_atFloor: ['所在层数', 'On floor'],
+    jump_134: ['矿区', 'Mine'],
+    '5_pveMine_1': ['矿区第{0}层', 'Mine floor {0}'],
+    '5_pveMine_7': ['挑战第{0}层', 'To floor {0}'],
+    '5_pveMine_8': ['需要战力 {0}', 'Needs combat {0}'],
+    '5_pveMine_10': ['收益+{0}%', 'Income +{0} %'],
+    '5_pveMine_13': ['矿区守军', 'the mine’s defenders'],
+    '5_pveMine_31': ['占领并掠夺', 'Take it'],
+    '5_pveMine_34': ['矿点价值', 'Worth'],
+    '5_pveMine_44': ['{0}支队伍', '{0} teams'],
+    '5_pveMine_54': ['无矿点', 'none'],
+    '5_pveMine_60': ['矿区守军', 'Defenders'],
+    '5_pveMine_61': ['今日掠夺次数已用完', 'You have no plunders left today'],
+    '5_pveMine_62': ['仅占领', 'Only take it'],
+    '5_pveMine_63': ['矿区争夺', 'The mine'],
+    '5_pveMine_65': [
+      '你掠夺了{0}，获得<img src="{1}" width=26 height=26 click="item_info" param="{2}"/>{3}',
+      'You plundered {0} for <img src="{1}" width=26 height=26 click="item_info" param="{2}"/>{3}',
+    ],
+    '5_pveMine_66': [
+      '{0}掠夺了你，损失<img src="{1}" width=26 height=26 click="item_info" param="{2}"/>{3}',
+      '{0} plundered you of <img src="{1}" width=26 height=26 click="item_info" param="{2}"/>{3}',
+    ],
+    '5_pveMine_67': ['你的矿点被{0}占领', '{0} has taken your point'],
+    '5_pveMine_68': ['你占领了一个矿点', 'You have taken a point'],
+    '5_pveMine_065': ['你掠夺{0}失败', 'You failed to plunder {0}'],
+    '5_pveMine_068': ['你争夺{0}的矿点失败', 'You failed to take a point from {0}'],
+    '5_pveMine_066': ['你击退了{0}的掠夺', 'You fought off {0}, who came to plunder'],
+    '5_pveMine_067': ['你守住矿点，击退了{0}', 'You kept your point against {0}'],
+    '5_pveMine_69': ['赛季剩余{0}天{1}小时', 'Season: {0}d {1}h left'],
+    '5_pveMine_70': ['赛季剩余{0}小时{1}分', 'Season: {0}h {1}m left'],
+    '5_pveMine_71': ['赛季剩余{0}分{1}秒', 'Season: {0}m {1}s left'],
+    '5_pveMine_72': ['结算中 {0}', 'Being settled: {0}'],
+    '5_pveMine_73': ['保护期内无法占领，剩余{0}', 'You are protected and can’t take points for {0}'],
+    '5_pveMine_75': ['该矿点处于保护中', 'This point is protected'],
+    '5_pveMine_77': ['累计收益', 'Gathered'],
+    '5_pveMine_78': ['暂无可领取的收益', 'There is nothing to collect yet'],
+    '5_pveMine_79': ['对方没有占领矿点', 'This player holds no point'],
+    '5_pveMine_80': ['对方所在层数高于你的当前层数', 'This player is deeper down than you may go'],
+    '5_pveMine_84': ['欢迎来到矿区，占领矿点获取更多收益', 'Welcome to the mine. Take a point to earn more'],
+    '5_pveMine_87': ['矿区当前未开放', 'The mine is closed now'],
+    '5_pveMine_91': ['对方今日已无法再被掠夺', 'This player can’t be plundered any more'],
+  },
+});

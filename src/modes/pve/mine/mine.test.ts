@@ -1,0 +1,118 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { battleModes, type Settlement } from '@/battle/battleModes';
+import { parseMapId } from '@/battle/parseMapId';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { CurEmbattleParam, EmbattleParam } from '@/formation/EmbattleParam';
+import { getItems } from '@/player/bag/getItems';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { pveMineCfgMgr as cfg } from './pveMineCfgMgr';
+import { pveMineHelper as mine } from './pveMineHelper';
+
+const FOLDER = 'mainScene/prefabs/pveMine/';
+const [MINE, INFO, RECORD, REVENGE, INCOME] = ['', 'ItemInfo', 'Record', 'Revenge', 'GetRes'].map(
+  (name) => `${FOLDER}pveMine${name}`,
+) as [string, string, string, string, string];
+
+await useDemo();
+beforeAll(() => login());
+beforeEach(() => {
+  vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
+  return stage(MINE, INFO, RECORD, REVENGE, INCOME);
+});
+afterEach(() => vi.restoreAllMocks());
+
+const press = (screen: Node, name: string): void => {
+  run(0.6);
+  tap(screen.findDescendant(name)!);
+};
+
+/** Fights as the line-up asks for it. */
+async function fight(param: EmbattleParam | undefined): Promise<Settlement> {
+  const { start, end } = battleModes[BATTLE_SCENE.PVE_MINE]!;
+  start!(param as CurEmbattleParam, () => {});
+  const mapId = `28_${param!.pveMineInfo!.type}_${param!.pveMineInfo!.lev}`;
+  await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.PVE_MINE)).toBe(mapId));
+  return new Promise((settled) =>
+    end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
+  );
+}
+
+test('players come to their own point first, else to the first area with a free one', () => {
+  const shown = (reselect: boolean) => {
+    mine.enterAutoSelectFloorArea(reselect);
+    return [mine.getSelectFloor(), mine.getSelectArea()];
+  };
+  expect([shown(false), shown(true)]).toEqual([
+    [3, 2],
+    [4, 1],
+  ]);
+});
+
+test('the income of the floor is paid once', async () => {
+  const show = vi.spyOn(getItems, 'show').mockImplementation(() => {});
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
+  const red = () => ReminderProxy.getReminderCount(Red.pveMineReward);
+  expect(red()).toBe(1);
+  press(await open(INCOME), '_btnR');
+  await vi.waitFor(() => expect(show).toHaveBeenCalledWith({ getItemList: [{ id: cfg.getItemId(), num: 320 }] }));
+  expect(red()).toBe(0);
+  press(await open(INCOME), '_btnR');
+  expect(toast).toHaveBeenCalledWith('5_pveMine_78');
+});
+
+test('a point is taken with what it is worth, and then protected', async () => {
+  const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockImplementation(() => {});
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
+  mine.enterAutoSelectFloorArea(true);
+  mine.setSelectFloor(2);
+  const screen = await open(MINE, 'TopFullScreen');
+  const free = mine.getMinePointInfoMap(2, 1)!.findIndex(({ userId }) => !userId);
+  press(screen.findDescendant('_mineItemRoot')!.children[free]!, '_mineUser0');
+  const info = await opened(INFO);
+  press(info, '_btnBattle');
+  const param = goEmbattle.mock.lastCall?.[0];
+  expect(param).toMatchObject({ queueTotal: 2, pveMineInfo: { type: 2, lev: 2, area: 1, onlyPlunder: 0 } });
+  const { bWin, rewards } = await fight(param);
+  expect([bWin, rewards]).toEqual([true, [{ id: cfg.getItemId(), num: cfg.getRobbed(60) }]]);
+  expect([mine.getSelfMinePointFloor(), mine.getTodayRobTime(), mine.getMinePointInfoMap(3, 2)![3]!.userId]).toEqual([
+    2,
+    2,
+    undefined,
+  ]);
+  press(info, '_btnBattle');
+  expect(toast).toHaveBeenCalledWith('5_pveMine_73', [expect.stringMatching(/^00:/)]);
+});
+
+test('whoever has plundered the player is found on the floor of their point', async () => {
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
+  const record = await open(RECORD);
+  expect(ReminderProxy.getReminderCount(Red.pveMineOccupied)).toBe(0);
+  run(0.1);
+  const rows = record.findDescendant('_scrollView')!.$ScrollViewE;
+  const place = rows.getScrollviewDatas<{ type: number }>().findIndex(({ type }) => type === 3);
+  press(rows.getNodeItemByIndex(place)!, '_btnBattle');
+  const revenge = await opened(REVENGE);
+  const floor = vi.spyOn(mine, 'getCurFloor').mockReturnValue(1);
+  press(revenge, '_btnRevenge');
+  expect(toast).toHaveBeenCalledWith('5_pveMine_80');
+  floor.mockRestore();
+  press(revenge, '_btnRevenge');
+  expect([mine.getSelectFloor(), revenge.isValid, record.isValid]).toEqual([2, false, false]);
+});
+
+test('the guard opens the next floor to the strong', async () => {
+  const pveMineInfo = { type: 1, lev: 5, area: 0, point: 0, onlyPlunder: 0 } as const;
+  const report = { combat: 200_000, heroAliasArr: [], campCombatMap: {}, heroHighestCombat: {} };
+  await new Promise((done) => Invoke.Net.request('game.attrHandler.updateUserCombat', report, done));
+  const { bWin } = await fight({ battleScene: BATTLE_SCENE.PVE_MINE, pveMineInfo });
+  expect([bWin, mine.getCurFloor()]).toEqual([true, 5]);
+});

@@ -1,0 +1,43 @@
+import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
+import { component } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import { explained } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { Popup } from '@/ui/screens/Popup';
+import { pveMineCfgMgr as cfg } from './pveMineCfgMgr';
+import { pveMineHelper as mine } from './pveMineHelper';
+
+/** Collects what the highest floor has brought since the last time. */
+@component('pveMineGetRes')
+export class pveMineGetRes extends Popup {
+  private resNum = 0;
+
+  start(): void {
+    const { _iconRes, _labSpeed, _labTime, _items } = this.$ui;
+    const [lev, time] = [mine.getCurFloor(), mine.getHangTime()];
+    Invoke.Loader.loadSpriteFrame(cfg.getItemMinPath(), _iconRes.$Sprite);
+    _labSpeed.$Label.string = `${cfg.getResSpeedByLev(lev)}/h`;
+    _labTime.$Label.string = TimeTool.getStrHHmmss(time);
+    this.resNum = (cfg.getHangIntervalRes(lev) ?? 0) * Math.floor(time / cfg.getHangInterval());
+    _items.$ScrollViewE.initScrollview(explained([{ id: cfg.getItemId(), num: this.resNum }]), 'itemIconPrefab');
+  }
+
+  _onBtnLTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onBtnRTouchEnd(): void {
+    if (this.resNum === 0) {
+      TooltipText.i18nShow('5_pveMine_78');
+      return;
+    }
+    mine.getHookReward(({ code, result }) => {
+      if (code !== 200) return;
+      const rewards = result?.rewardArr ?? [];
+      if (rewards.length > 0) getItems.show({ getItemList: rewards });
+      if (this.isValid) this.node.destroy();
+    });
+  }
+}
