@@ -9,6 +9,7 @@ import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { getItems } from '@/player/bag/getItems';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -94,8 +95,9 @@ test('sweeps go on with tickets until there are none, and then close', async () 
     await vi.waitFor(() => expect(pveMAHelper.getList().battleNum).toBe(before + 1));
     await vi.waitFor(() => expect(sweep.isValid).toBe(next > 0));
   }
+  const explain = vi.spyOn(itemInfoPrefab, 'show').mockImplementation(() => {});
   press(war, '_btnChallenge');
-  expect(toast).toHaveBeenCalledWith('4_MA16');
+  expect([toast.mock.lastCall, explain.mock.calls.length]).toEqual([['4_MA16'], 1]);
 });
 
 test('what was claimed for a first clear goes to the end of its list, and to no other level', async () => {
