@@ -10,7 +10,8 @@ const FAILURES = { refused: { code: 500, seconds: 3 }, lost: { lost: true, secon
 type Failure = keyof typeof FAILURES;
 
 /** A tap on the chosen tab does nothing: the player leaves it and comes back. */
-const TABS = /(toggle\d|rankToggle|shop_item[12]|ActivitiesItem\/_btn|\/tab\/_btn|buildPrefabTab\/_bg0)$/;
+const TABS =
+  /(toggle\d|rankToggle|shop_item[12]|ActivitiesItem\/_btn|\/tab\/_btn|titleBar\/tabs\/\w+|buildPrefabTab\/_bg0)$/;
 
 let failure: Failure | null = null;
 

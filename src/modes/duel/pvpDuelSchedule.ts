@@ -38,6 +38,8 @@ interface GroupTabs {
 export class pvpDuelSchedule extends DuelStatusPage {
   private cheduleSelectCount: Stage = 256;
   private groupIndex = 0;
+  /** The group has been loaded: its tab need not ask again. */
+  private isKnown = false;
   /** -1 for the player's own. */
   private areaIndex = -1;
 
@@ -46,7 +48,7 @@ export class pvpDuelSchedule extends DuelStatusPage {
     this.node.opacity = 0;
     tween(this.node).to(0.5, { opacity: 255 }).start();
     _labNone.active = false;
-    this.$ui._toggle256.$Toggle.isChecked = true;
+    this.$ui._toggle1.$Toggle.isChecked = true;
     _scrollview.$ScrollViewE.initScrollview([], 'pvpDuelScheduleItem');
     _groups.$ScrollViewE.initScrollview([], 'pvpDuelScheduleGroup');
     Invoke.Event.on(EventKeyEnum.pvpDuelInteract_update, this.onEventUpdate, this);
@@ -66,6 +68,7 @@ export class pvpDuelSchedule extends DuelStatusPage {
   private onEventUpdate(push: string): void {
     if (!this.node.activeInHierarchy) return;
     if (push === 'all' || push === 'on_arena_level_status_change') this.updateBar();
+    if (push === 'all') this.showGroup(this.groupIndex);
   }
 
   private updateBar(): void {
@@ -83,11 +86,16 @@ export class pvpDuelSchedule extends DuelStatusPage {
     this.$ui._groups.$ScrollViewE.scrollToIndex(0);
   }
 
+  private chooseGroup(index: number): void {
+    if (index !== this.groupIndex || !this.isKnown) this.showGroup(index);
+  }
+
   private showGroup(index: number): void {
     this.groupIndex = index;
+    this.isKnown = false;
     const { round, groups } = STAGES[this.cheduleSelectCount];
     const numbers = Array.from({ length: groups }, (_, i) => i + 1);
-    const tabs: GroupTabs = { curIndex: index, choose: (chosen) => this.showGroup(chosen) };
+    const tabs: GroupTabs = { curIndex: index, choose: (chosen) => this.chooseGroup(chosen) };
     this.$ui._groups.$ScrollViewE.setScrollviewDatas(numbers, tabs);
     const { _info, _info1 } = this.$ui;
     _info.active = round < 3;
@@ -98,6 +106,7 @@ export class pvpDuelSchedule extends DuelStatusPage {
       this.showOwn(selftMatchDataArr);
       const isWanted = STAGES[this.cheduleSelectCount].round === round && this.groupIndex === index;
       if (!isWanted || this.areaIndex !== sent.areaIndex) return;
+      this.isKnown = true;
       const bracket = round < 3 ? _info.getComponent(pvpDuelScheduleInfo) : _info1.getComponent(pvpDuelScheduleInfo1);
       bracket!.setData({ waveInfo: matchDataMap });
     });
@@ -116,15 +125,15 @@ export class pvpDuelSchedule extends DuelStatusPage {
 
   // ---- Buttons
 
-  _onToggle256TouchEnd(): void {
+  _onToggle1TouchEnd(): void {
     this.showStage(256);
   }
 
-  _onToggle32TouchEnd(): void {
+  _onToggle2TouchEnd(): void {
     this.showStage(32);
   }
 
-  _onToggle8TouchEnd(): void {
+  _onToggle3TouchEnd(): void {
     this.showStage(8);
   }
 
@@ -161,7 +170,7 @@ export class pvpDuelScheduleGroup extends DizaView<number, GroupTabs> {
   }
 
   _onTouchEnd(): void {
-    if (this.index !== this.other?.curIndex) this.other?.choose(this.index);
+    this.other?.choose(this.index);
   }
 }
 

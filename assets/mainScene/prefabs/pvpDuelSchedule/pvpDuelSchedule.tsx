@@ -82,9 +82,9 @@ const Bracket = ({ name, waves, is }: BracketProps): Piece => {
 };
 
 const STAGES = [
-  ['_toggle256', 'duel_256'],
-  ['_toggle32', 'duel_32'],
-  ['_toggle8', 'duel_4'],
+  ['_toggle1', 'duel_256'],
+  ['_toggle2', 'duel_32'],
+  ['_toggle3', 'duel_4'],
 ] as const;
 
 const Group = (
