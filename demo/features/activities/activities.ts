@@ -37,7 +37,7 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
 
 /** Answers what the player does there; `state` in the result is what changes. */
 type Act<T extends ActivityType> = Handler<
-  [state: ActivityState<T>],
+  [state: ActivityState<T>, activityId: number],
   { state?: ActivityState<T>; [result: string]: unknown }
 >;
 
@@ -144,7 +144,7 @@ export default feature({
       const sample = samples.get(activityId);
       if (sample?.type !== type || !sample.act) return refuse(UNKNOWN);
       const key = keyOf(sample);
-      const { state, ...result } = answer(sample.act, player, sent, statesOf(player)[key] ?? {});
+      const { state, ...result } = answer(sample.act, player, sent, statesOf(player)[key] ?? {}, activityId);
       if (state) player.changeUser({ activityData: { [key]: state } });
       return result;
     }),
@@ -230,6 +230,16 @@ export default feature({
     增援集结: ['增援集结', 'Points'],
     星际红包: ['星际红包', 'Red envelopes'],
     七日签到: ['七日签到', 'Sign-in'],
+    充值邮件礼: ['充值邮件礼', 'Gifts by mail'],
+    兑换中心: ['兑换中心', 'Exchange'],
+    十日签到: ['十日签到', 'Ten-day sign-in'],
+    周年拼图: ['周年拼图', 'Anniversary jigsaw'],
+    招募排行: ['招募排行', 'Recruitment ranking'],
+    每日惊喜: ['每日惊喜', 'Daily surprise'],
+    试用机体: ['试用机体', 'Trial units'],
+    赏金扭蛋: ['赏金扭蛋', 'Bounty capsules'],
+    鹊桥拼图: ['鹊桥拼图', 'Star jigsaw'],
+    龙舟拼图: ['龙舟拼图', 'Dragon boat jigsaw'],
     七日挑战: ['七日挑战', 'Seven days'],
     限时礼包: ['限时礼包', 'Packs'],
     超值礼包: ['超值礼包', 'Value packs'],
