@@ -169,7 +169,10 @@ export default feature({
     })),
 
     'game.dimensionWarHandler.battle': takes({ id: int, floorId: int, index: int }, (player, at) => {
-      fightBattle(player, `${SCENE}_${at.id}_${at.floorId}_${at.index}`, npcGroup(10 * at.floorId, 1));
+      const { floorId, randomBuff, mapData } = runOf(player);
+      const isNext = at.floorId === floorId + 1 && randomBuff.length === 0;
+      if (!isNext || mapData[at.floorId]?.[at.index] !== at.id) refuse(NOT_ON_THE_WAY);
+      fightBattle(player, `${SCENE}_${at.id}_${at.floorId}_${at.index}`, npcGroup(10 * at.floorId, 2));
     }),
 
     'game.dimensionWarHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
@@ -239,6 +242,15 @@ export default feature({
     dimensionWar_leave: ['离开', 'Go on'],
     dimensionWar_spoils: ['选择增益', 'Choose a buff'],
     dimensionWar_buffs: ['当前增益', 'Your buffs'],
+    dimensionWar_battle: ['遭遇战', 'Battle'],
+    dimensionWar_far: ['还无法到达这里', 'No way leads there yet'],
+    dimensionWar_stars: ['星星奖励', 'Stars'],
+    dimensionWar_rules: [
+      '逐列穿越地图。机体的损伤会保留到之后的战斗，可在维修站恢复。收集星星可领取奖励。',
+      'Cross the map column by column. Units keep their damage until they are repaired. Stars fill the boxes with rewards.',
+    ],
+    '2_10227': ['{0}天{1}小时{2}分后重置', 'A new map in {0}d {1}h {2}m'],
+    '7_dimensionWar2': ['{0}小时{1}分后重置', 'A new map in {0}h {1}m'],
     '2_10212': ['待选择', 'Choose'],
     '2_10213': ['起点', 'Start'],
     '2_10214': ['维修站', 'Repair bay'],

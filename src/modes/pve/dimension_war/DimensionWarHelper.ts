@@ -3,11 +3,13 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import type { HeroRecord } from '@/units/data/HeroRecord';
+import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
 import { ask, askOr } from '@/net/ask';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { openWanted } from '@/ui/screens/openScreen';
+import type { ChipRecord } from '@/units/gear/chipData';
+import type { EquipRecord } from '@/units/gear/equipData';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -93,6 +95,9 @@ export interface SupportHero {
   syncLevel?: number;
   combat: number;
   star: number;
+  attr?: AttrMap;
+  equipArr?: EquipRecord[];
+  chipArr?: ChipRecord[];
 }
 
 export interface HeroWithHp extends HeroRecord {

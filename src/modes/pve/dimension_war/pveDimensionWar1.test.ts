@@ -1,0 +1,66 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { battleModes } from '@/battle/battleModes';
+import { parseMapId } from '@/battle/parseMapId';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { DimensionWarHelper as war } from './DimensionWarHelper';
+
+const FOLDER = 'mainScene/prefabs/pveDimensionWar/';
+const [MAP, BATTLE, SPOILS] = ['pveDimensionWar1', 'DimensionWarBattle', 'DimensionWarSpoils'].map(
+  (name) => FOLDER + name,
+) as [string, string, string];
+
+await useDemo();
+beforeAll(() => login());
+beforeEach(() => {
+  vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
+  return stage(MAP, BATTLE, SPOILS);
+});
+afterEach(() => vi.restoreAllMocks());
+
+const press = (node: Node, name: string): void => {
+  run(0.6);
+  tap(node.findDescendant(name)!);
+};
+
+test('a box of stars shows what it holds, and hides it again', async () => {
+  const map = await open(MAP, 'TopFullScreen');
+  run(1);
+  const box = map.findDescendant('_boxNode')!.children[3]!;
+  const isShown = () => {
+    press(box, '_btn');
+    return map.findDescendant('_preview')!.active;
+  };
+  expect([isShown(), isShown(), isShown()]).toEqual([true, false, true]);
+});
+
+test('a won battle leaves a buff to choose, and the other nodes of its column are gone', async () => {
+  const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockImplementation(() => {});
+  const map = await open(MAP, 'TopFullScreen');
+  run(2);
+  press(map.findDescendant('5_1')!, '_btn');
+  press(await opened(BATTLE), '_btnFight');
+  const { riftInfo } = goEmbattle.mock.lastCall![0];
+  expect(riftInfo).toMatchObject({ floorId: 5, index: 1 });
+
+  const { start, end } = battleModes[BATTLE_SCENE.PVE_RIFT]!;
+  const mapId = `14_${riftInfo!.id}_5_1`;
+  start!({ riftInfo } as CurEmbattleParam, () => {});
+  await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.PVE_RIFT)).toBe(mapId));
+  await new Promise((settled) =>
+    end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
+  );
+  expect(war.getDimensionWarData().randomBuff).toHaveLength(3);
+  run(0.5);
+  expect(['5_0', '5_1', '5_2'].map((name) => map.findDescendant(name)!.active)).toEqual([false, true, false]);
+  Invoke.Event.emit(`battleEndWin_End${BATTLE_SCENE.PVE_RIFT}`);
+  press(await opened(SPOILS), '_btn_select');
+  await vi.waitFor(() => expect(war.getDimensionWarData().randomBuff).toHaveLength(0));
+});
