@@ -35,8 +35,9 @@ const weekStart = (now = Date.now()): number => {
   return (day - ((day + 3) % 7)) * DAY - REFRESH_CLOCK;
 };
 
-/** The first stage is over when the server starts, so that there is something to see. */
-const OPENING = Math.max(0, Math.floor((Date.now() - weekStart() - COURSE[0]! * WAVE) / MINUTE)) * MINUTE;
+/** A wave begins when the server starts, after the first stage if the week is old enough, so that there is much to see. */
+const passed = Date.now() - weekStart();
+const OPENING = Math.floor((passed - Math.min(COURSE[0]!, Math.floor(passed / WAVE)) * WAVE) / MINUTE) * MINUTE;
 
 /** As the table has it: a weekday from 1 for Monday, an hour and a minute. */
 export const FIGHTING_TIME = [
