@@ -1,8 +1,20 @@
+import type { BossTiers } from '@/battle/ui/effects/BossTiers';
 import { battleBossBuff } from '@/battle/ui/effects/battleBossBuff';
 import { battle3dStatusItem1 } from '@/battle/ui/hud/battle3dStatusItem1';
 import { battleRestraint } from '@/battle/ui/hud/battleRestraint';
 import { battleShipSkillIcon } from '@/battle/ui/hud/battleShipSkillIcon';
-import { BlockInput, Mask, type NodeProps, type Piece, part, Sprite } from '@/engine';
+import {
+  BlockInput,
+  type ComponentClass,
+  Mask,
+  type NodeProps,
+  nodesOf,
+  type Piece,
+  part,
+  Sprite,
+  UIOpacity,
+  Widget,
+} from '@/engine';
 import { IconButton } from './buttons';
 import { Frame, Image } from './frames';
 import { List } from './list';
@@ -123,4 +135,39 @@ export const BossBuffs = (props: NodeProps): Piece => (
   <List name="buffs" width={360} height={BUFF} horizontal space={BUFF + 4} cell={<BuffIcon />} {...props}>
     {part(battleBossBuff)}
   </List>
+);
+
+const TIERS = 429;
+/** The bar moves within the node of its widget, whose middle lies to the right of it. */
+const FULL = -214;
+
+const tierBox = (
+  <Image name="_hurticon" path="$bundleRes/public/itemIcon/box_damage" width={56} height={56}>
+    <UIOpacity />
+    <Widget top={100} centerX={0} />
+  </Image>
+);
+
+/** The damage done to a boss, on its way to the next reward; the look of components that extend `BossTiers`. */
+export const BossTierBar = ({ is }: { is: ComponentClass<BossTiers> }): Piece => (
+  <node width={TIERS} height={66} is={part(is, { hurticon: nodesOf(tierBox)[0] })}>
+    <UIOpacity />
+    <Widget top={100} centerX={0} />
+    <Frame look="bar" border={4} width={TIERS + 80} height={54}>
+      <node name="_head" width={64} height={64} x={-TIERS / 2 - 40}>
+        <Sprite />
+      </node>
+      <node width={TIERS} height={22}>
+        <Mask />
+        <node x={TIERS / 2}>
+          <Image name="_bar" path="kit/bossBar1" width={TIERS} height={22} x={FULL - TIERS} />
+        </node>
+      </node>
+      <Text name="_hurt" size={font.small} bold outline={color.deep} />
+      <Text name="_hurtCount" text="x1" size={font.body} bold outline={color.deep} tint={color.gold} x={230} />
+    </Frame>
+    <BossBuffs y={-56} />
+    <node name="_boxLayer" x={330} />
+    <Text name="_boxs" size={font.small} bold outline={color.deep} x={330} y={-28} />
+  </node>
 );

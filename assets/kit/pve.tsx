@@ -1,4 +1,4 @@
-import { Button, type NodeProps, type Piece, part, Sprite } from '@/engine';
+import { Button, type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
 import { pveSkillPrefab } from '@/modes/pve/hub/bossSkills';
 import { pveThunderSpaceFormationItemPrefab } from '@/modes/pve/hub/formationCell';
 import { starConditions } from '@/modes/pve/hub/starConditions';
@@ -144,4 +144,16 @@ export const TeamUnits = ({ width = 560, ...props }: NodeProps): Piece => (
       </node>
     }
   />
+);
+
+/** How a boss stands, with its name and level; for `showBossFigure` on `_sp`. */
+export const BossName = (props: NodeProps): Piece => (
+  <node {...props} width={560} height={400}>
+    <Image path="kit/glow" tint={{ ...color.accent, a: 90 }} width={540} height={160} y={-170} />
+    <node name="_sp" width={10} height={10} y={-160} scaleX={1.3} scaleY={1.3}>
+      <Skeleton />
+    </node>
+    <Text name="_bossNmae" lan="" size={font.title} bold outline={color.deep} y={210} width={400} />
+    <Text name="_bossLev" size={font.body} bold tint={color.gold} outline={color.deep} y={176} width={200} />
+  </node>
 );

@@ -10,8 +10,6 @@ export default feature({
   tables: {
     abyssBattleScore: grades([15, 12, 8, 5, 3]),
     thunderSpaceScore: grades([15, 12, 10, 8, 5]),
-    fb_worldboss_lev: [{ type: 1, floor: 1, damage_reward1: 1, unit_id: 30_067 }],
-    fb_world_damage: [1, 2, 4, 8].map((tier) => ({ group: 1, hurt: tier * 10_000 })),
     passConfig: [{ id: 'MAPass', exp_item: 1102 }],
   },
 

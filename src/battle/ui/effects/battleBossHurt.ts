@@ -7,7 +7,7 @@ import { component } from '@/engine';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { BossWidget, slideBar } from './BossWidget';
 import { tierProgress } from './bossDamage';
-import { showMonster } from './monsterSigns';
+import { bossOf, showMonster } from './monsterSigns';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -18,7 +18,8 @@ declare module '@/engine/core/node' {
 declare module '@/core/tables' {
   interface Tables {
     fb_worldboss_lev: WorldBossRow;
-    fb_world_damage: { group: number; hurt: number };
+    fb_world_damage: WorldDamageRow;
+    fb_world_damage2: WorldDamageRow;
     fb_ownboss_lev: OwnBossRow;
     fb_ownboss_damage: OwnBossDamageRow;
   }
@@ -28,8 +29,20 @@ declare module '@/core/tables' {
 export interface WorldBossRow {
   type: number;
   floor: number;
+  /** The groups of the damage tiers. */
   damage_reward1: number;
+  damage_reward2: number;
+  /** The enemies, a group of table `npc`. */
   unit_id: number;
+}
+/** A reward for that much damage. */
+export interface WorldDamageRow {
+  id: number;
+  group: number;
+  hurt: number;
+  /** The fortress's, and the campaign's. */
+  show_items: readonly ItemAmount[];
+  reward: readonly ItemAmount[];
 }
 export interface OwnBossRow {
   boss_type: number;
@@ -75,7 +88,7 @@ export class battleBossHurt extends BossWidget {
       const level = Invoke.Config.getRow('fb_worldboss_lev', where)?.getInfo();
       const rows = Invoke.Config.get('fb_world_damage')?.getRowsFromColName('group', level?.damage_reward1 ?? 0) ?? [];
       this.hurtRowArr = rows.map((row) => row.getInfo());
-      showMonster(this.$ui, level?.unit_id ?? 0);
+      showMonster(this.$ui, bossOf(level?.unit_id ?? 0));
     }
     this.$ui._labHpProgross.$Label.string = `0/${this.hurtRowArr[0]?.hurt ?? 0}`;
     slideBar(this.$ui._bossHpBar, 0);

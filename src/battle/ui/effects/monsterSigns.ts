@@ -1,4 +1,5 @@
 import '@/battle/monsterRow';
+import '@/formation/enemyLineUp';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 
@@ -17,3 +18,6 @@ export function showMonster({ _bossHead, _bossRace, _bossName }: Record<string, 
   Invoke.Loader.loadSpriteFrame(`$bundleRes/public/preload/race/${monster.race}`, _bossRace.$Sprite);
   _bossName.$i18nLabel.init(monster.name);
 }
+
+/** Who leads a group of table `npc`. */
+export const bossOf = (group: number): number => Invoke.Config.getRowInfo('npc', 'group', group, true)?.monster1 ?? 0;

@@ -47,6 +47,7 @@ showOverBattles([S.PVE_ABYSS, S.PVE_THUNDERSPACE, S.PVE_ANNI], {
   give: (node, scene) => node.getComponent<ScoreWidget>('pveMACurrentScore')!.setType(scene),
 });
 showOverBattles([S.PVE_ABYSS], { path: 'mainScene/prefabs/pveAbyss/pveAbyssCurrentScore' });
+showOverBattles([S.PVE_FORTRESS], { path: 'mainScene/prefabs/pveMobileFortressPrefab/pveMFHurtsPrefab' });
 showOverBattles([S.BOSSCAMPAIGN, S.TREASUREHALL_REAL], { path: `${HUD}/battleBossHurt` });
 showOverBattles([S.ACTIVITY_BOSS], {
   path: `${HUD}/battleHpActivityBoss`,

@@ -29,6 +29,10 @@ const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
   [S.PVE_ANNI]: { path: `${FOLDER}annihilationWin`, given: settled() },
   [S.PVE_ABYSS]: { path: `${FOLDER}battleEndsScoreWin`, given: settled('abyss') },
   [S.PVE_THUNDERSPACE]: { path: `${FOLDER}battleEndsScoreWin`, given: settled('thunder') },
+  [S.PVE_FORTRESS]: {
+    path: 'mainScene/prefabs/pveMobileFortressPrefab/pveMFResulttPrefab',
+    given: settled(),
+  },
   [S.ACTIVITY_BOSS]: { path: `${FOLDER}battleEndActivityBoss`, given: settled() },
   [S.ACTIVITY_INFINITE]: { path: `${FOLDER}battleEndActivityInfinite`, given: settled() },
   [S.ACTIVITY_ASSISTANCE]: {

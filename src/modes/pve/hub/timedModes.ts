@@ -105,6 +105,16 @@ export const TIMED_MODES: readonly TimedMode[] = [
     path: 'pveMAwarPrefab/pveMAwarPrefab',
   },
   {
+    set: 1,
+    scene: Scene.PVE_FORTRESS,
+    unlockId: 105,
+    name: 'fortress_name',
+    ground: `${P}00012`,
+    emblem: `${P}10011`,
+    reward: Type.FORTRESS,
+    path: 'pveMobileFortressPrefab/pveMobileFortressPrefab',
+  },
+  {
     set: 2,
     scene: Scene.BOSSCAMPAIGN,
     unlockId: 1033,

@@ -1,0 +1,4 @@
+import { BossTierBar } from '@kit';
+import { pveMFHurtsPrefab } from '@/modes/pve/mobile_fortress/pveMFHurts';
+
+export default <BossTierBar is={pveMFHurtsPrefab} />;

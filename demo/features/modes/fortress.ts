@@ -1,0 +1,183 @@
+import type { BattleInfo } from '@/battle/BattleInfo';
+import { count, int, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { npcGroup } from '../../battle/monsters';
+import { feature, refuse } from '../../feature';
+import { OTHERS } from '../../others';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { refreshDay, weekday } from '../../refreshDay';
+
+/*
+ * The mobile fortress: three bosses that take turns by the day of the week, fought for damage.
+ */
+
+const CLOSED = 27_131;
+const NO_TRIES = 27_132;
+const NOT_THERE = 27_133;
+
+const SCENE = 15;
+const FLOORS = 10;
+const FREE = 3;
+
+const BOSSES = [
+  { type: 1, open_day: [1, 4, 7], cn: '移动堡垒·磐石', en: 'Fortress Monolith' },
+  { type: 2, open_day: [2, 5], cn: '移动堡垒·风暴', en: 'Fortress Tempest' },
+  { type: 3, open_day: [3, 6], cn: '移动堡垒·深渊', en: 'Fortress Abyss' },
+];
+
+const LEVELS = BOSSES.flatMap(({ type }) =>
+  Array.from({ length: FLOORS }, (_, i) => ({
+    ...{ id: 100 * type + i + 1, type, floor: i + 1, unit_id: npcGroup(60 + 12 * i, 2), mapid: '' },
+    ...{ boss_name: `fortress_boss${type}`, boss_weakdesc: `fortress_weak${type}`, max_hurt: 50_000 * (i + 1) },
+    ...{ boss_restraindesc: `fortress_strong${type}`, damage_reward1: 1, damage_reward2: 1 },
+    first_reward: [{ id: DIAMOND, num: 100 + 20 * i }],
+    first_server_reward: [{ id: DIAMOND, num: 20 + 5 * i }],
+    buff_atr_show: [{ crit: 200 * (i + 1), def_per: 300 * (i + 1) }],
+    ...{ camp_buff: [1 + (type % 4), 20, 1 + ((type + 2) % 4), 20], show_reward: [GOLD, DIAMOND, 1102, 1103] },
+  })),
+);
+const levelBy = (id: number) => LEVELS.find((level) => level.id === id) ?? refuse(NOT_THERE);
+
+const TIERS = [1, 2, 4, 8, 16, 32].map((step, i) => {
+  const items = [
+    { id: GOLD, num: 6_000 * (i + 1) },
+    { id: 1102, num: i + 1 },
+  ];
+  return { id: i + 1, group: 1, hurt: 10_000 * step, show_items: items, reward: items };
+});
+
+interface Known {
+  floors: Record<number, number>;
+  battleNum: number;
+  battleTime: number;
+  maxHurt: number;
+  todayHurt: number;
+  reward: number[];
+  firstReward: number[];
+}
+const records = new WeakMap<Player, Known>();
+
+function recordOf(player: Player): Known {
+  const record = records.get(player) ?? {
+    ...{ floors: { 1: 4, 2: 3, 3: 2 }, battleNum: 0, battleTime: 0, maxHurt: 0, todayHurt: 0 },
+    ...{ reward: [], firstReward: [101] },
+  };
+  records.set(player, record);
+  if (refreshDay(record.battleTime) !== refreshDay()) Object.assign(record, { battleNum: 0, todayHurt: 0 });
+  return record;
+}
+
+const damageOf = ({ result }: BattleInfo): number =>
+  result.flatMap(({ heroDataArr1 = [] }) => heroDataArr1).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
+
+/** Each tier of damage pays once; whoever destroys the boss meets it one floor up. */
+function settle(player: Player, type: number, report: BattleInfo): object {
+  const record = recordOf(player);
+  const damage = damageOf(report);
+  record.maxHurt = Math.max(record.maxHurt, damage);
+  record.todayHurt += damage;
+  const due = TIERS.filter(({ id, hurt }) => hurt <= record.maxHurt && !record.reward.includes(id));
+  record.reward.push(...due.map(({ id }) => id));
+  if (report.winTeamId === 1) record.floors[type] = Math.min(FLOORS, record.floors[type]! + 1);
+  const rewards = due.length > 0 ? player.gain(due.flatMap(({ show_items }) => show_items)) : [];
+  return { bWin: true, damage, rewards, todayHurt: record.todayHurt };
+}
+
+function clearersOf(player: Player, type: number) {
+  const cleared = LEVELS.filter((level) => level.type === type && level.floor < recordOf(player).floors[type]!);
+  return cleared.map(({ id }, i) => {
+    const { userId, nickname, flag, headFrame, level } = OTHERS[(3 * type + i) % OTHERS.length]!;
+    return { id, userId, nickname, flag, headFrame, level, time: Date.now() - 86_400_000 * (i + 2) };
+  });
+}
+
+export default feature({
+  routes: {
+    'game.fortressHandler.getList': takes({ type: count }, (player, { type }) => {
+      const { floors, todayHurt, ...record } = recordOf(player);
+      return { ...record, floorId: floors[type] ?? refuse(NOT_THERE) };
+    }),
+
+    'game.fortressHandler.battleStart': takes({ type: count, floor: count }, (player, { type, floor }) => {
+      const record = recordOf(player);
+      if (!BOSSES[type - 1]?.open_day.includes(weekday())) refuse(CLOSED);
+      if (record.battleNum >= FREE) refuse(NO_TRIES);
+      if (floor !== record.floors[type]) refuse(NOT_THERE);
+      Object.assign(record, { battleNum: record.battleNum + 1, battleTime: Date.now() });
+      fightBattle(player, `${SCENE}_${type}_${floor}`, levelBy(100 * type + floor).unit_id);
+    }),
+
+    'game.fortressHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
+      const report = closeBattle(player, mapId) ?? refuse(NOT_THERE);
+      return settle(player, Number(mapId.split('_')[1]), report);
+    }),
+
+    'game.fortressHandler.getFirstData': (player) => ({
+      list: Object.fromEntries(BOSSES.map(({ type }) => [type, clearersOf(player, type)])),
+    }),
+
+    'game.fortressHandler.getFirstReward': takes({ stageId: int }, (player, { stageId }) => {
+      const { type, first_server_reward } = levelBy(stageId);
+      const { firstReward } = recordOf(player);
+      const isCleared = clearersOf(player, type).some(({ id }) => id === stageId);
+      if (!isCleared || firstReward.includes(stageId)) refuse(NOT_THERE);
+      firstReward.push(stageId);
+      return { rewards: player.gain(first_server_reward) };
+    }),
+  },
+
+  tables: {
+    system_open: [{ id: 105, condition: 'level=34', icon: '', text: 'unlock_tip_level' }],
+    fb_worlboss_type: BOSSES.map(({ type, open_day }) => ({ type, open_day, boss_name: `fortress_boss${type}` })),
+    fb_worldboss_lev: LEVELS,
+    fb_world_damage: TIERS,
+    fb_world_damage2: TIERS,
+    fb_worldboss_rank: [
+      [1, 1],
+      [2, 3],
+      [4, 10],
+      [11, 50],
+      [51, 200],
+    ].map(([min_rank, max_rank], i) => {
+      const reward = [
+        { id: DIAMOND, num: 400 - 70 * i },
+        { id: GOLD, num: 50_000 - 9_000 * i },
+      ];
+      return { min_rank: min_rank!, max_rank: max_rank!, reward, reward2: reward };
+    }),
+  },
+
+  codes: {
+    [CLOSED]: ['该首领今日未出现', 'This boss isn’t there today'],
+    [NO_TRIES]: ['今日挑战次数已用完', 'No tries are left for today'],
+    [NOT_THERE]: ['无法执行此操作', 'That isn’t possible'],
+  },
+
+  texts: {
+    ...Object.fromEntries(BOSSES.map(({ type, cn, en }) => [`fortress_boss${type}`, [cn, en]] as const)),
+    fortress_name: ['移动要塞', 'Mobile fortress'],
+    fortress_weak1: ['受到能量伤害提高20%', 'Takes 20 % more damage from energy'],
+    fortress_weak2: ['受到射手伤害提高20%', 'Takes 20 % more damage from gunners'],
+    fortress_weak3: ['受到暴击伤害提高20%', 'Takes 20 % more critical damage'],
+    fortress_strong1: ['受到近战伤害降低20%', 'Takes 20 % less damage at close range'],
+    fortress_strong2: ['受到持续伤害降低20%', 'Takes 20 % less damage over time'],
+    fortress_strong3: ['受到普通攻击伤害降低20%', 'Takes 20 % less damage from common attacks'],
+    fortress_weak: ['弱点', 'Weak'],
+    fortress_strong: ['抗性', 'Strong'],
+    fortress_hurt: ['我的最高伤害', 'Your best damage'],
+    fortress_rankReward: ['当前排名奖励', 'For your place'],
+    fortress_newRank: ['预计排名', 'Your place may be'],
+    fortress_first: ['上一层首通玩家', 'First to clear the floor before'],
+    fortress_bonus: ['本层属性加成', 'Bonuses of this floor'],
+    fortress_today: ['今日首领', 'Today'],
+    fortress_rules: [
+      '三名首领按星期轮换出现，每日可免费挑战三次。伤害越高，奖励越丰厚，排名越靠前。',
+      'Three bosses take turns by the day of the week, and three battles a day are free. More damage brings more rewards and a better place.',
+    ],
+    '4_FORTRESS5': ['移动要塞', 'Mobile fortress'],
+    '4_FORTRESS12': ['{0}小时{1}分后出现', 'In {0}h {1}m'],
+    '4_FORTRESS20': ['下一档奖励 {0}', 'Next reward at {0}'],
+    '4_FORTRESS21': ['今日伤害 {0}', 'Damage today {0}'],
+    '7_FORTRESS1': ['造成{0}伤害，进入第{1}层', '{0} damage leads to floor {1}'],
+  },
+});

@@ -1,0 +1,105 @@
+import '@/battle/monsterRow';
+import { bossOf } from '@/battle/ui/effects/monsterSigns';
+import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
+import { asWritten } from '@/core/written';
+import { component } from '@/engine';
+import { showAttrs } from '@/player/attrLine';
+import { DizaView } from '@/ui/screens/DizaView';
+import { PopupView } from '@/ui/screens/Popup';
+import { countdown } from '@/ui/widgets/countdown';
+import { showBossFigure } from '../hub/bossFigure';
+import { skillsOf } from '../hub/bossSkills';
+import { pveMobileFortressHelper as fortress } from './pveMobileFortressHelper';
+
+interface Today {
+  type: number;
+  floorId: number;
+}
+
+const DAY = 86_400_000;
+const WEEK = 7;
+
+/** When the next of these weekdays begins, by the daily refresh. */
+export function nextOpening(days: readonly number[]): number {
+  const today = Invoke.userData.getServerRefreshMoment().day() || WEEK;
+  const ahead = days.map((day) => (day - today - 1 + WEEK) % WEEK);
+  return TimeTool.getNextDayServerRefreshTime() + Math.min(...ahead) * DAY;
+}
+
+/** The bosses of the fortress: when they come, what they can do and who has beaten them first. */
+@component('pveMFnewsPrefab')
+export class pveMFnewsPrefab extends PopupView<Today> {
+  private selected = 0;
+
+  protected show({ type }: Today): void {
+    this.select(type);
+  }
+
+  private readonly select = (type: number): void => {
+    const today = this.data!;
+    this.selected = type;
+    const types = Invoke.Config.getRowInfos('fb_worlboss_type').map((row) => ({
+      ...row,
+      isToday: row.type === today.type,
+    }));
+    this.$ui._bosses.$ScrollViewE.initScrollview([], 'pveMFnewsItem');
+    this.$ui._bosses.$ScrollViewE.setScrollviewDatas(types, { selected: type, select: this.select });
+    this.showLevel(type, type === today.type ? today.floorId : fortress.getReachedFloor(type));
+  };
+
+  private showLevel(type: number, floor: number): void {
+    const level = fortress.getLevel(type, floor);
+    if (!level) return;
+    const { _bossNmae, _bossLev, _sp, _additionAdd, _additionReduce, _skills, _addBg } = this.$ui;
+    const boss = bossOf(level.unit_id);
+    _bossNmae.$i18nLabel.init(level.boss_name);
+    _bossLev.$Label.string = `Lv.${floor}`;
+    _additionAdd.$i18nLabel.init(level.boss_weakdesc);
+    _additionReduce.$i18nLabel.init(level.boss_restraindesc);
+    showBossFigure(_sp, boss);
+    const skills = Invoke.Config.getRowAttr('monster', 'bid', boss, 'skill_show');
+    _skills.$ScrollViewE.initScrollview(skillsOf(skills, boss), 'pveSkillPrefab');
+    const [bonuses = {}] = level.buff_atr_show || [];
+    showAttrs(_addBg.children, Object.keys(bonuses), bonuses);
+    this.showFirst(Math.max(1, floor - 1));
+  }
+
+  private showFirst(floor: number): void {
+    const { userInfo } = fortress.getFirstDatas(this.selected).find(({ lv }) => lv === floor) ?? {};
+    const { _labWait, _firstPlayer, _playerName, _headPrefab } = this.$ui;
+    _labWait.active = !userInfo;
+    _firstPlayer.active = userInfo !== undefined;
+    if (!userInfo) return;
+    _playerName.$i18nLabel.string = asWritten(userInfo.nickname);
+    _headPrefab.$headPrefab.setData(userInfo);
+  }
+}
+
+interface BossTab {
+  type: number;
+  open_day: readonly number[];
+  isToday: boolean;
+}
+
+@component('pveMFnewsItem')
+export class pveMFnewsItem extends DizaView<BossTab, { selected: number; select(type: number): void }> {
+  protected show({ type, open_day, isToday }: BossTab): void {
+    const { _labName, _labTime, _select } = this.$ui;
+    _labName.$i18nLabel.init(fortress.getLevel(type, 1)?.boss_name ?? '');
+    _select.active = type === this.other?.selected;
+    if (isToday) countdown(_labTime, 0, { over: 'fortress_today' });
+    else {
+      countdown(_labTime, nextOpening(open_day), {
+        words(left) {
+          const { day, hour, minute } = TimeTool.parseRemainingTime(left);
+          return { str: '4_FORTRESS12', params: [24 * day + hour, minute] };
+        },
+      });
+    }
+  }
+
+  _onBtnTouchEnd(): void {
+    this.other?.select(this.data!.type);
+  }
+}

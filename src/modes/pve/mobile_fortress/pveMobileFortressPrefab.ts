@@ -1,0 +1,158 @@
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { bossOf } from '@/battle/ui/effects/monsterSigns';
+import { CoinTool } from '@/core/CoinTool';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
+import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
+import { component, type Node, view } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { showOwnRank } from '@/modes/rank/ownPlace';
+import { rankBands } from '@/modes/rank/rankBands';
+import { bandOf, getLocalRankList, type RankListResult, wholeScore } from '@/modes/rank/rankList';
+import { ownEntry, showRanking } from '@/modes/rank/showRanking';
+import { explained } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { Help } from '@/ui/overlays/Help';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { FullScreen } from '@/ui/screens/FullScreen';
+import { openScreen } from '@/ui/screens/openScreen';
+import { countdown } from '@/ui/widgets/countdown';
+import { showBossFigure } from '../hub/bossFigure';
+import { openFirstClears } from '../hub/pveMArankReward';
+import { type HurtTier, RANKING, tiersFor } from './pveMFHurts';
+import './pveMFHurtRewardPrefab';
+import { pveMobileFortressHelper as fortress } from './pveMobileFortressHelper';
+
+const FOLDER = 'mainScene/prefabs/pveMobileFortressPrefab/';
+const BANDS = 'mainScene/prefabs/pveFortressAssault/pveFARankPrefab';
+/** So many tiers are in sight. */
+const IN_SIGHT = 3;
+
+/** Today's boss of the mobile fortress, and how far the player's damage has led. */
+@component('pveMobileFortressPrefab')
+export class pveMobileFortressPrefab extends FullScreen {
+  private readonly _type = fortress.getFbWorldBossType();
+  private tiers: HurtTier[] = [];
+  private _hurtId = -1;
+
+  start(): void {
+    if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_FORTRESS)) {
+      this.node.destroy();
+      return;
+    }
+    fortress.isRedFirst = true;
+    ReminderProxy.changeValue(Red.PVEFORTRESS);
+    this.$ui._tip.active = false;
+    Invoke.Event.on(Event.REFRESH_PVEMF, this.refreshUI, this);
+    Invoke.Event.on(Event.PVEMF_CLOSE_REWARD, this.closeReward, this);
+    Invoke.Event.on(Event.SHOW_MAFIESTREWARD, this.showFirstRed, this);
+    countdown(this.$ui._labTime, TimeTool.getNextDayServerRefreshTime(), { ended: () => this.node.destroy() });
+    this.refreshUI();
+    fortress.getFirstData(() => this.showFirstRed());
+  }
+
+  refreshUI(): void {
+    fortress.getList({ type: this._type }, () => this.showAll());
+  }
+
+  private get level() {
+    return fortress.getLevel(this._type, fortress.serData.floorId ?? 0);
+  }
+
+  @isComponentValid()
+  private showAll(): void {
+    const { maxHurt = 0, reward } = fortress.serData;
+    const { _sweepLb, _hurtNum, _scrollviewHurts } = this.$ui;
+    _sweepLb.$i18nLabel.init('4_MA14', [`${fortress.getBattlesLeft()}/${fortress.getFreeNum()}`]);
+    _hurtNum.$Label.string = CoinTool.damage(maxHurt);
+    this.showBoss();
+    this.tiers = tiersFor(fortress.getTiers(), maxHurt, reward);
+    _scrollviewHurts.$ScrollViewE.initScrollview(this.tiers, 'pveMFHurtItemPrefab');
+    const begun = this.tiers.filter(({ rate }) => rate > 0).length;
+    if (begun > IN_SIGHT) _scrollviewHurts.$ScrollViewE.scrollToIndex(begun - IN_SIGHT, 0.01);
+    getLocalRankList({ type: RANKING }, (ranking) => this.showRank(ranking));
+  }
+
+  private showBoss(): void {
+    const { level } = this;
+    if (!level) return;
+    const { _sp, _bossNmae, _bossLev, _reduce, _add } = this.$ui;
+    showBossFigure(_sp, bossOf(level.unit_id));
+    _bossNmae.$i18nLabel.init(level.boss_name);
+    _bossLev.$Label.string = `Lv.${level.floor}`;
+    _reduce.$i18nLabel.init(level.boss_restraindesc);
+    _add.$i18nLabel.init(level.boss_weakdesc);
+  }
+
+  @isComponentValid()
+  private showRank(ranking: RankListResult): void {
+    const { rank = 0, integral } = ownEntry(ranking);
+    const bands = rankBands.pve4!();
+    const { reward = [] } = bandOf(bands, rank) ?? bands.at(-1) ?? {};
+    showOwnRank(this.$ui._myRank, rank);
+    this.$ui._myPower.$Label.string = wholeScore(integral);
+    this.$ui._scrollviewRewords.$ScrollViewE.initScrollview(explained(reward), 'itemIconPrefab');
+  }
+
+  @isComponentValid()
+  private showFirstRed(): void {
+    this.$ui._redFirst.active = fortress.getFirstDataRed() === 1;
+  }
+
+  /** Another tap on the same tier hides its reward again. */
+  closeReward({ index, obj }: { index: number; obj: Node }): void {
+    const { _tip } = this.$ui;
+    const { x, y } = this.node.toLocal(obj.parent!.toWorld(obj.position));
+    _tip.setPosition(Math.min(x + 21, (view.width - _tip.width) / 2), y + 130);
+    _tip.active = this._hurtId !== index || !_tip.active;
+    this._hurtId = index;
+    _tip.$pveMFHurtRewardPrefab.setData(this.tiers[index]!, 'tier');
+  }
+
+  // ---- Buttons
+
+  _onBtnChallengeTouchEnd(): void {
+    const { level } = this;
+    if (!level) return;
+    if (fortress.getBattlesLeft() === 0) {
+      TooltipText.i18nShow('4_MA16');
+      return;
+    }
+    CurEmbattleMgr.goEmbattle({
+      battleScene: BATTLE_SCENE.PVE_FORTRESS,
+      battleMode: BATTLE_MODE.ATTACK,
+      pveSceneParam: { pveSubType: level.type, pveFloor: level.floor },
+      npcGroup: level.unit_id,
+      race_limit: [],
+      job_limit: [],
+    });
+  }
+
+  _onBtnNewsTouchEnd(): void {
+    const { floorId = 1 } = fortress.serData;
+    openScreen(`${FOLDER}pveMFnewsPrefab`, 'Canvas', { type: this._type, floorId });
+  }
+
+  _onBtnFirstTouchEnd(): void {
+    const types = Invoke.Config.getRowInfos('fb_worlboss_type');
+    const tabs = types.map(({ type }) => ({ type, bossName: fortress.getLevel(type, 1)?.boss_name ?? '' }));
+    tabs.sort((a, b) => Number(b.type === this._type) - Number(a.type === this._type));
+    openFirstClears(fortress, tabs, this._type);
+  }
+
+  _onBtnRankTouchEnd(): void {
+    showRanking(this, RANKING, { scoreName: '7_activity12' });
+  }
+
+  _onBtnRewardTouchEnd(): void {
+    openScreen(BANDS, 'Canvas', 'pve4', true);
+  }
+
+  _onBtnHelpTouchEnd(): void {
+    Help.show({ strTitle: 'fortress_name', isI18nTitle: true, strText: 'fortress_rules', isI18nText: true });
+  }
+}
