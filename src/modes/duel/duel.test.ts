@@ -8,6 +8,7 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 import { DuelTimes } from './DuelTimes';
 import { pvpDuelHelper as helper } from './pvpDuelHelper';
+import type { BetRecord } from './records';
 
 const FOLDER = 'mainScene/prefabs/';
 const DUEL = `${FOLDER}pvpDuel/pvpDuel`;
@@ -48,6 +49,20 @@ test('a spectator backs one duellist once, and cheers', async () => {
   tap(find(await opened(`${LIVE}pvpDuelInteractEncourage`), '_btnEncourage'));
   await vi.waitUntil(() => helper.getGussInfo()!.encourageCount === encourageCount - 1);
   expect(helper.getGussInfo()!.userAEncourageLayer).toBe(userAEncourageLayer + 1);
+});
+
+test('a bet is settled once the battle was fought', async () => {
+  const now = Date.now();
+  vi.spyOn(Date, 'now').mockImplementation(() => now + 10 * 60_000);
+  await new Promise<void>((done) => helper.requestGussInfo(done));
+  const records = await new Promise<BetRecord[]>((done) =>
+    helper.gussBattleRecord(({ gussRecordArr = [] }) => done(gussRecordArr)),
+  );
+  vi.restoreAllMocks();
+  const { winTeamId, battleUuid, userA, oddsA = 0 } = helper.getGussInfo()!;
+  expect(battleUuid).toBeTruthy();
+  const won = winTeamId === 1 ? Math.floor(20 * oddsA) : 0;
+  expect(records).toMatchObject([{ supportUserId: userA!.userId, winTeamIdArr: [winTeamId], getCoin: won }]);
 });
 
 test('members of the palace are admired until nothing is left', async () => {
