@@ -43,6 +43,7 @@ export * from './relics';
 export * from './results';
 export * from './shared';
 export * from './slidingScreen';
+export * from './stages';
 export * from './stars';
 export * from './tasks';
 export * from './text';

@@ -1,25 +1,25 @@
-import { ActivityPage, color, Frame, font, Image, ItemIcon, List, Row, Tab, Text, TextButton, TopThree } from '@kit';
+import {
+  ActivityPage,
+  color,
+  Frame,
+  font,
+  Image,
+  ItemIcon,
+  List,
+  Row,
+  STAGE_ROW,
+  StageRow,
+  Tab,
+  Text,
+  TextButton,
+  TopThree,
+} from '@kit';
 import { summerChallengeItem } from '@/activities/festival/panels/training/summerChallengeItem';
 import { summerPlotChallenge } from '@/activities/festival/panels/training/summerPlotChallenge';
 import { ToggleGroup } from '@/engine';
 
-const STAGE = { width: 940, height: 104 };
-const button = { width: 150, height: 52, x: 376 };
 const icon = <ItemIcon name="itemIconPrefab" size={76} />;
-
-const stage = (
-  <Frame name="summerChallengeItem" look="row" {...STAGE} is={summerChallengeItem}>
-    <Text name="_txt_title" lan="" size={font.body} bold align="left" x={-446} width={300} />
-    <List name="_scrollview" horizontal width={340} height={84} x={60} space={84} cell={icon} />
-    <TextButton name="_btnGo" lan="training_fight" kind="main" {...button} />
-    <Text name="_mask" lan="training_won" size={font.body} tint={color.good} {...button} />
-    <node name="_img_Mask" {...STAGE}>
-      <Frame look="row" tint={{ ...color.deep, a: 170 }} {...STAGE} />
-      <Image path="kit/iconLock" tint={color.soft} width={26} height={26} x={258} />
-      <Text name="_txt_unlock" lan="" size={font.small} x={370} width={190} />
-    </node>
-  </Frame>
-);
+const stage = <StageRow name="summerChallengeItem" go="training_fight" won="training_won" is={summerChallengeItem} />;
 
 export default (
   <ActivityPage title="training_title" text="training_text" time="_timeCoutdown" is={summerPlotChallenge}>
@@ -28,7 +28,7 @@ export default (
       <Tab name="_btn1" lan="training_stages" width={200} />
       <Tab name="_btn2" lan="training_ranking" width={200} />
     </Row>
-    <List name="_scrollview" width={STAGE.width} height={440} y={-34} space={114} cell={stage} />
+    <List name="_scrollview" width={STAGE_ROW.width} height={440} y={-34} space={STAGE_ROW.space} cell={stage} />
     <node name="_rankLayer" width={940} height={440} y={-34}>
       <Frame look="row" width={320} height={420} x={-300} />
       <TopThree x={-300} y={100} />

@@ -1,10 +1,9 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { sendMsg } from '@/activities/framework/activityRequests';
 import { activityRows } from '@/activities/framework/activityRows';
+import { stageBattles } from '@/activities/framework/stageBattles';
 import { lockOf } from '@/activities/framework/stageChain';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
-import { battleModes, type Settlement } from '@/battle/battleModes';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { RankRewardBand } from '@/modes/rank/rankList';
@@ -25,8 +24,6 @@ declare module '@/activities/framework/activityTypes' {
 
 /** Of table `event_special_train`. */
 const [STAGE, CHALLENGE] = [1, 2];
-/** What the server is asked for. */
-const MODE = { battle: 1, settle: 2 };
 const SCENE = BATTLE_SCENE.SPECIAL_TRAINING;
 
 export type TrainingStage = ReturnType<typeof summerFestivalHelper.getStages>[number];
@@ -97,20 +94,4 @@ export class summerFestivalHelper {
   }
 }
 
-battleModes[SCENE] = {
-  /** The line-up is saved nowhere: the server is told. */
-  start({ activityStory, battleData }, failed) {
-    const args = { ...activityStory!, mode: MODE.battle, battleData: battleData[0] };
-    sendMsg(ActivityType.training, args, () => {}, failed, true);
-  },
-
-  end({ mapId, place }, settled, failed) {
-    const args = { activityId: place.activityStory!.activityId, mode: MODE.settle, mapId };
-    sendMsg<Settlement>(ActivityType.training, args, ({ result }) => settled(result), failed);
-  },
-
-  back({ activityStory }, _settlement, done) {
-    ActivityHelper.openUIByActivityId(activityStory!.activityId);
-    done();
-  },
-};
+stageBattles(SCENE, ActivityType.training, 'activityStory');

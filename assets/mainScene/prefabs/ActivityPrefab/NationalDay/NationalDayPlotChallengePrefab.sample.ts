@@ -1,0 +1,4 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
+import { activitySample } from '../../../../../tools/preview/activity';
+
+export default activitySample(ActivityType.plotChallenge, ActivityTag.nationalDay);

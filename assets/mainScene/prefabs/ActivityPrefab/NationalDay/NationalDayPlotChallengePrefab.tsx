@@ -1,0 +1,3 @@
+import { StoryPage } from '../plotChallenge/plotChallenge';
+
+export default <StoryPage />;

@@ -1,0 +1,115 @@
+import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import type { SavedQueue } from '@/formation/EmbattleQueueData';
+import { anything, int, oneOf, optional, takes, text } from '../../../args';
+import { closeBattle, fightBattle } from '../../../battle/battles';
+import { npcGroup } from '../../../battle/monsters';
+import { lentTeam } from '../../../battle/teams';
+import { feature, refuse } from '../../../feature';
+import { DIAMOND, GOLD } from '../../../player';
+import { activity, again } from '../activities';
+import type { Reward } from '../activityTasks';
+
+/*
+ * A story in battles. Each lends the units that fight it, and opens on its day once the one before is won.
+ */
+
+const NOT_NOW = 28_131;
+const SCENE = 501;
+const STORY = 1;
+const LEVEL = 60;
+/** Activities have always begun two days ago. */
+const TODAY = 3;
+const [BATTLE, SETTLE] = [1, 2] as const;
+const UNITS = [20401, 20402, 21401, 22406, 20405];
+
+const orders: readonly (readonly [day: number, reward: readonly Reward[], cn: string, en: string])[] = [
+  [1, [{ id: GOLD, num: 20_000 }], '失联的信标', 'The silent beacon'],
+  [1, [{ id: DIAMOND, num: 40 }], '暗礁伏兵', 'Ambush in the reefs'],
+  [2, [{ id: 1002, num: 10 }], '残骸回声', 'Echoes from the wreck'],
+  [3, [{ id: 1102, num: 1 }], '孤舰突围', 'One ship against all'],
+  [
+    4,
+    [
+      { id: DIAMOND, num: 80 },
+      { id: GOLD, num: 50_000 },
+    ],
+    '反攻前夜',
+    'The night before',
+  ],
+  [5, [{ id: 1103, num: 1 }], '星门决战', 'Battle at the gate'],
+];
+const rewardOf = (order: number): Reward[] => [...orders[order - 1]![1]];
+const enemiesOf = (order: number): number => npcGroup(26 + 4 * order);
+
+const first = activity(
+  {
+    type: ActivityType.plotChallenge,
+    tag: ActivityTag.limitTimeActivity,
+    name: '剧情挑战',
+    styleType: 1,
+    dataList: { type: STORY },
+    state: { clearList: [1] },
+  },
+  takes(
+    {
+      mode: oneOf(BATTLE, SETTLE),
+      id: optional(int),
+      order: optional(int),
+      battleData: optional(anything<SavedQueue>()),
+      mapId: optional(text),
+    },
+    (player, { mode, id, order = 0, battleData, mapId = '' }, { clearList = [] }, activityId) => {
+      if (mode === BATTLE) {
+        const [day = Number.POSITIVE_INFINITY] = orders[order - 1] ?? [];
+        if (id !== STORY || day > TODAY || order > Math.max(0, ...clearList) + 1) refuse(NOT_NOW);
+        const team = lentTeam(player, battleData!, LEVEL);
+        if (team.heroes.length === 0) refuse(NOT_NOW);
+        fightBattle(player, `${SCENE}_${activityId}_${id}_${order}`, enemiesOf(order), [team]);
+        return {};
+      }
+      const bWin = (closeBattle(player, mapId) ?? refuse(NOT_NOW)).winTeamId === 1;
+      const fought = Number(mapId.split('_')[3]);
+      if (!bWin || clearList.includes(fought)) return { bWin, rewards: [] };
+      return { state: { clearList: [...clearList, fought] }, bWin, rewards: player.gain(rewardOf(fought)) };
+    },
+  ),
+);
+again(first, { tag: ActivityTag.nationalDay, name: '国庆剧情' });
+
+export default feature({
+  tables: {
+    story_challenge: orders.map(([opentime, , ,], i) => ({
+      ...{ id: STORY, order: i + 1, name: `story_${i + 1}`, reward: rewardOf(i + 1), opentime },
+      ...{ monster: enemiesOf(i + 1), mapid: '', must_id: UNITS.slice(0, 3 + (i % 3)), unlock_id: [] },
+      hint_text: i % 2 ? '' : `story_hint_${i + 1}`,
+    })),
+  },
+
+  codes: { [NOT_NOW]: ['现在无法挑战', 'You cannot fight this now'] },
+
+  texts: {
+    ...Object.fromEntries(orders.map(([, , ...name], i) => [`story_${i + 1}`, name])),
+    story_hint_1: [
+      '敌方火力薄弱，<color=#ffd36b>全力进攻</color>即可。',
+      'The enemy is weak: <color=#ffd36b>attack with all you have</color>.',
+    ],
+    story_hint_3: [
+      '敌方后排输出很高，把<color=#ffd36b>防御机体</color>放在前排。',
+      'Their back row hits hard: put <color=#ffd36b>defenders</color> in front.',
+    ],
+    story_hint_5: [
+      '先击破敌方的<color=#ffd36b>支援机体</color>。',
+      'Take out the units that <color=#ffd36b>support</color> them first.',
+    ],
+    plotChallenge_text: ['使用指定机体完成每日开放的剧情战斗', 'Fight the story with the units it lends, day by day'],
+    plotChallenge_hint: ['作战提示', 'Advice'],
+    剧情挑战: ['剧情挑战', 'Story'],
+    国庆剧情: ['国庆剧情', 'Story'],
+    '1_activityTab_plotchallenge': ['剧情挑战', 'Story'],
+    '1_activityTab_plotchallenge_100001': ['出战', 'Fight'],
+    '1_activityTab_plotchallenge_100002': ['通关奖励', 'For the first win'],
+    '1_activityTab_plotchallenge_100004': ['未解锁', 'Locked'],
+    '1_handbook_100021': ['已通关', 'Won'],
+    '5_battleStory': ['剧情挑战 {0}', 'Story: {0}'],
+  },
+});
