@@ -41,7 +41,7 @@ test('a won order counts in its own activity alone, and its reward comes once', 
 test('the red dot waits for every order whose day has come, until the activity ends', () => {
   const { activityId, endTime } = ActivityHelper.getActivityInfoByType(ActivityType.plotChallenge)!;
   const withWon = (clearList: number[]): number => {
-    Invoke.userData.getUserInfo().activityData[`${ActivityType.plotChallenge}-${activityId}`] = { clearList };
+    Invoke.userData.getUserInfo().activityData![`${ActivityType.plotChallenge}-${activityId}`] = { clearList };
     return plotChallengeHelper.plotChallengeRed(activityId);
   };
   // It is the third day: the orders after the fourth are still to come.
