@@ -37,8 +37,9 @@ const LEVELS = BOSSES.flatMap(({ type }) =>
   })),
 );
 const levelBy = (id: number) => LEVELS.find((level) => level.id === id) ?? refuse(NOT_THERE);
+export const bossLevel = (type: number, floor: number) => levelBy(100 * type + floor);
 
-const TIERS = [1, 2, 4, 8, 16, 32].map((step, i) => {
+export const BOSS_TIERS = [1, 2, 4, 8, 16, 32].map((step, i) => {
   const items = [
     { id: GOLD, num: 6_000 * (i + 1) },
     { id: 1102, num: i + 1 },
@@ -76,7 +77,7 @@ function settle(player: Player, type: number, report: BattleInfo): object {
   const damage = damageOf(report);
   record.maxHurt = Math.max(record.maxHurt, damage);
   record.todayHurt += damage;
-  const due = TIERS.filter(({ id, hurt }) => hurt <= record.maxHurt && !record.reward.includes(id));
+  const due = BOSS_TIERS.filter(({ id, hurt }) => hurt <= record.maxHurt && !record.reward.includes(id));
   record.reward.push(...due.map(({ id }) => id));
   if (report.winTeamId === 1) record.floors[type] = Math.min(FLOORS, record.floors[type]! + 1);
   const rewards = due.length > 0 ? player.gain(due.flatMap(({ show_items }) => show_items)) : [];
@@ -104,7 +105,7 @@ export default feature({
       if (record.battleNum >= FREE) refuse(NO_TRIES);
       if (floor !== record.floors[type]) refuse(NOT_THERE);
       Object.assign(record, { battleNum: record.battleNum + 1, battleTime: Date.now() });
-      fightBattle(player, `${SCENE}_${type}_${floor}`, levelBy(100 * type + floor).unit_id);
+      fightBattle(player, `${SCENE}_${type}_${floor}`, bossLevel(type, floor).unit_id);
     }),
 
     'game.fortressHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
@@ -130,8 +131,8 @@ export default feature({
     system_open: [{ id: 105, condition: 'level=34', icon: '', text: 'unlock_tip_level' }],
     fb_worlboss_type: BOSSES.map(({ type, open_day }) => ({ type, open_day, boss_name: `fortress_boss${type}` })),
     fb_worldboss_lev: LEVELS,
-    fb_world_damage: TIERS,
-    fb_world_damage2: TIERS,
+    fb_world_damage: BOSS_TIERS,
+    fb_world_damage2: BOSS_TIERS,
     fb_worldboss_rank: [
       [1, 1],
       [2, 3],

@@ -8,12 +8,9 @@ import { DIAMOND, GOLD, type UserData } from '../../player';
 
 declare module '../../player' {
   interface PlayerData {
-    worldBossSeasonData: object;
     colstarData: object;
   }
 }
-
-const DAY = 86_400_000;
 
 const UNLOCKS = [
   [163, 12],
@@ -54,18 +51,9 @@ const layerOf = ({ virtualDrillData }: UserData): number =>
   (virtualDrillData as { progressMap: Record<number, number> }).progressMap[1] ?? 1;
 
 export default feature({
-  sample: ({ gameId }) => {
-    const now = Date.now();
-    const campaigns = [0, 1, 2].map((i) => ({
-      type: i + 1,
-      startTime: now + (7 * i - 2) * DAY,
-      endTime: now + (7 * i + 3) * DAY,
-    }));
-    return {
-      worldBossSeasonData: { campaigns, battleNum: 1, isCross: true },
-      colstarData: { mapDataMap: { matchDataMap: { 1: { gameIds: [Number(gameId)] }, 5: { gameIds: [99] } } } },
-    };
-  },
+  sample: ({ gameId }) => ({
+    colstarData: { mapDataMap: { matchDataMap: { 1: { gameIds: [Number(gameId)] }, 5: { gameIds: [99] } } } },
+  }),
 
   routes: {
     'game.pveHandler.getList': ({ data }) => ({

@@ -1,13 +1,19 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { CoinTool } from '@/core/CoinTool';
 import '@/core/ConfigManager';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { bandsOf } from '@/modes/rank/rankBands';
 import type { RankRewardBand } from '@/modes/rank/rankList';
+import { ask, askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { refuseJump } from '@/player/jumpRules';
+import { openWanted } from '@/ui/screens/openScreen';
 import { type ModeState, modeStates } from '../hub/timedModes';
 
 declare module '@/core/tables' {
@@ -36,7 +42,35 @@ export interface WorldBossSeasonData {
   battleNum?: number;
   /** Several servers fight for the same places. */
   isCross?: boolean;
+  /** From then on the season is settled, and nobody can fight. */
+  settleTime?: number;
+  /** The bosses that were destroyed. */
+  killed?: readonly number[];
 }
+
+/** A campaign as the list shows it. */
+export interface CampaignState extends BossCampaign {
+  boss_name: string;
+  /** 1 when it has ended, 0 while it runs, -1 before. */
+  isOpen: 1 | 0 | -1;
+}
+
+/** What the player has done to the present boss. */
+export interface CampaignBattle {
+  type: number;
+  floor: number;
+  battleNum: number;
+  /** In all battles together, and the most in one of them. */
+  damage: number;
+  maxHurt: number;
+  /** The tiers of all damage whose rewards were claimed. */
+  reward: readonly number[];
+  endTime: number;
+}
+
+type Rewards = { rewards?: ItemAmount[] };
+const ROUTES = 'game.worldBossHandler.';
+const SCENE = BATTLE_SCENE.BOSSCAMPAIGN;
 
 const OVER = '5_pvpElite700';
 
@@ -47,6 +81,7 @@ export class pveBossCampaignHelper {
 
   static mergeBagData(delta: WorldBossSeasonData): void {
     mergeData(pveBossCampaignHelper.data, delta);
+    Invoke.Event.emit(EventKeyEnum.REFRESH_PVEBATTLENUM);
   }
 
   /** The campaign that runs, else the next one; nothing when the season is over. */
@@ -67,6 +102,41 @@ export class pveBossCampaignHelper {
   static getFbWorldBossType = (): number => pveBossCampaignHelper.current?.type ?? 1;
   static getBattleNum = (): number => pveBossCampaignHelper.data.battleNum ?? 0;
 
+  static getFreeNum = (): number =>
+    Number(Invoke.Config.getRowAttr('fb_worldboss_config', 'name', 'free_time_day', 'value')?.[0] ?? 0);
+
+  static isSettle(): boolean {
+    const { settleTime = Number.POSITIVE_INFINITY } = pveBossCampaignHelper.data;
+    return settleTime <= Invoke.userData.getServerTime();
+  }
+
+  static getWorldBossConfig(): CampaignState[] {
+    const now = Invoke.userData.getServerTime();
+    const { current, data } = pveBossCampaignHelper;
+    return (data.campaigns ?? []).map((campaign) => ({
+      ...campaign,
+      boss_name: Invoke.Config.getRowAttr('fb_worlboss_type', 'type', campaign.type, 'boss_name') ?? '',
+      isOpen: campaign.endTime <= now ? 1 : campaign === current && campaign.startTime <= now ? 0 : -1,
+    }));
+  }
+
+  static getKillStatus = (type: number): 0 | 1 => (pveBossCampaignHelper.data.killed?.includes(type) ? 1 : 0);
+
+  // ---- Requests
+
+  static getList(done: (battle: CampaignBattle) => void): void {
+    ask<CampaignBattle | undefined>(`${ROUTES}getList`, {}, (battle) => battle && done(battle));
+  }
+
+  static sweep(done: (rewards: ItemAmount[]) => void): void {
+    ask<Rewards>(`${ROUTES}sweep`, {}, (result) => done(result?.rewards ?? []));
+  }
+
+  /** Claims the rewards of all tiers that all damage together has reached. */
+  static getTotalReward(done: (rewards: ItemAmount[]) => void): void {
+    ask<Rewards>(`${ROUTES}getTotalReward`, {}, (result) => done(result?.rewards ?? []));
+  }
+
   // ---- Who does most
 
   static isCross = (): boolean => pveBossCampaignHelper.data.isCross ?? false;
@@ -82,13 +152,25 @@ export class pveBossCampaignHelper {
 /** The pictures of the four bosses. */
 const EMBLEMS = ['a', 'b', 'c', 'd'];
 
-modeStates[BATTLE_SCENE.BOSSCAMPAIGN] = (): ModeState => {
+battleModes[SCENE] = {
+  start({ pveSceneParam: { pveSubType: type = 1, pveFloor: floor = 1 } = {} }: CurEmbattleParam, failed) {
+    askOr(`${ROUTES}battleStart`, { type, floor }, undefined, failed);
+  },
+  end({ uuid, mapId }: PlayedBattle, settled, failed) {
+    const done = ({ result }: { result?: Settlement }): void => settled({ bWin: true, ...result });
+    askOr<Settlement>(`${ROUTES}battleEnd`, { uuid, mapId }, done, failed);
+  },
+  back(_place, _settlement, done) {
+    openWanted('mainScene/prefabs/pveBossCampaign/pveBossCampaignBattle', 'TopFullScreen', done);
+  },
+};
+
+modeStates[SCENE] = (): ModeState => {
   const boss = pveBossCampaignHelper;
   const emblem = EMBLEMS[boss.getFbWorldBossType() - 1] ?? EMBLEMS[0];
-  const [free = 0] = Invoke.Config.getRowAttr('fb_worldboss_config', 'name', 'free_time_day', 'value') ?? [];
   switch (boss.openType()) {
     case 1:
-      return { emblem, until: boss.getEndTime(), tries: { free, used: boss.getBattleNum() } };
+      return { emblem, until: boss.getEndTime(), tries: { free: boss.getFreeNum(), used: boss.getBattleNum() } };
     case 2:
       return { emblem, isOpen: false, until: boss.getStarTime() };
     default:

@@ -1,0 +1,163 @@
+import type { BattleInfo } from '@/battle/BattleInfo';
+import { count, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { feature, refuse } from '../../feature';
+import { merge } from '../../merge';
+import type { ItemAmount, Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
+import { BOSS_TIERS, bossLevel } from './fortress';
+
+/*
+ * The boss campaign: one boss after another, each for some days. All damage together and the best battle both pay.
+ */
+
+declare module '../../player' {
+  interface PlayerData {
+    worldBossSeasonData: Season;
+  }
+}
+
+const CLOSED = 27_134;
+const NO_TRIES = 27_135;
+const NOTHING_DUE = 27_136;
+
+const SCENE = 105;
+const DAY = 86_400_000;
+const FREE = 3;
+
+interface Season {
+  campaigns: { type: number; startTime: number; endTime: number }[];
+  battleNum: number;
+  day: number;
+  isCross: boolean;
+  killed: number[];
+}
+
+interface Known {
+  type: number;
+  floor: number;
+  damage: number;
+  maxHurt: number;
+  reward: number[];
+  /** The tiers of single battles that were paid. */
+  paid: number[];
+}
+const records = new WeakMap<Player, Known>();
+
+const change = (player: Player, delta: Partial<Season>): void => {
+  merge(player.data.worldBossSeasonData, delta);
+  player.push('on_worldboss_change', delta);
+};
+
+function campaignOf(player: Player) {
+  const { campaigns, day } = player.data.worldBossSeasonData;
+  if (day !== refreshDay()) change(player, { day: refreshDay(), battleNum: 0 });
+  const now = Date.now();
+  return campaigns.find(({ startTime, endTime }) => startTime <= now && now < endTime) ?? refuse(CLOSED);
+}
+
+/** Each campaign begins anew. */
+function recordOf(player: Player): Known {
+  const { type } = campaignOf(player);
+  const known = records.get(player);
+  if (known?.type === type) return known;
+  const fresh = { type, floor: 1, damage: 0, maxHurt: 0, reward: [], paid: [] };
+  records.set(player, fresh);
+  return fresh;
+}
+
+function useTry(player: Player): void {
+  const { battleNum } = player.data.worldBossSeasonData;
+  if (battleNum >= FREE) refuse(NO_TRIES);
+  change(player, { battleNum: battleNum + 1 });
+}
+
+const damageOf = ({ result }: BattleInfo): number =>
+  result.flatMap(({ heroDataArr1 = [] }) => heroDataArr1).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
+
+/** The tiers that some damage has reached and that were not paid yet; they are from then on. */
+function pay(damage: number, paid: number[]): ItemAmount[] {
+  const due = BOSS_TIERS.filter(({ id, hurt }) => hurt <= damage && !paid.includes(id));
+  paid.push(...due.map(({ id }) => id));
+  return due.flatMap(({ reward }) => reward);
+}
+
+export default feature({
+  sample: () => {
+    const now = Date.now();
+    const campaigns = [0, 1, 2].map((i) => ({
+      type: i + 1,
+      startTime: now + (7 * i - 2) * DAY,
+      endTime: now + (7 * i + 3) * DAY,
+    }));
+    return { worldBossSeasonData: { campaigns, battleNum: 1, day: refreshDay(), isCross: true, killed: [] } };
+  },
+
+  routes: {
+    'game.worldBossHandler.getList': (player) => {
+      const { endTime } = campaignOf(player);
+      const { paid, ...record } = recordOf(player);
+      return { ...record, battleNum: player.data.worldBossSeasonData.battleNum, endTime };
+    },
+
+    'game.worldBossHandler.battleStart': takes({ type: count, floor: count }, (player, { type, floor }) => {
+      const record = recordOf(player);
+      if (type !== record.type || floor !== record.floor) refuse(CLOSED);
+      useTry(player);
+      fightBattle(player, `${SCENE}_${type}_${floor}`, bossLevel(type, floor).unit_id);
+    }),
+
+    'game.worldBossHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
+      const report = closeBattle(player, mapId) ?? refuse(CLOSED);
+      const record = recordOf(player);
+      const damage = damageOf(report);
+      record.damage += damage;
+      record.maxHurt = Math.max(record.maxHurt, damage);
+      if (report.winTeamId === 1) change(player, { killed: [record.type] });
+      return { bWin: true, damage, rewards: player.gain(pay(damage, record.paid)) };
+    }),
+
+    /** Brings what the best battle has done to the boss, and its last reward again. */
+    'game.worldBossHandler.sweep': (player) => {
+      const record = recordOf(player);
+      if (record.maxHurt <= 0) refuse(NOTHING_DUE);
+      useTry(player);
+      record.damage += record.maxHurt;
+      return { rewards: player.gain(BOSS_TIERS.findLast(({ hurt }) => hurt <= record.maxHurt)?.reward ?? []) };
+    },
+
+    'game.worldBossHandler.getTotalReward': (player) => {
+      const { damage, reward } = recordOf(player);
+      const rewards = pay(damage, reward);
+      return rewards.length > 0 ? { rewards: player.gain(rewards) } : refuse(NOTHING_DUE);
+    },
+  },
+
+  codes: {
+    [CLOSED]: ['当前没有进行中的战役', 'No campaign runs now'],
+    [NO_TRIES]: ['今日挑战次数已用完', 'No tries are left for today'],
+    [NOTHING_DUE]: ['没有可领取的奖励', 'Nothing is left to claim'],
+  },
+
+  texts: {
+    boss_over: ['已结束', 'Over'],
+    boss_camps: ['克制阵营', 'Races with an advantage'],
+    boss_rewards: ['可能获得', 'What there is to win'],
+    boss_best: ['单场伤害', 'Best battle'],
+    boss_total: ['累计伤害', 'All damage'],
+    '13_pveBossCampaign2': ['首领存活', 'The boss has survived'],
+    '13_pveBossCampaign3': ['已击破', 'Destroyed'],
+    '13_pveBossCampaign5': ['剩余次数 {0}', 'Tries left {0}'],
+    '13_pveBossCampaign11': ['{0} 开启', 'From {0}'],
+    '13_pveBossCampaign18': ['单场伤害达到{0}', '{0} damage in one battle'],
+    '13_pveBossCampaign19': ['累计伤害达到{0}', '{0} damage altogether'],
+    '13_pveTreasureHall4': ['{0}后结束', 'Ends in {0}'],
+    fb_worldboss_stop: ['赛季结算中', 'The season is being settled'],
+    fb_worldboss_tips: [
+      '每场战役持续数日，每日可挑战三次。造成过伤害后可以扫荡。累计伤害与单场伤害均有奖励。',
+      'Each campaign lasts some days, with three battles a day. Whoever has done damage may sweep. Both the best battle and all damage together bring rewards.',
+    ],
+    fb_worldboss_tips2: ['今日挑战次数已用完', 'No tries are left for today'],
+    fb_worldboss_tips3: ['造成伤害后才能扫荡', 'Fight the boss once before you sweep'],
+  },
+});

@@ -1,0 +1,70 @@
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { battleModes } from '@/battle/battleModes';
+import { parseMapId } from '@/battle/parseMapId';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { getItems } from '@/player/bag/getItems';
+import { login } from '@/testing/login';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { pveBossCampaignHelper as boss, type CampaignBattle } from './pveBossCampaignHelper';
+
+const LIST = 'mainScene/prefabs/pveBossCampaign/pveBossCampaign';
+const BATTLE = `${LIST}Battle`;
+
+await useDemo();
+beforeAll(() => login());
+beforeEach(() => stage(LIST, BATTLE));
+afterEach(() => vi.restoreAllMocks());
+
+const press = (screen: Node, name: string): void => {
+  run(0.6);
+  tap(screen.findDescendant(name)!);
+};
+const state = () => new Promise<CampaignBattle>((done) => boss.getList(done));
+
+test('sweeps begin after a battle, and what all damage has reached is paid once', async () => {
+  const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockImplementation(() => {});
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
+  const show = vi.spyOn(getItems, 'show').mockImplementation(() => {});
+  const list = await open(LIST, 'TopFullScreen');
+  run(0.1);
+  press(list.findDescendant('_scrollView')!.$ScrollViewE.getNodeItemByIndex(0)!, '_btn');
+  const screen = await opened(BATTLE);
+  await vi.waitFor(() => expect(screen.findDescendant('_bossLev')!.$Label.string).toBe('Lv.1'));
+  press(screen, '_btnSweep');
+  expect(toast).toHaveBeenCalledWith('fb_worldboss_tips3');
+
+  press(screen, '_btnChallenge');
+  const { start, end } = battleModes[BATTLE_SCENE.BOSSCAMPAIGN]!;
+  const mapId = '105_1_1';
+  start!(goEmbattle.mock.lastCall![0] as CurEmbattleParam, () => {});
+  await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.BOSSCAMPAIGN)).toBe(mapId));
+  await new Promise((settled) =>
+    end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
+  );
+  const { maxHurt, damage } = await state();
+  expect(maxHurt).toBeGreaterThan(0);
+  Invoke.Event.emit(EventKeyEnum.endBattle_callback);
+  await vi.waitFor(() => expect(screen.findDescendant('_hurt2')!.active).toBe(true));
+
+  press(screen, '_btnSweep');
+  await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1));
+  expect(await state()).toMatchObject({ damage: damage + maxHurt, battleNum: 3 });
+  await vi.waitFor(() => expect(screen.findDescendant('_sweepLb')!.$Label.string).toContain('0/3'));
+  press(screen, '_btnSweep');
+  expect(toast).toHaveBeenCalledWith('fb_worldboss_tips2');
+
+  const tiers = screen.findDescendant('_scrollviewHurts')!.$ScrollViewE;
+  const reached = tiers.getScrollviewDatas<{ rate: number }>().findLastIndex(({ rate }) => rate >= 1);
+  run(0.2);
+  press(tiers.getNodeItemByIndex(reached)!, '_hurt2');
+  await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(screen.findDescendant('_gou')!.active).toBe(true));
+});
