@@ -73,5 +73,5 @@ test('rewards of another ranking take the place of those shown, those of none le
   expect(places('nothing')).toEqual([]);
   expect(places('trade').slice(0, 2)).toEqual([1, 10]);
   expect(places('pveTreasureHall').slice(0, 2)).toEqual([1, 10]);
-  expect(places('puzzle_532')).toEqual([]);
+  expect(places('puzzle_532')).toEqual([1, 3, 10, 100]);
 });
