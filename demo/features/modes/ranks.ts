@@ -22,6 +22,7 @@ const BEST: Record<number, number> = {
   105: 820_000,
   106: 2_400_000,
   5: 840,
+  32: 12,
   36: 58,
   8: 76,
   501: 1_860_000,
@@ -33,7 +34,7 @@ const OF_GUILDS = [502, 601, 612];
 
 const ARENAS = [29, 34, 37, 38];
 /** Rankings by the second figure. */
-const SECOND = [24, 25, 26, 27, 30, 1002];
+const SECOND = [24, 25, 26, 27, 30, 32, 1002];
 
 const NO_LIKES = 30_001;
 const NOT_REACHED = 30_002;

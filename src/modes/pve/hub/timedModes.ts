@@ -115,6 +115,16 @@ export const TIMED_MODES: readonly TimedMode[] = [
     path: 'pveMobileFortressPrefab/pveMobileFortressPrefab',
   },
   {
+    set: 1,
+    scene: Scene.PVE_THUNDERSPACE,
+    unlockId: 213,
+    name: '7_thunder19',
+    ground: `${P}00011`,
+    emblem: `${P}10012`,
+    reward: Type.THUNDERSPACE,
+    path: 'pveThunderSpace/pveThunderSpacePrefab',
+  },
+  {
     set: 2,
     scene: Scene.BOSSCAMPAIGN,
     unlockId: 1033,

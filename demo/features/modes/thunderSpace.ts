@@ -1,0 +1,213 @@
+import type { BattleInfo } from '@/battle/BattleInfo';
+import { int, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { clearancesOf, clearedByOthers } from '../../battle/clearances';
+import { npcGroup } from '../../battle/monsters';
+import { feature, refuse, table } from '../../feature';
+import { DIAMOND, GOLD, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
+
+/*
+ * Thunder space: four bosses take turns by the season, each behind floors that are graded by their rounds.
+ */
+
+const NO_TRIES = 27_141;
+const NOT_THERE = 27_142;
+
+const SCENE = 31;
+const FLOORS = 12;
+const DAILY = 3;
+/** The most rounds of each grade, from "B" to "SSS". */
+const ROUNDS = [15, 12, 10, 8, 5];
+
+const BOSSES = [
+  { hero_id: 23401, cn: '雷霆先锋', en: 'Thunder Vanguard', icon: 'type1' },
+  { hero_id: 21401, cn: '风暴核心', en: 'Storm Core', icon: 'type2' },
+  { hero_id: 20405, cn: '电弧猎手', en: 'Arc Hunter', icon: 'type3' },
+  { hero_id: 23406, cn: '静电堡垒', en: 'Static Bastion', icon: 'type4' },
+];
+
+const LEVELS = BOSSES.flatMap((_, i) =>
+  Array.from({ length: FLOORS }, (_, at) => {
+    const [cycle_id, floor] = [i + 1, at + 1];
+    return {
+      ...{ cycle_id, floor, fb_id: 100 * cycle_id + floor, npc_group: npcGroup(24 + 8 * floor, floor % 3 ? 1 : 2) },
+      ...{ job_limit: [], des: `thunder_floor${1 + (at % 3)}`, floor_buff: [], floor_buff_des: ['thunder_buff1'] },
+      first_reward: [
+        { id: DIAMOND, num: 40 + 10 * floor },
+        { id: 1102, num: 1 + Math.floor(floor / 3) },
+      ],
+      challenge_reward: ROUNDS.flatMap((_, grade) => [
+        { score: grade + 1, id: GOLD, num: 2_000 * floor * (grade + 1) },
+        { score: grade + 1, id: 1101, num: floor + 2 * grade },
+      ]),
+    };
+  }),
+);
+const levelBy = (id: number) => LEVELS.find(({ fb_id }) => fb_id === id) ?? refuse(NOT_THERE);
+
+clearedByOthers(SCENE, (id) => [`${SCENE}_${id}`, levelBy(id).npc_group]);
+
+interface Known {
+  seasonId: number;
+  floorDataMap: Record<number, { curFloor: number; minRound: number }>;
+  challengeCount: number;
+  totalBattleWinCount: number;
+  day: number;
+}
+const change = (player: Player, thunderSpaceData: Partial<Known>): void => player.changeUser({ thunderSpaceData });
+
+function recordOf(player: Player): Known {
+  const record = player.data.userData.thunderSpaceData as Known;
+  if (record.day !== refreshDay()) change(player, { day: refreshDay(), challengeCount: 0 });
+  return player.data.userData.thunderSpaceData as Known;
+}
+const cycleOf = ({ seasonId }: Known): number => seasonId % 4 || 4;
+const progressOf = (record: Known) => record.floorDataMap[cycleOf(record)] ?? { curFloor: 1, minRound: 5 };
+
+function useChallenge(player: Player): void {
+  const { challengeCount } = recordOf(player);
+  if (challengeCount >= DAILY) refuse(NO_TRIES);
+  change(player, { challengeCount: challengeCount + 1 });
+}
+
+const gradeOf = (rounds: number): number => ROUNDS.findLastIndex((most) => most >= rounds) + 1 || 1;
+const rewardOf = (floor: number, cycle: number, grade: number) =>
+  levelBy(100 * cycle + floor)
+    .challenge_reward.filter(({ score }) => score === grade)
+    .map(({ id, num }) => ({ id, num }));
+
+function settle(player: Player, fbId: number, report: BattleInfo): object {
+  const { round } = report.result.at(-1)!;
+  const score = gradeOf(round);
+  if (report.winTeamId !== 1) return { bWin: false, round, score, rewards: [] };
+  const { cycle_id, floor, first_reward } = levelBy(fbId);
+  const record = recordOf(player);
+  const { curFloor, minRound } = progressOf(record);
+  const isFirst = floor === curFloor;
+  change(player, {
+    floorDataMap: { [cycle_id]: { curFloor: isFirst ? floor + 1 : curFloor, minRound: Math.min(minRound, round) } },
+    totalBattleWinCount: record.totalBattleWinCount + 1,
+  });
+  const rewards = [...(isFirst ? first_reward : []), ...rewardOf(floor, cycle_id, score)];
+  return { bWin: true, round, score, rewards: player.gain(rewards) };
+}
+
+const fresh = { challengeCount: 0, totalBattleWinCount: 0, seasonId: 6, floorDataMap: {} };
+
+export default feature({
+  sample: () => ({
+    userData: {
+      thunderSpaceData: {
+        ...{ ...fresh, day: refreshDay(), challengeCount: 1, totalBattleWinCount: 23 },
+        floorDataMap: { 1: { curFloor: 13, minRound: 5 }, 2: { curFloor: 5, minRound: 9 } },
+      },
+    },
+  }),
+  begin: () => ({ userData: { thunderSpaceData: { ...fresh, day: refreshDay() } } }),
+  entered: (player) => void recordOf(player),
+
+  routes: {
+    'game.thunderSpaceHandler.challenge': takes({ fbId: int }, (player, { fbId }) => {
+      const { cycle_id, floor, npc_group } = levelBy(fbId);
+      const record = recordOf(player);
+      const { curFloor } = progressOf(record);
+      if (cycle_id !== cycleOf(record) || floor > curFloor) refuse(NOT_THERE);
+      if (floor < curFloor) useChallenge(player);
+      fightBattle(player, `${SCENE}_${fbId}`, npc_group);
+    }),
+
+    'game.thunderSpaceHandler.endChallenge': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
+      const report = closeBattle(player, mapId) ?? refuse(NOT_THERE);
+      return settle(player, Number(mapId.split('_')[1]), report);
+    }),
+
+    'game.thunderSpaceHandler.sweep': (player) => {
+      const record = recordOf(player);
+      const { curFloor, minRound } = progressOf(record);
+      if (curFloor < 2) refuse(NOT_THERE);
+      useChallenge(player);
+      return { rewardArr: player.gain(rewardOf(curFloor - 1, cycleOf(record), gradeOf(minRound))) };
+    },
+
+    'game.thunderSpaceHandler.getBattlePassRecord': takes({ fbId: int }, (_player, { fbId }) => {
+      const values = [4, Date.now() - 86_400_000, 61_000];
+      const records = clearancesOf(SCENE, fbId).map(({ userId, battleUuid }, i) => {
+        return { userId, battleUuid, type: i + 1, verifyValue: values[i]! };
+      });
+      return { recordMap: Object.fromEntries(records.map((record, i) => [i + 1, record])) };
+    }),
+  },
+
+  tables: {
+    system_open: [{ id: 213, condition: 'level=36', icon: '', text: 'unlock_tip_level' }],
+    fb_config: [{ type: 11, show_reward: [1101], show_tips: 'thunder_promise' }],
+    thunderSpace: BOSSES.map(({ hero_id, icon }, i) => ({
+      ...{ cycle_id: i + 1, hero_id, name: `thunder_boss${i + 1}`, icon, recom_hero: [20405, 21401, 23401, 23406] },
+      ...{ recom_formation: [1, 2, 3], qualitiesDes1: 'thunder_add', qualitiesDes2: 'thunder_reduce', week_buff: [] },
+      ...{ skill: [100, 101, 200, 201], week_buff_des: 'thunder_weekBuff' },
+    })),
+    thunderSpaceFloor: LEVELS,
+    thunderSpaceConfig: table(
+      ['id', 'value'],
+      [
+        ['challenge_day_num', [DAILY]],
+        ['open_week', [1]],
+      ],
+    ),
+    thunderSpaceRank: [
+      [1, 1],
+      [2, 3],
+      [4, 10],
+      [11, 50],
+      [51, 200],
+    ].map(([min_rank, max_rank], i) => ({
+      ...{ min_rank: min_rank!, max_rank: max_rank! },
+      reward: [
+        { id: DIAMOND, num: 450 - 80 * i },
+        { id: GOLD, num: 60_000 - 10_000 * i },
+      ],
+    })),
+  },
+
+  codes: {
+    [NO_TRIES]: ['今日次数已用完', 'No tries are left for today'],
+    [NOT_THERE]: ['无法挑战这一层', 'This floor can’t be fought'],
+  },
+
+  texts: {
+    ...Object.fromEntries(BOSSES.map(({ cn, en }, i) => [`thunder_boss${i + 1}`, [cn, en]] as const)),
+    thunder_promise: ['技能材料', 'Skill modules'],
+    thunder_floor1: ['敌方攻势猛烈', 'They hit hard'],
+    thunder_floor2: ['敌方防御坚固', 'They are well armoured'],
+    thunder_floor3: ['敌方首领坐镇', 'A leader is with them'],
+    thunder_buff1: ['全体机体能量恢复提高10%', 'All units gain 10 % more energy'],
+    thunder_weekBuff: ['本周射手伤害提高15%', 'This week gunners do 15 % more damage'],
+    thunder_week: ['本周增益', 'This week'],
+    thunder_buffs: ['增益效果', 'Buffs'],
+    thunder_add: ['受到暴击伤害提高', 'Takes more critical damage'],
+    thunder_reduce: ['受到持续伤害降低', 'Takes less damage over time'],
+    thunder_now: ['当前首领', 'This boss'],
+    thunder_next: ['下期首领', 'Next boss'],
+    thunder_units: ['推荐机体', 'Recommended units'],
+    thunder_formations: ['推荐阵型', 'Recommended formations'],
+    thunder_grades: ['评分奖励', 'By grade'],
+    thunder_score: ['积分', 'Score'],
+    '5_infiniteChallenge12': ['首通奖励', 'First clear'],
+    '5_pveMine_19': ['挑战奖励', 'Rewards'],
+    '7_thunder4': ['第{0}层', 'Floor {0}'],
+    '7_thunder7': ['挑战', 'Fight'],
+    '7_thunder8': ['通关第一层后可扫荡', 'Clear the first floor before you sweep'],
+    '7_thunder13': ['第{0}层增益', 'Buffs of floor {0}'],
+    '7_thunder16': ['{0} 第{1}层记录', '{0}: records of floor {1}'],
+    '7_thunder19': ['雷霆空间', 'Thunder space'],
+    '7_thunder20': ['{0}回合', '{0} rounds'],
+    '7_thunder21': ['{0}', '{0}'],
+    '7_thunder22': ['战力 {0}', 'Combat {0}'],
+    '7_thunder23': ['最少回合', 'Fewest rounds'],
+    '7_thunder24': ['最先通关', 'First to clear it'],
+    '7_thunder25': ['最低战力', 'Least power'],
+    '7_thunder26': ['扫荡评分 {0}', 'Swept with grade {0}'],
+    '7_thunder27': ['剩余次数 {0}/{1}', 'Tries left {0}/{1}'],
+  },
+});
