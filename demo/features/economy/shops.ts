@@ -117,6 +117,26 @@ shop(9, {
     [1013, 5, ARENA_MARK, 120, 10],
   ],
 });
+shop(105, {
+  table: 'shopArena',
+  name: ['巅峰商店', 'Summit'],
+  coins: [ARENA_MARK],
+  goods: [
+    [1102, 1, ARENA_MARK, 400, 5],
+    [1103, 1, ARENA_MARK, 900, 1],
+    [1033, 2, ARENA_MARK, 300, 4],
+  ],
+});
+shop(110, {
+  table: 'shopWarp',
+  name: ['跃迁商店', 'Warp'],
+  coins: [DIAMOND],
+  goods: [
+    [1022, 5, DIAMOND, 80, 5],
+    [1012, 10, DIAMOND, 50, 10],
+    [1003, 10, DIAMOND, 60, 10],
+  ],
+});
 shop(7, {
   table: 'shopMerit',
   name: ['功勋商店', 'Merit'],
@@ -154,7 +174,7 @@ const TABS: readonly (readonly [Names, readonly number[]])[] = [
   ],
   [
     ['荣誉商店', 'Honours'],
-    [9, 7, 107, 112],
+    [9, 7, 105, 107, 110, 112],
   ],
   [['科技商店', 'Ship tech'], [8]],
   [['军团商店', 'Guild'], [13]],
