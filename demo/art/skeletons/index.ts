@@ -3,6 +3,7 @@ import { chestSkeleton, taskChestSkeleton } from './chest';
 import { effectSkeleton } from './effect';
 import { feelingsSkeleton } from './feelings';
 import { iconGlow } from './iconGlow';
+import { knightSkeleton } from './knight';
 import { machineSkeleton } from './machine';
 import { beamSkeleton, domeSkeleton, missileSkeleton, pilotSkeleton, shipSkeleton } from './others';
 import { blazeSkeleton, fileSkeleton, stripSkeleton, vaultSkeleton } from './recruit';
@@ -22,6 +23,7 @@ const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSke
   [/hangupChest/, chestSkeleton],
   [/taskChest/, taskChestSkeleton],
   [/capsuleMachine/, machineSkeleton],
+  [/knight_march/, knightSkeleton],
   [/talkFeelings/, feelingsSkeleton],
   [/recruit_vault/, vaultSkeleton],
   [/recruit_blaze/, blazeSkeleton],

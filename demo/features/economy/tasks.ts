@@ -92,6 +92,9 @@ export function receiveTasks(player: Player, taskIds: readonly number[]): { rewa
 export const areTasksReceived = (player: Player, taskIds: readonly number[]): boolean =>
   taskIds.every((id) => tasksOf(player).get(id)?.isReceive);
 
+export const areTasksDone = (player: Player, taskIds: readonly number[]): boolean =>
+  taskIds.map((id) => tasksOf(player).get(id)).every((task) => task && task.progress >= task.totalProgress);
+
 /** Brings a task on as far as that, if it wasn't there yet. */
 export function advance(player: Player, taskId: number, progress: number): void {
   const task = tasksOf(player).get(taskId);

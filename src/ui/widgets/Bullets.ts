@@ -11,19 +11,37 @@ declare module '@/core/tables' {
   }
 }
 
-/** Two in a row are this far apart. */
-const APART = 40;
 const MARGIN = 5;
+
+type Range = readonly [least: number, most: number];
+
+/** How lines cross a layer. */
+export interface Flight {
+  /** Two in a row are this far apart. */
+  apart: number;
+  /** The part of the layer's height, in percent from below. */
+  region(): Range;
+  /** For the width of the layer. */
+  seconds(): Range;
+  /** A line has reached the other side. */
+  landed?(): void;
+}
 
 /** Most settings are lists of one; a missing one is empty. */
 export const eliteConfig = <T extends Value = number>(id: string, isOptional = false): readonly T[] =>
   (Invoke.Config.getRowAttr('pveEliteConfig', 'id', id, 'value', isOptional) ?? []) as readonly T[];
 
-const pairOf = (id: string): readonly [number, number] => {
+const pairOf = (id: string): Range => {
   const [low = 0, high = 0] = eliteConfig(id);
   return [low, high];
 };
-const between = ([least, most]: readonly [number, number]): number => least + Math.random() * (most - least);
+const between = ([least, most]: Range): number => least + Math.random() * (most - least);
+
+const AS_USUAL: Flight = {
+  apart: 40,
+  region: () => pairOf('pveElite_showRegion'),
+  seconds: () => pairOf('pveElite_speed'),
+};
 
 /**
  * What players say, flying across a layer from right to left, each line at a height and speed of its own:
@@ -34,7 +52,10 @@ const between = ([least, most]: readonly [number, number]): number => least + Ma
 export class Bullets {
   private lastShowY: number | null = null;
 
-  constructor(private readonly layer: Component) {}
+  constructor(
+    private readonly layer: Component,
+    private readonly flight = AS_USUAL,
+  ) {}
 
   /** The bullet is anchored at its left edge. */
   fly(look: NodeData, fill: (bullet: Node) => void): void {
@@ -47,17 +68,18 @@ export class Bullets {
     this.layer.scheduleOnce(() => this.move(bullet), 0.05);
   }
 
-  private get band(): readonly [number, number] {
+  private get band(): Range {
     const { height } = this.layer.node;
-    const [low, high] = pairOf('pveElite_showRegion');
+    const [low, high] = this.flight.region();
     return [-height / 2 + (height * low) / 100, -height / 2 + (height * high) / 100];
   }
 
   /** Keeps away from the last one. */
   nextHeight(wanted: number): number {
     const [low, high] = this.band;
-    const isNear = this.lastShowY !== null && Math.abs(wanted - this.lastShowY) < APART;
-    const height = isNear ? wanted + (wanted < (low + high) / 2 ? APART : -APART) : wanted;
+    const { apart } = this.flight;
+    const isNear = this.lastShowY !== null && Math.abs(wanted - this.lastShowY) < apart;
+    const height = isNear ? wanted + (wanted < (low + high) / 2 ? apart : -apart) : wanted;
     this.lastShowY = height;
     return height;
   }
@@ -65,11 +87,14 @@ export class Bullets {
   private move(bullet: Node): void {
     if (!bullet.isValid) return;
     const { width } = this.layer.node;
-    const speed = width / between(pairOf('pveElite_speed'));
+    const speed = width / between(this.flight.seconds());
     const way = width + bullet.width + 2 * MARGIN;
     tween(bullet)
       .to(way / speed, { x: -width / 2 - bullet.width - MARGIN })
-      .call(() => bullet.destroy())
+      .call(() => {
+        bullet.destroy();
+        this.flight.landed?.();
+      })
       .start();
   }
 }

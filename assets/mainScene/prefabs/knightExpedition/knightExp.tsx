@@ -1,4 +1,4 @@
-import { color, Frame, font, HomeButton, Image, ItemNum, Screen, Text } from '@kit';
+import { color, Frame, font, HomeButton, Image, ItemNum, Screen, Text, TextButton } from '@kit';
 import { Button, type Piece, part } from '@/engine';
 import { EXPEDITION, knightExp } from '@/modes/challenge/knight/knightExp';
 import { Reminder } from '@/player/Reminder';
@@ -20,6 +20,7 @@ const Entrance = ({ name, place }: { name: keyof typeof EXPEDITION; place: numbe
 
 const bar = (
   <>
+    <TextButton name="_btnTask" lan="knight_tasks" size={font.small} width={140} height={48} x={150} y={-36} />
     <ItemNum name="_itemNumGold" x={320} y={-36} />
     <ItemNum name="_itemNumDiamond" x={490} y={-36} />
     <HomeButton />

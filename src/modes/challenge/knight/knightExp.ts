@@ -53,6 +53,10 @@ export class knightExp extends FullScreen {
     openWanted(`mainScene/prefabs/${path}`, 'TopFullScreen');
   }
 
+  _onBtnTaskTouchEnd(): void {
+    openWanted('mainScene/prefabs/knightExpedition/knightExpTask', 'TopFullScreen');
+  }
+
   _onBtnPveTacticTouchEnd(): void {
     this.enter(EXPEDITION._btnPveTactic);
   }

@@ -1,5 +1,6 @@
 import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { knightExpHelper } from '@/modes/challenge/knight/knightExpHelper';
 import { getRedTypesByBattleScenes as redsOf } from '@/modes/sceneReds';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openWanted } from '@/ui/screens/openScreen';
@@ -65,6 +66,6 @@ export const HUB_CARDS = {
     unlockId: 1111,
     red: [Red.knightExp, Red.expeditionTheme, ...redsOf([Scene.PVE_TACTIC])],
     type: Type.KNIGHT_EXP,
-    open: screen('knightExpedition/knightExp'),
+    open: () => knightExpHelper.openKnightExp(),
   },
 } satisfies Record<string, PveHubCard>;

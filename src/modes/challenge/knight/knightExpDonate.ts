@@ -1,0 +1,27 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import '@/player/bag/itemIconPrefab';
+import { Popup } from '@/ui/screens/Popup';
+import { knightExpHelper } from './knightExpHelper';
+
+/** Asks whether to give what the expedition needs. */
+@component('knightExpDonate')
+export class knightExpDonate extends Popup {
+  start(): void {
+    const id = knightExpHelper.getDonateItemId();
+    const num = Invoke.Bag.getPropertyCount(id);
+    this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id, num, isClickShowInfo: true });
+  }
+
+  _onBtnLTouchEnd(): void {
+    this.node.destroy();
+  }
+
+  _onBtnRTouchEnd(): void {
+    knightExpHelper.donate(({ rewardArr }) => {
+      getItems.show({ getItemList: rewardArr });
+      if (this.isValid) this.node.destroy();
+    });
+  }
+}
