@@ -20,6 +20,7 @@ export const FIXED_ACTIVITIES: readonly ActivityInfo[] = [
     Type.dailySavings,
     Type.dailyGift,
     Type.upStarGift,
+    Type.spaceChallenge,
     Type.limitTimeBuildHero,
   ]),
   ...at(Tag.limitTimeOpenServerActivity, [Type.openWeekGift, Type.openServerSign]),
