@@ -41,6 +41,7 @@ export const TextButton = ({
         bold
         tint={kind === 'plain' ? color.text : color.dark}
         width={width - Math.min(28, width / 8)}
+        height={height - 6}
       />
       {children}
     </Frame>
@@ -91,7 +92,7 @@ export const Tab = ({
           border={side ? [6, 0, 0, 0] : [0, 0, 0, 4]}
         />
       </node>
-      <Text name={label} text={text} lan={lan} size={size} width={width - 20} />
+      <Text name={label} text={text} lan={lan} size={size} width={width - 20} height={height - 6} />
       {props.children}
     </node>
   );

@@ -89,8 +89,9 @@ export const DrawsLeft = (props: NodeProps): Piece => (
       x={-150}
       y={-12}
       width={130}
+      height={40}
     />
-    <Text name="_labMust1" lan="" size={font.small} align="right" x={150} y={-12} width={160} />
+    <Text name="_labMust1" lan="" size={font.small} align="right" x={150} y={-12} width={160} height={40} />
     <DiamondDraws y={-48} />
   </Frame>
 );

@@ -1,4 +1,4 @@
-import { type NodeProps, type Piece, Skeleton, Sprite } from '@/engine';
+import { type Color, type NodeProps, type Piece, Skeleton, Sprite } from '@/engine';
 import { itemIconGouPrefab } from '@/player/bag/itemIconGouPrefab';
 import { itemIconPrefab } from '@/player/bag/itemIconPrefab';
 import { itemNum } from '@/player/bag/itemNum';
@@ -12,7 +12,9 @@ import { color, font } from './theme';
 
 const SIZE = 100;
 const badge = { width: 30, height: 30, active: false };
-const plate = { look: 'plate', border: 8, tint: { ...color.deep, a: 215 }, height: 22, active: false };
+const plate = { look: 'plate', border: 8, tint: { ...color.deep, a: 215 }, active: false };
+/** Numbers on small icons grow against the scale, as far as the icon has room. */
+const LARGEST = 1.6;
 
 /** Everything that can be owned or met, in its frame; fill it with `$itemIconPrefab.setData`. */
 export const ItemIcon = ({
@@ -20,36 +22,51 @@ export const ItemIcon = ({
   size = SIZE,
   children,
   ...props
-}: NodeProps & { size?: number }): Piece => (
-  <node name={name} {...props} width={SIZE} height={SIZE} scaleX={size / SIZE} scaleY={size / SIZE} is={itemIconPrefab}>
-    <node name="_color" width={SIZE} height={SIZE}>
-      <Sprite />
+}: NodeProps & { size?: number }): Piece => {
+  const growth = Math.min(LARGEST, Math.max(1, SIZE / size));
+  const number = { size: Math.round(font.small * growth), bold: true, outline: color.deep, y: -35 };
+  const level = { size: Math.round(font.tiny * growth), bold: true, width: 38 * growth, height: 20 * growth };
+  const badgePlate = { ...plate, width: 42 * growth, height: 22 * growth, y: 47 - 11 * growth };
+  const side = 48 - 21 * growth;
+  return (
+    <node
+      name={name}
+      {...props}
+      width={SIZE}
+      height={SIZE}
+      scaleX={size / SIZE}
+      scaleY={size / SIZE}
+      is={itemIconPrefab}
+    >
+      <node name="_color" width={SIZE} height={SIZE}>
+        <Sprite />
+      </node>
+      <node name="_icon" width={128} height={128}>
+        <Sprite />
+      </node>
+      <node name="_imgRace" {...badge} x={-34} y={34}>
+        <Sprite />
+      </node>
+      <node name="_imgJobMin" {...badge} x={-34} y={4} width={24} height={24}>
+        <Sprite />
+      </node>
+      <Frame name="_imgHeroLevelBg" {...badgePlate} x={side}>
+        <Text name="_labHeroLevel" {...level} />
+      </Frame>
+      <Frame name="_imgStrongBg" {...badgePlate} x={-side}>
+        <Text name="_labStrong" {...level} tint={color.gold} />
+      </Frame>
+      <node name="_rootEquipStrongStarsMax" width={18} height={90} x={40} active={false} />
+      <Stars size={17} y={-38} active={false} />
+      <Text name="_labCount" {...number} align="right" x={43} width={88} />
+      <Text name="_labCost" {...number} width={94} />
+      <node name="_spineColorEffect" scaleX={0.55} scaleY={0.55} active={false}>
+        <Skeleton />
+      </node>
+      {children}
     </node>
-    <node name="_icon" width={128} height={128}>
-      <Sprite />
-    </node>
-    <node name="_imgRace" {...badge} x={-34} y={34}>
-      <Sprite />
-    </node>
-    <node name="_imgJobMin" {...badge} x={-34} y={4} width={24} height={24}>
-      <Sprite />
-    </node>
-    <Frame name="_imgHeroLevelBg" {...plate} width={42} x={27} y={36}>
-      <Text name="_labHeroLevel" size={font.tiny} width={38} height={20} bold />
-    </Frame>
-    <Frame name="_imgStrongBg" {...plate} width={42} x={-27} y={36}>
-      <Text name="_labStrong" size={font.tiny} width={38} height={20} bold tint={color.gold} />
-    </Frame>
-    <node name="_rootEquipStrongStarsMax" width={18} height={90} x={40} active={false} />
-    <Stars size={17} y={-38} active={false} />
-    <Text name="_labCount" size={font.small} bold outline={color.deep} align="right" x={43} y={-35} />
-    <Text name="_labCost" size={font.small} bold outline={color.deep} y={-35} width={94} />
-    <node name="_spineColorEffect" scaleX={0.55} scaleY={0.55} active={false}>
-      <Skeleton />
-    </node>
-    {children}
-  </node>
-);
+  );
+};
 
 interface ItemListProps extends NodeProps {
   columns?: number;
@@ -108,12 +125,12 @@ export const ItemNum = ({ name = '_itemNum', ...props }: NodeProps): Piece => (
 );
 
 /** A price beside a button; fill it with `$needNum.setData`. */
-export const NeedNum = ({ name = '_needNum', ...props }: NodeProps): Piece => (
+export const NeedNum = ({ name = '_needNum', tint, ...props }: NodeProps & { tint?: Color }): Piece => (
   <node name={name} {...props} width={130} height={36} is={needNum}>
     <node name="_icon" width={38} height={38} x={-46}>
       <Sprite />
     </node>
-    <Text name="_labNum" size={font.body} bold align="left" x={-22} width={88} />
+    <Text name="_labNum" size={font.body} bold tint={tint} align="left" x={-22} width={88} />
   </node>
 );
 

@@ -118,8 +118,8 @@ export const PassLevels = (props: NodeProps & { cell: Piece }): Piece => (
 
 const reward = (
   <node name="warOrderUnLockItemPrefab" width={110} height={120} is={warOrderUnLockItemPrefab}>
-    <ItemIcon size={80} y={16} />
-    <Text name="_label" lan="" size={font.tiny} tint={color.soft} y={-42} width={104} />
+    <ItemIcon size={76} y={22} />
+    <Text name="_label" lan="" size={font.tiny} tint={color.soft} y={-38} width={108} height={40} />
   </node>
 );
 

@@ -11,7 +11,16 @@ const LINE = { width: 220, height: 32 };
 
 const Attribute = (
   <node name="remainsAttribute1Prefab" {...LINE} anchorX={0} is={remainsAttribute1Prefab}>
-    <Text name="_carrier_proName" lan="" size={font.small} tint={color.soft} align="left" x={8} width={112} />
+    <Text
+      name="_carrier_proName"
+      lan=""
+      size={font.small}
+      tint={color.soft}
+      align="left"
+      x={8}
+      width={112}
+      height={32}
+    />
     <Text name="_carrier_proValue" size={font.small} bold align="left" x={124} width={84} />
     <Text name="_awakeLabel" lan="" size={font.small} tint={color.gold} align="left" x={196} width={130} />
   </node>

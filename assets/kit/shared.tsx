@@ -10,29 +10,47 @@ import { Text } from './text';
 import { color, font } from './theme';
 
 const HEAD = 100;
-const LEVEL = { width: 62, height: 22, y: -40, active: false };
 
 /** A player's head; fill it with `$headPrefab.setData`. It is 100 wide: others give a scale. */
-export const Head = ({ name = '_headPrefab', ...props }: NodeProps): Piece => (
-  <node name={name} {...props} width={HEAD} height={HEAD} is={headPrefab}>
-    <node name="_headIcon" width={84} height={84}>
-      <Sprite />
+export const Head = ({ name = '_headPrefab', ...props }: NodeProps): Piece => {
+  // The level stays readable on heads that are shown small.
+  const growth = Math.min(1.5, Math.max(1, 1 / (props.scaleX ?? 1)));
+  const size = { width: 62 * growth, height: 22 * growth };
+  return (
+    <node name={name} {...props} width={HEAD} height={HEAD} is={headPrefab}>
+      <node name="_headIcon" width={84} height={84}>
+        <Sprite />
+      </node>
+      <node name="_head_kuang" width={HEAD} height={HEAD}>
+        <Sprite />
+      </node>
+      <node name="_sexIcon" active={false}>
+        <Sprite />
+      </node>
+      <Frame
+        name="_img_head_bg"
+        look="plate"
+        border={8}
+        tint={{ ...color.deep, a: 220 }}
+        {...size}
+        y={-40}
+        active={false}
+      >
+        <Text
+          name="_level"
+          size={Math.round(font.tiny * growth)}
+          width={size.width - 4}
+          height={size.height - 2}
+          bold
+        />
+      </Frame>
+      <node name="_img_honor" width={120} height={30} y={62} active={false}>
+        <Sprite />
+        {part(i18nSprite)}
+      </node>
     </node>
-    <node name="_head_kuang" width={HEAD} height={HEAD}>
-      <Sprite />
-    </node>
-    <node name="_sexIcon" active={false}>
-      <Sprite />
-    </node>
-    <Frame name="_img_head_bg" look="plate" border={8} tint={{ ...color.deep, a: 220 }} {...LEVEL}>
-      <Text name="_level" size={font.tiny} width={58} height={20} bold />
-    </Frame>
-    <node name="_img_honor" width={120} height={30} y={62} active={false}>
-      <Sprite />
-      {part(i18nSprite)}
-    </node>
-  </node>
-);
+  );
+};
 
 /** What something costs; fill it with `$costItem.setData`. The numbers are dark, so they stand on a light plate. */
 export const Cost = ({ name = '_costItem', ...props }: NodeProps): Piece => (
@@ -61,11 +79,11 @@ export const ComTab = ({ name = 'comTab', ...props }: NodeProps): Piece => {
     <node name={name} {...props} width={width} height={height} is={comTab}>
       <Toggle checkMark={ref(states.on)} uncheckMark={ref(states.off)} />
       <node name={states.off} width={width} height={height}>
-        <Text name="_lab1" tint={color.soft} width={width - 20} />
+        <Text name="_lab1" tint={color.soft} width={width - 20} height={height - 6} />
       </node>
       <node name={states.on} width={width} height={height}>
         <Sprite spriteFrame={picture('kit/tab')} type="sliced" border={[0, 0, 0, 4]} />
-        <Text name="_lab2" bold width={width - 20} />
+        <Text name="_lab2" bold width={width - 20} height={height - 6} />
       </node>
       {props.children}
     </node>

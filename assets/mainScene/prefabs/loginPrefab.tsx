@@ -66,7 +66,7 @@ export default (
     <BlockInput />
     <Background path="boot/keyArt" width={1760} />
     <Image path="boot/logo" width={640} height={150} y={266} />
-    <Text name="_txt_topTip" size={font.tiny} tint={color.soft} widget={{ top: 8 }} />
+    <Text name="_txt_topTip" lan="" size={font.tiny} tint={color.soft} widget={{ top: 8 }} />
 
     <Server />
     <TextButton name="_btnLogin" lan="3_login10" kind="main" size={font.title} width={320} height={68} y={-192} />

@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { isComponentValid, throttle } from '@/core/GameDecorator';
 import type { HttpReply } from '@/core/http/HttpHelper';
+import { i18nMgr } from '@/core/i18nMgr';
 import { pageQuery } from '@/core/pageQuery';
 import { restartClient } from '@/core/restart';
 import { StorageEx } from '@/core/StorageEx';
@@ -32,6 +33,12 @@ const AGREED = 'login_agree';
 const PRESS_INTERVAL = 1000;
 const WARNING =
   '请勿相信任何渠道、玩家所说的充值折扣信息，发现有充值折扣或者宣传充值折扣的，一律严肃处理，后果自负，欢迎大家积极举报。';
+i18nMgr.addOwnTexts({
+  [WARNING]: [
+    WARNING,
+    'Trust nobody who promises discounts on purchases. Offering them is punished: please report whoever does.',
+  ],
+});
 
 /** What the player reads from a login step on. */
 const STEP_TEXTS: Record<string, string> = {
@@ -51,7 +58,7 @@ export class loginPrefab extends Diza {
     EventManager.Event.on(EventKeyEnum.ServerSelect, this.onEventServerSelect, this);
     EventManager.Event.on(EventKeyEnum.loginStep, this.onEventLoginStep, this);
     this.$ui._nodeSteps.active = false;
-    this.$ui._txt_topTip.$Label.string = WARNING;
+    this.$ui._txt_topTip.$i18nLabel.string = WARNING;
     this.showVersion();
     this.showButtons();
     this.showTestPanel();

@@ -56,7 +56,7 @@ const Senior = (): Piece => (
     <node name="_hero" width={580} height={580} x={70} y={10}>
       <Sprite />
     </node>
-    <Frame name="_informationBg" look="row" width={300} height={104} x={-240} y={-8}>
+    <Frame name="_informationBg" look="row" width={300} height={104} x={-224} y={-56}>
       <Text name="_drawcardNum" lan="" size={font.small} bold width={276} y={26} />
       <Bar name="_progress" width={260} height={12} y={-4} tint={color.gold} />
       <Text name="_progressNum" size={font.small} tint={color.soft} y={-30} />

@@ -24,7 +24,7 @@ const card = (
     <Frame look="button" border={16} width={176} height={50} y={-92}>
       <Text name="_free" lan="4_guild104" size={font.body} bold tint={color.dark} width={150} />
       <node name="_cost" width={150} height={40}>
-        <NeedNum x={10} />
+        <NeedNum tint={color.dark} x={10} />
       </node>
     </Frame>
     <Frame name="_mask" look="row" tint={{ ...color.deep, a: 175 }} {...CARD} />

@@ -10,8 +10,8 @@ export const Goods = ({ name, is }: { name: string; is: Parts }): Piece => (
   <node name={name} {...whole} is={is}>
     {part(Button)}
     <Frame name="_content" look="row" {...whole}>
-      <Text name="_labName" lan="" size={font.small} bold y={96} width={176} />
-      <ItemIcon size={92} y={30} />
+      <Text name="_labName" lan="" size={font.small} bold y={95} width={180} height={42} />
+      <ItemIcon size={88} y={26} />
       <Text name="_labLimit" lan="" size={font.tiny} tint={color.soft} y={-38} width={180} />
       <Frame look="button" border={16} width={168} height={46} y={-82}>
         <node name="_imgPrice" width={34} height={34} x={-54}>

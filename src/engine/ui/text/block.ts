@@ -85,6 +85,12 @@ const TOKENS = new RegExp(
   'gu',
 );
 
+const CHINESE = new RegExp(`[${CJK}]`, 'u');
+
+/** The font draws curly quotes as wide as a Chinese character, which tears other texts apart. */
+const withNarrowQuotes = (text: string): string =>
+  CHINESE.test(text) ? text : text.replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
+
 export interface BlockShape {
   readonly lineHeight: number;
   readonly align: HorizontalAlign;
@@ -125,14 +131,15 @@ export function layOut(spans: readonly Span[], { lineHeight, align, width: fixed
       continue;
     }
     const { size, bold } = span.style;
+    const words = withNarrowQuotes(span.text);
     if (room === Number.POSITIVE_INFINITY) {
-      span.text.split('\n').forEach((text, index) => {
+      words.split('\n').forEach((text, index) => {
         if (index > 0) begin();
         if (text) put(span, text, textWidth(text, size, bold));
       });
       continue;
     }
-    for (const token of span.text.match(TOKENS) ?? []) {
+    for (const token of words.match(TOKENS) ?? []) {
       if (token === '\n') {
         begin();
         continue;

@@ -12,7 +12,7 @@ export default (
       <Bar name="_progressBar" width={360} height={12} y={-76} />
       <Text name="_persent" size={font.small} y={-100} width={200} />
       <TextButton name="_go" kind="main" width={220} y={-150}>
-        <Text name="_getLabel" lan="" width={210} />
+        <Text name="_getLabel" lan="" bold tint={color.dark} width={200} />
         <Image name="_red" path="kit/dot" width={20} height={20} x={104} y={22} />
       </TextButton>
       <Text name="_isGet" lan="7_activity30" tint={color.good} y={-150} width={220} />

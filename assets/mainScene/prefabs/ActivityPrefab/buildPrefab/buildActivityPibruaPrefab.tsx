@@ -18,7 +18,7 @@ export default (
       <Text name="_hero_name2" lan="" size={font.title} bold outline={color.deep} x={-60} y={206} width={300} />
       <DrawsLeft x={312} y={176} />
     </node>
-    <TextButton name="_btnSetHero" lan="11_activity234" size={font.small} width={190} height={46} x={-374} y={160} />
+    <TextButton name="_btnSetHero" lan="11_activity234" size={font.small} width={190} height={46} x={-386} y={-28} />
     <PoolExtras />
     <PoolButtons x={248} y={-206} />
   </ActivityPage>

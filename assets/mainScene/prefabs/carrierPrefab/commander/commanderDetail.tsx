@@ -26,7 +26,15 @@ export const Detail = ({ name = 'commanderDetail', named, grows, width = 280, ..
       <Sprite />
     </node>
     {named && (
-      <Text name="_name" lan="" size={font.small} tint={color.soft} align="left" x={40 - width / 2} width={96} />
+      <Text
+        name="_name"
+        lan=""
+        size={font.small}
+        tint={color.soft}
+        align="left"
+        x={40 - width / 2}
+        width={width - (grows ? 188 : 122)}
+      />
     )}
     <Text
       name="_addNum"
