@@ -41,4 +41,7 @@ export const lineUpModes = {
 
   /** Units that a mode lends for a battle. */
   lentUnits: {} as { [scene in BATTLE_SCENE]?: (param: EmbattleParam) => EmbattleHeroInfo[] },
+
+  /** All units of a mode in which the player's own don't fight. */
+  broughtUnits: {} as { [scene in BATTLE_SCENE]?: (param: EmbattleParam) => EmbattleHeroInfo[] },
 };

@@ -13,6 +13,8 @@ import { isPrescribing, prescribed } from './prescribedUnits';
 export function offeredHeroes(param: EmbattleParam): EmbattleHeroInfo[] {
   const { battleScene: scene, pveSceneParam } = param;
   if (isPrescribing(scene)) return stageHeroes(param);
+  const brought = lineUpModes.broughtUnits[scene]?.(param);
+  if (brought) return brought;
   const owned = ownedHeroes();
   if (scene === BATTLE_SCENE.PVE_RIFT) {
     for (const unit of owned) unit.hpRate = DimensionWarHelper.getHpRateByIdAlias(unit.idAlias);

@@ -1,0 +1,84 @@
+import { useDemo } from '@demo/testing';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BattleInfo } from '@/battle/BattleInfo';
+import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
+import { battleModes, type Settlement } from '@/battle/battleModes';
+import { parseMapId } from '@/battle/parseMapId';
+import { battleDataHelper } from '@/formation/battleDataHelper';
+import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { offeredHeroes } from '@/formation/offeredHeroes';
+import { login } from '@/testing/login';
+import { ArenaStep, simulateHelper as arena, BUY } from './simulateHelper';
+import { canPick } from './startPick';
+
+const activityId = ActivityType.simulate * 10;
+const scene = BATTLE_SCENE.SIMULATE_ARENA;
+const mode = battleModes[scene]!;
+const param = { battleScene: scene, simulateInfo: { activityId } } as never as CurEmbattleParam;
+const state = () => arena.getState(activityId);
+const send = (buy: number) => new Promise((done) => arena.send(activityId, buy, done));
+const select = (teamMap: Record<1 | 2 | 3, readonly number[]>) =>
+  new Promise<void>((done) => arena.simulatedDuelSelect({ activityId, teamMap }, done));
+
+await useDemo();
+beforeAll(() => login());
+
+async function fight(): Promise<Settlement> {
+  const heroIdAliasList = offeredHeroes(param)
+    .slice(-5)
+    .map(({ idAlias }) => idAlias);
+  await new Promise<unknown>((done) =>
+    battleDataHelper.setBattleData({ mode: 1, scene, list: [{ formationId: 1, heroIdAliasList }] }, done),
+  );
+  const report = new Promise<BattleInfo>((done) =>
+    vi.spyOn(BattleStorageMgr, 'saveBattleInfo').mockImplementation(done),
+  );
+  mode.start!(param, () => {});
+  const battleInfo = await report;
+  const { mapId } = battleInfo;
+  const played = { uuid: battleInfo.result[0]!.uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
+  return new Promise((done) => mode.end!(played, done, () => {}));
+}
+
+// Races 4 and 5 are rare: 23401, 23403 and 23406.
+test.each([
+  ['the first one', [[], [], []], 0, 20401, true],
+  ['a fourth of one group', [[20401, 20402, 20405], [], []], 0, 21401, false],
+  ['the last one from a group that has given some', [[20401, 20402, 20405], [21401], []], 1, 21403, false],
+  ['the last one from the empty group', [[20401, 20402, 20405], [21401], []], 2, 21403, true],
+  ['one too many', [[20401, 20402, 20405], [21401], [21403]], 2, 21404, false],
+  ['a third rare one', [[23401], [23403], []], 2, 23406, false],
+  ['a common one beside two rare ones', [[23401], [23403], []], 2, 21404, true],
+])('a run begins with units of each group: %s', (_, picks, group, id, expected) => {
+  expect(canPick(picks, group, id)).toBe(expected);
+});
+
+test('a run takes a ticket, grows by a unit with each victory and ends with a reward', async () => {
+  const tickets = state().battleCount!;
+  await send(BUY.enter);
+  expect(state()).toMatchObject({ step: ArenaStep.start, battleCount: tickets - 1 });
+
+  const picks: number[][] = [[], [], []];
+  for (const group of [0, 1, 2, 0, 1]) {
+    const id = state().heroTeamMap![group + 1]!.find(
+      (one) => !picks.flat().includes(one) && canPick(picks, group, one),
+    );
+    picks[group]!.push(id!);
+  }
+  await select({ 1: picks[0]!, 2: picks[1]!, 3: picks[2]! });
+  expect(offeredHeroes(param).map(({ id }) => id)).toEqual(picks.flat());
+
+  while (state().step !== ArenaStep.end) {
+    const { totalWinCount = 0 } = state();
+    const { bWin } = await fight();
+    expect(state().totalWinCount).toBe(totalWinCount + Number(bWin));
+    if (state().step !== ArenaStep.pick) continue;
+    const [offer = []] = Object.values(state().heroTeamMap!);
+    await select({ 1: offer, 2: [], 3: [] });
+    expect(arena.getSimulateHeroList(activityId).at(-1)!.id).toBe(offer[0]);
+  }
+  await send(BUY.reward);
+  expect(state().step).toBe(ArenaStep.enter);
+});

@@ -1,0 +1,34 @@
+import { component } from '@/engine';
+import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { DizaView } from '@/ui/screens/DizaView';
+import { PopupView } from '@/ui/screens/Popup';
+
+interface WinReward {
+  win: number;
+  reward: readonly ItemAmount[];
+}
+
+/** What a run brings, by its victories. */
+@component('simulateRewardsPrefab')
+export class simulateRewardsPrefab extends PopupView<readonly WinReward[]> {
+  onLoad(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'simulateRewardsItemPrefab');
+  }
+
+  protected show(rows: readonly WinReward[]): void {
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(rows);
+  }
+}
+
+@component('simulateRewardsItemPrefab')
+export class simulateRewardsItemPrefab extends DizaView<WinReward> {
+  onLoad(): void {
+    this.$ui._rewards.$ScrollViewE.initScrollview([], 'itemIconPrefab');
+  }
+
+  protected show({ win, reward }: WinReward): void {
+    this.$ui._title.$i18nLabel.init('7_activity161', [win]);
+    this.$ui._rewards.$ScrollViewE.setScrollviewDatas(explained(reward));
+  }
+}
