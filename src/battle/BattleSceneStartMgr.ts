@@ -248,6 +248,15 @@ export class BattleSceneStartMgr {
     battleModes[place.battleScene]?.nextWave?.(place, () => BattleSceneEndMgr.quitCurPlayBattle());
   }
 
+  /** No further wave comes: those that were won are settled. */
+  static endWaves(): void {
+    const info = BattleInfoMgr.getCurPlayBattleInfo();
+    BattleSceneStartMgr.setNotifyBattle(true);
+    if (!info || info.isSettlementStatus()) return;
+    info.setSettlementStatus();
+    EventManager.Event.emit(EventKeyEnum.battle_end, info);
+  }
+
   // ---- Facts
 
   /** The units of a saved line-up, for the statistics. */
@@ -276,7 +285,10 @@ function askAgain(): void {
 
 function giveUp(): void {
   // Who has left the battle meanwhile waits for nothing.
-  if (BattleStateMgr.isPlayingBattle()) BattleSceneStartMgr.callOff(NO_REPORT);
+  if (!BattleStateMgr.isPlayingBattle()) return;
+  const isWave = BattleStateMgr.isPlayingBattleScene(BATTLE_SCENE.ACTIVITY_ASSISTANCE);
+  if (isWave && BattleSceneStartMgr.isNextBattle()) BattleSceneStartMgr.endWaves();
+  else BattleSceneStartMgr.callOff(NO_REPORT);
 }
 
 connectorHelper.on('on_battle', BattleSceneStartMgr.notifyBattle);

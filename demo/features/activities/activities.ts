@@ -32,7 +32,7 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   lasts?: number;
   state?: ActivityState<T>;
   /** What the player has in its ranking. */
-  score?(state: ActivityState<T>): number;
+  score?(state: ActivityState<T>, player: Player): number;
 }
 
 /** Answers what the player does there; `state` in the result is what changes. */
@@ -112,7 +112,7 @@ const SHOWN = 50;
 function rankingOf(player: Player, activityId: number) {
   const sample = samples.get(activityId);
   if (!sample?.score) return { rankList, ...own };
-  const integral = sample.score(statesOf(player)[keyOf(sample)] ?? {});
+  const integral = sample.score(statesOf(player)[keyOf(sample)] ?? {}, player);
   const { userId, nickname, flag, level } = player.data.userData;
   const self = { ...rankList[0]!, userId, nickname, flag: String(flag), level, integral };
   const all = [...rankList.map((rival) => ({ ...rival, integral: Math.round(rival.integral / 100) })), self]
@@ -152,7 +152,10 @@ export default feature({
     'game.activityHandler.getData': takes({ key: text }, (player, { key }) => ({
       activityData: statesOf(player)[key] ?? {},
     })),
-    'game.activityHandler.getRank': takes({ type: int, activityId: int }, () => ({ rankList, myRank: own })),
+    'game.activityHandler.getRank': takes({ type: int, activityId: int }, (player, { activityId }) => {
+      const { rankList, ...myRank } = rankingOf(player, activityId);
+      return { rankList, myRank };
+    }),
     'game.activityHandler.getTop': takes(
       { type: int, activityId: int, count: optional(orNull(count)) },
       (player, { activityId, count: most }) => {
@@ -216,6 +219,7 @@ export default feature({
     战力排行: ['战力排行', 'Power rank'],
     演习排行: ['演习排行', 'Drill rank'],
     首领挑战: ['首领挑战', 'Boss'],
+    波次助力: ['波次助力', 'Waves'],
     密钥兑换: ['密钥兑换', 'Key trade'],
     功勋兑换: ['功勋兑换', 'Merit trade'],
     连续充值: ['连续充值', 'Day by day'],

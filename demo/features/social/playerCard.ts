@@ -3,6 +3,7 @@ import { int, takes } from '../../args';
 import { feature } from '../../feature';
 import { otherBy } from '../../others';
 import type { Player } from '../../player';
+import { helpersOf } from '../activities/waveChallenge';
 import { briefOf } from '../guild/guild';
 
 /*
@@ -27,7 +28,7 @@ export default feature({
         userStep: 1 + (level % 9),
         clickNum: 40 + (userId % 60),
         shipLevel: Math.ceil(level / 2),
-        helpUserMap: {},
+        helpUserMap: helpersOf(player, userId),
       };
     }),
   },
