@@ -313,7 +313,7 @@ export default feature({
     '7_guild145': ['已报名', 'Signed up'],
     '4_guild109': ['进入战场', 'To the map'],
     '7_guild123': ['公会未参加本赛季', 'Your guild is not in this season'],
-    '7_guild175': ['本赛季战事已结束', 'This season’s battles are over'],
+    '7_guild175': ['战事已结束', 'Battles are over'],
     '7_guild104': ['报名成功', 'Your guild has signed up'],
     '7_guild164': ['只有会长和副会长可以报名', 'Only the master and vice masters can sign up'],
     '7_guild96': ['赛季积分 {0}', 'Season points {0}'],

@@ -1,0 +1,4 @@
+import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { activitySample } from '../../../../../tools/preview/activity';
+
+export default activitySample(ActivityType.infiniteChallenge);
