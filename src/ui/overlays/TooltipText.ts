@@ -10,6 +10,9 @@ const SHOWN_SECONDS = 1.5;
 const FADE_SECONDS = 0.15;
 const ROW_HEIGHT = 55;
 const ROW_SECONDS = 0.2;
+const REWARDS = 'public/prefabs/getItems';
+/** Where a message leaves the goods of the reward pop-up free. */
+const ABOVE_REWARDS = 270;
 
 /**
  * A short message in the middle of the screen that goes away by itself. While one is shown, further ones are dropped.
@@ -47,6 +50,7 @@ export class TooltipText extends Diza {
   }
 
   start(): void {
+    if (LoaderManager.getInstance().isOpenPrefab(REWARDS)) this.$ui._toast.y = ABOVE_REWARDS;
     this.node.opacity = 0;
     this.node.setScale(0.9, 0.9, 0.9);
     tween(this.node).to(FADE_SECONDS, { opacity: 255, scale: 1 }, 'quadOut').start();

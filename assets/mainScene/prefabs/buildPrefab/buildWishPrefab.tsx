@@ -40,7 +40,17 @@ export default (
     <ChosenBackground name="_friendBg" />
     {Nothing}
     {Wished}
-    <Text name="_openTIme" lan="" size={font.small} tint={color.gold} align="left" x={-110} y={200} width={400} />
+    <Text
+      name="_openTIme"
+      lan=""
+      size={font.small}
+      tint={color.gold}
+      outline={color.deep}
+      align="left"
+      x={-110}
+      y={200}
+      width={400}
+    />
     <IconButton name="_see" icon="iconHelp" width={42} height={42} x={170} y={156} />
     <TimesRewards x={116} y={-150} />
     <PoolButtons x={296} y={-290} />

@@ -70,8 +70,8 @@ export default (
     <node x={-520} y={200}>
       <ToggleGroup />
       <Tab name="_tab1" side label="_labTab1" lan="" width={200} height={64} />
-      <Tab name="_tab2" side label="_labTab2" lan="" width={200} height={64} y={-76}>
-        <Text name="_labTheme" lan="" size={font.tiny} tint={color.gold} y={-22} width={180} />
+      <Tab name="_tab2" side label="_labTab2" lan="" width={200} height={92} y={-90}>
+        <Text name="_labTheme" lan="" size={font.tiny} tint={color.gold} y={-34} width={180} />
       </Tab>
     </node>
     <node x={0} y={90}>
