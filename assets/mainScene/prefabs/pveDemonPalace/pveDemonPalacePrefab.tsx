@@ -31,7 +31,8 @@ export default (
   <Screen title="" background="public/img/bg/deck" bar={<HomeButton />} is={pveDemonPalacePrefab}>
     <List
       name="_cards"
-      width={4 * SPACE}
+      // As wide as the window: a card that is cut off tells that there are more.
+      width={1280}
       height={CARD.height + 10}
       space={SPACE}
       horizontal
