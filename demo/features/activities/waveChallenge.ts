@@ -253,7 +253,6 @@ export default feature({
     '9_wavechallenge_9': ['{0}波', '{0} waves'],
     '9_wavechallenge_10': ['已获助力 {0}/{1}', 'Helpers {0}/{1}'],
     '9_wavechallenge_11': ['可为他人助力 {0}次', 'You can help {0} more'],
-    '9_wavechallenge_17': ['挑战阶段', 'Open'],
     '9_wavechallenge_22': ['集齐{0}名好友助力，可领取奖励', 'With {0} helpers you get this reward'],
     '9_wavechallenge_24': ['累计{0}波', '{0} waves in all'],
     '9_wavechallenge_28': ['助力成功：{0}+{1}，<LAN>{2}</LAN>', 'With enough help: {0} +{1}, <LAN>{2}</LAN>'],
