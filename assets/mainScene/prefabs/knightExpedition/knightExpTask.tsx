@@ -27,6 +27,6 @@ const bar = (
 
 export default (
   <Screen title="knight_tasks" background="public/img/bg/deck" bar={bar} is={knightExpTask}>
-    <List name="_scrollview" width={TASK_ITEM.width} height={592} y={-24} space={TASK_ITEM.space} cell={Step} />
+    <List name="_scrollview" width={TASK_ITEM.width} height={604} y={-26} space={TASK_ITEM.space} cell={Step} />
   </Screen>
 );
