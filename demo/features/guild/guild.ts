@@ -69,7 +69,7 @@ export const briefOf = (i: number): GuildPlayerBrief => ({
 const memberOf = (i: number, position = POSITIONS[i] ?? 4): GuildMemberEntry => ({
   userId: 7000 + i,
   position,
-  userActive: 5200 - i * 230,
+  userActive: 5200 - (i % 20) * 230,
   userData: briefOf(i),
 });
 

@@ -42,7 +42,7 @@ export class royalSupplyPrefab extends OfferPanel {
 
   protected show(): void {
     const { supply } = this;
-    const { _btnBuy, _labBuy, _labWarning, _labDay, _bgBlue, _bgYellow, _scrollview } = this.$ui;
+    const { _btnBuy, _labBuy, _labWarning, _labDay, _bgBlue, _bgYellow, _paper, _scrollview } = this.$ui;
     const isBought = royalSupplyHelper.isBought(supply);
     const day = royalSupplyHelper.getCycleDay(supply);
     const { pay = 0 } = Invoke.Config.getRowInfo('activitySupplyConfig', 'id', supply) ?? {};
@@ -53,6 +53,7 @@ export class royalSupplyPrefab extends OfferPanel {
     _labDay.$i18nLabel.init('11_activity78', [day]);
     _bgBlue.active = supply === 1;
     _bgYellow.active = supply !== 1;
+    _paper.active = _labWarning.active || _labDay.active;
     _labWarning.$Label.color = _labDay.$Label.color = hex(supply === 1 ? '#4673d3' : '#ffffff');
     _scrollview.$ScrollViewE.setScrollviewDatas(royalSupplyHelper.getDatasByRoyalSupplyGift(supply));
   }

@@ -26,11 +26,22 @@ export default (
       <Tab name="_toggle1" lan="royalSupply_1" width={230} height={50} x={-120} is={Reminder} />
       <Tab name="_toggle2" lan="royalSupply_2" width={230} height={50} x={120} is={Reminder} />
     </node>
-    <Frame name="_bgBlue" look="row" tint={hex('#a9cdf5')} {...HEAD} />
+    <Frame name="_bgBlue" look="row" tint={hex('#a9cdf5')} {...HEAD}>
+      <Frame name="_paper" look="plate" border={8} tint={hex('#dce9f8')} width={300} height={28} x={-316} y={-18} />
+    </Frame>
     <Frame name="_bgYellow" look="row" tint={hex('#f0b878')} {...HEAD} />
     <Text lan="royalSupply_text" size={font.head} bold align="left" x={-456} y={216} width={560} />
-    <Text name="_labWarning" lan="royalSupply_bought" size={font.small} align="left" x={-456} y={182} width={560} />
-    <Text name="_labDay" lan="" size={font.small} align="left" x={-456} y={182} width={560} />
+    <Text
+      name="_labWarning"
+      lan="royalSupply_bought"
+      size={font.small}
+      bold
+      align="left"
+      x={-456}
+      y={182}
+      width={284}
+    />
+    <Text name="_labDay" lan="" size={font.small} bold align="left" x={-456} y={182} width={284} />
     <TextButton name="_btnBuy" label="_labBuy" lan="" kind="main" width={220} height={56} x={350} y={200} />
     <List name="_scrollview" width={960} height={440} y={-74} space={160} columns={6} cell={day} />
   </ActivityPage>
