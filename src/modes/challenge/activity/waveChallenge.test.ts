@@ -2,12 +2,16 @@ import { useDemo } from '@demo/testing';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleInfo } from '@/battle/BattleInfo';
+import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
+import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { parseMapId } from '@/battle/parseMapId';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login } from '@/testing/login';
+import { reportOf } from '@/testing/report';
 import { waveBattleHelper } from './waveBattleHelper';
 import { waveChallengeHelper } from './waveChallengeHelper';
 import type { AssistanceData } from './waveRecord';
@@ -63,4 +67,12 @@ test('a run goes on from wave to wave, takes one try and counts what was won', a
   expect(bWin).toBe(winTeamId === 1);
   expect(waveChallengeHelper.getTotalWaveNum()).toBe(total + 1 + Number(bWin));
   expect(waveChallengeHelper.getChallengeNum(activityId)).toBe(1);
+});
+
+test('a run that is refused its next wave ends with those that were won', async () => {
+  const mapId = `517_${waveChallengeHelper.getActivityId()}_1_20`;
+  BattleInfoMgr.setCurPlayBattleInfo(new PlayBattleInfo(reportOf([{}], { mapId })));
+  const ended = new Promise((done) => Invoke.Event.on(EventKeyEnum.battle_end, done));
+  mode.nextWave!(parseMapId(mapId)!, () => {});
+  expect(await ended).toBe(BattleInfoMgr.getCurPlayBattleInfo());
 });
