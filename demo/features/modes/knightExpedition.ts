@@ -63,18 +63,22 @@ const chatBy = (
   chatTime = Date.now(),
 ): KnightChat => ({ userId, flag, headFrame, content, chatTime });
 
+/** The same for all players. */
+const START = Date.now();
+const SAID = Object.fromEntries(
+  TALK.map((content, i) => chatBy(OTHERS[i]!, content, START - (i + 1) * MINUTE)).map((chat) => [chat.chatTime, chat]),
+);
+
 function change(player: Player, delta: DeepPartial<KnightExpeditionData>): void {
   merge(player.data.knightExpeditionData, delta);
   player.push('on_knight_expedition_change', delta);
 }
 
 export default feature({
-  sample: () => {
-    const now = Date.now();
-    const chats = TALK.map((content, i) => chatBy(OTHERS[i]!, content, now - (i + 1) * MINUTE));
-    const chatRecordMap = Object.fromEntries(chats.map((chat) => [chat.chatTime, chat]));
-    return { knightExpeditionData: { seasonId: 0, seasonDataMap: {}, chatRecordMap }, bagData: stuff.bag };
-  },
+  sample: () => ({
+    knightExpeditionData: { seasonId: 0, seasonDataMap: {}, chatRecordMap: SAID },
+    bagData: stuff.bag,
+  }),
 
   entered(player) {
     for (const i of LEVELS.keys()) advance(player, FIRST + i, player.data.userData.level);
