@@ -74,7 +74,7 @@ export const HeroState = ({ name = 'embattleHero' }: NodeProps): Piece => (
       </Image>
     </node>
     <Bar name="_progressBarRift" width={92} height={12} y={-60} tint={color.good}>
-      <Text name="_labHprateRift" size={12} bold outline={color.deep} width={88} height={14} />
+      <Text name="_labHprateRift" size={14} bold outline={color.deep} width={88} height={14} />
     </Bar>
     <node name="_imgTouch" {...HERO_CELL}>
       <Fill />

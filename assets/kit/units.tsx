@@ -44,7 +44,7 @@ const UnitArt = (): Piece => (
     >
       <Text name="_labLv" size={font.tiny} bold width={58} height={22} />
     </Frame>
-    <Tag name="_img_queue" lan="hero_inTeam" tint={color.accent} width={58} height={22} x={44} y={50} active={false} />
+    <Tag name="_img_queue" lan="hero_inTeam" tint={color.accent} width={66} height={22} x={40} y={50} active={false} />
     <Tag name="_img_heroNew" lan="hero_new" tint={color.gold} width={52} height={22} y={94} active={false} />
   </>
 );

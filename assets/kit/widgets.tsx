@@ -96,7 +96,7 @@ export const Tag = ({
   const { width = 64, height = 24 } = props;
   return (
     <Frame look="plate" border={8} tint={tint} {...props} width={width} height={height}>
-      <Text name={label} lan={lan} size={font.tiny} bold tint={color.dark} width={width - 12} height={height} />
+      <Text name={label} lan={lan} size={font.tiny} bold tint={color.dark} width={width - 8} height={height} />
     </Frame>
   );
 };

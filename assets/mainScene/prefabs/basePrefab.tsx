@@ -27,7 +27,7 @@ const pressable: Piece = [part(Button), part(ButtonScaler), part(Reminder)];
 
 const Countdown = ({ name }: { name: string }): Piece => (
   <Frame look="plate" border={8} tint={{ ...color.deep, a: 220 }} width={66} height={18} y={-42}>
-    <Text name={name} size={13} bold tint={color.gold} />
+    <Text name={name} size={14} bold tint={color.gold} />
   </Frame>
 );
 
@@ -109,7 +109,7 @@ const Player = (): Piece => (
     <Image name="power" path="kit/iconPower" width={24} height={24} x={-40} y={-27} />
     <Text name="_txt_combat" size={font.head} bold tint={color.gold} align="left" x={-24} y={-27} />
     <Frame name="vip" look="plate" border={8} tint={color.gold} width={52} height={21} x={116} y={30}>
-      <Text text="VIP" size={12} bold tint={color.dark} x={-9} />
+      <Text text="VIP" size={14} bold tint={color.dark} x={-9} />
       <Text name="_vipLevel" size={14} bold tint={color.dark} x={14} />
     </Frame>
   </node>

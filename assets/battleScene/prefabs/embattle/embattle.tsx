@@ -72,7 +72,7 @@ const Configure = ({ icon, lan, ...props }: NodeProps & { icon: string; lan: str
     <node name={icon} width={58} height={58} y={2} active={false}>
       <Sprite />
     </node>
-    <Text lan={lan} size={13} outline={color.deep} width={64} height={18} y={-25} />
+    <Text lan={lan} size={14} outline={color.deep} width={64} height={18} y={-25} />
   </Frame>
 );
 

@@ -14,7 +14,7 @@ export default (
     </Frame>
     <node name="_add" {...SIZE}>
       <Image path="kit/iconPlus" tint={color.soft} width={26} height={26} y={6} />
-      <Text lan="embattle_support" size={13} outline={color.deep} width={64} height={18} y={-25} />
+      <Text lan="embattle_support" size={14} outline={color.deep} width={64} height={18} y={-25} />
     </node>
     <node name="_img_color" width={62} height={62}>
       <Sprite />

@@ -45,7 +45,7 @@ const Small = ({ name, icon, lan }: { name: string; icon: string; lan: string })
     <Frame look="mainScene/img/city/glass" border={18} width={50} height={46} y={9}>
       <Image path={icon} width={28} height={28} />
     </Frame>
-    <Text lan={lan} size={13} outline={color.deep} y={-24} width={64} height={18} />
+    <Text lan={lan} size={14} outline={color.deep} y={-24} width={64} height={18} />
   </node>
 );
 

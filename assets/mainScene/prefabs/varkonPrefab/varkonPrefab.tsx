@@ -54,7 +54,7 @@ const Small = ({ name, icon, lan }: { name: string; icon: string; lan: string })
     <Frame look="mainScene/img/city/glass" border={18} width={46} height={44} y={8}>
       <Image path={art(icon)} width={28} height={28} />
     </Frame>
-    <Text lan={lan} size={13} outline={color.deep} y={-24} width={60} height={18} />
+    <Text lan={lan} size={14} outline={color.deep} y={-24} width={60} height={18} />
   </node>
 );
 

@@ -34,6 +34,7 @@ export const Detail = ({ name = 'commanderDetail', named, grows, width = 280, ..
         align="left"
         x={40 - width / 2}
         width={width - (grows ? 188 : 122)}
+        height={40}
       />
     )}
     <Text
