@@ -239,6 +239,7 @@ export default feature({
     simulate_over: ['本轮结束', 'The run is over'],
     simulate_ranking: ['积分排行', 'Ranking'],
     simulate_tasks: ['竞技任务', 'Tasks'],
+    hero_details: ['机体详情', 'Unit details'],
     simulate_adjust: ['调整芯片', 'Chips'],
     simulate_change: ['更换芯片技能', 'Change chip skills'],
     simulate_slot1: ['槽位一', 'Slot 1'],

@@ -9,6 +9,8 @@ import { openScreen } from '@/ui/screens/openScreen';
 import './simulateBattleEndPrefab';
 import './simulateHeroPrefab';
 import { ArenaStep, simulateHelper as arena } from './simulateHelper';
+import './simulateHerosListPrefab';
+import './simulateRankPrefab';
 import './simulateSelectPrefab';
 import './simulateTicketPrefab';
 
@@ -23,6 +25,8 @@ export class simulatePrefab extends ActivityPanel<ActivityType.simulate> {
   private picks: number[][] = [[], [], []];
   /** The player has seen who joined before the last battle. */
   private isLastSeen = false;
+  /** The score that the ranking knows of. */
+  private ranked?: number;
 
   protected opened(): void {
     Invoke.Event.on(EventKeyEnum.SIMULATE_SELECT, this.onPick, this);
@@ -52,6 +56,9 @@ export class simulatePrefab extends ActivityPanel<ActivityType.simulate> {
     if (step === ArenaStep.pick) _select.$simulateSelectPrefab.setActivityId(activityId);
     if (step === ArenaStep.end) _end.$simulateBattleEndPrefab.setActivityId(activityId);
     this.showTimeLeft(_timeCoutdown);
+    const { best = 0 } = this.state;
+    if (best !== this.ranked) this.$ui._rank.$simulateRankPrefab.setData(activityId);
+    this.ranked = best;
   }
 
   // ---- The first units of a run
@@ -119,6 +126,10 @@ export class simulatePrefab extends ActivityPanel<ActivityType.simulate> {
 
   _onBtnFightTouchEnd(): void {
     arena.goEmbattle(this.activityId);
+  }
+
+  _onBtnRosterTouchEnd(): void {
+    openScreen(`${SCREENS}simulateHerosListPrefab`, 'Canvas', this.activityId);
   }
 
   _onBtnRewardsTouchEnd(): void {

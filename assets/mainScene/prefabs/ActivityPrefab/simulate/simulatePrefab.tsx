@@ -1,11 +1,13 @@
-import { ActivityPage, color, Frame, font, HeroIcon, Image, ItemIcon, List, Text, TextButton } from '@kit';
+import { ActivityPage, color, Frame, font, HeroIcon, Image, ItemIcon, List, Text, TextButton, TopThree } from '@kit';
 import type { NodeProps, Piece } from '@/engine';
 import { simulateBattleEndPrefab } from '@/modes/challenge/simulate/simulateBattleEndPrefab';
 import { simulateHeroItemPrefab } from '@/modes/challenge/simulate/simulateHeroItemPrefab';
 import { simulateHeroPrefab } from '@/modes/challenge/simulate/simulateHeroPrefab';
 import { simulatePrefab } from '@/modes/challenge/simulate/simulatePrefab';
+import { simulateRankPrefab } from '@/modes/challenge/simulate/simulateRankPrefab';
 import { simulateSelectItemPrefab, simulateSelectPrefab } from '@/modes/challenge/simulate/simulateSelectPrefab';
 import { simulateTicketPrefab } from '@/modes/challenge/simulate/simulateTicketPrefab';
+import { Reminder } from '@/player/Reminder';
 
 const STEP = { width: 680, height: 500, x: -146 };
 const main = { kind: 'main', width: 240, height: 60 } as const;
@@ -70,7 +72,8 @@ export default (
         settings={{ center: true }}
         cell={<HeroIcon name="heroItemPrefab" scaleX={0.75} scaleY={0.75} />}
       />
-      <TextButton name="_btnFight" lan="simulate_fight" {...main} y={-150} />
+      <TextButton name="_btnRoster" lan="simulate_roster" width={200} height={60} x={-130} y={-150} />
+      <TextButton name="_btnFight" lan="simulate_fight" {...main} x={110} y={-150} />
     </node>
     <node name="_select" {...STEP} active={false} is={simulateSelectPrefab}>
       <Text name="_title" lan="" size={font.head} bold y={190} width={660} />
@@ -103,6 +106,23 @@ export default (
       />
       <TextButton name="_btnReceive" lan="activity_claim" {...main} y={-160} />
     </node>
-    <TextButton name="_btnRewards" lan="simulate_rewards" width={210} x={352} y={-208} />
+    <node name="_rank" width={280} height={420} x={346} y={50} is={simulateRankPrefab}>
+      <Frame look="row" width={270} height={390} />
+      <Text lan="simulate_ranking" size={font.body} bold tint={color.accent} y={168} width={250} />
+      <TopThree y={60} />
+      <Text name="_own" lan="" size={font.small} y={-52} width={250} />
+      <Text name="_ownScore" size={font.small} tint={color.gold} y={-78} width={250} active={false} />
+      <TextButton name="_btnDetail" lan="rank_title" size={font.small} width={210} height={44} y={-116} />
+      <TextButton
+        name="_btnTask"
+        lan="simulate_tasks"
+        size={font.small}
+        width={210}
+        height={44}
+        y={-166}
+        is={Reminder}
+      />
+    </node>
+    <TextButton name="_btnRewards" lan="simulate_rewards" width={210} x={346} y={-204} />
   </ActivityPage>
 );
