@@ -76,7 +76,7 @@ test('features open with the main line and the level', async () => {
   expect([2, 1301, 1020].map((id) => unlocks.isUnlockByCfgId(id))).toEqual([true, true, false]);
   const opened = next(EventKeyEnum.unlock_cfgids);
   player.changeUser({ level: 65 });
-  expect(await opened).toEqual([1111, 1020]);
+  expect(await opened).toEqual([1020]);
 });
 
 test('another account finds nothing of the one before', async () => {

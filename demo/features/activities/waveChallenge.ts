@@ -14,7 +14,7 @@ import { activity } from './activities';
  * The wave assistance: runs through waves of enemies, easier with the help of others. Whoever is helped helps back.
  */
 
-const NOT_NOW = 21_081;
+const NOT_NOW = 28_123;
 const NOTHING_DUE = 21_082;
 const NO_HELP_LEFT = 21_083;
 const WRONG_RACES = 21_084;

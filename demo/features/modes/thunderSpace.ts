@@ -11,8 +11,8 @@ import { refreshDay } from '../../refreshDay';
  * Thunder space: four bosses take turns by the season, each behind floors that are graded by their rounds.
  */
 
-const NO_TRIES = 27_141;
-const NOT_THERE = 27_142;
+const NO_TRIES = 27_161;
+const NOT_THERE = 27_162;
 
 const SCENE = 31;
 const FLOORS = 12;

@@ -2,6 +2,7 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import '@/core/ConfigManager';
 import '@/features';
+import { deployment } from '@/core/deployment';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { StorageEx } from '@/core/StorageEx';
@@ -12,6 +13,7 @@ import { serverListHelper } from '@/net/login/serverListHelper';
 import { useBuild } from '@/testing/publisher';
 import { open, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { PopupManager } from '@/ui/screens/PopupManager';
 
 const demo = await useDemo({ log: () => {} });
 const LOGIN = 'mainScene/prefabs/loginPrefab';
@@ -33,6 +35,7 @@ beforeEach(async () => {
 });
 
 afterEach(() => {
+  deployment.plainServers = '';
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });
@@ -112,10 +115,13 @@ test('a login shows its steps, stays after a failure and goes away with success'
   await vi.waitUntil(() => !screen.isValid);
   expect(Invoke.Net.isLogin()).toBe(true);
   EventManager.Event.removeAll(steps);
+  // What greets a player would lie over the next login.
+  PopupManager.getInstance().clear();
 });
 
 test("a publisher's player logs in with what the publisher gave", async () => {
   useBuild('android-xev-wan', 'Android');
+  deployment.plainServers = 'true';
   const init = vi.spyOn(MXSDKHelper, 'init').mockReturnValue();
   await openPage('');
   expect(['_btnLoginSdk', '_recommendServer', '_btnLogin'].map(shows)).toEqual([true, false, false]);
