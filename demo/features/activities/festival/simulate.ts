@@ -8,7 +8,7 @@ import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { refreshDay } from '../../../refreshDay';
 import { UNITS } from '../../units/units';
-import { activity } from '../activities';
+import { activity, again } from '../activities';
 
 /*
  * The simulated arena: runs of battles with lent units. A defeat ends a run, and so does the last victory.
@@ -84,7 +84,7 @@ function ownTeam(player: Player, run: readonly number[]): Team {
   return lentTeam(player, { ...queue, heroIdAliasList }, LEVEL);
 }
 
-export const arena = activity(
+const first = activity(
   {
     type: ActivityType.simulate,
     tag: ActivityTag.qixi,
@@ -183,6 +183,9 @@ export const arena = activity(
     },
   ),
 );
+
+again(first, { tag: ActivityTag.halloween, name: '模拟竞技' });
+again(first, { tag: ActivityTag.springOuting, name: '模拟竞技' });
 
 export default feature({
   tables: {

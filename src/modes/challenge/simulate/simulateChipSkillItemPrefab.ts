@@ -2,7 +2,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openScreen } from '@/ui/screens/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
+import { cardChipTipPrefab } from '@/units/chips/cardChipTipPrefab';
 import { showChipSkill } from '@/units/chips/showChipSkill';
 import { simulateHelper as arena } from './simulateHelper';
 
@@ -32,7 +33,13 @@ export class simulateChipSkillItemPrefab extends DizaView<number, Slot> {
   _onBtnTouchEnd(): void {
     const skillId = this.data!;
     const row = Invoke.Config.getRowInfo('tactics_chip_skill', 'skill', skillId);
-    if (row) openScreen('public/prefabs/cardChipTipPrefab', 'Canvas', row);
+    if (row) {
+      openWanted('public/prefabs/cardChipTipPrefab', 'Canvas', (tip) => {
+        const explained = tip.getComponent(cardChipTipPrefab)!;
+        explained.setData(row);
+        if (this.isValid) explained.setPos(this.node);
+      });
+    }
     if (!this.other || this.isChosen) return;
     const { activityId, heroId, plot: id } = this.other;
     arena.simulatedDuelSetSkill({ activityId, heroId, id, skillId }, () =>
