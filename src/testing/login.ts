@@ -10,13 +10,13 @@ import { PopupManager } from '@/ui/screens/PopupManager';
 afterAll(() => connectorHelper.reset());
 
 /** Loads the tables and brings a player into the game, as a launch does; needs a server of `useDemo`. */
-export async function login(uid = 'tester', gameId = 1): Promise<void> {
+export async function login(uid = 'tester', gameId = 1, isGreeted = false): Promise<void> {
   await Invoke.Config.preloadAllCfg();
   await new Promise<void>((done) => void Invoke.Net.login({ uid, gameId }, false, () => done()));
   // What the client fetches in the next seconds would come between the requests of a test.
   clearInterval(Invoke.Net.fetchIntervalId);
   // So would the notices that greet a player.
-  PopupManager.getInstance().clear();
+  if (!isGreeted) PopupManager.getInstance().clear();
 }
 
 /** Lets the server push to a player who is in the game, and waits until the client has dealt with it. */

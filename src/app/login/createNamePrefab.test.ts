@@ -19,7 +19,7 @@ beforeAll(async () => {
   const canvas = await stage(NAMING);
   // Beginners come here with the second chapter.
   demo.player('new player').data.userData.threadData.threadId = 10_201;
-  await login('new player');
+  await login('new player', 1, true);
   // Nobody has to ask for it.
   screen = await vi.waitUntil(() => canvas.findDescendant('createRolePrefab'));
   run(0.3);
