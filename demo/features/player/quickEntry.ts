@@ -5,9 +5,7 @@ export default feature({
   tables: {
     jump: table(
       ['id', 'unlock_id', 'prefabPath', 'parentType'],
-      [
-        [13, 0, 'mainScene/prefabs/spacePortPrefab/spacePortPrefab', 'TopFullScreen'],
-      ],
+      [[13, 0, 'mainScene/prefabs/spacePortPrefab/spacePortPrefab', 'TopFullScreen']],
     ),
   },
   texts: {

@@ -55,7 +55,10 @@ afterEach(() => {
 
 test('a unit counts by its level, or the one that it shares', () => {
   own(unit(1, { level: 3 }), unit(2, { level: 3, syncLevel: 11 }), unit(3, { driverIdAlias: 'd_1' }));
-  Invoke.bagData.mergeBagData({ driverMap: { d_1: { id: 5, idAlias: 'd_1', level: 1, num: 1, heroIdAlias: '' } } }, true);
+  Invoke.bagData.mergeBagData(
+    { driverMap: { d_1: { id: 5, idAlias: 'd_1', level: 1, num: 1, heroIdAlias: '' } } },
+    true,
+  );
   heroData.upateAllHeroAttr();
   expect(heroData.getDatas(true).map(({ combat }) => combat)).toEqual([132, 220, 1110]);
   expect(heroData.getDataByIdAlias('h_1')!.attr).toMatchObject({ hpMax: 132, atk: 12, hpMaxPer: 0 });
