@@ -31,6 +31,8 @@ export const BACKGROUND = new Set([
   'game.currencyHandler.heartbeat',
   'game.attrHandler.updateUserCombat',
   'game.midasHandler.flush',
+  // The duel goes on by the clock.
+  'game.arenaLevelHandler.getGussUsers',
 ]);
 const QUESTIONS = ['Confirm', 'tipsPrefab'];
 

@@ -22,7 +22,6 @@ export class pvpPointsRaceRecord extends BattleRecords {
   protected readonly row = 'pvpPointsRaceRecordVs';
   protected readonly lists = [{ node: '_scrollviewVs', request: helper.getBattleList }];
   private statisticsInfo: PointsRaceStatistics | null = null;
-  private is_requestStatisticsInfo = false;
 
   start(): void {
     super.start();
@@ -43,8 +42,7 @@ export class pvpPointsRaceRecord extends BattleRecords {
 
   _onToggle2TouchEnd(): void {
     this.showTab(true);
-    if (this.is_requestStatisticsInfo) return;
-    this.is_requestStatisticsInfo = true;
+    if (this.statisticsInfo) return;
     helper.getBattleStatistics((statistics) => this.isValid && this.showStatistics(statistics));
   }
 
