@@ -2,5 +2,5 @@ import { rentHeroPilotPrefab } from '@/activities/general/rentHero/rentHeroPilot
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>
-  node.getComponent(rentHeroPilotPrefab)!.setData({ pilotId: 3, heroId: 23401, flag: true }, 'detail'),
+  node.getComponent(rentHeroPilotPrefab)!.setData({ pilotId: 9703, heroId: 23401, flag: true }, 'detail'),
 );

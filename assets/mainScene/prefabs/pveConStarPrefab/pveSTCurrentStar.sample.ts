@@ -1,0 +1,4 @@
+import { sampleBattle } from '../../../../tools/preview/battle';
+import type { Sample } from '../../../../tools/preview/sample';
+
+export default { prepare: sampleBattle } satisfies Sample;
