@@ -111,7 +111,7 @@ const first = activity(
 
       if (buy === BUY.ticket) {
         const day = refreshDay();
-        const buyCount = (state.day ?? day) === day ? (state.buyCount ?? 0) : 0;
+        const buyCount = state.day === day ? (state.buyCount ?? 0) : 0;
         player.spend([PRICES[buyCount] ?? refuse(NOT_NOW)]);
         return { state: { day, buyCount: buyCount + 1, battleCount: battleCount + 1 } };
       }
@@ -187,7 +187,18 @@ const first = activity(
 again(first, { tag: ActivityTag.halloween, name: '模拟竞技' });
 again(first, { tag: ActivityTag.springOuting, name: '模拟竞技' });
 
+/** The client offers no ticket while it knows of yesterday's purchases. */
+function renewTickets(player: Player): void {
+  const states = player.data.userData.activityData as Record<string, { day?: number; buyCount?: number }>;
+  for (const [key, { day, buyCount }] of Object.entries(states)) {
+    if (key.startsWith(`${ActivityType.simulate}-`) && buyCount && day !== refreshDay())
+      player.changeUser({ activityData: { [key]: { buyCount: 0 } } });
+  }
+}
+
 export default feature({
+  entered: renewTickets,
+
   tables: {
     event_simulate_arena_config: [
       {

@@ -82,3 +82,14 @@ test('a run takes a ticket, grows by a unit with each victory and ends with a re
   await send(BUY.reward);
   expect(state().step).toBe(ArenaStep.enter);
 });
+
+test('tickets are on sale again when the player returns on another day', async () => {
+  const all = arena.getTicketsLeft(activityId);
+  for (let left = all; left > 0; left--) await send(BUY.ticket);
+  expect(arena.getTicketsLeft(activityId)).toBe(0);
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 });
+  await login();
+  vi.useRealTimers();
+  expect(arena.getTicketsLeft(activityId)).toBe(all);
+});
