@@ -21,7 +21,7 @@ import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { BattleSide } from './BattleSide';
 import type { DamageTotal } from './battleDamageTotal';
 import { endBattle, leaveBattle } from './battleEnd';
-import { addModeWidgets } from './modeWidgets';
+import { addModeWidgets, COUNTING_DAMAGE } from './modeWidgets';
 import { simulatedName } from './simulatedName';
 import { playTopSpine, type TopSpine } from './topSpine';
 import { canLeave, canQuit, isFort, offersSkip, skipRefusal } from './wayOut';
@@ -123,6 +123,7 @@ export class battle3dUI extends Diza {
     // That of the fight before.
     _rootBossHP.destroyAllChildren();
     if (!boss || !Invoke.Config.getRowAttr('monster', 'bid', boss.heroId, 'hp_pow', true, true)) return;
+    if (COUNTING_DAMAGE.includes(BattleInfoMgr.getCurBattleScene()!)) return;
     Invoke.Loader.loadPrefab(`${FOLDER}battleBossHp`, _rootBossHP);
   }
 

@@ -36,6 +36,13 @@ export function addModeWidgets(parent: Node): void {
 }
 
 const S = BATTLE_SCENE;
+/** Their widgets show the damage to the boss where others have the boss's own bar. */
+export const COUNTING_DAMAGE: readonly BATTLE_SCENE[] = [
+  S.PVE_FORTRESS,
+  S.BOSSCAMPAIGN,
+  S.TREASUREHALL_REAL,
+  S.ACTIVITY_BOSS,
+];
 const HUD = 'battle3dScene/prefabs/battle3dUI';
 
 interface ScoreWidget extends Component {
