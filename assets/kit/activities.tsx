@@ -1,6 +1,7 @@
 import { type NodeProps, type Parts, type Piece, Widget } from '@/engine';
 import { IconButton, TextButton } from './buttons';
 import { ChosenBackground, Dialog, Fill, Frame, Image, Screen } from './frames';
+import { GIFT_CARD, GiftCard } from './gifts';
 import { Claimed, ItemIcon, ItemNum, TickedItem } from './items';
 import { Row } from './layout';
 import { List } from './list';
@@ -109,6 +110,29 @@ export const ListPage = ({ cell, space, columns, children, ...props }: ListPageP
     <List name="_scrollview" width={PAGE.width - 40} height={500} space={space} columns={columns} cell={cell} />
     {children}
   </ActivityPage>
+);
+
+interface GiftsPageProps {
+  is: Parts;
+  /** The component of the cards. */
+  card: Parts;
+  title?: string;
+  text?: string;
+  columns?: number;
+  /** That of a card. */
+  width?: number;
+}
+
+/** The packs that an activity sells, as `GiftCard`s. */
+export const GiftsPage = ({ card, columns = 4, width, ...props }: GiftsPageProps): Piece => (
+  <ListPage
+    title="limitTimeGift_title"
+    text="limitTimeGift_text"
+    space={GIFT_CARD.space}
+    columns={columns}
+    cell={<GiftCard name="gift" width={width} is={card} />}
+    {...props}
+  />
 );
 
 export const CLAIM_ROW = { width: 940, height: 112, space: 122 } as const;

@@ -1,14 +1,5 @@
-import { GIFT_CARD, GiftCard, ListPage } from '@kit';
+import { GiftsPage } from '@kit';
 import { limitTimeGift } from '@/activities/general/limitTimeGift/limitTimeGift';
 import { limitTimeGiftItem } from '@/activities/general/limitTimeGift/limitTimeGiftItem';
 
-export default (
-  <ListPage
-    title="limitTimeGift_title"
-    text="limitTimeGift_text"
-    space={GIFT_CARD.space}
-    columns={4}
-    cell={<GiftCard name="limitTimeGiftItem" is={limitTimeGiftItem} />}
-    is={limitTimeGift}
-  />
-);
+export default <GiftsPage card={limitTimeGiftItem} is={limitTimeGift} />;
