@@ -11,5 +11,8 @@ const SERVER_CLOCK = 8 * HOUR;
 /** The number of the refresh day in which a time lies. */
 export const refreshDay = (ms = Date.now()): number => Math.floor((ms + REFRESH_CLOCK) / DAY);
 
+/** When the server's calendar day began. */
+export const midnight = (now = Date.now()): number => Math.floor((now + SERVER_CLOCK) / DAY) * DAY - SERVER_CLOCK;
+
 /** By the server's calendar, from 1 for Monday to 7. */
 export const weekday = (): number => new Date(Date.now() + SERVER_CLOCK).getUTCDay() || 7;

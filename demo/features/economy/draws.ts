@@ -3,6 +3,7 @@ import type { DrawPoolRecord } from '@/economy/draws/drawTypes';
 import { count, int, listOf, oneOf, takes } from '../../args';
 import { feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
 import { activity } from '../activities/activities';
 import { COMPANIONS } from '../fleet/companions';
 import { luckyWith, REINFORCEMENTS } from '../fleet/reinforceDraws';
@@ -244,7 +245,7 @@ export default feature({
         freeTime = 0,
         blessingValue = 0,
       } = player.data.userData.drawData[id] ?? {};
-      const isFree = num === 1 && Boolean(pool.more?.freedelay) && Date.now() - freeTime > DAY;
+      const isFree = num === 1 && Boolean(pool.more?.freedelay) && refreshDay(freeTime) !== refreshDay();
       const paid = isFree ? 'free' : pay(player, pool, num);
       const isFirst = id === SENIOR && totalCount === 0 && num === 1;
       const drawn = isFirst ? one(FIRST_UNIT, 1) : draw(pool, totalCount, num);

@@ -4,6 +4,7 @@ import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { midnight } from '../../refreshDay';
 
 /*
  * Travels: dice take a token along a way that has no end, past traders, boxes and blessings.
@@ -307,7 +308,7 @@ export default feature({
     'game.travelHandler.enter'(player) {
       const { flushTime } = stateOf(player);
       const now = Date.now();
-      const today = new Date(now).setHours(0, 0, 0, 0);
+      const today = midnight(now);
       const due = now >= today + HALF_DAY ? today + HALF_DAY : today;
       if (flushTime < today) change(player, { buyCount: 0, storeMap: {} });
       if (flushTime < due) {

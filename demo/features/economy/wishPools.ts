@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes'
 import { count as drawn, int, optional, takes } from '../../args';
 import { feature } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
+import { refreshDay } from '../../refreshDay';
 import { activity } from '../activities/activities';
 import { COMPANIONS } from '../fleet/companions';
 import { draw, give, POOLS, pay, WISH_POOLS } from './draws';
@@ -13,9 +14,6 @@ import { buyInPool, POOL_SHOP } from './poolShops';
 
 const [WISH, ULTIMATE] = WISH_POOLS;
 const LIMITED = 902;
-
-const DAY = 86_400_000;
-const isToday = (time = 0): boolean => Date.now() - time < DAY;
 
 const wishPool = (
   type: ActivityType.wishBuild | ActivityType.guangWishBuild | ActivityType.pibruaBuild,
@@ -37,7 +35,7 @@ const wishPool = (
       if (select !== undefined) return { state: { dropIndex: select } };
       if (sent.order) return buyInPool(player, sent, state);
       const pool = POOLS.find(({ id }) => id === sum)!;
-      const isFree = num === 1 && Boolean(pool.more?.freedelay) && !isToday(freeTime);
+      const isFree = num === 1 && Boolean(pool.more?.freedelay) && refreshDay(freeTime ?? 0) !== refreshDay();
       const paid = isFree ? 'free' : pay(player, pool, num);
       return {
         rewards: give(player, draw(pool, totalCount, num)),

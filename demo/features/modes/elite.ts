@@ -23,7 +23,7 @@ import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { weekday } from '../../refreshDay';
+import { midnight, weekday } from '../../refreshDay';
 import { shop } from '../economy/shops';
 import { countOn, tasks } from '../economy/tasks';
 import { rankInRace } from './pointsRace';
@@ -51,7 +51,6 @@ const MOST = 500;
 const WORDS = 40;
 const SECOND = 1_000;
 const DAY = 86_400_000;
-const SERVER_CLOCK = 8 * 3_600_000;
 
 // ---- The timetable
 
@@ -59,10 +58,9 @@ const STAGE = 360 * SECOND;
 const LENGTH = 5 * STAGE;
 const EVENING = 20 * 3_600_000;
 
-const today = (now = Date.now()): number => Math.floor((now + SERVER_CLOCK) / DAY) * DAY - SERVER_CLOCK;
 const FIRST_DAY = weekday();
 /** It has to end on the day of its start. */
-const FIRST_START = Math.min(Math.floor((Date.now() - today()) / SECOND) * SECOND, DAY - LENGTH - SECOND);
+const FIRST_START = Math.min(Math.floor((Date.now() - midnight()) / SECOND) * SECOND, DAY - LENGTH - SECOND);
 
 const startOn = (day: number): number => (day === FIRST_DAY ? FIRST_START : EVENING);
 const entry = (day: number, time: number): number[] => {
@@ -150,7 +148,7 @@ const takesPart = (player: Player): boolean => player.data.userData.level >= LEV
 
 /** The player's part in today's championship, or in yesterday's as long as today's hasn't begun. */
 function seasonOf(player: Player): PveEliteData {
-  const start = today() + startOn(weekday());
+  const start = midnight() + startOn(weekday());
   const passed = Date.now() - start;
   const isOn = passed >= 0 && passed < LENGTH;
   const status = takesPart(player) ? ELITE_STATUS.playing : ELITE_STATUS.out;
@@ -173,7 +171,7 @@ const states = new WeakMap<Player, State>();
 
 /** The player's championship as it stands now. */
 function stateOf(player: Player): State {
-  const start = today() + startOn(weekday());
+  const start = midnight() + startOn(weekday());
   let state = states.get(player);
   if (!state) {
     state = { cup: newCup(player, start), last: firstSeason(), likes: { day: 0, given: 0 }, told: '' };
@@ -207,7 +205,7 @@ function momentOf({ start }: Cup): { k: number; status: number; endTime: number 
   const passed = Date.now() - start;
   const k = passed < 0 ? -1 : PLAN.findLastIndex((match) => match.start <= passed);
   if (k < 0 || passed >= LENGTH)
-    return { k: -1, status: -1, endTime: passed < 0 ? start : today() + DAY + startOn((weekday() % 7) + 1) };
+    return { k: -1, status: -1, endTime: passed < 0 ? start : midnight() + DAY + startOn((weekday() % 7) + 1) };
   const { start: begin, length } = PLAN[k]!;
   const status = PHASES.findIndex((share) => passed - begin < share * length);
   return { k, status, endTime: start + begin + PHASES[status]! * length };
@@ -442,7 +440,7 @@ export default feature({
     },
     'game.pveEliteHandler.getRank123': (player) => {
       const { last, likes } = stateOf(player);
-      const todayClickNum = likes.day === today() ? likes.given : 0;
+      const todayClickNum = likes.day === midnight() ? likes.given : 0;
       return { rankList: last.rankList, rank: last.result.rank, todayClickNum, clickNumLimit: LIKES };
     },
     'game.pveEliteHandler.getLastMatchResult': (player) => stateOf(player).last.result,
@@ -489,10 +487,10 @@ export default feature({
     }),
     'game.pveEliteHandler.rankClick': takes({ userId: int }, (player, { userId }) => {
       const state = stateOf(player);
-      const given = state.likes.day === today() ? state.likes.given : 0;
+      const given = state.likes.day === midnight() ? state.likes.given : 0;
       const liked = state.last.rankList.find((one) => one.userId === userId);
       if (!liked || given >= LIKES) return refuse(NO_LIKE);
-      state.likes = { day: today(), given: given + 1 };
+      state.likes = { day: midnight(), given: given + 1 };
       liked.click = (liked.click ?? 0) + 1;
       return { rewards: player.gain([{ id: GOLD, num: 1_000 }]) };
     }),

@@ -5,6 +5,7 @@ import { PIECE_PICTURES } from '../../art/pictures/collection';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
 import { product } from '../economy/pay';
 import { shop } from '../economy/shops';
 
@@ -273,7 +274,7 @@ export default feature({
 
   /** Free draws come every day. */
   entered(player) {
-    const today = new Date().setHours(0, 0, 0, 0);
+    const today = refreshDay();
     if (freeSince.get(player) === today) return;
     freeSince.set(player, today);
     change(player, { freeCount: freeDraws(clubLevel(player)) });

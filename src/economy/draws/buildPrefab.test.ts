@@ -1,6 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
+import { TimeTool } from '@/core/TimeTool';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -113,6 +114,16 @@ test('a draw is judged by the stars from before it, though the server enters it 
   expect(Object.keys(Invoke.userData.getUserInfo().heroStarMap ?? {})).toEqual(
     expect.arrayContaining([...best].map(String)),
   );
+});
+
+test('the free draw comes back with the daily reset, not a whole day later', async () => {
+  player.data.userData.drawData[Pool.senior]!.freeTime = TimeTool.getLastDayServerRefreshTime() - 1;
+  const tickets = player.count(TICKET);
+  const args = { id: Pool.senior, num: 1 };
+  await new Promise<Draw>((done, failed) =>
+    requestDraw({ obj: costOf(Pool.senior), args }, done, () => failed(new Error())),
+  );
+  expect(player.count(TICKET)).toBe(tickets);
 });
 
 test('what was drawn is listed if its screens cannot be loaded', async () => {
