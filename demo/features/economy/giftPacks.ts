@@ -103,8 +103,7 @@ const limited = picked(1, { tag: ActivityTag.limitTimeActivity, name: '超值礼
   [9_800, 1, [diamonds(980), { id: 1103, num: 1 }, { id: 1014, num: 2 }], 0],
 ]);
 
-/** The same in each festival. */
-/** The winter festival has room for four. */
+/** The winter festival has room for four only. */
 const more: Parameters<typeof picked>[2] = [
   [0, 5, [{ id: 1012, num: 20 }, gold(50_000)], 120],
   [0, 2, [{ id: 1022, num: 3 }], 360],
