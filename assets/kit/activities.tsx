@@ -208,14 +208,42 @@ interface DayCardProps extends NodeProps {
 }
 
 /** What a day brings, with the button to claim it. */
-export const DayCard = ({ claimed = '_img_gou', claim = '_btn_node', children, ...props }: DayCardProps): Piece => (
-  <Frame look="row" {...props} {...DAY_CARD}>
-    <Text name="_labDay" lan="" size={font.small} bold tint={color.accent} y={88} width={130} />
+export const DayCard = ({
+  claimed = '_img_gou',
+  claim = '_btn_node',
+  width = DAY_CARD.width,
+  children,
+  ...props
+}: DayCardProps): Piece => (
+  <Frame look="row" {...props} width={width} height={DAY_CARD.height}>
+    <Text name="_labDay" lan="" size={font.small} bold tint={color.accent} y={88} width={width - 18} />
     <ItemIcon size={96} y={16} />
     <Claimed name={claimed} y={16} />
     <TextButton name={claim} lan="activity_claim" kind="main" size={font.small} width={124} height={44} y={-76} />
     {children}
   </Frame>
+);
+
+const DAY_GAP = 12;
+
+interface DayCardsProps {
+  name?: string;
+  cell: Piece;
+  /** That of a card. */
+  width?: number;
+  x?: number;
+}
+
+/** The days of an activity, four in a row. */
+export const DayCards = ({ name = '_scrollview', width = DAY_CARD.width, ...props }: DayCardsProps): Piece => (
+  <List
+    name={name}
+    width={(width + DAY_GAP) * 4}
+    height={480}
+    space={DAY_CARD.height + DAY_GAP}
+    columns={4}
+    {...props}
+  />
 );
 
 interface ActivityHubProps {

@@ -16,12 +16,21 @@ import { soOpenWeekGiftItemPrefab } from '@/activities/festival/panels/weekGift/
 import { i18nSprite } from '@/core/i18nSprite';
 import { Button, type NodeProps, type Parts, type Piece, part, picture, Skeleton, Sprite, ToggleGroup } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { ActivityHubScreen, ActivityPage, CLAIM_ROW, ClaimRow, ListPage, TAB_WIDTH } from './activities';
+import {
+  ActivityHubScreen,
+  ActivityPage,
+  CLAIM_ROW,
+  ClaimRow,
+  DayCard,
+  DayCards,
+  ListPage,
+  TAB_WIDTH,
+} from './activities';
 import { CheckBox, IconButton, Tab, TextButton } from './buttons';
 import { ChipIcon } from './chips';
 import { DrawButton } from './draws';
 import { Frame, Image } from './frames';
-import { Claimed, ItemIcon } from './items';
+import { ItemIcon } from './items';
 import { Row } from './layout';
 import { List } from './list';
 import { AttrLine } from './results';
@@ -89,14 +98,17 @@ const pointStep = (
   </node>
 );
 
-const pointTask = (
-  <Frame name="qingmingTaskTextPrefab" look="row" width={468} height={60} is={qingmingTaskTextPrefab}>
-    <Text name="_title" lan="" size={font.tiny} tint={color.accent} align="left" x={-220} y={14} width={200} />
-    <Text name="_desc" lan="" size={font.small} align="left" x={-220} y={-10} width={340} />
-    <Text name="_score" lan="" size={font.small} bold tint={color.gold} align="right" x={220} width={110} />
-    <Image name="_done" path="kit/iconCheck" tint={color.good} width={34} height={34} x={196} />
-  </Frame>
-);
+const PointTask = ({ width }: { width: number }): Piece => {
+  const edge = width / 2 - 10;
+  return (
+    <Frame name="qingmingTaskTextPrefab" look="row" width={width} height={60} is={qingmingTaskTextPrefab}>
+      <Text name="_title" lan="" size={font.tiny} tint={color.accent} align="left" x={-edge} y={16} width={150} />
+      <Text name="_desc" lan="" size={font.small} align="left" x={-edge} y={-10} width={width - 24} />
+      <Text name="_score" lan="" size={font.tiny} bold tint={color.gold} align="right" x={edge} y={16} width={120} />
+      <Image name="_done" path="kit/iconCheck" tint={color.good} width={24} height={24} x={edge - 12} y={14} />
+    </Frame>
+  );
+};
 
 interface PointTasksProps {
   is: Parts;
@@ -133,7 +145,15 @@ export const PointTasksPage = ({ is, title, children, taken = 0 }: PointTasksPro
     />
     <Bar name="_progressBar" width={780} height={8} x={88} y={132} />
     {children}
-    <List name="_tasks" width={952} height={364 - taken} y={-70 - taken / 2} space={68} columns={2} cell={pointTask} />
+    <List
+      name="_tasks"
+      width={952}
+      height={364 - taken}
+      y={-70 - taken / 2}
+      space={68}
+      columns={2}
+      cell={<PointTask width={468} />}
+    />
   </ActivityPage>
 );
 
@@ -158,38 +178,24 @@ export const DiamondSpendingPage: Piece = (
   />
 );
 
-const SIGN_DAY = { width: 220, height: 226 };
-const SIGN_GAP = 16;
+const DAY_WIDTH = 220;
 
-/** A day that brings something; `children` stand where its button is. */
-const SignDay = ({ children, ...props }: NodeProps): Piece => (
-  <Frame look="row" {...props} {...SIGN_DAY}>
-    <Text name="_labDay" lan="" size={font.body} bold tint={color.accent} y={88} width={190} />
-    <ItemIcon size={104} y={14} />
-    <Claimed name="_getBg" y={14} />
-    <TextButton name="_btnGet" lan="activity_claim" kind="main" size={font.small} width={150} height={44} y={-78} />
-    {children}
-  </Frame>
+/** The days of festivals are wide enough to say when they come. */
+const FestivalDay = (props: NodeProps): Piece => (
+  <DayCard width={DAY_WIDTH} claimed="_getBg" claim="_btnGet" {...props} />
 );
 
 const signDay = (
-  <SignDay name="newYearsSignItemPrefab" is={newYearsSignItemPrefab}>
-    <Text name="_desc" lan="" size={font.small} tint={color.soft} y={-78} width={200} />
-    <Text name="_tomorrow" lan="" size={font.body} bold tint={color.gold} y={-78} width={200} />
-  </SignDay>
+  <FestivalDay name="newYearsSignItemPrefab" is={newYearsSignItemPrefab}>
+    <Text name="_desc" lan="" size={font.small} tint={color.soft} y={-76} width={200} />
+    <Text name="_tomorrow" lan="" size={font.body} bold tint={color.gold} y={-76} width={200} />
+  </FestivalDay>
 );
 
 /** The sign-in of a festival; the look of a `newYearsSignPrefab`. */
-export const FestivalSignPage = ({ title, is, picture }: { title: string; is: Parts; picture?: string }): Piece => (
-  <ActivityPage title={title} text="sevenActivity_text" time="_timeCoutdown" picture={picture} is={is}>
-    <List
-      name="_scrollView"
-      width={(SIGN_DAY.width + SIGN_GAP) * 4}
-      height={490}
-      space={SIGN_DAY.height + SIGN_GAP}
-      columns={4}
-      cell={signDay}
-    />
+export const FestivalSignPage = ({ title, is }: { title: string; is: Parts }): Piece => (
+  <ActivityPage title={title} text="sevenActivity_text" time="_timeCoutdown" is={is}>
+    <DayCards name="_scrollView" width={DAY_WIDTH} cell={signDay} />
   </ActivityPage>
 );
 
@@ -238,16 +244,9 @@ export const CustomPacksPage = ({ title, is }: { title: string; is: Parts }): Pi
 /** A card that brings something on each day of a festival; the look of a `soOpenWeekGiftPrefab`. */
 export const WeekCardPage = ({ title, is }: { title: string; is: Parts }): Piece => (
   <ActivityPage title={title} text="weekCard_text" time="_timeCoutdown" is={is}>
-    <List
-      name="_scrollview"
-      width={(SIGN_DAY.width + SIGN_GAP) * 4}
-      height={490}
-      space={SIGN_DAY.height + SIGN_GAP}
-      columns={4}
-      cell={<SignDay name="soOpenWeekGiftItemPrefab" is={soOpenWeekGiftItemPrefab} />}
-    />
-    <TextButton name="_btn_buy" label="_buy_text" lan="" kind="main" width={210} height={64} x={354} y={-134} />
-    <Text name="_btn_buy1" lan="weekCard_bought" size={font.body} bold tint={color.good} x={354} y={-134} width={210} />
+    <DayCards width={DAY_WIDTH} cell={<FestivalDay name="soOpenWeekGiftItemPrefab" is={soOpenWeekGiftItemPrefab} />} />
+    <TextButton name="_btn_buy" label="_buy_text" lan="" kind="main" width={210} height={64} x={348} y={-134} />
+    <Text name="_btn_buy1" lan="weekCard_bought" size={font.body} bold tint={color.good} x={348} y={-134} width={210} />
   </ActivityPage>
 );
 
@@ -359,15 +358,6 @@ const ChipLayer = ({ cell, space, ...props }: ChipLayerProps): Piece => (
   </node>
 );
 
-const chipTask = (
-  <Frame name="qingmingTaskTextPrefab" look="row" width={300} height={60} is={qingmingTaskTextPrefab}>
-    <Text name="_title" lan="" size={font.tiny} tint={color.accent} align="left" x={-140} y={16} width={150} />
-    <Text name="_desc" lan="" size={font.small} align="left" x={-140} y={-10} width={276} />
-    <Text name="_score" lan="" size={font.tiny} bold tint={color.gold} align="right" x={140} y={16} width={120} />
-    <Image name="_done" path="kit/iconCheck" tint={color.good} width={24} height={24} x={128} y={14} />
-  </Frame>
-);
-
 /** A chip that is made to measure; the look of a `christmasSetPrefab`. */
 export const ChipSetPage = ({ title, is }: { title: string; is: Parts }): Piece => (
   <ActivityPage title={title} text="chipSet_text" time="_timeCoutdown" is={is}>
@@ -382,7 +372,7 @@ export const ChipSetPage = ({ title, is }: { title: string; is: Parts }): Piece 
       y={236}
       width={300}
     />
-    <List name="_scrollview" width={300} height={440} x={-326} y={-10} space={68} cell={chipTask} />
+    <List name="_scrollview" width={300} height={440} x={-326} y={-10} space={68} cell={<PointTask width={300} />} />
     <Text name="_currenTime" lan="7_activity88" size={font.head} bold tint={color.good} x={166} width={560} />
     <node name="_noLayer" x={166}>
       <Image path="kit/glow" tint={{ ...color.accent, a: 120 }} width={460} height={340} y={50} />

@@ -1,6 +1,6 @@
 import { Bar, color, font, Text } from '@kit';
+import { LiveObject } from '@/devtools/adventure/LiveObject';
 import { type Piece, Skeleton, Sprite, UIOpacity } from '@/engine';
-import { LiveObject } from '@/mainline/adventure/agents/LiveObject';
 
 const Damage = ({ name, tint }: { name: string; tint: typeof color.bad }): Piece => (
   <Text name={name} size={font.body} bold tint={tint} outline={color.deep} active={false}>

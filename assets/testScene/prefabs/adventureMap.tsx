@@ -1,7 +1,7 @@
 import { Fill, IconButton } from '@kit';
+import { adventureMap } from '@/devtools/adventure/adventureMap';
 import { BlockInput, nodesOf, part, Widget } from '@/engine';
 import { adventureFly } from '@/mainline/adventure/adventureFly';
-import { adventureMap } from '@/mainline/adventure/agents/adventureMap';
 import agent from './adventureAgent';
 
 /** The adventure on a map of cells. */

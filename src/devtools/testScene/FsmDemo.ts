@@ -1,6 +1,6 @@
 import { logger } from '@/core/Logger';
+import { Fsm } from '@/devtools/adventure/Fsm';
 import { component } from '@/engine';
-import { Fsm } from '@/mainline/adventure/agents/Fsm';
 import { Popup } from '@/ui/screens/Popup';
 
 const [kState0, kState1, kState2] = [0, 1, 2];

@@ -1,10 +1,8 @@
-import { ActivityPage, color, DAY_CARD, DayCard, Frame, font, IconButton, List, Text } from '@kit';
+import { ActivityPage, color, DayCard, DayCards, Frame, font, IconButton, Text } from '@kit';
 import { openServerSign } from '@/activities/open_server/sign/openServerSign';
 import { openServerSignItem } from '@/activities/open_server/sign/openServerSignItem';
 import { Sprite } from '@/engine';
 
-const GAP = 12;
-const COLUMNS = 4;
 const left = { align: 'left', x: -146, width: 220 } as const;
 
 export default (
@@ -21,14 +19,6 @@ export default (
         <IconButton name="_btnLook" icon="iconHelp" width={48} height={48} x={122} />
       </Frame>
     </node>
-    <List
-      name="_scrollview"
-      width={(DAY_CARD.width + GAP) * COLUMNS}
-      height={480}
-      x={156}
-      space={DAY_CARD.height + GAP}
-      columns={COLUMNS}
-      cell={<DayCard name="openServerSignItem" is={openServerSignItem} />}
-    />
+    <DayCards x={156} cell={<DayCard name="openServerSignItem" is={openServerSignItem} />} />
   </ActivityPage>
 );

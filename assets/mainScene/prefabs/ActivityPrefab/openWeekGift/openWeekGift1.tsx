@@ -1,10 +1,7 @@
-import { ActivityPage, color, DAY_CARD, DayCard, Frame, font, List, Text, TextButton } from '@kit';
+import { ActivityPage, color, DayCard, DayCards, Frame, font, Text, TextButton } from '@kit';
 import { soOpenWeekGiftItemPrefab } from '@/activities/festival/panels/weekGift/soOpenWeekGiftItemPrefab';
 import { openWeekGift1 } from '@/activities/open_server/weekGift/openWeekGift1';
 import { Sprite } from '@/engine';
-
-const GAP = 12;
-const COLUMNS = 4;
 
 export default (
   <ActivityPage title="openWeekGift_title" text="weekCard_text" time="_timeCoutdown" is={openWeekGift1}>
@@ -16,13 +13,8 @@ export default (
       <TextButton name="_btn_buy" label="_buy_text" lan="" kind="main" width={210} height={56} y={-14} />
       <Text name="_btn_buy1" lan="weekCard_bought" size={font.body} bold tint={color.good} y={-14} width={210} />
     </Frame>
-    <List
-      name="_scrollview"
-      width={(DAY_CARD.width + GAP) * COLUMNS}
-      height={480}
+    <DayCards
       x={156}
-      space={DAY_CARD.height + GAP}
-      columns={COLUMNS}
       cell={<DayCard name="soOpenWeekGiftItemPrefab" claimed="_getBg" claim="_btnGet" is={soOpenWeekGiftItemPrefab} />}
     />
   </ActivityPage>

@@ -1,10 +1,7 @@
-import { ActivityPage, color, DAY_CARD, Frame, font, List, Text } from '@kit';
+import { ActivityPage, color, DayCards, Frame, font, Text } from '@kit';
 import { sevenActivity } from '@/activities/general/sevenActivity/sevenActivity';
 import { Sprite } from '@/engine';
 import sevenActivityItem from './sevenActivityItem';
-
-const GAP = 12;
-const COLUMNS = 4;
 
 export default (
   <ActivityPage title="sevenActivity_title" text="sevenActivity_text" time="_timeCoutdown" is={sevenActivity}>
@@ -14,14 +11,6 @@ export default (
     <Frame look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={296} height={44} x={-310} y={-216}>
       <Text name="_label2" lan="" size={font.small} bold tint={color.gold} width={280} />
     </Frame>
-    <List
-      name="_scrollview"
-      width={(DAY_CARD.width + GAP) * COLUMNS}
-      height={480}
-      x={156}
-      space={DAY_CARD.height + GAP}
-      columns={COLUMNS}
-      cell={sevenActivityItem}
-    />
+    <DayCards x={156} cell={sevenActivityItem} />
   </ActivityPage>
 );

@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
-import '../../core/mainLineData';
-import '../../core/principalLineManager';
+import '@/mainline/core/mainLineData';
+import '@/mainline/core/principalLineManager';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { place, run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
-import map from '../../../../assets/testScene/prefabs/adventureMap';
+import map from '../../../assets/testScene/prefabs/adventureMap';
 import { agentManager } from './agentManager';
 
 test('a team finds its way to the monsters, beats them and goes on to the next ones', async () => {

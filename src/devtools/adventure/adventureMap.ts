@@ -12,8 +12,8 @@ import {
   view,
 } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
+import { agentCfgManger } from '@/mainline/adventure/agentCfgManger';
 import { Diza } from '@/ui/screens/Diza';
-import { agentCfgManger } from '../agentCfgManger';
 import { agentManager } from './agentManager';
 import type { LiveObject } from './LiveObject';
 
