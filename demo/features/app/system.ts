@@ -19,4 +19,6 @@ export default feature({
     [FAULT]: ['服务器繁忙，请稍后再试', 'The server is busy, please try again later'],
     [NOT_ENOUGH]: ['所需物品不足', 'You do not have enough for this'],
   },
+
+  texts: { request_retry: ['连接失败，是否重试？', 'This did not work. Try again?'] },
 });

@@ -141,7 +141,6 @@ export default feature({
     Puzzle_21: ['拼图{0}', 'Picture {0}'],
     '5_puzzle_6': ['挑战尚未开始，请稍候', 'The attempt has not started yet, please wait'],
     '5_puzzle_7': ['现在离开将放弃本次挑战，是否离开？', 'Leaving now gives up this attempt. Leave?'],
-    puzzle_retry: ['连接失败，是否重试？', 'This did not work. Try again?'],
     puzzle_title: ['星空拼图', 'Jigsaw'],
     puzzle_text: ['在最短的时间内完成拼图', 'Put the picture together as fast as you can'],
     puzzle_start: ['开始挑战', 'Start'],

@@ -5,6 +5,7 @@ import { component, type Node, type NodeTouchEvent, type TouchPoint, TouchType, 
 import { stopTweens, tween } from '@/engine/tween';
 import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { Confirm } from '@/ui/overlays/Confirm';
+import { offerRetry } from '@/ui/overlays/offerRetry';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -88,7 +89,7 @@ export class puzzle extends Diza implements DebrisDrag {
       // The player may have been faster than the reply.
       this.checkComplete();
     };
-    puzzleHelper.sendStartPuzzle(this.activityId, this.group, started, () => this.offerRetry(() => this.sendStart()));
+    puzzleHelper.sendStartPuzzle(this.activityId, this.group, started, () => offerRetry(this, () => this.sendStart()));
   }
 
   private get elapsed(): number {
@@ -121,17 +122,8 @@ export class puzzle extends Diza implements DebrisDrag {
       if (this.isValid) this.node.destroy();
     };
     puzzleHelper.sendEndPuzzle(this.activityId, this.group, time, ended, () =>
-      this.offerRetry(() => this.sendEndPuzzle(time)),
+      offerRetry(this, () => this.sendEndPuzzle(time)),
     );
-  }
-
-  private offerRetry(retry: () => void): void {
-    if (!this.isValid) return;
-    Confirm.show({
-      strTip: 'puzzle_retry',
-      cbClickL: () => this.node.destroy(),
-      cbClickR: () => this.isValid && retry(),
-    });
   }
 
   _onBtnCloseTouchEnd(): void {
