@@ -1,0 +1,279 @@
+import { HuntEventType as Event } from '@/modes/challenge/hunt/huntRecords';
+import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureHelper';
+import { between, flag, int, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import type { Team } from '../../battle/fight';
+import { lentTeam } from '../../battle/teams';
+import { feature, refuse, table } from '../../feature';
+import {
+  COIN,
+  changeHunt,
+  EVENTS,
+  finishEvent,
+  freshHunt,
+  huntOf,
+  LEADERS,
+  NOT_NOW,
+  openEvent,
+  periodStart,
+  priceFor,
+  TREASURES,
+} from '../../hunt';
+import { materials } from '../../materials';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+
+/*
+ * The hunt: its maps with their battles, the grade of a period, the camps and the idle rewards.
+ */
+
+const SCENE = 21;
+const RACES = [1, 2, 3, 4, 5, 6] as const;
+const CAMP_LEVELS = 30;
+/** Ten-thousandths that each level of a camp adds. */
+const PER_LEVEL = 150;
+const GRADES = [1, 2, 3, 4, 5];
+const GRADE_STEP = 250_000;
+const HOUR = 3_600_000;
+const [IDLE_PERIOD, IDLE_MAX] = [1_800, 43_200];
+/** The star, steps and level of all who hunt. */
+const [STAR, STEPS, LEVEL] = [6, 5, 100];
+
+const stuff = materials(
+  ['猎场中使用的货币。', 'What the hunt is paid with.'],
+  [[COIN, 4, 'coin_hunt', '猎币', 'Hunt coin', 6_000]],
+);
+
+const treasures = materials(
+  ['', ''],
+  TREASURES.map(({ id, name, lasts }, i) => [id, lasts ? 6 : 5, `treasure_hunt${i + 1}`, ...name, 0] as const),
+);
+
+const REWARDS: Record<Event, readonly ItemAmount[]> = {
+  [Event.Fight]: [{ id: COIN, num: 200 }],
+  [Event.Elite]: [
+    { id: COIN, num: 400 },
+    { id: DIAMOND, num: 20 },
+  ],
+  [Event.Shop]: [],
+  [Event.Treasure]: [],
+  [Event.Miner]: [
+    { id: COIN, num: 300 },
+    { id: GOLD, num: 30_000 },
+  ],
+  [Event.Boss]: [
+    { id: COIN, num: 1_000 },
+    { id: DIAMOND, num: 200 },
+  ],
+};
+
+const NAMES = {
+  1: ['联邦', 'Federation'],
+  2: ['极地', 'Polar Works'],
+  3: ['环海', 'Ringsea'],
+  4: ['深空', 'Deep Space'],
+  5: ['秩序', 'Order'],
+  6: ['混沌', 'Chaos'],
+} as const;
+
+/** What half an hour brings. */
+const idle = (grade: number, map: number): ItemAmount[] => [
+  { id: COIN, num: 10 * grade + 5 * map },
+  { id: GOLD, num: 1_000 * grade * map },
+];
+
+const campCost = (level: number): ItemAmount[] => (level < CAMP_LEVELS ? [{ id: COIN, num: 100 * (level + 1) }] : []);
+
+/** The queues saved for the hunt, with what the camps add. */
+export function huntTeams(player: Player): Team[] {
+  const { heroMap, campLevMap } = huntOf(player);
+  const saved = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`] ?? [];
+  const teams = saved.flatMap((queue) => {
+    const heroIdAliasList = (queue?.heroIdAliasList ?? []).map((id) => (id && heroMap[id] ? id : null));
+    return queue && heroIdAliasList.some(Boolean) ? [lentTeam(player, { ...queue, heroIdAliasList }, LEVEL)] : [];
+  });
+  if (teams.length === 0) refuse(NOT_NOW);
+  for (const unit of teams.flatMap(({ heroes }) => heroes)) {
+    const more = 1 + ((campLevMap[unit.race]?.level ?? 0) * PER_LEVEL) / 10_000;
+    unit.atk *= more;
+    unit.data.hp = unit.data.hpMax = Math.round(unit.data.hpMax * more);
+  }
+  return teams;
+}
+
+const kindOf = (eventId: number): Event => EVENTS.find(({ id }) => id === eventId)?.type ?? Event.Boss;
+const groupOf = (eventId: number): number => [...EVENTS, ...LEADERS].find(({ id }) => id === eventId)!.group;
+
+function fightEvent(player: Player, mapIndex: number, eventIncId: number, mapId: string): void {
+  const { eventId } = openEvent(player, mapIndex, eventIncId, Event.Fight, Event.Elite, Event.Boss);
+  const teams = huntTeams(player);
+  fightBattle(
+    player,
+    mapId,
+    teams.map(() => groupOf(eventId)),
+    teams,
+  );
+}
+
+function settle(player: Player, mapId: string): object {
+  const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
+  const [, mapIndex = 0, eventIncId = 0] = mapId.split('_').map(Number);
+  const { eventId } = openEvent(player, mapIndex, eventIncId, Event.Fight, Event.Elite, Event.Boss);
+  if (report.winTeamId !== 1) return { bWin: false, rewardArr: [] };
+  finishEvent(player, mapIndex, eventIncId);
+  const kind = kindOf(eventId);
+  if (kind === Event.Boss) changeHunt(player, { mapData: { [mapIndex]: { bFinished: true } } });
+  return { bWin: true, rewardArr: player.gain(REWARDS[kind]) };
+}
+
+const graded = (totalCombat: number) => ({
+  gradeLev: Math.min(GRADES.length, 1 + Math.floor(totalCombat / GRADE_STEP)),
+  gradeMinLev: 1 + Math.floor((10 * (totalCombat % GRADE_STEP)) / GRADE_STEP),
+  gradeTime: Date.now(),
+});
+
+export default feature({
+  sample: () => {
+    const fresh = freshHunt();
+    return {
+      userData: {
+        pveHuntData: {
+          ...fresh,
+          ...graded(1_080_000),
+          isFirstCalled: true,
+          heroMap: Object.fromEntries([20405, 21401, 23401, 22406, 20401].map((heroId) => [heroId, { heroId }])),
+          campLevMap: { 1: { level: 3 }, 2: { level: 1 }, 4: { level: 2 } },
+          hookTime: Date.now() - 5 * HOUR,
+          treasureArr: [8964],
+        },
+      },
+      bagData: stuff.bag,
+    };
+  },
+  begin: () => ({ userData: { pveHuntData: freshHunt() } }),
+  entered: (player) => void huntOf(player),
+
+  routes: {
+    'game.huntHandler.challenge': takes(
+      { mapIndex: int, eventIncId: int, finalEventId: int, mapId: text, bSkip: flag },
+      (player, { mapIndex, eventIncId, mapId, bSkip }) => {
+        if (!mapId.startsWith(`${SCENE}_${mapIndex}_${eventIncId}_`)) refuse(NOT_NOW);
+        fightEvent(player, mapIndex, eventIncId, mapId);
+        return bSkip ? settle(player, mapId) : {};
+      },
+    ),
+
+    'game.huntHandler.endChallenge': takes({ uuid: text, mapId: text }, (player, { mapId }) => settle(player, mapId)),
+
+    'game.huntHandler.mineralCollection': takes({ mapId: int, eventIncId: int }, (player, { mapId, eventIncId }) => {
+      openEvent(player, mapId, eventIncId, Event.Miner);
+      finishEvent(player, mapId, eventIncId);
+      return { rewardArr: player.gain(REWARDS[Event.Miner]) };
+    }),
+
+    'game.huntHandler.gradeLevel': takes({ totalCombat: int }, (player, { totalCombat }) => {
+      if (huntOf(player).gradeTime >= periodStart()) refuse(NOT_NOW);
+      changeHunt(player, { ...graded(totalCombat), hookTime: Date.now() });
+    }),
+
+    'game.huntHandler.campLevelUp': takes({ race: between(1, 6) }, (player, { race }) => {
+      const level = huntOf(player).campLevMap[race]?.level ?? 0;
+      const [cost] = campCost(level);
+      player.spend([priceFor(player, cost ?? refuse(NOT_NOW), Effect.LvUpCost)]);
+      changeHunt(player, { campLevMap: { [race]: { level: level + 1 } } });
+    }),
+
+    'game.huntHandler.getHookReward': (player) => {
+      const { hookTime, gradeLev, mapData } = huntOf(player);
+      const passed = Math.min(Date.now() - hookTime, IDLE_MAX * 1_000);
+      const periods = Math.floor(passed / (IDLE_PERIOD * 1_000));
+      if (periods < 1) refuse(NOT_NOW);
+      const map = [1, 2, 3, 4].find((id) => !mapData[id]?.bFinished) ?? 4;
+      changeHunt(player, { hookTime: Date.now() - (passed % (IDLE_PERIOD * 1_000)) });
+      return { rewardArr: player.gain(idle(gradeLev, map).map(({ id, num }) => ({ id, num: num * periods }))) };
+    },
+  },
+
+  tables: {
+    item: [...stuff.tables.item!, ...treasures.tables.item!],
+    fb_hunt_treasure: TREASURES.map(({ id, does: [kind, first, second = 0], lasts }) => {
+      return { item: id, type: [[kind, first, second]], is_forever: lasts ? 1 : 0 };
+    }),
+    system_open: [{ id: 109, condition: 'level=32', icon: '', text: 'unlock_tip_level' }],
+    fb_hunt_map: table(
+      ['map_id', 'openday'],
+      [1, 2, 3, 4].map((map) => [map, map]),
+    ),
+    fb_hunt_event: EVENTS.map(({ id, type, race, group }) => ({
+      ...{ event_id: id, event_type: type, event_name: `hunt_event${type}`, race_icon: race, unit_id: group },
+      ...{ advantage_desc: `hunt_strong${race}`, weak_desc: `hunt_weak${race}` },
+    })),
+    fb_hunt_finalevent: LEADERS.map(({ map, id, group }) => {
+      return { event_id: id, event_name: `hunt_leader${map}`, unit_id: group };
+    }),
+    fb_hunt_reward: Object.entries(REWARDS).map(([type, reward]) => ({
+      event_type: Number(type),
+      reward: reward.map((item) => ({ ...item })),
+    })),
+    fb_hunt_hang: GRADES.flatMap((lev) =>
+      [1, 2, 3, 4].map((map_id) => ({ lev, map_id, item: idle(lev, map_id).map((item) => ({ ...item })) })),
+    ),
+    fb_hunt_camplev: RACES.flatMap((race) =>
+      Array.from({ length: CAMP_LEVELS + 1 }, (_, lev) => {
+        const cost = campCost(lev).map((item) => ({ ...item }));
+        return { lev, race, hp_max_per: PER_LEVEL * lev, atk_per: PER_LEVEL * lev, cost };
+      }),
+    ),
+    fb_hunt_config: table(
+      ['name', 'value'],
+      [
+        ['hero_pram', [STAR, STEPS, LEVEL]],
+        ['hero_attr_pram', [10_000, 10_000]],
+        ['first_in_event_num', [3]],
+        ['after_in_event_num', [2]],
+        ['hang_time', [IDLE_PERIOD]],
+        ['hang_max_time', [IDLE_MAX]],
+      ],
+    ),
+  },
+
+  texts: {
+    ...stuff.texts,
+    ...treasures.texts,
+    ...Object.fromEntries(TREASURES.map(({ id, text: words }) => [`item_${id}_text`, words])),
+    hunt_settling: ['猎场结算中，请在新一期再来', 'The hunt is being settled: come back when the next one begins'],
+    hunt_levelUp: ['{0}阵营提升至{1}级', 'The {0} camp is now level {1}'],
+    ...Object.fromEntries(
+      [
+        ['新兵', 'Recruit'],
+        ['斥候', 'Scout'],
+        ['猎手', 'Hunter'],
+        ['大师', 'Master'],
+        ['传奇', 'Legend'],
+      ].map(([cn, en], i) => [`hunt_grade${i + 1}`, [cn!, en!] as const]),
+    ),
+    hunt_event1: ['游荡的敌人', 'Stray enemies'],
+    hunt_event2: ['精英巢穴', 'Elite den'],
+    hunt_event3: ['特性商人', 'Trait trader'],
+    hunt_event4: ['古代宝物', 'Ancient treasure'],
+    hunt_event5: ['废弃矿井', 'Deserted mine'],
+    hunt_leader1: ['裂谷之主', 'Lord of the rift'],
+    hunt_leader2: ['赤潮暴君', 'Tyrant of the red tide'],
+    hunt_leader3: ['静默巨像', 'Silent colossus'],
+    hunt_leader4: ['猎场之王', 'King of the hunt'],
+    ...Object.fromEntries(
+      RACES.map((race) => [
+        `hunt_strong${race}`,
+        [`对${NAMES[race][0]}伤害提升`, `Hits ${NAMES[race][1]} units harder`],
+      ]),
+    ),
+    ...Object.fromEntries(
+      RACES.map((race) => [
+        `hunt_weak${race}`,
+        [`受到${NAMES[race][0]}的伤害提升`, `Takes more damage from ${NAMES[race][1]} units`],
+      ]),
+    ),
+    ...Object.fromEntries(RACES.map((race, i) => [`9_hunt_${88 + i}`, NAMES[race]])),
+  },
+
+  codes: { [NOT_NOW]: ['现在无法这样做', 'This can’t be done now'] },
+});

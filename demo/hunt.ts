@@ -1,0 +1,199 @@
+import { sumBy } from 'es-toolkit';
+import {
+  HuntEventType as Event,
+  type HuntEventRecord,
+  type HuntMapRecord,
+  type HuntRecord,
+} from '@/modes/challenge/hunt/huntRecords';
+import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureHelper';
+import { npcGroup } from './battle/monsters';
+import { type DeepPartial, refuse } from './feature';
+import type { ItemAmount, Player } from './player';
+import { REFRESH_CLOCK, refreshDay } from './refreshDay';
+
+/*
+ * What all parts of the hunt share: its maps, what treasures change, and the record with its weekly period.
+ */
+
+declare module './player' {
+  interface UserData {
+    pveHuntData: HuntRecord;
+  }
+}
+
+/** Nothing of the hunt can be done so now: it is over, done already, or not there. */
+export const NOT_NOW = 28_101;
+
+export const COIN = 8960;
+const DAY = 86_400_000;
+
+// ---- The maps
+
+const races = [1, 2, 3, 4, 5, 6];
+
+/** What lies on each map beside its leader. */
+const KINDS = [
+  ...[Event.Fight, Event.Fight, Event.Shop, Event.Treasure, Event.Fight, Event.Miner, Event.Elite, Event.Fight],
+  ...[Event.Treasure, Event.Fight, Event.Elite, Event.Shop, Event.Fight, Event.Miner, Event.Elite],
+];
+
+const levelOf = (map: number, step: number): number => 42 + 16 * map + step;
+
+export const EVENTS = [1, 2, 3, 4].flatMap((map) =>
+  KINDS.map((type, i) => ({
+    map,
+    type,
+    id: 100 * map + i + 1,
+    race: races[(map + i) % races.length]!,
+    group: npcGroup(levelOf(map, i), type === Event.Elite ? 2 : ((i % 2) as 0 | 1)),
+  })),
+);
+
+export const LEADERS = [1, 2, 3, 4].map((map) => ({ map, id: 1000 + map, group: npcGroup(levelOf(map, 20), 2) }));
+
+const freshMap = (map: number): HuntMapRecord => {
+  const finalEventId = LEADERS[map - 1]!.id;
+  const events = [...EVENTS.filter((event) => event.map === map).map(({ id }) => id), finalEventId];
+  const eventMap = Object.fromEntries(
+    events.map((eventId, i) => [i + 1, { eventId, bFinished: false, finishTime: 0 }] as const),
+  );
+  return { bFinished: false, finalEventId, bGroup2: map > 2, eventMap, charMap: {}, selectTreasureMap: {} };
+};
+
+// ---- The record
+
+/** When the current week began, with Monday's reset. */
+export function periodStart(): number {
+  const today = refreshDay();
+  return (today - ((today + 3) % 7)) * DAY - REFRESH_CLOCK;
+}
+
+/** A new period leaves what was built in the camps, and the treasures that last. */
+export const freshHunt = (old?: HuntRecord): HuntRecord => ({
+  gradeLev: old?.gradeLev ?? 0,
+  gradeMinLev: old?.gradeMinLev ?? 0,
+  gradeTime: 0,
+  mapData: Object.fromEntries([1, 2, 3, 4].map((map) => [map, freshMap(map)])),
+  heroMap: {},
+  campLevMap: old?.campLevMap ?? {},
+  taskData: {},
+  treasureArr: (old?.treasureArr ?? []).filter((item) => TREASURES.find(({ id }) => id === item)?.lasts),
+  buyBuffArr: [],
+  hookTime: periodStart(),
+  firstCallHeroArr: [],
+  isFirstCalled: false,
+  generalCallHeroCount: 0,
+  generalCallHeroMap: {},
+  callRefreshNum: 0,
+  callRefreshTime: 0,
+  fetterLev: old?.fetterLev ?? 0,
+  todayFetterLev: 0,
+  fetterUserMap: old?.fetterUserMap ?? {},
+});
+
+export const changeHunt = (player: Player, pveHuntData: DeepPartial<HuntRecord>): void =>
+  player.changeUser({ pveHuntData });
+
+const periods = new WeakMap<Player, number>();
+
+/** The player's hunt, begun anew with each period. */
+export function huntOf(player: Player): HuntRecord {
+  const [now, last] = [periodStart(), periods.get(player)];
+  periods.set(player, now);
+  if (last !== undefined && last < now) changeHunt(player, freshHunt(player.data.userData.pveHuntData));
+  return player.data.userData.pveHuntData;
+}
+
+/** An event that the player can still do, of one of these kinds. */
+export function openEvent(player: Player, map: number, incId: number, ...kinds: readonly Event[]): HuntEventRecord {
+  const record = openMap(player, map);
+  const event = record.eventMap[incId];
+  const type =
+    event?.eventId === record.finalEventId ? Event.Boss : EVENTS.find(({ id }) => id === event?.eventId)?.type;
+  if (!event || event.bFinished || !type || !kinds.includes(type)) refuse(NOT_NOW);
+  return event;
+}
+
+/** A map that has its leader still, behind those that are cleared. */
+export function openMap(player: Player, map: number): HuntMapRecord {
+  const { mapData, gradeTime } = huntOf(player);
+  const record = mapData[map];
+  if (!record || record.bFinished || gradeTime < periodStart() || mapData[map - 1]?.bFinished === false) {
+    refuse(NOT_NOW);
+  }
+  return record;
+}
+
+export function finishEvent(player: Player, map: number, incId: number): void {
+  changeHunt(player, { mapData: { [map]: { eventMap: { [incId]: { bFinished: true, finishTime: Date.now() } } } } });
+}
+
+// ---- Treasures
+
+interface Treasure {
+  id: number;
+  /** The kind of the effect with its two numbers. */
+  does: readonly [Effect, number, number?];
+  name: readonly [cn: string, en: string];
+  text: readonly [cn: string, en: string];
+  /** Beyond the period. */
+  lasts?: boolean;
+}
+
+export const TREASURES: readonly Treasure[] = [
+  {
+    id: 8961,
+    does: [Effect.CallCost, -1_000],
+    name: ['征召令', 'Draft order'],
+    text: ['招募费用降低10%', 'Recruiting costs 10% less'],
+  },
+  {
+    id: 8962,
+    does: [Effect.CallCost2, 5, -1_000],
+    name: ['军团旗', 'Legion flag'],
+    text: ['机体超过5名后，招募费用降低10%', 'With more than 5 units, recruiting costs 10% less'],
+  },
+  {
+    id: 8963,
+    does: [Effect.ShopCost, -2_000],
+    name: ['商人印章', 'Trader’s seal'],
+    text: ['特性费用降低20%', 'Traits cost 20% less'],
+  },
+  {
+    id: 8964,
+    does: [Effect.LvUpCost, -1_000],
+    name: ['训练手册', 'Drill book'],
+    text: ['阵营升级费用降低10%', 'Camps cost 10% less'],
+    lasts: true,
+  },
+  {
+    id: 8965,
+    does: [Effect.LvUpAttr, 0, 20],
+    name: ['猎人徽记', 'Hunter’s mark'],
+    text: ['阵营每级额外提升0.2%', 'Each camp level adds 0.2% more'],
+  },
+  {
+    id: 8966,
+    does: [Effect.Miner, -100],
+    name: ['矿工灯', 'Miner’s lamp'],
+    text: ['采矿目标降低100分', 'The mine asks for 100 points fewer'],
+  },
+  {
+    id: 8967,
+    does: [Effect.RecoveryBack, 1],
+    name: ['急救箱', 'Field kit'],
+    text: ['可多召回1名机体', 'One more unit can be brought back'],
+    lasts: true,
+  },
+];
+
+/** What something costs with the player's treasures. */
+export function priceFor(player: Player, { id, num }: ItemAmount, kind: Effect): ItemAmount {
+  const owned = huntOf(player).treasureArr.flatMap((item) => TREASURES.filter((treasure) => treasure.id === item));
+  const units = Object.keys(huntOf(player).heroMap).length;
+  const rate = sumBy(owned, ({ does: [does, first, second = 0] }) => {
+    if (does === kind) return first;
+    return kind === Effect.CallCost && does === Effect.CallCost2 && units > first ? second : 0;
+  });
+  return { id, num: num + (num * rate) / 10_000 };
+}

@@ -1,0 +1,175 @@
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { type BattleEndInfo, showBattleEnd } from '@/battle/BattleSceneEndMgr';
+import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { battleModes } from '@/battle/battleModes';
+import type { MapIdInfo } from '@/battle/parseMapId';
+import { Invoke } from '@/core/services';
+import { hideWait, showWait } from '@/core/waits';
+import type { Component } from '@/engine';
+import { battleDataHelper } from '@/formation/battleDataHelper';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { ownedHeroInfo } from '@/formation/EmbattleHeroInfo';
+import type { EmbattleParam } from '@/formation/EmbattleParam';
+import { lineUpModes } from '@/formation/lineUpModes';
+import { Confirm } from '@/ui/overlays/Confirm';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openWanted } from '@/ui/screens/openScreen';
+import { huntData } from './huntData';
+import { huntHeroData } from './huntHeroData';
+import { huntNet } from './huntNet';
+
+interface HuntScreen extends Component {
+  setEnterMapId(mapIndex: number): void;
+}
+
+const HUNT = BATTLE_SCENE.PVE_HUNT;
+const TASK = BATTLE_SCENE.PVE_TASK_HUNT;
+const ATTACK = BATTLE_MODE.ATTACK;
+const HOME = 'mainScene/prefabs/huntPrefab/huntMain/huntMainPrefab';
+/** Seconds for an answer, in which nothing else can be touched. */
+const ANSWER = 8;
+
+const queues = (mapIndex?: number): number => (huntData.isOpenGroup2(mapIndex) ? 2 : 1);
+
+const eventIdOf = (mapIndex: number, eventIncId: number, finalEventId: number): number =>
+  finalEventId ? 0 : (huntData.getEventInfo(mapIndex, eventIncId)?.eventId ?? 0);
+
+/** The hunt's battles: for an event of a map, for the leader of one, and for that of another player's task. */
+export class huntBattleHelper {
+  /** Without `finalEventId` an event is fought that isn't the last. */
+  static createEmbattleParam(mapIndex: number, eventIncId: number, finalEventId: number): EmbattleParam {
+    const eventId = eventIdOf(mapIndex, eventIncId, finalEventId);
+    const npcGroup = finalEventId
+      ? Invoke.Config.getRowAttr('fb_hunt_finalevent', 'event_id', finalEventId, 'unit_id')
+      : Invoke.Config.getRowAttr('fb_hunt_event', 'event_id', eventId, 'unit_id');
+    const huntInfo = { mapIndex, eventIncId, finalEventId, eventId };
+    return { battleScene: HUNT, battleMode: ATTACK, queueTotal: queues(), npcGroup, huntInfo };
+  }
+
+  static goHuntEmbattle(mapIndex: number, eventIncId: number, finalEventId: number): void {
+    CurEmbattleMgr.goEmbattle(huntBattleHelper.createEmbattleParam(mapIndex, eventIncId, finalEventId));
+  }
+
+  /** Fights with the line-up as it was saved. */
+  static goHuntBattle(mapIndex: number, eventIncId: number, finalEventId: number): void {
+    const param = huntBattleHelper.createEmbattleParam(mapIndex, eventIncId, finalEventId);
+    CurEmbattleMgr.initEmbattleInfo(param, () => BattleSceneStartMgr.goBattle());
+  }
+
+  static goHuntEmbattleOnlySave(): void {
+    CurEmbattleMgr.goEmbattle({ battleScene: HUNT, battleMode: ATTACK, attackOnlySave: true, queueTotal: queues() });
+  }
+
+  /** Whether a team that is needed has nobody who can fight. */
+  static isNullHeroList(): boolean {
+    const saved = battleDataHelper.getBattleData({ mode: ATTACK, scene: HUNT });
+    const isOwned = (alias: string | null): boolean => Boolean(alias && huntHeroData.getHuntHero(Number(alias)));
+    return Array.from({ length: queues() }, (_, i) => saved[i]?.heroIdAliasList ?? []).some(
+      (line) => !line.some(isOwned),
+    );
+  }
+
+  // ---- Decided by the server at once
+
+  static skipBattle(mapIndex: number, eventIncId: number, finalEventId: number): void {
+    if (!huntBattleHelper.isNullHeroList()) {
+      huntBattleHelper.sendSkipBattle(mapIndex, eventIncId, finalEventId);
+      return;
+    }
+    const cbClickR = (): void => huntBattleHelper.goHuntEmbattle(mapIndex, eventIncId, finalEventId);
+    Confirm.show({ strTip: '5_huntHeroNull', isModal: true, cbClickR });
+  }
+
+  static sendSkipBattle(mapIndex: number, eventIncId: number, finalEventId: number): void {
+    const eventId = eventIdOf(mapIndex, eventIncId, finalEventId);
+    const mapId = [HUNT, mapIndex, eventIncId, finalEventId, eventId, true].join('_');
+    const wait = showWait('huntFightPrefab sendSkipBattle', ANSWER);
+    BattleSceneStartMgr.setNotifyBattleByScene(HUNT, false);
+    huntNet.challenge({ mapIndex, eventIncId, finalEventId, mapId, bSkip: true }, (result) => {
+      const battleInfo = BattleStorageMgr.getSaveBattleInfo(mapId);
+      BattlingDataMgr.delBattlingDataByScene(HUNT);
+      BattleStorageMgr.delSaveBattleInfoByScene(HUNT);
+      const { bWin = false, rewardArr: rewards = [], userData1, userData2 } = result;
+      const uuid = battleInfo?.result.at(-1)?.uuid ?? '';
+      const end = {
+        uuid,
+        mapId,
+        bWin,
+        rewards,
+        battleInfo,
+        pvpPointsInfo: userData1 && userData2 && { userData1, userData2 },
+      };
+      showBattleEnd({ ...end, ...UNCHANGED }, result, () => hideWait(wait));
+    });
+  }
+
+  // ---- Leaders of tasks
+
+  static goHuntEmbattleByBossTask(taskId: number): void {
+    const boss = huntData.getEnableBossTask(taskId)?.ext1102;
+    if (!boss) return;
+    const { mapIndex, finalEventId, npcId: npcGroup } = boss;
+    const param: EmbattleParam = {
+      battleScene: TASK,
+      battleMode: ATTACK,
+      queueTotal: queues(mapIndex),
+      npcGroup,
+      taskHuntInfo: { mapIndex, finalEventId, taskId },
+    };
+    huntNet.taskChallengeCheck(
+      taskId,
+      () => CurEmbattleMgr.goEmbattle(param),
+      () => TooltipText.i18nShow('5_hunt2'),
+    );
+  }
+
+  /** Others have beaten a leader to which the player had called them. */
+  static checkTaskEndChallenge(): void {
+    const waiting = huntData.getHuntInfo()?.publishTaskEndChallenge;
+    if (!waiting?.bCanEndChallenge) return;
+    const { mapIndex, finalEventId, maxScoreHeroId, finishUserInfo } = waiting;
+    const { userId, gameId, nickname, flag } = finishUserInfo;
+    const mapId = [TASK, mapIndex, finalEventId, 0].join('_');
+    const wait = showWait('publishTaskEndChallenge', ANSWER);
+    huntNet.publishTaskEndChallenge((result) => {
+      const huntTaskEnd = { maxScoreHeroId, userId, gameId, nickname, flag };
+      const end = { uuid: '', mapId, bWin: true, rewards: result.rewardArr ?? [], battleInfo: null, huntTaskEnd };
+      showBattleEnd({ ...end, ...UNCHANGED }, {}, () => hideWait(wait));
+    });
+  }
+}
+
+/** Nothing that the player has grown by shows: there was no battle before it. */
+const UNCHANGED = { beforeEndLevel: 0, beforeEndExp: 0 } satisfies Partial<BattleEndInfo>;
+
+const recruits = () => huntHeroData.getHuntHeros().map(ownedHeroInfo);
+
+function backToMap({ huntInfo, taskHuntInfo }: MapIdInfo, _settlement: object, done: () => void): void {
+  openWanted(HOME, 'TopFullScreen', (node) => {
+    const map = huntInfo?.mapIndex;
+    if (map && !taskHuntInfo) node.getComponent<HuntScreen>('huntMainPrefab')?.setEnterMapId(map);
+    done();
+  });
+}
+
+lineUpModes.broughtUnits[HUNT] = recruits;
+lineUpModes.broughtUnits[TASK] = recruits;
+lineUpModes.checkHuntTask = huntNet.taskChallengeCheck;
+
+battleModes[HUNT] = {
+  start({ huntInfo }, failed) {
+    const { mapIndex, eventIncId, finalEventId, eventId } = huntInfo!;
+    const mapId = [HUNT, mapIndex, eventIncId, finalEventId, eventId].join('_');
+    huntNet.startChallenge({ mapIndex, eventIncId, finalEventId, mapId, bSkip: false }, failed);
+  },
+  end: ({ uuid, mapId }, settled, failed) => huntNet.endChallenge({ uuid, mapId }, settled, failed),
+  back: backToMap,
+};
+
+battleModes[TASK] = {
+  start: ({ taskHuntInfo }, failed) => huntNet.taskChallenge(taskHuntInfo!.taskId, failed),
+  end: ({ uuid, mapId }, settled, failed) => huntNet.endChallenge({ uuid, mapId }, settled, failed),
+  back: backToMap,
+};

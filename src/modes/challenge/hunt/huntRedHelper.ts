@@ -1,0 +1,138 @@
+import { difference, union } from 'es-toolkit';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
+import { Invoke } from '@/core/services';
+import { ofPlayer } from '@/net/loginData';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
+import type { UserInfo } from '@/player/userInfo';
+import { huntBattleHelper } from './huntBattleHelper';
+import { HUNT_MAPS, huntData } from './huntData';
+import { type HuntTaskRecord, HuntTaskType } from './huntRecords';
+import { huntRules } from './huntRules';
+
+const isUnlocked = (): boolean => UnlockManager.getInstance().isUnlockByCfgId(huntRules.lockId);
+
+const tasks = (): (readonly [id: number, task: HuntTaskRecord])[] =>
+  Object.entries(huntData.getHuntInfo()?.taskData ?? {}).flatMap(([id, task]) => (task ? [[Number(id), task]] : []));
+
+/** What waits for the player in the hunt. */
+@ofPlayer
+export class huntRedHelper {
+  /** Each of these shows until the player has looked, once per start of the game. */
+  private static bossChallengeFirst = true;
+  private static levelUpFirst = true;
+  private static lastMapId = 0;
+  private static bossTaskList: number[] = [];
+
+  static registerReminder(): void {
+    ReminderProxy.registerCommand(Red.HuntMain, huntRedHelper.huntMainRed);
+    ReminderProxy.registerCommand(Red.HuntJoin, huntRedHelper.huntJoinRed);
+    ReminderProxy.registerCommand(Red.HuntChallenge, huntRedHelper.huntChallengeRed);
+    ReminderProxy.registerCommand(Red.HuntHookTime, huntRedHelper.huntHookTimeRed);
+    ReminderProxy.registerCommand(Red.HuntLevelUp, huntRedHelper.huntLevelUpRed);
+    ReminderProxy.registerCommand(Red.HuntFreeCall, huntRedHelper.HuntFreeCallRed);
+    ReminderProxy.registerCommand(Red.HuntBOSSTask, huntRedHelper.huntBOSSTaskRed);
+    EventManager.Event.on(Event.login_succ, () => huntBattleHelper.checkTaskEndChallenge());
+    EventManager.Event.on(Event.change_bag_propertyList, (ids: readonly number[]) => {
+      if (ids.includes(huntRules.coinId)) ReminderProxy.changeValue(Red.HuntLevelUp);
+    });
+    EventManager.Event.on(Event.change_userData, ({ pveHuntData }: Partial<UserInfo>) => {
+      if (pveHuntData) huntRedHelper.follow(pveHuntData);
+    });
+  }
+
+  private static follow(delta: Partial<UserInfo['pveHuntData']>): void {
+    if (delta.mapData) {
+      const map = huntData.getCurrentMapId();
+      if (map !== huntRedHelper.lastMapId) {
+        huntRedHelper.lastMapId = map;
+        huntRedHelper.setBossChallengeFirst(true);
+      }
+      Invoke.Event.emit(Event.HUNT_MAP_EVENT);
+    }
+    if (delta.taskData) {
+      Invoke.Event.emit(Event.HUNT_TASK);
+      ReminderProxy.changeValue(Red.HuntBOSSTask);
+      ReminderProxy.changeValue(Red.HuntMain);
+    }
+    if (delta.heroMap) Invoke.Event.emit(Event.HUNT_HERO_MAP);
+    if (delta.publishTaskEndChallenge) huntBattleHelper.checkTaskEndChallenge();
+    if (delta.generalCallHeroCount !== undefined) ReminderProxy.changeValue(Red.HuntFreeCall);
+    if (delta.gradeTime !== undefined) for (const red of [Red.HuntJoin, Red.HuntMain]) ReminderProxy.changeValue(red);
+    if (delta.hookTime !== undefined) ReminderProxy.changeValue(Red.HuntHookTime);
+  }
+
+  // ---- What shows
+
+  static huntMainRed(): 0 | 1 {
+    const { huntJoinRed, huntChallengeRed, huntTaskRewardRed } = huntRedHelper;
+    return isUnlocked() && (huntJoinRed() || huntChallengeRed() || huntTaskRewardRed()) ? 1 : 0;
+  }
+
+  static huntJoinRed = (): 0 | 1 => (huntData.getIsGrade() || huntRules.isInLimitTime() ? 0 : 1);
+
+  /** The first map that isn't cleared can be entered. */
+  static huntChallengeRed(): 0 | 1 {
+    if (!huntRedHelper.bossChallengeFirst || !isUnlocked()) return 0;
+    if (!huntData.getIsGrade() || huntRules.isInLimitTime()) return 0;
+    for (const id of HUNT_MAPS) {
+      const state = huntData.getMainItemInfo(id);
+      if (!state?.isClear) return state?.isOpen ? 1 : 0;
+    }
+    return 0;
+  }
+
+  static huntHookTimeRed = (): 0 | 1 => (huntData.isEnableReceiveHookReward() ? 1 : 0);
+
+  static huntLevelUpRed(): 0 | 1 {
+    if (!huntRedHelper.levelUpFirst) return 0;
+    const owned = Invoke.Bag.getPropertyCount(huntRules.coinId);
+    const isAffordable = [1, 2, 3, 4, 5, 6].some((race) => {
+      const level = huntData.getCampLevel(race);
+      const cost = Invoke.Config.getRowAttrByKey2('fb_hunt_camplev', 'lev', level, 'race', race, 'cost', true)?.[0];
+      return cost && owned > huntRules.getCostInfo(cost).price;
+    });
+    return isAffordable ? 1 : 0;
+  }
+
+  static huntBOSSTaskRed = (): boolean =>
+    difference(huntRedHelper.getCurrentPublicTask(), huntRedHelper.bossTaskList).length > 0;
+
+  static huntTaskRewardRed = (): 0 | 1 =>
+    tasks().some(([, { isReceive, progress, totalProgress }]) => !isReceive && progress >= totalProgress) ? 1 : 0;
+
+  static HuntFreeCallRed(): boolean {
+    const { generalCallHeroCount = 0 } = huntData.getHuntInfo() ?? {};
+    return Boolean(huntData.getHuntInfo()) && generalCallHeroCount === 0 && huntData.getCallCost().num === 0;
+  }
+
+  // ---- What the player has seen
+
+  static getCurrentPublicTask = (): number[] =>
+    tasks().flatMap(([id, { type }]) => (type === HuntTaskType.BossPublic ? id : []));
+
+  static recordTaskList(): void {
+    huntRedHelper.bossTaskList = union(huntRedHelper.getCurrentPublicTask(), huntRedHelper.bossTaskList);
+    ReminderProxy.changeValue(Red.HuntBOSSTask);
+  }
+
+  static getBossChallengeFirst = (): boolean => huntRedHelper.bossChallengeFirst;
+
+  static setBossChallengeFirst(flag: boolean): void {
+    huntRedHelper.bossChallengeFirst = flag;
+    for (const red of [Red.HuntChallenge, Red.HuntMain]) ReminderProxy.changeValue(red);
+  }
+
+  static resetChallengeRed = (): void => huntRedHelper.setBossChallengeFirst(true);
+
+  static getLevelUpFirst = (): boolean => huntRedHelper.levelUpFirst;
+
+  static setLevelUpFirst(flag: boolean): void {
+    huntRedHelper.levelUpFirst = flag;
+    ReminderProxy.changeValue(Red.HuntLevelUp);
+  }
+}
+
+huntRedHelper.registerReminder();
