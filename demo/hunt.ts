@@ -124,9 +124,41 @@ export function openMap(player: Player, map: number): HuntMapRecord {
   return record;
 }
 
+const followers: ((player: Player) => void)[] = [];
+/** For what counts the events that the player has done. */
+export const onEventDone = (follow: (player: Player) => void): void => void followers.push(follow);
+
 export function finishEvent(player: Player, map: number, incId: number): void {
-  changeHunt(player, { mapData: { [map]: { eventMap: { [incId]: { bFinished: true, finishTime: Date.now() } } } } });
+  const isLeader = huntOf(player).mapData[map]?.eventMap[incId]?.eventId === LEADERS[map - 1]!.id;
+  const eventMap = { [incId]: { bFinished: true, finishTime: Date.now() } };
+  changeHunt(player, { mapData: { [map]: { eventMap, ...(isLeader && { bFinished: true }) } } });
+  for (const follow of followers) follow(player);
 }
+
+// ---- Traits
+
+interface Trait {
+  id: number;
+  /** What it adds to attack and hit points, in ten-thousandths. */
+  atk?: number;
+  hp?: number;
+  text: readonly [cn: string, en: string];
+}
+
+/** What units bring along and shops sell; the last ones do harm. */
+export const TRAITS: readonly Trait[] = [
+  { id: 9001, atk: 800, text: ['攻击提升8%', 'Attack +8%'] },
+  { id: 9002, atk: 1_500, text: ['攻击提升15%', 'Attack +15%'] },
+  { id: 9003, hp: 1_000, text: ['生命提升10%', 'Hit points +10%'] },
+  { id: 9004, hp: 2_000, text: ['生命提升20%', 'Hit points +20%'] },
+  { id: 9005, atk: 500, hp: 500, text: ['攻击与生命提升5%', 'Attack and hit points +5%'] },
+  { id: 9006, atk: 2_500, hp: -500, text: ['攻击提升25%，生命降低5%', 'Attack +25%, hit points −5%'] },
+  { id: 9011, atk: -500, text: ['攻击降低5%', 'Attack −5%'] },
+  { id: 9012, atk: -1_000, text: ['攻击降低10%', 'Attack −10%'] },
+  { id: 9013, hp: -800, text: ['生命降低8%', 'Hit points −8%'] },
+];
+
+export const isGoodTrait = ({ atk = 0, hp = 0 }: Trait): boolean => atk + hp > 0;
 
 // ---- Treasures
 

@@ -15,7 +15,7 @@ import { Line, Tag } from './widgets';
 export const UNIT_CARD = { width: 160, height: 208 };
 
 /** What all cards show of a unit. */
-const UnitArt = (): Piece => (
+export const UnitArt = (): Piece => (
   <>
     <node name="_img_hero" width={152} height={200}>
       <Sprite />

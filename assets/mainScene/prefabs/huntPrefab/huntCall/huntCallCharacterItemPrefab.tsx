@@ -1,0 +1,3 @@
+import { HuntTrait } from '@kit';
+
+export default <HuntTrait />;
