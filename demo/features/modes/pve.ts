@@ -1,16 +1,10 @@
 import { ENUM_PVE_TYPE as Type } from '@/modes/pve/hub/pveHelper';
-import { feature, table } from '../../feature';
+import { feature } from '../../feature';
 import { DIAMOND, GOLD, type UserData } from '../../player';
 
 /*
  * The hub of the modes against the computer: when they open, and what their cards say.
  */
-
-declare module '../../player' {
-  interface PlayerData {
-    colstarData: object;
-  }
-}
 
 const UNLOCKS = [
   [163, 12],
@@ -51,10 +45,6 @@ const layerOf = ({ virtualDrillData }: UserData): number =>
   (virtualDrillData as { progressMap: Record<number, number> }).progressMap[1] ?? 1;
 
 export default feature({
-  sample: ({ gameId }) => ({
-    colstarData: { mapDataMap: { matchDataMap: { 1: { gameIds: [Number(gameId)] }, 5: { gameIds: [99] } } } },
-  }),
-
   routes: {
     'game.pveHandler.getList': ({ data }) => ({
       list: [
@@ -74,14 +64,6 @@ export default feature({
     })),
     fb_config: REWARDS.map(([type, item]) => ({ type, show_reward: [item], show_tips: `pve_reward_${type}` })),
     fb_worldboss_config: [{ name: 'free_time_day', value: [3] }],
-    colstarConfig: table(
-      ['id', 'value'],
-      [
-        ['colstar_rolelv', [60]],
-        ['cross_month_beginDay', [20]],
-        ['cross_month_endrDay', [28]],
-      ],
-    ),
   },
 
   texts: {

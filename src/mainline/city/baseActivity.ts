@@ -12,6 +12,8 @@ import { isBindOffered } from '@/economy/gifts/wxBind/wxBindRewardPrefab';
 import { openRecharge } from '@/economy/pay/rechargeScreens';
 import { cloneNode, component, type Node, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
+import { pvpColstarCfgMgr } from '@/modes/pvp_cross/star_map/pvpColstarCfgMgr';
+import { STAR_MAP } from '@/modes/pvp_cross/star_map/pvpColstarData';
 import { getBridge } from '@/net/bridges/bridge';
 import { openBrowser } from '@/net/bridges/openBrowser';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -31,7 +33,6 @@ const RECHARGE_FEATURE = 11;
 const TRIAL_FEATURE = 1088;
 const HEADS = 'mainScene/img/activity/previewHero/head';
 const TRIAL = 'mainScene/prefabs/ActivityPrefab/rentHero/rentHeroPrefab';
-const STAR_MAP = 'mainScene/prefabs/pvpColstar/pvpColstar';
 const BIND = 'mainScene/prefabs/wxBindRewardPrefab';
 /** The dots of the shop's offers, by the number that the table gives them. */
 const OFFERS: Record<number, Red> = { 1: Red.rechargeDaily, 2: Red.rechargeWeekly, 3: Red.rechargeMonthly };
@@ -218,7 +219,7 @@ export class baseActivity extends Diza {
   }
 
   private openStarMap(): void {
-    const [level = 0] = Invoke.Config.getRowAttr('colstarConfig', 'id', 'colstar_rolelv', 'value', true) ?? [];
+    const level = pvpColstarCfgMgr.getNeededLevel();
     if (Invoke.userData.getLevel() < level) TooltipText.i18nShow('colstar_unlock_rolelv', [level]);
     else if (!BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVP_COLSTAR)) openWanted(STAR_MAP, 'TopFullScreen');
   }

@@ -5,6 +5,7 @@ import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { pvpColstarCfgMgr } from '@/modes/pvp_cross/star_map/pvpColstarCfgMgr';
 import { pvpColstarData } from '@/modes/pvp_cross/star_map/pvpColstarData';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -83,6 +84,7 @@ test.each([
   ['2026-12-28', '2026-12-29', true, '2026-12-29'],
   ['2026-12-30', '2027-01-20', false, '2026-12-31'],
 ])('on %s the war turns on %s', (today, war, isHallOpen, hall) => {
+  vi.spyOn(pvpColstarCfgMgr, 'getBattleDays').mockReturnValue([20, 28]);
   // Where the server stands.
   vi.stubEnv('TZ', 'Asia/Shanghai');
   vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(Date.parse(`${today}T12:00:00`));

@@ -1,0 +1,184 @@
+import type {
+  ColstarData,
+  ColstarMap,
+  ColstarPoint,
+  ColstarTeam,
+  UserColstarData,
+} from '@/modes/pvp_cross/star_map/colstarRecords';
+import { pvpColstarCfgMgr } from '@/modes/pvp_cross/star_map/pvpColstarCfgMgr';
+import type { ColstarEvent } from '@/modes/pvp_cross/star_map/pvpColstarLogMgr';
+import { type DeepPartial, refuse } from './feature';
+import { merge } from './merge';
+import { OTHERS } from './others';
+import type { Player } from './player';
+
+/*
+ * The star-map war: its map, who holds and stands on what, and how that changes. Every player has a war of their own.
+ */
+
+declare module './player' {
+  interface PlayerData {
+    colstarData: ColstarData;
+  }
+  interface UserData {
+    userColstarData: UserColstarData;
+  }
+}
+
+export const NOT_ALLOWED = 29_101;
+
+export const [ATTACK_TOKEN, MOVE_TOKEN] = [8970, 8971];
+/** How many of each come back by themselves, and the seconds that one takes. */
+export const TOKENS = { [ATTACK_TOKEN]: { cap: 10, seconds: 1_800 }, [MOVE_TOKEN]: { cap: 20, seconds: 900 } };
+export const TEAMS = 3;
+
+// ---- The map
+
+type Point = readonly [x: number, y: number];
+
+const PLACES = Object.entries(pvpColstarCfgMgr.getPointPosMap()).map(([id, place]) => [Number(id), place] as const);
+export const CAMPS = [1001, 1002, 1003, 1004];
+const WAYS = 3;
+
+const apart = ([x, y]: Point, [x2, y2]: Point): number => Math.hypot(x - x2, y - y2);
+const nearest = (place: Point, points: typeof PLACES): number[] =>
+  [...points].sort(([, a], [, b]) => apart(a, place) - apart(b, place)).map(([id]) => id);
+
+/** Each point is linked with its neighbours; homes are linked with no other home. */
+const links = new Map<number, Set<number>>(PLACES.map(([id]) => [id, new Set()]));
+for (const [id, place] of PLACES) {
+  const others = PLACES.filter(([other]) => other !== id && !(CAMPS.includes(id) && CAMPS.includes(other)));
+  for (const other of nearest(place, others).slice(0, WAYS)) {
+    links.get(id)!.add(other);
+    links.get(other)!.add(id);
+  }
+}
+
+export const POINTS = PLACES.map(([id, place]) => ({
+  id,
+  place,
+  links: [...links.get(id)!].sort((a, b) => a - b),
+  limit: CAMPS.includes(id) ? 60 : 6,
+}));
+
+const pointBy = (id: number) => POINTS.find((point) => point.id === id) ?? refuse(NOT_ALLOWED);
+
+// ---- The war at its beginning
+
+const userTeams = (points: readonly number[], combat: number): Record<number, ColstarTeam> =>
+  Object.fromEntries(
+    points.map((strongPointId, i) => [
+      i,
+      { strongPointId, dispatchRule: 1, combat: Math.round(combat * (1 - 0.15 * i)) },
+    ]),
+  );
+
+/** Servers that fight side by side; players come from the first two. */
+const serversOf = (own: number): Record<number, number[]> =>
+  own === 2
+    ? { 1001: [2, 6], 1002: [1, 3], 1003: [4], 1004: [5] }
+    : { 1001: [...new Set([own, 1])], 1002: [2, 3], 1003: [4], 1004: [5] };
+
+export function freshWar(own: number): ColstarData {
+  const servers = serversOf(own);
+  const campOf = (gameId: number | undefined): number => (servers[1001]!.includes(gameId ?? 0) ? 1001 : 1002);
+  const held = new Map(CAMPS.map((camp) => [camp, [camp, ...nearest(pointBy(camp).place, PLACES).slice(1, 5)]]));
+  const strongPointMap: Record<number, ColstarPoint> = Object.fromEntries(POINTS.map(({ id }) => [id, {}]));
+  for (const [campId, points] of held) for (const id of points) strongPointMap[id] = { campId };
+  const users = OTHERS.map(({ userId, gameId, combat }, i) => {
+    const points = held.get(campOf(gameId))!;
+    const teams = userTeams([points[0]!, points[1 + (i % 4)]!, points[1 + ((i + 1) % 4)]!], combat ?? 0);
+    return [userId, { teamMap: teams, rewardFlag: 1, dispatchRule: 1 }] as const;
+  });
+  const levels = (gameIds: number[]) => Object.fromEntries(gameIds.map((id) => [id, 44 + 3 * id]));
+  return {
+    mapDataMap: {
+      matchDataMap: Object.fromEntries(
+        Object.entries(servers).map(([camp, gameIds]) => [camp, { gameIds, meanLevelMap: levels(gameIds) }]),
+      ),
+      userGameDataMap: Object.fromEntries(users),
+      unionCampIdArrList: [],
+      campScoreMap: Object.fromEntries(
+        CAMPS.map((camp, i) => [
+          camp,
+          { score: [8_400, 9_100, 3_200, 2_700][i]!, createTime: Date.now() - i * 60_000 },
+        ]),
+      ),
+      strongPointMap,
+      eventRecoedMap: {},
+    },
+    lotteryRewardMap: {},
+  };
+}
+
+// ---- How it changes
+
+export const warOf = (player: Player): ColstarMap => player.data.colstarData.mapDataMap ?? {};
+
+export function changeWar(
+  player: Player,
+  mapDataMap: DeepPartial<ColstarMap>,
+  more: DeepPartial<ColstarData> = {},
+): void {
+  const delta = { mapDataMap, ...more };
+  merge(player.data.colstarData, delta);
+  player.push('on_colstar_change', delta);
+}
+
+export const changeOwnWar = (player: Player, userColstarData: DeepPartial<UserColstarData>): void =>
+  player.changeUser({ userColstarData });
+
+export function ownCamp(player: Player): number {
+  const gameId = Number(player.gameId);
+  const camp = Object.entries(warOf(player).matchDataMap ?? {}).find(([, { gameIds }]) => gameIds.includes(gameId));
+  return camp ? Number(camp[0]) : refuse(NOT_ALLOWED);
+}
+
+export const holderOf = (player: Player, point: number): number | undefined =>
+  warOf(player).strongPointMap?.[point]?.campId;
+
+export const isFriendly = (player: Player, a: number | undefined, b: number | undefined): boolean =>
+  a !== undefined &&
+  b !== undefined &&
+  (a === b || (warOf(player).unionCampIdArrList ?? []).some((camps) => camps.includes(a) && camps.includes(b)));
+
+/** Who stands on a point, with which team. */
+export const teamsOn = (player: Player, point: number): { userId: number; index: number }[] =>
+  Object.entries(warOf(player).userGameDataMap ?? {}).flatMap(([userId, { teamMap = {} }]) =>
+    Object.entries(teamMap).flatMap(([index, { strongPointId }]) =>
+      strongPointId === point ? { userId: Number(userId), index: Number(index) } : [],
+    ),
+  );
+
+export const teamOf = (player: Player, userId: number, index: number): ColstarTeam =>
+  warOf(player).userGameDataMap?.[userId]?.teamMap?.[index] ?? refuse(NOT_ALLOWED);
+
+export const placeTeam = (player: Player, userId: number, index: number, strongPointId: number): void =>
+  changeWar(player, { userGameDataMap: { [userId]: { teamMap: { [index]: { strongPointId } } } } });
+
+/** Refuses a way that doesn't lead over points of the camp and its allies, or to one that is full. */
+export function checkMove(player: Player, camp: number, from: number, to: number): void {
+  const reached = new Set([from]);
+  for (const point of reached) {
+    for (const next of pointBy(point).links) if (isFriendly(player, holderOf(player, next), camp)) reached.add(next);
+  }
+  if (from === to || !reached.has(to) || teamsOn(player, to).length >= pointBy(to).limit) refuse(NOT_ALLOWED);
+}
+
+/** Refuses what isn't next to the team, or held by friends. */
+export function checkAttack(player: Player, camp: number, from: number, to: number): void {
+  if (!pointBy(from).links.includes(to) || isFriendly(player, holderOf(player, to), camp)) refuse(NOT_ALLOWED);
+}
+
+const events = new WeakMap<Player, number>();
+
+/** Writes into the war's chronicle, and into the player's own if it is about the player. */
+export function record(player: Player, cmdNum: number, data: ColstarEvent['data']): void {
+  const nth = (events.get(player) ?? 0) + 1;
+  events.set(player, nth);
+  const event: ColstarEvent = { cmdNum, data: { createTime: Date.now(), ...data } };
+  changeWar(player, { eventRecoedMap: { [nth]: event } });
+  if ([data.userId, data.otherUserId].includes(player.userId)) {
+    changeOwnWar(player, { eventRecoedMap: { [nth]: event } });
+  }
+}

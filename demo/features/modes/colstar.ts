@@ -1,0 +1,253 @@
+import { int, oneOf, takes, text } from '../../args';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { otherTeam, playerTeams } from '../../battle/teams';
+import {
+  ATTACK_TOKEN,
+  CAMPS,
+  changeOwnWar,
+  changeWar,
+  checkAttack,
+  checkMove,
+  freshWar,
+  holderOf,
+  MOVE_TOKEN,
+  NOT_ALLOWED,
+  ownCamp,
+  POINTS,
+  placeTeam,
+  record,
+  TEAMS,
+  TOKENS,
+  teamOf,
+  teamsOn,
+  warOf,
+} from '../../colstar';
+import { feature, refuse, table } from '../../feature';
+import { materials } from '../../materials';
+import { otherBy } from '../../others';
+import { DIAMOND, type Player } from '../../player';
+
+/*
+ * The star-map war: moves, attacks and tokens.
+ */
+
+const SCENE = 30;
+const [WON, LOST] = [14, 15];
+const [MOVED, SENT, TAKEN] = [3, 4, 11];
+
+const tokens = materials(
+  ['在星图争霸中使用，会随时间恢复。', 'Used in the star-map war. It comes back with time.'],
+  [
+    [ATTACK_TOKEN, 5, 'token_attack', '进攻令', 'Attack order', 8],
+    [MOVE_TOKEN, 4, 'token_move', '行军令', 'Marching order', 15],
+  ],
+);
+
+const CLOCKS = { [ATTACK_TOKEN]: 'atkTokenTime', [MOVE_TOKEN]: 'moveTokenTime' } as const;
+
+/** A token that was at its cap begins to come back when it is used. */
+function useToken(player: Player, id: keyof typeof CLOCKS): void {
+  const isFull = player.count(id) >= TOKENS[id]!.cap;
+  player.spend([{ id, num: 1 }]);
+  if (isFull) changeOwnWar(player, { [CLOCKS[id]!]: Date.now() });
+}
+
+/** Credits the tokens whose time has come. */
+function flush(player: Player): void {
+  for (const id of [ATTACK_TOKEN, MOVE_TOKEN]) {
+    const [{ cap, seconds }, clock] = [TOKENS[id]!, CLOCKS[id]!];
+    const since = player.data.userData.userColstarData[clock] ?? 0;
+    const due = Math.floor((Date.now() - since) / (seconds * 1_000));
+    const num = Math.min(due, cap - player.count(id));
+    if (num > 0) player.gain([{ id, num }]);
+    if (due > 0) changeOwnWar(player, { [clock]: since + due * seconds * 1_000 });
+  }
+}
+
+const nameOf = (player: Player, userId: number): string =>
+  userId === player.userId ? player.data.userData.nickname : (otherBy(userId)?.nickname ?? '');
+
+/** Takes a point on which nobody of another camp stands any more. */
+function capture(player: Player, index: number, strongPointId: number): void {
+  const campId = ownCamp(player);
+  changeWar(player, { strongPointMap: { [strongPointId]: { campId } } });
+  placeTeam(player, player.userId, index, strongPointId);
+  record(player, TAKEN, {
+    userId: player.userId,
+    nickname: nameOf(player, player.userId),
+    campId,
+    strongPointId,
+    index,
+  });
+}
+
+function settle(player: Player, mapId: string): object {
+  const report = closeBattle(player, mapId) ?? refuse(NOT_ALLOWED);
+  const [, strongPointId = 0, index = 0] = mapId.split('_').map(Number);
+  const [enemy] = teamsOn(player, strongPointId);
+  const bWin = report.winTeamId === 1;
+  const srcCampId = holderOf(player, strongPointId);
+  if (enemy) {
+    record(player, bWin ? WON : LOST, {
+      ...{ userId: player.userId, nickname: nameOf(player, player.userId), campId: ownCamp(player), index },
+      ...{ otherUserId: enemy.userId, otherNickname: nameOf(player, enemy.userId), otherIndex: enemy.index },
+      ...{ srcCampId, strongPointId },
+    });
+  }
+  if (!bWin) return { bWin, rewardArr: [] };
+  // Whoever is beaten goes home.
+  if (enemy && srcCampId) placeTeam(player, enemy.userId, enemy.index, srcCampId);
+  const { totalBattleWinCount = 0 } = player.data.userData.userColstarData;
+  changeOwnWar(player, { totalBattleWinCount: totalBattleWinCount + 1 });
+  if (teamsOn(player, strongPointId).length === 0) capture(player, index, strongPointId);
+  return { bWin, rewardArr: player.gain([{ id: DIAMOND, num: 10 }]) };
+}
+
+export default feature({
+  sample: ({ gameId }) => ({
+    colstarData: freshWar(Number(gameId)),
+    userData: { userColstarData: { atkTokenTime: Date.now(), moveTokenTime: Date.now(), totalBattleWinCount: 12 } },
+    bagData: tokens.bag,
+  }),
+  begin: ({ gameId }) => ({
+    colstarData: freshWar(Number(gameId)),
+    userData: { userColstarData: { atkTokenTime: Date.now(), moveTokenTime: Date.now() } },
+  }),
+
+  routes: {
+    'game.colstarHandler.addHomeBase': (player) => {
+      if (warOf(player).userGameDataMap?.[player.userId]) refuse(NOT_ALLOWED);
+      const home = ownCamp(player);
+      const teams = Array.from({ length: TEAMS }, (_, i) => [i, { strongPointId: home, dispatchRule: 1, combat: 0 }]);
+      const own = { teamMap: Object.fromEntries(teams), rewardFlag: 1, dispatchRule: 0 };
+      changeWar(player, { userGameDataMap: { [player.userId]: own } });
+    },
+
+    'game.colstarHandler.flushToken': (player) => flush(player),
+
+    'game.colstarHandler.userMove': takes({ strongPointId: int, index: int }, (player, { strongPointId, index }) => {
+      const campId = ownCamp(player);
+      checkMove(player, campId, teamOf(player, player.userId, index).strongPointId, strongPointId);
+      useToken(player, MOVE_TOKEN);
+      placeTeam(player, player.userId, index, strongPointId);
+      record(player, MOVED, {
+        userId: player.userId,
+        nickname: nameOf(player, player.userId),
+        campId,
+        strongPointId,
+        index,
+      });
+    }),
+
+    'game.colstarHandler.updateDispatchRule': takes({ rule: oneOf(0, 1) }, (player, { rule }) => {
+      const { teamMap = {} } = warOf(player).userGameDataMap?.[player.userId] ?? refuse(NOT_ALLOWED);
+      const teams = Object.fromEntries(Object.keys(teamMap).map((index) => [index, { dispatchRule: rule }]));
+      changeWar(player, { userGameDataMap: { [player.userId]: { dispatchRule: rule, teamMap: teams } } });
+    }),
+
+    'game.colstarHandler.userDispatch': takes(
+      { otherUserId: int, strongPointId: int, index: int },
+      (player, { otherUserId, strongPointId, index }) => {
+        const campId = ownCamp(player);
+        const mate = warOf(player).userGameDataMap?.[otherUserId];
+        const team = teamOf(player, otherUserId, index);
+        const isAllowed = mate?.dispatchRule === 1 && team.dispatchRule === 1 && team.strongPointId === campId;
+        if (!isAllowed || otherUserId === player.userId) refuse(NOT_ALLOWED);
+        checkMove(player, campId, campId, strongPointId);
+        useToken(player, MOVE_TOKEN);
+        placeTeam(player, otherUserId, index, strongPointId);
+        const [nickname, otherNickname] = [player.userId, otherUserId].map((userId) => nameOf(player, userId));
+        const names = { userId: player.userId, nickname, otherUserId, otherNickname };
+        record(player, SENT, { ...names, campId, strongPointId, otherIndex: index });
+      },
+    ),
+
+    'game.colstarHandler.challenge': takes(
+      { mapId: text, bSkip: oneOf(0, 1), strongPointId: int, index: int, bBattle: oneOf(0, 1) },
+      (player, { mapId, strongPointId, index, bBattle }) => {
+        checkAttack(player, ownCamp(player), teamOf(player, player.userId, index).strongPointId, strongPointId);
+        const [enemy] = teamsOn(player, strongPointId);
+        if (Boolean(enemy) !== Boolean(bBattle)) refuse(NOT_ALLOWED);
+        useToken(player, ATTACK_TOKEN);
+        if (!enemy) {
+          capture(player, index, strongPointId);
+          return;
+        }
+        if (mapId !== [SCENE, strongPointId, index].join('_')) refuse(NOT_ALLOWED);
+        const teams = playerTeams(player, SCENE);
+        fightBattle(player, mapId, otherTeam(otherBy(enemy.userId)!, enemy.index), [teams[index] ?? teams[0]!]);
+      },
+    ),
+
+    'game.colstarHandler.challengeSettlement': takes({ uuid: text, mapId: text }, (player, { mapId }) =>
+      settle(player, mapId),
+    ),
+  },
+
+  tables: {
+    ...tokens.tables,
+    colstarMap: POINTS.map(({ id, links, limit }) => ({
+      strongpoint_id: id,
+      name: `colstar_point${id}`,
+      icon: CAMPS.includes(id) ? `home${id - 1000}` : `point${1 + (id % 5)}`,
+      player_limit: limit,
+      connect: links.map((link) => ({ id: link })),
+      score: CAMPS.includes(id) ? 0 : 20 + 10 * (id % 4),
+    })),
+    colstarMapAni: POINTS.flatMap(({ id, place: [x, y], links }) =>
+      links.flatMap((to) => {
+        if (to < id) return [];
+        const [x2, y2] = POINTS.find((point) => point.id === to)!.place;
+        // The way bends a little to its left.
+        const [bendX, bendY] = [(y - y2) * 0.15, (x2 - x) * 0.15];
+        const at = (part: number) => [x + (x2 - x) * part + bendX, y + (y2 - y) * part + bendY];
+        const path = [x, y, ...at(1 / 3), ...at(2 / 3), x2, y2].map((value) => Math.round(value * 10) / 10);
+        return { from_id: id, to_id: to, path };
+      }),
+    ),
+    colstarCamp: CAMPS.map((id, i) => ({ id, force: i + 1, name: `colstar_camp${i + 1}` })),
+    colstarConfig: table(
+      ['id', 'value'],
+      [
+        ['colstar_rolelv', [60]],
+        // There is always a war to look at.
+        ['cross_month_beginDay', [1]],
+        ['cross_month_endrDay', [31]],
+        ['war_time', [0, 24]],
+        ['team_num', [TEAMS]],
+        ['atk_token_id', [ATTACK_TOKEN]],
+        ['atk_token_num', [1]],
+        ['atk_token', [TOKENS[ATTACK_TOKEN]!.cap]],
+        ['atk_token_time', [TOKENS[ATTACK_TOKEN]!.seconds]],
+        ['move_token_id', [MOVE_TOKEN]],
+        ['move_token_num', [1]],
+        ['move_token', [TOKENS[MOVE_TOKEN]!.cap]],
+        ['move_token_time', [TOKENS[MOVE_TOKEN]!.seconds]],
+      ],
+    ),
+  },
+
+  texts: {
+    ...tokens.texts,
+    colstar_camp1: ['苍穹阵营', 'Azure camp'],
+    colstar_camp2: ['赤焰阵营', 'Crimson camp'],
+    colstar_camp3: ['翠林阵营', 'Verdant camp'],
+    colstar_camp4: ['金辉阵营', 'Golden camp'],
+    ...Object.fromEntries(
+      POINTS.map(({ id }) => [
+        `colstar_point${id}`,
+        CAMPS.includes(id)
+          ? [`主基地${id - 1000}`, `Home base ${id - 1000}`]
+          : [`据点${id - 2000}`, `Outpost ${id - 2000}`],
+      ]),
+    ),
+    colstar_error_tips1: ['该队伍无法进攻此据点', 'This team can’t attack that point'],
+    colstar_error_tips2: ['这是己方据点', 'Your camp holds this point'],
+    colstar_error_tips3: ['这是盟友的据点', 'An ally holds this point'],
+    colstar_error_tips4: ['据点无人驻守，可直接占领', 'Nobody is there: you can take it'],
+    colstar_atk_no: ['进攻令不足', 'You have no attack orders'],
+    colstar_move_no: ['行军令不足', 'You have no marching orders'],
+  },
+
+  codes: { [NOT_ALLOWED]: ['现在无法这样做', 'This can’t be done now'] },
+});

@@ -1,0 +1,19 @@
+import { Invoke } from '@/core/services';
+import { DAY, TimeTool } from '@/core/TimeTool';
+import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
+
+/** Whether the war is on in these days, and the end of that: its last day, or the day before the next one begins. */
+export function warDays(): { isFought: boolean; until: number } {
+  const [first, last] = cfg.getBattleDays();
+  const today = Invoke.userData.getServerRefreshMoment().date();
+  const isFought = first <= today && today <= last;
+  const month = today > last ? TimeTool.getNextMonthServerRefreshTime() : TimeTool.getLastMonthServerRefreshTime();
+  return { isFought, until: month + (isFought ? last : first - 1) * DAY };
+}
+
+/** Whether camps fight just now. */
+export function isFightTime(): boolean {
+  const [from, to] = cfg.getBattleTime();
+  const hour = Invoke.userData.getServerMoment().hour();
+  return warDays().isFought && from <= hour && hour < to;
+}
