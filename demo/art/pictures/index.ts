@@ -29,6 +29,7 @@ import {
   warSign,
   warTier,
 } from './guildWar';
+import { huntPicture } from './hunt';
 import { idleLand } from './idleLand';
 import { jigsaw } from './jigsaw';
 import { letterTile } from './letters';
@@ -77,6 +78,7 @@ const KINDS: readonly Kind[] = [
   [/newWorld\/zhuxian_bg|newWorld\/zhixian_bg/, ({ name }) => campaignDot(name === 'zhixian_bg')],
   [/mainLine\/newWorld\/\w+$/, ({ name, r }) => signIcon(name, ACCENT, r)],
   [/activity\/puzzle\/group/, ({ path }) => jigsaw(path)],
+  [/huntPrefab\/hunt(Map|Main)Prefab\//, ({ name, number }) => huntPicture(name, number)],
   [/activity\/turntable\//, ({ name }) => unitPicture(name)],
   [/avtivity\/previewHero\//, ({ name, r }) => banner(520, 150, name, r)],
   [/activity\/entry\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
