@@ -16,6 +16,13 @@ test.each([
   expect(target).toStrictEqual(merged);
 });
 
+test('a deletion is carried out in a store that has taken others before', () => {
+  const bag = { propMap: {} };
+  mergeData(bag, { propMap: { 5: { num: 1 }, 6: { num: 2 } } });
+  mergeData(bag, { propMap: { 5: DELETED, 7: { num: 3, old: DELETED } } });
+  expect(bag).toStrictEqual({ propMap: { 6: { num: 2 }, 7: { num: 3 } } });
+});
+
 test('a delta cannot reach the prototype of all objects', () => {
   mergeData({}, JSON.parse('{"__proto__": {"hacked": 1}, "a": {"__proto__": {"hacked": 1}}}'));
   expect({}).not.toHaveProperty('hacked');

@@ -239,6 +239,18 @@ it('keeps lines of different lengths in their places, also when they change', ()
   expect([places(rows)[1], rows.content.height]).toEqual([[0, -140], 250]);
 });
 
+it('shows the last line of those that differ in length as soon as its first part is in sight', () => {
+  const rows = list(
+    {},
+    ofNumbers(50, (index) => (index % 2 ? 30 : 130)),
+  );
+  // From 100 to 400; the fifth line begins at 320.
+  rows.scrollView.scrollToOffset({ x: 0, y: 100 });
+  run(0.1);
+  const shown = [...rows.cellMap.entries()].filter(([, cell]) => cell.opacity > 0).map(([index]) => index);
+  expect(shown).toEqual(expect.arrayContaining([0, 1, 2, 3, 4]));
+});
+
 it('is as long as its rows, up to a limit, from which on it scrolls', () => {
   const rows = list({ settings: { autoSize: true, autoMaxSize: 120 } }, ofNumbers(1));
   expect([rows.node.height, rows.view.height]).toEqual([51, 51]);
