@@ -180,6 +180,7 @@ export enum ReminderProfessionType {
   HuntJoin,
   HuntLevelUp,
   HuntMain,
+  HuntTaskReward,
   infiniteChallengeRed,
   knightExp,
   knightExpById,

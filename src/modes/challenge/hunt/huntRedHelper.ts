@@ -34,6 +34,7 @@ export class huntRedHelper {
     ReminderProxy.registerCommand(Red.HuntLevelUp, huntRedHelper.huntLevelUpRed);
     ReminderProxy.registerCommand(Red.HuntFreeCall, huntRedHelper.HuntFreeCallRed);
     ReminderProxy.registerCommand(Red.HuntBOSSTask, huntRedHelper.huntBOSSTaskRed);
+    ReminderProxy.registerCommand(Red.HuntTaskReward, huntRedHelper.huntTaskRewardRed);
     EventManager.Event.on(Event.login_succ, () => huntBattleHelper.checkTaskEndChallenge());
     EventManager.Event.on(Event.change_bag_propertyList, (ids: readonly number[]) => {
       if (ids.includes(huntRules.coinId)) ReminderProxy.changeValue(Red.HuntLevelUp);
@@ -54,8 +55,7 @@ export class huntRedHelper {
     }
     if (delta.taskData) {
       Invoke.Event.emit(Event.HUNT_TASK);
-      ReminderProxy.changeValue(Red.HuntBOSSTask);
-      ReminderProxy.changeValue(Red.HuntMain);
+      for (const red of [Red.HuntBOSSTask, Red.HuntTaskReward, Red.HuntMain]) ReminderProxy.changeValue(red);
     }
     if (delta.heroMap) Invoke.Event.emit(Event.HUNT_HERO_MAP);
     if (delta.publishTaskEndChallenge) huntBattleHelper.checkTaskEndChallenge();
