@@ -61,7 +61,18 @@ export const POINTS = PLACES.map(([id, place]) => ({
   limit: CAMPS.includes(id) ? 60 : 6,
 }));
 
-const pointBy = (id: number) => POINTS.find((point) => point.id === id) ?? refuse(NOT_ALLOWED);
+export const pointBy = (id: number) => POINTS.find((point) => point.id === id) ?? refuse(NOT_ALLOWED);
+
+/** A way between two points, which bends a little to its left: its start, two points that bend it, its end. */
+export function wayBetween(from: number, to: number): number[] {
+  const [[x, y], [x2, y2]] = [pointBy(from).place, pointBy(to).place];
+  const [bendX, bendY] = [(y - y2) * 0.15, (x2 - x) * 0.15];
+  const at = (part: number) => [x + (x2 - x) * part + bendX, y + (y2 - y) * part + bendY];
+  return [x, y, ...at(1 / 3), ...at(2 / 3), x2, y2].map((value) => Math.round(value * 10) / 10);
+}
+
+/** What turns up on points, by its row: the first is a shop, the others go to who takes the point. */
+export const [FIND_SHOP, FINDS] = [1, [2, 3, 4]];
 
 // ---- The war at its beginning
 
@@ -85,6 +96,8 @@ export function freshWar(own: number): ColstarData {
   const held = new Map(CAMPS.map((camp) => [camp, [camp, ...nearest(pointBy(camp).place, PLACES).slice(1, 5)]]));
   const strongPointMap: Record<number, ColstarPoint> = Object.fromEntries(POINTS.map(({ id }) => [id, {}]));
   for (const [campId, points] of held) for (const id of points) strongPointMap[id] = { campId };
+  const free = POINTS.flatMap(({ id }) => (strongPointMap[id]!.campId ? [] : id));
+  for (const [i, find] of [FIND_SHOP, ...FINDS].entries()) strongPointMap[free[i * 4]!] = { randomRewardId: find };
   const users = OTHERS.map(({ userId, gameId, combat }, i) => {
     const points = held.get(campOf(gameId))!;
     const teams = userTeams([points[0]!, points[1 + (i % 4)]!, points[1 + ((i + 1) % 4)]!], combat ?? 0);

@@ -15,6 +15,7 @@ import { itemIcon } from '../icons/item';
 import { adventureCell, adventureFoe, adventureGround, adventureMark, adventureSquare } from './adventure';
 import { campaignDot, campaignMap } from './campaign';
 import { collectionPicture } from './collection';
+import { colstarPicture } from './colstar';
 import { chestRail, headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade } from './frames';
 import {
   hitPoint,
@@ -128,6 +129,8 @@ const KINDS: readonly Kind[] = [
   [/guildAdventure\/img_(soilder|boss)/, ({ name }) => adventureFoe(name)],
   [/guildAdventure\/img_sign/, adventureMark],
   [/guildAdventure\/img_adventure/, ({ name, number, r }) => signIcon(name, quality(2 + (number % 5)), r)],
+
+  [/pvpColstaricon\//, ({ name, number }) => colstarPicture(name, number)],
 
   // The wars of the guilds.
   [/guildwar2\/hp/, hitPoint],

@@ -21,6 +21,7 @@ import {
   teamOf,
   teamsOn,
   warOf,
+  wayBetween,
 } from '../../colstar';
 import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
@@ -194,16 +195,8 @@ export default feature({
       connect: links.map((link) => ({ id: link })),
       score: CAMPS.includes(id) ? 0 : 20 + 10 * (id % 4),
     })),
-    colstarMapAni: POINTS.flatMap(({ id, place: [x, y], links }) =>
-      links.flatMap((to) => {
-        if (to < id) return [];
-        const [x2, y2] = POINTS.find((point) => point.id === to)!.place;
-        // The way bends a little to its left.
-        const [bendX, bendY] = [(y - y2) * 0.15, (x2 - x) * 0.15];
-        const at = (part: number) => [x + (x2 - x) * part + bendX, y + (y2 - y) * part + bendY];
-        const path = [x, y, ...at(1 / 3), ...at(2 / 3), x2, y2].map((value) => Math.round(value * 10) / 10);
-        return { from_id: id, to_id: to, path };
-      }),
+    colstarMapAni: POINTS.flatMap(({ id, links }) =>
+      links.flatMap((to) => (to < id ? [] : { from_id: id, to_id: to, path: wayBetween(id, to) })),
     ),
     colstarCamp: CAMPS.map((id, i) => ({ id, force: i + 1, name: `colstar_camp${i + 1}` })),
     colstarConfig: table(
