@@ -23,6 +23,7 @@ export * from './frames';
 export * from './gifts';
 export * from './guild';
 export * from './heroCell';
+export * from './hookGame';
 export * from './hunt';
 export * from './input';
 export * from './items';

@@ -34,6 +34,7 @@ import { huntPicture } from './hunt';
 import { idleLand } from './idleLand';
 import { jigsaw } from './jigsaw';
 import { letterTile } from './letters';
+import { ore } from './ores';
 import { banner, logo, mapTile, ribbon } from './panels';
 import { personBust, personHead } from './people';
 import { background, planetPicture, starMap } from './scenes';
@@ -79,6 +80,7 @@ const KINDS: readonly Kind[] = [
   [/newWorld\/zhuxian_bg|newWorld\/zhixian_bg/, ({ name }) => campaignDot(name === 'zhixian_bg')],
   [/mainLine\/newWorld\/\w+$/, ({ name, r }) => signIcon(name, ACCENT, r)],
   [/activity\/puzzle\/group/, ({ path }) => jigsaw(path)],
+  [/gameMiner\//, ({ name, r }) => ore(name, r)],
   [/huntPrefab\/hunt(Map|Main)Prefab\//, ({ name, number }) => huntPicture(name, number)],
   [/activity\/turntable\//, ({ name }) => unitPicture(name)],
   [/avtivity\/previewHero\//, ({ name, r }) => banner(520, 150, name, r)],

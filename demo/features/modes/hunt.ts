@@ -48,7 +48,7 @@ const treasures = materials(
   TREASURES.map(({ id, name, lasts }, i) => [id, lasts ? 6 : 5, `treasure_hunt${i + 1}`, ...name, 0] as const),
 );
 
-const REWARDS: Record<Event, readonly ItemAmount[]> = {
+export const REWARDS: Record<Event, readonly ItemAmount[]> = {
   [Event.Fight]: [{ id: COIN, num: 200 }],
   [Event.Elite]: [
     { id: COIN, num: 400 },
@@ -163,12 +163,6 @@ export default feature({
     ),
 
     'game.huntHandler.endChallenge': takes({ uuid: text, mapId: text }, (player, { mapId }) => settle(player, mapId)),
-
-    'game.huntHandler.mineralCollection': takes({ mapId: int, eventIncId: int }, (player, { mapId, eventIncId }) => {
-      openEvent(player, mapId, eventIncId, Event.Miner);
-      finishEvent(player, mapId, eventIncId);
-      return { rewardArr: player.gain(REWARDS[Event.Miner]) };
-    }),
 
     'game.huntHandler.gradeLevel': takes({ totalCombat: int }, (player, { totalCombat }) => {
       if (huntOf(player).gradeTime >= periodStart()) refuse(NOT_NOW);

@@ -98,9 +98,20 @@ export class huntNet {
     send('enterTreasure', { mapId, eventIncId }, done);
   static selectTreasure = (mapId: number, eventIncId: number, treasureId: number, done: Done): void =>
     send('selectTreasure', { mapId, eventIncId, treasureId }, done);
-  /** A game of the ball miner that has reached its target. */
-  static mineralCollection = (mapId: number, eventIncId: number, done: (result: Rewards) => void): void =>
-    send('mineralCollection', { mapId, eventIncId }, done);
+  /** What was gathered in a mine decides what it brings. */
+  static mineralCollection = (
+    mapId: number,
+    eventIncId: number,
+    score: number,
+    done: (result: Rewards) => void,
+    failed: Done,
+  ): void =>
+    askOr<Rewards>(
+      'game.huntHandler.mineralCollection',
+      { mapId, eventIncId, score },
+      ({ result }) => done(result ?? {}),
+      failed,
+    );
 
   // ---- Tasks
 

@@ -125,9 +125,10 @@ export abstract class HookGame<Ore extends DriftingOre = DriftingOre> extends Fu
     if (!this.isAsking) this.getReward();
   }
 
+  /** After the end only a failed report keeps the screen open. */
   _onBtnBackTouchEnd(): void {
     if (this.isOver) {
-      this.node.destroy();
+      this.getReward();
       return;
     }
     this.isAsking = true;

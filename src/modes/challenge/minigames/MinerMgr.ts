@@ -14,13 +14,15 @@ const setting = (id: string): number => Invoke.Config.getRowAttr('ballMinerConfi
 
 /** What the tables say of the ball miner. */
 export class MinerMgr extends OreField {
-  private static instance: MinerMgr | null = null;
-  readonly timeLimit = setting('time_limit');
-  readonly clawShootSpeed = setting('claw_shoot_speed');
+  private static readonly instance = new MinerMgr();
+  static getInstance = (): MinerMgr => MinerMgr.instance;
 
-  static getInstance(): MinerMgr {
-    MinerMgr.instance ??= new MinerMgr();
-    return MinerMgr.instance;
+  get timeLimit(): number {
+    return setting('time_limit');
+  }
+
+  get clawShootSpeed(): number {
+    return setting('claw_shoot_speed');
   }
 
   getCfgByOreId(id: number): OreRow {

@@ -42,8 +42,8 @@ const randomly = (from: number, length: number): number => from + Math.random() 
  */
 export abstract class OreField<Row extends OreRow = OreRow> {
   /** Seconds; 0 for a game without a limit. */
-  abstract readonly timeLimit: number;
-  abstract readonly clawShootSpeed: number;
+  abstract get timeLimit(): number;
+  abstract get clawShootSpeed(): number;
 
   abstract getCfgByOreId(id: number): Row;
   protected abstract getOreCounts(): { initial_ore: OreCounts; join_ore: OreCounts };

@@ -1,0 +1,70 @@
+import { component } from '@/engine';
+import { huntNet } from '@/modes/challenge/hunt/huntNet';
+import { huntTreasureHelper } from '@/modes/challenge/hunt/huntTreasureHelper';
+import { getItems } from '@/player/bag/getItems';
+import { offerRetry } from '@/ui/overlays/offerRetry';
+import { openScreen } from '@/ui/screens/openScreen';
+import { HookGame } from './HookGame';
+import { MinerMgr } from './MinerMgr';
+import type { OrePrefab } from './OrePrefab';
+
+/** An event of a hunt's map. */
+interface MineEvent {
+  mapId: number;
+  eventIncId: number;
+}
+
+/** Plays the ball miner for an event of the hunt. */
+export const openMiner = (event: MineEvent): void =>
+  openScreen('mainScene/prefabs/gameMiner/MinerPrefab', 'TopFullScreen', event);
+
+/** The ball miner: ores worth a target must be caught before the time is up. */
+@component('MinerPrefab')
+export class MinerPrefab extends HookGame<OrePrefab> {
+  protected readonly field = MinerMgr.getInstance();
+  private data: MineEvent | null = null;
+  private score = 0;
+
+  setData(data: MineEvent): void {
+    this.data = data;
+  }
+
+  start(): void {
+    super.start();
+    this.updateScore();
+  }
+
+  protected pulledIn(ore: OrePrefab): void {
+    if (this.isPlaying) this.addScore(ore.row.value);
+    super.pulledIn(ore);
+  }
+
+  private addScore(value: number): void {
+    this.score += value;
+    this.updateScore();
+  }
+
+  private updateScore(): void {
+    const { _labScore, _barScore } = this.$ui;
+    const target = this.field.getTargetValue() + huntTreasureHelper.getMinerExtraPoint();
+    const isReached = this.score >= target;
+    if (isReached) this.score = target;
+    _labScore.$Label.string = `${this.score}/${target}`;
+    _barScore.$ProgressBar.progress = this.score / target;
+    if (isReached) this.endGame();
+  }
+
+  /** The server knows by the score what it was worth. */
+  protected getReward(): void {
+    if (!this.data) return;
+    const { mapId, eventIncId } = this.data;
+    const close = (): void => this.node.destroy();
+    huntNet.mineralCollection(
+      mapId,
+      eventIncId,
+      this.score,
+      ({ rewardArr }) => getItems.show({ getItemList: rewardArr, cbClick: close }),
+      () => offerRetry(this, () => this.getReward()),
+    );
+  }
+}
