@@ -1,5 +1,6 @@
 import type { GuildWarGarrison } from '@/guild/war/GuildWarMap';
-import type { UserBaseData, WarTeam, WarTeams } from '@/guild/war/guildWarHelper';
+import type { WarTeam, WarTeams } from '@/guild/war/guildWarHelper';
+import type { UserBaseData } from '@/social/UserPages';
 import { attributesOf, combatOf } from '../battle/attributes';
 import { briefOf } from '../features/guild/guild';
 import { otherBy } from '../others';

@@ -6,15 +6,15 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
 import '@/formation/enemyLineUp';
+import { pageUsers, type UserBaseData } from '@/social/UserPages';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Help } from '@/ui/overlays/Help';
 import { FullView } from '@/ui/screens/FullScreen';
 import { guildHelper } from '../core/guildHelper';
 import type { GuildWarGarrison, GuildWarRecord } from './GuildWarMap';
-import { guildWarHelper, StrategicType, teamsOf, type UserBaseData, WAR_SCENE, type WarTeams } from './guildWarHelper';
+import { guildWarHelper, StrategicType, teamsOf, WAR_SCENE, WAR_USERS, type WarTeams } from './guildWarHelper';
 import { type GuildWarPeopleEntry, PEOPLE_ROW } from './guildWarPointPeopleitemPrefab';
 import { guildWarTeamPrefab } from './guildWarTeamPrefab';
-import { pageUsers } from './UserPages';
 import { type GuildWarMapCell, garrisonsOf, keyOf, positionText, stateOf } from './warPoints';
 import { askGuildNames, closeWithWar, WAR_PICTURES } from './warScreens';
 
@@ -109,7 +109,7 @@ export class guildWarBuildDetailsPrefab extends FullView<GuildWarMapCell> {
   /** By guild; the first of each names it. */
   private showTeams(list: Node, garrisons: readonly GuildWarGarrison[]): void {
     const groups = Object.values(groupBy(garrisons, ({ guildId }) => guildId));
-    pageUsers(list.$ScrollViewE, groups.flat(), (shown) =>
+    pageUsers(list.$ScrollViewE, groups.flat(), WAR_USERS, (shown) =>
       list.$ScrollViewE.setScrollviewDatas(
         shown.map(({ guildId, index, user }, i): GuildWarPeopleEntry => {
           const isFirst = shown[i - 1]?.guildId !== guildId;

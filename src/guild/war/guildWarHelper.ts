@@ -12,6 +12,7 @@ import { ofPlayer } from '@/net/loginData';
 import { getOpenServerDay } from '@/net/openServer';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { UserBaseData } from '@/social/UserPages';
 import { type GuildWarSeasonInfo, type GuildWarTimelineEntry, NO_TIMES, timelineOf, warSetting } from './season';
 
 declare module '@/core/tables' {
@@ -112,21 +113,10 @@ export interface TeamUnlock {
   count: number;
 }
 
-/** Who somebody is, as others see it. */
-export interface UserBaseData {
-  userId: number;
-  nickname?: Written;
-  flag?: string | number;
-  gender?: string;
-  headFrame?: string | number;
-  /** The rank as a captain. */
-  userStep?: number;
-  /** The combat of each team for the war. */
-  combatArr?: (number | null)[];
-}
-
 /** The battle scene of the war, which requests name. */
 export const WAR_SCENE = 18;
+/** Asks for players with their teams for the war. */
+export const WAR_USERS = { scene: WAR_SCENE };
 
 const TIER_NAMES = 5;
 
@@ -313,10 +303,6 @@ export class guildWarHelper {
   static readonly getGuildBaseDataList = asks<{ guildIdArr: number[] }, { guildBaseDataArr?: GuildBaseData[] }>(
     'game.currencyHandler.getGuildBaseDataList',
   );
-  static readonly getUserBaseDataList = asks<
-    { userIdArr: number[]; scene: number },
-    { userBaseDataArr?: UserBaseData[] }
-  >('game.currencyHandler.getUserBaseDataList');
 }
 
 export interface GuildBaseData {

@@ -7,7 +7,8 @@ import '@/fleet/carrier/core/CarrierManager';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/ui/widgets/headPrefab';
-import type { UserBaseData, WarTeam } from './guildWarHelper';
+import type { UserBaseData } from '@/social/UserPages';
+import type { WarTeam } from './guildWarHelper';
 import { WAR_FOLDER } from './warScreens';
 
 /** A team on a point, or one that stands nowhere; the computer's has no user. */

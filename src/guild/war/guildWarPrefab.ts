@@ -12,9 +12,9 @@ import { type Panels, slideIn, slideOut } from '@/ui/screens/slide';
 import { countdown } from '@/ui/widgets/countdown';
 import { hasRight, Right } from '../core/guildSettings';
 import './guildWarTeamItemPrefab';
-import { guildWarHelper } from './guildWarHelper';
+import { pageUsers } from '@/social/UserPages';
+import { guildWarHelper, WAR_USERS } from './guildWarHelper';
 import { STAGE_NAMES, WarStatus, warSetting } from './season';
-import { pageUsers } from './UserPages';
 import { previewOnce } from './warPreview';
 import { askGuildNames, canEnterMap, closeWithWar, WAR_FOLDER, WAR_PICTURES } from './warScreens';
 
@@ -71,6 +71,7 @@ export class guildWarPrefab extends FullScreen {
     pageUsers(
       list,
       ids.map((userId) => ({ userId })),
+      WAR_USERS,
       (shown) => list.setScrollviewDatas(shown),
     );
   }

@@ -1,11 +1,11 @@
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { pageUsers, type UserBaseData } from '@/social/UserPages';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import type { GuildWarBattleRecord } from './GuildWarMap';
-import { guildWarHelper, type UserBaseData } from './guildWarHelper';
-import { pageUsers } from './UserPages';
+import { guildWarHelper, WAR_USERS } from './guildWarHelper';
 import { positionText } from './warPoints';
 import { sawRecords, warRecords } from './warRecords';
 import { askGuildNames, closeWithWar } from './warScreens';
@@ -19,7 +19,7 @@ export class guildWarRecordPrefab extends Popup {
     list.initScrollview([], 'guildWarRecordItemPrefab');
     const records = warRecords();
     this.$ui._tip.active = records.length === 0;
-    pageUsers(list, records, (shown) => list.setScrollviewDatas(shown));
+    pageUsers(list, records, WAR_USERS, (shown) => list.setScrollviewDatas(shown));
     askGuildNames(this, () => list.refresh());
     sawRecords();
   }

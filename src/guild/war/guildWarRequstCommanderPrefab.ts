@@ -3,15 +3,15 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
+import { pageUsers } from '@/social/UserPages';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import { Position } from '../core/GuildRecord';
 import { hasRight, Right } from '../core/guildSettings';
-import { guildWarHelper } from './guildWarHelper';
+import { guildWarHelper, WAR_USERS } from './guildWarHelper';
 import { guildWarTeamItemPrefab, type WarMember } from './guildWarTeamItemPrefab';
 import { warSetting } from './season';
-import { pageUsers } from './UserPages';
 import { closeWithWar } from './warScreens';
 
 const war = () => Invoke.guildData.getData()?.guildGVGData ?? {};
@@ -47,6 +47,7 @@ export class guildWarRequstCommanderPrefab extends Popup {
     pageUsers(
       list,
       applicants.map((id) => ({ userId: id })),
+      WAR_USERS,
       (shown) => list.setScrollviewDatas(shown),
     );
   }

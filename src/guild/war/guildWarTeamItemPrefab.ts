@@ -4,8 +4,8 @@ import { component, hex } from '@/engine';
 import '@/fleet/carrier/core/CarrierManager';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/ui/widgets/headPrefab';
+import type { UserBaseData } from '@/social/UserPages';
 import { Position } from '../core/GuildRecord';
-import type { UserBaseData } from './guildWarHelper';
 
 const OFFICER = hex('#ffa800');
 const MEMBER = hex('#ffffff');
