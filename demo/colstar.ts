@@ -11,6 +11,7 @@ import { type DeepPartial, refuse } from './feature';
 import { merge } from './merge';
 import { OTHERS } from './others';
 import type { Player } from './player';
+import { refreshDay } from './refreshDay';
 
 /*
  * The star-map war: its map, who holds and stands on what, and how that changes. Every player has a war of their own.
@@ -140,6 +141,16 @@ export function changeWar(
 
 export const changeOwnWar = (player: Player, userColstarData: DeepPartial<UserColstarData>): void =>
   player.changeUser({ userColstarData });
+
+const days = new WeakMap<Player, number>();
+
+/** What players may buy on a day begins anew with the next one. */
+export function turnDay(player: Player): void {
+  const today = refreshDay();
+  const last = days.get(player) ?? today;
+  days.set(player, today);
+  if (last !== today) changeOwnWar(player, { todayBuyAtkToken: 0, todayBuyMoveToken: 0, randomShopBuyCountMap: {} });
+}
 
 export function ownCamp(player: Player): number {
   const gameId = Number(player.gameId);

@@ -46,6 +46,7 @@ export * from './results';
 export * from './shared';
 export * from './slidingScreen';
 export * from './stages';
+export * from './starMap';
 export * from './stars';
 export * from './tasks';
 export * from './text';

@@ -20,6 +20,7 @@ import {
   TOKENS,
   teamOf,
   teamsOn,
+  turnDay,
   warOf,
   wayBetween,
 } from '../../colstar';
@@ -39,8 +40,8 @@ const [MOVED, SENT, TAKEN] = [3, 4, 11];
 const tokens = materials(
   ['在星图争霸中使用，会随时间恢复。', 'Used in the star-map war. It comes back with time.'],
   [
-    [ATTACK_TOKEN, 5, 'token_attack', '进攻令', 'Attack order', 8],
-    [MOVE_TOKEN, 4, 'token_move', '行军令', 'Marching order', 15],
+    [ATTACK_TOKEN, 5, 'badge_attack', '进攻令', 'Attack order', 8],
+    [MOVE_TOKEN, 4, 'ticket_move', '行军令', 'Marching order', 15],
   ],
 );
 
@@ -124,7 +125,10 @@ export default feature({
       changeWar(player, { userGameDataMap: { [player.userId]: own } });
     },
 
-    'game.colstarHandler.flushToken': (player) => flush(player),
+    'game.colstarHandler.flushToken': (player) => {
+      turnDay(player);
+      flush(player);
+    },
 
     'game.colstarHandler.userMove': takes({ strongPointId: int, index: int }, (player, { strongPointId, index }) => {
       const campId = ownCamp(player);

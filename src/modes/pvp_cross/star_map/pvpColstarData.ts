@@ -264,6 +264,8 @@ export class pvpColstarData {
 
   // ---- Tokens
 
+  private static isFlushing = false;
+
   /** In milliseconds until the next one comes. */
   static getAtkTokenLeaveTime = (): number =>
     leaveTime(pvpColstarData.getUserColstarData().atkTokenTime, cfg.getAtkTokenTime());
@@ -278,7 +280,12 @@ export class pvpColstarData {
       isDue(getPropertyCount(cfg.getAtkTokenId()), cfg.getAtkTokenLimit(), pvpColstarData.getAtkTokenLeaveTime());
     const isMoveDue = (): boolean =>
       isDue(getPropertyCount(cfg.getMoveTokenId()), cfg.getMoveTokenLimit(), pvpColstarData.getMoveTokenLeaveTime());
-    if (pvpColstarData.isOpen() && (isAtkDue() || isMoveDue())) pvpColstarNet.flushToken();
+    if (pvpColstarData.isFlushing || !pvpColstarData.isOpen() || !(isAtkDue() || isMoveDue())) return;
+    pvpColstarData.isFlushing = true;
+    const done = (): void => {
+      pvpColstarData.isFlushing = false;
+    };
+    pvpColstarNet.flushToken(done, done);
   }
 
   /** Puts a player's teams onto the home point when the map is entered first. */

@@ -1,6 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { askOr } from '@/net/ask';
+import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { getItems } from '@/player/bag/getItems';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
@@ -27,7 +28,6 @@ const to =
   (data: Data, done?: Hear<Result>, failed?: Hear<Result>): void =>
     askOr<Result>(`game.colstarHandler.${operation}`, data, done, failed);
 
-const flush = to('flushToken');
 const settle = to('addHomeBase');
 const buy = to<{ type: 1 | 2 }>('buyToken');
 const move = to<{ strongPointId: number; index: number }>('userMove');
@@ -47,7 +47,12 @@ export class pvpColstarNet {
     askOr<Rewards>('game.colstarHandler.receiveStrategyReward', {}, received, failed);
   }
 
-  static flushToken = (done?: Hear, failed?: Hear): void => flush({}, done, failed);
+  /** In the background: nobody waits for it. */
+  static flushToken(done?: Hear, failed?: Hear): void {
+    const hear: Hear = (reply) => (reply.code === 200 ? done : failed)?.(reply);
+    connectorHelper.request('game.colstarHandler.flushToken', {}, hear, true);
+  }
+
   static addHomeBase = (done?: Hear, failed?: Hear): void => settle({}, done, failed);
 
   /** 1 is a token to attack, 2 one to move. */

@@ -1,0 +1,3 @@
+import { StarTokens } from '@kit';
+
+export default <StarTokens />;
