@@ -1,14 +1,15 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, rgba } from '@/engine';
+import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/ui/list/ScrollViewE';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
+import { LiveStatusPage } from '../live/LiveStatusPage';
 import type { MatchVideo } from '../live/matchVideo';
 import { DuelMatchRow } from './DuelMatchRow';
-import { DuelStatusPage } from './DuelStatusPage';
+import { DUEL_PHASES, duelPhase } from './duelPhases';
 import { areaName } from './pvpDuelHall';
 import { pvpDuelHelper } from './pvpDuelHelper';
 import { latestFirst } from './pvpDuelRecord';
@@ -25,8 +26,6 @@ type Stage = keyof typeof STAGES;
 
 const TAB = 115;
 const STEP = 4;
-const WON = rgba();
-const LOST = rgba(180, 180, 180);
 
 interface GroupTabs {
   curIndex: number;
@@ -35,7 +34,9 @@ interface GroupTabs {
 
 /** The knockout group by group, in any area, with the player's own matches beside it. */
 @component('pvpDuelSchedule')
-export class pvpDuelSchedule extends DuelStatusPage {
+export class pvpDuelSchedule extends LiveStatusPage {
+  protected readonly phases = DUEL_PHASES;
+  protected readonly phase = duelPhase;
   private cheduleSelectCount: Stage = 256;
   private groupIndex = 0;
   /** The group has been loaded: its tab need not ask again. */
@@ -178,17 +179,7 @@ export class pvpDuelScheduleGroup extends DizaView<number, GroupTabs> {
 @component('pvpDuelScheduleItem')
 export class pvpDuelScheduleItem extends DuelMatchRow<DuelMatch> {
   protected show(match: DuelMatch): void {
-    const { userA, userB, winTeamId = 0, points = 0 } = match;
-    if (!userA || !userB) return;
-    const isFirst = userA.userId === Invoke.userData.getUserInfo().userId;
-    const isWon = winTeamId === (isFirst ? 1 : 2);
-    const [own, enemy] = isFirst ? [userA, userB] : [userB, userA];
-    this.showMatch(match, isWon, own, enemy);
-    const { _imgBgLose, _btnVideo, _btnStatistics, _labScoreTitle, _labScore } = this.$ui;
-    _imgBgLose.active = !isWon && winTeamId > 0;
-    _btnVideo.active = _btnStatistics.active = winTeamId > 0;
-    _labScore.$Label.string = `${isWon ? points : 0}`;
-    _labScore.$Label.color = _labScoreTitle.$Label.color = isWon ? WON : LOST;
+    this.showOwn(match);
   }
 
   protected videoOf({ battleUuid, userA }: DuelMatch): MatchVideo {

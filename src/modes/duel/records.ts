@@ -1,5 +1,6 @@
 import type { Written } from '@/core/written';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { LiveLineUp, LiveUser } from '../live/liveRecords';
 
 /** Where the knockout stands: the stage from 1 to 3, and the wave within it. */
 export interface DuelStage {
@@ -10,17 +11,7 @@ export interface DuelStage {
 }
 
 /** A player in matches, rankings and lists. */
-export interface DuelPlayer {
-  userId: number;
-  nickname: Written;
-  level?: number;
-  flag?: string;
-  headFrame?: string | number;
-  /** The game server. */
-  gameId?: number;
-  combat?: number;
-  bRobot?: boolean;
-}
+export type DuelPlayer = LiveUser;
 
 /** A duellist as the tip is told of one. */
 export interface TippedPlayer extends DuelPlayer {
@@ -28,19 +19,7 @@ export interface TippedPlayer extends DuelPlayer {
   danLevel?: number;
 }
 
-export interface DuelHero {
-  heroId: number;
-  idAlias: string;
-  level: number;
-  syncLevel?: number;
-  star: number;
-}
-
-/** A queue; its units are in the order of the formation's slots. */
-export interface DuelLineUp {
-  formationId: number;
-  heroArr: readonly (DuelHero | null)[];
-}
+export type DuelLineUp = LiveLineUp;
 
 /** The match that everybody watches, with what the player has done about it. */
 export interface GussInfo extends DuelStage {

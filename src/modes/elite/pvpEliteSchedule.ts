@@ -1,7 +1,7 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, rgba } from '@/engine';
+import { component } from '@/engine';
 import '@/ui/list/ScrollViewE';
 import { Diza } from '@/ui/screens/Diza';
 import { countdown } from '@/ui/widgets/countdown';
@@ -11,9 +11,6 @@ import type { MatchVideo } from '../live/matchVideo';
 import { SeatHead } from '../live/SeatHead';
 import { pvpEliteHelper } from './pvpEliteHelper';
 import type { EliteMatch, EliteSchedule } from './records';
-
-const WON = rgba();
-const LOST = rgba(180, 180, 180);
 
 /** The bracket of the last eight, and the player's own matches with the latest on top. */
 @component('pvpEliteSchedule')
@@ -72,17 +69,7 @@ export class pvpEliteScheduleItem extends MatchRow<EliteMatch> {
   protected readonly stageOf = pvpEliteHelper.getPlayedStage;
 
   protected show(match: EliteMatch): void {
-    const { userA, userB, winTeamId = 0, points = 0 } = match;
-    if (!userA || !userB) return;
-    const isFirst = userA.userId === Invoke.userData.getUserInfo().userId;
-    const isWon = winTeamId === (isFirst ? 1 : 2);
-    const [own, enemy] = isFirst ? [userA, userB] : [userB, userA];
-    this.showMatch(match, isWon, own, enemy);
-    const { _imgBgLose, _btnVideo, _btnStatistics, _labScoreTitle, _labScore } = this.$ui;
-    _imgBgLose.active = !isWon && winTeamId > 0;
-    _btnVideo.active = _btnStatistics.active = winTeamId > 0;
-    _labScore.$Label.string = `${isWon ? points : 0}`;
-    _labScore.$Label.color = _labScoreTitle.$Label.color = isWon ? WON : LOST;
+    this.showOwn(match);
   }
 
   protected videoOf({ battleUuid, userA }: EliteMatch): MatchVideo {

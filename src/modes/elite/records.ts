@@ -1,6 +1,6 @@
 import type { Written } from '@/core/written';
-import type { OtherHero } from '@/formation/battleDataHelper';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { LiveLineUp, LiveUser } from '../live/liveRecords';
 
 /** The player's own state in the championship. */
 export enum ELITE_STATUS {
@@ -31,24 +31,8 @@ export interface LobbyInfo extends EliteStage {
   pvpRank?: number;
 }
 
-export interface ElitePlayer {
-  userId: number;
-  nickname: Written;
-  level?: number;
-  combat?: number;
-  flag?: string;
-  headFrame?: string | number;
-  gameId?: number;
-  /** Robots have no card. */
-  bRobot?: boolean;
-}
-
-export type EliteHero = Omit<OtherHero, 'skin'>;
-
-export interface EliteLineUp {
-  formationId: number;
-  heroArr: (EliteHero | null)[];
-}
+export type ElitePlayer = LiveUser;
+export type EliteLineUp = LiveLineUp;
 
 /** The match that is on. */
 export interface GussInfo extends EliteStage {

@@ -1,19 +1,18 @@
 import type { BATTLE_SCENE } from '@/battle/BattleGNS';
-import type { Written } from '@/core/written';
-import type { Node } from '@/engine';
+import { Invoke } from '@/core/services';
+import { type Node, rgba } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/ui/widgets/headPrefab';
 import { showServer } from '../rank/showServer';
+import type { LiveMatch, LiveUser } from './liveRecords';
 import { type MatchVideo, playMatchVideo, showMatchStatistics } from './matchVideo';
 
-interface MatchPlayer {
-  userId: number;
-  nickname: Written;
-  level?: number;
-  flag?: string;
-  headFrame?: string | number;
-  gameId?: number;
-  bRobot?: boolean;
+const WON = rgba();
+const LOST = rgba(180, 180, 180);
+
+/** A match of the player's with the points that a victory brings. */
+interface OwnMatch extends LiveMatch {
+  points?: number;
 }
 
 /** The base of the rows with the player's own matches: who won, in which stage, against whom. */
@@ -24,7 +23,7 @@ export abstract class MatchRow<T> extends DizaView<T> {
   protected abstract stageOf(match: T): { string: string; params: string[] };
   protected abstract videoOf(match: T): MatchVideo;
 
-  protected showMatch(match: T, isWon: boolean, own: MatchPlayer, enemy: MatchPlayer): void {
+  protected showMatch(match: T, isWon: boolean, own: LiveUser, enemy: LiveUser): void {
     const { _imgBgWin, _imgBgLose, _labRound, _headPrefab, _headPrefab1 } = this.$ui;
     _imgBgWin.active = isWon;
     _imgBgLose.active = !isWon;
@@ -34,7 +33,22 @@ export abstract class MatchRow<T> extends DizaView<T> {
     this.showPlayer(2, _headPrefab1, enemy);
   }
 
-  private showPlayer(place: 1 | 2, head: Node, player: MatchPlayer): void {
+  /** Also of a match that goes on still, and with its points. */
+  protected showOwn(match: T & OwnMatch): void {
+    const { userA, userB, winTeamId = 0, points = 0 } = match;
+    if (!userA || !userB) return;
+    const isFirst = userA.userId === Invoke.userData.getUserInfo().userId;
+    const isWon = winTeamId === (isFirst ? 1 : 2);
+    const [own, enemy] = isFirst ? [userA, userB] : [userB, userA];
+    this.showMatch(match, isWon, own, enemy);
+    const { _imgBgLose, _btnVideo, _btnStatistics, _labScoreTitle, _labScore } = this.$ui;
+    _imgBgLose.active = !isWon && winTeamId > 0;
+    _btnVideo.active = _btnStatistics.active = winTeamId > 0;
+    _labScore.$Label.string = `${isWon ? points : 0}`;
+    _labScore.$Label.color = _labScoreTitle.$Label.color = isWon ? WON : LOST;
+  }
+
+  private showPlayer(place: 1 | 2, head: Node, player: LiveUser): void {
     const { flag, headFrame, userId, level, bRobot, gameId, nickname } = player;
     head.$headPrefab.setData({ flag, headFrame, userId, level, showLevel: true, isClickShowInfo: !bRobot });
     showServer(this.$ui[`_labServerId_${place}`]!, gameId, '5_serverName');

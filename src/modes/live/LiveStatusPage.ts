@@ -3,35 +3,31 @@ import { TimeTool } from '@/core/TimeTool';
 import { getActivityTime } from '@/core/Util';
 import { tween } from '@/engine/tween';
 import { Diza } from '@/ui/screens/Diza';
-import { pvpDuelHelper } from './pvpDuelHelper';
 
-const STATUS: Record<number, string> = {
-  '-1': '5_pvpDuelStatus1',
-  0: '5_pvpDuelStatus4',
-  1: '5_pvpDuelStatus2',
-  2: '5_pvpDuelStatus3',
-  3: '5_pvpDuelStatus5',
-};
 const LAST_SECONDS = 30_000;
 const DAY = 86_400_000;
 
-/** The base of pages that say what goes on in the duel, and until when; the kit has the look as `DuelStatus`. */
-export abstract class DuelStatusPage extends Diza {
+/** The base of pages that say what goes on in live matches, and until when; the kit has the look as `LiveStatus`. */
+export abstract class LiveStatusPage extends Diza {
+  /** The text keys of the phases; -1 is before all matches. */
+  protected abstract readonly phases: Readonly<Record<number, string>>;
   private shownTime = '';
 
+  /** The phase and its end; nothing as long as that isn't known. */
+  protected abstract phase(): { status?: number; endTime: number } | null;
+
   protected updateStatus(): void {
-    const info = pvpDuelHelper.getGussInfo();
-    if (!info) return;
-    this.$ui._labSatus.$i18nLabel.init(STATUS[info.status ?? -1] ?? '');
+    const phase = this.phase();
+    if (!phase) return;
+    this.$ui._labSatus.$i18nLabel.init(this.phases[phase.status ?? -1] ?? '');
     this.unschedule(this._updateTime);
     this._updateTime();
     this.schedule(this._updateTime, 0.2);
   }
 
   _updateTime(): void {
-    const { status, endTime = 0 } = pvpDuelHelper.getGussInfo() ?? {};
-    const end = status === 3 ? pvpDuelHelper.getMatchTimeInfo().nextStartTime : endTime;
-    const left = Math.max(0, end - Invoke.userData.getServerTime());
+    const { status = -1, endTime = 0 } = this.phase() ?? {};
+    const left = Math.max(0, endTime - Invoke.userData.getServerTime());
     const isLast = left <= LAST_SECONDS && status !== -1;
     const { _labTime, _spineStatusDjs } = this.$ui;
     if (_spineStatusDjs.active !== isLast) {

@@ -1,0 +1,137 @@
+import { Invoke } from '@/core/services';
+import '@/core/SensitiveWordFilter';
+import type { Node } from '@/engine';
+import { tween } from '@/engine/tween';
+import { formationPosHelper } from '@/formation/formationPosHelper';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { eliteConfig } from '@/ui/widgets/Bullets';
+import '@/ui/widgets/headPrefab';
+import type { LiveHero } from './LiveHero';
+import { LiveStatusPage } from './LiveStatusPage';
+import type { LiveLineUp, LiveMatch, LiveUser } from './liveRecords';
+
+const SLOTS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+/** Seconds for which a new phase is announced. */
+const ANNOUNCED = 2;
+
+/**
+ * The base of the pages on which players watch a match, bet on it and talk about it. The kit has their parts as
+ * `LivePlayer`, `LivePhase` and `LiveChatBox`.
+ */
+export abstract class LiveMatchPage extends LiveStatusPage {
+  /** The name of the component that shows a unit. */
+  protected abstract readonly slot: string;
+  private lastStatus: number | null = null;
+  private sendChatCD = 10;
+  private lastSendChatTime = 0;
+
+  protected abstract requestChat(text: string, done: () => void): void;
+
+  start(): void {
+    const { _bgChat, _editBoxChat, _spineStatusChange, _spineStatusDjs } = this.$ui;
+    this.node.opacity = 0;
+    tween(this.node).to(0.5, { opacity: 255 }).start();
+    for (const node of [_bgChat, _spineStatusChange, _spineStatusDjs]) node.active = false;
+    _editBoxChat.$EditBox.maxLength = eliteConfig('pveElite_textLength')[0] ?? 0;
+    this.sendChatCD = eliteConfig('pveElite_messageSpeed')[0] ?? this.sendChatCD;
+  }
+
+  // ---- The two who play
+
+  protected showHead(place: 1 | 2, player: LiveUser | null | undefined): void {
+    const { $ui } = this;
+    const head = $ui[`_head${place}`]!;
+    head.active = Boolean(player);
+    $ui[`_headNull${place}`]!.active = !player;
+    $ui[`_combat${place}`]!.$Label.string = `${player?.combat ?? 0}`;
+    if (player) head.$headPrefab.setData({ ...player, isClickShowInfo: !player.bRobot });
+  }
+
+  protected showLineUp(side: 'L' | 'R', lineUp: LiveLineUp | null = null, player: LiveUser | null = null): void {
+    for (const slot of SLOTS) {
+      const hero = lineUp && formationPosHelper.getHeroDataByFormationPos(lineUp.formationId, slot, lineUp.heroArr);
+      const node = this.$ui[`_layout${side}`]!.getChildByName(`hero_${slot}`)!;
+      node.getComponent<LiveHero>(this.slot)!.setData(hero ?? null, side === 'L', player);
+    }
+  }
+
+  protected showWinner({ winTeamId }: LiveMatch): void {
+    const { _bgWinL, _bgWinR, _bgLoseL, _bgLoseR, _layoutL, _layoutR } = this.$ui;
+    _bgWinL.active = _bgLoseR.active = winTeamId === 1;
+    _bgWinR.active = _bgLoseL.active = winTeamId === 2;
+    GrayTool.grayNode(_layoutL, winTeamId === 2);
+    GrayTool.grayNode(_layoutR, winTeamId === 1);
+  }
+
+  // ---- The phases
+
+  /** Says in which phase the match is, and plays the change to another one. */
+  protected showPhase(stage: { string: string; params: string[] }, status: number): void {
+    this.$ui._labSchedule.$i18nLabel.init(stage.string, stage.params);
+    this.updateStatus();
+    if (status === this.lastStatus) return;
+    this.lastStatus = status;
+    const { _spineStatusChange } = this.$ui;
+    _spineStatusChange.active = true;
+    _spineStatusChange.$Skeleton.setAnimation(0, 'skill0');
+    this.unschedule(this.hideChange);
+    this.scheduleOnce(this.hideChange, ANNOUNCED);
+  }
+
+  private hideChange(): void {
+    this.$ui._spineStatusChange.active = false;
+  }
+
+  // ---- Bets
+
+  protected showSupport({ supportANum = 0, supportBNum = 0 }: LiveMatch): void {
+    const { _labSupportL, _labSupportR, _ProgressBar } = this.$ui;
+    _labSupportL.$Label.string = `${supportANum}`;
+    _labSupportR.$Label.string = `${supportBNum}`;
+    const all = supportANum + supportBNum;
+    _ProgressBar.$ProgressBar.progress = all ? supportANum / all : 0.5;
+  }
+
+  /** The buttons of that name on both sides, with an effect around those for bets that can be made. */
+  protected enableBets(isOpen: boolean): void {
+    for (const [i, side] of ['L', 'R'].entries()) {
+      enable(this.$ui[`_btnSupport${side}`]!, isOpen);
+      const effect = this.$ui[`_spineSupport${side}`]!;
+      if (isOpen && !effect.active) effect.$Skeleton.setAnimation(0, `skill${i}`, true);
+      effect.active = isOpen;
+    }
+  }
+
+  // ---- Chat
+
+  _onBtnChatTouchEnd(): void {
+    this.$ui._bgChat.active = true;
+  }
+
+  _onBgChatTouchEnd(): void {
+    this.$ui._bgChat.active = false;
+  }
+
+  _onBtnSendChatTouchEnd(): void {
+    const { $EditBox } = this.$ui._editBoxChat;
+    const wait = this.sendChatCD - Math.max(0, Date.now() - this.lastSendChatTime) / 1000;
+    if (wait > 0) {
+      TooltipText.i18nShow('5_pvpEliteTip17', [Math.ceil(wait)]);
+      return;
+    }
+    if (!$EditBox.string) return;
+    this.lastSendChatTime = Date.now();
+    this.requestChat(Invoke.SensitiveWordFilter.replaceSensitiveWord($EditBox.string), () => {
+      if (!this.isValid) return;
+      $EditBox.string = '';
+      this.$ui._bgChat.active = false;
+    });
+  }
+}
+
+/** Greys a button that can't be pressed. */
+export function enable(button: Node, isOpen: boolean): void {
+  button.$Button.interactable = isOpen;
+  GrayTool.grayNode(button, !isOpen);
+}
