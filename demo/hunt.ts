@@ -1,4 +1,4 @@
-import { sumBy } from 'es-toolkit';
+import { sampleSize, sumBy } from 'es-toolkit';
 import {
   HuntEventType as Event,
   type HuntEventRecord,
@@ -8,6 +8,7 @@ import {
 import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureHelper';
 import { npcGroup } from './battle/monsters';
 import { type DeepPartial, refuse } from './feature';
+import { UNITS } from './features/units/units';
 import type { ItemAmount, Player } from './player';
 import { REFRESH_CLOCK, refreshDay } from './refreshDay';
 
@@ -62,6 +63,10 @@ const freshMap = (map: number): HuntMapRecord => {
 
 // ---- The record
 
+/** Who can be recruited, and how many of them are offered at first. */
+export const RECRUITS: readonly number[] = UNITS.map(([id]) => id);
+const FIRST_OFFERS = 8;
+
 /** When the current week began, with Monday's reset. */
 export function periodStart(): number {
   const today = refreshDay();
@@ -80,7 +85,7 @@ export const freshHunt = (old?: HuntRecord): HuntRecord => ({
   treasureArr: (old?.treasureArr ?? []).filter((item) => TREASURES.find(({ id }) => id === item)?.lasts),
   buyBuffArr: [],
   hookTime: periodStart(),
-  firstCallHeroArr: [],
+  firstCallHeroArr: sampleSize(RECRUITS, FIRST_OFFERS),
   isFirstCalled: false,
   generalCallHeroCount: 0,
   generalCallHeroMap: {},
@@ -149,14 +154,24 @@ interface Trait {
 export const TRAITS: readonly Trait[] = [
   { id: 9001, atk: 800, text: ['攻击提升8%', 'Attack +8%'] },
   { id: 9002, atk: 1_500, text: ['攻击提升15%', 'Attack +15%'] },
-  { id: 9003, hp: 1_000, text: ['生命提升10%', 'Hit points +10%'] },
-  { id: 9004, hp: 2_000, text: ['生命提升20%', 'Hit points +20%'] },
-  { id: 9005, atk: 500, hp: 500, text: ['攻击与生命提升5%', 'Attack and hit points +5%'] },
-  { id: 9006, atk: 2_500, hp: -500, text: ['攻击提升25%，生命降低5%', 'Attack +25%, hit points −5%'] },
+  { id: 9003, hp: 1_000, text: ['生命提升10%', 'Hull +10%'] },
+  { id: 9004, hp: 2_000, text: ['生命提升20%', 'Hull +20%'] },
+  { id: 9005, atk: 500, hp: 500, text: ['攻击与生命提升5%', 'Attack and hull +5%'] },
+  { id: 9006, atk: 2_500, hp: -500, text: ['攻击提升25%，生命降低5%', 'Attack +25%, hull −5%'] },
   { id: 9011, atk: -500, text: ['攻击降低5%', 'Attack −5%'] },
   { id: 9012, atk: -1_000, text: ['攻击降低10%', 'Attack −10%'] },
-  { id: 9013, hp: -800, text: ['生命降低8%', 'Hit points −8%'] },
+  { id: 9013, hp: -800, text: ['生命降低8%', 'Hull −8%'] },
 ];
+
+/** What a unit's own traits and those that were bought add to it, in ten-thousandths. */
+export function traitsOf(player: Player, heroId: number): { atk: number; hp: number } {
+  const { heroMap, buyBuffArr } = huntOf(player);
+  const bought = buyBuffArr.filter((trait) => !trait.heroId || trait.heroId === heroId).map(({ charId }) => charId);
+  const traits = [...(heroMap[heroId]?.buffArr ?? []), ...bought].flatMap((id) =>
+    TRAITS.filter((one) => one.id === id),
+  );
+  return { atk: sumBy(traits, ({ atk = 0 }) => atk), hp: sumBy(traits, ({ hp = 0 }) => hp) };
+}
 
 export const isGoodTrait = ({ atk = 0, hp = 0 }: Trait): boolean => atk + hp > 0;
 
@@ -219,11 +234,14 @@ export const TREASURES: readonly Treasure[] = [
   },
 ];
 
+/** What the player's treasures do. */
+export const effectsOf = (player: Player): Treasure['does'][] =>
+  huntOf(player).treasureArr.flatMap((item) => TREASURES.filter(({ id }) => id === item).map(({ does }) => does));
+
 /** What something costs with the player's treasures. */
 export function priceFor(player: Player, { id, num }: ItemAmount, kind: Effect): ItemAmount {
-  const owned = huntOf(player).treasureArr.flatMap((item) => TREASURES.filter((treasure) => treasure.id === item));
   const units = Object.keys(huntOf(player).heroMap).length;
-  const rate = sumBy(owned, ({ does: [does, first, second = 0] }) => {
+  const rate = sumBy(effectsOf(player), ([does, first, second = 0]) => {
     if (does === kind) return first;
     return kind === Effect.CallCost && does === Effect.CallCost2 && units > first ? second : 0;
   });

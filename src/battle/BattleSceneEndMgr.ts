@@ -204,12 +204,22 @@ function quit(mapId: string, battleInfo: BattleInfo | null, leave = () => {}): v
   BattleSceneEndMgr.giveUpBattle(mapId, givenUp, leave);
 }
 
+/** Opens the screen of a battle that was settled at once, without being played. */
+export const showUnseenEnd = (end: BattleEndInfo, settlement: Settlement, shown?: () => void): void =>
+  showBattleEnd(end, settlement, shown, false, true);
+
 /** Opens the screen of the result; `shown` once it covers what lies beneath. */
-export function showBattleEnd(end: BattleEndInfo, settlement: Settlement, shown?: () => void, isBack = false): void {
+export function showBattleEnd(
+  end: BattleEndInfo,
+  settlement: Settlement,
+  shown?: () => void,
+  isBack = false,
+  isHidden = false,
+): void {
   const path = end.bWin ? WIN : LOSE;
   const give = (node: Node) => {
     shown?.();
-    node.getComponent<EndScreen>(path.slice(path.lastIndexOf('/') + 1))!.setData(end, settlement, false, isBack);
+    node.getComponent<EndScreen>(path.slice(path.lastIndexOf('/') + 1))!.setData(end, settlement, isHidden, isBack);
   };
   // Nobody is left on a field where nothing happens any more.
   Invoke.Loader.loadPrefab(path, 'TopFullScreen', give, () => shown?.());

@@ -1,13 +1,21 @@
 import { Backdrop, color, Fill, Frame, font, Image, List, Text } from '@kit';
-import { Layout } from '@/engine';
+import { Layout, type NodeProps, type Piece } from '@/engine';
 import { getItems } from '@/player/bag/getItems';
 import getItem, { REWARD } from './getItem';
 
 const COLUMNS = 8;
 const LINES = 2.5;
 
-export default (
-  <node width={1280} height={720} is={getItems}>
+interface RewardsProps {
+  cell: Piece;
+  /** A cell with the distance to the next one. */
+  size: { width: number; height: number };
+  is: NodeProps['is'];
+}
+
+/** What the player has been given, on a band across the darkened screen; the look of `getItems`. */
+export const RewardsScreen = ({ cell, size, is }: RewardsProps): Piece => (
+  <node width={1280} height={720} is={is}>
     <Fill />
     <Backdrop />
     <node name="box" width={1280}>
@@ -20,17 +28,18 @@ export default (
         <Layout type="vertical" paddingTop={26} paddingBottom={18} />
         <List
           name="_items"
-          width={REWARD.width * COLUMNS}
-          height={REWARD.height}
-          space={REWARD.height}
+          width={size.width * COLUMNS}
+          height={size.height}
+          space={size.height}
           columns={COLUMNS}
-          settings={{ autoSize: true, autoMaxSize: REWARD.height * LINES, center: true, actionType: 7, interval: 0.05 }}
-          cell={getItem}
+          settings={{ autoSize: true, autoMaxSize: size.height * LINES, center: true, actionType: 7, interval: 0.05 }}
+          cell={cell}
         />
       </Frame>
-      <Text name="_labFetter" lan="" tint={color.good} />
       <Text name="_labTips" lan="" tint={color.soft} />
       <Text lan="getItems_close" size={font.small} tint={color.soft} />
     </node>
   </node>
 );
+
+export default <RewardsScreen cell={getItem} size={REWARD} is={getItems} />;

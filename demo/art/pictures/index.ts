@@ -30,6 +30,7 @@ import {
   warSign,
   warTier,
 } from './guildWar';
+import { heroAssemblePicture, partBox } from './heroAssemble';
 import { huntPicture } from './hunt';
 import { idleLand } from './idleLand';
 import { jigsaw } from './jigsaw';
@@ -80,6 +81,8 @@ const KINDS: readonly Kind[] = [
   [/newWorld\/zhuxian_bg|newWorld\/zhixian_bg/, ({ name }) => campaignDot(name === 'zhixian_bg')],
   [/mainLine\/newWorld\/\w+$/, ({ name, r }) => signIcon(name, ACCENT, r)],
   [/activity\/puzzle\/group/, ({ path }) => jigsaw(path)],
+  [/gameMiner\/box/, partBox],
+  [/img\/heroAssemble\//, ({ name }) => heroAssemblePicture(name)],
   [/gameMiner\//, ({ name, r }) => ore(name, r)],
   [/huntPrefab\/hunt(Map|Main)Prefab\//, ({ name, number }) => huntPicture(name, number)],
   [/activity\/turntable\//, ({ name }) => unitPicture(name)],
@@ -122,6 +125,10 @@ const KINDS: readonly Kind[] = [
   [/selectSkillColor\//, ({ number }) => qualityFrame(112, 112, number, true)],
 
   [/adventureMap\/map\//, ({ name }) => idleLand(name)],
+
+  // The hunt.
+  [/img_task_(blue|red)/, ({ name }) => plateButton(116, 92, name.endsWith('red') ? '#b8483e' : '#2f6fa8', true)],
+  [/huntGradePrefab\/img_bg_grade/, ({ number }) => qualityBanner(420, 300, number + 1)],
 
   // The guild's adventure.
   [/guildAdventure\/bg\d/, ({ number }) => adventureGround(number)],

@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit';
 import { HuntEventType as Event } from '@/modes/challenge/hunt/huntRecords';
 import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureHelper';
 import { between, flag, int, takes, text } from '../../args';
@@ -31,6 +32,8 @@ const RACES = [1, 2, 3, 4, 5, 6] as const;
 const CAMP_LEVELS = 30;
 /** Ten-thousandths that each level of a camp adds. */
 const PER_LEVEL = 150;
+/** Percents of attack that each level of the fetter adds. */
+export const FETTER_ATK = 0.5;
 const GRADES = [1, 2, 3, 4, 5];
 const GRADE_STEP = 250_000;
 const HOUR = 3_600_000;
@@ -85,7 +88,7 @@ const campCost = (level: number): ItemAmount[] => (level < CAMP_LEVELS ? [{ id: 
 
 /** The queues saved for the hunt, with what the camps add. */
 export function huntTeams(player: Player): Team[] {
-  const { heroMap, campLevMap } = huntOf(player);
+  const { heroMap, campLevMap, fetterLev } = huntOf(player);
   const saved = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`] ?? [];
   const teams = saved.flatMap((queue) => {
     const heroIdAliasList = (queue?.heroIdAliasList ?? []).map((id) => (id && heroMap[id] ? id : null));
@@ -94,7 +97,7 @@ export function huntTeams(player: Player): Team[] {
   if (teams.length === 0) refuse(NOT_NOW);
   for (const unit of teams.flatMap(({ heroes }) => heroes)) {
     const more = 1 + ((campLevMap[unit.race]?.level ?? 0) * PER_LEVEL) / 10_000;
-    unit.atk *= more;
+    unit.atk *= more * (1 + (fetterLev * FETTER_ATK) / 100);
     unit.data.hp = unit.data.hpMax = Math.round(unit.data.hpMax * more);
   }
   return teams;
@@ -118,11 +121,11 @@ function settle(player: Player, mapId: string): object {
   const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
   const [, mapIndex = 0, eventIncId = 0] = mapId.split('_').map(Number);
   const { eventId } = openEvent(player, mapIndex, eventIncId, Event.Fight, Event.Elite, Event.Boss);
-  if (report.winTeamId !== 1) return { bWin: false, rewardArr: [] };
+  const userDataArr = uniqBy(report.userDataArr1 ?? [], ({ userId }) => userId);
+  const team = userDataArr.length > 1 && { userDataArr };
+  if (report.winTeamId !== 1) return { bWin: false, rewardArr: [], ...team };
   finishEvent(player, mapIndex, eventIncId);
-  const kind = kindOf(eventId);
-  if (kind === Event.Boss) changeHunt(player, { mapData: { [mapIndex]: { bFinished: true } } });
-  return { bWin: true, rewardArr: player.gain(REWARDS[kind]) };
+  return { bWin: true, rewardArr: player.gain(REWARDS[kindOf(eventId)]), ...team };
 }
 
 const graded = (totalCombat: number) => ({

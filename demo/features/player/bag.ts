@@ -40,7 +40,6 @@ export default feature({
     itemUseBatch_text: ['将使用以下全部物品，获得其中的奖励。', 'All of these items will be used.'],
     pieceCom_title: ['一键合成', 'Assemble all'],
     pieceCom_text: ['将用以下碎片合成机体，直到机库已满。', 'Units are assembled until the hangar is full.'],
-    getItems_fetter: ['羁绊等级 +{0}', 'Fetter level +{0}'],
     '5_itemReal_1': ['收货信息', 'Delivery'],
     '5_itemReal_2': ['收件人', 'Name'],
     '5_itemReal_3': ['手机号', 'Mobile'],

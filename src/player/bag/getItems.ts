@@ -1,5 +1,6 @@
 import { AudioMgr } from '@/core/AudioMgr';
-import { LoaderManager } from '@/core/loader/LoaderManager';
+import type { TextParams } from '@/core/i18nLabel';
+import { LoaderManager, type PrefabParent } from '@/core/loader/LoaderManager';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { tween } from '@/engine/tween';
 import { withoutDuplicates } from '@/fleet/pilot/duplicates';
@@ -15,9 +16,8 @@ export interface Rewards {
   isNoMerge?: boolean;
   /** Text keys of another title and of a line below the items. */
   i18nTitleString?: string;
+  i18nTitleParams?: TextParams;
   i18nTipsString?: string;
-  /** How many fetter levels came with the items. */
-  rewardFetterLev?: number;
   /** Seconds after which it closes by itself. */
   showTime?: number;
   /** Goes on when the player has seen the rewards, or at once if there are none. */
@@ -35,13 +35,17 @@ const TITLE = '3_20005';
 export class getItems extends DizaView<Rewards> {
   /** Rewards that come while others show lie over them, so that none are missed. */
   static show(rewards: Rewards): void {
+    getItems.open('public/prefabs/getItems', 'TopNotWait', rewards);
+  }
+
+  protected static open(path: string, parent: PrefabParent, rewards: Rewards): void {
     const { getItemList, cbClick } = rewards;
     if (!getItemList?.length) cbClick?.();
     else {
       const shown = { ...rewards, getItemList: withoutDuplicates(getItemList) };
       const opened = (node: Node): void => node.getComponent(getItems)!.setData(shown);
       // Whoever waits for the player goes on in any case.
-      LoaderManager.getInstance().loadPrefab('public/prefabs/getItems', 'TopNotWait', opened, cbClick);
+      LoaderManager.getInstance().loadPrefab(path, parent, opened, cbClick);
     }
   }
 
@@ -56,14 +60,18 @@ export class getItems extends DizaView<Rewards> {
   }
 
   protected show(rewards: Rewards): void {
-    const { getItemList, isNoMerge, i18nTitleString, i18nTipsString, rewardFetterLev, showTime } = rewards;
-    const { _labTitle, _items, _labTips, _labFetter } = this.$ui;
+    const { getItemList, isNoMerge, i18nTitleString, i18nTitleParams, i18nTipsString, showTime } = rewards;
+    const { _labTitle, _labTips } = this.$ui;
     const items = getItemList ?? [];
-    _labTitle.$i18nLabel.init(i18nTitleString || TITLE);
-    _items.$ScrollViewE.initScrollview(isNoMerge ? items : joinEqual(items), 'getItem');
-    showLine(_labTips, i18nTipsString);
-    showLine(_labFetter, rewardFetterLev && 'getItems_fetter', rewardFetterLev);
+    _labTitle.$i18nLabel.init(i18nTitleString || TITLE, i18nTitleParams);
+    this.showItems(isNoMerge ? items : joinEqual(items));
+    _labTips.active = Boolean(i18nTipsString);
+    if (i18nTipsString) _labTips.$i18nLabel.init(i18nTipsString);
     if (showTime) this.scheduleOnce(() => this.dismiss(), showTime);
+  }
+
+  protected showItems(items: readonly ItemAmount[]): void {
+    this.$ui._items.$ScrollViewE.initScrollview(items, 'getItem');
   }
 
   /** Anywhere but on an item, which explains itself. */
@@ -76,11 +84,6 @@ export class getItems extends DizaView<Rewards> {
     this.node.destroy();
     this.data?.cbClick?.();
   }
-}
-
-function showLine(label: Node, key: string | number | undefined, value = 0): void {
-  label.active = Boolean(key);
-  if (key) label.$i18nLabel.init(key, [value]);
 }
 
 // What the player is given without having asked for it.

@@ -17,6 +17,7 @@ export enum PopupType {
   workShopLoginTips,
   openServerSign,
   nextChapter,
+  huntTaskEnd,
 }
 
 /** Told the pop-up's node, or null when nothing was opened after all. */

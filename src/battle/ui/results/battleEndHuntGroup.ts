@@ -32,6 +32,7 @@ export class battleEndHuntGroup extends Diza {
   }
 
   private updateUI(): void {
+    this.node.active = this.members.length > 0;
     const damage = damageByUser(this.battleInfo);
     for (const place of [1, 2]) {
       const member = this.members[place - 1];

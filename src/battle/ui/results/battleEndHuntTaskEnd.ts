@@ -26,6 +26,8 @@ const HUNT = 21;
 @component('battleEndHuntTaskEnd')
 export class battleEndHuntTaskEnd extends DizaView<BattleEndInfo> {
   protected show({ huntTaskEnd }: BattleEndInfo): void {
+    // The player may have won the battle alone.
+    this.node.active = huntTaskEnd !== undefined;
     if (!huntTaskEnd) return;
     this.$ui._headPrefab.$headPrefab.setData({ flag: huntTaskEnd.flag });
     this.$ui._labNick.$Label.string = huntTaskEnd.nickname;

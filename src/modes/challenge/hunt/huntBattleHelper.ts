@@ -1,5 +1,5 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
-import { type BattleEndInfo, showBattleEnd } from '@/battle/BattleSceneEndMgr';
+import { type BattleEndInfo, showUnseenEnd } from '@/battle/BattleSceneEndMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
@@ -16,6 +16,7 @@ import { lineUpModes } from '@/formation/lineUpModes';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
+import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { huntData } from './huntData';
 import { huntHeroData } from './huntHeroData';
 import { huntNet } from './huntNet';
@@ -101,7 +102,7 @@ export class huntBattleHelper {
         battleInfo,
         pvpPointsInfo: userData1 && userData2 && { userData1, userData2 },
       };
-      showBattleEnd({ ...end, ...UNCHANGED }, result, () => hideWait(wait));
+      showUnseenEnd({ ...end, ...UNCHANGED }, result, () => hideWait(wait));
     });
   }
 
@@ -125,19 +126,33 @@ export class huntBattleHelper {
     );
   }
 
-  /** Others have beaten a leader to which the player had called them. */
+  /** Others have beaten a leader to which the player had called them; he learns of it when he is free. */
   static checkTaskEndChallenge(): void {
+    if (!huntData.getHuntInfo()?.publishTaskEndChallenge?.bCanEndChallenge) return;
+    PopupManager.getInstance().addPopupList(PopupType.huntTaskEnd, (report) =>
+      huntBattleHelper.endTask(() => report(null)),
+    );
+  }
+
+  private static endTask(done: () => void): void {
     const waiting = huntData.getHuntInfo()?.publishTaskEndChallenge;
-    if (!waiting?.bCanEndChallenge) return;
+    if (!waiting?.bCanEndChallenge) {
+      done();
+      return;
+    }
     const { mapIndex, finalEventId, maxScoreHeroId, finishUserInfo } = waiting;
     const { userId, gameId, nickname, flag } = finishUserInfo;
     const mapId = [TASK, mapIndex, finalEventId, 0].join('_');
     const wait = showWait('publishTaskEndChallenge', ANSWER);
+    const answered = (): void => {
+      hideWait(wait);
+      done();
+    };
     huntNet.publishTaskEndChallenge((result) => {
       const huntTaskEnd = { maxScoreHeroId, userId, gameId, nickname, flag };
       const end = { uuid: '', mapId, bWin: true, rewards: result.rewardArr ?? [], battleInfo: null, huntTaskEnd };
-      showBattleEnd({ ...end, ...UNCHANGED }, {}, () => hideWait(wait));
-    });
+      showUnseenEnd({ ...end, ...UNCHANGED }, {}, answered);
+    }, answered);
   }
 }
 
@@ -170,6 +185,6 @@ battleModes[HUNT] = {
 
 battleModes[TASK] = {
   start: ({ taskHuntInfo }, failed) => huntNet.taskChallenge(taskHuntInfo!.taskId, failed),
-  end: ({ uuid, mapId }, settled, failed) => huntNet.endChallenge({ uuid, mapId }, settled, failed),
+  end: ({ uuid, mapId }, settled, failed) => huntNet.endTaskChallenge({ uuid, mapId }, settled, failed),
   back: backToMap,
 };

@@ -26,6 +26,21 @@ export interface HuntResult extends Rewards {
 const send = <T>(operation: string, data: object, done: (result: T) => void): void =>
   ask<T>(`game.huntHandler.${operation}`, data, done);
 
+/** Settles a battle that was played. */
+const ending =
+  (operation: string) =>
+  (
+    data: { uuid: string; mapId: string },
+    settled: (settlement: Settlement) => void,
+    failed: (reply: RouteResponse) => void,
+  ): void =>
+    askOr<HuntResult>(
+      `game.huntHandler.${operation}`,
+      data,
+      ({ result }) => settled({ ...result, rewards: result?.rewardArr }),
+      failed,
+    );
+
 /** What the hunt asks the server for. What has changed by that was pushed when the callback runs. */
 export class huntNet {
   // ---- Battles
@@ -39,17 +54,8 @@ export class huntNet {
   static taskChallenge = (taskId: number, failed: Done): void =>
     askOr('game.huntHandler.taskChallenge', { taskId }, undefined, failed);
 
-  static endChallenge = (
-    data: { uuid: string; mapId: string },
-    settled: (settlement: Settlement) => void,
-    failed: (reply: RouteResponse) => void,
-  ): void =>
-    askOr<HuntResult>(
-      'game.huntHandler.endChallenge',
-      data,
-      ({ result }) => settled({ ...result, rewards: result?.rewardArr }),
-      failed,
-    );
+  static endChallenge = ending('endChallenge');
+  static endTaskChallenge = ending('endTaskChallenge');
 
   /** Whether the leader of a task can still be fought. */
   static taskChallengeCheck = (taskId: number, allowed: Done, refused: Done): void =>
@@ -57,7 +63,8 @@ export class huntNet {
       result?.isAllowed ? allowed() : refused(),
     );
 
-  static publishTaskEndChallenge = (done: (result: Rewards) => void): void => send('publishTaskEndChallenge', {}, done);
+  static publishTaskEndChallenge = (done: (result: Rewards) => void, failed: Done): void =>
+    askOr<Rewards>('game.huntHandler.publishTaskEndChallenge', {}, ({ result }) => done(result ?? {}), failed);
 
   // ---- Progress
 

@@ -11,7 +11,8 @@ export interface HuntRecord {
   /** When the player was graded; 0 for one who wasn't yet. */
   gradeTime: number;
   mapData: IdMap<HuntMapRecord>;
-  heroMap: IdMap<{ heroId: number }>;
+  /** Who was recruited, with the traits that came along. */
+  heroMap: IdMap<{ heroId: number; buffArr?: readonly number[] }>;
   /** By race. */
   campLevMap: IdMap<{ level: number }>;
   taskData: IdMap<HuntTaskRecord | null>;

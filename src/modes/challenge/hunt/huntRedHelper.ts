@@ -53,7 +53,7 @@ export class huntRedHelper {
       }
       Invoke.Event.emit(Event.HUNT_MAP_EVENT);
     }
-    if (delta.taskData) {
+    if (delta.taskData || delta.fetterUserMap || delta.todayFetterLev !== undefined) {
       Invoke.Event.emit(Event.HUNT_TASK);
       for (const red of [Red.HuntBOSSTask, Red.HuntTaskReward, Red.HuntMain]) ReminderProxy.changeValue(red);
     }

@@ -56,13 +56,19 @@ export class huntRules {
     return { price: num, haveNum: Invoke.Bag.getPropertyCount(id), path: `$bundleRes/public/itemIconMin/${img}` };
   }
 
+  static canPayOrTip(cost: ItemAmount): boolean {
+    const { price, haveNum } = huntRules.getCostInfo(cost);
+    if (haveNum < price) TooltipText.i18nShow('9_hunt_97');
+    return haveNum >= price;
+  }
+
   static isAllowJump = (): boolean => Invoke.userData.getLevel() >= SKIP_LEVEL;
 
   // ---- Pictures and words
 
   /** The leader of a map is shown by the head. */
   static getEventIcon = (eventType: HuntEventType, head?: string): string =>
-    head ? `$bundleRes/public/userImage/${head}` : `${PICTURES}huntMapPrefab/event_${eventType}`;
+    head ? `$bundleRes/public/heroHead/${head}` : `${PICTURES}huntMapPrefab/event_${eventType}`;
 
   static getRaceIcon = (race: number): string => `$bundleRes/public/preload/raceIcon/${race}`;
 
