@@ -20,7 +20,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { type ChatMessage, ChatMessageType, chatData, noteChat, PRIVATE_CHANNEL } from '@/social/chat/chatData';
-import { wordsOf } from '@/social/chat/shares';
+import { chatLine } from '@/social/chat/chatLine';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { chapterRewardHelper } from '../screens/chapterRewardHelper';
@@ -49,13 +49,6 @@ const isOpen = (feature: Feature): boolean => UnlockManager.getInstance().isUnlo
 const NEWS = 'mainScene/prefabs/chatPrefab/noticeNewsPrefab';
 const CHAT_LINES = 5;
 const CHAT_HEIGHT = { '': 120, mainLine: 65 };
-const CHANNELS: Record<number, string> = {
-  [ChatMessageType.private]: '6_chatBase_10004',
-  [ChatMessageType.ownServer]: '6_chatBase_10002',
-  [ChatMessageType.guild]: '6_chatBase_10005',
-  [ChatMessageType.crossServer]: '6_chatBase_10003',
-  [ChatMessageType.system]: '1_chatBase_10008',
-};
 
 /** The gift buttons by the entrance that the gifts name, with their countdowns. */
 const GIFTS = [
@@ -311,17 +304,16 @@ export class base1Prefab extends Diza {
 
   @isComponentValid()
   onChatMsgRecordEvent(message: ChatMessage): void {
-    const { type, senderInfo } = message;
-    const channel = CHANNELS[type];
-    if (!channel || (type === ChatMessageType.ownServer && !isOpen(Feature.ownServerChat))) return;
+    const { type } = message;
+    const words = chatLine(message);
+    if (!words || (type === ChatMessageType.ownServer && !isOpen(Feature.ownServerChat))) return;
     noteChat(message);
 
     const line = this.$ui[`_richChatMsg${this.chatNodeId}`];
     this.chatNodeId = (this.chatNodeId + 1) % CHAT_LINES;
     line.active = true;
     this.$ui._labQuiet.active = false;
-    const sender = senderInfo ? asWritten(senderInfo.nickname) : '<LAN>nickname</LAN>';
-    line.$i18nLabel.init('5_base_8', [`<LAN>${channel}</LAN>`, sender, wordsOf(message)]);
+    line.$i18nLabel.init('5_base_8', words);
     line.siblingIndex = CHAT_LINES;
     this.updateMsgRecordShow();
     if (type !== ChatMessageType.private) return;

@@ -23,6 +23,7 @@ const holds = (range: Range | null, column: number, row: number): boolean =>
 export class InSight {
   private readonly fields = new Map<string, Node[]>();
   private shown: Range | null = null;
+  private window: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
   /** The node has its place by now, and keeps it. */
   add(node: Node): void {
@@ -34,9 +35,18 @@ export class InSight {
     node.active = holds(this.shown, column, row);
   }
 
+  /** Whether the window shows something of that part of the map. */
+  isSeen({ x, y, width, height }: Rect): boolean {
+    const { window } = this;
+    const isBeside = x > window.x + window.width || x + width < window.x;
+    return !isBeside && y <= window.y + window.height && y + height >= window.y;
+  }
+
   /** What of the map the window shows now. */
-  show({ x, y, width, height }: Rect): void {
+  show(window: Rect): void {
+    const { x, y, width, height } = window;
     const before = this.shown;
+    this.window = window;
     const left = fieldOf(x - REACH);
     const right = fieldOf(x + width + REACH);
     const bottom = fieldOf(y - REACH);

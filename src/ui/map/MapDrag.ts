@@ -103,6 +103,7 @@ export class MapDrag extends Component {
   /** The same with a movement, until a finger takes hold of the map. */
   glideTo(place: Vec2, seconds: number): void {
     const { x, y } = this.within(place);
+    this.unschedule(this.glide);
     tween(this.node)
       .to(seconds, { x, y }, { easing: 'sineOut', onUpdate: () => this.showWindow() })
       .start();

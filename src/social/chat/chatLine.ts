@@ -1,0 +1,21 @@
+import { asWritten, type WrittenText } from '@/core/written';
+import { type ChatMessage, ChatMessageType } from './chatData';
+import { wordsOf } from './shares';
+
+const CHANNELS: Record<number, string> = {
+  [ChatMessageType.private]: '6_chatBase_10004',
+  [ChatMessageType.ownServer]: '6_chatBase_10002',
+  [ChatMessageType.guild]: '6_chatBase_10005',
+  [ChatMessageType.crossServer]: '6_chatBase_10003',
+  [ChatMessageType.system]: '1_chatBase_10008',
+};
+
+/** A message for screens that show the newest ones in a line: its channel, who says it, and what. */
+export function chatLine(
+  message: ChatMessage,
+): [channel: string, sender: string | WrittenText, words: WrittenText] | null {
+  const { type, senderInfo } = message;
+  if (!CHANNELS[type]) return null;
+  const sender = senderInfo ? asWritten(senderInfo.nickname) : '<LAN>nickname</LAN>';
+  return [`<LAN>${CHANNELS[type]}</LAN>`, sender, wordsOf(message)];
+}
