@@ -33,7 +33,7 @@ const Darkness = (): Piece => (
 );
 
 /** A character beside what it says. */
-const Speaker = ({
+export const Speaker = ({
   side,
   names,
   room,

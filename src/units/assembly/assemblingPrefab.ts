@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { shopPrefab } from '@/economy/shops/shopPrefab';
 import { component, TOGGLED } from '@/engine';
+import { startDrill } from '@/modes/challenge/minigames/assemblyDrill';
 import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -144,6 +145,10 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
   _onBtnHelpTouchEnd(): void {
     const strText = 'massproduce_help_sale';
     Help.show({ strTitle: 'summon_help_title', isI18nTitle: true, strText, isI18nText: true });
+  }
+
+  _onBtnDrillTouchEnd(): void {
+    startDrill();
   }
 
   _onBtnShopTouchEnd(): void {

@@ -12,7 +12,7 @@ import {
   TextButton,
   UNIT_CARD,
 } from '@kit';
-import { Button, type Piece, part, ToggleGroup } from '@/engine';
+import { Button, type Piece, part, ToggleGroup, Widget } from '@/engine';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { asDisassembleItemPrefab } from '@/units/assembly/asDisassembleItemPrefab';
 import { assemblingPrefab } from '@/units/assembly/assemblingPrefab';
@@ -49,8 +49,17 @@ const UnitCell = (): Piece => (
   </node>
 );
 
+const bar = (
+  <>
+    <TextButton name="_btnDrill" lan="assembly_drill" width={190} height={48}>
+      <Widget right={84} top={12} />
+    </TextButton>
+    <HomeButton />
+  </>
+);
+
 export default (
-  <Screen title="assembly_title" background="mainScene/img/varkon/bay" bar={<HomeButton />} is={assemblingPrefab}>
+  <Screen title="assembly_title" background="mainScene/img/varkon/bay" bar={bar} is={assemblingPrefab}>
     <node name="_content" width={1280} height={720} x={ALONE}>
       <Frame look="panel" width={640} height={600} x={-112} y={-40}>
         <Row gap={14} x={-120} y={264}>

@@ -11,16 +11,23 @@ const HEAD = 40;
 const BAR = { width: 620, height: 16 };
 const parts = { line: nodesOf(line)[0], passwordCell: nodesOf(passwordCell)[0], ball: nodesOf(ball)[0] };
 
+interface LittleGameProps {
+  is: Parts;
+  title?: string;
+  desc?: string;
+  children?: Piece;
+}
+
 /** The frame of a game on the way: its name, what to do, and the way out. */
-export const LittleGame = ({ is, children }: { is: Parts; children?: Piece }): Piece => (
+export const LittleGame = ({ is, title = '', desc = '', children }: LittleGameProps): Piece => (
   <node width={1280} height={720} is={is}>
     <Fill />
     <BlockInput />
     <Image path="public/img/bg/hangar" width={1640} height={720} />
     <Image path="kit/white" tint={{ ...color.deep, a: 150 }} width={1640} height={720} />
     {children}
-    <Text name="_title" lan="" size={font.title} bold align="left" widget={{ left: 96, top: 16 }} />
-    <Text name="_desc" lan="" size={font.small} tint={color.soft} align="left" widget={{ left: 28, top: 76 }} />
+    <Text name="_title" lan={title} size={font.title} bold align="left" widget={{ left: 96, top: 16 }} />
+    <Text name="_desc" lan={desc} size={font.small} tint={color.soft} align="left" widget={{ left: 28, top: 76 }} />
     <IconButton name="_btnClose" icon="iconBack" widget={{ left: 24, top: 12 }} />
     <IconButton name="_help" icon="iconHelp" widget={{ right: 24, top: 12 }} />
   </node>
