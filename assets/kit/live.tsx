@@ -1,8 +1,9 @@
 import { BlockInput, type NodeProps, type Parts, type Piece, RichText, Skeleton } from '@/engine';
 import { TextButton } from './buttons';
-import { Fill, Frame, Image } from './frames';
+import { Dialog, Fill, Frame, Image } from './frames';
 import { Input } from './input';
 import { ItemIcon } from './items';
+import { List } from './list';
 import { Head } from './shared';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -131,5 +132,47 @@ export const MatchRow = ({ children, ...props }: NodeProps): Piece => (
     <MatchSide place={1} />
     <MatchSide place={2} />
     {children}
+  </Frame>
+);
+
+interface MatchListProps {
+  title: string;
+  is: Parts;
+  /** The name of a row, and its component. */
+  item: string;
+  row: Parts;
+}
+
+/** The player's own matches in a tournament. */
+export const MatchList = ({ title, is, item, row }: MatchListProps): Piece => (
+  <Dialog title={title} width={660} height={620} is={is}>
+    <List
+      name="_scrollview"
+      width={MATCH_ROW.width}
+      height={490}
+      y={-34}
+      space={MATCH_ROW.space}
+      cell={<MatchRow name={item} is={row} />}
+    />
+  </Dialog>
+);
+
+interface HallFactsProps {
+  /** Labels with the text keys of what they tell. */
+  facts: readonly (readonly [label: string, lan: string])[];
+  /** The text key of the way to the ranking. */
+  ranking: string;
+}
+
+/** What the hall of a tournament tells of it. */
+export const HallFacts = ({ facts, ranking }: HallFactsProps): Piece => (
+  <Frame width={370} height={500} x={-425} y={20}>
+    {facts.map(([name, lan], i) => (
+      <node y={204 - 82 * i}>
+        <Text lan={lan} size={font.small} tint={color.soft} align="left" x={-160} y={14} width={320} />
+        <Text name={name} lan="" bold align="left" x={-160} y={-14} width={320} />
+      </node>
+    ))}
+    <TextButton name="_labLookRank" lan={ranking} size={font.small} width={320} height={46} y={-204} />
   </Frame>
 );

@@ -7,12 +7,12 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import { LiveStatusPage } from '../live/LiveStatusPage';
+import { latestFirst } from '../live/MatchRow';
 import type { MatchVideo } from '../live/matchVideo';
 import { DuelMatchRow } from './DuelMatchRow';
 import { DUEL_PHASES, duelPhase } from './duelPhases';
 import { areaName } from './pvpDuelHall';
 import { pvpDuelHelper } from './pvpDuelHelper';
-import { latestFirst } from './pvpDuelRecord';
 import { pvpDuelScheduleInfo, pvpDuelScheduleInfo1 } from './pvpDuelScheduleInfo';
 import type { DuelMatch } from './records';
 

@@ -1,12 +1,11 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/ui/list/ScrollViewE';
 import { Popup } from '@/ui/screens/Popup';
 import { MatchRow } from '../live/MatchRow';
 import type { MatchVideo } from '../live/matchVideo';
 import { pvpEliteHelper } from './pvpEliteHelper';
-import type { ElitePlayer, EliteRecord } from './records';
+import type { EliteRecord } from './records';
 
 /** The player's own battles in the championship. */
 @component('pvpEliteRecord')
@@ -26,9 +25,7 @@ export class pvpEliteRecordItem extends MatchRow<EliteRecord> {
   protected readonly stageOf = pvpEliteHelper.getPlayedStage;
 
   protected show(record: EliteRecord): void {
-    const { userData } = Invoke;
-    const own = { ...userData.getUserInfo(), gameId: userData.getGameId() } as ElitePlayer;
-    this.showMatch(record, record.bWin, own, record.enemyUser);
+    this.showRecord(record);
   }
 
   protected videoOf({ battleUuid, gameId }: EliteRecord): MatchVideo {

@@ -6,7 +6,7 @@ import '@/ui/list/ScrollViewE';
 import { Diza } from '@/ui/screens/Diza';
 import { countdown } from '@/ui/widgets/countdown';
 import { seatsOf } from '../live/bracket';
-import { MatchRow } from '../live/MatchRow';
+import { latestFirst, MatchRow } from '../live/MatchRow';
 import type { MatchVideo } from '../live/matchVideo';
 import { SeatHead } from '../live/SeatHead';
 import { pvpEliteHelper } from './pvpEliteHelper';
@@ -52,8 +52,7 @@ export class pvpEliteSchedule extends Diza {
       slot.active = seat !== undefined;
       if (seat) head.setData(seat.player, Number(seat.isOut));
     }
-    const order = ({ round = 1, wave = 1 }: EliteMatch): number => 1000 * round + wave;
-    const own = selfMatchDataArr.toSorted((a, b) => order(b) - order(a));
+    const own = latestFirst(selfMatchDataArr);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(own);
     this.$ui._labNone.active = own.length === 0;
   }

@@ -15,6 +15,17 @@ interface OwnMatch extends LiveMatch {
   points?: number;
 }
 
+/** One that is over. */
+interface PlayedMatch {
+  bWin?: boolean;
+  enemyUser: LiveUser;
+}
+
+export const latestFirst = <T extends { round?: number; wave?: number }>(matches: readonly T[]): T[] => {
+  const order = ({ round = 0, wave = 0 }: T): number => 1000 * round + wave;
+  return matches.toSorted((a, b) => order(b) - order(a));
+};
+
 /** The base of the rows with the player's own matches: who won, in which stage, against whom. */
 export abstract class MatchRow<T> extends DizaView<T> {
   /** What kind of battle it was. */
@@ -31,6 +42,12 @@ export abstract class MatchRow<T> extends DizaView<T> {
     _labRound.$i18nLabel.init(stage.string, stage.params);
     this.showPlayer(1, _headPrefab, own);
     this.showPlayer(2, _headPrefab1, enemy);
+  }
+
+  protected showRecord(record: T & PlayedMatch): void {
+    const { userData } = Invoke;
+    const own = { ...userData.getUserInfo(), gameId: Number(userData.getGameId()) } as LiveUser;
+    this.showMatch(record, Boolean(record.bWin), own, record.enemyUser);
   }
 
   /** Also of a match that goes on still, and with its points. */

@@ -1,4 +1,4 @@
-import { color, Figure, Fill, Frame, font, Row, Text, TextButton } from '@kit';
+import { color, Figure, Fill, font, HallFacts, Row, Text, TextButton } from '@kit';
 import { type Piece, Skeleton } from '@/engine';
 import { pvpDuel123Item, pvpDuelHall } from '@/modes/duel/pvpDuelHall';
 
@@ -16,18 +16,6 @@ const WAYS = [
   ['_btnReward', 'rank_rewards'],
 ] as const;
 
-const Facts: Piece = (
-  <Frame width={370} height={500} x={-425} y={20}>
-    {FACTS.map(([name, lan], i) => (
-      <node y={204 - 82 * i}>
-        <Text lan={lan} size={font.small} tint={color.soft} align="left" x={-160} y={14} width={320} />
-        <Text name={name} lan="" bold align="left" x={-160} y={-14} width={320} />
-      </node>
-    ))}
-    <TextButton name="_labLookRank" lan="duel_ranking" size={font.small} width={320} height={46} y={-204} />
-  </Frame>
-);
-
 const Podium: Piece = (
   <Row name="_layoutRank123" gap={14} x={200} y={60}>
     {[2, 1, 3].map((place) => (
@@ -44,7 +32,7 @@ export default (
   <node width={1280} height={640} is={pvpDuelHall}>
     <node name="_nodeFit" width={1280} height={640}>
       <Fill />
-      {Facts}
+      <HallFacts facts={FACTS} ranking="duel_ranking" />
       <Text lan="duel_best" size={font.head} bold tint={color.gold} x={200} y={234} width={600} />
       {Podium}
       {WAYS.map(([name, lan], i) => (
