@@ -141,10 +141,12 @@ interface MatchListProps {
   /** The name of a row, and its component. */
   item: string;
   row: Parts;
+  /** What stands there until the first match. */
+  none: string;
 }
 
 /** The player's own matches in a tournament. */
-export const MatchList = ({ title, is, item, row }: MatchListProps): Piece => (
+export const MatchList = ({ title, is, item, row, none }: MatchListProps): Piece => (
   <Dialog title={title} width={660} height={620} is={is}>
     <List
       name="_scrollview"
@@ -154,6 +156,7 @@ export const MatchList = ({ title, is, item, row }: MatchListProps): Piece => (
       space={MATCH_ROW.space}
       cell={<MatchRow name={item} is={row} />}
     />
+    <Text name="_labNone" lan={none} tint={color.soft} width={500} active={false} />
   </Dialog>
 );
 

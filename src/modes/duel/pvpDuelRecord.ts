@@ -14,7 +14,9 @@ export class pvpDuelRecord extends Popup {
     const { $ScrollViewE } = this.$ui._scrollview;
     $ScrollViewE.initScrollview([], 'pvpDuelRecordItem');
     pvpDuelHelper.requestMatchList(({ matchDataArr = [] }) => {
-      if (this.isValid) $ScrollViewE.setScrollviewDatas(latestFirst(matchDataArr));
+      if (!this.isValid) return;
+      $ScrollViewE.setScrollviewDatas(latestFirst(matchDataArr));
+      this.$ui._labNone.active = matchDataArr.length === 0;
     });
   }
 }

@@ -14,7 +14,9 @@ export class pvpEliteRecord extends Popup {
     const { $ScrollViewE } = this.$ui._scrollview;
     $ScrollViewE.initScrollview([], 'pvpEliteRecordItem');
     pvpEliteHelper.requestMatchList(({ matchDataArr = [] }) => {
-      if (this.isValid) $ScrollViewE.setScrollviewDatas(matchDataArr);
+      if (!this.isValid) return;
+      $ScrollViewE.setScrollviewDatas(matchDataArr);
+      this.$ui._labNone.active = matchDataArr.length === 0;
     });
   }
 }
