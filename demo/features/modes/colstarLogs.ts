@@ -1,11 +1,38 @@
+import { CAMPS, record, warOf } from '../../colstar';
 import { feature } from '../../feature';
+import { OTHERS } from '../../others';
 
 /*
- * What is said of the events of the star-map war.
+ * What has happened in the star-map war before the player came, and what is said of such events.
  */
 
+const MINUTE = 60_000;
+const [MOVED, TAKEN, WON, HELD] = [3, 11, 14, 15];
+
 export default feature({
+  entered(player) {
+    if (Object.keys(warOf(player).eventRecoedMap ?? {}).length > 0) return;
+    for (const [i, cmdNum] of [TAKEN, MOVED, HELD, WON, TAKEN, WON, MOVED].entries()) {
+      const [one, other] = [OTHERS[i]!, OTHERS[i + 1]!];
+      record(player, cmdNum, {
+        ...{ userId: one.userId, nickname: one.nickname, index: i % 3, campId: CAMPS[i % 2] },
+        ...{ otherUserId: other.userId, otherNickname: other.nickname, otherIndex: (i + 1) % 3 },
+        ...{
+          srcCampId: CAMPS[(i + 1) % 2],
+          strongPointId: 2_003 + 3 * i,
+          createTime: Date.now() - (60 - 8 * i) * MINUTE,
+        },
+      });
+    }
+  },
+
   texts: {
+    colstar_log: ['战报', 'War log'],
+    colstar_logOwn: ['我的战报', 'My events'],
+    colstar_logAll: ['全图战报', 'Whole map'],
+    colstar_logSent: ['派遣记录', 'Dispatches'],
+    colstar_logEmpty: ['暂无记录', 'Nothing has happened yet'],
+    colstar_allowDispatch: ['允许同阵营派遣我的队伍', 'Camp mates may send my teams'],
     colstar_alliance_success: ['{0}结成了同盟', '{0} has joined an alliance'],
     colstar_alliance_dismiss: ['同盟已解散', 'The alliance was dissolved'],
     colstar_move: ['{0} {1} 的队伍{3}移动到了{2}', '{0}: {1} moved team {3} to {2}'],

@@ -1,0 +1,50 @@
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { DizaView } from '@/ui/screens/DizaView';
+import { Popup } from '@/ui/screens/Popup';
+import { useTabs } from '@/ui/widgets/tabs';
+import { pvpColstarData } from './pvpColstarData';
+import { type ColstarEvent, pvpColstarLogMgr } from './pvpColstarLogMgr';
+import { pvpColstarNet } from './pvpColstarNet';
+
+const LISTS: Readonly<Record<string, () => readonly ColstarEvent[]>> = {
+  _tab1: pvpColstarLogMgr.getMyLogs,
+  _tab2: pvpColstarLogMgr.getAllLogs,
+  _tab3: pvpColstarLogMgr.getDispatchLogs,
+};
+
+/** What has happened in the star-map war: to the player, on the whole map, and to teams that others have sent. */
+@component('pvpColstarLog')
+export class pvpColstarLog extends Popup {
+  start(): void {
+    const { _events, _tabs, _empty } = this.$ui;
+    _events.$ScrollViewE.initScrollview([], 'pvpColstarLogItem');
+    useTabs(_tabs, '_tab1', (tab) => {
+      const events = LISTS[tab]!();
+      _events.$ScrollViewE.setScrollviewDatas([...events]);
+      _events.$ScrollViewE.refreshScrollview();
+      _empty.active = events.length === 0;
+    });
+    this.showRule();
+  }
+
+  private showRule(): void {
+    if (this.node.isValid) this.$ui._toggleDispatch.$Toggle.isChecked = pvpColstarData.getSelfDispatchRule() === 1;
+  }
+
+  _onToggleDispatchTouchEnd(): void {
+    const rule = pvpColstarData.getSelfDispatchRule() === 1 ? 0 : 1;
+    const answered = (): void => this.showRule();
+    pvpColstarNet.updateDispatchRule({ rule }, answered, answered);
+  }
+}
+
+@component('pvpColstarLogItem')
+export class pvpColstarLogItem extends DizaView<ColstarEvent> {
+  protected show(event: ColstarEvent): void {
+    const { str, params } = pvpColstarLogMgr.getLogsI18nInfo(event);
+    const time = Invoke.userData.getServerMomentBy(event.data.createTime ?? 0);
+    this.$ui._labTime.$Label.string = time.format('YYYY.MM.DD HH:mm:ss');
+    this.$ui._labEvent.$i18nLabel.init(str, params);
+  }
+}
