@@ -34,6 +34,9 @@ const INVITATION = shared(KESTREL, 3, {
   ...{ title1: '3_syncTargetSelect2', title2: '3/4', title3: '2_10105', title4: '3/4' },
 });
 
+/** A call for help against a fantasy boss. */
+const CALL = shared(KESTREL, 4, { bossStar: 3, bossName: 'fantasy_boss36101' });
+
 const TALK: readonly [type: number, from: ChatSender | undefined, content: string][] = [
   [ChatMessageType.ownServer, KESTREL, '新区的各位晚上好，有人一起推主线吗？'],
   [ChatMessageType.ownServer, HUNTER, '第七章的首领要先打掉护盾，带两个破甲就很轻松。'],
@@ -41,6 +44,7 @@ const TALK: readonly [type: number, from: ChatSender | undefined, content: strin
   [ChatMessageType.ownServer, VEGA, '刚抽到夜枭，终于毕业了！'],
   [ChatMessageType.guild, KESTREL, '公会战今晚八点，别迟到 :)'],
   [ChatMessageType.guild, KESTREL, INVITATION],
+  [ChatMessageType.guild, KESTREL, CALL],
   [ChatMessageType.system, undefined, '欢迎来到星港 · Welcome to the star port'],
   [ChatMessageType.private, HUNTER, '指挥官，借一台机甲助战可以吗？'],
 ];

@@ -13,6 +13,7 @@ import type { ScrollViewE } from '@/ui/list/ScrollViewE';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
 import { useTabs } from '@/ui/widgets/tabs';
+import { RACE_NAMES } from '@/units/data/raceNames';
 import { dispatchCardItem, EMPTY, type SlotUnit } from './dispatchCardItem';
 import { dispatchHelper, type StartResult } from './dispatchHelper';
 import { dispatchSetting } from './dispatchSettings';
@@ -33,7 +34,6 @@ const ENOUGH = hex('#4d5961');
 const SHORT = hex('#ff0000');
 const MET = hex('#535a5a');
 const UNMET = hex('#7b7b7b');
-const RACE_NAMES = ['', '2_10105', '2_10103', '2_10104', '2_10107', '2_10108', '2_10106'];
 
 /** Lets the player choose the units for a mission; its data is the mission's id. */
 @component('dispatchDetailsPrefab')

@@ -67,6 +67,7 @@ export const CITY_REDS = {
       Scene.PVE_ANNI,
       Scene.PVE_VIR,
       Scene.PVE_TACTIC,
+      Scene.PVE_FANTASY,
       Scene.MEMORYCORRIDOR,
     ]),
     Red.knightExp,

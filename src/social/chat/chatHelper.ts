@@ -11,6 +11,8 @@ export enum ChatShareType {
   BATTLE_VIDEO = 2,
   /** A team for the abyss that looks for members. */
   ABYSS = 3,
+  /** A boss against which a guild's member needs help. */
+  FANTASY = 4,
 }
 
 type Done = () => void;

@@ -6,6 +6,7 @@ import { chatItem } from '@/social/chat/chatItem';
 import { chatPchatListItem } from '@/social/chat/chatPchatListItem';
 import { chatPrefab } from '@/social/chat/chatPrefab';
 import { chatSysItem } from '@/social/chat/chatSysItem';
+import HelpRequest from '../pveFantasy/pveFantasyChatHelp';
 
 const PANEL = { width: 760, height: 720 };
 const TAB = { width: 130, height: 58 };
@@ -57,6 +58,7 @@ const Line = (
         <Text name="_text" size={font.small} align="left" x={-232} width={464} height={56} />
       </Frame>
       {Invitation}
+      {HelpRequest}
     </node>
     <Frame name="_chatSysItem" look="row" width={LINE.width - 8} height={84} is={chatSysItem}>
       <Text name="_sysTime" size={font.tiny} tint={color.soft} align="left" x={LEFT + 20} y={24} width={300} />

@@ -9,8 +9,8 @@ import { openScreen } from '@/ui/screens/openScreen';
 interface ModePanel {
   path: string;
   given(end: BattleEndInfo, settlement: Settlement): unknown[];
-  /** Lost battles have it as well. */
-  isForBoth?: boolean;
+  /** Which battles have it, if it isn't for the won ones. */
+  after?: 'lost' | 'both';
 }
 
 const S = BATTLE_SCENE;
@@ -22,7 +22,7 @@ const settled =
 const arena = (name: string): ModePanel => ({
   path: FOLDER + name,
   given: (_end, settlementInfo) => [{ settlementInfo }],
-  isForBoth: true,
+  after: 'both',
 });
 
 const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
@@ -42,7 +42,7 @@ const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
   [S.GUILD_WAR_NEW]: {
     path: `${FOLDER}battleEndGuildWarNew`,
     given: ({ bWin }, settlement) => [settlement, bWin],
-    isForBoth: true,
+    after: 'both',
   },
   [S.PVE_HUNT]: {
     path: `${FOLDER}battleEndHuntGroup`,
@@ -58,8 +58,9 @@ const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
     given: (battleEndInfo, settlementInfo) => [
       { battleEndInfo, settlementInfo, rewards: battleEndInfo.bWin ? battleEndInfo.rewards : [] },
     ],
-    isForBoth: true,
+    after: 'both',
   },
+  [S.PVE_FANTASY]: { path: 'mainScene/prefabs/pveFantasy/pveFantasyEndLose', given: () => [], after: 'lost' },
   [S.PVP_TOP]: arena('battleEndPvpTop'),
   [S.PVP_PEAK]: arena('battleEndPvpPeak'),
 };
@@ -67,7 +68,8 @@ const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
 /** Puts the panel of the battle's mode onto a result screen, and says whether there is one. */
 export function addModePanel(parent: Node, end: BattleEndInfo, settlement: Settlement): boolean {
   const panel = PANELS[parseMapId(end.mapId)?.battleScene ?? S.TEST];
-  if (!panel || !hasPrefab(panel.path) || !(end.bWin || panel.isForBoth)) return false;
+  if (!panel || !hasPrefab(panel.path)) return false;
+  if (panel.after !== 'both' && end.bWin !== (panel.after !== 'lost')) return false;
   parent.destroyAllChildren();
   openScreen(panel.path, parent, ...panel.given(end, settlement));
   return true;

@@ -4,10 +4,10 @@ import { asWritten, type WrittenText } from '@/core/written';
 import type { Node } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import '@/units/data/CardManager';
+import { RACE_NAMES } from '@/units/data/raceNames';
 import { type AbyssTeam, pveAbyssHelper, SEATS } from './pveAbyssHelper';
 
 const JOBS = [0, 1, 2, 3, 4, 5].map((job) => (job ? `3_syncTargetSelect${job}` : ''));
-const RACES = ['', '2_10105', '2_10103', '2_10104', '2_10107', '2_10108', '2_10106'];
 
 type Counts = Readonly<Record<number, number>>;
 
@@ -53,7 +53,7 @@ export function conditionsOf({ jobs, races }: Pick<AbyssTally, 'jobs' | 'races'>
   const [[job, ofJob], [race, ofRace]] = [theme.condition2, theme.condition3];
   return [
     { name: JOBS[job] ?? '', reached: jobs[job] ?? 0, needed: ofJob },
-    { name: RACES[race] ?? '', reached: races[race] ?? 0, needed: ofRace },
+    { name: RACE_NAMES[race] ?? '', reached: races[race] ?? 0, needed: ofRace },
   ];
 }
 
@@ -61,7 +61,7 @@ export const partOf = ({ reached, needed }: Omit<AbyssCondition, 'name'>): strin
 
 /** Also for names that come from other players. */
 export const isConditionName = (name: string | undefined): name is string =>
-  Boolean(name) && [...JOBS, ...RACES].includes(name!);
+  Boolean(name) && [...JOBS, ...RACE_NAMES].includes(name!);
 
 export function showAbyssCondition(label: Node, name: string, part: string | WrittenText): void {
   label.$i18nLabel.init('7_abyss47', [`<LAN>${name}</LAN>`, part]);

@@ -1,15 +1,12 @@
 import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
 import { component } from '@/engine';
-import { ChatChannel, chatData } from '@/social/chat/chatData';
 import { ChatShareType } from '@/social/chat/chatHelper';
-import type { chatPrefab } from '@/social/chat/chatPrefab';
-import { sendLink } from '@/social/chat/chatSend';
-import { CHAT, type ShareInfo, shareLink } from '@/social/chat/privateChat';
+import type { ShareInfo } from '@/social/chat/privateChat';
 import { shareKind } from '@/social/chat/shares';
+import { shareToGuild } from '@/social/chat/shareToGuild';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openWanted } from '@/ui/screens/openScreen';
 import { isConditionName, showAbyssCondition } from './abyssTeams';
 import { pveAbyssHelper, SEATS } from './pveAbyssHelper';
 
@@ -32,14 +29,8 @@ declare module '@/social/chat/privateChat' {
   interface ShareInfo extends Partial<AbyssInvitation> {}
 }
 
-/** Asks the guild for members, and shows the chat in which it does. */
-export function shareGuildAbyss(invitation: AbyssInvitation): void {
-  chatData.setChatType(ChatChannel.guild);
-  sendLink(shareLink(ChatShareType.ABYSS, invitation), () => {});
-  openWanted(CHAT, 'Canvas', (node) => {
-    node.getComponent<chatPrefab>('chatPrefab')!.setDefaultClientType(ChatChannel.guild);
-  });
-}
+/** Asks the guild for members. */
+export const shareGuildAbyss = (invitation: AbyssInvitation): void => shareToGuild(ChatShareType.ABYSS, invitation);
 
 function join({ teamIncId, joinType }: ShareInfo): void {
   if (!Number.isSafeInteger(teamIncId)) return;

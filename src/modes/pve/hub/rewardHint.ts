@@ -12,8 +12,8 @@ declare module '@/core/tables' {
 const ICONS = '$bundleRes/public/itemIcon/';
 
 /** What there is to win in a mode: the icon of an item, and a line below it. */
-export function showRewardHint(type: ENUM_PVE_TYPE, icon: Node, label: Node): void {
-  const { show_reward, show_tips } = Invoke.Config.getRowInfo('fb_config', 'type', type, true) ?? {};
+export function showRewardHint(type: ENUM_PVE_TYPE | undefined, icon: Node, label: Node): void {
+  const { show_reward, show_tips } = (type && Invoke.Config.getRowInfo('fb_config', 'type', type, true)) || {};
   const picture = show_reward?.length && Invoke.Config.getRowAttr('item', 'id', show_reward[0], 'img');
   icon.active = Boolean(picture);
   label.active = Boolean(show_tips);

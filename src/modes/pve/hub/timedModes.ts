@@ -17,7 +17,7 @@ export interface TimedMode {
   ground: string;
   emblem: string;
   /** Whose rewards it shows. */
-  reward: Type;
+  reward?: Type;
   /** The screen in mainScene/prefabs. */
   path: string;
   /** What its red dot counts, where that isn't everything of its scene. */
@@ -173,6 +173,15 @@ export const TIMED_MODES: readonly TimedMode[] = [
     emblem: `${P}10010`,
     reward: Type.MINE,
     path: 'pveMine/pveMine',
+  },
+  {
+    set: 2,
+    scene: Scene.PVE_FANTASY,
+    unlockId: 251,
+    name: '12_pveFantasy10',
+    ground: `${P}00011`,
+    emblem: `${P}10013`,
+    path: 'pveFantasy/pveFantasy',
   },
 ];
 

@@ -1,0 +1,80 @@
+import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
+import { TaskItem } from '@/economy/tasks/TaskItem';
+import { component } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { onUserChange } from '@/player/onUserChange';
+import { Popup } from '@/ui/screens/Popup';
+import { pveFantasyHelper as fantasy, taskIds } from './pveFantasyHelper';
+
+/** What the stars of all bosses together bring. */
+@component('pveFantasyStarReward')
+export class pveFantasyStarReward extends Popup {
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pveFantasyStarRewardItem');
+    onUserChange(this, ['fantasyBattleData'], this.updateUI);
+    this.updateUI();
+  }
+
+  private updateUI(): void {
+    const steps = Invoke.Config.getRowInfos('fantasyBattleStar').map(({ star_num }) => star_num);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(steps);
+  }
+}
+
+@component('pveFantasyStarRewardItem')
+export class pveFantasyStarRewardItem extends ClaimRow<number> {
+  protected readonly slash = '/';
+
+  protected show(need: number): void {
+    const { _title, _btnReceive, _received, _ahead } = this.$ui;
+    const num = fantasy.getOwnStarCount();
+    const isReceived = fantasy.isReceiveStarReward(need);
+    const reward = Invoke.Config.getRowAttr('fantasyBattleStar', 'star_num', need, 'reward') ?? [];
+    _title.$i18nLabel.init('12_pveFantasy9', [need]);
+    this.showTask({ num, need, reward, isReceived, isAchieve: !isReceived && num >= need }, [
+      _btnReceive,
+      _received,
+      _ahead,
+    ]);
+  }
+
+  _onBtnReceiveTouchEnd(): void {
+    fantasy.receiveStarReward({ star: this.data! }, ({ result }) =>
+      getItems.show({ getItemList: result?.rewardArr ?? [] }),
+    );
+  }
+}
+
+/** The tasks of the mode. */
+@component('pveFantasyTask')
+export class pveFantasyTask extends Popup {
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pveFantasyTaskItem');
+    Invoke.Event.on(Event.notify_updateTaskProgress, this.updateUI, this);
+    this.updateUI();
+  }
+
+  private updateUI(): void {
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(taskIds());
+  }
+}
+
+@component('pveFantasyTaskItem')
+export class pveFantasyTaskItem extends TaskItem<number> {
+  protected show(id: number): void {
+    const task = Invoke.Config.getRowInfo('task', 'id', id);
+    if (!task) return;
+    this.showTask(task);
+    this.$ui._labNoComplete.active = !Invoke.taskData.isReachByTaskId(id);
+  }
+
+  _onBtnReceiveTouchEnd(): void {
+    netTaskHelper.receive<{ rewards?: ItemAmount[] }>({ taskIds: [this.data!] }, ({ result }) => {
+      getItems.show({ getItemList: result?.rewards ?? [] });
+    });
+  }
+}

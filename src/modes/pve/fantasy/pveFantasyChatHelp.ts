@@ -1,0 +1,51 @@
+import '@/battle/ui/effects/monsterSigns';
+import { Invoke } from '@/core/services';
+import { asWritten, type Written } from '@/core/written';
+import { component } from '@/engine';
+import { ChatShareType } from '@/social/chat/chatHelper';
+import type { ShareInfo } from '@/social/chat/privateChat';
+import { shareKind } from '@/social/chat/shares';
+import { shareToGuild } from '@/social/chat/shareToGuild';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openWanted } from '@/ui/screens/openScreen';
+import { type FantasyHelpEntry, FOLDER } from './pveFantasyHelper';
+
+declare module '@/social/chat/privateChat' {
+  interface ShareInfo {
+    bossStar?: number;
+    /** The text key of the boss, as long as nobody has made it up. */
+    bossName?: Written;
+  }
+}
+
+/** Asks the guild in its chat for help against a boss. */
+export function shareBoss({ bossId, bossStar }: FantasyHelpEntry): void {
+  const bossName = Invoke.Config.getRowAttr('monster', 'bid', bossId, 'name');
+  shareToGuild(ChatShareType.FANTASY, { bossStar, bossName });
+}
+
+/** In the reader's language if it names a monster, otherwise as it was sent. */
+function nameOf({ bossName = '' }: ShareInfo): Written {
+  const name = Invoke.Config.getRow('monster', { key: 'name', value: bossName, isAllowRowNull: true });
+  return name ? Invoke.i18n._getLabel(name.getValFromColName('name')) : bossName;
+}
+
+const openHelpList = (): void => openWanted(`${FOLDER}pveFantasyHelp`, 'Canvas');
+
+/** Such a request among the lines of the chat. */
+@component('pveFantasyChatHelp')
+export class pveFantasyChatHelp extends DizaView<ShareInfo> {
+  protected show(info: ShareInfo): void {
+    this.$ui._labBoss.$i18nLabel.init('12_pveFantasy13', [Number(info.bossStar), asWritten(nameOf(info))]);
+  }
+
+  _onBtnGoTouchEnd(): void {
+    openHelpList();
+  }
+}
+
+shareKind(ChatShareType.FANTASY, {
+  names: (info) => [`${Number(info.bossStar)}`, nameOf(info)],
+  open: openHelpList,
+  cell: '_pveFantasyChatHelp',
+});
