@@ -194,6 +194,9 @@ export function checkAttack(player: Player, camp: number, from: number, to: numb
   if (!pointBy(from).links.includes(to) || isFriendly(player, holderOf(player, to), camp)) refuse(NOT_ALLOWED);
 }
 
+/** Features that follow from what players do in the war. */
+export const witnesses: ((player: Player, event: ColstarEvent) => void)[] = [];
+
 const events = new WeakMap<Player, number>();
 
 /** Writes into the war's chronicle, and into the player's own if it is about the player. */
@@ -205,4 +208,5 @@ export function record(player: Player, cmdNum: number, data: ColstarEvent['data'
   if ([data.userId, data.otherUserId].includes(player.userId)) {
     changeOwnWar(player, { eventRecoedMap: { [nth]: event } });
   }
+  for (const see of witnesses) see(player, event);
 }

@@ -16,6 +16,7 @@ import { adventureCell, adventureFoe, adventureGround, adventureMark, adventureS
 import { campaignDot, campaignMap } from './campaign';
 import { collectionPicture } from './collection';
 import { colstarPicture } from './colstar';
+import { colstarPage } from './colstarGuide';
 import { chestRail, headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade } from './frames';
 import {
   hitPoint,
@@ -140,6 +141,12 @@ const KINDS: readonly Kind[] = [
   [/guildAdventure\/img_adventure/, ({ name, number, r }) => signIcon(name, quality(2 + (number % 5)), r)],
 
   [/pvpColstaricon\//, ({ name, number }) => colstarPicture(name, number)],
+  [
+    /pvpColstarTask\//,
+    ({ name, r }) => (name.endsWith('gou') ? signIcon('check', QUALITY[2]!, r) : signIcon('command', '#4a6478', r)),
+  ],
+  [/pvpColstarHelp\/help/, ({ number }) => colstarPage(number)],
+  [/crossServer\/game\//, ({ name }) => background('land', random(name), 210, 250)],
 
   // The wars of the guilds.
   [/guildwar2\/hp/, hitPoint],

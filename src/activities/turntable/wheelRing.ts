@@ -1,5 +1,5 @@
 import { Component, component, type Node } from '@/engine';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -8,19 +8,32 @@ declare module '@/engine/core/node' {
 }
 
 const ROUNDS = 3;
-/** So many steps at both ends are slower, each by so much more. */
-const SLOW = 8;
-const [QUICK, SLOWER] = [0.02, 0.03];
 const FADE = 0.2;
 
+/** How a light runs, in seconds. */
+export interface Pace {
+  /** From one cell to the next. */
+  quick: number;
+  /** So many steps at both ends take longer, each by so much more. */
+  slowSteps: number;
+  slower: number;
+}
+
+const USUAL: Pace = { quick: 0.02, slowSteps: 8, slower: 0.03 };
+
 /** The steps from one cell of a ring to another, as the seconds from the start at which they light up. */
-export function lightTimes(count: number, from: number, to: number): number[] {
+export function lightTimes(
+  count: number,
+  from: number,
+  to: number,
+  { quick, slowSteps, slower }: Pace = USUAL,
+): number[] {
   const way = to > from ? to - from + 1 : count - from + to + 1;
   const steps = ROUNDS * count + way;
   let time = 0;
   return Array.from({ length: steps }, (_, k) => {
-    const slow = k <= SLOW ? SLOW - k : Math.max(0, k - (steps - SLOW));
-    if (k > 0) time += QUICK + SLOWER * slow;
+    const slow = k <= slowSteps ? slowSteps - k : Math.max(0, k - (steps - slowSteps));
+    if (k > 0) time += quick + slower * slow;
     return time;
   });
 }
@@ -37,15 +50,22 @@ export class wheelRing extends Component {
   private done: (() => void) | null = null;
 
   /** `done` runs in any case, also when the player leaves before. */
-  spin(to: number, done: () => void): void {
+  spin(to: number, done: () => void, pace?: Pace): void {
     const cells = this.node.children.filter((cell) => cell.active);
     const { at } = this;
+    const times = lightTimes(cells.length, at, to, pace);
+    let [time, k] = [0, 0];
+    const run = (seconds: number): void => {
+      time += seconds;
+      for (; k < times.length && times[k]! <= time; k++) {
+        light(cells[(at + k) % cells.length]!.getChildByName('flash')!);
+      }
+      if (time >= times.at(-1)! + FADE) this.finish();
+    };
     this.at = to;
     this.done = done;
-    const times = lightTimes(cells.length, at, to);
-    for (const [k, time] of times.entries())
-      this.scheduleOnce(() => light(cells[(at + k) % cells.length]!.getChildByName('flash')!), time);
-    this.scheduleOnce(() => this.finish(), times.at(-1)! + FADE);
+    this.schedule(run);
+    run(0);
   }
 
   onDisable(): void {
@@ -61,6 +81,7 @@ export class wheelRing extends Component {
 }
 
 function light(flash: Node): void {
+  stopTweens(flash);
   flash.active = true;
   flash.opacity = 255;
   tween(flash)

@@ -1,0 +1,63 @@
+import { ATTACK_TOKEN, witnesses } from '../../colstar';
+import { feature, table } from '../../feature';
+import { DIAMOND, GOLD } from '../../player';
+import { countOn, tasks } from '../economy/tasks';
+
+/*
+ * The tasks of the star-map war: three stages, and a reward for those who have taken all others.
+ */
+
+const KIND = 129;
+const BIG = 29_200;
+/** By the kind of the event that counts: moved, taken, won. */
+const [MOVE, TAKE, WIN] = [3, 11, 14];
+
+const diamonds = (num: number) => [{ id: DIAMOND, num }];
+const coins = (num: number) => [{ id: GOLD, num }];
+
+const STAGES = [
+  [
+    [29_201, MOVE, 1, '移动队伍1次', 'Move a team', coins(10_000), 1],
+    [29_202, TAKE, 1, '占领1个据点', 'Take a point', diamonds(20), 1],
+    [29_203, WIN, 1, '战斗胜利1次', 'Win a fight', diamonds(30), 0],
+  ],
+  [
+    [29_204, MOVE, 8, '移动队伍8次', 'Move teams 8 times', coins(40_000), 3],
+    [29_205, TAKE, 3, '占领3个据点', 'Take 3 points', diamonds(60), 1],
+    [29_206, WIN, 5, '战斗胜利5次', 'Win 5 fights', [{ id: ATTACK_TOKEN, num: 2 }], 0],
+  ],
+  [
+    [29_207, TAKE, 8, '占领8个据点', 'Take 8 points', diamonds(120), 1],
+    [29_208, WIN, 15, '战斗胜利15次', 'Win 15 fights', diamonds(150), 0],
+  ],
+] as const;
+const ALL = STAGES.flat();
+
+const steps = tasks(
+  ALL.map(([id, , goal, cn, en, reward, progress]) => [id, KIND, goal, cn, en, progress, reward]),
+  (player) => countOn(player, BIG),
+);
+const big = tasks([
+  [BIG, KIND, ALL.length, '完成全部阶段任务', 'Finish all stages', 0, [...diamonds(500), { id: 1102, num: 3 }]],
+]);
+
+witnesses.push((player, { cmdNum, data }) => {
+  if (data.userId !== player.userId) return;
+  for (const [id, kind] of ALL) if (kind === cmdNum) countOn(player, id);
+});
+
+export default feature({
+  tables: {
+    task: [...steps.tables.task!, ...big.tables.task!],
+    colstarsulgTask: STAGES.flatMap((stage, i) => stage.map(([goal_id]) => ({ group: i + 1, goal_id }))),
+    colstarsulgReward: table(['id', 'value'], [['colstar_sulg_reward', [BIG]]]),
+    colstarConfig: table(['id', 'value'], [['show_reward', [1102]]]),
+  },
+
+  texts: {
+    ...steps.texts,
+    ...big.texts,
+    colstar_tasks: ['星图任务', 'War tasks'],
+    colstar_taskStage: ['阶段{0}', 'Stage {0}'],
+  },
+});

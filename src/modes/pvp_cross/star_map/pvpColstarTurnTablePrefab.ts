@@ -1,0 +1,78 @@
+import '@/activities/turntable/wheelRing';
+import type { Pace } from '@/activities/turntable/wheelRing';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import '@/player/bag/itemNum';
+import { showItemPicture } from '@/player/bag/itemPicture';
+import { AlertBase } from '@/ui/screens/AlertBase';
+import { pvpColstarNet } from './pvpColstarNet';
+import { pvpColstarTurnTableHelper as helper } from './pvpColstarTurnTableHelper';
+import './pvpColstarWinners';
+
+const PACE: Pace = { quick: 0.03, slowSteps: 3, slower: 0.04 };
+const DRAWS = [1, 10] as const;
+
+/** The turntable of the star-map war: a ring of prizes, and beside it what players have won. */
+@component('pvpColstarTurnTablePrefab')
+export class pvpColstarTurnTablePrefab extends AlertBase {
+  private isBusy = false;
+
+  start(): void {
+    this.onStart();
+    for (const [i, cell] of this.$ui._ring.children.entries()) {
+      const [prize] = this.prizes[i] ?? [];
+      cell.active = prize !== undefined;
+      if (prize) this.$ui[`_prize${i}`]!.$itemIconPrefab.setData({ ...prize, isClickShowInfo: true });
+    }
+    for (const draws of DRAWS) this.showPrice(draws);
+  }
+
+  private get prizes(): (readonly ItemAmount[])[] {
+    return Invoke.Config.getRowInfos('colstarTurntable').map(({ pool_item }) => pool_item);
+  }
+
+  private showPrice(draws: 1 | 10): void {
+    const price = helper.getPrice(draws);
+    if (!price) return;
+    showItemPicture(this.$ui[`_icon${draws}`]!.$Sprite, price.id, true);
+    this.$ui[`_price${draws}`]!.$Label.string = `x${price.num}`;
+    this.$ui[`_labDraw${draws}`]!.$i18nLabel.init('7_pvpColstar10', [price.num]);
+    if (draws === 1) this.$ui._itemNum.$itemNum.setData({ id: price.id });
+  }
+
+  /** Nothing more can be drawn until the wheel stands still. */
+  private draw(lotteryNum: 1 | 10): void {
+    const price = helper.getPrice(lotteryNum);
+    if (this.isBusy || !price || itemInfoPrefab.checkCountShow([price])) return;
+    this.isBusy = true;
+    pvpColstarNet.lottery(
+      { lotteryNum },
+      ({ result }) => this.reveal(result?.rewardArr ?? []),
+      () => {
+        this.isBusy = false;
+      },
+    );
+  }
+
+  private reveal(rewards: readonly ItemAmount[]): void {
+    const done = (): void => {
+      this.isBusy = false;
+      getItems.show({ getItemList: rewards, isNoMerge: true });
+    };
+    const place = this.prizes.findIndex(([prize]) => prize?.id === rewards[0]?.id);
+    if (this.node.isValid) this.$ui._ring.$wheelRing.spin(Math.max(0, place), done, PACE);
+    else done();
+  }
+
+  _onBtnDraw1TouchEnd(): void {
+    this.draw(1);
+  }
+
+  _onBtnDraw10TouchEnd(): void {
+    this.draw(10);
+  }
+}
