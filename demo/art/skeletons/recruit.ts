@@ -237,7 +237,12 @@ export function vaultSkeleton(): DrawnSkeleton {
     },
   };
   return {
-    file: { ...parts, bones, slots, animations: { run1: opening(), run2: opening(), start: opening(), stand } },
+    file: {
+      ...parts,
+      bones,
+      slots,
+      animations: { run1: opening(), run2: opening(), start: opening(), skill0: opening(), stand },
+    },
     picture,
   };
 }

@@ -1,0 +1,51 @@
+import { TimeTool } from '@/core/TimeTool';
+import { component } from '@/engine';
+import { askUntilKnown } from '@/ui/askUntilKnown';
+import { openScreen } from '@/ui/screens/openScreen';
+import { countdown } from '@/ui/widgets/countdown';
+import { HuntOffers } from './HuntOffers';
+import './huntCallNormalItemPrefab';
+import { huntData } from './huntData';
+import { huntNet } from './huntNet';
+
+const ROSTER = 'mainScene/prefabs/huntPrefab/hunTask/huntHerosListPrefab';
+const SECOND = 1000;
+
+/** Recruits for the hunt; their list also renews itself. */
+@component('huntCallNormalPrefab')
+export class huntCallNormalPrefab extends HuntOffers {
+  protected readonly renewal = 'call_refresh';
+
+  start(): void {
+    super.start();
+    this.$ui._list.$ScrollViewE.initScrollview([], 'huntCallNormalItemPrefab');
+    this.enter();
+  }
+
+  private enter(): void {
+    askUntilKnown(this, (answered) => huntNet.enterGeneralHeroCall(() => answered() && this.updateUI()));
+  }
+
+  protected get renewed(): number {
+    return huntData.getHuntInfo()?.callRefreshNum ?? 0;
+  }
+
+  protected renew(done: () => void): void {
+    huntNet.generalHeroCallRefresh(done);
+  }
+
+  protected updateUI(): void {
+    const { generalCallHeroMap = {}, callRefreshTime = 0 } = huntData.getHuntInfo() ?? {};
+    const { _list, _time } = this.$ui;
+    _list.$ScrollViewE.setScrollviewDatas(Object.values(generalCallHeroMap));
+    countdown(_time, callRefreshTime + SECOND * huntData.getNoramlCallRefreshTime(), {
+      words: (left) => ({ str: '9_hunt_26', params: [TimeTool.getStrHHmmss(left)] }),
+      ended: () => this.enter(),
+    });
+    this.showRenewal();
+  }
+
+  _onBtnLookTouchEnd(): void {
+    openScreen(ROSTER, 'Canvas');
+  }
+}
