@@ -25,6 +25,7 @@ export * from './guild';
 export * from './heroCell';
 export * from './hookGame';
 export * from './hunt';
+export * from './huntFinds';
 export * from './input';
 export * from './items';
 export * from './layout';

@@ -3,7 +3,7 @@ import { HuntEventType as Event } from '@/modes/challenge/hunt/huntRecords';
 import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureHelper';
 import { int, takes } from '../../args';
 import { feature, table } from '../../feature';
-import { finishEvent, huntOf, openEvent, TREASURES } from '../../hunt';
+import { effectsOf, finishEvent, openEvent } from '../../hunt';
 import type { Player } from '../../player';
 import { REWARDS } from './hunt';
 
@@ -14,11 +14,8 @@ import { REWARDS } from './hunt';
 const TARGET = 800;
 
 /** With the player's treasures. */
-function targetOf(player: Player): number {
-  const { treasureArr } = huntOf(player);
-  const owned = TREASURES.filter(({ id, does: [kind] }) => kind === Effect.Miner && treasureArr.includes(id));
-  return TARGET + sumBy(owned, ({ does: [, points] }) => points);
-}
+const targetOf = (player: Player): number =>
+  TARGET + sumBy(effectsOf(player), ([kind, points]) => (kind === Effect.Miner ? points : 0));
 
 export default feature({
   routes: {

@@ -1,0 +1,60 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { askUntilKnown } from '@/ui/askUntilKnown';
+import { openScreen } from '@/ui/screens/openScreen';
+import { HuntOffers } from './HuntOffers';
+import { huntData } from './huntData';
+import { huntNet } from './huntNet';
+import type { HuntShopRecord } from './huntRecords';
+import { huntRules } from './huntRules';
+import './huntShopItemPrefab';
+import type { HuntEventKey } from './huntTreasureItemPrefab';
+
+const HOUSE = 'mainScene/prefabs/huntPrefab/huntTreasure/huntTreasureHousePrefab';
+
+/** A trader on a map of the hunt, who sells traits. */
+@component('huntShopPrefab')
+export class huntShopPrefab extends HuntOffers {
+  protected readonly renewal = 'shop_refresh';
+  private data!: HuntEventKey;
+
+  setData(data: HuntEventKey): void {
+    this.data = data;
+  }
+
+  start(): void {
+    super.start();
+    const { mapId, eventIncId } = this.data;
+    this.$ui._list.$ScrollViewE.initScrollview([], 'huntShopItemPrefab');
+    Invoke.Event.on(EventKeyEnum.HUNT_SHOP, this.updateUI, this);
+    askUntilKnown(this, (answered) => huntNet.enterCharShop(mapId, eventIncId, () => answered() && this.updateUI()));
+  }
+
+  private get shop(): HuntShopRecord | undefined {
+    return huntData.getHuntInfo()?.mapData[this.data.mapId]?.charMap[this.data.eventIncId];
+  }
+
+  protected get renewed(): number {
+    return this.shop?.shopRefreshNum ?? 0;
+  }
+
+  protected renew(done: () => void): void {
+    huntNet.refreshCharShop(this.data.mapId, this.data.eventIncId, done);
+  }
+
+  protected updateUI(): void {
+    const { mapId, eventIncId } = this.data;
+    const offers = Object.entries(this.shop?.charData ?? {}).flatMap(([id, offer]) =>
+      typeof offer === 'object'
+        ? { charId: Number(id), heroId: offer.heroId, commonData: { mapId, eventIncId }, isSelect: true }
+        : [],
+    );
+    this.$ui._list.$ScrollViewE.setScrollviewDatas(offers);
+    this.showRenewal();
+  }
+
+  _onBtnLookTouchEnd(): void {
+    if (!huntRules.isInLimitTimeWithTip()) openScreen(HOUSE, 'Canvas', 0);
+  }
+}
