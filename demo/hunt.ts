@@ -227,9 +227,9 @@ export const TREASURES: readonly Treasure[] = [
   },
   {
     id: 8967,
-    does: [Effect.RecoveryBack, 1],
-    name: ['急救箱', 'Field kit'],
-    text: ['可多召回1名机体', 'One more unit can be brought back'],
+    does: [Effect.LvUpAttr, 1, 40],
+    name: ['联邦战旗', 'Federation banner'],
+    text: ['联邦阵营每级额外提升0.4%', 'Each level of the Federation camp adds 0.4% more'],
     lasts: true,
   },
 ];

@@ -50,11 +50,10 @@ export abstract class HookGame<Ore extends DriftingOre = DriftingOre> extends Fu
   private isCovered = false;
 
   start(): void {
-    const { _line, _hook, _labStart, _labTime } = this.$ui;
+    const { _line, _hook, _labTime } = this.$ui;
     this.line = new HookLine(_line, _hook, REST_LENGTH);
     this.generateInitialOre();
-    _labStart.$Label.string = `${COUNTDOWN}`;
-    this.schedule(this.countDown, 1, COUNTDOWN + 1);
+    this.scheduleStart();
     _labTime.active = this.field.timeLimit > 0;
     if (_labTime.active) this.scheduleLevelTime();
   }
@@ -90,6 +89,11 @@ export abstract class HookGame<Ore extends DriftingOre = DriftingOre> extends Fu
   protected cameBackEmpty(): void {}
 
   // ---- From the countdown to the end
+
+  private scheduleStart(): void {
+    this.$ui._labStart.$Label.string = `${COUNTDOWN}`;
+    this.schedule(this.countDown, 1, COUNTDOWN + 1);
+  }
 
   private readonly countDown = (): void => {
     this.startTime--;
