@@ -11,7 +11,6 @@ import { type DeepPartial, refuse } from './feature';
 import { merge } from './merge';
 import { OTHERS } from './others';
 import type { Player } from './player';
-import { refreshDay } from './refreshDay';
 
 /*
  * The star-map war: its map, who holds and stands on what, and how that changes. Every player has a war of their own.
@@ -91,6 +90,9 @@ const serversOf = (own: number): Record<number, number[]> =>
     ? { 1001: [2, 6], 1002: [1, 3], 1003: [4], 1004: [5] }
     : { 1001: [...new Set([own, 1])], 1002: [2, 3], 1003: [4], 1004: [5] };
 
+/** Of the players of a server. */
+export const meanLevelOf = (gameId: number): number => 44 + 3 * gameId;
+
 export function freshWar(own: number): ColstarData {
   const servers = serversOf(own);
   const campOf = (gameId: number | undefined): number => (servers[1001]!.includes(gameId ?? 0) ? 1001 : 1002);
@@ -104,7 +106,7 @@ export function freshWar(own: number): ColstarData {
     const teams = userTeams([points[0]!, points[1 + (i % 4)]!, points[1 + ((i + 1) % 4)]!], combat ?? 0);
     return [userId, { teamMap: teams, rewardFlag: 1, dispatchRule: 1 }] as const;
   });
-  const levels = (gameIds: number[]) => Object.fromEntries(gameIds.map((id) => [id, 44 + 3 * id]));
+  const levels = (gameIds: number[]) => Object.fromEntries(gameIds.map((id) => [id, meanLevelOf(id)]));
   return {
     mapDataMap: {
       matchDataMap: Object.fromEntries(
@@ -141,16 +143,6 @@ export function changeWar(
 
 export const changeOwnWar = (player: Player, userColstarData: DeepPartial<UserColstarData>): void =>
   player.changeUser({ userColstarData });
-
-const days = new WeakMap<Player, number>();
-
-/** What players may buy on a day begins anew with the next one. */
-export function turnDay(player: Player): void {
-  const today = refreshDay();
-  const last = days.get(player) ?? today;
-  days.set(player, today);
-  if (last !== today) changeOwnWar(player, { todayBuyAtkToken: 0, todayBuyMoveToken: 0, randomShopBuyCountMap: {} });
-}
 
 export function ownCamp(player: Player): number {
   const gameId = Number(player.gameId);

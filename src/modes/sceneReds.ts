@@ -20,6 +20,14 @@ const REDS: Partial<Record<Scene, readonly Red[]>> = {
   [Scene.MEMORYCORRIDOR]: [Red.memoryCorridor],
   [Scene.PVE_TACTIC]: [Red.pveTactic],
   [Scene.PVE_MINE]: [Red.pveMineOccupied, Red.pveMineRob, Red.pveMineReward],
+  [Scene.PVP_COLSTAR]: [
+    Red.pvpColstarReward,
+    Red.pvpColstarTask,
+    Red.pvpColstarTurnTable,
+    Red.pvpColstarShop,
+    Red.pvpColstarRandShop,
+    Red.pvpColstarHelp,
+  ],
   [Scene.TREASUREHALL_UNREAL]: [Red.TREASUREHALL],
   [Scene.TRAVEL]: [Red.TRAVEL_DICK],
 };

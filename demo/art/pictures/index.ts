@@ -146,7 +146,7 @@ const KINDS: readonly Kind[] = [
     ({ name, r }) => (name.endsWith('gou') ? signIcon('check', QUALITY[2]!, r) : signIcon('command', '#4a6478', r)),
   ],
   [/pvpColstarHelp\/help/, ({ number }) => colstarPage(number)],
-  [/crossServer\/game\//, ({ name }) => background('land', random(name), 210, 250)],
+  [/crossServer\/game\//, ({ name, r }) => background(name, r, 210, 250)],
 
   // The wars of the guilds.
   [/guildwar2\/hp/, hitPoint],

@@ -1,4 +1,5 @@
 import type { SkeletonFile } from '@/engine/skeleton/data';
+import { beaconSkeleton } from './beacon';
 import { chestSkeleton, taskChestSkeleton } from './chest';
 import { effectSkeleton } from './effect';
 import { feelingsSkeleton } from './feelings';
@@ -20,12 +21,13 @@ export interface DrawnSkeleton {
 /** Skeletons by words of their path; the first that fits is taken. */
 const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSkeleton])[] = [
   [/UI_0095|UI_01(08|09|10|12)_|itemIconSpecial/, iconGlow],
+  [/serverBeacon/, beaconSkeleton],
   [/hangupChest/, chestSkeleton],
   [/taskChest/, taskChestSkeleton],
   [/capsuleMachine/, machineSkeleton],
   [/knight_march/, knightSkeleton],
   [/talkFeelings/, feelingsSkeleton],
-  [/recruit_vault|hunt_factory/, vaultSkeleton],
+  [/recruit_vault/, vaultSkeleton],
   [/recruit_blaze/, blazeSkeleton],
   [/recruit_strip/, stripSkeleton],
   [/_shu[-_]/, fileSkeleton],

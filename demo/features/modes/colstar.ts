@@ -20,10 +20,10 @@ import {
   TOKENS,
   teamOf,
   teamsOn,
-  turnDay,
   warOf,
   wayBetween,
 } from '../../colstar';
+import { catchUp, hourlyScore } from '../../colstarClock';
 import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { otherBy } from '../../others';
@@ -126,7 +126,7 @@ export default feature({
     },
 
     'game.colstarHandler.flushToken': (player) => {
-      turnDay(player);
+      catchUp(player);
       flush(player);
     },
 
@@ -197,7 +197,7 @@ export default feature({
       icon: CAMPS.includes(id) ? `home${id - 1000}` : `point${1 + (id % 5)}`,
       player_limit: limit,
       connect: links.map((link) => ({ id: link })),
-      score: CAMPS.includes(id) ? 0 : 20 + 10 * (id % 4),
+      score: hourlyScore(id),
     })),
     colstarMapAni: POINTS.flatMap(({ id, links }) =>
       links.flatMap((to) => (to < id ? [] : { from_id: id, to_id: to, path: wayBetween(id, to) })),

@@ -1,5 +1,6 @@
 import { oneOf, takes } from '../../args';
-import { ATTACK_TOKEN, changeOwnWar, MOVE_TOKEN, turnDay } from '../../colstar';
+import { ATTACK_TOKEN, changeOwnWar, MOVE_TOKEN } from '../../colstar';
+import { catchUp } from '../../colstarClock';
 import { feature, refuse, table } from '../../feature';
 import { DIAMOND } from '../../player';
 
@@ -20,11 +21,9 @@ const priceRows = (prices: readonly number[]) =>
   [...prices, prices.at(-1)!].map((num, i) => ({ id: i + 1, buy: [{ id: DIAMOND, num }] }));
 
 export default feature({
-  entered: turnDay,
-
   routes: {
     'game.colstarHandler.buyToken': takes({ type: oneOf(1, 2) }, (player, { type }) => {
-      turnDay(player);
+      catchUp(player);
       const { id, bought } = KINDS[type];
       const count = player.data.userData.userColstarData[bought] ?? 0;
       player.spend([{ id: DIAMOND, num: PRICES[type][count] ?? refuse(SOLD_OUT) }]);

@@ -458,7 +458,7 @@ export default feature({
 
   texts: {
     ...stuff.texts,
-    '5_pvpDuel2': ['跨服对决进行中', 'The duel is on'],
+    '5_pvpDuel2': ['跨服对决', 'The duel'],
     '5_pvpDuel42': ['{0}进{1}淘汰赛', 'Last {0} to last {1}'],
     '5_pvpDuelSchedule1': ['未开始', 'Not begun'],
     '5_pvpDuelSchedule2': ['256强赛', 'Last 256'],
@@ -570,7 +570,7 @@ export default feature({
     duel_toDraws: ['前往研发', 'To the draws'],
     live_say: ['说点什么……', 'Say something …'],
     live_send: ['发送', 'Send'],
-    '5_pvpElite7': ['精英锦标赛进行中', 'The elite championship is on'],
+    '5_pvpElite7': ['精英锦标赛', 'Elite championship'],
     '5_pvpElite24': ['海选赛', 'Preliminaries'],
     '5_pvpElite702': ['{0}强赛', 'Last {0}'],
     '5_pvpElite703': ['总决赛', 'Final'],

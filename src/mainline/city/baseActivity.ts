@@ -14,6 +14,7 @@ import { cloneNode, component, type Node, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
 import { pvpColstarCfgMgr } from '@/modes/pvp_cross/star_map/pvpColstarCfgMgr';
 import { STAR_MAP } from '@/modes/pvp_cross/star_map/pvpColstarData';
+import { getRedTypesByBattleScenes } from '@/modes/sceneReds';
 import { getBridge } from '@/net/bridges/bridge';
 import { openBrowser } from '@/net/bridges/openBrowser';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -89,6 +90,7 @@ export class baseActivity extends Diza {
     const offers = Invoke.Config.get('rechargeShopConfig')?.getRow(0)?.getValFromColName('menu_2') || [];
     const reds = [Red.royalSupplyRed, Red.SkinShopFree, Red.SkinShopNew, Red.weeklyHero];
     this.$ui._btn_chongzhi.$Reminder.refreshReminder([...reds, ...offers.flatMap((offer) => OFFERS[offer] ?? [])]);
+    this.$ui._btnPvpColstar.$Reminder.refreshReminder(getRedTypesByBattleScenes([BATTLE_SCENE.PVP_COLSTAR]));
   }
 
   // ---- Activities

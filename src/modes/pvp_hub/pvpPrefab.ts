@@ -145,6 +145,10 @@ export class pvpPrefab extends FullScreen {
   _onNodeQualifyingTouchEnd(): void {
     enter('pvpQualifying/pvpQualifying', BATTLE_SCENE.PVP_QUALIFYING);
   }
+
+  _onBtnServersTouchEnd(): void {
+    openWanted(`${PREFABS}crossServer/crossServer`, 'TopFullScreen');
+  }
 }
 
 type DuelScreen = import('@/engine').Component & { setSelectTab(tab: string): void };

@@ -1,4 +1,4 @@
-import { color, Frame, font, HomeButton, Image, Screen, Text } from '@kit';
+import { color, Frame, font, HomeButton, Image, Screen, Text, TextButton } from '@kit';
 import { Button, type Piece, part } from '@/engine';
 import { pvpPrefab } from '@/modes/pvp_hub/pvpPrefab';
 import { Reminder } from '@/player/Reminder';
@@ -64,8 +64,15 @@ const Modes = (
   </>
 );
 
+const bar = (
+  <>
+    <TextButton name="_btnServers" lan="crossServer_title" size={font.small} width={170} height={48} x={470} y={-36} />
+    <HomeButton />
+  </>
+);
+
 export default (
-  <Screen title="pvpHub_title" bar={<HomeButton />} is={pvpPrefab}>
+  <Screen title="pvpHub_title" bar={bar} is={pvpPrefab}>
     <node y={-30}>{Modes}</node>
   </Screen>
 );

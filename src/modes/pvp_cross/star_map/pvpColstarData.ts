@@ -54,6 +54,7 @@ export class pvpColstarData {
     const isReset = !isFull && map !== undefined && isEmptyObject(map);
     const users = isFull ? [] : usersWithTeams(map);
     const before = new Map(users.map((userId) => [userId, pointsOf(userId)]));
+    const shop = pvpColstarData.getRandShopPointId();
     takeData(pvpColstarData.colstarData, told, !isFull);
     pvpColstarLogMgr.classifyLog(told, isFull);
     if (isFull) {
@@ -64,6 +65,7 @@ export class pvpColstarData {
       return;
     }
     if (told.lotteryRewardMap) Invoke.Event.emit(Event.pvpColstarlotteryUpdate, told.lotteryRewardMap);
+    if (shop && shop !== pvpColstarData.getRandShopPointId()) Invoke.Event.emit(Event.pvpColstarShopUpdate);
     if (isReset) pvpColstarData.endSeason();
     else pvpColstarData.followChange(map, before);
   }

@@ -1,0 +1,39 @@
+import { CoinTool } from '@/core/CoinTool';
+import { Invoke } from '@/core/services';
+import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/player/bag/itemIconPrefab';
+import { showItemPicture } from '@/player/bag/itemPicture';
+import { PopupView } from '@/ui/screens/Popup';
+import '@/ui/widgets/countPicker';
+
+/** Without a limit and with all the money: one request has to end somewhere. */
+const MOST = 9999;
+
+/** The base of dialogs that sell a good in the number that the player picks; `Purchase` is their look. */
+export abstract class PurchaseDialog<T> extends PopupView<T> {
+  private price: ItemAmount | null | undefined;
+
+  /** `left` is missing where nothing limits the number. */
+  protected offer(item: ItemAmount, price: ItemAmount | null | undefined, left = MOST): void {
+    const { _itemIconPrefab, _labName, _labOwned, _countPicker } = this.$ui;
+    this.price = price;
+    _itemIconPrefab.$itemIconPrefab.setData({ ...item, isClickShowInfo: true });
+    _labName.$i18nLabel.init(Invoke.Bag.GetNameById(item.id));
+    Invoke.Bag.setQualityColor(_labName, item.id);
+    _labOwned.$i18nLabel.init('shop_owned', [CoinTool.overLength(Invoke.Bag.getItemCount(item.id))]);
+    const affordable = price?.num ? Math.floor(Invoke.Bag.getPropertyCount(price.id) / price.num) : MOST;
+    const max = Math.max(1, Math.min(MOST, affordable, left));
+    _countPicker.$countPicker.setData({ max, picked: (count) => this.showPrice(count) });
+    this.showPrice(1);
+  }
+
+  protected get count(): number {
+    return this.$ui._countPicker.$countPicker.count;
+  }
+
+  private showPrice(count: number): void {
+    if (!this.price) return;
+    showItemPicture(this.$ui._imgPrice.$Sprite, this.price.id, true);
+    this.$ui._labPrice.$Label.string = CoinTool.overLength(this.price.num * count);
+  }
+}

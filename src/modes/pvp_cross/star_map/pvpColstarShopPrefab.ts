@@ -1,0 +1,89 @@
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { GoodsCell } from '@/economy/shops/GoodsCell';
+import { PurchaseDialog } from '@/economy/shops/PurchaseDialog';
+import type { GoodsRow } from '@/economy/shops/shopHelper';
+import { component } from '@/engine';
+import { getItems } from '@/player/bag/getItems';
+import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import '@/player/bag/itemNum';
+import { onUserChange } from '@/player/onUserChange';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import { openScreen } from '@/ui/screens/openScreen';
+import { Popup } from '@/ui/screens/Popup';
+import { pvpColstarData } from './pvpColstarData';
+import { pvpColstarNet } from './pvpColstarNet';
+
+type RandomGoods = Pick<GoodsRow, 'id' | 'goods' | 'price' | 'discount'> & {
+  /** 0 for goods without a limit. */
+  goods_limittype: number;
+  goods_limitnum: number;
+};
+
+declare module '@/core/tables' {
+  interface Tables {
+    /** What the shop sells that turns up on a point of the star map. */
+    shopRondom: RandomGoods;
+  }
+}
+
+const BUY = 'mainScene/prefabs/pvpColstar/pvpColstarShop/pvpColstarBuyPrefab';
+
+/** How many of a limited good the player can still buy. */
+const leftOf = ({ id, goods_limitnum }: RandomGoods): number =>
+  goods_limitnum - (pvpColstarData.getUserColstarData().randomShopBuyCountMap?.[id] ?? 0);
+
+/** The shop that turns up on a point of the star map. */
+@component('pvpColstarShopPrefab')
+export class pvpColstarShopPrefab extends Popup {
+  start(): void {
+    const goods = Invoke.Config.getRowInfos('shopRondom');
+    const { _goods } = this.$ui;
+    pvpColstarData.setTodayOpenRandShopTag();
+    Invoke.Event.on(Event.pvpColstarShopUpdate, this._onBtnCloseTouchEnd, this);
+    onUserChange(this, ['userColstarData'], () => _goods.$ScrollViewE.refresh());
+    this.showMoney(goods.find(({ id }) => id === 1));
+    _goods.$ScrollViewE.initScrollview(goods, 'pvpColstarShopItem');
+  }
+
+  /** The first good says what is paid with here. */
+  private showMoney({ price = [] }: Partial<RandomGoods> = {}): void {
+    const shown = price.slice(0, 2).reverse();
+    for (const [i, counter] of [this.$ui._itemNum0!, this.$ui._itemNum1!].entries()) {
+      const money = shown[i];
+      counter.active = money !== undefined;
+      if (money) counter.$itemNum.setData({ id: money.id });
+    }
+  }
+}
+
+@component('pvpColstarShopItem')
+export class pvpColstarShopItem extends GoodsCell<RandomGoods> {
+  protected show(good: RandomGoods): void {
+    const { goods_limittype: limit_type, goods_limitnum: limit_num } = good;
+    this.showGoods({ ...good, limit_type, limit_num }, leftOf(good));
+  }
+
+  _onTouchEnd(): void {
+    if (this.isSoldOut) TooltipText.i18nShow('3_buySysShop2');
+    else openScreen(BUY, 'Canvas', this.data);
+  }
+}
+
+@component('pvpColstarBuyPrefab')
+export class pvpColstarBuyPrefab extends PurchaseDialog<RandomGoods> {
+  protected show(good: RandomGoods): void {
+    const [item] = good.goods;
+    if (item) this.offer(item, good.price[0], good.goods_limittype ? leftOf(good) : undefined);
+  }
+
+  _onBtnBuyTouchEnd(): void {
+    const { id, price } = this.data!;
+    const num = this.count;
+    if (itemInfoPrefab.checkCountShow(price.slice(0, 1).map((one) => ({ ...one, num: one.num * num })))) return;
+    pvpColstarNet.buyRandomShop({ id, num }, ({ result }) => {
+      getItems.show({ getItemList: result?.rewardArr });
+      if (this.node.isValid) this.node.destroy();
+    });
+  }
+}
