@@ -27,7 +27,7 @@ const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSke
   [/capsuleMachine/, machineSkeleton],
   [/knight_march/, knightSkeleton],
   [/talkFeelings/, feelingsSkeleton],
-  [/recruit_vault/, vaultSkeleton],
+  [/recruit_vault|hunt_factory/, vaultSkeleton],
   [/recruit_blaze/, blazeSkeleton],
   [/recruit_strip/, stripSkeleton],
   [/_shu[-_]/, fileSkeleton],
