@@ -1,4 +1,4 @@
-import { uniqBy } from 'es-toolkit';
+import { sum, uniqBy } from 'es-toolkit';
 import { HuntEventType as Event } from '@/modes/challenge/hunt/huntRecords';
 import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureHelper';
 import { between, flag, int, takes, text } from '../../args';
@@ -19,6 +19,7 @@ import {
   periodStart,
   priceFor,
   TREASURES,
+  traitsOf,
 } from '../../hunt';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -86,9 +87,18 @@ const idle = (grade: number, map: number): ItemAmount[] => [
 
 const campCost = (level: number): ItemAmount[] => (level < CAMP_LEVELS ? [{ id: COIN, num: 100 * (level + 1) }] : []);
 
-/** The queues saved for the hunt, with what the camps add. */
+/** What the camp of a race adds, in ten-thousandths. */
+function campBonus(player: Player, race: number): number {
+  const { campLevMap, treasureArr } = huntOf(player);
+  const perLevel = TREASURES.filter(({ id }) => treasureArr.includes(id)).map(({ does: [kind, of, bonus = 0] }) =>
+    kind === Effect.LvUpAttr && (of === 0 || of === race) ? bonus : 0,
+  );
+  return (campLevMap[race]?.level ?? 0) * (PER_LEVEL + sum(perLevel));
+}
+
+/** The queues saved for the hunt, with what camps and traits add. */
 export function huntTeams(player: Player): Team[] {
-  const { heroMap, campLevMap, fetterLev } = huntOf(player);
+  const { heroMap, fetterLev } = huntOf(player);
   const saved = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`] ?? [];
   const teams = saved.flatMap((queue) => {
     const heroIdAliasList = (queue?.heroIdAliasList ?? []).map((id) => (id && heroMap[id] ? id : null));
@@ -96,9 +106,10 @@ export function huntTeams(player: Player): Team[] {
   });
   if (teams.length === 0) refuse(NOT_NOW);
   for (const unit of teams.flatMap(({ heroes }) => heroes)) {
-    const more = 1 + ((campLevMap[unit.race]?.level ?? 0) * PER_LEVEL) / 10_000;
-    unit.atk *= more * (1 + (fetterLev * FETTER_ATK) / 100);
-    unit.data.hp = unit.data.hpMax = Math.round(unit.data.hpMax * more);
+    const camp = 1 + campBonus(player, unit.race) / 10_000;
+    const { atk, hp } = traitsOf(player, unit.data.heroId);
+    unit.atk *= camp * (1 + atk / 10_000) * (1 + (fetterLev * FETTER_ATK) / 100);
+    unit.data.hp = unit.data.hpMax = Math.round(unit.data.hpMax * camp * (1 + hp / 10_000));
   }
   return teams;
 }
