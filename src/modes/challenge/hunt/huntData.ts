@@ -115,7 +115,7 @@ export class huntData {
   /** Whether the first units of the period were chosen. */
   static getIsEnabledFirstCall = (): boolean => Boolean(huntData.getHuntInfo()?.isFirstCalled);
 
-  /** The first one after a renewal is free. */
+  /** The first one is free whenever the list has renewed itself. */
   static getCallCost(): ItemAmount {
     const price = huntPrice('call_price');
     return huntData.getHuntInfo()?.generalCallHeroCount ? price : { ...price, num: 0 };
