@@ -2,10 +2,21 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import type { FantasyHelpEntry, FantasyPublicData } from '@/modes/pve/fantasy/pveFantasyHelper';
 import { int, takes, text } from '../../args';
 import { closeBattle, foughtBattle, runBattle, runningBattles } from '../../battle/battles';
-import type { Fighter, Team } from '../../battle/fight';
-import { monsters, npcGroup, npcs } from '../../battle/monsters';
-import { npcTeam, otherTeam, playerTeams } from '../../battle/teams';
-import { feature, type Row, refuse } from '../../feature';
+import {
+  ABILITIES,
+  BOSSES,
+  bossId,
+  groups,
+  hpAfter,
+  LEVELS,
+  leaders,
+  levelOf,
+  STAY,
+  TOP,
+  teamOf,
+} from '../../battle/fantasyBosses';
+import { otherTeam, playerTeams } from '../../battle/teams';
+import { feature, refuse } from '../../feature';
 import { DELETED, merge } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
@@ -31,124 +42,11 @@ const NOT_REACHED = 27_205;
 
 const SCENE = 35;
 const HOUR = 3_600_000;
-const STAY = 8;
-const TOP = 20;
 const HELPS = 3;
 /** The guild helps once a boss has no more hit points than this, in percent. */
 const SHARE = 50;
 /** From the call for help until somebody comes. */
 const LEAD = 15_000;
-/** Where the leader stands in the groups that have one. */
-const LEADER = 2;
-
-// ---- The bosses
-
-const BOSSES = [
-  // race, names
-  [1, '熔核暴君', 'Core Tyrant'],
-  [1, '断章骑士', 'Broken Knight'],
-  [1, '焚天哨塔', 'Burning Watchtower'],
-  [2, '极夜吞噬者', 'Night Devourer'],
-  [2, '霜棘女皇', 'Frostthorn Empress'],
-  [2, '冰原孤狼', 'Lone Wolf of the Ice'],
-  [3, '深潮利维坦', 'Deeptide Leviathan'],
-  [3, '珊瑚幻影', 'Coral Phantom'],
-  [3, '逆流歌者', 'Upstream Singer'],
-  [4, '虚空编织者', 'Void Weaver'],
-  [4, '残星守墓人', 'Keeper of Dead Stars'],
-  [4, '静默信标', 'Silent Beacon'],
-  [5, '裁决天平', 'Scales of Judgement'],
-  [5, '永恒齿轮', 'Eternal Gear'],
-  [5, '白银律令', 'Silver Decree'],
-  [6, '千面噩梦', 'Thousandfold Nightmare'],
-  [6, '混沌之卵', 'Egg of Chaos'],
-  [6, '无序之王', 'King of Disorder'],
-] as const;
-
-type Gains = Partial<Pick<Fighter, 'atk' | 'def' | 'crit' | 'critDamage'>>;
-
-/** What a boss can; the first three each have a stronger form for the later stars. */
-const ABILITIES: readonly [id: number, cn: string, en: string, gains: Gains][] = [
-  [36_001, '首领攻击提高15%', 'The boss’s attack is 15% higher', { atk: 0.15 }],
-  [36_002, '首领防御提高20%', 'The boss’s defence is 20% higher', { def: 0.2 }],
-  [36_003, '首领攻击与防御提高10%', 'Its attack and defence are 10% higher', { atk: 0.1, def: 0.1 }],
-  [36_004, '首领攻击提高30%', 'The boss’s attack is 30% higher', { atk: 0.3 }],
-  [36_005, '首领防御提高40%', 'The boss’s defence is 40% higher', { def: 0.4 }],
-  [36_006, '首领攻击与防御提高20%', 'Its attack and defence are 20% higher', { atk: 0.2, def: 0.2 }],
-  [36_011, '首领暴击率提高20%', 'It hits critically 20% more often', { crit: 0.2 }],
-  [36_012, '首领暴击伤害提高50%', 'Its critical hits do 50% more damage', { critDamage: 0.5 }],
-  [36_013, '首领护甲强化，防御提高25%', 'Thicker armour: its defence is 25% higher', { def: 0.25 }],
-  [36_014, '首领狂暴，攻击提高20%', 'In a rage: its attack is 20% higher', { atk: 0.2 }],
-];
-const CHANCE = [36_011, 36_012, 36_013, 36_014];
-
-/** The id at the first star; a boss of more stars is a monster of its own. */
-const bossId = (place: number): number => 36_101 + 100 * place;
-const asLevel = (star: number): number => 10 * star;
-
-const LEVELS = BOSSES.flatMap((_, place) =>
-  Array.from({ length: TOP }, (_, i) => {
-    const star = i + 1;
-    return {
-      ...{ bossid: bossId(place), star, npc_group: bossId(place) + i, stay: STAY },
-      ability: 36_001 + (place % 3) + (star > TOP / 2 ? 3 : 0),
-      random_ability: CHANCE.filter((_, nth) => (nth + place) % 4 < (star > 5 ? 3 : 2)),
-      reward: [
-        { id: DIAMOND, num: 20 + 5 * star },
-        { id: GOLD, num: 5_000 * star },
-        { id: 1102, num: 1 + Math.floor(star / 2) },
-      ],
-      help_reward: [
-        { id: GOLD, num: 2_000 * star },
-        { id: 1101, num: 1 + Math.floor(star / 4) },
-      ],
-    };
-  }),
-);
-const levelOf = ({ bossId: id, bossStar }: FantasyHelpEntry) =>
-  LEVELS.find(({ bossid, star }) => bossid === id && star === bossStar)!;
-
-/** The rows of the groups: strong monsters whose leader is the boss. */
-const groups = LEVELS.map(({ npc_group: group, star }): Row => {
-  const line = npcs.find((npc) => npc.group === npcGroup(asLevel(star), 2))!;
-  return { ...line, group, [`pos${LEADER}`]: group, monster1: group };
-});
-const leaders = LEVELS.map(({ npc_group: bid, bossid, star }, i): Row => {
-  const line = npcs.find((npc) => npc.group === npcGroup(asLevel(star), 2))!;
-  const [race] = BOSSES[Math.floor(i / TOP)]!;
-  const look = { name: `fantasy_boss${bossid}`, head: String(bossid), spine: String(bossid) };
-  return { ...monsters.find((monster) => monster.bid === line[`pos${LEADER}`])!, bid, race, ...look };
-});
-
-function strengthen(boss: Fighter, abilities: readonly number[]): Fighter {
-  const stronger = { ...boss };
-  for (const [id, , , { atk = 0, def = 0, crit = 0, critDamage = 0 }] of ABILITIES) {
-    if (!abilities.includes(id)) continue;
-    stronger.atk *= 1 + atk;
-    stronger.def *= 1 + def;
-    stronger.crit += crit;
-    stronger.critDamage += critDamage;
-  }
-  return stronger;
-}
-
-/** The boss with the wounds that it has, and those who follow it. */
-function teamOf(boss: FantasyHelpEntry): Team {
-  const { npc_group: heroId, ability } = levelOf(boss);
-  const team = npcTeam(npcGroup(asLevel(boss.bossStar), 2));
-  const heroes = team.heroes.map((unit) => {
-    if (unit.data.pos !== LEADER) return unit;
-    const hp = Math.ceil((unit.data.hpMax * boss.hpPercent) / 100);
-    return strengthen({ ...unit, data: { ...unit.data, heroId, hp } }, [ability, boss.randomAbility[0]!]);
-  });
-  return { ...team, heroes };
-}
-
-/** In percent; a boss without any is beaten, whoever else still stands. */
-function hpAfter({ winTeamId, result }: BattleInfo): number {
-  const boss = result.at(-1)!.heroDataArr2?.find((unit) => unit?.pos === LEADER);
-  return winTeamId === 1 || !boss?._hp ? 0 : Math.ceil((1000 * boss._hp) / boss.hpMax) / 10;
-}
 
 // ---- What the server keeps
 
@@ -192,27 +90,25 @@ function nextBoss(player: Player): FantasyHelpEntry {
   return comeTo(selfOf(player), place, Math.min(TOP, won + 1));
 }
 
-/** Those of the guild who need help: the first three besides the player. */
+/** What has changed among the three of the guild who need help; whoever was helped has peace for some hours. */
 function callsIn(player: Player): Record<string, FantasyHelpEntry | typeof DELETED> {
   const { userMap } = stateOf(player).guild;
-  const isMember = Boolean(player.data.userData.guildId);
-  const members = isMember ? Object.values(userMap).filter(({ userId }) => userId !== player.userId) : [];
-  const callers = members.slice(0, 3).map(({ userId, userData }, i) => {
-    const known = bossesOf(player)[userId];
-    if (known && isThere(known)) return known;
-    const boss = comeTo(
-      { userId, nickname: userData?.nickname ?? '' },
-      (userId + refreshDay()) % BOSSES.length,
-      3 + 2 * i,
-      i * 2 * HOUR,
-    );
+  const others = Object.values(player.data.userData.guildId ? userMap : {}).filter(
+    ({ userId }) => userId !== player.userId,
+  );
+  const callers = others.slice(0, 3);
+  const known = Object.values(bossesOf(player)).filter(({ userId }) => userId !== player.userId);
+  const gone = known.filter(({ userId }) => !callers.some((caller) => caller.userId === userId));
+  const calls = callers.flatMap(({ userId, userData }, i) => {
+    if (known.some((boss) => boss.userId === userId && isThere(boss))) return [];
+    const place = (userId + refreshDay()) % BOSSES.length;
+    const boss = comeTo({ userId, nickname: userData?.nickname ?? '' }, place, 3 + 2 * i, 2 * i * HOUR);
     return { ...boss, hpPercent: SHARE - 8 * i, bHelp: true };
   });
-  const gone = Object.keys(bossesOf(player)).filter((userId) => Number(userId) !== player.userId);
-  return {
-    ...Object.fromEntries(gone.map((userId) => [userId, DELETED])),
-    ...Object.fromEntries(callers.map((boss) => [boss.userId, boss])),
-  };
+  return Object.fromEntries([
+    ...gone.map(({ userId }) => [userId, DELETED] as const),
+    ...calls.map((boss) => [boss.userId, boss] as const),
+  ]);
 }
 
 /** Brings what the time has brought; nobody leaves during a battle. */
@@ -220,7 +116,8 @@ function goOn(player: Player): void {
   if (ownOf(player).day !== refreshDay()) changeOwn(player, { day: refreshDay(), dayHelpNum: 0 });
   if (runningBattles(player).has(SCENE)) return;
   const boss = bossesOf(player)[player.userId];
-  change(player, { ...callsIn(player), ...((!boss || !isThere(boss)) && { [player.userId]: nextBoss(player) }) });
+  const news = { ...callsIn(player), ...((!boss || !isThere(boss)) && { [player.userId]: nextBoss(player) }) };
+  if (Object.keys(news).length > 0) change(player, news);
 }
 
 /** A boss that can be fought now. */
@@ -258,12 +155,12 @@ function settle(player: Player, report: BattleInfo): object {
 }
 
 /** Somebody of the guild comes to help, unless the player fights just now. */
-function sendHelp(player: Player, called: FantasyHelpEntry): void {
+function sendHelp(player: Player, flushTime: number): void {
   const timer = setTimeout(() => {
     const boss = bossesOf(player)[player.userId]!;
-    if (boss.bossFlushTime !== called.bossFlushTime || boss.hpPercent <= 0 || !isThere(boss)) return;
+    if (boss.bossFlushTime !== flushTime || boss.hpPercent <= 0 || !isThere(boss)) return;
     if (runningBattles(player).has(SCENE)) {
-      sendHelp(player, called);
+      sendHelp(player, flushTime);
       return;
     }
     const [member] = Object.values(stateOf(player).guild.userMap).filter(({ userId }) => userId !== player.userId);
@@ -272,7 +169,7 @@ function sendHelp(player: Player, called: FantasyHelpEntry): void {
     const team = otherTeam({ userId, nickname, level, combat: combatArr[0] });
     const hpPercent = hpAfter(foughtBattle(`${SCENE}_help`, [[team, teamOf(boss)]], `${player.userId}/${Date.now()}`));
     change(player, { [player.userId]: { hpPercent } });
-    if (hpPercent > 0) sendHelp(player, called);
+    if (hpPercent > 0) sendHelp(player, flushTime);
     else player.push('on_back_items', { dropArr: win(player, boss) });
   }, LEAD);
   timer.unref?.();
@@ -301,7 +198,7 @@ onJoin.push(goOn);
 
 export default feature({
   sample(player) {
-    const boss = comeTo({ userId: player.userId, nickname: '星港指挥官' }, 0, 7, 2 * HOUR);
+    const boss = comeTo({ userId: player.userId, nickname: '星港指挥官' }, 2, 14, 2 * HOUR);
     return {
       fantasyBattleData: { bossMap: { [player.userId]: { ...boss, hpPercent: 42.5 } } },
       userData: {
@@ -346,7 +243,7 @@ export default feature({
       if (!player.data.userData.guildId) refuse(NO_GUILD);
       if (boss.bHelp || boss.hpPercent > SHARE) refuse(TOO_STRONG);
       change(player, { [player.userId]: { bHelp: true } });
-      sendHelp(player, boss);
+      sendHelp(player, boss.bossFlushTime);
     },
 
     'game.fantasyBattleHandler.receiveStarReward': takes({ star: int }, (player, { star }) => {

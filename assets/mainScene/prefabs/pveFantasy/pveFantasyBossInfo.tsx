@@ -14,7 +14,7 @@ const Buff = (
 
 export default (
   <Dialog title="fantasy_about" width={900} height={560} is={pveFantasyBossInfo}>
-    <node name="_imgBoss" width={320} height={352} x={-250} y={0}>
+    <node name="_imgBoss" width={320} height={352} x={-250} y={20}>
       <Sprite />
     </node>
     <Text name="_labName" lan="" size={font.head} bold outline={color.deep} x={-250} y={-186} width={340} />

@@ -8,6 +8,8 @@ import { component } from '@/engine';
 import { explained } from '@/player/bag/ItemAmount';
 import '@/player/bag/itemIconPrefab';
 import { onUserChange } from '@/player/onUserChange';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -67,6 +69,7 @@ export class pveFantasyHelpItem extends DizaView<FantasyHelpEntry> {
     if (_btnHelp.$Button.interactable === canHelp) return;
     _btnHelp.$Button.interactable = canHelp;
     GrayTool.grayNode(_btnHelp, !canHelp, 1);
+    ReminderProxy.changeValue(Red.pveFantasyStarHelp);
   }
 
   _onBtnHelpTouchEnd(): void {
