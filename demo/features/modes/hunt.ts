@@ -28,6 +28,8 @@ import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
  * The hunt: its maps with their battles, the grade of a period, the camps and the idle rewards.
  */
 
+/** The feature, and the way there. */
+const HUNT = 109;
 const SCENE = 21;
 const RACES = [1, 2, 3, 4, 5, 6] as const;
 const CAMP_LEVELS = 30;
@@ -202,11 +204,11 @@ export default feature({
   },
 
   tables: {
-    item: [...stuff.tables.item!, ...treasures.tables.item!],
+    item: [...stuff.tables.item!, ...treasures.tables.item!].map((item) => ({ ...item, obtain: [HUNT] })),
     fb_hunt_treasure: TREASURES.map(({ id, does: [kind, first, second = 0], lasts }) => {
       return { item: id, type: [[kind, first, second]], is_forever: lasts ? 1 : 0 };
     }),
-    system_open: [{ id: 109, condition: 'level=32', icon: '', text: 'unlock_tip_level' }],
+    system_open: [{ id: HUNT, condition: 'level=32', icon: '', text: 'unlock_tip_level' }],
     fb_hunt_map: table(
       ['map_id', 'openday'],
       [1, 2, 3, 4].map((map) => [map, map]),
