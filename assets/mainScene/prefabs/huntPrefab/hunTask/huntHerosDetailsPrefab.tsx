@@ -4,7 +4,7 @@ import { huntHerosCharacteristicPrefab } from '@/modes/challenge/hunt/huntHerosC
 import { huntHerosDetailsPrefab } from '@/modes/challenge/hunt/huntHerosDetailsPrefab';
 import { AttrRow } from '../../varkonPrefab/varkonHeroAttrPrefab';
 
-const WIDTH = 420;
+const WIDTH = 432;
 const line = <HuntTrait name="huntHerosCharacteristicPrefab" width={WIDTH} is={huntHerosCharacteristicPrefab} />;
 
 export default (
@@ -18,17 +18,17 @@ export default (
       name="_skills"
       horizontal
       width={WIDTH}
-      height={112}
+      height={146}
       x={215}
-      y={160}
-      space={105}
-      cell={<SkillIcon size={78} />}
+      y={156}
+      space={108}
+      cell={<SkillIcon size={96} />}
     />
-    <Text lan="hunt_traits" size={font.head} bold align="left" x={5} y={70} width={WIDTH} />
-    <Text name="_noTraits" lan="hunt_noTraits" tint={color.soft} align="left" x={5} y={34} width={WIDTH} />
-    <node name="_scroll" width={WIDTH} height={320} anchorY={1} x={215} y={46}>
+    <Text lan="hunt_traits" size={font.head} bold align="left" x={5} y={60} width={WIDTH} />
+    <Text name="_noTraits" lan="hunt_noTraits" tint={color.soft} align="left" x={5} y={24} width={WIDTH} />
+    <node name="_scroll" width={WIDTH} height={310} anchorY={1} x={215} y={36}>
       <ScrollView vertical content={ref('_traits')} view={ref('view')} />
-      <node name="view" width={WIDTH} height={320} anchorY={1}>
+      <node name="view" width={WIDTH} height={310} anchorY={1}>
         <Fill />
         <Mask />
         <HuntTraits width={WIDTH} row={line} />
