@@ -2,7 +2,8 @@ import { darken, lighten, mix, STEEL } from '../draw/color';
 import { Ink } from '../draw/ink';
 import { plate } from '../draw/plate';
 import { between, type Random, random } from '../draw/random';
-import { circle, ellipse, group, line, n, picture, polygon, rect, ring, shape } from '../draw/svg';
+import { circle, ellipse, group, line, picture, polygon, rect, ring, shape } from '../draw/svg';
+import { itemIcon } from '../icons/item';
 
 /*
  * The hunt: its grounds seen from above, the fog on them, and what lies there.
@@ -168,7 +169,7 @@ function namePlate(isGray: boolean): string {
   return picture(w, h, plate(outline, ink.tone(tone), 4) + cut(20) + cut(w - 20), ink.defs);
 }
 
-/** Four cliffs in the evening, one for each leader. */
+/** Mountains in the evening. */
 function home(): string {
   const [w, h] = [1560, 720];
   const r = random('hunt home');
@@ -183,33 +184,53 @@ function home(): string {
     [0, 1],
   );
   let body = rect(0, 0, w, h, sky) + circle(w / 2, 470, 460, ink.glow('#ffcf8a', 0.6));
-  body += circle(w / 2, 430, 84, '#ffe2b0', 'opacity=".85"');
+  body += circle(w / 2, 400, 84, '#ffe2b0', 'opacity=".85"');
   for (const [y, height, tone] of [
-    [520, 190, '#7a4a52'],
-    [580, 150, '#4f3441'],
+    [500, 190, '#7a4a52'],
+    [570, 150, '#4f3441'],
+    [660, 90, '#2b1f29'],
   ] as const) {
     const points = [0, h];
     for (let x = 0; x <= w + 80; x += between(40, 110, r)) points.push(x, y - r() * height);
     body += shape([...points, w + 90, h], tone);
   }
-  body += rect(0, 560, w, 160, '#2b1f29');
-  for (const at of [-450, -150, 150, 450]) {
-    const x = w / 2 + at;
-    const wide = 138;
-    const [top, foot] = [n(568), n(760)];
-    body +=
-      shape([x - wide, top, x - wide * 0.8, foot, x + wide * 0.8, foot, x + wide, top], '#3b2a33') +
-      shape([x + wide * 0.3, top, x + wide * 0.2, foot, x + wide * 0.8, foot, x + wide, top], '#241820') +
-      ellipse(x, top, wide, 30, '#8a5c4f') +
-      ellipse(x, top - 4, wide * 0.94, 25, '#b07a5c') +
-      ellipse(x, top - 4, wide * 0.7, 17, ink.glow('#ffe2b0', 0.6));
-  }
   return picture(w, h, body, ink.defs);
 }
 
+/** Where a leader stands. */
+function cliff(): string {
+  const [w, h] = [290, 200];
+  const ink = new Ink();
+  const rock = [10, 40, 46, 130, 104, 176, 186, 176, 246, 130, 280, 40];
+  return picture(
+    w,
+    h,
+    shape(rock, '#4a343c') +
+      shape([170, 40, 164, 150, 186, 176, 246, 130, 280, 40], '#2e2028') +
+      shape([70, 60, 92, 150, 112, 160, 104, 60], '#5f444a', 'opacity=".7"') +
+      ellipse(145, 42, 138, 34, '#7d574c') +
+      ellipse(145, 38, 134, 30, '#a8765a') +
+      ellipse(145, 38, 108, 22, ink.glow('#ffe2b0', 0.7)),
+    ink.defs,
+  );
+}
+
+/** The ways from the hunt's bar, by what stands for them. */
+const WAYS: Record<string, string> = {
+  icon_call: 'ticket',
+  icon_heros: 'emblem',
+  icon_task: 'plan',
+  icon_hook: 'energy',
+  icon_treasure: 'chest',
+  icon_embattle: 'sword',
+};
+
+const OTHERS: Record<string, () => string> = { fog, home, cliff };
+
 export function huntPicture(name: string, number: number): string {
+  const way = WAYS[name];
+  if (way) return itemIcon(way, random(name));
   if (name.startsWith('ground')) return ground(number);
   if (name.startsWith('img_bg_boss')) return namePlate(name.endsWith('gray'));
-  if (name === 'fog') return fog();
-  return name === 'home' ? home() : sign(name);
+  return OTHERS[name]?.() ?? sign(name);
 }
