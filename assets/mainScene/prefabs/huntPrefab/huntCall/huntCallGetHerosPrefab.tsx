@@ -2,7 +2,7 @@ import { HuntCard, List, Result } from '@kit';
 import { huntCallGetHerosPrefab } from '@/modes/challenge/hunt/huntCallGetHerosPrefab';
 
 export default (
-  <Result title="hunt_joined" height={270} is={huntCallGetHerosPrefab}>
+  <Result title="hunt_joined" height={330} is={huntCallGetHerosPrefab}>
     <List
       name="_list"
       width={1100}
