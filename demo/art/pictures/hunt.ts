@@ -1,4 +1,4 @@
-import { darken, lighten, mix, STEEL } from '../draw/color';
+import { darken, lighten, mix } from '../draw/color';
 import { Ink } from '../draw/ink';
 import { plate } from '../draw/plate';
 import { between, type Random, random } from '../draw/random';
@@ -163,7 +163,7 @@ function sign(name: string): string {
 function namePlate(isGray: boolean): string {
   const [w, h] = [280, 56];
   const ink = new Ink();
-  const tone = isGray ? STEEL : '#e3b765';
+  const tone = isGray ? '#2c3a48' : '#e3b765';
   const outline = [16, 3, w - 16, 3, w - 2, h / 2, w - 16, h - 3, 16, h - 3, 2, h / 2];
   const cut = (x: number): string => shape(polygon(x, h / 2, 5, 4), darken(tone, 0.5));
   return picture(w, h, plate(outline, ink.tone(tone), 4) + cut(20) + cut(w - 20), ink.defs);

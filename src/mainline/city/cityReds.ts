@@ -60,6 +60,7 @@ export const CITY_REDS = {
       Scene.SNOWSECRET,
       Scene.TREASUREHALL_UNREAL,
       Scene.TRAVEL,
+      Scene.PVE_HUNT,
       Scene.BOSSCAMPAIGN,
       Scene.PVE_PLANE,
       Scene.PVE_FORT,

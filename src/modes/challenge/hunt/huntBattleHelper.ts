@@ -13,6 +13,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ownedHeroInfo } from '@/formation/EmbattleHeroInfo';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
 import { lineUpModes } from '@/formation/lineUpModes';
+import { modeStates } from '@/modes/pve/hub/timedModes';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
@@ -20,6 +21,7 @@ import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { huntData } from './huntData';
 import { huntHeroData } from './huntHeroData';
 import { huntNet } from './huntNet';
+import { huntRules } from './huntRules';
 
 interface HuntScreen extends Component {
   setEnterMapId(mapIndex: number): void;
@@ -172,6 +174,8 @@ function backToMap({ huntInfo, taskHuntInfo }: MapIdInfo, _settlement: object, d
 lineUpModes.broughtUnits[HUNT] = recruits;
 lineUpModes.broughtUnits[TASK] = recruits;
 lineUpModes.checkHuntTask = huntNet.taskChallengeCheck;
+
+modeStates[HUNT] = () => ({ until: huntRules.getTimeInfo().endTime });
 
 battleModes[HUNT] = {
   start({ huntInfo }, failed) {

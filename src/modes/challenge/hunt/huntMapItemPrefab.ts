@@ -39,7 +39,7 @@ export class huntMapItemPrefab extends DizaView<HuntPlace> {
   }
 
   protected show({ mapId, eventIncId, isFinal }: HuntPlace): void {
-    const { _icon, _name, _done, _ring } = this.$ui;
+    const { _icon, _name, _done, _frame } = this.$ui;
     const leader = isFinal ? huntData.getEventInfo(mapId, eventIncId)?.eventId : undefined;
     const head = leader && Invoke.Config.getRowAttr('monster', 'bid', huntData.getMonsterId(leader), 'head', true);
     Invoke.Loader.loadSpriteFrame(huntRules.getEventIcon(this.type, head || undefined), _icon.$Sprite);
@@ -47,7 +47,7 @@ export class huntMapItemPrefab extends DizaView<HuntPlace> {
       ? Invoke.Config.getRowAttr('fb_hunt_finalevent', 'event_id', leader, 'event_name')
       : this.row?.event_name;
     _name.$i18nLabel.init(name ?? '');
-    _ring.active = isFinal;
+    _frame.active = isFinal;
     _done.active = this.isDone;
     const scale = isFinal ? LEADER : 1;
     this.node.setScale(scale, scale, 1);

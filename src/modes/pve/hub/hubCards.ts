@@ -43,7 +43,7 @@ export const HUB_CARDS = {
   _btnKingdomTour: {
     name: '13_pveKingdomTour1',
     unlockId: 251,
-    red: redsOf([Scene.BOSSCAMPAIGN, Scene.SNOWSECRET, Scene.TRAVEL, Scene.PVE_FANTASY]),
+    red: redsOf([Scene.BOSSCAMPAIGN, Scene.SNOWSECRET, Scene.TRAVEL, Scene.PVE_HUNT, Scene.PVE_FANTASY]),
     type: Type.WORLDADVENTURE,
     open: () => openTimedModes(2),
   },

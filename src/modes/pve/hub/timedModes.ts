@@ -156,6 +156,17 @@ export const TIMED_MODES: readonly TimedMode[] = [
   },
   {
     set: 2,
+    scene: Scene.PVE_HUNT,
+    unlockId: 109,
+    name: 'hunt_title',
+    ground: `${P}00011`,
+    emblem: `${P}10014`,
+    reward: Type.HUNT,
+    path: 'huntPrefab/huntMain/huntMainPrefab',
+    alsoFoughtIn: [Scene.PVE_TASK_HUNT],
+  },
+  {
+    set: 2,
     scene: Scene.PVP_COLSTAR,
     unlockId: 208,
     name: '5_colstar_34',
