@@ -18,7 +18,9 @@ export default (
       size={font.head}
       y={-190}
     >
-      <Text lan="guide_next" size={font.small} tint={color.accent} align="right" widget={{ right: 24, bottom: 8 }} />
+      <node width={668} height={24}>
+        <Text lan="guide_next" size={font.small} tint={color.accent} align="right" widget={{ right: 0, bottom: -14 }} />
+      </node>
     </Speaker>
   </node>
 );

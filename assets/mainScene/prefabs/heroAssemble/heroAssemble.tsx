@@ -13,7 +13,7 @@ const [slotItem] = nodesOf(
   <node name="slot" {...SLOT} is={PartSlot}>
     <Frame name="_itemBg0" look="field" {...SLOT} />
     <Frame name="_itemBg1" look="row" tint={color.accent} {...SLOT} />
-    <space name="_root3dPart">
+    <space name="_root3dPart" scaleX={1.3} scaleY={1.3} scaleZ={1.3}>
       <World />
     </space>
   </node>,

@@ -40,19 +40,19 @@ const collection = (
 
 export default (
   <HookScreen title="heroPart_title" score={collection} is={part(heroAssembleMiner, { pfbOre: ore })}>
-    <Image name="_guideBtn" path="kit/ring" tint={color.gold} width={150} height={150} active={false} />
+    <Image name="_guideBtn" path="kit/ring" width={150} height={150} active={false} />
     <TextButton name="_guideBtn1" kind="main" lan="heroPart_pull" width={170} height={84} x={510} y={-290} />
     <Layer name="_tipLayer" />
     <TextButton name="_guideBtn2" kind="main" lan="heroPart_go" width={200} y={-196} active={false} />
     <Backdrop name="_complete" active={false}>
       <BlockInput />
       <Image path="kit/glow" tint={{ ...color.gold, a: 130 }} width={760} height={420} />
-      <node name="_unit" y={-170} scaleX={0.9} scaleY={0.9}>
+      <node name="_unit" y={-215} scaleX={1.7} scaleY={1.7}>
         <Skeleton />
       </node>
-      <Text lan="heroPart_complete" size={44} bold tint={color.gold} outline={color.deep} width={900} y={250} />
-      <Text lan="heroPart_next" size={font.body} outline={color.deep} width={900} y={200} />
-      <TextButton name="_btnNext" kind="main" lan="heroPart_assemble" width={240} y={-270} />
+      <Text lan="heroPart_complete" size={44} bold tint={color.gold} outline={color.deep} width={900} y={226} />
+      <Text lan="heroPart_next" size={font.body} outline={color.deep} width={900} y={180} />
+      <TextButton name="_btnNext" kind="main" lan="heroPart_assemble" width={240} y={-290} />
     </Backdrop>
   </HookScreen>
 );

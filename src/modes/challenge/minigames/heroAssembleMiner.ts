@@ -198,11 +198,11 @@ export class heroAssembleMiner extends HookGame<heroAssembleOre> {
   }
 
   private readonly showComplete = (): void => {
-    const { _icon, _barFill, _complete, _hookRoot, _unit } = this.$ui;
+    const { _icon, _barFill, _complete, _hookRoot, _guideBtn1, _unit } = this.$ui;
     Invoke.Loader.loadSpriteFrame(`${PARTS}iconComplete`, _icon.$Sprite);
     Invoke.Loader.loadSpriteFrame(`${PARTS}pregress2`, _barFill.$Sprite);
     _complete.active = true;
-    _hookRoot.active = false;
+    _hookRoot.active = _guideBtn1.active = false;
     Invoke.Loader.loadSpineSkeleton(UNIT, _unit.$Skeleton, () => _unit.$Skeleton.setAnimation(0, 'skill0', true));
   };
 
