@@ -42,7 +42,7 @@ export class pvpColstarTaskPrefab extends Popup {
 
 /** How often a task is done, of the times that it can be, or how far a single one has come. */
 export function stepsOf({ progress, totalProgress }: TaskRecord, times: number, received: number): [number, number] {
-  if (received === times) return [times, times];
+  if (times > 0 && received === times) return [times, times];
   if (times > 1) return [Math.min(Math.floor(progress / totalProgress), times), times];
   return [Math.min(progress, totalProgress), totalProgress];
 }
