@@ -129,7 +129,8 @@ const KINDS: readonly Kind[] = [
 
   // The hunt.
   [/img_task_(blue|red)/, ({ name }) => plateButton(116, 92, name.endsWith('red') ? '#b8483e' : '#2f6fa8', true)],
-  [/huntGradePrefab\/img_bg_grade/, ({ number }) => qualityBanner(420, 300, number + 1)],
+  [/huntGradePrefab\/img_bg_grade/, ({ number }) => qualityFrame(440, 330, number, true)],
+  [/huntGradePrefab\/img_grade/, ({ number }) => rankBadge(number, quality(number))],
 
   // The guild's adventure.
   [/guildAdventure\/bg\d/, ({ number }) => adventureGround(number)],

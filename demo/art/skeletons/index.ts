@@ -3,6 +3,7 @@ import { beaconSkeleton } from './beacon';
 import { chestSkeleton, taskChestSkeleton } from './chest';
 import { effectSkeleton } from './effect';
 import { feelingsSkeleton } from './feelings';
+import { gradingSkeleton } from './grading';
 import { iconGlow } from './iconGlow';
 import { knightSkeleton } from './knight';
 import { machineSkeleton } from './machine';
@@ -26,6 +27,7 @@ const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSke
   [/taskChest/, taskChestSkeleton],
   [/capsuleMachine/, machineSkeleton],
   [/knight_march/, knightSkeleton],
+  [/hunt_grading/, gradingSkeleton],
   [/talkFeelings/, feelingsSkeleton],
   [/recruit_vault|hunt_factory/, vaultSkeleton],
   [/recruit_blaze/, blazeSkeleton],

@@ -3,7 +3,7 @@ import type { FriendRecord } from '@/social/friends/friendData';
 import { int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { feature, refuse } from '../../feature';
-import { COIN, changeHunt, huntOf, LEADERS, NOT_NOW, onEventDone, periodStart } from '../../hunt';
+import { COIN, changeHunt, huntOf, LEADERS, later, NOT_NOW, onEventDone, periodStart } from '../../hunt';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
@@ -114,11 +114,6 @@ export function followTasks(player: Player): void {
 
 onEventDone(followTasks);
 
-function later(player: Player, seconds: number, then: () => void): void {
-  const timer = setTimeout(() => player.session && then(), seconds * 1_000);
-  timer.unref?.();
-}
-
 /** Others call the player to a leader to whom nobody has called yet. */
 export function callPlayer(player: Player): void {
   const { taskData, gradeTime } = huntOf(player);
@@ -165,13 +160,13 @@ export default feature({
   },
   entered(player) {
     followTasks(player);
-    later(player, 4 * CALL, () => callPlayer(player));
+    later(4 * CALL, () => callPlayer(player));
   },
 
   routes: {
     'game.huntHandler.enterTask': (player) => {
       followTasks(player);
-      later(player, CALL, () => callPlayer(player));
+      later(CALL, () => callPlayer(player));
     },
 
     'game.huntHandler.receiveTask': takes({ taskId: int }, (player, { taskId }) => {
@@ -191,7 +186,7 @@ export default feature({
       if (!ext1101?.bCanPublish || ext1101.publishTime || isDone(task)) refuse(NOT_NOW);
       const publishTime = Date.now();
       change(player, taskId, { ext1101: { ...ext1101!, publishTime } });
-      later(player, HELP, () => {
+      later(HELP, () => {
         if (taskOf(player, taskId).ext1101?.publishTime === publishTime) beatPublished(player, taskId);
       });
     }),

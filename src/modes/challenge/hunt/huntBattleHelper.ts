@@ -20,7 +20,7 @@ import { openWanted } from '@/ui/screens/openScreen';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { huntData } from './huntData';
 import { huntHeroData } from './huntHeroData';
-import { huntNet } from './huntNet';
+import { type HuntResult, huntNet } from './huntNet';
 import { huntRules } from './huntRules';
 
 interface HuntScreen extends Component {
@@ -77,12 +77,15 @@ export class huntBattleHelper {
   // ---- Decided by the server at once
 
   static skipBattle(mapIndex: number, eventIncId: number, finalEventId: number): void {
-    if (!huntBattleHelper.isNullHeroList()) {
-      huntBattleHelper.sendSkipBattle(mapIndex, eventIncId, finalEventId);
-      return;
-    }
-    const cbClickR = (): void => huntBattleHelper.goHuntEmbattle(mapIndex, eventIncId, finalEventId);
-    Confirm.show({ strTip: '5_huntHeroNull', isModal: true, cbClickR });
+    const fill = (): void => huntBattleHelper.goHuntEmbattle(mapIndex, eventIncId, finalEventId);
+    if (huntBattleHelper.hasLineUpOrAsk(fill)) huntBattleHelper.sendSkipBattle(mapIndex, eventIncId, finalEventId);
+  }
+
+  /** Offers to `fill` the line-up if somebody is missing there. */
+  static hasLineUpOrAsk(fill = huntBattleHelper.goHuntEmbattleOnlySave): boolean {
+    const isFilled = !huntBattleHelper.isNullHeroList();
+    if (!isFilled) Confirm.show({ strTip: '5_huntHeroNull', isModal: true, cbClickR: fill });
+    return isFilled;
   }
 
   static sendSkipBattle(mapIndex: number, eventIncId: number, finalEventId: number): void {
@@ -90,7 +93,7 @@ export class huntBattleHelper {
     const mapId = [HUNT, mapIndex, eventIncId, finalEventId, eventId, true].join('_');
     const wait = showWait('huntFightPrefab sendSkipBattle', ANSWER);
     BattleSceneStartMgr.setNotifyBattleByScene(HUNT, false);
-    huntNet.challenge({ mapIndex, eventIncId, finalEventId, mapId, bSkip: true }, (result) => {
+    const settled = (result: HuntResult): void => {
       const battleInfo = BattleStorageMgr.getSaveBattleInfo(mapId);
       BattlingDataMgr.delBattlingDataByScene(HUNT);
       BattleStorageMgr.delSaveBattleInfoByScene(HUNT);
@@ -105,7 +108,9 @@ export class huntBattleHelper {
         pvpPointsInfo: userData1 && userData2 && { userData1, userData2 },
       };
       showUnseenEnd({ ...end, ...UNCHANGED }, result, () => hideWait(wait));
-    });
+    };
+    const challenge = { mapIndex, eventIncId, finalEventId, mapId, bSkip: true };
+    huntNet.challenge(challenge, settled, () => hideWait(wait));
   }
 
   // ---- Leaders of tasks

@@ -86,6 +86,12 @@ export class huntData {
     return maps[mapIndex - 1]?.bFinished === false ? state({ notice: '9_hunt_95' }) : state({ isOpen: true });
   }
 
+  /** The number of a map's leader among its events. */
+  static getLeaderIncId(mapIndex: number): number {
+    const { eventMap = {}, finalEventId } = huntData.getHuntInfo()?.mapData[mapIndex] ?? {};
+    return Number(Object.keys(eventMap).find((id) => eventMap[id]!.eventId === finalEventId) ?? 0);
+  }
+
   static getMonsterId(finalEventId: number): number {
     const group = Invoke.Config.getRowAttr('fb_hunt_finalevent', 'event_id', finalEventId, 'unit_id');
     return group ? huntData.getMonsterByGroupId(group) : 0;

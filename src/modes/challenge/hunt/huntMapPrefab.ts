@@ -72,7 +72,7 @@ export class huntMapPrefab extends DizaView<{ mapId: number }> {
     const open = huntUnlockHelper.getUnlockEvent(mapId);
     this.$ui._fog!.$SpriteFog.setPoints(huntUnlockHelper.getOpenAreaPoints(mapId, open, true));
     for (const eventIncId of open) this.showEvent({ mapId, eventIncId, isFinal: false });
-    this.showEvent({ mapId, eventIncId: leaderOf(mapId), isFinal: true });
+    this.showEvent({ mapId, eventIncId: huntData.getLeaderIncId(mapId), isFinal: true });
   }
 
   private showEvent(place: HuntPlace): void {
@@ -107,9 +107,4 @@ export class huntMapPrefab extends DizaView<{ mapId: number }> {
     if (!event?.data || event.isDone || huntRules.isInLimitTimeWithTip()) return;
     OPEN[event.type](event.data);
   }
-}
-
-function leaderOf(mapId: number): number {
-  const { eventMap = {}, finalEventId } = huntData.getHuntInfo()?.mapData[mapId] ?? {};
-  return Number(Object.keys(eventMap).find((id) => eventMap[id]!.eventId === finalEventId) ?? 0);
 }

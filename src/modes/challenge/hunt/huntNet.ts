@@ -45,7 +45,8 @@ const ending =
 export class huntNet {
   // ---- Battles
 
-  static challenge = (data: HuntChallenge, done: (result: HuntResult) => void): void => send('challenge', data, done);
+  static challenge = (data: HuntChallenge, done: (result: HuntResult) => void, failed: Done): void =>
+    askOr<HuntResult>('game.huntHandler.challenge', data, ({ result }) => done(result ?? {}), failed);
 
   /** For a battle that is played: its report comes as a push. */
   static startChallenge = (data: HuntChallenge, failed: Done): void =>
@@ -68,8 +69,7 @@ export class huntNet {
 
   // ---- Progress
 
-  static gradeLevel = (totalCombat: number, done: Done, failed: Done): void =>
-    askOr('game.huntHandler.gradeLevel', { totalCombat }, done, failed);
+  static gradeLevel = (totalCombat: number, done: Done): void => send('gradeLevel', { totalCombat }, done);
   static campLevelUp = (race: number, done: Done): void => send('campLevelUp', { race }, done);
   static getHookReward = (done: (result: Rewards) => void): void => send('getHookReward', {}, done);
 
