@@ -166,7 +166,10 @@ export async function openGame(opening: Opening = {}): Promise<Game> {
   const { userId } = demo.player(uid, 1);
   const today = new Date(Date.now() + 8 * 3_600_000);
   const date = [today.getUTCFullYear(), today.getUTCMonth(), today.getUTCDate()].join('.');
+  // Days begin with the reset at five.
+  const month = new Date(Date.now() + 3 * 3_600_000);
   const offers = {
+    [`user_${userId}_pvpColstar`]: [month.getUTCFullYear(), month.getUTCMonth()].join('.'),
     [`user_${userId}_pvpEliteStart`]: date,
     [`user_${userId}_pvpElitePreview`]: date,
     [`user_${userId}_pvpEliteRank123`]: date,
