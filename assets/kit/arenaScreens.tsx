@@ -1,6 +1,6 @@
 import { type Parts, type Piece, part, Skeleton, Sprite, ToggleGroup } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { HomeButton, IconButton, Tab, TextButton } from './buttons';
+import { HelpAndHome, IconButton, Tab, TextButton } from './buttons';
 import { Dialog, Frame, Image, Layer, Screen } from './frames';
 import { Steps } from './input';
 import { List } from './list';
@@ -16,8 +16,7 @@ const PAGES = [
 
 const bar: Piece = (
   <>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
+    <HelpAndHome />
   </>
 );
 

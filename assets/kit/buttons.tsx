@@ -72,6 +72,14 @@ export const HomeButton = (): Piece => (
   <IconButton name="_btnHome" icon="iconHome" width={48} height={48} widget={{ right: 20, top: 12 }} />
 );
 
+/** The same with `_btnHelp` beside it, for screens that explain themselves. */
+export const HelpAndHome = (): Piece => (
+  <>
+    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
+    <HomeButton />
+  </>
+);
+
 /** One of several pages; put them below a node with a `ToggleGroup`. */
 export const Tab = ({
   text,

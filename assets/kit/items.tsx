@@ -3,7 +3,7 @@ import { itemIconGouPrefab } from '@/player/bag/itemIconGouPrefab';
 import { itemIconPrefab } from '@/player/bag/itemIconPrefab';
 import { itemNum } from '@/player/bag/itemNum';
 import { needNum } from '@/player/bag/needNum';
-import { HomeButton, IconButton } from './buttons';
+import { HelpAndHome, IconButton } from './buttons';
 import { Frame, Image } from './frames';
 import { List } from './list';
 import { Stars } from './stars';
@@ -13,8 +13,9 @@ import { color, font } from './theme';
 const SIZE = 100;
 const badge = { width: 30, height: 30, active: false };
 const plate = { look: 'plate', border: 8, tint: { ...color.deep, a: 215 }, active: false };
-/** Numbers on small icons grow against the scale, as far as the icon has room. */
+/** Numbers on small icons grow against the scale, as far as the icon has room, but stay readable in any case. */
 const LARGEST = 1.6;
+const READABLE = 14;
 
 /** Everything that can be owned or met, in its frame; fill it with `$itemIconPrefab.setData`. */
 export const ItemIcon = ({
@@ -23,19 +24,23 @@ export const ItemIcon = ({
   children,
   ...props
 }: NodeProps & { size?: number }): Piece => {
-  const growth = Math.min(LARGEST, Math.max(1, SIZE / size));
-  const number = { size: Math.round(font.small * growth), bold: true, outline: color.deep, y: -35 };
-  const level = { size: Math.round(font.tiny * growth), bold: true, width: 38 * growth, height: 20 * growth };
-  const badgePlate = { ...plate, width: 42 * growth, height: 22 * growth, y: 47 - 11 * growth };
-  const side = 48 - 21 * growth;
+  const scale = size / SIZE;
+  const grown = (wanted: number): number =>
+    Math.ceil(Math.max(wanted * Math.min(LARGEST, Math.max(1, 1 / scale)), READABLE / scale));
+  const number = { size: grown(font.small), bold: true, outline: color.deep, y: -35 };
+  const level = grown(font.tiny);
+  const badgeSize = { width: Math.min(66, level * 2.8), height: level * 1.45 };
+  const badgePlate = { ...plate, ...badgeSize, y: 47 - badgeSize.height / 2 };
+  const levelText = { size: level, bold: true, width: badgeSize.width - 4, height: badgeSize.height - 2 };
+  const side = 48 - badgeSize.width / 2;
   return (
     <node
       name={name}
       {...props}
       width={SIZE}
       height={SIZE}
-      scaleX={size / SIZE}
-      scaleY={size / SIZE}
+      scaleX={scale}
+      scaleY={scale}
       is={itemIconPrefab}
     >
       <node name="_color" width={SIZE} height={SIZE}>
@@ -51,10 +56,10 @@ export const ItemIcon = ({
         <Sprite />
       </node>
       <Frame name="_imgHeroLevelBg" {...badgePlate} x={side}>
-        <Text name="_labHeroLevel" {...level} />
+        <Text name="_labHeroLevel" {...levelText} />
       </Frame>
       <Frame name="_imgStrongBg" {...badgePlate} x={-side}>
-        <Text name="_labStrong" {...level} tint={color.gold} />
+        <Text name="_labStrong" {...levelText} tint={color.gold} />
       </Frame>
       <node name="_rootEquipStrongStarsMax" width={18} height={90} x={40} active={false} />
       <Stars size={17} y={-38} active={false} />
@@ -155,8 +160,7 @@ export const PurseBar = (): Piece => (
   <>
     <ItemNum name="_itemNumGold" x={-392} y={-36} />
     <ItemNum name="_itemNumDiamond" x={-222} y={-36} />
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
+    <HelpAndHome />
   </>
 );
 

@@ -1,4 +1,4 @@
-import { AttrLine, color, Frame, font, HomeButton, IconButton, Image, Screen, Text, TextButton } from '@kit';
+import { AttrLine, color, Frame, font, HelpAndHome, Image, Screen, Text, TextButton } from '@kit';
 import { type Piece, part, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
@@ -19,15 +19,8 @@ const Track = ({ type, x, y }: { type: number; x: number; y: number }): Piece =>
   </node>
 );
 
-const bar = (
-  <>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
-  </>
-);
-
 export default (
-  <Screen title="cloud_title" background="public/img/bg/space" bar={bar} is={cloudSyncPrefab}>
+  <Screen title="cloud_title" background="public/img/bg/space" bar={<HelpAndHome />} is={cloudSyncPrefab}>
     <node x={-260} y={-30}>
       <Image path="kit/ring" tint={color.accent} width={420} height={420} />
       <Track type={1} x={0} y={190} />

@@ -1,4 +1,4 @@
-import { color, Frame, font, HomeButton, IconButton, Image, ItemNum, Screen, Text, TextButton } from '@kit';
+import { color, Frame, font, HelpAndHome, Image, ItemNum, Screen, Text, TextButton } from '@kit';
 import { Button, type Piece, part } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
@@ -21,8 +21,7 @@ const bar = (
   <>
     <ItemNum name="_itemNumGold" x={240} y={-36} />
     <ItemNum name="_itemNumDiamond" x={410} y={-36} />
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
+    <HelpAndHome />
   </>
 );
 

@@ -5,9 +5,8 @@ import {
   color,
   Frame,
   font,
+  HelpAndHome,
   HeroIcon,
-  HomeButton,
-  IconButton,
   Image,
   ItemIcon,
   List,
@@ -61,14 +60,7 @@ const reward = (
 );
 
 export default (
-  <Screen
-    title="handbook_collection"
-    bar={[
-      <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />,
-      <HomeButton />,
-    ]}
-    is={handbookPrefab}
-  >
+  <Screen title="handbook_collection" bar={<HelpAndHome />} is={handbookPrefab}>
     <Text lan="handbook_bonus" size={font.small} tint={color.soft} align="left" x={-600} y={252} width={140} />
     {[0, 1, 2].map((i) => (
       <AttrLine name={`_handbookAtrributePrefab${i}`} width={236} x={-330 + i * 250} y={252} />

@@ -1,4 +1,4 @@
-import { color, Frame, font, HomeButton, IconButton, List, Screen, Tag, Text } from '@kit';
+import { color, Frame, font, HelpAndHome, List, Screen, Tag, Text } from '@kit';
 import { Button, part, Sprite } from '@/engine';
 import { pveBossCampaign, pveBossCampaignItem } from '@/modes/pve/boss_campaign/pveBossCampaign';
 
@@ -22,15 +22,8 @@ const Campaign = (
   </node>
 );
 
-const bar = (
-  <>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
-  </>
-);
-
 export default (
-  <Screen title="13_pveBossCampaign1" background="public/img/bg/space" bar={bar} is={pveBossCampaign}>
+  <Screen title="13_pveBossCampaign1" background="public/img/bg/space" bar={<HelpAndHome />} is={pveBossCampaign}>
     <List name="_scrollView" horizontal width={1180} height={520} y={-30} space={CARD.width + 24} cell={Campaign} />
   </Screen>
 );

@@ -4,8 +4,7 @@ import {
   color,
   Frame,
   font,
-  HomeButton,
-  IconButton,
+  HelpAndHome,
   Image,
   ItemIcon,
   ItemList,
@@ -60,15 +59,8 @@ const Details = (
   </Frame>
 );
 
-const bar = (
-  <>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
-  </>
-);
-
 export default (
-  <Screen title="13_pveBossCampaign1" background="public/img/bg/space" bar={bar} is={pveBossCampaignBattle}>
+  <Screen title="13_pveBossCampaign1" background="public/img/bg/space" bar={<HelpAndHome />} is={pveBossCampaignBattle}>
     <BossName x={-290} y={20} />
     <List
       name="_scrollviewHurts"

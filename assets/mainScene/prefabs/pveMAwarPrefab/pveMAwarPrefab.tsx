@@ -2,8 +2,7 @@ import {
   color,
   Frame,
   font,
-  HomeButton,
-  IconButton,
+  HelpAndHome,
   Image,
   ItemList,
   ItemNum,
@@ -59,8 +58,7 @@ const Small = (props: NodeProps): Piece => (
 const bar = (
   <>
     <ItemNum name="_itemNumGold" x={-230} y={-36} />
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
+    <HelpAndHome />
   </>
 );
 

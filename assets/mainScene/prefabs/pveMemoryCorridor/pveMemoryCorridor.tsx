@@ -1,19 +1,12 @@
-import { Bar, color, Frame, font, HomeButton, IconButton, Image, Layer, Screen, Text, TextButton } from '@kit';
+import { Bar, color, Frame, font, HelpAndHome, IconButton, Image, Layer, Screen, Text, TextButton } from '@kit';
 import { Button, part, Skeleton } from '@/engine';
 import { pveMemoryCorridor } from '@/modes/pve/memory_corridor/pveMemoryCorridor';
-
-const bar = (
-  <>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
-  </>
-);
 
 export default (
   <Screen
     title="13_pveMemoryCorridor1"
     background="mainScene/img/pveMemoryCorridor/bg"
-    bar={bar}
+    bar={<HelpAndHome />}
     is={pveMemoryCorridor}
   >
     <Layer name="_view">

@@ -3,8 +3,7 @@ import {
   color,
   Frame,
   font,
-  HomeButton,
-  IconButton,
+  HelpAndHome,
   Image,
   ItemIcon,
   ItemList,
@@ -93,18 +92,11 @@ const Details = (
   </Frame>
 );
 
-const bar = (
-  <>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
-  </>
-);
-
 export default (
   <Screen
     title="13_pveMemoryCorridor1"
     background="mainScene/img/pveMemoryCorridor/bg"
-    bar={bar}
+    bar={<HelpAndHome />}
     is={pveMemoryCorridorChapter}
   >
     <node name="_lihui" width={10} height={10} x={-40} y={-300} active={false}>

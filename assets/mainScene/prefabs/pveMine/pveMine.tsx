@@ -1,18 +1,4 @@
-import {
-  Bar,
-  color,
-  Frame,
-  font,
-  Head,
-  HomeButton,
-  IconButton,
-  Image,
-  Line,
-  List,
-  Screen,
-  Text,
-  TextButton,
-} from '@kit';
+import { Bar, color, Frame, font, Head, HelpAndHome, Image, Line, List, Screen, Text, TextButton } from '@kit';
 import { Button, nodesOf, part, Sprite } from '@/engine';
 import { pveMine, pveMineAreaItem } from '@/modes/pve/mine/pveMine';
 import { pveMineItem } from '@/modes/pve/mine/pveMineItem';
@@ -118,18 +104,11 @@ const NextFloor = (
   </Frame>
 );
 
-const bar = (
-  <>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
-  </>
-);
-
 export default (
   <Screen
     title="5_pveMine_63"
     background="public/img/bg/deck"
-    bar={bar}
+    bar={<HelpAndHome />}
     is={part(pveMine, { pfbMineItem: nodesOf(Point)[0] })}
   >
     <node name="_rootFit" width={1280} height={720}>

@@ -4,8 +4,7 @@ import {
   color,
   Frame,
   font,
-  HomeButton,
-  IconButton,
+  HelpAndHome,
   Image,
   ItemList,
   Line,
@@ -61,15 +60,8 @@ const Details = (
   </Frame>
 );
 
-const bar = (
-  <>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
-  </>
-);
-
 export default (
-  <Screen title="fortress_name" background="public/img/bg/space" bar={bar} is={pveMobileFortressPrefab}>
+  <Screen title="fortress_name" background="public/img/bg/space" bar={<HelpAndHome />} is={pveMobileFortressPrefab}>
     <BossName x={-290} />
     <List
       name="_scrollviewHurts"

@@ -1,18 +1,4 @@
-import {
-  Bar,
-  color,
-  Frame,
-  font,
-  HomeButton,
-  IconButton,
-  Image,
-  Line,
-  List,
-  Screen,
-  Tab,
-  Text,
-  TextButton,
-} from '@kit';
+import { Bar, color, Frame, font, HelpAndHome, Image, Line, List, Screen, Tab, Text, TextButton } from '@kit';
 import { ToggleGroup } from '@/engine';
 import { pveSpaceWarp } from '@/modes/pve/space_warp/pveSpaceWarp';
 import { pveSpaceWarpItem } from '@/modes/pve/space_warp/pveSpaceWarpItem';
@@ -81,15 +67,8 @@ const Details = (
   </Frame>
 );
 
-const bar = (
-  <>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
-  </>
-);
-
 export default (
-  <Screen title="13_pveSpaceWarp1" background="public/img/bg/deck" bar={bar} is={pveSpaceWarp}>
+  <Screen title="13_pveSpaceWarp1" background="public/img/bg/deck" bar={<HelpAndHome />} is={pveSpaceWarp}>
     <Text name="_lblTitle" lan="" size={font.head} bold align="left" x={50} y={262} width={400} />
     <node name="tabs" width={400} height={54} x={-300} y={260}>
       <ToggleGroup />

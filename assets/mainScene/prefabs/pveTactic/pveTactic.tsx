@@ -5,8 +5,7 @@ import {
   Frame,
   font,
   Head,
-  HomeButton,
-  IconButton,
+  HelpAndHome,
   Image,
   ItemList,
   Line,
@@ -92,8 +91,7 @@ const bar = (
       width={360}
       widget={{ right: 146, top: 24 }}
     />
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
+    <HelpAndHome />
   </>
 );
 

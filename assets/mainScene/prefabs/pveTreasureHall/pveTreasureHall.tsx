@@ -2,8 +2,7 @@ import {
   color,
   Frame,
   font,
-  HomeButton,
-  IconButton,
+  HelpAndHome,
   Image,
   ItemList,
   Line,
@@ -53,15 +52,8 @@ const Details = (
   </Frame>
 );
 
-const bar = (
-  <>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
-  </>
-);
-
 export default (
-  <Screen title="13_pveTreasureHall1" background="public/img/bg/deck" bar={bar} is={pveTreasureHall}>
+  <Screen title="13_pveTreasureHall1" background="public/img/bg/deck" bar={<HelpAndHome />} is={pveTreasureHall}>
     <Image path="kit/glow" tint={{ ...color.accent, a: 90 }} width={620} height={180} x={-290} y={-250} />
     <node name="_heroSp" width={10} height={10} x={-290} y={-240} scaleX={1.5} scaleY={1.5}>
       <Skeleton />

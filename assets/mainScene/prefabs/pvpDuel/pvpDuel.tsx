@@ -1,4 +1,4 @@
-import { font, HomeButton, IconButton, Screen, Tab, TextButton } from '@kit';
+import { font, HelpAndHome, Screen, Tab, TextButton } from '@kit';
 import { type Piece, part, ToggleGroup } from '@/engine';
 import { pvpDuel } from '@/modes/duel/pvpDuel';
 import { Reminder } from '@/player/Reminder';
@@ -23,8 +23,7 @@ const bar: Piece = (
     <TextButton name="_btnPalace" lan="duel_palace" size={font.small} width={150} height={48} x={350} y={-36}>
       {part(Reminder)}
     </TextButton>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
+    <HelpAndHome />
   </>
 );
 

@@ -1,4 +1,4 @@
-import { font, HomeButton, IconButton, Screen, Tab } from '@kit';
+import { font, HelpAndHome, Screen, Tab } from '@kit';
 import { type Piece, part, ToggleGroup } from '@/engine';
 import { pvpElite } from '@/modes/elite/pvpElite';
 import { Reminder } from '@/player/Reminder';
@@ -19,8 +19,7 @@ const bar: Piece = (
         </Tab>
       ))}
     </node>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
+    <HelpAndHome />
   </>
 );
 

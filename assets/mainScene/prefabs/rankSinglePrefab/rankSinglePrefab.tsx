@@ -1,18 +1,4 @@
-import {
-  color,
-  Frame,
-  font,
-  Head,
-  HomeButton,
-  IconButton,
-  List,
-  Podium,
-  RANK_ROW,
-  RankRow,
-  Screen,
-  Text,
-  TextButton,
-} from '@kit';
+import { color, Frame, font, Head, HelpAndHome, List, Podium, RANK_ROW, RankRow, Screen, Text, TextButton } from '@kit';
 import { rankSingle123, rankSinglePrefab, rankSinglePrefabItem } from '@/modes/rank/rankSinglePrefab';
 
 const { width, space } = RANK_ROW;
@@ -62,15 +48,8 @@ const Own = (
   </Frame>
 );
 
-const bar = (
-  <>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
-  </>
-);
-
 export default (
-  <Screen title="rank_title" background="public/img/bg/deck" bar={bar} is={rankSinglePrefab}>
+  <Screen title="rank_title" background="public/img/bg/deck" bar={<HelpAndHome />} is={rankSinglePrefab}>
     {Own}
     <Place rank={2} x={-169} y={160} />
     <Place rank={1} x={94} y={170} />

@@ -3,7 +3,7 @@ import {
   color,
   Frame,
   font,
-  HomeButton,
+  HelpAndHome,
   IconButton,
   Image,
   ItemIcon,
@@ -55,15 +55,8 @@ const Line = (
   </node>
 );
 
-const bar = (
-  <>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
-  </>
-);
-
 export default (
-  <Screen title="pilot_relics" bar={bar} is={remainsPrefab}>
+  <Screen title="pilot_relics" bar={<HelpAndHome />} is={remainsPrefab}>
     <node x={-350} y={250}>
       <ToggleGroup />
       <Tab name="_toggle1" lan="pilot_general" width={180} x={-130}>

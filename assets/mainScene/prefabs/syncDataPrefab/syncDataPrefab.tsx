@@ -1,17 +1,4 @@
-import {
-  color,
-  Frame,
-  font,
-  HomeButton,
-  IconButton,
-  Image,
-  ItemIcon,
-  Layer,
-  List,
-  Screen,
-  Text,
-  TextButton,
-} from '@kit';
+import { color, Frame, font, HelpAndHome, Image, ItemIcon, Layer, List, Screen, Text, TextButton } from '@kit';
 import { BlockInput, part } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { Unlock } from '@/player/Unlock';
@@ -29,8 +16,7 @@ const bar = (
     <TextButton name="_btnCloud" lan="cloud_title" width={170} height={48} x={410} y={-36}>
       {[part(Reminder), part(Unlock, { cfgId: CLOUD_SYNC })]}
     </TextButton>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
+    <HelpAndHome />
   </>
 );
 

@@ -4,7 +4,7 @@ import {
   color,
   Frame,
   font,
-  HomeButton,
+  HelpAndHome,
   IconButton,
   Image,
   ItemIcon,
@@ -165,15 +165,7 @@ const Controls = (): Piece => (
 );
 
 export default (
-  <Screen
-    title="14_travel_1"
-    background="public/img/bg/land"
-    bar={[
-      <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />,
-      <HomeButton />,
-    ]}
-    is={travelPrefab}
-  >
+  <Screen title="14_travel_1" background="public/img/bg/land" bar={<HelpAndHome />} is={travelPrefab}>
     <Board />
     <Layer name="_controls">
       <Pit />

@@ -5,8 +5,7 @@ import {
   color,
   Frame,
   font,
-  HomeButton,
-  IconButton,
+  HelpAndHome,
   Image,
   OwnedCost,
   Rich,
@@ -91,17 +90,7 @@ const Training = (): Piece => (
 );
 
 export default (
-  <Screen
-    title="carrier_captain"
-    background="public/img/bg/deck"
-    bar={
-      <>
-        <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-        <HomeButton />
-      </>
-    }
-    is={carrierTeamCaptainPrefab}
-  >
+  <Screen title="carrier_captain" background="public/img/bg/deck" bar={<HelpAndHome />} is={carrierTeamCaptainPrefab}>
     <Captain />
     <Frame {...PANEL} height={270} y={138}>
       <Row gap={10} y={98}>

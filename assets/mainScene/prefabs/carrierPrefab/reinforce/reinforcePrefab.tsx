@@ -1,4 +1,4 @@
-import { HomeButton, IconButton, ItemNum, Screen, Tab } from '@kit';
+import { HelpAndHome, ItemNum, Screen, Tab } from '@kit';
 import { part, ToggleGroup } from '@/engine';
 import { reinforcePrefab } from '@/fleet/reinforce/reinforcePrefab';
 import { Reminder } from '@/player/Reminder';
@@ -10,8 +10,7 @@ const bar = (
     {[0, 1, 2].map((i) => (
       <ItemNum name={`_itemNum${i}`} x={180 + 160 * i} y={-36} />
     ))}
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
+    <HelpAndHome />
   </>
 );
 

@@ -6,8 +6,7 @@ import {
   DrawButton,
   Frame,
   font,
-  HomeButton,
-  IconButton,
+  HelpAndHome,
   Image,
   ItemIcon,
   ItemNum,
@@ -60,8 +59,7 @@ const reward = (
 const bar = (
   <>
     <ItemNum x={300} y={-36} />
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
+    <HelpAndHome />
   </>
 );
 

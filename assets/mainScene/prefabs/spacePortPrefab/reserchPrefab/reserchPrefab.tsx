@@ -2,7 +2,7 @@ import {
   color,
   Frame,
   font,
-  HomeButton,
+  HelpAndHome,
   IconButton,
   Image,
   ItemIcon,
@@ -27,8 +27,7 @@ const bar = (
       <ItemNum name="_itemNumGold" />
       <ItemNum name="_itemNumDiamond" />
     </Row>
-    <IconButton name="_btnHelp" icon="iconHelp" width={48} height={48} widget={{ right: 80, top: 12 }} />
-    <HomeButton />
+    <HelpAndHome />
   </>
 );
 
