@@ -6,7 +6,7 @@ import {
   type HuntRecord,
 } from '@/modes/challenge/hunt/huntRecords';
 import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureHelper';
-import { npcGroup } from './battle/monsters';
+import { chief, npcGroup } from './battle/monsters';
 import { type DeepPartial, Refusal, refuse } from './feature';
 import { UNITS } from './features/units/units';
 import type { ItemAmount, Player } from './player';
@@ -62,7 +62,7 @@ export const EVENTS = [1, 2, 3, 4].flatMap((map) =>
   })),
 );
 
-export const LEADERS = [1, 2, 3, 4].map((map) => ({ map, id: 1000 + map, group: npcGroup(levelOf(map, 20), 2) }));
+export const LEADERS = [1, 2, 3, 4].map((map) => ({ map, id: 1000 + map, group: chief(map) }));
 
 const freshMap = (map: number): HuntMapRecord => {
   const finalEventId = LEADERS[map - 1]!.id;

@@ -26,6 +26,11 @@ const levelOf = (tier: number): number => (tier > BEFORE_TEN ? tier - BEFORE_TEN
 const starOf = (level: number): number => Math.min(10, 1 + Math.floor(level / 20));
 const bidOf = (tier: number, kind: number): number => 30_000 + tier * 10 + kind;
 
+/** The levels of leaders who look like nobody else. */
+const CHIEFS = [78, 94, 110, 126];
+/** The nth of them, from 1 on, and the group that follows him. */
+export const chief = (nth: number): number => 31_000 + nth;
+
 /** What units of their kind call into battle. */
 export const DRONE = 39_999;
 
@@ -37,10 +42,10 @@ const LINE_UPS = [
 ] as const;
 
 /** The enemies of a battle: rows of table `npc`, by how strong they are. The third of each level has a leader. */
-export const npcGroup = (level: number, lineUp: 0 | 1 | 2 = 0): number => {
-  const tier = level < 10 ? BEFORE_TEN + Math.max(1, Math.ceil(level)) : Math.min(TOP_TIER, Math.ceil(level / 10));
-  return tier * 10 + lineUp;
-};
+export const npcGroup = (level: number, lineUp: 0 | 1 | 2 = 0): number => tierOf(level) * 10 + lineUp;
+
+const tierOf = (level: number): number =>
+  level < 10 ? BEFORE_TEN + Math.max(1, Math.ceil(level)) : Math.min(TOP_TIER, Math.ceil(level / 10));
 
 /** Monsters are common machines, and wear nothing. */
 const COMMON = 3;
@@ -48,7 +53,7 @@ const STEP = 20;
 export const plain = ({ level, star }: { level: number; star: number }, job: number): AttrMap =>
   mergeAttrAdded(toUnitAttr(grownTo(job, COMMON, star, level, Math.floor((level - 1) / STEP))));
 
-export const monsters: Row[] = TIERS.flatMap((tier) =>
+const common: Row[] = TIERS.flatMap((tier) =>
   KINDS.map(
     ([race, job], i): Row => ({
       bid: bidOf(tier, i + 1),
@@ -69,7 +74,15 @@ export const monsters: Row[] = TIERS.flatMap((tier) =>
       skill_show: [job * 100, job * 100 + 1],
     }),
   ),
-).concat({
+);
+
+const chiefs = CHIEFS.map((level, i): Row => {
+  const usual = common.find(({ bid }) => bid === bidOf(tierOf(level), BOSS))!;
+  const look = String(30_101 + i);
+  return { ...usual, bid: chief(i + 1), name: `hunt_leader${i + 1}`, head: look, spine: look };
+});
+
+export const monsters: Row[] = [...common, ...chiefs].concat({
   bid: DRONE,
   name: 'monster_drone',
   head: '39999',
@@ -86,15 +99,19 @@ export const monsters: Row[] = TIERS.flatMap((tier) =>
 /** Whoever is new meets few at once. */
 const crowdOf = (level: number): number => Math.min(5, 2 + Math.floor(level / 2));
 
-export const npcs: Row[] = TIERS.flatMap((tier) =>
-  LINE_UPS.map((places, i) => {
-    const present = Object.entries(places).slice(0, crowdOf(levelOf(tier)));
-    const line = Object.fromEntries(present.map(([pos, kind]) => [`pos${pos}`, bidOf(tier, kind)]));
-    // Some screens read the same monsters as a list.
-    const list = Object.fromEntries(Object.values(line).map((bid, nth) => [`monster${nth + 1}`, bid]));
-    return { group: tier * 10 + i, formation: 1, ...line, ...list };
-  }),
-);
+const groupRow = (group: number, tier: number, places: Readonly<Record<number, number>>, leader?: number): Row => {
+  const present = Object.entries(places).slice(0, crowdOf(levelOf(tier)));
+  const bid = (kind: number): number => (kind === BOSS && leader) || bidOf(tier, kind);
+  const line = Object.fromEntries(present.map(([pos, kind]) => [`pos${pos}`, bid(kind)]));
+  // Some screens read the same monsters as a list.
+  const list = Object.fromEntries(Object.values(line).map((id, nth) => [`monster${nth + 1}`, id]));
+  return { group, formation: 1, ...line, ...list };
+};
+
+export const npcs: Row[] = [
+  ...TIERS.flatMap((tier) => LINE_UPS.map((places, i) => groupRow(tier * 10 + i, tier, places))),
+  ...CHIEFS.map((level, i) => groupRow(chief(i + 1), tierOf(level), LINE_UPS[2], chief(i + 1))),
+];
 
 interface Monster {
   pos: number;

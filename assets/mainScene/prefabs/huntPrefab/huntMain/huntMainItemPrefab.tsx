@@ -35,6 +35,6 @@ export default (
     <node name="_btnChallenge" {...CELL}>
       {part(Button)}
     </node>
-    {{ ...huntTipPrefab, y: 190 }}
+    {{ ...huntTipPrefab, y: 246 }}
   </node>
 );
