@@ -34,15 +34,7 @@ export const ItemIcon = ({
   const levelText = { size: level, bold: true, width: badgeSize.width - 4, height: badgeSize.height - 2 };
   const side = 48 - badgeSize.width / 2;
   return (
-    <node
-      name={name}
-      {...props}
-      width={SIZE}
-      height={SIZE}
-      scaleX={scale}
-      scaleY={scale}
-      is={itemIconPrefab}
-    >
+    <node name={name} {...props} width={SIZE} height={SIZE} scaleX={scale} scaleY={scale} is={itemIconPrefab}>
       <node name="_color" width={SIZE} height={SIZE}>
         <Sprite />
       </node>

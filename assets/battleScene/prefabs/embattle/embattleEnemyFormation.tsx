@@ -4,30 +4,33 @@ import { embattleEnemyFormation } from '@/formation/embattle/embattleEnemyFormat
 import { embattleEnemyFormationItem } from '@/formation/embattle/embattleEnemyFormationItem';
 
 const CELL = 46;
-const GRID = CELL * 3;
 
 /** Lists begin at the top, the field at the bottom: list and cells are turned over. */
-const Slot = (
-  <node name="embattleEnemyFormationItem" width={44} height={44} scaleY={-1} is={embattleEnemyFormationItem}>
-    <Image path="kit/slotBack" tint={{ ...color.deep, a: 120 }} width={42} height={42} />
-    <Image name="_imgFormation" path="kit/slot" tint={color.bad} width={44} height={44} active={false} />
-    <ItemIcon size={42} active={false} />
+const Slot = ({ cell }: { cell: number }): Piece => (
+  <node
+    name="embattleEnemyFormationItem"
+    width={cell - 2}
+    height={cell - 2}
+    scaleY={-1}
+    is={embattleEnemyFormationItem}
+  >
+    <Image path="kit/slotBack" tint={{ ...color.deep, a: 120 }} width={cell - 4} height={cell - 4} />
+    <Image name="_imgFormation" path="kit/slot" tint={color.bad} width={cell - 2} height={cell - 2} active={false} />
+    <ItemIcon size={cell - 4} active={false} />
   </node>
 );
 
 /** The nine places of a side, seen from above; fill it with `EnemySlot`s. */
-export const FormationGrid = ({ name, scale = 1, ...props }: NodeProps & { name: string; scale?: number }): Piece => (
+export const FormationGrid = ({ cell = CELL, ...props }: NodeProps & { name: string; cell?: number }): Piece => (
   <List
-    name={name}
     horizontal
-    width={GRID}
-    height={GRID}
-    space={CELL}
+    width={cell * 3}
+    height={cell * 3}
+    space={cell}
     columns={3}
-    cell={Slot}
+    cell={<Slot cell={cell} />}
     {...props}
-    scaleX={scale}
-    scaleY={-scale}
+    scaleY={-1}
   />
 );
 

@@ -15,8 +15,8 @@ export default (
     <Image name="_img_unread" {...icon} tint={hex('#1d6f96')} />
     <Text name="_txt_title_lb" size={font.head} bold tint={color.dark} align="left" x={-440} width={620} />
     <Text name="_txt_time_lb" size={font.small} tint={hex('#4a5a68')} align="right" x={400} width={170} />
-    <node name="_node_scale" x={472} scaleX={0.68} scaleY={0.68}>
-      <MailGoods name="_mailGoodsItem" />
+    <node name="_node_scale" x={472}>
+      <MailGoods name="_mailGoodsItem" size={68} />
     </node>
     <node name="_nodeRed" width={MAIL.width - 20} height={MAIL.height - 16} is={Reminder} />
   </node>

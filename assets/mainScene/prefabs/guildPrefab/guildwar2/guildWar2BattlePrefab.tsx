@@ -9,7 +9,7 @@ const Fighter = ({ n, grid, x }: { n: 1 | 2; grid: string; x: number }): Piece =
     <Text name={`_nickName${n}`} lan="" bold align="left" x={-60} y={138} width={220} />
     <Text lan="4_guild93" size={font.tiny} tint={color.soft} align="left" x={-60} y={108} width={70} />
     <Text name={`_combat${n}`} size={font.small} tint={color.gold} align="left" x={14} y={108} width={130} />
-    <FormationGrid name={grid} y={-34} scale={1.3} />
+    <FormationGrid name={grid} y={-34} cell={60} />
   </node>
 );
 
