@@ -11,6 +11,12 @@ import { huntNet } from './huntNet';
 import { huntRules } from './huntRules';
 import './huntTeamData';
 
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $huntBossGroupPrefab: huntBossGroupPrefab;
+  }
+}
+
 /** The teams that hunt the leader of a map, the player's own before the others. */
 @component('huntBossGroupPrefab')
 export class huntBossGroupPrefab extends PopupView<{ mapId: number }> {

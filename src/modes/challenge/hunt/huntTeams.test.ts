@@ -1,0 +1,116 @@
+import { joinPlayer, startBattle } from '@demo/features/modes/huntTeams';
+import { changeHunt } from '@demo/hunt';
+import { useDemo } from '@demo/testing';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BattleUserData } from '@/battle/BattleInfo';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { damageByUser } from '@/battle/ui/results/battleEndHuntGroup';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { type Node, tap } from '@/engine';
+import { newQueue } from '@/formation/EmbattleQueueData';
+import { login } from '@/testing/login';
+import { open, run, stage } from '@/testing/stage';
+import { Confirm } from '@/ui/overlays/Confirm';
+import { huntBattleHelper } from './huntBattleHelper';
+import { huntBossGroupItemPrefab } from './huntBossGroupItemPrefab';
+import { huntData } from './huntData';
+import { huntNet } from './huntNet';
+
+const FOLDER = 'mainScene/prefabs/huntPrefab/';
+const [GRADE, TEAMS] = [`${FOLDER}huntGrade/huntGradePrefab`, `${FOLDER}huntBoss/huntBossGroupPrefab`] as const;
+
+const demo = await useDemo();
+beforeAll(async () => {
+  // A Tuesday.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-12-08T04:00:00Z') });
+  await login();
+});
+beforeEach(() => stage(GRADE, TEAMS));
+afterEach(() => vi.restoreAllMocks());
+
+const tester = () => demo.player('tester');
+const press = (screen: Node, name: string): void => tap(screen.findDescendant(name)!);
+
+const openTeams = async (): Promise<Node> => {
+  const screen = await open(TEAMS, 'Canvas', (node) => node.$huntBossGroupPrefab.setData({ mapId: 1 }));
+  await vi.waitFor(() => expect(rows(screen).length).toBeGreaterThan(0));
+  return screen;
+};
+
+/** The teams on the screen from the top, each with its buttons and its line of time. */
+function rows(screen: Node): { node: Node; shows: string[] }[] {
+  run(0.3);
+  const cells = screen.getComponentsInChildren(huntBossGroupItemPrefab).filter(({ node }) => node.activeInHierarchy);
+  return cells
+    .sort((a, b) => a.index - b.index)
+    .map(({ node }) => ({
+      node,
+      shows: ['_btnJoin', '_btnDissolve', '_btnExit', '_countTime'].filter((name) => node.findDescendant(name)!.active),
+    }));
+}
+
+function saveLineUp(heroIdAliasList: string[]): void {
+  const key = `${BATTLE_SCENE.PVE_HUNT}-${BATTLE_MODE.ATTACK}`;
+  tester().changeUser({ commonCountData: { atkAndDefMap: { [key]: [{ ...newQueue(1), heroIdAliasList }] } } });
+}
+
+test('a refused grading can be repeated; two taps make one request', async () => {
+  const screen = await open(GRADE);
+  const graded = () => screen.findDescendant('_gradeAni')!.active;
+  const sent = vi.spyOn(Invoke.Net, 'request');
+  press(screen, '_btnGrade');
+  await new Promise((done) => setTimeout(done, 100));
+  expect([sent.mock.calls.length, graded()]).toEqual([1, false]);
+  changeHunt(tester(), { gradeTime: 0 });
+  run(0.5);
+  press(screen, '_btnGrade');
+  press(screen, '_btnGrade');
+  await vi.waitFor(() => expect(graded()).toBe(true));
+  expect(huntData.getIsGrade()).toBe(true);
+  run(6);
+  await vi.waitFor(() => expect(screen.findDescendant('_btnConfirm')!.active).toBe(true));
+  const ended = vi.fn();
+  Invoke.Event.once(EventKeyEnum.HUNT_GRADE_END, ended);
+  press(screen, '_btnConfirm');
+  expect([ended.mock.calls.length, screen.isValid]).toEqual([1, false]);
+});
+
+test('whoever hunts with others needs a line-up', async () => {
+  const asked = vi.spyOn(Confirm, 'show').mockImplementation(() => () => {});
+  const screen = await openTeams();
+  press(screen, '_btnCreate');
+  press(rows(screen)[0]!.node, '_btnJoin');
+  expect(asked).toHaveBeenCalledTimes(2);
+});
+
+test('a team of two goes to battle by itself, and the damage of both counts', async () => {
+  saveLineUp(['20405', '21401', '23401', '22406', '20401']);
+  await vi.waitFor(() => expect(huntBattleHelper.isNullHeroList()).toBe(false));
+  const screen = await openTeams();
+  expect(rows(screen).map(({ shows }) => shows)).toEqual([['_btnJoin'], [], ['_btnJoin']]);
+  press(screen, '_btnCreate');
+  await vi.waitFor(() => expect(Invoke.huntTeamData.getSelfTeamIncId()).toBeGreaterThan(0));
+  const id = Invoke.huntTeamData.getSelfTeamIncId();
+  expect(rows(screen).map(({ shows }) => shows)).toEqual([['_btnDissolve', '_countTime'], [], [], []]);
+  joinPlayer(tester(), id);
+  await vi.waitFor(() => expect(Invoke.huntTeamData.getTeamData().teamMap[id]!.fullTime).toBeGreaterThan(0));
+  expect(rows(screen)[0]!.node.findDescendant('_countTime')!.$Label.string).toContain('[10]');
+
+  const begun = vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(true);
+  startBattle(tester(), id, Invoke.huntTeamData.getTeamData().teamMap[id]!.fullTime);
+  await vi.waitFor(() => expect(begun).toHaveBeenCalledWith(BATTLE_SCENE.PVE_HUNT));
+  expect(Invoke.huntTeamData.getSelfTeamIncId()).toBe(0);
+  const mapId = BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.PVE_HUNT)!;
+  const report = await new Promise<Parameters<typeof damageByUser>[0]>((done) =>
+    BattlingDataMgr.asynGetBattleingBattleData(mapId, done),
+  );
+  const settlement = await new Promise<object>((done) => huntNet.endChallenge({ uuid: '', mapId }, done, () => {}));
+  const { userDataArr } = settlement as { userDataArr: BattleUserData[] };
+  const damage = damageByUser(report);
+  expect(userDataArr.map(({ userId }) => damage.get(userId!)! > 0)).toEqual([true, true]);
+  expect(huntData.getHuntInfo()!.mapData[1]!.bFinished).toBe(true);
+  run(0.1);
+  expect(screen.isValid).toBe(false);
+});
