@@ -176,7 +176,6 @@ export async function openGame(opening: Opening = {}): Promise<Game> {
     [`user_${userId}_pvpDuelTip`]: date,
     [`user_${userId}_pvpDuelTip1`]: date,
     [`user_${userId}_pvpDuelTipsEmbattle`]: date,
-    [`user_${userId}_pvpColstar`]: `${today.getUTCFullYear()}.${today.getUTCMonth()}`,
     [`user_${userId}_funPopUp`]: Date.now(),
     [`user_${userId}_openServerSign`]: Date.now(),
     [`${userId}firstPay`]: Date.now() + 86_400_000,

@@ -47,7 +47,9 @@ export class rankSingleReward extends Diza {
 @component('rankSingleRewardItem')
 export class rankSingleRewardItem extends DizaView<RankRewardBand> {
   protected show({ min_rank, max_rank, reward }: RankRewardBand): void {
-    showPlace(this.$ui, min_rank === max_rank ? min_rank : 0, max_rank ? `${min_rank}-${max_rank}` : `${min_rank} +`);
+    const isOne = min_rank === max_rank;
+    const last = isOne ? '' : max_rank ? `-${max_rank}` : ' +';
+    showPlace(this.$ui, isOne ? min_rank : 0, `${min_rank}${last}`);
     const items = reward.map(({ id, num }) => ({ id, num, isClickShowInfo: true }));
     this.$ui._rewards.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
   }

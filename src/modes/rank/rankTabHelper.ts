@@ -58,7 +58,7 @@ export const hubRankings: Record<string, readonly HubRanking[]> = {
   pvpDuel: [{ id: 'pvpDuelRank', lan: 'rank_cross', type: 30 }],
   pvpColstar: [
     { id: 'pvpColstar_800', lan: 'rank_camps' },
-    { id: 'pvpColstar_801', lan: 'rank_score', type: 801 },
+    { id: 'pvpColstar_801', lan: 'rank_warScore', type: 801 },
     { id: 'pvpColstar_802', lan: 'rank_defeated', type: 802 },
     { id: 'pvpColstar_803', lan: 'rank_points', type: 803 },
   ],
