@@ -1,16 +1,32 @@
 import { expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
+import type { AttrMap } from '@/units/data/HeroRecord';
 import { useDemo } from '../testing';
+import { attributesOf } from './attributes';
 import { fightBattle } from './battles';
 import { npcGroup } from './monsters';
 
 const demo = await useDemo({ log: () => {} });
 
-test('a beginner’s units fight with the hull that their screen shows', async () => {
-  await login('newcomer');
-  const { heroDataArr1 } = fightBattle(demo.player('newcomer'), '1_10101_1_0', npcGroup(1)).result[0]!;
-  const shown = () =>
-    heroDataArr1!.map((unit) => Math.round(Invoke.heroData.getDataByIdAlias(unit!.idAlias)!.attr!.hpMax!));
-  await expect.poll(shown).toEqual(heroDataArr1!.map((unit) => unit!.hpMax));
+/** What counts, without the last digits of fractions. */
+const plainly = (attributes: Readonly<AttrMap> = {}) =>
+  Object.fromEntries(
+    Object.entries(attributes).flatMap(([key, value]) => (value ? [[key, Number(value.toFixed(6))]] : [])),
+  );
+
+test.each([
+  ['a beginner', 'newcomer'],
+  // With relics, an academy, an atlas, synced units and all else that adds to units.
+  ['a player in mid-game', 'tester'],
+])('the units of %s fight with what their screens show', async (_, uid) => {
+  await login(uid);
+  const player = demo.player(uid);
+  const { heroDataArr1 } = fightBattle(player, '1_10101_1_0', npcGroup(1)).result[0]!;
+  const fighting = heroDataArr1!.map((unit) => ({ hull: unit!.hpMax, key: unit!.idAlias! }));
+  const shownOf = (key: string) => Invoke.heroData.getDataByIdAlias(key)!.attr;
+  await expect
+    .poll(() => fighting.map(({ key }) => plainly(shownOf(key))))
+    .toEqual(fighting.map(({ key }) => plainly(attributesOf(player, player.data.bagData.heroMap[key]!))));
+  expect(fighting.map(({ hull }) => hull)).toEqual(fighting.map(({ key }) => Math.round(shownOf(key)!.hpMax!)));
 });

@@ -50,8 +50,14 @@ const tierOf = (level: number): number =>
 /** Monsters are common machines, and wear nothing. */
 const COMMON = 3;
 const STEP = 20;
-export const plain = ({ level, star }: { level: number; star: number }, job: number): AttrMap =>
-  mergeAttrAdded(toUnitAttr(grownTo(job, COMMON, star, level, Math.floor((level - 1) / STEP))));
+export const plain = ({ level, star }: { level: number; star: number }, job: number): AttrMap => {
+  const backing = backingAt(level);
+  const grown = toUnitAttr(grownTo(job, COMMON, star, level, Math.floor((level - 1) / STEP)));
+  return mergeAttrAdded(grown, { hpMaxPer: backing, atkPer: backing, defPer: backing });
+};
+
+/** Behind a player's units there is more and more that strengthens them all; those whom they meet keep up with it. */
+const backingAt = (level: number): number => Math.min(1.5, Math.max(0, (level - 20) / 60));
 
 const common: Row[] = TIERS.flatMap((tier) =>
   KINDS.map(

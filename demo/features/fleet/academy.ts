@@ -1,5 +1,7 @@
 import type { DailyTaskRecord, MilitaryCollegeRecord } from '@/fleet/academy/academyRecord';
+import { sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -86,6 +88,14 @@ const SKILLS = INSTRUCTORS.flatMap((_, i) =>
     return { group: 82_000 + type * 1000 + position * 10, type, position, cn, en, learnt, attr: { [attr]: value } };
   }),
 );
+
+/** What a skill adds to units at the level that its id stands for. */
+function lessonOf(id: number): Record<string, number> {
+  const skill = SKILLS.find(({ group }) => id >= group && id < group + LEVELS.length);
+  return Object.fromEntries(
+    Object.entries(skill?.attr ?? {}).map(([key, each]) => [key, each * (id - skill!.group + 1)]),
+  );
+}
 
 const cost = (position: number, level: number): ItemAmount[] =>
   level > 1 ? [{ id: MANUAL, num: 4 * position + 6 * (level - 1) }] : [];
@@ -210,6 +220,15 @@ function findErrand(player: Player, taskIncId: number): [string, DailyTaskRecord
   const found = Object.entries(stateOf(player).daylyTaskMap ?? {}).find(([, task]) => task.taskIncId === taskIncId);
   return found ?? refuse(NOT_POSSIBLE);
 }
+
+/** What all instructors have taught strengthens all units, and what a unit has inherited that unit. */
+addsInFights(({ inheritSkillId }, player) => {
+  const learnt = Object.values(stateOf(player).instructorMap ?? {}).flatMap(({ skillMap = {} }) =>
+    Object.values(skillMap).map(({ skill }) => skill),
+  );
+  const heritage = HERITAGE.find(({ skillid }) => skillid === inheritSkillId)?.attribute ?? {};
+  return sumAttr([...learnt.map((id = 0) => lessonOf(id)), heritage]);
+});
 
 export default feature({
   sample: () => ({
@@ -405,7 +424,7 @@ export default feature({
           upanad: attr ? 0 : 1,
           substitute: group === SUBSTITUTE ? 1 : 0,
           efficiency: skill_lev * position,
-          attribute: attr ? Object.entries(attr).map(([key, value]) => ({ [key]: value * skill_lev })) : [],
+          attribute: attr ? [lessonOf(id)] : [],
         };
       }),
     ),

@@ -1,5 +1,8 @@
+import { mapValues, sum } from 'es-toolkit';
 import type { ArtifactRecord } from '@/fleet/artifacts/revStudyData';
+import { mergeAttr, raise, sumAttr } from '@/units/data/attributes';
 import { int, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -55,6 +58,51 @@ const rowOf = new Map(ARTIFACTS.map((artifact) => [artifact[0] as number, artifa
 /** Neighbours of one quality have a bond. */
 const partnersOf = (quality: number): number[] =>
   quality > 3 ? ARTIFACTS.flatMap(([id, other]) => (other === quality ? [id] : [])) : [];
+
+// ---- What artifacts add to all units
+
+const ofStar = (quality: number, star: number): Record<string, number>[] => [
+  { atk: 40 * quality * star },
+  { hp_max: 300 * quality * star },
+];
+const ofLevel = (quality: number, level: number) => ({ atk: 2 * quality * level });
+const BOND_STARS = [1, 3];
+/** By how much a bond raises the attack of its artifacts' stars. */
+const ofBond = (star: number): number => 200 * star;
+/** From these levels on the stars count for more. */
+const STEPS = [10, 30, 50, 80];
+const ofSteps = (steps: number): number => 500 * steps;
+/** For each step of what the special bonus counts. */
+const ofCount = (star: number) => ({ def: 10 * star });
+const mostCounts = (star: number): number => 5 * star;
+
+/** What the special bonuses of relics and artifacts count, by their kind, as far as this server does. */
+export function countOf({ data: { userData } }: Player, kind: number): number {
+  const { dispatchData, experimentData, loginDayCount } = userData;
+  const total = (counts: Readonly<Record<string, number>> = {}) => sum(Object.values(counts));
+  const counts: Record<number, number | undefined> = {
+    4: Number(loginDayCount),
+    7: total(dispatchData.totalQualityClearMap),
+    8: total(experimentData.typeCountMap),
+  };
+  return counts[kind] ?? 0;
+}
+
+addsInFights((_unit, player) => {
+  const owned = player.data.bagData.artifactMap ?? {};
+  const bonuses = Object.values(owned).flatMap(({ id, star = 1, level = 0 }) => {
+    const [, quality, kind, each] = rowOf.get(id)!;
+    const partners = partnersOf(quality).map((partner) => owned[keyOf(partner)]?.star ?? 0);
+    const bond = BOND_STARS.findLast((needed) => partners.every((one) => one >= needed));
+    const rate = ofSteps(STEPS.filter((from) => from <= level).length);
+    const stars = mapValues(sumAttr(ofStar(quality, star)), (value, key) =>
+      raise(value, (rate + (key === 'atk' && bond && quality > 3 ? ofBond(bond) : 0)) / 10_000),
+    );
+    const counted = Math.min(Math.floor(countOf(player, kind) / each), mostCounts(star));
+    return [stars, ofLevel(quality, level), mergeAttr({}, ofCount(star), counted)];
+  });
+  return sumAttr(bonuses);
+});
 
 const unlockCost = (quality: number): ItemAmount[] => [{ id: SHARD, num: 60 * (quality - 2) }];
 const starCost = (quality: number, star: number): ItemAmount[] => [
@@ -164,23 +212,23 @@ export default feature({
           id,
           star,
           star_cost: star < MAX_STAR ? cells(starCost(quality, star)) : [],
-          pram: [{ atk: 40 * quality * star }, { hp_max: 300 * quality * star }],
+          pram: ofStar(quality, star),
           desc: `artifact_count${effect_type}`,
           effect_type,
           param1: 1,
           param2,
-          attr: effect_type ? [{ def: 10 * star }] : [],
-          max_num: 5 * star,
+          attr: effect_type ? [ofCount(star)] : [],
+          max_num: mostCounts(star),
         }),
       ),
     ),
     artifact_research_max_lev: STARS.map((star) => ({ star, lev: star * PER_STAR })),
     artifact_research_lev: [3, 4, 5].flatMap((type) =>
-      LEVELS.map((lev): Row => ({ type, lev, cost: cells(levelCost(lev)), base_attr: [{ atk: lev * type * 2 }] })),
+      LEVELS.map((lev): Row => ({ type, lev, cost: cells(levelCost(lev)), base_attr: [ofLevel(type, lev)] })),
     ),
-    artifact_research_lev_step: [10, 30, 50, 80].map((lev, i) => ({ id: 1, lev, percent: 500 * (i + 1) })),
+    artifact_research_lev_step: STEPS.map((lev, i) => ({ id: 1, lev, percent: ofSteps(i + 1) })),
     artifact_research_fetter: [4, 5].flatMap((id) =>
-      [1, 3].map((star) => ({ id, star, attr_up: `atk,${star * 200}`, desc: `artifact_bond${star}` })),
+      BOND_STARS.map((star) => ({ id, star, attr_up: `atk,${ofBond(star)}`, desc: `artifact_bond${star}` })),
     ),
   },
 

@@ -67,7 +67,11 @@ const atStep = (step: number) => ({
   speed: step - 1,
 });
 const atLevel = (level: number) => ({ hp_max: 24 * (level - 1), atk: 2 * (level - 1) });
-addsInFights((_unit, { data }) => sumAttr([atStep(data.userData.userStep), atLevel(data.userData.level)]));
+/** So does the skill of the outfit that the captain wears. */
+const wornSkill = (skin = 0) => SKILLS.find(([id]) => id === SKINS.find(([one]) => one === skin)?.[2])?.[1] ?? {};
+addsInFights((_unit, { data: { userData } }) =>
+  sumAttr([atStep(userData.userStep), atLevel(userData.level), wornSkill(userData.playerSkinData.skinId)]),
+);
 
 export default feature({
   sample: () => ({ userData: { playerSkinData: { skinId: 3, unlockList: [3, 4] } } }),

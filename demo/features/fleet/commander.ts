@@ -1,4 +1,6 @@
+import { sumAttr } from '@/units/data/attributes';
 import { int, optional, takes } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { type Cell, feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -87,6 +89,15 @@ const inTurn = (levels: Levels = {}): number =>
 
 const allAt = (lev: number, more = 0): Levels =>
   Object.fromEntries(TYPES.map((type) => [type, type <= more ? lev + 1 : lev]));
+
+/** All units gain by the knowledge and those of a race by its camp, while the player is in a guild. */
+addsInFights(({ race }, player) => {
+  if (!player.data.userData.guildId) return {};
+  const { knowledgeTypeMap, commandTypeMap } = studyOf(player);
+  const gains = (rows: readonly (readonly [string, number, ...unknown[]])[], levels: Levels = {}) =>
+    rows.map(([attr, growth], i) => ({ [attr]: growth * (levels[i + 1] ?? 0) }));
+  return sumAttr([...gains(KNOWLEDGE, knowledgeTypeMap), ...gains(CAMP_ATTRS, commandTypeMap[race])]);
+});
 
 export default feature({
   sample: (player) => ({

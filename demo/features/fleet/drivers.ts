@@ -1,4 +1,7 @@
+import { sumAttr } from '@/units/data/attributes';
+import type { AttrMap } from '@/units/data/HeroRecord';
 import { takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -116,6 +119,12 @@ const SKILLS = [
   ],
   [75, '人机合一', 'At one', '所乘机体的攻击与生命提升{0}%。', 'Attack and hull of the unit rise by {0}%.', [5]],
 ] as const;
+
+/** Every driver strengthens every unit. */
+addsInFights((_unit, { data }) => {
+  const owned = Object.values(data.bagData.driverMap).map(({ id }) => id);
+  return sumAttr(DRIVERS.filter(([id]) => owned.includes(id)).flatMap((driver): readonly AttrMap[] => driver[5]));
+});
 
 const keyOf = (id: number): string => `dr_${id}`;
 

@@ -1,6 +1,7 @@
 import { md5 } from '@/core/md5';
 import { type ChatMessage, ChatMessageType } from '@/social/chat/chatData';
 import { ChatShareType } from '@/social/chat/chatHelper';
+import { sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
@@ -93,6 +94,16 @@ const skills = SKILLS.flatMap(([attr, growth, cn, en], s) =>
   })),
 );
 
+/** The skills that a merit level has brought, the latest of each slot. */
+const skillsAt = (lev: number) =>
+  SKILLS.flatMap((_, s) => skills.findLast(({ slot, from }) => slot === s + 1 && from <= lev) ?? []);
+/** Its skills serve the carrier. */
+const CAPTAIN_SLOT = 4;
+
+/** What the merit level adds to the ship, and what each step towards the next one does. */
+const merited = (lev: number) => ({ atk: 50 * lev, hp_max: 700 * lev, dam: 10 * lev, hit_magic: 5 * lev });
+const MERITED_STEP = { atk: 5, hp_max: 70 };
+
 const stepCost = (lev: number): ItemAmount[] =>
   lev < TOP
     ? [
@@ -163,7 +174,16 @@ function invitationFrom(sender: Brief, player: Player): ChatMessage {
 
 /** What the captain's skill adds to the ship, and the ship to all units. */
 const skilled = (lv: number) => ({ atk: 40 * lv, hp_max: 430 * lv, def: 12 * lv, speed: lv });
-addsInFights((_unit, { data }) => skilled(Number(data.userData.skillLevel)));
+addsInFights((_unit, player) => {
+  const { level, upNum } = meritOf(player);
+  const ofUnits = skillsAt(level).filter(({ slot }) => slot !== CAPTAIN_SLOT);
+  return sumAttr([
+    skilled(Number(player.data.userData.skillLevel)),
+    merited(level),
+    ...Array.from({ length: upNum }, () => MERITED_STEP),
+    ...ofUnits.map(({ attr, tier, growth }) => ({ [attr]: tier * growth })),
+  ]);
+});
 
 export default feature({
   sample: (player) => ({
@@ -235,21 +255,18 @@ export default feature({
   tables: {
     item: [...stuff.tables.item!, ...titles.tables.item!],
     task: duties.tables.task!,
-    meritorious_lev: Array.from({ length: TOP + 1 }, (_, lev): Row => {
-      const inForce = SKILLS.map((_, s) => skills.findLast(({ slot, from }) => slot === s + 1 && from <= lev));
-      return {
+    meritorious_lev: Array.from(
+      { length: TOP + 1 },
+      (_, lev): Row => ({
         lev,
         cost: cells(stepCost(lev)),
         need_num: lev < TOP ? STEPS : 0,
-        atk: 50 * lev,
-        hp_max: 700 * lev,
-        dam: 10 * lev,
-        hit_magic: 5 * lev,
-        temporary_atk: 5,
-        temporary_hp_max: 70,
-        skill_id: inForce.flatMap((skill) => skill?.id ?? []),
-      };
-    }),
+        ...merited(lev),
+        temporary_atk: MERITED_STEP.atk,
+        temporary_hp_max: MERITED_STEP.hp_max,
+        skill_id: skillsAt(lev).map(({ id }) => id),
+      }),
+    ),
     meritorious_skill: skills.map(({ id, slot, tier, from }) => ({
       skill_id: id,
       skill_pos: slot,

@@ -1,4 +1,6 @@
+import { sumAttr } from '@/units/data/attributes';
 import { int, takes } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -10,6 +12,9 @@ import type { ItemAmount, Player } from '../../player';
 declare module '../../player' {
   interface BagData {
     reinforceMap: Record<string, { idAlias: string; reinforceId: number; star: number; level: number }>;
+  }
+  interface UserData {
+    reinforceData: { level: number };
   }
 }
 
@@ -69,6 +74,12 @@ const PURPOSES = [['damage'], ['shield', 'team'], ['heal'], ['control']] as cons
 
 const keyOf = (robot: number): string => `r_${robot}`;
 export const robotOf = ({ data }: Player, robot: number) => data.bagData.reinforceMap[keyOf(robot)];
+
+/** What a level of a robot adds to all units. */
+const firepower = (quality: number, lev: number) => ({ atk: 3 * quality * lev });
+addsInFights((_unit, player) =>
+  sumAttr(ROBOTS.map(([id, quality]) => firepower(quality, robotOf(player, id)?.level ?? 0))),
+);
 
 const skillOf = (kind: number): number => 7_150 + kind;
 /** The same as the player develops it: it grows with the robot's stars. */
@@ -173,7 +184,7 @@ export default feature({
         lev,
         score: quality * 60 * lev,
         add_dam: quality * 12 * lev,
-        value: [{ atk: quality * 3 * lev }],
+        value: [firepower(quality, lev)],
       })),
     ),
     reinforce_robot_skill: ROBOTS.flatMap(([id, , kind]) =>

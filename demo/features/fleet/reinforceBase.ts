@@ -1,4 +1,6 @@
+import { sumAttr } from '@/units/data/attributes';
 import { amounts, int, listOf, orNull, takes } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount } from '../../player';
@@ -42,6 +44,27 @@ const BONDS = [
   [7107, 7108, '后勤纵队', 'Supply column', { damage_r: 60, add_hp: 200 }],
 ] as const;
 const BONUSES = ['add_hp', 'add_atk', 'hp_max_per', 'atk_per', 'damage', 'damage_r'] as const;
+
+/** What a bond adds to all units. */
+const bondAt = (bonus: Partial<Record<string, number>>, star: number) =>
+  Object.fromEntries(BONUSES.map((key) => [key, (bonus[key] ?? 0) * (star + 1)]));
+/** What the level of the reinforcements does, and the share of the base in it. */
+const supportAt = (lev: number) => ({ atk_per: 20 * lev, hp_max_per: 20 * lev, speed: lev });
+const shareAt = (lev: number): number => 15 * lev;
+
+addsInFights((_unit, { data: { userData } }) => {
+  const { baseLevel, teamDataMap } = userData.reinforceCultivateData;
+  const share = shareAt(baseLevel);
+  const bonds = BONDS.map(([, , , , bonus], i) => {
+    const { bActive, level } = teamDataMap[i + 1] ?? {};
+    return bActive ? bondAt(bonus, level ?? 0) : {};
+  });
+  return sumAttr([
+    supportAt(userData.reinforceData.level),
+    { atk_per: share, def_per: share, hp_max_per: share },
+    ...bonds,
+  ]);
+});
 
 export default feature({
   sample: () => ({
@@ -113,16 +136,14 @@ export default feature({
     ],
     reinforce_lev: Array.from({ length: TOP + 1 }, (_, lev) => ({
       lev,
-      atk_per: lev * 20,
-      hp_max_per: lev * 20,
-      speed: lev,
+      ...supportAt(lev),
       dam_up_per: lev * 100,
       add_hp: lev * 120,
       add_atk: lev * 9,
       add_def: lev * 4,
       value: [{ add_hp: Math.floor(lev / 10) * 500 }],
       reinforce_convert: 1000 + lev * 55,
-      hero_convert: lev * 15,
+      hero_convert: shareAt(lev),
       cost: lev ? costOf(lev - 1).map((item) => ({ ...item })) : [],
     })),
     reinforce_team: BONDS.flatMap(([one, other], i) =>
@@ -132,9 +153,7 @@ export default feature({
       Array.from({ length: MAX_STAR + 1 }, (_, star) => ({
         team: i + 1,
         star,
-        ...Object.fromEntries(
-          BONUSES.map((key) => [key, ((bonus as Partial<Record<string, number>>)[key] ?? 0) * (star + 1)]),
-        ),
+        ...bondAt(bonus, star),
       })),
     ),
     reinforce_decompose: ROBOTS.map(([id, quality]) => ({

@@ -1,8 +1,12 @@
+import { mergeAttr, sumAttr } from '@/units/data/attributes';
+import type { AttrMap } from '@/units/data/HeroRecord';
 import { int, takes } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
 import { UNITS } from '../units/units';
+import { countOf } from './artifacts';
 import { PILOTS } from './pilots';
 
 /*
@@ -108,6 +112,11 @@ function effects(id: number, quality: number, star: number) {
   });
 }
 
+/** The race that the attributes are for, or 0 for all. */
+const racesOf = (id: number, type: number) => [0, 0, type === GENERAL ? 1 + (id % 5) : 0];
+const awakened = (quality: number) => ({ damage: 50 * (quality - 2) });
+const jobAt = (lev: number): Record<string, number>[] => [{ atk_per: 15 * lev }, { hp_max_per: 20 * lev }];
+
 /** Pilots add more the longer the player is with them. */
 const growsWithDays = (star: number) => ({
   effect_type: 4,
@@ -116,6 +125,25 @@ const growsWithDays = (star: number) => ({
   max_num: 5,
   attr: [{ add_atk: 10 * (star + 1) }],
   desc: `pilot_days${star}`,
+});
+
+addsInFights(({ id: unit, race, job }, player) => {
+  const { pilotJobMap } = player.data.userData;
+  const jobs = [0, job].flatMap((type) => jobAt(pilotJobMap[type] ?? 0));
+  const relics = Object.values(player.data.bagData.pilotMap).flatMap(({ id, star, bAwaken }) => {
+    const { quality, type, unit: owner } = rowOf.get(id)!;
+    if (owner && owner !== unit) return [];
+    const races = racesOf(id, type);
+    const given: Readonly<AttrMap>[] = effects(id, quality, star).filter((_, i) => !races[i] || races[i] === race);
+    if (bAwaken) given.push(awakened(quality));
+    if (type === CREW) {
+      const { effect_type, param2, max_num, attr } = growsWithDays(star);
+      const steps = Math.min(Math.floor(countOf(player, effect_type) / param2), max_num);
+      given.push(mergeAttr({}, attr[0]!, steps));
+    }
+    return given;
+  });
+  return sumAttr([...jobs, ...relics]);
 });
 
 const keyOf = (id: number): string => `js_${id}`;
@@ -227,7 +255,7 @@ export default feature({
           star,
           star_cost: star < MAX_STAR ? cells(starCost(quality, star)) : [],
           pram: effects(id, quality, star),
-          race: type === GENERAL ? [0, 0, 1 + (id % 5)] : [0, 0, 0],
+          race: racesOf(id, type),
           score: quality * 100 * (star + 1),
           source_type: quality > 4 && type !== CREW ? 1 : 0,
           special_skill_id: quality > 4 && type !== CREW ? 1 + (id % 2) : '',
@@ -238,7 +266,7 @@ export default feature({
     pilot_awaken: ALL.filter(({ quality, type }) => quality > 3 && type !== CREW).map(({ id, quality }) => ({
       id,
       awaken_cost: cells(awakenCost),
-      pram: [{ damage: 50 * (quality - 2) }],
+      pram: [awakened(quality)],
       race: [0],
       desc: ['damage'],
       privilege_id: quality > 5 ? 3 : '',
@@ -254,7 +282,7 @@ export default feature({
         (_, lev): Row => ({
           type,
           lev,
-          pram: [{ atk_per: lev * 15 }, { hp_max_per: lev * 20 }],
+          pram: jobAt(lev),
           desc: ['pilot_jobAttack', 'pilot_jobHull'],
           cost: lev ? cells(jobCost(lev - 1)) : [],
         }),

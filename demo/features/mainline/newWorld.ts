@@ -1,4 +1,5 @@
 import { amounts, listOf, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
@@ -47,6 +48,14 @@ const ROWS = [
   })),
 ];
 
+/** What each level of recovery adds to a unit, and to the ship, which passes it on. */
+const UNIT_GAIN = { hp: 300, atk: 25 };
+const SHIP_GAIN = { hp: 900, atk: 60 };
+addsInFights((_unit, { data }) => {
+  const lv = data.userData.newWorldData.recoveryLevel;
+  return { hp_max: lv * (UNIT_GAIN.hp + SHIP_GAIN.hp), atk: lv * (UNIT_GAIN.atk + SHIP_GAIN.atk) };
+});
+
 export default feature({
   sample: () => ({ userData: { newWorldData: { recoveryLevel: 2, recoveryExp: 760 } } }),
   begin: () => ({ userData: { newWorldData: { recoveryLevel: 0, recoveryExp: 0 } } }),
@@ -87,10 +96,10 @@ export default feature({
     recovery_lv: LEVELS.map((lv) => ({
       lv,
       exp: expOf(lv),
-      hero_hp: 300 * lv,
-      hero_atk: 25 * lv,
-      captain_hp: 900 * lv,
-      captain_atk: 60 * lv,
+      hero_hp: UNIT_GAIN.hp * lv,
+      hero_atk: UNIT_GAIN.atk * lv,
+      captain_hp: SHIP_GAIN.hp * lv,
+      captain_atk: SHIP_GAIN.atk * lv,
     })),
     recovery_item: ROWS.map(
       ({ paging, id, units, exp, gift: [item] }): Row => ({

@@ -1,4 +1,6 @@
+import { mergeAttr, sumAttr } from '@/units/data/attributes';
 import { amounts, int, takes } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
@@ -47,6 +49,7 @@ const stuff = materials(
 
 const expOf = (id: number): number => 10 * (DATA.find(([item]) => item === id)?.[1] ?? 0);
 const dataNeed = (level: number): number => 80 + level * 40;
+const ATLAS_TOP = 20;
 const atlasNeed = (level: number): number => 100 + level * 100;
 const albumNeed = (level: number): number => 20 * level * level;
 
@@ -57,6 +60,29 @@ const pointReward = (i: number): ItemAmount =>
 /** The levels of a unit's data that bring something. */
 const REWARDED = [3, 6, 9, TOP_DATA];
 const dataReward = (level: number) => [{ id: DIAMOND, num: level * 20 }];
+
+/** What the level of the atlas adds to all units. */
+const atlasAt = (level: number) => ({
+  add_stats: [{ hp_max: 200 * (level - 1), atk: 25 * (level - 1) }],
+  add_hpper: [{ hp_max_per: 20 * (level - 1), atk_per: 20 * (level - 1) }],
+});
+
+/** What the level of a unit in the collection adds to all. */
+const collected = (rarity: number, lev: number) => ({
+  add_atk: 6 * rarity * lev,
+  add_def: 2 * rarity * lev,
+  add_hp: 50 * rarity * lev,
+});
+
+addsInFights(({ id: unit }, { data: { userData } }) => {
+  const given = userData.atlasData.data[unit]?.userProMap ?? {};
+  const { heroCollectionMap } = userData.collectionData;
+  return sumAttr([
+    ...Object.values(atlasAt(userData.atlasData.level)).flat(),
+    ...DATA.map(([id, , , , , , add, limit]) => mergeAttr({}, add, Math.min(given[id] ?? 0, limit))),
+    ...UNITS.map(([id, , , rarity]) => collected(rarity, heroCollectionMap[id]?.lev ?? 0)),
+  ]);
+});
 
 export default feature({
   sample: (player) => ({
@@ -106,7 +132,7 @@ export default feature({
       while (unit.level < TOP_DATA && unit.totalProgress >= dataNeed(unit.level)) {
         unit.totalProgress -= dataNeed(unit.level++);
       }
-      while (level < 20 && totalProgress >= atlasNeed(level)) totalProgress -= atlasNeed(level++);
+      while (level < ATLAS_TOP && totalProgress >= atlasNeed(level)) totalProgress -= atlasNeed(level++);
       player.changeUser({ atlasData: { level, totalProgress, data: { [heroId]: unit } } });
       const rewarded = REWARDED.filter((one) => one > before && one <= unit.level);
       if (rewarded.length > 0) player.gain(rewarded.flatMap((one) => dataReward(one)));
@@ -140,11 +166,15 @@ export default feature({
         lev: i + 1,
         lev_exp: albumNeed(i + 1),
         system_unlock: 0,
-        add_atk: 6 * rarity * (i + 1),
-        add_def: 2 * rarity * (i + 1),
-        add_hp: 50 * rarity * (i + 1),
+        ...collected(rarity, i + 1),
       })),
     ),
+    heroDataLevel: Array.from({ length: ATLAS_TOP }, (_, i) => ({
+      id: i + 1,
+      ...atlasAt(i + 1),
+      level_up_need: atlasNeed(i + 1),
+      show: i % 5 === 4 ? '1' : '0',
+    })),
     heroIndexReward: POINTS.map((lev_exp, i) => ({ id: i + 1, lev_exp, reward: [{ ...pointReward(i) }] })),
   },
 

@@ -1,5 +1,7 @@
+import { sumAttr } from '@/units/data/attributes';
 import type { CloudSyncInfo } from '@/units/sync/cloud/cloudSyncData';
 import { between, oneOf, takes } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -29,6 +31,11 @@ const stuff = materials(
   ],
 );
 
+/** What the level and the links add to all units. */
+const atLevel = (level: number) => ({ add_hp: 600 * level, add_atk: 55 * level, add_def: 18 * level });
+const linkAt = (level: number) => ({ add_hp: 400 * level, add_atk: 40 * level, add_def: 12 * level });
+const trackAt = (track: number, step: number) => ({ [TRACKS[track - 1]!]: 100 * step });
+
 const levelCost = (level: number): ItemAmount => ({ id: ENERGY, num: 10 * level });
 const linkCost = (level: number): ItemAmount => ({ id: ENERGY, num: 15 * level });
 const stepCost = (step: number): ItemAmount[] => [
@@ -40,6 +47,13 @@ const energyOf = (star: number): ItemAmount => ({ id: ENERGY, num: 5 * star });
 
 const stateOf = (player: Player): CloudSyncInfo => player.data.userData.cloudSyncData;
 const change = (player: Player, cloudSyncData: Partial<CloudSyncInfo>): void => player.changeUser({ cloudSyncData });
+
+addsInFights((_unit, player) => {
+  const { syncLevel = 0, syncStepMap = {}, linkLevel = 1, linkActiveMap = {} } = stateOf(player);
+  const links = LINKED.map((key) => ({ [key]: linkAt(linkActiveMap[key] ? linkLevel : linkLevel - 1)[key] }));
+  const tracks = Object.entries(syncStepMap).map(([track, step]) => trackAt(Number(track), step));
+  return sumAttr([atLevel(syncLevel), ...links, ...tracks]);
+});
 
 /** A unit has got a star: the first of its kind counts for its record, and each one earns energy. */
 export function reachStar(player: Player, heroId: number, star: number): void {
@@ -104,26 +118,22 @@ export default feature({
     ...stuff.tables,
     sync_lev: Array.from({ length: LEVELS }, (_, i) => ({
       lev: i + 1,
-      add_hp: (i + 1) * 600,
-      add_atk: (i + 1) * 55,
-      add_def: (i + 1) * 18,
+      ...atLevel(i + 1),
       need: [{ ...levelCost(i + 1) }],
     })),
     sync_link: Array.from({ length: LINKS }, (_, i) => ({
       lev: i + 1,
-      add_hp: (i + 1) * 400,
-      add_atk: (i + 1) * 40,
-      add_def: (i + 1) * 12,
+      ...linkAt(i + 1),
       need: [{ ...linkCost(i + 1) }],
     })),
-    sync_steps: TRACKS.flatMap((name, track) =>
+    sync_steps: TRACKS.flatMap((_, track) =>
       Array.from({ length: STEPS }, (_, i) => ({
         id: track * 100 + i + 1,
         type: track + 1,
         steps_lev: i + 1,
         hall_lev: levelOfStep(i + 1),
         need: stepCost(i + 1).map((item) => ({ ...item })),
-        attr: { [name]: (i + 1) * 100 },
+        attr: trackAt(track + 1, i + 1),
       })),
     ),
     sync_exp: Array.from({ length: 16 }, (_, i) => ({ star: i + 1, item: [{ ...energyOf(i + 1) }] })),

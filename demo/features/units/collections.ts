@@ -1,7 +1,10 @@
+import { mapValues } from 'es-toolkit';
 import type { CollectInfo, CollectRecord } from '@/units/collections/collectData';
 import type { ThemeRow } from '@/units/collections/expedition/expeditionThemeHelper';
+import { raise, sumAttr } from '@/units/data/attributes';
 import { count, flag, int, oneOf, takes } from '../../args';
 import { PIECE_PICTURES } from '../../art/pictures/collection';
+import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -79,6 +82,27 @@ const ROOM_GAIN: Record<number, [key: string, each: number]> = {
   2: ['add_atk', 22],
   3: ['add_def', 8],
 };
+
+const gainOf = (room: number, quality: number, star: number) => {
+  const [key, each] = ROOM_GAIN[room]!;
+  return { [key]: each * quality * star };
+};
+const ofClub = (lev: number) => ({ hp_max_per: 50 * lev, atk_per: 50 * lev });
+
+addsInFights((_unit, player) => {
+  const starOf = (id: number): number => player.data.bagData.collectMap?.[aliasOf(id)]?.star ?? 0;
+  const groups = GROUPS.flatMap(([group, room]) => {
+    const lowest = Math.min(...PIECES.filter((piece) => piece[3] === group).map(([id]) => starOf(id)));
+    return lowest > 0 ? [{ room, gain: GROUP_GAINS[group]!(lowest) }] : [];
+  });
+  // A group of one room raises what its pieces give.
+  const more = (room: number): number =>
+    groups.reduce((all, one) => all + (one.room === room ? (one.gain.hp_max_per ?? 0) : 0), 0);
+  const pieces = PIECES.map(([id, quality, room]) =>
+    mapValues(gainOf(room, quality, starOf(id)), (value) => raise(value, more(room) / 10_000)),
+  );
+  return sumAttr([...pieces, ...groups.flatMap(({ room, gain }) => (room ? [] : [gain])), ofClub(clubLevel(player))]);
+});
 
 const shardOf = (id: number): number => id + 50;
 const aliasOf = (id: number): string => `cl_${id}`;
@@ -387,18 +411,18 @@ export default feature({
     system_open: [1113, 1114, 1115].map((id) => ({ id, condition: 'level=26', icon: '', text: 'unlock_tip_level' })),
     collect: PIECES.map(([id, quality, type, group]) => ({ id, type, group, resolve: [{ ...resolved(quality) }] })),
     collect_star: PIECES.flatMap(([id, quality, room]) =>
-      Array.from({ length: TOP_STAR }, (_, i): Row => {
-        const [key, each] = ROOM_GAIN[room]!;
-        return {
+      Array.from(
+        { length: TOP_STAR },
+        (_, i): Row => ({
           id,
           star: i + 1,
           need: starCost(id, i + 1).map((item) => ({ ...item })),
-          star_pram: { [key]: each * quality * (i + 1) },
+          star_pram: gainOf(room, quality, i + 1),
           skill: '',
           desc: `collect_gain${room}`,
           ...scoresOf(room, quality, i + 1),
-        };
-      }),
+        }),
+      ),
     ),
     collect_cp: GROUPS.flatMap(([group, target_type, img]) =>
       Array.from({ length: TOP_STAR }, (_, star) => ({
@@ -421,7 +445,7 @@ export default feature({
         need_art: clubScore(lev),
         need_culture: clubScore(lev),
         need_practical: clubScore(lev),
-        pram: lev ? { hp_max_per: 50 * lev, atk_per: 50 * lev } : '',
+        pram: lev ? ofClub(lev) : '',
         pram_desc: ['collect_clubHull', 'collect_clubAttack'],
         special_pram: freeDraws(lev) > 1 ? [1, freeDraws(lev) - 1] : '',
         special_pram_desc: 'collect_clubFree',

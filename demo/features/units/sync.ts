@@ -1,5 +1,8 @@
+import { mapValues } from 'es-toolkit';
+import { mergeAttr, raise as raiseBy } from '@/units/data/attributes';
 import type { SyncRecord, SyncSlotEntry } from '@/units/sync/syncData';
 import { int, listOf, shape, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
@@ -106,6 +109,22 @@ const unitsInSlots = (player: Player): string[] => stateOf(player).syncHeroAllLi
 const isRare = (unit: string): boolean => UNITS.some(([id, , , , star]) => id === Number(unit) && star === 5);
 /** With every step, units in slots also get its speed. */
 const gainOf = (level: number) => (level % LEVELS_OF_STEP === 1 ? [{ speed: 2 }] : []);
+
+/** What the link adds to all units, and by how much that grows. */
+const linkAt = (level: number) => ({
+  add_stats: { hp_max: 400 * level, atk: 45 * level, def: 12 * level, speed: level - 1 },
+  add_hpper: { hp_max_per: 100 * (level - 1), atk_per: 100 * (level - 1) },
+});
+const EXTRA = { rates: { atk_per: 115, def_per: 100, hp_max_per: 100 }, amounts: { speed: 1 } };
+
+addsInFights((_unit, player) => {
+  const { syncLevel, bonusMaxLevel } = stateOf(player);
+  if (syncLevel === 0) return {};
+  const { add_stats, add_hpper } = linkAt(syncLevel);
+  const amounts = mergeAttr({ ...add_stats }, EXTRA.amounts, bonusMaxLevel);
+  const rates = mergeAttr({ ...add_hpper }, EXTRA.rates, bonusMaxLevel);
+  return mapValues(amounts, (amount, key) => raiseBy(amount, (rates[`${key}_per`] ?? 0) / 10_000));
+});
 
 export default feature({
   sample: (player) => ({
@@ -243,8 +262,7 @@ export default feature({
     }),
     syncBonus: Array.from({ length: LAST_LINK }, (_, i) => ({
       id: i + 1,
-      add_stats: { hp_max: (i + 1) * 400, atk: (i + 1) * 45, def: (i + 1) * 12, speed: i },
-      add_hpper: { hp_max_per: i * 100, atk_per: i * 100 },
+      ...linkAt(i + 1),
       cost_item: i + 1 < LAST_LINK ? linkCost(i + 1).map((item) => ({ ...item })) : [],
     })),
     syncConfig: [
@@ -254,8 +272,8 @@ export default feature({
       { id: 'star_arr_reward', name: REWARDS },
       { id: 'bonus_display_level', name: [1, 3, 5, 8, 10, 13, 15, 18, 20] },
       { id: 'bonus_max_extra', name: [MAX_EXTRA] },
-      { id: 'bonus_extra_attr_per', name: [{ atk_per: 115, def_per: 100, hp_max_per: 100 }] },
-      { id: 'bonus_extra_attr', name: [{ speed: 1 }] },
+      { id: 'bonus_extra_attr_per', name: [EXTRA.rates] },
+      { id: 'bonus_extra_attr', name: [EXTRA.amounts] },
       { id: 'bonus_extra_cost', name: EXTRA_COST },
     ],
   },

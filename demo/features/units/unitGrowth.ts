@@ -364,13 +364,6 @@ export default feature({
     public: [{ name: 'hero_skill_unlock', value: SKILLS_OPEN }],
     massProduceConfig: [],
     attrConfigBase: Object.entries(SCORES).map(([name, scoreEquip]) => ({ name, scoreEquip })),
-    heroDataLevel: range(20, (i) => ({
-      id: i + 1,
-      add_stats: [{ hp_max: i * 200, atk: i * 25 }],
-      add_hpper: [{ hp_max_per: i * 20, atk_per: i * 20 }],
-      level_up_need: 200 + i * 100,
-      show: i % 5 === 4 ? '1' : '0',
-    })),
   },
 
   texts: {
