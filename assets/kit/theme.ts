@@ -27,3 +27,8 @@ export const qualityColors: readonly Color[] = [
 ].map(hex);
 
 export const font = { title: 30, head: 24, body: 20, small: 17, tiny: 15 } as const;
+
+const READABLE = 14;
+
+/** The size of a text below a node that is shown at a scale: it never gets too small to read. */
+export const readable = (size: number, scale = 1): number => Math.ceil(Math.max(size, READABLE / scale));

@@ -91,12 +91,13 @@ export const Tag = ({
   lan,
   label,
   tint,
+  size = font.tiny,
   ...props
-}: NodeProps & { lan?: string; label?: string; tint: Color }): Piece => {
+}: NodeProps & { lan?: string; label?: string; tint: Color; size?: number }): Piece => {
   const { width = 64, height = 24 } = props;
   return (
     <Frame look="plate" border={8} tint={tint} {...props} width={width} height={height}>
-      <Text name={label} lan={lan} size={font.tiny} bold tint={color.dark} width={width - 8} height={height} />
+      <Text name={label} lan={lan} size={size} bold tint={color.dark} width={width - 8} height={height} />
     </Frame>
   );
 };
