@@ -24,6 +24,7 @@ export default feature({
     battle_quit: ['放弃后本场战斗视为失败，确定放弃吗？', 'Giving up counts as a defeat. Do you want to?'],
     battle_damageTotal: ['总伤害', 'Total damage'],
     battle_status: ['状态', 'Status'],
+    battle_noBuffs: ['没有状态效果', 'No effects'],
     battle_buffs: ['状态详情', 'Effects'],
     battle_fortSkills: ['要塞技能', 'Fort skills'],
     battle_restraint: ['箭头指向被克制的阵营', 'The arrows point at who is at a disadvantage'],

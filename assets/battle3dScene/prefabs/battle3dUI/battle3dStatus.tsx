@@ -1,4 +1,4 @@
-import { BuffIcon, Dialog, Frame, ItemIcon, Line, List } from '@kit';
+import { BuffIcon, color, Dialog, Frame, font, ItemIcon, Line, List, Text } from '@kit';
 import { battle3dStatus } from '@/battle/ui/hud/battle3dStatus';
 import { battle3dStatusItem } from '@/battle/ui/hud/battle3dStatusItem';
 import { Button, type Piece, part } from '@/engine';
@@ -12,6 +12,7 @@ const row = (
       {part(Button)}
     </Frame>
     <ItemIcon size={66} x={-196} />
+    <Text name="_none" lan="battle_noBuffs" size={font.small} tint={color.soft} align="left" x={-140} width={340} />
     <List name="_buffs" width={370} height={BUFF} x={40} horizontal space={BUFF} cell={<BuffIcon />} />
   </node>
 );

@@ -47,7 +47,10 @@ export class battle3dStatusItem extends DizaView<BattleUnitData> {
   }
 
   private updateBuffs(): void {
-    this.$ui._buffs.$ScrollViewE.initScrollview(this.buffs, 'battle3dStatusItem1');
+    const { _buffs, _none } = this.$ui;
+    const { buffs } = this;
+    _none.active = buffs.length === 0;
+    _buffs.$ScrollViewE.initScrollview(buffs, 'battle3dStatusItem1');
   }
 
   private get buffs(): ListedBuff[] {
