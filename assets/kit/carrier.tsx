@@ -38,7 +38,15 @@ const LevelSkillIcon = ({ children, ...props }: NodeProps): Piece => (
       <Sprite />
     </node>
     <Image path="kit/slot" tint={qualityColors[5]} {...whole} />
-    <Frame name="_img_bg_lv" look="plate" border={8} tint={{ ...color.deep, a: 220 }} width={52} height={22} y={-38}>
+    <Frame
+      name="_img_bg_lv"
+      look="plateDark"
+      border={8}
+      tint={{ ...color.white, a: 220 }}
+      width={52}
+      height={22}
+      y={-38}
+    >
       <Text name="_txt_skillLv" size={font.tiny} bold width={48} height={20} />
     </Frame>
     <Image name="_img_bg_mask" path="kit/white" tint={{ ...color.deep, a: 175 }} width={88} height={88}>

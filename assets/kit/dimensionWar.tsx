@@ -17,7 +17,7 @@ export const WarNode = ({ children, ...props }: NodeProps): Piece => (
           <Sprite />
         </node>
       </node>
-      <Frame look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={140} height={28} y={-56}>
+      <Frame look="plateDark" border={8} tint={{ ...color.white, a: 215 }} width={140} height={28} y={-56}>
         <Text name="_labName" lan="" size={font.tiny} width={130} />
       </Frame>
       <node name="_starArry" width={90} height={26} y={62}>

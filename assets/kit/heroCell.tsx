@@ -25,7 +25,7 @@ export const QueueBadge = (props: NodeProps): Piece => (
 export const HeroCard = ({ name = 'embattleHero_0' }: NodeProps): Piece => (
   <node name={name} {...HERO_CELL} is={embattleHero_0}>
     <node {...NORMAL}>
-      <Frame look="plate" border={8} tint={{ ...color.deep, a: 210 }} width={96} height={114} />
+      <Frame look="plateDark" border={8} tint={{ ...color.white, a: 210 }} width={96} height={114} />
     </node>
   </node>
 );
