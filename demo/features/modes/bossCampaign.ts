@@ -5,6 +5,7 @@ import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';
 import type { ItemAmount, Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
+import { merged } from '../units/altar';
 import { BOSS_TIERS, bossLevel } from './fortress';
 
 /*
@@ -79,7 +80,7 @@ const damageOf = ({ result }: BattleInfo): number =>
 function pay(damage: number, paid: number[]): ItemAmount[] {
   const due = BOSS_TIERS.filter(({ id, hurt }) => hurt <= damage && !paid.includes(id));
   paid.push(...due.map(({ id }) => id));
-  return due.flatMap(({ reward }) => reward);
+  return merged(due.flatMap(({ reward }) => reward));
 }
 
 export default feature({

@@ -37,7 +37,10 @@ export class DimensionWarBattle extends NodePopup {
 
   _onBtnFightTouchEnd(): void {
     const id = DimensionWarHelper.getNode(this.column, this.row)?.id;
-    if (!id || BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)) return;
+    if (!id) return;
+    // Nobody waits here any more when the player comes back from the battle.
+    this.node.destroy();
+    if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)) return;
     CurEmbattleMgr.goEmbattle({
       battleScene: BATTLE_SCENE.PVE_RIFT,
       battleMode: BATTLE_MODE.ATTACK,

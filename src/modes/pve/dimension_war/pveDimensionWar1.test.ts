@@ -46,7 +46,9 @@ test('a won battle leaves a buff to choose, and the other nodes of its column ar
   const map = await open(MAP, 'TopFullScreen');
   run(2);
   press(map.findDescendant('5_1')!, '_btn');
-  press(await opened(BATTLE), '_btnFight');
+  const enemies = await opened(BATTLE);
+  press(enemies, '_btnFight');
+  expect(enemies.isValid).toBe(false);
   const { riftInfo } = goEmbattle.mock.lastCall![0];
   expect(riftInfo).toMatchObject({ floorId: 5, index: 1 });
 
