@@ -10,7 +10,7 @@ import type { ColstarEvent } from '@/modes/pvp_cross/star_map/pvpColstarLogMgr';
 import { type DeepPartial, refuse } from './feature';
 import { merge } from './merge';
 import { OTHERS } from './others';
-import type { Player } from './player';
+import { DIAMOND, type Player } from './player';
 
 /*
  * The star-map war: its map, who holds and stands on what, and how that changes. Every player has a war of their own.
@@ -73,6 +73,7 @@ export function wayBetween(from: number, to: number): number[] {
 
 /** What turns up on points, by its row: the first is a shop, the others go to who takes the point. */
 export const [FIND_SHOP, FINDS] = [1, [2, 3, 4]];
+export const findReward = (find: number) => (FINDS.includes(find) ? [{ id: DIAMOND, num: 30 * (find - 1) }] : []);
 
 // ---- The war at its beginning
 

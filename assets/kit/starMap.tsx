@@ -1,6 +1,7 @@
 import { type NodeProps, type Piece, Sprite } from '@/engine';
+import { dispatchRule } from '@/modes/pvp_cross/star_map/dispatchRule';
 import { pvpColstarToken } from '@/modes/pvp_cross/star_map/pvpColstarToken';
-import { IconButton } from './buttons';
+import { CheckBox, IconButton } from './buttons';
 import { Frame } from './frames';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -23,4 +24,9 @@ export const StarTokens = ({ name = '_tokens', ...props }: NodeProps): Piece => 
     <Token kind={1} x={-95} />
     <Token kind={2} x={95} />
   </node>
+);
+
+/** Lets camp mates send the player's teams in the star-map war; it looks after itself. */
+export const DispatchRule = (props: NodeProps): Piece => (
+  <CheckBox name="dispatchRule" lan="colstar_allowDispatch" {...props} is={dispatchRule} />
 );

@@ -63,10 +63,15 @@ const profileOf = (player: Player, userId: number): UserBaseData & { level?: num
   return { userId, nickname, flag, gender: `${gender}`, headFrame, level, userStep: 1 + ((level ?? 1) % 9) };
 };
 
-export const baseDataOf = (player: Player, userId: number): UserBaseData => ({
-  ...profileOf(player, userId),
-  combatArr: teamsOf(player, userId).map(({ combat = 0 }) => combat),
-});
+/** Scenes in which players have other teams than in this war. */
+export const sceneTeams = new Map<number | undefined, typeof teamsOf>();
+
+export function baseDataOf(player: Player, userId: number, scene?: number): UserBaseData {
+  const teams = (sceneTeams.get(scene) ?? teamsOf)(player, userId);
+  const gameId = otherBy(userId)?.gameId ?? Number(player.gameId);
+  const combatArr = teams.map(({ combat = 0 }) => combat);
+  return { ...profileOf(player, userId), gameId, combatArr, battleDataArr: teams };
+}
 
 export const battleDataOf = (player: Player, userId: number): WarTeams => ({
   ...profileOf(player, userId),

@@ -215,7 +215,7 @@ export default feature({
     ),
     'game.currencyHandler.getUserBaseDataList': takes(
       { userIdArr: listOf(int), scene: optional(int), defaultScene: optional(int), pickKeyArr: optional(listOf(text)) },
-      (player, { userIdArr }) => ({ userBaseDataArr: userIdArr.map((id) => baseDataOf(player, id)) }),
+      (player, { userIdArr, scene }) => ({ userBaseDataArr: userIdArr.map((id) => baseDataOf(player, id, scene)) }),
     ),
     'game.currencyHandler.getGuildBaseDataList': takes({ guildIdArr: listOf(int) }, (player, { guildIdArr }) => ({
       guildBaseDataArr: known(player)

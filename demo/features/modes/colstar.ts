@@ -1,6 +1,5 @@
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
-import { otherTeam, playerTeams } from '../../battle/teams';
 import {
   ATTACK_TOKEN,
   CAMPS,
@@ -9,7 +8,6 @@ import {
   checkAttack,
   checkMove,
   freshWar,
-  holderOf,
   MOVE_TOKEN,
   NOT_ALLOWED,
   ownCamp,
@@ -24,18 +22,17 @@ import {
   wayBetween,
 } from '../../colstar';
 import { catchUp, hourlyScore } from '../../colstarClock';
+import { capture, endAttack, honour, nameOf, SCENE, teamFor } from '../../colstarFights';
 import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
-import { otherBy } from '../../others';
-import { DIAMOND, type Player } from '../../player';
+import type { Player } from '../../player';
 
 /*
  * The star-map war: moves, attacks and tokens.
  */
 
-const SCENE = 30;
-const [WON, LOST] = [14, 15];
-const [MOVED, SENT, TAKEN] = [3, 4, 11];
+const NO_UNITS = 29_104;
+const [MOVED, SENT] = [3, 4];
 
 const tokens = materials(
   ['在星图争霸中使用，会随时间恢复。', 'Used in the star-map war. It comes back with time.'],
@@ -66,43 +63,12 @@ function flush(player: Player): void {
   }
 }
 
-const nameOf = (player: Player, userId: number): string =>
-  userId === player.userId ? player.data.userData.nickname : (otherBy(userId)?.nickname ?? '');
-
-/** Takes a point on which nobody of another camp stands any more. */
-function capture(player: Player, index: number, strongPointId: number): void {
-  const campId = ownCamp(player);
-  changeWar(player, { strongPointMap: { [strongPointId]: { campId } } });
-  placeTeam(player, player.userId, index, strongPointId);
-  record(player, TAKEN, {
-    userId: player.userId,
-    nickname: nameOf(player, player.userId),
-    campId,
-    strongPointId,
-    index,
-  });
-}
-
 function settle(player: Player, mapId: string): object {
   const report = closeBattle(player, mapId) ?? refuse(NOT_ALLOWED);
   const [, strongPointId = 0, index = 0] = mapId.split('_').map(Number);
-  const [enemy] = teamsOn(player, strongPointId);
   const bWin = report.winTeamId === 1;
-  const srcCampId = holderOf(player, strongPointId);
-  if (enemy) {
-    record(player, bWin ? WON : LOST, {
-      ...{ userId: player.userId, nickname: nameOf(player, player.userId), campId: ownCamp(player), index },
-      ...{ otherUserId: enemy.userId, otherNickname: nameOf(player, enemy.userId), otherIndex: enemy.index },
-      ...{ srcCampId, strongPointId },
-    });
-  }
-  if (!bWin) return { bWin, rewardArr: [] };
-  // Whoever is beaten goes home.
-  if (enemy && srcCampId) placeTeam(player, enemy.userId, enemy.index, srcCampId);
-  const { totalBattleWinCount = 0 } = player.data.userData.userColstarData;
-  changeOwnWar(player, { totalBattleWinCount: totalBattleWinCount + 1 });
-  if (teamsOn(player, strongPointId).length === 0) capture(player, index, strongPointId);
-  return { bWin, rewardArr: player.gain([{ id: DIAMOND, num: 10 }]) };
+  const finds = endAttack(player, { userId: player.userId, index }, strongPointId, bWin);
+  return { bWin, rewardArr: bWin ? [...honour(player), ...finds] : [] };
 }
 
 export default feature({
@@ -172,15 +138,13 @@ export default feature({
       (player, { mapId, strongPointId, index, bBattle }) => {
         checkAttack(player, ownCamp(player), teamOf(player, player.userId, index).strongPointId, strongPointId);
         const [enemy] = teamsOn(player, strongPointId);
-        if (Boolean(enemy) !== Boolean(bBattle)) refuse(NOT_ALLOWED);
+        const battle = enemy ? [SCENE, strongPointId, index].join('_') : '';
+        if (Boolean(enemy) !== Boolean(bBattle) || mapId !== battle) refuse(NOT_ALLOWED);
+        const team = teamFor(player, { userId: player.userId, index }) ?? refuse(NO_UNITS);
         useToken(player, ATTACK_TOKEN);
-        if (!enemy) {
-          capture(player, index, strongPointId);
-          return;
-        }
-        if (mapId !== [SCENE, strongPointId, index].join('_')) refuse(NOT_ALLOWED);
-        const teams = playerTeams(player, SCENE);
-        fightBattle(player, mapId, otherTeam(otherBy(enemy.userId)!, enemy.index), [teams[index] ?? teams[0]!]);
+        if (!enemy) return { rewardArr: capture(player, { userId: player.userId, index }, strongPointId) };
+        fightBattle(player, mapId, teamFor(player, enemy)!, [team]);
+        return {};
       },
     ),
 
@@ -246,5 +210,8 @@ export default feature({
     colstar_move_no: ['行军令不足', 'You have no marching orders'],
   },
 
-  codes: { [NOT_ALLOWED]: ['现在无法这样做', 'This can’t be done now'] },
+  codes: {
+    [NOT_ALLOWED]: ['现在无法这样做', 'This can’t be done now'],
+    [NO_UNITS]: ['该队伍尚未编成', 'This team has no units yet'],
+  },
 });

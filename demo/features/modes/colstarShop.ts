@@ -1,5 +1,14 @@
 import { count, int, takes } from '../../args';
-import { ATTACK_TOKEN, changeOwnWar, FIND_SHOP, FINDS, MOVE_TOKEN, NOT_ALLOWED, warOf } from '../../colstar';
+import {
+  ATTACK_TOKEN,
+  changeOwnWar,
+  FIND_SHOP,
+  FINDS,
+  findReward,
+  MOVE_TOKEN,
+  NOT_ALLOWED,
+  warOf,
+} from '../../colstar';
 import { catchUp } from '../../colstarClock';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
@@ -54,8 +63,7 @@ export default feature({
   tables: {
     shopRondom: rows,
     colstarRandomreward: [
-      { id: FIND_SHOP, type: 1, reward: [] },
-      ...FINDS.map((id, i) => ({ id, type: 2, reward: [{ id: DIAMOND, num: 30 * (i + 1) }] })),
+      ...[FIND_SHOP, ...FINDS].map((id) => ({ id, type: id === FIND_SHOP ? 1 : 2, reward: findReward(id) })),
     ],
   },
 

@@ -15,6 +15,8 @@ export interface PlayerCardQuery {
   /** What is shown of those who have saved nothing for the scene. */
   defaultScene?: BATTLE_SCENE;
   defaultMode?: BATTLE_MODE;
+  /** Counted from 1: the card then shows no other. */
+  onlyShowTeamId?: number;
 }
 
 /** What everybody may know of a player. */

@@ -61,7 +61,8 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
     super.start();
   }
 
-  protected show({ userId, scene, mode, defaultScene, defaultMode }: PlayerCardQuery): void {
+  protected show({ userId, scene, mode, defaultScene, defaultMode, onlyShowTeamId = 1 }: PlayerCardQuery): void {
+    this.queueIndex = onlyShowTeamId - 1;
     this.showButtons();
     this.askProfile();
     const fallback = { ...(defaultScene && { defaultScene }), ...(defaultMode && { defaultMode }) };
@@ -153,7 +154,7 @@ export class pvpPointsRaceUserInfo extends PopupView<PlayerCardQuery> {
     const { list = [] } = this.battleData!;
     const { _toggleContainerQueue, _scrollview, _txtCombat } = this.$ui;
     const queue = list[this.queueIndex];
-    _toggleContainerQueue.active = list.length > 1;
+    _toggleContainerQueue.active = list.length > 1 && !this.data!.onlyShowTeamId;
     for (const place of QUEUES) this.$ui[`_queue${place}`]!.active = place <= list.length;
     const units = unitsOf(queue);
     const clickCallback = (idAlias: string): void => {

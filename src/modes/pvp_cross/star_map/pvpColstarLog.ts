@@ -3,9 +3,7 @@ import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import { useTabs } from '@/ui/widgets/tabs';
-import { pvpColstarData } from './pvpColstarData';
 import { type ColstarEvent, pvpColstarLogMgr } from './pvpColstarLogMgr';
-import { pvpColstarNet } from './pvpColstarNet';
 
 const LISTS: Readonly<Record<string, () => readonly ColstarEvent[]>> = {
   _tab1: pvpColstarLogMgr.getMyLogs,
@@ -25,17 +23,6 @@ export class pvpColstarLog extends Popup {
       _events.$ScrollViewE.refreshScrollview();
       _empty.active = events.length === 0;
     });
-    this.showRule();
-  }
-
-  private showRule(): void {
-    if (this.node.isValid) this.$ui._toggleDispatch.$Toggle.isChecked = pvpColstarData.getSelfDispatchRule() === 1;
-  }
-
-  _onToggleDispatchTouchEnd(): void {
-    const rule = pvpColstarData.getSelfDispatchRule() === 1 ? 0 : 1;
-    const answered = (): void => this.showRule();
-    pvpColstarNet.updateDispatchRule({ rule }, answered, answered);
   }
 }
 

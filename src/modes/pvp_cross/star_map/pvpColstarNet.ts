@@ -32,7 +32,7 @@ const settle = to('addHomeBase');
 const buy = to<{ type: 1 | 2 }>('buyToken');
 const move = to<{ strongPointId: number; index: number }>('userMove');
 const hourly = to<object, Rewards>('receiveHourReward');
-const attack = to<StarChallenge>('challenge');
+const attack = to<StarChallenge, Rewards>('challenge');
 
 /** What the star-map war asks the server for. What has changed by that comes as a push before the answer. */
 export class pvpColstarNet {
@@ -70,13 +70,19 @@ export class pvpColstarNet {
   static readonly userDispatch = to<{ otherUserId: number; strongPointId: number; index: number }>('userDispatch');
   static receiveHourReward = (done?: Hear<Rewards>, failed?: Hear<Rewards>): void => hourly({}, done, failed);
 
-  static challenge(data: StarChallenge, done?: Hear, failed?: Hear): void {
+  static challenge(data: StarChallenge, done?: Hear<Rewards>, failed?: Hear): void {
     Invoke.Event.emit(Event.pvpColstar_challenge);
     attack(data, done, failed);
   }
 
+  /** Takes a point on which nobody stands, with what has turned up there. */
   static challengeNullPoint(strongPointId: number, index: number, done?: Hear): void {
-    pvpColstarNet.challenge({ mapId: '', bSkip: 0, strongPointId, index, bBattle: 0 }, done);
+    const taken: Hear<Rewards> = (reply) => {
+      const { rewardArr = [] } = reply.result ?? {};
+      if (rewardArr.length > 0) getItems.show({ getItemList: rewardArr });
+      done?.(reply);
+    };
+    pvpColstarNet.challenge({ mapId: '', bSkip: 0, strongPointId, index, bBattle: 0 }, taken);
   }
 
   static readonly challengeSettlement = to<{ uuid: string; mapId: string }, Rewards & { bWin?: boolean }>(

@@ -1,4 +1,4 @@
-import { CheckBox, color, Dialog, Frame, font, List, Rich, Tab, Text } from '@kit';
+import { color, Dialog, DispatchRule, Frame, font, List, Rich, Tab, Text } from '@kit';
 import { ToggleGroup } from '@/engine';
 import { pvpColstarLog, pvpColstarLogItem } from '@/modes/pvp_cross/star_map/pvpColstarLog';
 
@@ -19,7 +19,7 @@ export default (
       <Tab name="_tab2" lan="colstar_logAll" size={font.small} width={160} height={44} />
       <Tab name="_tab3" lan="colstar_logSent" size={font.small} width={160} height={44} x={166} />
     </node>
-    <CheckBox name="_toggleDispatch" lan="colstar_allowDispatch" x={112} y={196} />
+    <DispatchRule x={112} y={196} />
     <List name="_events" {...ROW} height={430} space={ROW.height + 6} y={-54} cell={Event} />
     <Text name="_empty" lan="colstar_logEmpty" tint={color.soft} y={-40} />
   </Dialog>

@@ -1,0 +1,3 @@
+import { onStarMap } from '../../../../tools/preview/starMap';
+
+export default onStarMap;

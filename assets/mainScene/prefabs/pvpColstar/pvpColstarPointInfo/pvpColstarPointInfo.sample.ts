@@ -1,0 +1,3 @@
+import { atPoint } from '../../../../../tools/preview/starMap';
+
+export default atPoint('enemy');

@@ -1,0 +1,175 @@
+import type { WarTeam } from '@/guild/war/guildWarHelper';
+import { attributesOf, combatOf } from './battle/attributes';
+import { fight, type Team } from './battle/fight';
+import { opposite, otherTeam, playerTeams } from './battle/teams';
+import {
+  CAMPS,
+  changeOwnWar,
+  changeWar,
+  FINDS,
+  findReward,
+  holderOf,
+  isFriendly,
+  NOT_ALLOWED,
+  ownCamp,
+  POINTS,
+  placeTeam,
+  pointBy,
+  record,
+  teamOf,
+  teamsOn,
+  warOf,
+} from './colstar';
+import { refuse } from './feature';
+import { DELETED } from './merge';
+import { OTHERS, otherBy } from './others';
+import { DIAMOND, type ItemAmount, type Player } from './player';
+
+/*
+ * Who fights on the star map, and what comes of it; the others play by the same rules.
+ */
+
+export const SCENE = 30;
+const MAIN = 1;
+const [MOVED, TAKEN, WON, LOST] = [3, 11, 14, 15];
+
+/** What winners get, for the shop of the war. */
+export const MEDAL = 8974;
+
+/** A team of somebody's. */
+export interface Fielded {
+  userId: number;
+  index: number;
+}
+
+export const nameOf = (player: Player, userId: number): string =>
+  userId === player.userId ? player.data.userData.nickname : (otherBy(userId)?.nickname ?? '');
+
+function campOf(player: Player, userId: number): number {
+  if (userId === player.userId) return ownCamp(player);
+  const { gameId = 0 } = otherBy(userId) ?? {};
+  const camp = Object.entries(warOf(player).matchDataMap ?? {}).find(([, { gameIds }]) => gameIds.includes(gameId));
+  return camp ? Number(camp[0]) : refuse(NOT_ALLOWED);
+}
+
+// ---- Teams
+
+/** As the player has saved it; as long as the first one is empty, that of the main line fights for it. */
+function ownTeam(player: Player, index: number): Team | undefined {
+  const saved = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`] ?? [];
+  const isSet = (queue: (typeof saved)[number] | undefined): boolean => Boolean(queue?.heroIdAliasList.some(Boolean));
+  if (isSet(saved[index])) return playerTeams(player, SCENE)[saved.slice(0, index).filter(isSet).length];
+  return index === 0 ? playerTeams(player, MAIN)[0] : undefined;
+}
+
+/** Nothing for a team without units. */
+export function teamFor(player: Player, { userId, index }: Fielded): Team | undefined {
+  if (userId === player.userId) return ownTeam(player, index);
+  const { combat = 0 } = teamOf(player, userId, index);
+  return otherTeam({ ...otherBy(userId)!, combat }, index);
+}
+
+/** What others are told of a player's teams. */
+export function warTeamsOf(player: Player, userId: number): WarTeam[] {
+  const { teamMap = {} } = warOf(player).userGameDataMap?.[userId] ?? {};
+  return Object.entries(teamMap).map(([index, { combat }]) => {
+    const { heroes = [] } = teamFor(player, { userId, index: Number(index) }) ?? {};
+    const units = heroes.flatMap(({ data }) => player.data.bagData.heroMap[data.idAlias ?? ''] ?? []);
+    const own = units.reduce((sum, unit) => sum + combatOf(attributesOf(player, unit)), 0);
+    return {
+      heroDataArr: heroes.map(({ data: { heroId, star, level } }) => ({ heroId, star, level })),
+      combat: userId === player.userId ? own : combat,
+    };
+  });
+}
+
+// ---- Fights
+
+/** Takes a point on which nobody of another camp stands any more; what has turned up there goes to the player. */
+export function capture(player: Player, { userId, index }: Fielded, strongPointId: number): readonly ItemAmount[] {
+  const campId = campOf(player, userId);
+  const find = warOf(player).strongPointMap?.[strongPointId]?.randomRewardId ?? 0;
+  const isTaken = FINDS.includes(find);
+  changeWar(player, { strongPointMap: { [strongPointId]: { campId, ...(isTaken && { randomRewardId: DELETED }) } } });
+  placeTeam(player, userId, index, strongPointId);
+  record(player, TAKEN, { userId, nickname: nameOf(player, userId), campId, strongPointId, index });
+  return isTaken && userId === player.userId ? player.gain(findReward(find)) : [];
+}
+
+/** Notes how an attack has ended. Whoever is beaten goes home, and the last one leaves the point to the winner. */
+export function endAttack(player: Player, who: Fielded, strongPointId: number, bWin: boolean): readonly ItemAmount[] {
+  const [enemy] = teamsOn(player, strongPointId);
+  const srcCampId = holderOf(player, strongPointId);
+  if (enemy) {
+    record(player, bWin ? WON : LOST, {
+      ...{
+        userId: who.userId,
+        nickname: nameOf(player, who.userId),
+        index: who.index,
+        campId: campOf(player, who.userId),
+      },
+      ...{ otherUserId: enemy.userId, otherNickname: nameOf(player, enemy.userId), otherIndex: enemy.index },
+      ...{ srcCampId, strongPointId },
+    });
+  }
+  if (!bWin) return [];
+  if (enemy) placeTeam(player, enemy.userId, enemy.index, campOf(player, enemy.userId));
+  return teamsOn(player, strongPointId).length === 0 ? capture(player, who, strongPointId) : [];
+}
+
+/** What the player gets for a fight that was won. */
+export function honour(player: Player): readonly ItemAmount[] {
+  const { totalBattleWinCount = 0 } = player.data.userData.userColstarData;
+  changeOwnWar(player, { totalBattleWinCount: totalBattleWinCount + 1 });
+  return player.gain([
+    { id: MEDAL, num: 20 },
+    { id: DIAMOND, num: 10 },
+  ]);
+}
+
+// ---- The others
+
+const pick = <T>(list: readonly T[]): T | undefined => list[Math.floor(Math.random() * list.length)];
+
+/** One of the other players attacks what is next to a team, or moves it. Homes are left alone. */
+export function playOn(player: Player): void {
+  const who: Fielded = { userId: pick(OTHERS)!.userId, index: Math.floor(Math.random() * 3) };
+  const from = warOf(player).userGameDataMap?.[who.userId]?.teamMap?.[who.index]?.strongPointId;
+  if (!from) return;
+  const camp = campOf(player, who.userId);
+  const near = pointBy(from).links.filter((id) => !CAMPS.includes(id));
+  const goal = pick(near.filter((id) => !isFriendly(player, holderOf(player, id), camp)));
+  if (goal) attack(player, who, goal);
+  else {
+    const free = near.filter((id) => teamsOn(player, id).length < pointBy(id).limit);
+    const to = pick(free);
+    if (to) move(player, who, to);
+  }
+  turnUp(player);
+}
+
+function move(player: Player, { userId, index }: Fielded, strongPointId: number): void {
+  placeTeam(player, userId, index, strongPointId);
+  const campId = campOf(player, userId);
+  record(player, MOVED, { userId, nickname: nameOf(player, userId), campId, strongPointId, index });
+}
+
+function attack(player: Player, who: Fielded, strongPointId: number): void {
+  const [enemy] = teamsOn(player, strongPointId);
+  if (!enemy) {
+    capture(player, who, strongPointId);
+    return;
+  }
+  const [left, right] = [teamFor(player, who), teamFor(player, enemy)];
+  const isWon = !right || fight(left!, opposite(right), '', Math.random).winTeamId === 1;
+  endAttack(player, who, strongPointId, isWon);
+}
+
+/** Something new turns up when there is little left to find. */
+function turnUp(player: Player): void {
+  const points = warOf(player).strongPointMap ?? {};
+  const found = new Set(POINTS.map(({ id }) => points[id]?.randomRewardId));
+  const missing = FINDS.find((find) => !found.has(find));
+  const place = pick(POINTS.filter(({ id }) => !CAMPS.includes(id) && !points[id]?.randomRewardId));
+  if (missing && place) changeWar(player, { strongPointMap: { [place.id]: { randomRewardId: missing } } });
+}

@@ -1,0 +1,81 @@
+import { MEDAL, playOn, SCENE, warTeamsOf } from '../../colstarFights';
+import { feature } from '../../feature';
+import { sceneTeams } from '../../guildWar/teams';
+import { materials } from '../../materials';
+import { shop } from '../economy/shops';
+
+/*
+ * The map of the star-map war: the others play on it, too.
+ */
+
+/** From one move of the others to the next, in milliseconds. */
+const TURN = 60_000;
+
+const medals = materials(
+  ['星图争霸的战功，可在星图商店兑换。', 'Honours of the star-map war. Its shop takes them.'],
+  [[MEDAL, 4, 'badge_star', '星图勋章', 'Star medal', 240]],
+);
+
+shop(114, {
+  table: 'shopColstar',
+  name: ['星图商店', 'Star-map war'],
+  coins: [MEDAL],
+  goods: [
+    [1102, 1, MEDAL, 160, 5],
+    [1021, 5, MEDAL, 80, 5],
+    [1022, 1, MEDAL, 60, 5],
+    [1012, 10, MEDAL, 40, 10],
+  ],
+});
+
+sceneTeams.set(SCENE, warTeamsOf);
+
+export default feature({
+  sample: () => ({ bagData: medals.bag }),
+  begin: () => ({}),
+
+  entered(player) {
+    const { session } = player;
+    const timer = setInterval(() => {
+      if (player.session !== session) clearInterval(timer);
+      else playOn(player);
+    }, TURN);
+    timer.unref?.();
+  },
+
+  tables: medals.tables,
+
+  texts: {
+    ...medals.texts,
+    '5_colstar_62': ['本月争霸剩余', 'This month’s war ends in'],
+    '5_colstar_63': ['距下次争霸开始', 'The next war begins in'],
+    '5_colstar_69': ['队伍{0}', 'Team {0}'],
+    '5_colstar_44': ['每小时积分 +{0}', '+{0} points per hour'],
+    '5_colstar_79': ['本赛季已结束，请返回主城。', 'The season is over. Let’s go back to the city.'],
+    '6_chatBase_10001': ['[{0}] {1}：<color=#FEF5CD>{2}</color>', '[{0}] {1}: <color=#FEF5CD>{2}</color>'],
+    colstar_quiet: ['点击打开聊天', 'Tap to chat'],
+    colstar_rewards: ['据点奖励', 'Rewards'],
+    colstar_medalShop: ['勋章商店', 'Medals'],
+    colstar_wheel: ['转盘', 'Turntable'],
+    colstar_teams: ['编队', 'Teams'],
+    colstar_ranks: ['阵营排行', 'Ranks'],
+    colstar_locate: ['我的队伍', 'My teams'],
+    colstar_overview: ['星图总览', 'Overview'],
+    colstar_free: ['无人占领', 'Held by nobody'],
+    colstar_teamsHere: ['驻扎队伍 {0}/{1}', 'Teams here {0}/{1}'],
+    colstar_find: ['占领者可获得 {0}', 'Whoever takes it gets {0}'],
+    colstar_findShop: ['随机商店停靠于此', 'The roaming shop is here'],
+    colstar_enter: ['进入', 'Enter'],
+    colstar_occupants: ['驻扎于此的队伍', 'Teams that stand here'],
+    colstar_nobody: ['暂无队伍驻扎', 'Nobody is here'],
+    colstar_attack: ['进攻', 'Attack'],
+    colstar_take: ['占领', 'Take it'],
+    colstar_march: ['移动', 'Move here'],
+    colstar_dispatch: ['派遣盟友', 'Send mates'],
+    colstar_send: ['派遣', 'Send'],
+    colstar_pickAttack: ['选择进攻队伍', 'Who attacks?'],
+    colstar_pickMove: ['选择移动队伍', 'Who moves there?'],
+    colstar_noMates: ['没有可派遣的盟友队伍', 'No team of your camp can be sent'],
+    colstar_edit: ['调整', 'Edit'],
+  },
+});

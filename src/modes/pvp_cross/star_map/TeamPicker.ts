@@ -1,0 +1,82 @@
+import { range, sortBy, sumBy } from 'es-toolkit';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { showQueue } from '@/formation/embattle/queueBadge';
+import { showItemPicture } from '@/player/bag/itemPicture';
+import { GrayTool } from '@/ui/effects/GrayTool';
+import { DizaView } from '@/ui/screens/DizaView';
+import { openWanted } from '@/ui/screens/openScreen';
+import { PopupView } from '@/ui/screens/Popup';
+import '@/player/bag/itemIconPrefab';
+import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
+import '@/units/data/heroData';
+import { pvpColstarBattleHelper } from './pvpColstarBattleHelper';
+import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
+import { pvpColstarData } from './pvpColstarData';
+
+const TEAMS = 'mainScene/prefabs/pvpColstar/pvpColstarTeam/pvpColstarTeam';
+
+interface Team {
+  teamIndex: number;
+}
+/** What a list adds to its rows. */
+export interface Target {
+  pointId: number;
+}
+
+/** The base of dialogs in which the player picks a team for a point; those that can act come first. */
+export abstract class TeamPicker<T extends Team> extends PopupView<number> {
+  /** The component of the rows. */
+  protected abstract readonly row: string;
+  /** Closes the dialog: what it was opened for is done. */
+  protected abstract readonly done: Event;
+
+  protected abstract rowOf(teamIndex: number, pointId: number): T;
+  protected abstract canAct(team: T): boolean;
+
+  override start(): void {
+    this.$ui._scrollview!.$ScrollViewE.initScrollview([], this.row);
+    Invoke.Event.on(Event.pvpColstarPointUpdate, this.updateUI, this);
+    Invoke.Event.on(this.done, () => this.node.destroy(), this);
+    super.start();
+  }
+
+  protected show(pointId: number): void {
+    const onMap = range(pvpColstarData.getTeamCount()).filter((index) => pvpColstarData.getSelfTeamInfoByIndex(index));
+    const rows = onMap.map((index) => this.rowOf(index, pointId));
+    const target: Target = { pointId };
+    this.$ui._scrollview!.$ScrollViewE.setScrollviewDatas(sortBy(rows, [(team) => !this.canAct(team)]), target);
+  }
+
+  _onBtnTeamTouchEnd(): void {
+    openWanted(TEAMS, 'Canvas', () => this.isValid && this.node.destroy());
+  }
+}
+
+/** The base of their rows: a team with its units, where it stands, and the button to act. */
+export abstract class TeamPickerRow<T extends Team> extends DizaView<T, Target> {
+  protected abstract canAct(team: T): boolean;
+  /** Of the item that it takes. */
+  protected abstract getToken(): number;
+
+  protected show(team: T): void {
+    const { _btn, _labPoint, _token, _imgQueue, _labQueue } = this.$ui;
+    const { teamIndex } = team;
+    const canAct = this.canAct(team);
+    _btn!.$Button.interactable = canAct;
+    GrayTool.grayNode(_btn!, !canAct, 1);
+    this.showUnits(teamIndex);
+    showQueue(_imgQueue!, _labQueue!, teamIndex + 1);
+    const { strongPointId = 0 } = pvpColstarData.getSelfTeamInfoByIndex(teamIndex) ?? {};
+    _labPoint!.$i18nLabel.init(strongPointId ? cfg.getPointName(strongPointId) : '');
+    showItemPicture(_token!.$Sprite, this.getToken(), true);
+  }
+
+  private showUnits(teamIndex: number): void {
+    const keys = pvpColstarBattleHelper.getTeam(teamIndex)?.heroIdAliasList ?? [];
+    const units = keys.flatMap((key) => (key && Invoke.heroData.getDataByIdAlias(key)) || []);
+    const icons = units.map(({ id, idAlias }): ItemIconOptions => ({ id, idAlias }));
+    this.$ui._units!.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
+    this.$ui._labCombat!.$Label.string = `${sumBy(units, ({ combat = 0 }) => combat)}`;
+  }
+}

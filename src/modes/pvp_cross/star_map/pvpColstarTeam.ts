@@ -1,0 +1,49 @@
+import { range } from 'es-toolkit';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { component } from '@/engine';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { showQueue } from '@/formation/embattle/queueBadge';
+import { type QueueKey, SavedQueueRow } from '@/formation/saved/SavedQueueRow';
+import { onUserChange } from '@/player/onUserChange';
+import { Popup } from '@/ui/screens/Popup';
+import { pvpColstarBattleHelper } from './pvpColstarBattleHelper';
+import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
+import { pvpColstarData } from './pvpColstarData';
+
+const KEY = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.PVP_COLSTAR } as const;
+
+/** The player's teams for the star-map war, which fight as they stand here. */
+@component('pvpColstarTeam')
+export class pvpColstarTeam extends Popup {
+  start(): void {
+    const teams = range(pvpColstarData.getTeamCount()).map((index): QueueKey => ({ ...KEY, index }));
+    const { $ScrollViewE: list } = this.$ui._scrollview!;
+    list.initScrollview(teams, 'pvpColstarTeamItem');
+    onUserChange(this, ['commonCountData'], () => list.refresh());
+  }
+}
+
+@component('pvpColstarTeamItem')
+export class pvpColstarTeamItem extends SavedQueueRow<QueueKey> {
+  protected show(key: QueueKey): void {
+    const { _imgQueue, _labQueue, _labPoint } = this.$ui;
+    const queue = pvpColstarBattleHelper.getTeam(key.index);
+    const { strongPointId } = pvpColstarData.getSelfTeamInfoByIndex(key.index) ?? {};
+    showQueue(_imgQueue!, _labQueue!, key.index + 1);
+    _labPoint!.$i18nLabel.init(strongPointId ? cfg.getPointName(strongPointId) : '');
+    this.drawQueue(key, queue, queue?.formationId ?? 1);
+  }
+
+  protected override clicked(): void {
+    const { mode: battleMode, scene: battleScene, index } = this.data!;
+    const queueTotal = pvpColstarData.getTeamCount();
+    CurEmbattleMgr.goEmbattle(
+      { battleScene, battleMode, queueTotal, attackOnlySave: true, onlyEditCurTeam: true },
+      index + 1,
+    );
+  }
+
+  _onBtnEditTouchEnd(): void {
+    this.clicked();
+  }
+}
