@@ -20,6 +20,7 @@ import {
   teamsOn,
   warOf,
 } from './colstar';
+import { catchingUp } from './colstarComeback';
 import { refuse } from './feature';
 import { DELETED } from './merge';
 import { OTHERS, otherBy } from './others';
@@ -62,9 +63,15 @@ function ownTeam(player: Player, index: number): Team | undefined {
   return index === 0 ? playerTeams(player, MAIN)[0] : undefined;
 }
 
-/** Nothing for a team without units. */
-export function teamFor(player: Player, { userId, index }: Fielded): Team | undefined {
-  if (userId === player.userId) return ownTeam(player, index);
+/** Nothing for a team without units. Against another team it has what comes back to camps that are behind. */
+export function teamFor(player: Player, who: Fielded, against?: Fielded): Team | undefined {
+  const { userId, index } = who;
+  const team = userId === player.userId ? ownTeam(player, index) : othersTeam(player, who);
+  if (!team || !against) return team;
+  return catchingUp(player, team, campOf(player, userId), campOf(player, against.userId));
+}
+
+function othersTeam(player: Player, { userId, index }: Fielded): Team {
   const { combat = 0 } = teamOf(player, userId, index);
   return otherTeam({ ...otherBy(userId)!, combat }, index);
 }
@@ -160,7 +167,7 @@ function attack(player: Player, who: Fielded, strongPointId: number): void {
     capture(player, who, strongPointId);
     return;
   }
-  const [left, right] = [teamFor(player, who), teamFor(player, enemy)];
+  const [left, right] = [teamFor(player, who, enemy), teamFor(player, enemy, who)];
   const isWon = !right || fight(left!, opposite(right), '', Math.random).winTeamId === 1;
   endAttack(player, who, strongPointId, isWon);
 }

@@ -140,10 +140,11 @@ export default feature({
         const [enemy] = teamsOn(player, strongPointId);
         const battle = enemy ? [SCENE, strongPointId, index].join('_') : '';
         if (Boolean(enemy) !== Boolean(bBattle) || mapId !== battle) refuse(NOT_ALLOWED);
-        const team = teamFor(player, { userId: player.userId, index }) ?? refuse(NO_UNITS);
+        const own = { userId: player.userId, index };
+        const team = teamFor(player, own, enemy) ?? refuse(NO_UNITS);
         useToken(player, ATTACK_TOKEN);
-        if (!enemy) return { rewardArr: capture(player, { userId: player.userId, index }, strongPointId) };
-        fightBattle(player, mapId, teamFor(player, enemy)!, [team]);
+        if (!enemy) return { rewardArr: capture(player, own, strongPointId) };
+        fightBattle(player, mapId, teamFor(player, enemy, own)!, [team]);
         return {};
       },
     ),

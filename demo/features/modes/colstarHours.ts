@@ -1,5 +1,6 @@
 import { changeWar, NOT_ALLOWED, ownCamp, warOf } from '../../colstar';
 import { catchUp } from '../../colstarClock';
+import { MEDAL } from '../../colstarFights';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 
@@ -29,6 +30,7 @@ export default feature({
         rewardArr: player.gain([
           { id: GOLD, num: 3_000 * hours.length },
           { id: DIAMOND, num: 4 * hours.length },
+          { id: MEDAL, num: 2 * hours.length },
         ]),
       };
     },

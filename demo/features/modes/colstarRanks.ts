@@ -1,3 +1,4 @@
+import { COMEBACK } from '../../colstarComeback';
 import { feature, table } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 
@@ -28,7 +29,7 @@ export default feature({
   tables: {
     colstarRankreward: [1, 2, 3, 4].flatMap(bandsOf),
     // In ten-thousandths.
-    colstarConfig: table(['id', 'value'], [['comeback', [8_000]]]),
+    colstarConfig: table(['id', 'value'], [['comeback', [COMEBACK]]]),
   },
 
   texts: {

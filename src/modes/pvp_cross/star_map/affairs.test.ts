@@ -1,3 +1,6 @@
+import { changeWar, witnesses } from '@demo/colstar';
+import { teamFor } from '@demo/colstarFights';
+import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { lightTimes } from '@/activities/turntable/wheelRing';
@@ -79,6 +82,19 @@ test.each([
   expect(Math.floor(comebackBonus(own, other) * 1000) / 10).toBe(percent);
 });
 
+test('whoever trails a camp fights it with more attack and hit points', () => {
+  const player = demo.player('tester');
+  const own = { userId: player.userId, index: 0 };
+  const [ahead, behind] = [2, 1].map((gameId) => ({
+    userId: OTHERS.find((other) => other.gameId === gameId)!.userId,
+    index: 0,
+  }));
+  changeWar(player, { campScoreMap: { 1001: { score: 0 }, 1002: { score: 8000 } } });
+  const share = (who: typeof own, against: typeof own): number =>
+    teamFor(player, who, against)!.heroes[0]!.atk / teamFor(player, who)!.heroes[0]!.atk;
+  expect([share(own, ahead!), share(ahead!, own), share(own, behind!)]).toEqual([1.5, 1, 1]);
+});
+
 test.each([
   [{ progress: 7, totalProgress: 2 }, 3, 0, [3, 3]],
   [{ progress: 5, totalProgress: 2 }, 3, 0, [2, 3]],
@@ -90,7 +106,6 @@ test.each([
 
 test('the tasks of a stage make room for the next one, and the dot looks there', async () => {
   await stage(TASKS, REWARDS);
-  const { witnesses } = await import('@demo/colstar');
   const player = demo.player('tester');
   const event = { cmdNum: 14, data: { userId: player.userId } };
   for (const see of witnesses) see(player, event);
