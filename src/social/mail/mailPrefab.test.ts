@@ -52,6 +52,22 @@ test('mails are read, claimed and cleared away, and the red dots follow', async 
   await vi.waitFor(() => expect([count(Red.MailUnread), count(Red.MailReceiveEnable)]).toEqual([1, 0]));
 });
 
+test('a gift can be claimed from its letter', async () => {
+  await login('reader');
+  const reader = demo.player('reader', 1);
+  await stage(`${FOLDER}mailPrefab`, `${FOLDER}mailRewadItem`, REWARDS);
+  const screen = await open(`${FOLDER}mailPrefab`, 'TopFullScreen');
+  await vi.waitFor(() => expect(mailHelper.getMailByIndex(0)?.read).toBe(true));
+  run(0.2);
+  tap(nodeOf(nodeOf(screen, '_scrollview').$ScrollViewE.getNodeItemByIndex(1)!, '_node_event'));
+  const letter = await opened(`${FOLDER}mailRewadItem`);
+  run(0.2);
+  const crates = reader.count(2001);
+  tap(nodeOf(letter, '_btnClaim'));
+  await opened(REWARDS);
+  expect([reader.count(2001), letter.isValid]).toEqual([crates + 2, false]);
+});
+
 it.each<[number, (string | number)[], (string | number)[]]>([
   [26, ['a', 'b', 'c'], ['c', 'b', 'a']],
   [19, [500, 9999], []],

@@ -1,4 +1,4 @@
-import { Dialog, Frame, List, Rich } from '@kit';
+import { Dialog, Frame, List, Rich, TextButton } from '@kit';
 import { Mask, ref, ScrollView } from '@/engine';
 import { mailRewadItem } from '@/social/mail/mailRewadItem';
 import { MailGoods } from './mailGoodsItem';
@@ -17,12 +17,13 @@ export default (
     <List
       name="_goods"
       horizontal
-      width={700}
+      width={500}
       height={104}
       space={110}
+      x={-104}
       y={-184}
-      settings={{ singleLineCenterSpace: 110 }}
       cell={<MailGoods name="mailGoodsItem" />}
     />
+    <TextButton name="_btnClaim" lan="mail_claim" kind="main" width={180} height={54} x={262} y={-184} />
   </Dialog>
 );
