@@ -25,9 +25,11 @@ interface RelicState {
 }
 
 const ROW = 32;
+/** Two attributes fit beside each other from this width on. */
+const WIDE = 400;
 const [ACTIVE, WAITING] = [hex('#FF9B2F'), hex('#7B7B7B')];
 
-/** All that a relic gives in some state: attributes in two columns, and what is special. The kit has it as `RelicGains`. */
+/** All that a relic gives in some state: attributes, in two columns if there is room, and what is special. The kit has it as `RelicGains`. */
 @component('relicGains')
 export class relicGains extends DizaView<RelicState> {
   static readonly settings = ['line'];
@@ -36,8 +38,9 @@ export class relicGains extends DizaView<RelicState> {
   protected show({ id, star, isAwakened, isStarOnly = false }: RelicState): void {
     this.$ui._layer.destroyAllChildren();
     const stars = getPilotLocalSpecAdd({ id, star });
-    for (const [i, line] of stars.entries()) this.add(line, AttrKind.star, i % 2, Math.floor(i / 2));
-    const below = Math.ceil(stars.length / 2);
+    const columns = this.$ui._layer.width < WIDE ? 1 : 2;
+    for (const [i, line] of stars.entries()) this.add(line, AttrKind.star, i % columns, Math.floor(i / columns));
+    const below = Math.ceil(stars.length / columns);
     const awakening = isStarOnly ? [] : getPilotAwakeAttrByID(id);
     for (const [i, line] of awakening.entries()) this.add(line, AttrKind.awakening, 0, below + i);
     this.$ui._layer.height = ROW * (below + awakening.length);
