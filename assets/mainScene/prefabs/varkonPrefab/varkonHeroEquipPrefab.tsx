@@ -62,7 +62,6 @@ export default (
       <Empty name="_imgPibroLock" icon="kit/iconLock" active={false} />
     </Place>
     <Place name="_pilotPlace" lan="varkon_pilot" x={RIGHT} y={LINES[3]}>
-      <Empty name="empty" icon="kit/iconPerson" />
       <node name="_pilotItemPrefab" {...SLOT} />
       <IconButton name="_btn_delPilot" icon="iconClose" width={30} height={30} x={36} y={36} active={false} />
     </Place>
