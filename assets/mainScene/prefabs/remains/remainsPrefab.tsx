@@ -32,7 +32,7 @@ const Relic = ({ x }: { x: number }) => (
     </Image>
     <ItemIcon size={38} x={36} y={44} />
     <MaxStars size={15} y={-28} />
-    <Text name="_txt_roleName" lan="" size={font.tiny} y={-50} width={118} />
+    <Text name="_txt_roleName" lan="" size={font.tiny} y={-50} width={108} />
     <Frame name="_img_roleSel" look="select" border={20} tint={color.accent} {...CELL} />
     <node name="_reminder" {...CELL}>
       {part(Reminder)}
