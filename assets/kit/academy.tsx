@@ -17,8 +17,16 @@ export const AcademySkill = ({ name = '_skill', ...props }: NodeProps): Piece =>
     <node name="_cover" width={112} height={112} y={18} active={false}>
       <Sprite />
     </node>
-    <Frame name="_nameBg" look="plate" border={8} tint={{ ...color.deep, a: 225 }} width={150} height={30} y={-56} />
-    <Text name="_skillName" lan="" size={font.small} y={-56} width={146} />
+    <Frame
+      name="_nameBg"
+      look="plateDark"
+      border={8}
+      tint={{ ...color.white, a: 225 }}
+      width={150}
+      height={46}
+      y={-57}
+    />
+    <Text name="_skillName" lan="" size={font.small} y={-57} width={146} height={46} />
     <Frame name="_canLearn" look="plate" border={8} tint={color.gold} width={110} height={28} y={-56} active={false}>
       <Text lan="academy_canLearn" size={font.small} bold tint={color.dark} width={100} />
     </Frame>

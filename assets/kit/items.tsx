@@ -8,14 +8,13 @@ import { Frame, Image } from './frames';
 import { List } from './list';
 import { Stars } from './stars';
 import { Text } from './text';
-import { color, font } from './theme';
+import { color, font, readable } from './theme';
 
 const SIZE = 100;
 const badge = { width: 30, height: 30, active: false };
-const plate = { look: 'plate', border: 8, tint: { ...color.deep, a: 215 }, active: false };
-/** Numbers on small icons grow against the scale, as far as the icon has room, but stay readable in any case. */
+const plate = { look: 'plateDark', border: 8, tint: { ...color.white, a: 215 }, active: false };
+/** Numbers on small icons grow against the scale, as far as the icon has room. */
 const LARGEST = 1.6;
-const READABLE = 14;
 
 /** Everything that can be owned or met, in its frame; fill it with `$itemIconPrefab.setData`. */
 export const ItemIcon = ({
@@ -25,8 +24,7 @@ export const ItemIcon = ({
   ...props
 }: NodeProps & { size?: number }): Piece => {
   const scale = size / SIZE;
-  const grown = (wanted: number): number =>
-    Math.ceil(Math.max(wanted * Math.min(LARGEST, Math.max(1, 1 / scale)), READABLE / scale));
+  const grown = (wanted: number): number => readable(wanted * Math.min(LARGEST, Math.max(1, 1 / scale)), scale);
   const number = { size: grown(font.small), bold: true, outline: color.deep, y: -35 };
   const level = grown(font.tiny);
   const badgeSize = { width: Math.min(66, level * 2.8), height: level * 1.45 };

@@ -47,7 +47,7 @@ export const RobotCard = ({ children, ...props }: NodeProps): Piece => (
       <Image path="kit/iconLock" tint={color.soft} width={30} height={30} />
     </Image>
     <MaxStars size={16} y={-38} />
-    <Text name="_labName" lan="" size={font.tiny} width={112} y={-58} />
+    <Text name="_labName" lan="" size={font.tiny} width={122} y={-58} />
     <Frame name="_img_select" look="select" border={20} tint={color.accent} {...ROBOT_CARD} active={false} />
     {children}
   </Frame>
@@ -61,7 +61,16 @@ export const RobotSkillIcon = ({ name = '_reinforceSkill', ...props }: NodeProps
       <Sprite />
     </node>
     <Image path="kit/slot" tint={color.line} width={84} height={84} />
-    <Frame name="_skill" look="plate" border={8} tint={{ ...color.deep, a: 225 }} width={52} height={22} x={18} y={-34}>
+    <Frame
+      name="_skill"
+      look="plateDark"
+      border={8}
+      tint={{ ...color.white, a: 225 }}
+      width={52}
+      height={22}
+      x={18}
+      y={-34}
+    >
       <Text name="_labSkillLevel" size={font.tiny} bold tint={color.gold} width={48} height={22} />
     </Frame>
   </node>

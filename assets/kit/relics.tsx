@@ -18,10 +18,10 @@ const Attribute = (
       tint={color.soft}
       align="left"
       x={8}
-      width={112}
+      width={122}
       height={32}
     />
-    <Text name="_carrier_proValue" size={font.small} bold align="left" x={124} width={84} />
+    <Text name="_carrier_proValue" size={font.small} bold align="left" x={134} width={60} />
     <Text name="_awakeLabel" lan="" size={font.small} tint={color.gold} align="left" x={196} width={130} />
   </node>
 );

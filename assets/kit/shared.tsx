@@ -7,15 +7,16 @@ import { headPrefab } from '@/ui/widgets/headPrefab';
 import { Frame } from './frames';
 import { ItemIcon } from './items';
 import { Text } from './text';
-import { color, font } from './theme';
+import { color, font, readable } from './theme';
 
 const HEAD = 100;
 
 /** A player's head; fill it with `$headPrefab.setData`. It is 100 wide: others give a scale. */
 export const Head = ({ name = '_headPrefab', ...props }: NodeProps): Piece => {
   // The level stays readable on heads that are shown small.
-  const growth = Math.min(1.5, Math.max(1, 1 / (props.scaleX ?? 1)));
-  const size = { width: 62 * growth, height: 22 * growth };
+  const scale = props.scaleX ?? 1;
+  const level = readable(font.tiny * Math.min(1.5, Math.max(1, 1 / scale)), scale);
+  const size = { width: Math.min(HEAD, level * 4.1), height: level * 1.45 };
   return (
     <node name={name} {...props} width={HEAD} height={HEAD} is={headPrefab}>
       <node name="_headIcon" width={84} height={84}>
@@ -29,20 +30,14 @@ export const Head = ({ name = '_headPrefab', ...props }: NodeProps): Piece => {
       </node>
       <Frame
         name="_img_head_bg"
-        look="plate"
+        look="plateDark"
         border={8}
-        tint={{ ...color.deep, a: 220 }}
+        tint={{ ...color.white, a: 220 }}
         {...size}
-        y={-40}
+        y={Math.max(-40, size.height / 2 - 56)}
         active={false}
       >
-        <Text
-          name="_level"
-          size={Math.round(font.tiny * growth)}
-          width={size.width - 4}
-          height={size.height - 2}
-          bold
-        />
+        <Text name="_level" size={level} width={size.width - 4} height={size.height - 2} bold />
       </Frame>
       <node name="_img_honor" width={120} height={30} y={62} active={false}>
         <Sprite />

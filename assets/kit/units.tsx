@@ -8,46 +8,60 @@ import { skillPrefab } from '@/units/skills/skillPrefab';
 import { Frame, Image } from './frames';
 import { Stars } from './stars';
 import { Text } from './text';
-import { color, font, qualityColors } from './theme';
+import { color, font, qualityColors, readable } from './theme';
 import { Line, Tag } from './widgets';
 
 /** The size of a unit's card. */
 export const UNIT_CARD = { width: 160, height: 208 };
 
-/** What all cards show of a unit. */
-export const UnitArt = (): Piece => (
-  <>
-    <node name="_img_hero" width={152} height={200}>
-      <Sprite />
-    </node>
-    <Image path="kit/shade" tint={{ ...color.deep, a: 230 }} width={152} height={84} y={-58} scaleY={-1} />
-    <node name="_img_heroColor" {...UNIT_CARD}>
-      <Sprite />
-    </node>
-    <node name="_img_race" width={32} height={32} x={-58} y={80}>
-      <Sprite />
-    </node>
-    <node name="_img_grade" width={48} height={30} x={48} y={82}>
-      <Sprite />
-    </node>
-    <Text name="_txt_heroName" lan="" size={font.small} bold outline={color.deep} width={146} y={-62} />
-    <Stars size={17} y={-88} />
-    <Frame
-      name="_Img_lv"
-      look="plate"
-      border={8}
-      tint={{ ...color.deep, a: 215 }}
-      width={62}
-      height={22}
-      x={-42}
-      y={50}
-    >
-      <Text name="_labLv" size={font.tiny} bold width={58} height={22} />
-    </Frame>
-    <Tag name="_img_queue" lan="hero_inTeam" tint={color.accent} width={66} height={22} x={40} y={50} active={false} />
-    <Tag name="_img_heroNew" lan="hero_new" tint={color.gold} width={52} height={22} y={94} active={false} />
-  </>
-);
+/** What all cards show of a unit; on cards that are shown small, its level and team stand below each other. */
+export const UnitArt = ({ scale = 1 }: { scale?: number }): Piece => {
+  const size = readable(font.tiny, scale);
+  const level = { width: size * 4.15, height: size * 1.45 };
+  const team = { width: size * 4.4, height: size * 1.45 };
+  const fits = level.width + team.width < 136;
+  return (
+    <>
+      <node name="_img_hero" width={152} height={200}>
+        <Sprite />
+      </node>
+      <Image path="kit/shade" tint={{ ...color.deep, a: 230 }} width={152} height={84} y={-58} scaleY={-1} />
+      <node name="_img_heroColor" {...UNIT_CARD}>
+        <Sprite />
+      </node>
+      <node name="_img_race" width={32} height={32} x={-58} y={80}>
+        <Sprite />
+      </node>
+      <node name="_img_grade" width={48} height={30} x={48} y={82}>
+        <Sprite />
+      </node>
+      <Text name="_txt_heroName" lan="" size={font.small} bold outline={color.deep} width={146} y={-62} />
+      <Stars size={17} y={-88} />
+      <Frame
+        name="_Img_lv"
+        look="plateDark"
+        border={8}
+        tint={{ ...color.white, a: 215 }}
+        {...level}
+        x={level.width / 2 - 73}
+        y={50}
+      >
+        <Text name="_labLv" size={size} bold width={level.width - 4} height={level.height} />
+      </Frame>
+      <Tag
+        name="_img_queue"
+        lan="hero_inTeam"
+        tint={color.accent}
+        size={size}
+        {...team}
+        x={73 - team.width / 2}
+        y={fits ? 50 : 46 - team.height}
+        active={false}
+      />
+      <Tag name="_img_heroNew" lan="hero_new" tint={color.gold} width={52} height={22} y={94} active={false} />
+    </>
+  );
+};
 
 /** A unit in a list of units, with what there is to do for it; fill it with `$heroItem`, or let the list do so. */
 export const HeroItem = ({ name = 'heroItem', ...props }: NodeProps): Piece => (
@@ -66,7 +80,7 @@ export const HeroItem = ({ name = 'heroItem', ...props }: NodeProps): Piece => (
 /** A unit's card with what its screen wants on it; fill it with `$heroItemPrefab`. Others give it a scale. */
 export const HeroIcon = ({ name = '_heroItemPrefab', children, ...props }: NodeProps): Piece => (
   <node name={name} {...props} {...UNIT_CARD} is={heroItemPrefab}>
-    <UnitArt />
+    <UnitArt scale={props.scaleX} />
     {children}
   </node>
 );
@@ -95,22 +109,41 @@ export const RarityTitle = ({ name = 'heroTitleItem', width = 600, ...props }: N
 
 const SKILL = { width: 100, height: 100 };
 
+interface SkillIconProps extends NodeProps {
+  size?: number;
+  /** How wide the name below it may be. */
+  room?: number;
+}
+
 /** A skill with its level; fill it with `$skillPrefab`. It is 100 wide: others give a size. */
-export const SkillIcon = ({ name = 'skillPrefab', size = 100, ...props }: NodeProps & { size?: number }): Piece => (
-  <node name={name} {...props} {...SKILL} scaleX={size / 100} scaleY={size / 100} is={skillPrefab}>
-    <Image path="kit/slotBack" tint={qualityColors[3]} {...SKILL} />
-    <node name="_icon" width={86} height={86}>
-      <Sprite />
+export const SkillIcon = ({ name = 'skillPrefab', size = 100, room = size, ...props }: SkillIconProps): Piece => {
+  const scale = size / 100;
+  const level = readable(font.small, scale);
+  const label = readable(font.tiny, scale);
+  const plate = { look: 'plateDark', border: 8, tint: { ...color.white, a: 225 } };
+  return (
+    <node name={name} {...props} {...SKILL} scaleX={scale} scaleY={scale} is={skillPrefab}>
+      <Image path="kit/slotBack" tint={qualityColors[3]} {...SKILL} />
+      <node name="_icon" width={86} height={86}>
+        <Sprite />
+      </node>
+      <Image path="kit/slot" tint={color.line} {...SKILL} />
+      <Frame
+        name="_imgLv"
+        {...plate}
+        width={level * 2.1}
+        height={level * 1.4}
+        x={50 - level * 1.05}
+        y={level * 0.7 - 48}
+      >
+        <Text name="_labLv" size={level} bold tint={color.gold} width={level * 2} height={level * 1.4} />
+      </Frame>
+      <Frame name="_imgName" {...plate} width={room / scale - 4} height={label * 1.6} y={-50 - label * 0.8}>
+        <Text name="_labName" lan="" size={label} width={room / scale - 8} height={label * 1.6} />
+      </Frame>
     </node>
-    <Image path="kit/slot" tint={color.line} {...SKILL} />
-    <Frame name="_imgLv" look="plate" border={8} tint={{ ...color.deep, a: 225 }} width={36} height={24} x={32} y={-36}>
-      <Text name="_labLv" size={font.small} bold tint={color.gold} width={34} height={24} />
-    </Frame>
-    <Frame name="_imgName" look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={96} height={24} y={-62}>
-      <Text name="_labName" lan="" size={font.tiny} width={90} height={24} />
-    </Frame>
-  </node>
-);
+  );
+};
 
 interface ChipSkillProps extends NodeProps {
   /** The names of the picture and of the mark of rare skills. */

@@ -8,8 +8,8 @@ export const RewardEntry = ({ is, ...props }: NodeProps & { is: Parts }): Piece 
     {part(Button)}
     {part(ButtonScaler)}
     <ItemIcon size={58} x={-58} />
-    <Text name="_labTitle" size={font.small} bold align="left" x={-20} y={12} width={110} />
-    <Text name="_labState" size={font.tiny} tint={color.soft} align="left" x={-20} y={-14} width={110} />
+    <Text name="_labTitle" size={font.small} bold align="left" x={-24} y={12} width={120} />
+    <Text name="_labState" size={font.tiny} tint={color.soft} align="left" x={-24} y={-14} width={120} />
     <Image name="_red" path="kit/dot" width={20} height={20} x={88} y={30} />
   </Frame>
 );

@@ -18,7 +18,7 @@ import { BlockInput, Button, Layout, type NodeProps, part, Widget } from '@/engi
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const field = { width: 200, height: 44, x: 116, size: font.small };
-const tag = { x: -150, width: 62, active: false };
+const tag = { x: -152, width: 74, active: false };
 
 const Server = () => (
   <Frame name="_recommendServer" look="row" width={400} height={52} y={-124}>

@@ -27,7 +27,7 @@ import { TryLimit } from './embattleTryLimit';
 const SIZE = { width: 1280, height: 720 };
 const MARK = { width: 136, height: 78 };
 const base = { path: 'kit/ring', width: 128, height: 54 };
-const badge = { look: 'plate', border: 8, width: 62, height: 20, x: 10 };
+const badge = { look: 'plate', border: 8, width: 72, height: 24, x: 14 };
 
 /** The mark of a slot; its middle is where the feet of a unit are. */
 const slotMark = (
@@ -60,7 +60,7 @@ const figure = (
       <node name="_imgRace" width={24} height={24} x={-30}>
         <Sprite />
       </node>
-      <Text name="_labLv" size={font.tiny} bold x={12} width={56} height={20} />
+      <Text name="_labLv" size={18} bold x={14} width={68} height={24} />
     </node>
   </node>
 );
@@ -133,7 +133,7 @@ export default (
       <TryLimit name="_rootTryHeroLimit" x={-250} y={156} active={false} />
       <node name="_rootPveSTDetailEmbattle" width={10} height={10} x={-468} y={190} />
       <node name="_rootFveFantasy" width={10} height={10} x={-420} y={100} />
-      <node name="_rootEnemyFormation" width={200} height={160} x={170} y={230} />
+      <node name="_rootEnemyFormation" width={200} height={160} x={170} y={262} />
       <node name="_bgQueueSelect" width={96} height={190} x={-580} y={40}>
         <Widget left={12} />
         <ToggleGroup />

@@ -18,7 +18,7 @@ const Robot = (
       <Sprite />
     </node>
     <Stars size={16} y={-20} />
-    <Text name="_labName" lan="" size={font.tiny} width={112} y={-52} />
+    <Text name="_labName" lan="" size={font.tiny} width={122} y={-52} />
     <Frame name="_imgSelect" look="select" border={20} tint={color.accent} {...CARD} active={false}>
       <Image path="kit/iconCheck" tint={color.accent} width={28} height={28} x={40} y={52} />
     </Frame>

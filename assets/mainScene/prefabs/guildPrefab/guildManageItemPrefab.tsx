@@ -7,7 +7,7 @@ export const WIDTH = 1180;
 
 export default (
   <PlayerRow name="guildManageItemPrefab" width={WIDTH} is={guildManageItemPrefab}>
-    <Frame look="plate" border={8} tint={hex('#c3d6e2')} width={84} height={28} x={-236}>
+    <Frame look="plate" border={8} tint={hex('#f2f8fc')} width={84} height={28} x={-236}>
       <Text name="_labOnline" size={font.small} bold width={76} />
     </Frame>
     <node name="_member" width={WIDTH} height={84}>

@@ -45,7 +45,7 @@ export default (
         space={108}
         horizontal
         settings={{ center: true }}
-        cell={<SkillIcon size={80} />}
+        cell={<SkillIcon size={80} room={106} />}
       />
       <Row gap={20} y={-172}>
         <TextButton name="_btnProfile" lan="handbook_profile" width={230} />

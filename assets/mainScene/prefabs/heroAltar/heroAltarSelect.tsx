@@ -4,11 +4,21 @@ import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { heroAltarSelect } from '@/units/altar/heroAltarSelect';
 import { heroAltarSelectItem } from '@/units/altar/heroAltarSelectItem';
 
+const SCALE = 0.8;
+const CELL = { width: UNIT_CARD.width * SCALE, height: UNIT_CARD.height * SCALE };
+
 const unit = (
-  <node name="heroAltarSelectItem" {...UNIT_CARD} scaleX={0.8} scaleY={0.8} is={heroAltarSelectItem}>
+  <node name="heroAltarSelectItem" {...CELL} is={heroAltarSelectItem}>
     {[part(Button), part(ButtonScaler)]}
-    <HeroIcon />
-    <Frame name="_selected" look="select" border={20} tint={color.accent} width={172} height={220} />
+    <HeroIcon scaleX={SCALE} scaleY={SCALE} />
+    <Frame
+      name="_selected"
+      look="select"
+      border={20}
+      tint={color.accent}
+      width={CELL.width + 10}
+      height={CELL.height + 10}
+    />
   </node>
 );
 

@@ -6,7 +6,7 @@ import { hex, picture, Sprite } from '@/engine';
 
 const TAB = { width: 190, height: 56 };
 const SERVER = { width: 276, height: 62 };
-const tag = { x: 96, width: 62 };
+const tag = { x: 97, width: 74 };
 
 const Tab = (
   <node {...TAB} is={serverTabItem}>

@@ -5,7 +5,7 @@ import { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
 const ROW = { width: 620, height: 44 };
 
 const row = (
-  <Frame name="ScrollViewEItem" look="row" {...ROW} is={ScrollViewEItem}>
+  <Frame name="ScrollViewEItem" look="plate" border={8} tint={color.deep} {...ROW} is={ScrollViewEItem}>
     <Text name="_labLevel" lan="" size={font.small} bold align="left" x={-294} width={150} />
     <Text name="_labAttr1" lan="" size={font.small} align="left" x={-130} width={200} />
     <Text name="_labAttr2" lan="" size={font.small} align="left" x={90} width={200} />

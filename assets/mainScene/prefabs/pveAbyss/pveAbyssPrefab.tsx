@@ -27,7 +27,7 @@ const Tab = (
     <node name="_bg" {...TAB}>
       <Sprite />
       {part(Button)}
-      <Text name="_labDifficulty" lan="" bold width={TAB.width - 24} />
+      <Text name="_labDifficulty" lan="" bold outline={color.deep} width={TAB.width - 24} />
     </node>
   </node>
 );

@@ -7,7 +7,7 @@ const CARD = { width: 196, height: 268 } as const;
 const Offer = (
   <node name="DimensionWarShopItem" {...CARD} is={DimensionWarShopItem}>
     <Frame name="_node" look="row" {...CARD}>
-      <Text name="_item_name" lan="" size={font.small} bold y={108} width={180} />
+      <Text name="_item_name" lan="" size={font.small} bold y={108} width={180} height={48} />
       <ItemIcon size={100} y={26} />
       <Tag label="_labZhe" lan="" tint={color.gold} width={76} x={-52} y={76} />
     </Frame>

@@ -14,7 +14,7 @@ const Point = (
     <Image path="kit/glow" tint={{ ...color.accent, a: 110 }} width={140} height={60} y={-34} />
     <node name="_mineUser0" {...POINT}>
       <Image path="kit/iconSet" tint={color.soft} width={58} height={58} y={16} />
-      <Text lan="5_pveMine_60" size={font.small} tint={color.soft} y={-32} width={140} />
+      <Text lan="5_pveMine_60" size={font.small} outline={color.deep} y={-32} width={140} />
     </node>
     <node name="_mineUser1" {...POINT} active={false}>
       <Head y={22} scaleX={0.7} scaleY={0.7} />

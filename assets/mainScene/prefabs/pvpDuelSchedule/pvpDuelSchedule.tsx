@@ -42,9 +42,9 @@ const Place = ({ seat, x, y }: PlaceProps): Piece => (
     <Frame look="row" {...SEAT} />
     {seat !== CHAMPION && <Frame name={lineName(seat)} look="row" tint={color.accent} active={false} {...SEAT} />}
     <node name={headName(seat)} {...SEAT} active={false} is={pvpDuelScheduleHead}>
-      <Head x={-48} scaleX={0.46} scaleY={0.46} />
-      <Text name="_labNick" size={font.tiny} bold align="left" x={-20} y={10} width={66} />
-      <Text name="_labServerId" lan="" size={font.tiny} tint={color.soft} align="left" x={-20} y={-11} width={66} />
+      <Head x={-52} scaleX={0.44} scaleY={0.44} />
+      <Text name="_labNick" size={font.tiny} bold align="left" x={-28} y={10} width={82} />
+      <Text name="_labServerId" lan="" size={font.tiny} tint={color.soft} align="left" x={-28} y={-11} width={82} />
     </node>
   </node>
 );
@@ -70,7 +70,7 @@ const Bracket = ({ name, waves, is }: BracketProps): Piece => {
               <Image path="kit/white" tint={color.line} width={3} height={room / 2} x={x + COLUMN / 2 - 2} y={y} />
               <Place seat={seatName(wave, match, 0)} x={x} y={y + room / 4} />
               <Place seat={seatName(wave, match, 1)} x={x} y={y - room / 4} />
-              <IconButton name={videoName(wave, match)} icon="iconNext" width={30} height={30} x={x + 62} y={y} />
+              <IconButton name={videoName(wave, match)} icon="iconNext" width={30} height={30} x={x + 70} y={y} />
             </>
           );
         }),

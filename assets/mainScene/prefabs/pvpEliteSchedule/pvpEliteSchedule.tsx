@@ -18,9 +18,9 @@ const Place = ({ name, x, y }: PlaceProps): Piece => (
   <>
     <Frame look="row" width={COLUMN - 10} height={60} x={x} y={y} />
     <node name={name} width={COLUMN - 10} height={60} x={x} y={y} active={false} is={pvpEliteScheduleHead}>
-      <Head x={-46} scaleX={0.52} scaleY={0.52} />
-      <Text name="_labNick" size={font.tiny} bold align="left" x={-14} y={11} width={84} />
-      <Text name="_labServerId" lan="" size={font.tiny} tint={color.soft} align="left" x={-14} y={-11} width={84} />
+      <Head x={-51} scaleX={0.46} scaleY={0.46} />
+      <Text name="_labNick" size={font.tiny} bold align="left" x={-27} y={11} width={100} />
+      <Text name="_labServerId" lan="" size={font.tiny} tint={color.soft} align="left" x={-27} y={-11} width={100} />
     </node>
   </>
 );

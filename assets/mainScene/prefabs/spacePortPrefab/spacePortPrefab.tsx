@@ -32,8 +32,8 @@ const Speed = () => (
     <node name="_imgIcon" width={30} height={30} x={-36}>
       <Sprite />
     </node>
-    <Text name="_lab_speed" size={font.tiny} bold align="right" x={26} width={46} />
-    <Text lan="spacePort_minute" size={font.tiny} tint={color.soft} align="left" x={27} width={24} />
+    <Text name="_lab_speed" size={font.tiny} bold align="right" x={21} width={42} />
+    <Text lan="spacePort_minute" size={font.tiny} tint={color.soft} align="left" x={23} width={29} />
   </Frame>
 );
 

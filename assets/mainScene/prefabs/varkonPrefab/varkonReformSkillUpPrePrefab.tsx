@@ -19,8 +19,8 @@ const Skill = ({ index }: { index: number }): Piece => (
     <node name="_icon" width={80} height={80} y={14}>
       <Sprite />
     </node>
-    <Tag name="_img_skill_active" lan="2_10048" tint={color.accent} width={76} height={20} y={54} />
-    <Tag name="_img_skill_passive" lan="2_10049" tint={color.soft} width={76} height={20} y={54} />
+    <Tag name="_img_skill_active" lan="2_10048" tint={color.accent} width={110} height={22} y={54} />
+    <Tag name="_img_skill_passive" lan="2_10049" tint={color.soft} width={110} height={22} y={54} />
     <Text name="_txt_name" lan="" size={font.small} y={-46} width={128} />
   </node>
 );

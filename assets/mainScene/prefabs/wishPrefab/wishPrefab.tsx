@@ -50,7 +50,7 @@ const Ring = (
       <Image path="kit/guideArrow" tint={color.gold} width={64} height={64} y={136} angle={90} />
     </node>
     <Text name="_currenScore" size={48} bold y={14} width={220} />
-    <Text lan="wish_points" size={font.small} tint={color.soft} y={-28} width={220} />
+    <Text lan="wish_points" size={font.small} outline={color.deep} y={-28} width={220} />
   </node>
 );
 

@@ -72,7 +72,7 @@ export default (
       </TextButton>
       <IconButton name="_btnHelp" icon="iconHelp" width={46} height={46} x={90} y={168} />
       <Text name="_desc" lan="" size={font.small} tint={color.soft} y={116} width={260} />
-      <Text name="_drawLabel" lan="" size={font.small} tint={color.gold} y={82} width={260} />
+      <Text name="_drawLabel" lan="" size={font.small} tint={color.gold} y={84} width={260} height={44} />
       <Text name="_leftNum" lan="" size={font.small} tint={color.accent} y={52} width={260} />
       <DrawButton name="_wishOne" lan="turntable_one" money="_oneMoney" icon="_oneSp" y={-40} />
       <DrawButton name="_wishTen" lan="turntable_ten" money="_tenMoney" icon="_tenSp" isMain y={-156}>

@@ -12,7 +12,7 @@ export default (
           <node name="icon" width={96} height={96} y={16}>
             <Sprite />
           </node>
-          <Tag name="passive" lan="2_10049" tint={color.accent} width={88} height={22} y={62} />
+          <Tag name="passive" lan="2_10049" tint={color.accent} width={110} height={22} y={62} />
           <Text name="level" size={font.body} bold tint={color.good} y={-58} width={110} />
         </node>
       ))}

@@ -6,7 +6,7 @@ export default (
   <Dialog title="science_buy" width={560} height={420} mask="_img_mask" closable={false} is={carrierScienceBuyPrefab}>
     <ItemIcon size={96} y={70} />
     <Text name="_txt_goodName" lan="" size={font.head} bold y={2} width={420} />
-    <Frame look="plate" border={8} tint={hex('#c3d6e2')} width={420} height={84} y={-62}>
+    <Frame look="plate" border={8} tint={hex('#dfeaf2')} width={420} height={84} y={-62}>
       <Text name="_txt_num" lan="" size={font.small} bold tint={color.dark} y={20} width={390} />
       <node name="_img_score" width={34} height={34} x={-116} y={-18}>
         <Sprite />

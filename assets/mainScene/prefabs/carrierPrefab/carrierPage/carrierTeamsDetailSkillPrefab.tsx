@@ -1,4 +1,4 @@
-import { Dialog, Frame, font, List, Text } from '@kit';
+import { color, Dialog, Frame, font, List, Text } from '@kit';
 import { type Piece, Sprite } from '@/engine';
 import { carrierTeamsDetailSkillItem } from '@/fleet/carrier/tech/carrierTeamsDetailSkillItem';
 import { carrierTeamsDetailSkillPrefab } from '@/fleet/carrier/tech/carrierTeamsDetailSkillPrefab';
@@ -14,7 +14,7 @@ const cell: Piece = (
     <node name="_iconTech" width={92} height={52} y={12}>
       <Sprite />
     </node>
-    <Text name="_labName" lan="" size={font.small} bold y={-24} width={156} />
+    <Text name="_labName" lan="" size={font.small} bold outline={color.deep} y={-24} width={156} />
   </node>
 );
 

@@ -6,8 +6,8 @@ import { collectBuildPoolItem } from '@/units/collections/build/collectBuildPool
 const cell = (
   <node name="collectBuildPoolItem" width={110} height={160} is={collectBuildPoolItem}>
     <ItemIcon size={92} y={28} />
-    <Text name="_labName" lan="" size={font.small} y={-34} width={116} />
-    <Text name="_labOdds" size={font.small} tint={color.gold} y={-58} />
+    <Text name="_labName" lan="" size={font.small} y={-42} width={116} height={46} />
+    <Text name="_labOdds" size={font.small} tint={color.gold} y={-72} />
   </node>
 );
 

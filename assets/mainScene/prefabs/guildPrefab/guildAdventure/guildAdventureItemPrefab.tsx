@@ -18,7 +18,7 @@ export default (
       align="left"
       x={LEFT + 226}
       y={2}
-      width={150}
+      width={164}
     />
     <Text
       name="_textPowerNum"
@@ -30,8 +30,8 @@ export default (
       y={-28}
       width={160}
     />
-    <ItemList name="_scrollview" columns={3} lines={1} size={72} x={66} />
-    <IconButton name="_btnPreview" icon="iconStar" width={44} height={44} x={216} />
+    <ItemList name="_scrollview" columns={3} lines={1} size={72} x={74} />
+    <IconButton name="_btnPreview" icon="iconStar" width={44} height={44} x={222} />
     <node name="_mask" width={200} height={116} x={LEFT + 108}>
       <Image path="kit/white" tint={{ ...color.deep, a: 170 }} width={200} height={116} />
       <Image path="kit/iconLock" width={44} height={44} />

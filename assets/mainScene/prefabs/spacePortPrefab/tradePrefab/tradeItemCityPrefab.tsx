@@ -19,13 +19,13 @@ export default (
       look="plate"
       border={8}
       tint={{ ...color.deep, a: 225 }}
-      width={92}
+      width={104}
       height={22}
       anchorY={0}
       x={65}
       y={32}
     />
-    <Text name="_cityName" lan="" size={font.tiny} bold x={65} y={43} width={84} />
+    <Text name="_cityName" lan="" size={font.tiny} bold x={65} y={43} width={98} />
     <TextButton
       name="_trade"
       lan="trade_enter"
