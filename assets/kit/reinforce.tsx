@@ -24,7 +24,7 @@ export const RobotSlot = ({ children, ...props }: NodeProps): Piece => (
     <Image name="_lock" path="kit/slotBack" tint={color.line} {...SLOT}>
       <Text name="_posLock" {...corner} />
       <Image path="kit/iconLock" tint={color.soft} width={32} height={32} y={10} />
-      <Text name="_labLock" lan="" size={font.tiny} tint={color.soft} width={96} y={-28} />
+      <Text name="_labLock" lan="" size={font.tiny} tint={color.soft} width={98} height={40} y={-29} />
     </Image>
     <node name="_nodeRed" {...SLOT}>
       {part(Reminder)}
