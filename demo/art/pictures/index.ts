@@ -108,6 +108,7 @@ const KINDS: readonly Kind[] = [
   [/pveMAPrefab\//, ({ number }) => unitPicture(`anni ${number}`)],
   [/pveBattlePrefab\/bg_/, ({ name }) => unitCard(`trial ${name}`)],
   [/pveBattlePrefab\/sel_/, () => qualityFrame(228, 470, 5, false)],
+  [/pveBossCampaign\/boss_/, ({ number }) => unitPicture(`campaign ${number}`)],
   [/pveSnowSecret\/bg/, () => background('land', random('snow'))],
   [/pveMemoryCorridor\/bg$/, () => background('space', random('memory'))],
   [
