@@ -44,7 +44,7 @@ const Tech = (
 
 /** The words are dark, so they stand on a light plate. */
 const Switch = (
-  <Frame look="plate" border={8} tint={hex('#c3d6e2')} width={360} height={40} y={286}>
+  <Frame look="plate" border={8} tint={hex('#f2f8fc')} width={360} height={40} y={286}>
     <Text name="_labTechSkillSet" lan="battleCfg_skillSet" size={font.small} bold x={-112} width={120} />
     <node name="_Toggle" width={64} height={32}>
       <Toggle uncheckMark={ref('left')} checkMark={ref('right')} />
