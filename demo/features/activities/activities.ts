@@ -190,7 +190,7 @@ export default feature({
   texts: {
     activity_limitTimeActivities: ['限时活动', 'Limited events'],
     activity_limitTimeOpenServerActivities: ['开服活动', 'Opening events'],
-    activity_wonderfulActivities: ['福利中心', 'Welfare'],
+    activity_wonderfulActivities: ['福利', 'Events'],
     activity_jincaiActivities: ['精彩活动', 'Highlights'],
     activity_85: ['新机体登场', 'New unit'],
     activity_monthSign: ['每月签到', 'Monthly sign-in'],

@@ -59,7 +59,7 @@ const list = (type: ActivityType, name: string, steps: readonly Step[]) =>
 
 /** Of these the first two come anew every day. */
 const bingoTasks: readonly (readonly [...Step, cn: string, en: string])[] = [
-  [3, 3, [{ id: 1105, num: 1 }], true, '完成主线战斗{0}/{1}次', 'Fight on the main line ({0}/{1})'],
+  [3, 3, [{ id: 1105, num: 1 }], true, '完成主线战斗{0}/{1}次', 'Fight in the campaign ({0}/{1})'],
   [2, 1, [{ id: 1105, num: 1 }], false, '招募机体{0}/{1}次', 'Recruit units ({0}/{1})'],
   [10, 14, [{ id: 1105, num: 3 }, gold(50_000)], false, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
   [20, 9, [{ id: 1105, num: 5 }, diamonds(100)], false, '挑战竞技场{0}/{1}次', 'Fight in the arena ({0}/{1})'],

@@ -106,7 +106,7 @@ export default feature({
     redGift_text: ['活动期间充值可向其他指挥官发送红包', 'Pay during the event to send envelopes to other commanders'],
     redGift_audience: ['发送给', 'Send it to'],
     redGift_all: ['全服玩家', 'Everybody'],
-    redGift_guild: ['军团成员', 'My guild'],
+    redGift_guild: ['公会成员', 'My guild'],
     redGift_send: ['发红包', 'Send'],
     redGift_grab: ['抢红包', 'Envelopes for you'],
     redGift_record: ['发送记录', 'Sent by you'],
@@ -128,6 +128,6 @@ export default feature({
     '11_activity159': ['你还没有抢过这个红包', 'You have not grabbed this one'],
     '11_activity78': ['累计：{0}', 'So far: {0}'],
     '9_hunt_98': ['次数不足', 'None are left'],
-    '1_chat_100007': ['你还没有加入军团', 'You are in no guild'],
+    '1_chat_100007': ['你还没有加入公会', 'You are in no guild'],
   },
 });

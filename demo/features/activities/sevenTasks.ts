@@ -16,7 +16,7 @@ const FIRST = 7001;
 const item = (id: number, num: number) => ({ id, num });
 
 const TASKS = [
-  [3, '完成{0}次主线战斗', 'Fight {0} battles on the main line'],
+  [3, '完成{0}次主线战斗', 'Fight {0} battles in the campaign'],
   [2, '强化机体{0}次', 'Strengthen units {0} times'],
   [1, '招募机体{0}次', 'Recruit {0} times'],
 ] as const;

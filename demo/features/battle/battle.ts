@@ -78,7 +78,7 @@ export default feature({
     ...monsterTexts,
     '5_battlingGone': ['这场战斗已经结束', 'This battle is over already'],
     '5_battleNoReport': ['战斗无法开始，请重试', 'The battle could not begin. Please try again.'],
-    '3_battleEnd14': ['主线 #0', 'Main line #0'],
+    '3_battleEnd14': ['主线 #0', 'Campaign #0'],
     '3_battleEnd16': ['歼灭战 #0', 'Annihilation: #0'],
     '3_battleEnd20': ['魔术师试炼', 'Magician trial'],
     '5_battle3': ['机体试用', 'Unit trial'],

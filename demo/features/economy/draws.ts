@@ -400,7 +400,7 @@ export default feature({
     ...Object.fromEntries(ELEMENTS.map(([, id, , , cn, en]) => [`item_${id}`, [cn, en] as const])),
     draws_element_text: ['在元素招募中指定一种元素。', 'Names the element of a recruitment.'],
     ...ELEMENT_TEXTS,
-    draws_title: ['招募中心', 'Recruitment'],
+    draws_title: ['招募', 'Recruit'],
     draws_elementHint: ['每种密令召来一台该元素的五星机体', 'Each order brings a five-star unit of its element'],
     draws_popular: ['人气', 'Popular'],
     draws_free: ['免费 x{0}', 'Free x{0}'],

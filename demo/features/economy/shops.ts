@@ -96,7 +96,7 @@ shop(8, {
 });
 shop(13, {
   table: 'shopGuild',
-  name: ['军团商店', 'Guild'],
+  name: ['公会商店', 'Guild'],
   coins: [DIAMOND],
   goods: [
     [REFORM_CELL, 1, DIAMOND, 5, 200, { level: 2 }],
@@ -177,7 +177,7 @@ const TABS: readonly (readonly [Names, readonly number[]])[] = [
     [9, 7, 105, 107, 110, 112],
   ],
   [['科技商店', 'Ship tech'], [8]],
-  [['军团商店', 'Guild'], [13]],
+  [['公会商店', 'Guild'], [13]],
 ];
 
 /** What is sold anywhere. */

@@ -226,7 +226,7 @@ export default feature({
     command_total: ['学识总等级', 'All levels'],
     command_gains: ['属性提升', 'Gains'],
     command_knowledge_tips: [
-      '研习学识可提升全部机体的属性，加入军团后生效。全部学识达到最高等级后，可培养五位指挥官。',
+      '研习学识可提升全部机体的属性，加入公会后生效。全部学识达到最高等级后，可培养五位指挥官。',
       'Knowledge strengthens all your units while you are in a guild. Once all of it is complete you can train the five commanders.',
     ],
     command_upgrade_tips: [

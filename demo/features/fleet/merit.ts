@@ -117,7 +117,7 @@ const skillCost = (lv: number): ItemAmount[] => [{ id: EMBLEM, num: 2 + lv }];
 const cells = (cost: ItemAmount[]): Cell => cost.map((item) => ({ ...item }));
 
 const duties = tasks([
-  [12101, 21, 10, '通关主线第10章', 'Finish chapter 10 of the main line', 10, [{ id: EMBLEM, num: 5 }], 2, true],
+  [12101, 21, 10, '通关主线第10章', 'Finish chapter 10 of the campaign', 10, [{ id: EMBLEM, num: 5 }], 2, true],
   [12102, 21, 60, '指挥官等级达到60级', 'Reach commander level 60', 62, [{ id: EMBLEM, num: 5 }], 0, true],
   [12103, 21, 10, '功勋等级达到10级', 'Reach merit level 10', 19, [{ id: EMBLEM, num: 10 }]],
 ]);

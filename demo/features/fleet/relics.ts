@@ -353,9 +353,9 @@ export default feature({
     pilot_top: ['已达最高阶段', 'There is no more to reach'],
     pilot_starred: ['遗物升星', 'A new star'],
     pilot_awakened: ['遗物觉醒', 'Awakened'],
-    pilot_privilege1: ['主线战斗中造成的伤害提高{0}%。', 'Hits for {0} % more in the main line.'],
-    pilot_privilege2: ['主线战斗开始时额外获得{0}%能量。', 'Starts the main line with {0} % more energy.'],
-    pilot_privilege3: ['主线战斗中受到的伤害降低{0}%{1}', 'Takes {0} % less damage in the main line {1}'],
+    pilot_privilege1: ['主线战斗中造成的伤害提高{0}%。', 'Hits for {0} % more in the campaign.'],
+    pilot_privilege2: ['主线战斗开始时额外获得{0}%能量。', 'Starts campaign battles with {0} % more energy.'],
+    pilot_privilege3: ['主线战斗中受到的伤害降低{0}%{1}', 'Takes {0} % less damage in the campaign {1}'],
     pilot_jobAttack: ['{0}机体攻击加成', '{0}: attack'],
     pilot_jobHull: ['{0}机体生命加成', '{0}: hull'],
     pilot_tips: [

@@ -56,7 +56,7 @@ export default feature({
       '点击阵容即可编辑。预设阵容可以在大多数战斗的编队界面中直接使用，也可以同步到竞技阵容。',
       'Tap a line-up to edit it. Presets can be used on the line-up screen of most battles, and copied to the arenas.',
     ],
-    Arraying_04: ['主线阵容', 'Main line'],
+    Arraying_04: ['主线阵容', 'Campaign'],
     Arraying_10: ['竞技场防守', 'Arena defence'],
     Arraying_11: ['精英对决', 'Elite hall'],
     Arraying_15: ['将{0}同步到：', 'Copy {0} to:'],

@@ -228,7 +228,7 @@ export default feature({
     rank_camps: ['阵营', 'Camps'],
     rank_defeated: ['击败', 'Defeated'],
     rank_points: ['占领', 'Points held'],
-    rank_guilds: ['军团', 'Guilds'],
+    rank_guilds: ['公会', 'Guilds'],
     rank_players: ['个人', 'Players'],
     rank_puzzle1: ['第一组', 'Group 1'],
     rank_puzzle2: ['第二组', 'Group 2'],

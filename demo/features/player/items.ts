@@ -71,7 +71,7 @@ add(
     [DIAMOND, 5, 'diamond', '星钻', 'Star diamonds', 12_840],
     [4, 3, 'energy', '能量', 'Energy', 186_400],
     [5, 4, 'medal_merit', '功勋', 'Merit', 5_320],
-    [6, 4, 'badge_guild', '军团贡献', 'Guild contribution', 2_150],
+    [6, 4, 'badge_guild', '公会贡献', 'Guild contribution', 2_150],
     [7, 4, 'badge_arena', '竞技徽记', 'Arena mark', 860],
   ],
 );

@@ -9,12 +9,12 @@ const LAB = 'mainScene/prefabs/guildPrefab/guildReformLabPrefab';
 
 const PLACES = [
   // id, destination, layer, icon, names
-  [1, BAG, 'TopFullScreen', 'bag', '背包', 'Storage'],
-  [2, 'cmdOpen://main', '', 'adventure', '主线关卡', 'Main line'],
+  [1, BAG, 'TopFullScreen', 'bag', '仓库', 'Storage'],
+  [2, 'cmdOpen://main', '', 'adventure', '主线', 'Campaign'],
   [3, 'cmdOpen://shop,1', '', 'shop', '补给商店', 'Supply shop'],
-  [4, 'cmdOpen://guild', '', 'guild', '军团', 'Guild'],
+  [4, 'cmdOpen://guild', '', 'guild', '公会', 'Guild'],
   [40, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '飞行员招募', 'Pilot draws'],
-  [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '招募中心', 'Recruitment centre'],
+  [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '招募', 'Recruit'],
   [60, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '遗物召唤', 'Relic draws'],
   [65, LAB, 'TopFullScreen', 'lab', '改造实验室', 'Reform lab'],
 ] as const;

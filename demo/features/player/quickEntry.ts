@@ -10,7 +10,7 @@ export default feature({
   },
   texts: {
     quick_home: ['返回基地', 'Back to base'],
-    quick_rec: ['图鉴', 'Archive'],
+    quick_rec: ['图鉴', 'Atlas'],
     quick_shop: ['商店', 'Shop'],
     quick_task: ['任务', 'Missions'],
     quick_mail: ['邮件', 'Mail'],
@@ -27,7 +27,7 @@ export default feature({
     quick_carrierTeam: ['母舰', 'Carrier'],
     quick_synCenter: ['同步', 'Sync'],
     quick_arena: ['竞技', 'Arena'],
-    quick_expedition: ['远征', 'Trials'],
+    quick_expedition: ['挑战', 'Trials'],
     quick_plot: ['主线', 'Campaign'],
   },
 });

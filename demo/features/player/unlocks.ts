@@ -6,7 +6,7 @@ import { feature, type Row } from '../../feature';
 
 const FEATURES = [
   // id, condition, icon, name, description
-  [2, 'level=1', '', '主线', 'Main line', '', ''],
+  [2, 'level=1', '', '主线', 'Campaign', '', ''],
   [10, 'level=15', '', '红包', 'Red envelopes', '', ''],
   [11, 'level=8', '', '福利活动', 'Welfare events', '', ''],
   [12, 'level=5', '', '充值', 'Recharge', '', ''],
@@ -50,7 +50,7 @@ export default feature({
 
   texts: {
     unlock_tip_level: ['指挥官等级达到 {0} 级后开放', 'Opens at commander level {0}'],
-    unlock_tip_chapters: ['通关主线 {0}-{1} 后开放', 'Opens after stage {0}-{1} of the main line'],
+    unlock_tip_chapters: ['通关主线 {0}-{1} 后开放', 'Opens after stage {0}-{1} of the campaign'],
     ...Object.fromEntries(FEATURES.map(([id, , , cn, en]) => [`unlock_name_${id}`, [cn, en]])),
     ...Object.fromEntries(FEATURES.map(([id, , , , , cn, en]) => [`unlock_desc_${id}`, [cn, en]])),
   },

@@ -117,7 +117,7 @@ export default feature({
     chat_limit: ['累计充值满 {0} 元后才能发言', 'You can speak once you have paid {0}'],
     '6_chatBase_10007': ['本服', 'Server'],
     '6_chatBase_10006': ['跨服', 'Cross'],
-    '1_chat_100003': ['军团', 'Guild'],
+    '1_chat_100003': ['公会', 'Guild'],
     '1_chat_100004': ['私聊', 'Private'],
     '7_notice3': ['系统', 'System'],
     '5_colstar_77': ['阵营', 'Camp'],

@@ -107,7 +107,7 @@ export default feature({
       '指挥官：\n服务器维护已经结束，感谢你的耐心等待。\n随信附上补偿 <color=#ffd27a>{0}</color>，请查收。',
       'Commander,\nthe maintenance is over. Thank you for your patience!\nPlease accept <color=#ffd27a>{0}</color> as a compensation.',
     ],
-    mail_title12: ['军团职位变更', 'A new position in your guild'],
+    mail_title12: ['公会职位变更', 'A new position in your guild'],
     mail_text12: ['{0} 将 {1} 的职位调整为 {2}。', '{0} has made {1} {2} of the guild.'],
     mail_title27: ['补给送达', 'Supplies have arrived'],
     mail_text27: ['你获得了 {0}，请及时领取。', 'You have been sent: {0}.'],

@@ -42,7 +42,7 @@ export default feature({
     card_settings: ['设置', 'Settings'],
     '1_userInfo_1': ['等级 {0}', 'Level {0}'],
     '1_userInfo_2': ['服务器 {0}', 'Server {0}'],
-    '1_userInfo_10': ['军团 {0}', 'Guild {0}'],
+    '1_userInfo_10': ['公会 {0}', 'Guild {0}'],
     '1_friend_100020': ['已加入黑名单', 'This player is blocked'],
     '1_friend_100031': ['黑名单已满（{0}人）', 'You cannot block more than {0} players'],
     '9_wavechallenge_32': ['助力次数已用完', 'You have no help left to give'],

@@ -280,7 +280,7 @@ export default feature({
 
   texts: {
     ...stuff.texts,
-    sync_title: ['同步中心', 'Sync centre'],
+    sync_title: ['同步', 'Sync'],
     sync_shared: ['共享等级', 'Shared level'],
     sync_leaders: ['共享等级取决于最强的五台机体', 'Your five strongest units make the shared level'],
     sync_breachHint: [

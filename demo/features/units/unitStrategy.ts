@@ -35,7 +35,7 @@ const COMMENTS = [
   '前期就能用，升到五星后提升明显。',
   'Put a healer behind it and it holds the whole front row.',
   '速度芯片优先，先手就是胜利。',
-  'Still my first pick for the main line.',
+  'Still my first pick for the campaign.',
 ];
 
 /** What a player sees on the boards, the own posts among them. */

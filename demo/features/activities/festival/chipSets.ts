@@ -24,7 +24,7 @@ const anyAttr = (id: string) => ({
 const tasks = [
   [1, 1, 20, '今日登录游戏 {0}/{1}', 'Sign in today ({0}/{1})'],
   [5, 3, 20, '招募机体 {0}/{1}次', 'Recruit units ({0}/{1})'],
-  [10, 10, 40, '完成主线战斗 {0}/{1}次', 'Main line battles ({0}/{1})'],
+  [10, 10, 40, '完成主线战斗 {0}/{1}次', 'Campaign battles ({0}/{1})'],
   [3, 0, 60, '合成芯片 {0}/{1}次', 'Put chips together ({0}/{1})'],
   [20, 8, 80, '强化机体 {0}/{1}次', 'Strengthen units ({0}/{1})'],
 ] as const;
