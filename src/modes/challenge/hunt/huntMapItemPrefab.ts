@@ -21,6 +21,8 @@ export interface HuntPlace {
 }
 
 const LEADER = 1.25;
+/** How much of its picture shows. */
+const [OPEN, DONE] = [255, 120];
 
 /** An event as it lies on its map. */
 @component('huntMapItemPrefab')
@@ -49,6 +51,7 @@ export class huntMapItemPrefab extends DizaView<HuntPlace> {
     _name.$i18nLabel.init(name ?? '');
     _frame.active = isFinal;
     _done.active = this.isDone;
+    _icon.opacity = this.isDone ? DONE : OPEN;
     const scale = isFinal ? LEADER : 1;
     this.node.setScale(scale, scale, 1);
   }

@@ -9,7 +9,7 @@ const BUTTONS = ['Call', 'Heros', 'Task', 'Hook', 'Treasure', 'Embattle'] as con
 const Way = ({ name }: { name: string }): Piece => (
   <node name={`way${name}`} width={92} height={70}>
     <IconButton name={`_btn${name}`} icon={ICONS + name.toLowerCase()} width={44} height={44} y={7}>
-      <node name={`_red${name}`} width={16} height={16} x={19} y={17} is={Reminder} />
+      <node name={`_red${name}`} width={16} height={16} x={19} y={13} is={Reminder} />
     </IconButton>
     <Text lan={`hunt_btn${name}`} size={font.tiny} outline={color.deep} y={-26} width={90} />
   </node>
