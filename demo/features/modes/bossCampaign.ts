@@ -149,7 +149,7 @@ export default feature({
     '13_pveBossCampaign2': ['首领存活', 'The boss has survived'],
     '13_pveBossCampaign3': ['已击破', 'Destroyed'],
     '13_pveBossCampaign5': ['剩余次数 {0}', 'Tries left {0}'],
-    '13_pveBossCampaign11': ['{0} 开启', 'From {0}'],
+    '13_pveBossCampaign11': ['{0} 开启', 'Open {0}'],
     '13_pveBossCampaign18': ['单场伤害达到{0}', '{0} damage in one battle'],
     '13_pveBossCampaign19': ['累计伤害达到{0}', '{0} damage altogether'],
     '13_pveTreasureHall4': ['{0}后结束', 'Ends in {0}'],

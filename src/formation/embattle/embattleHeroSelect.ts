@@ -26,6 +26,7 @@ import {
 
 const SLIDE_DELAY = 0.05;
 const SLIDE_SECONDS = 0.2;
+const EDGE = 36;
 /** Takes the bar that tells how damaged a unit is. */
 const HP_BAR = 14;
 const RACES = [0, 1, 2, 3, 4, 5, 6];
@@ -75,13 +76,14 @@ export class embattleHeroSelect extends Diza {
     this.$ui._scrollviewMecha.$ScrollView.enabled = isAllowed;
   }
 
-  /** The body waits beside its place. */
+  /** The body waits beside its place, and leaves the screen's edge to the button of the quick menu. */
   private slide(isOut: boolean): void {
     if (isOut === this.isOut) return;
     this.isOut = isOut;
     const { _ui } = this.$ui;
+    const way = _ui.width + EDGE;
     tween(_ui)
-      .by(SLIDE_SECONDS, { x: isOut ? -_ui.width : _ui.width })
+      .by(SLIDE_SECONDS, { x: isOut ? -way : way })
       .start();
   }
 

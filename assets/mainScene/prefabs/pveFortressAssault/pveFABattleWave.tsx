@@ -2,9 +2,10 @@ import { Bar, color, Text } from '@kit';
 import { Widget } from '@/engine';
 import { pveFABattleWave } from '@/modes/pve/space_warp/pveFABattleWave';
 
+// At the left of a boss's own bar.
 export default (
   <node width={240} height={40} is={pveFABattleWave}>
-    <Widget top={100} centerX={0} />
+    <Widget top={112} centerX={-316} />
     <node name="_wave" width={240} height={40}>
       <Bar name="_progressBar" width={220} height={14} />
       <Text name="_labProgressWave" bold outline={color.deep} y={20} width={200} />

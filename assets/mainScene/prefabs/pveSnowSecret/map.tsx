@@ -42,8 +42,11 @@ export const SecretMap = (props: NodeProps): Piece => (
       <ScrollView horizontal view={ref('_scrollview')} content={ref('_content')} />
       <node name="_content" {...VIEW} anchorX={0} x={-VIEW.width / 2}>
         <node name="_nodeLines" width={0} height={0} />
-        <Image name="_currentFloorTag" path="kit/glow" tint={color.gold} width={190} height={190} />
         <node name="_itemLayer" width={0} height={0} />
+        <node name="_currentFloorTag" width={0} height={0}>
+          <Frame look="select" border={16} tint={color.gold} scaleX={-1} width={112} height={112} />
+          <Image path="kit/iconDown" tint={color.gold} width={34} height={34} y={78} />
+        </node>
       </node>
     </node>
   </node>
