@@ -78,7 +78,7 @@ export const LivePhase = ({ effect }: { effect: string }): Piece => (
   <>
     <Text name="_labSchedule" lan="" size={font.head} bold tint={color.gold} y={282} width={300} />
     <LiveStatus effect={effect} y={250} />
-    <Text text="VS" size={48} bold tint={color.soft} y={60} />
+    <Text text="VS" size={48} bold outline={color.deep} y={60} />
     <LiveEffect name="_spineStatusChange" effect={`${effect}_phase`} y={60} />
   </>
 );

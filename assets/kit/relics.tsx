@@ -19,7 +19,7 @@ const Attribute = (
       align="left"
       x={8}
       width={122}
-      height={32}
+      height={38}
     />
     <Text name="_carrier_proValue" size={font.small} bold align="left" x={134} width={60} />
     <Text name="_awakeLabel" lan="" size={font.small} tint={color.gold} align="left" x={196} width={130} />

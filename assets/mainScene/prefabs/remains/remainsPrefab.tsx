@@ -31,8 +31,8 @@ const Relic = ({ x }: { x: number }) => (
       <Image path="kit/iconLock" tint={color.soft} width={30} height={30} />
     </Image>
     <ItemIcon size={38} x={36} y={44} />
-    <MaxStars size={15} y={-28} />
-    <Text name="_txt_roleName" lan="" size={font.tiny} y={-50} width={108} />
+    <MaxStars size={15} y={-22} />
+    <Text name="_txt_roleName" lan="" size={font.tiny} y={-47} width={112} height={38} />
     <Frame name="_img_roleSel" look="select" border={20} tint={color.accent} {...CELL} />
     <node name="_reminder" {...CELL}>
       {part(Reminder)}
