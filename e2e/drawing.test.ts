@@ -1,5 +1,5 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import type { Node, Sprite } from '@/engine';
+import type { Effect, Material, Node, Sprite } from '@/engine';
 import { type Game, openGame } from './game';
 
 /** A coloured square, 100 × 100 unless it says more; its place counts from the centre of the parent. */
@@ -146,4 +146,52 @@ it('follows a node and its parent that move at once, and draws nothing while the
   });
   const seen = ['0,0,255', '0,0,0', '0,0,0', '0,0,255', '0,0,255'];
   expect(result).toEqual({ seen, still: 0, moving: 1, hidden: 0 });
+});
+
+declare const made: Record<'Texture' | 'Buffer' | 'Program', number>;
+declare const plain: Effect;
+
+/** Puts `made` on the page, which counts what exists for the graphics processor, and the effect `plain`. */
+function countMade(): void {
+  const context = WebGL2RenderingContext.prototype as unknown as Record<string, (...given: unknown[]) => unknown>;
+  const counts = { Texture: 0, Buffer: 0, Program: 0 };
+  for (const kind of Object.keys(counts) as (keyof typeof counts)[]) {
+    for (const [verb, step] of [['create', 1] as const, ['delete', -1] as const]) {
+      const call = context[verb + kind];
+      context[verb + kind] = function (...given) {
+        counts[kind] += step;
+        return call.apply(this, given);
+      };
+    }
+  }
+  const effect = { name: 'plain', source: 'vec4 paint(vec2 uv) { return picture(uv); }', properties: {} };
+  Object.assign(globalThis, { made: counts, plain: effect });
+}
+
+/** Shows a long text and a picture whose material changes, and drops them again. */
+function showAndDrop(): typeof made {
+  const [text, picture] = drawing.open([{}, { width: 50 }]);
+  text.getComponent('Sprite')!.destroy();
+  Object.assign(text.addComponent('Label'), { fontSize: 60, string: 'As long as a page of its own needs it to be' });
+  for (let turn = 0; turn < 3; turn++) {
+    picture.look!.material = { effect: plain, values: {} } as unknown as Material;
+    drawing.colors([]);
+  }
+  drawing.open([]);
+  drawing.colors([]);
+  return { ...made };
+}
+
+it('gives back what texts and materials took, also when the window has changed', async () => {
+  await game.page.evaluate(countMade);
+  const resize = (width: number, height: number) => game.page.setViewportSize({ width, height });
+  const round = async () => {
+    await resize(640, 360);
+    await game.page.evaluate(showAndDrop);
+    await resize(1280, 720);
+    return game.page.evaluate(showAndDrop);
+  };
+  const before = await round();
+  await round();
+  expect(await round()).toEqual(before);
 });

@@ -23,9 +23,12 @@ export const Ink = {
   /** Its corners lie on whole pixels, so that text stays sharp. */
   Sharp: 1,
   Gray: 2,
-  /** Brightens what lies behind. */
-  Glow: 4,
 } as const;
+
+/** Times its alpha, a vertex brightens what lies behind it: figures have such parts between others. */
+export const GLOWS = -1;
+/** Beside the inks. */
+const GLOW = 4;
 
 export type Indices = Uint16Array;
 
@@ -55,7 +58,7 @@ export class Patch {
   positions: Float32Array = new Float32Array();
   uvs: Float32Array = new Float32Array();
   indices: Indices = QUAD;
-  /** Red, green, blue and alpha of each vertex, 0 to 1, on top of the node's colour. */
+  /** Red, green, blue and alpha of each vertex, 0 to 1, on top of the node's colour; see `GLOWS`. */
   colors: Float32Array | null = null;
 
   /** The batcher keeps its own notes here. */
@@ -220,7 +223,7 @@ export class PatchBatcher extends Batcher {
       floats[at + 2] = uvs[i * 2];
       floats[at + 3] = uvs[i * 2 + 1];
       words[at + 4] = colors ? shade(color, colors, i * 4) : color;
-      words[at + 5] = mark;
+      words[at + 5] = colors && colors[i * 4 + 3] < 0 ? mark | GLOW : mark;
     }
   }
 }
@@ -230,7 +233,7 @@ function shade(color: number, colors: Float32Array, at: number): number {
   const r = (color & 255) * colors[at];
   const g = ((color >> 8) & 255) * colors[at + 1];
   const b = ((color >> 16) & 255) * colors[at + 2];
-  const a = (color >>> 24) * colors[at + 3];
+  const a = (color >>> 24) * Math.abs(colors[at + 3]);
   return r | (g << 8) | (b << 16) | (a << 24);
 }
 

@@ -20,6 +20,7 @@ import './paintSkeleton';
 import './paintSprite';
 import { textImages } from './paintText';
 import { Space3D } from './space/Space3D';
+import { Turns } from './Turns';
 import { measureOnCanvas } from './textCanvas';
 
 // Only what the layout draws with: the library's own input and page elements stay out.
@@ -31,6 +32,7 @@ export class Frame {
   /** How often a picture was drawn. */
   drawn = 0;
   private readonly flat = new FlatRenderer();
+  private readonly turns = new Turns();
   private readonly views: NodeViews;
   private readonly world: Space3D;
   private isStale = true;
@@ -38,7 +40,7 @@ export class Frame {
   private constructor(canvas: HTMLCanvasElement) {
     this.space = new SpaceRenderer({ canvas, antialias: true, stencil: true, alpha: false });
     this.space.autoClear = false;
-    this.world = new Space3D(this.space, this.flat);
+    this.world = new Space3D(this.space, this.flat, this.turns);
     this.views = new NodeViews(this.world);
   }
 
@@ -56,12 +58,16 @@ export class Frame {
     textImages.init = (source) => flat.texture.initSource(source);
     measureOnCanvas();
     engine.at('draw', () => frame.draw());
-    canvas.addEventListener('webglcontextrestored', () => frame.retouch());
+    canvas.addEventListener('webglcontextrestored', () => {
+      frame.turns.forget();
+      frame.retouch();
+    });
     return frame;
   }
 
   /** The window has other pixels. */
   resize(width: number, height: number): void {
+    this.turns.forget();
     this.space.setSize(width, height, false);
     this.flat.resize(width, height);
     const scale = height / view.height;
@@ -84,6 +90,7 @@ export class Frame {
   }
 
   private retouch(): void {
+    this.turns.take(this.flat);
     textImages.forget();
     this.views.repaint();
     this.world.repaint();
@@ -91,23 +98,16 @@ export class Frame {
   }
 
   private draw(): void {
-    const { world, flat, space } = this;
-    // Either renderer believes to know the state of the graphics context, which the other one changes.
-    if (world.isShown) flat.resetState();
+    const { world, flat, turns } = this;
+    turns.take(flat);
     const flatChanged = this.views.refresh();
     const spaceChanged = world.isShown && world.refresh();
     if (!flatChanged && !spaceChanged && !this.isStale) return;
     this.isStale = false;
     this.drawn++;
-    if (world.isShown) {
-      space.resetState();
-      space.clear();
-      world.drawBelow();
-      flat.resetState();
-    }
-    flat.render({ container: this.views.stage, clear: !world.isShown });
-    if (!world.isShown) return;
-    space.resetState();
+    const isBegun = world.drawBelow();
+    turns.take(flat);
+    flat.render({ container: this.views.stage, clear: !isBegun });
     world.drawAbove();
   }
 }

@@ -76,7 +76,7 @@ class MaterialMesh extends Mesh<MeshGeometry, Shader> {
     const { shader, geometry } = this;
     super.destroy();
     shader?.destroy();
-    geometry.destroy();
+    geometry.destroy(true);
   }
 
   show(look: UIRenderable): void {

@@ -1,7 +1,7 @@
 import type { BLEND_MODES, Texture } from 'pixi.js';
 import type { Slot } from '../skeleton/pose';
 import { Skeleton } from '../skeleton/Skeleton';
-import { type Indices, Ink, type Patch } from './batch';
+import { GLOWS, type Indices, Ink, type Patch } from './batch';
 import { paintWith } from './painters';
 import { textureOf } from './textures';
 
@@ -14,12 +14,15 @@ function quadIndices(count: number): Indices {
   return quads[count];
 }
 
+/** What adds its light differs in the colours alone. */
+const modeOf = ({ rest }: Slot): BLEND_MODES => (rest.blend === 'add' ? 'normal' : rest.blend);
+
 /** Neighbouring slots that blend alike are drawn together. */
 function runs(slots: readonly Slot[]): Slot[][] {
   const found: Slot[][] = [];
   for (const slot of slots) {
     const run = found.at(-1);
-    if (run?.[0].rest.blend === slot.rest.blend) run.push(slot);
+    if (run && modeOf(run[0]) === modeOf(slot)) run.push(slot);
     else found.push([slot]);
   }
   return found;
@@ -35,7 +38,7 @@ paintWith(Skeleton, (skeleton, view) => {
   });
 });
 
-function paintSlots(patch: Patch, texture: Texture, slots: Slot[], gray: number): void {
+function paintSlots(patch: Patch, texture: Texture, slots: Slot[], ink: number): void {
   const size = slots.length * 4;
   const isNew = patch.packAsQuad || patch.attributeSize !== size || !patch.colors;
   const positions = isNew ? new Float32Array(size * 2) : patch.positions;
@@ -62,17 +65,16 @@ function paintSlots(patch: Patch, texture: Texture, slots: Slot[], gray: number)
     uvs[at + 1] = uvs[at + 3] = y / texture.height;
     uvs[at + 2] = uvs[at + 4] = (x + width) / texture.width;
     uvs[at + 5] = uvs[at + 7] = (y + height) / texture.height;
+    const alpha = (slot.rest.blend === 'add' ? GLOWS : 1) * (color.a / 255);
     for (let corner = index * 16; corner < index * 16 + 16; corner += 4) {
       colors[corner] = color.r / 255;
       colors[corner + 1] = color.g / 255;
       colors[corner + 2] = color.b / 255;
-      colors[corner + 3] = color.a / 255;
+      colors[corner + 3] = alpha;
     }
   });
-  const { blend } = slots[0].rest;
-  const mode: BLEND_MODES = blend === 'add' ? 'normal' : blend;
+  const mode = modeOf(slots[0]);
   if (mode !== patch.blendMode) patch.view.restructure();
   patch.blendMode = mode;
-  const ink = gray + (blend === 'add' ? Ink.Glow : 0);
   patch.triangles(texture, positions, uvs, { indices: quadIndices(slots.length), colors, ink });
 }

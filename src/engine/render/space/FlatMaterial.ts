@@ -19,11 +19,11 @@ attribute vec4 shade;
 varying vec2 vUv;
 varying vec4 vColor;
 uniform vec4 paint;
-uniform float glow;
 void main() {
   vUv = uv;
-  vec4 color = paint * shade;
-  vColor = vec4(color.rgb * color.a, color.a * (1.0 - glow));
+  vec4 color = paint * vec4(shade.rgb, abs(shade.a));
+  // With a negative alpha it brightens what lies behind.
+  vColor = vec4(color.rgb * color.a, shade.a < 0.0 ? 0.0 : color.a);
   gl_Position = projectionMatrix * modelViewMatrix * vec4(position, 1.0);
 }`;
 
@@ -61,7 +61,6 @@ export class FlatMaterial extends ShaderMaterial {
         picture: { value: new ExternalTexture() },
         paint: { value: new Vector4() },
         gray: { value: 0 },
-        glow: { value: 0 },
       },
       transparent: true,
       depthTest: false,
@@ -81,11 +80,10 @@ export class FlatMaterial extends ShaderMaterial {
 
   /** For the mesh that is drawn next. */
   use(color: number, opacity: number, ink: number): void {
-    const { paint, gray, glow } = this.uniforms;
+    const { paint, gray } = this.uniforms;
     paint.value.set(color & 255, (color >> 8) & 255, (color >> 16) & 255, (color >>> 24) * opacity);
     paint.value.divideScalar(255);
     gray.value = ink & Ink.Gray ? 1 : 0;
-    glow.value = ink & Ink.Glow ? 1 : 0;
     this.uniformsNeedUpdate = true;
   }
 }

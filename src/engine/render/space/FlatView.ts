@@ -15,6 +15,11 @@ class FlatGeometry extends BufferGeometry {
   override boundingSphere = new Sphere();
 }
 
+function isSame(a: ArrayLike<number>, b: ArrayLike<number>): boolean {
+  for (let i = 0; i < a.length; i++) if (a[i] !== b[i]) return false;
+  return true;
+}
+
 /** One patch of a flat look. */
 class PatchMesh extends Mesh<BufferGeometry, FlatMaterial> {
   constructor(
@@ -44,11 +49,12 @@ class PatchMesh extends Mesh<BufferGeometry, FlatMaterial> {
     if (this.geometry.index?.array !== patch.indices) this.geometry.setIndex(new BufferAttribute(patch.indices, 1));
   }
 
-  /** Painters that animate write into the same array again, which is then uploaded into the same memory. */
+  /** Uploads only what differs: painters that animate write the same pictures and colours again. */
   private fill(values: Float32Array, name: string, width: number): void {
     const before = this.geometry.getAttribute(name) as BufferAttribute | undefined;
     if (before?.array.length === values.length) {
-      if (before.array !== values) before.copyArray(values);
+      if (isSame(before.array, values)) return;
+      before.copyArray(values);
       before.needsUpdate = true;
       return;
     }
@@ -57,7 +63,7 @@ class PatchMesh extends Mesh<BufferGeometry, FlatMaterial> {
       this.geometry.dispose();
       this.geometry = new FlatGeometry();
     }
-    this.geometry.setAttribute(name, new BufferAttribute(values, width));
+    this.geometry.setAttribute(name, new BufferAttribute(values.slice(), width));
   }
 }
 

@@ -57,7 +57,10 @@ export class Place extends Group {
       if (changes & Change.Active) this.visible = node.active;
     }
     if (changes & (Change.Look | Change.Size)) this.refreshLooks();
-    if (changes & Change.Layer) for (const look of this.looks.values()) look.setLayer(layerBit(node.layer));
+    if (changes & Change.Layer) {
+      for (const look of this.looks.values()) look.setLayer(layerBit(node.layer));
+      this.world.isReordered = true;
+    }
     if (changes & Change.Children) this.arrange();
   }
 

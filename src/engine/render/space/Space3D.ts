@@ -3,6 +3,7 @@ import type { WebGLRenderer } from 'three';
 import type { Node } from '../../core/node';
 import { SEEN } from '../NodeView';
 import type { SpaceNodes } from '../NodeViews';
+import type { Turns } from '../Turns';
 import { ABOVE_LAYOUT, BELOW_LAYOUT } from './layers';
 import { Place } from './Place';
 import { WorldScene } from './WorldScene';
@@ -29,6 +30,7 @@ export class Space3D implements SpaceNodes {
   constructor(
     private readonly space: WebGLRenderer,
     private readonly flat: FlatRenderer,
+    private readonly turns: Turns,
   ) {
     space.shadowMap.enabled = true;
   }
@@ -75,18 +77,25 @@ export class Space3D implements SpaceNodes {
     for (const world of this.worlds()) for (const flat of world.flats.values()) flat.refresh();
   }
 
-  drawBelow(): void {
+  /** Whether the picture is begun: there may be no world below the layout. */
+  drawBelow(): boolean {
     for (const world of this.worlds()) world.prepare(this.flat);
-    // The 2D renderer may have fetched textures.
-    this.space.resetState();
+    if (this.main.cameras.size === 0) return false;
+    this.turns.take(this.space);
+    this.space.clear();
     this.main.draw(this.space, BELOW_LAYOUT);
+    return true;
   }
 
   drawAbove(): void {
-    if (this.main.has(ABOVE_LAYOUT)) this.main.draw(this.space, ABOVE_LAYOUT);
-    for (const [node, { world }] of this.slots) {
-      if (node.activeInHierarchy && world.has(ABOVE_LAYOUT)) world.draw(this.space, ABOVE_LAYOUT);
-    }
+    this.drawOver(this.main);
+    for (const [node, { world }] of this.slots) if (node.activeInHierarchy) this.drawOver(world);
+  }
+
+  private drawOver(world: WorldScene): void {
+    if (!world.isAbove) return;
+    this.turns.take(this.space);
+    world.draw(this.space, ABOVE_LAYOUT);
   }
 
   private *worlds(): Generator<WorldScene> {
@@ -96,14 +105,14 @@ export class Space3D implements SpaceNodes {
 
   /** Takes over in the middle of the 2D layout's picture and leaves all as it was, the masks that apply included. */
   private readonly drawWithin = (world: WorldScene): void => {
-    const { space, flat } = this;
+    const { space, flat, turns } = this;
     const { gl, renderTarget, stencil } = flat;
     const { stencil: masks } = space.state.buffers;
     const { stencilMode, stencilReference } = renderTarget.getGpuRenderTarget(
       renderTarget.renderTarget,
     ) as GlRenderTarget;
     const isMasked = gl.isEnabled(gl.STENCIL_TEST);
-    space.resetState();
+    turns.take(space);
     if (isMasked) {
       gl.enable(gl.STENCIL_TEST);
       gl.stencilFunc(gl.EQUAL, stencilReference, 255);
@@ -111,7 +120,7 @@ export class Space3D implements SpaceNodes {
     }
     world.draw(space, BELOW_LAYOUT);
     masks.setLocked(false);
-    flat.resetState();
+    turns.take(flat);
     stencil.setStencilMode(stencilMode, stencilReference);
   };
 }

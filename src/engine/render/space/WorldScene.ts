@@ -13,6 +13,7 @@ import { view } from '../../core/view';
 import type { CameraView } from './CameraView';
 import type { FlatView } from './FlatView';
 import { FULL, type LightView } from './LightView';
+import { ABOVE_LAYOUT, layerBit } from './layers';
 import { Place } from './Place';
 
 /** How far models in the layout may reach towards the player and away. */
@@ -44,6 +45,8 @@ export class WorldScene {
   /** What the nodes don't tell of has changed: a mesh has arrived. */
   isStale = true;
   isReordered = true;
+  /** Some of it is drawn over the 2D layout. */
+  isAbove = false;
   private readonly daylight = daylight();
 
   /** `holder` is the node of the 2D layout that holds the world, if one does. */
@@ -63,14 +66,6 @@ export class WorldScene {
       if (node.active) this.scene.add(new Place(node, this));
     }
     this.isReordered = true;
-  }
-
-  has(bits: number): boolean {
-    let found = false;
-    this.scene.traverseVisible((object) => {
-      found ||= 'isMesh' in object && (object.layers.mask & bits) !== 0;
-    });
-    return found;
   }
 
   /** Draws what is on those layers. */
@@ -111,7 +106,9 @@ export class WorldScene {
   /** Flat things are drawn over the models, and one over the other in the order of the tree. */
   private order(): void {
     let next = 1;
+    this.isAbove = false;
     const visit = (node: Node): void => {
+      if (layerBit(node.layer) === ABOVE_LAYOUT) this.isAbove = true;
       const flat = this.flats.get(node);
       if (flat) flat.renderOrder = next++;
       for (const child of node.children) if (child.view instanceof Place) visit(child);
