@@ -586,6 +586,8 @@ export default feature({
     elite_coins: ['持有锦标赛币', 'Your coins'],
     elite_tasks: ['观赛任务', 'Tasks'],
     elite_chat: ['发言', 'Say something'],
+    pve_activityDay: ['每日开赛', 'Held every day'],
+    pve_activityDay_cross: ['每日跨服开赛', 'Every day, across servers'],
     elite_startText: ['精英锦标赛正在进行，快来现场观赛！', 'The championship is on. Come and watch!'],
     elite_notIn: [
       '你未获得本届参赛资格，但可以到现场支持选手。',

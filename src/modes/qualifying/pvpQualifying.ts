@@ -46,7 +46,9 @@ export class pvpQualifying extends FullScreen {
     }
     const { $ui } = this;
     Invoke.Event.on(EventKeyEnum.change_userData, this.updateInfo, this);
-    Invoke.Event.on(EventKeyEnum.endBattle_callback, this.fetch, this);
+    for (const event of [EventKeyEnum.endBattle_callback, EventKeyEnum.pvpQualifying_close]) {
+      Invoke.Event.on(event, this.fetch, this);
+    }
     for (const node of [$ui._bgMyInfo, $ui._btnMatch0, $ui._UI_0106_01jjanhj, $ui._UI_0106_02jjanxh])
       node.active = false;
     $ui._scrollview.$ScrollViewE.initScrollview([], 'pvpQualifyingItem');

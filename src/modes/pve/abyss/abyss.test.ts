@@ -65,7 +65,8 @@ test('a leader fills the team, starts it and turns the card that the battle leav
     press(rowOf(recruits, '_list', people), '_btnInvite');
     await vi.waitFor(() => expect(Object.keys(abyss.getOwnTeam()!.userMap)).toHaveLength(people));
   }
-  recruits.destroy();
+  // No seat is left.
+  expect(recruits.isValid).toBe(false);
   expect([told(), abyss.getJoinRed()]).toEqual([['abyssBattle_tips11', '7_abyss66', '7_abyss66'], 0]);
 
   press(hall, '_ready');

@@ -172,10 +172,12 @@ export class pveAbyssHelper {
     pveAbyssHelper.isExit = isExit;
   }
 
-  /** Tells players whose team others have ended. */
+  /** Tells players whose team others have ended; without a free seat nobody is invited any more. */
   static watchTeam(): void {
     const wasInTeam = pveAbyssHelper.isInTeam;
-    pveAbyssHelper.isInTeam = pveAbyssHelper.getOwnTeam() !== undefined;
+    const team = pveAbyssHelper.getOwnTeam();
+    pveAbyssHelper.isInTeam = team !== undefined;
+    if (!team || team.battleUserIdArr.length >= SEATS) Invoke.Event.emit(Event.ABYSS_CLOSE_INVITE);
     if (wasInTeam && !pveAbyssHelper.isInTeam && !pveAbyssHelper.isExit) TooltipText.i18nShow('abyss_gone');
   }
 
@@ -296,15 +298,7 @@ pveAbyssHelper.registerReminder();
 // The server begins these battles by itself, when the team is ready.
 battleModes[BATTLE_SCENE.PVE_ABYSS] = {
   end({ uuid, mapId }: PlayedBattle, settled, failed) {
-    askOr<Settlement>(
-      'game.abyssHandler.battleEnd',
-      { uuid, mapId },
-      ({ result }) => {
-        Invoke.Event.emit(Event.ABYSS_BATTLE_END);
-        settled(result ?? {});
-      },
-      failed,
-    );
+    askOr<Settlement>('game.abyssHandler.battleEnd', { uuid, mapId }, ({ result }) => settled(result ?? {}), failed);
   },
   back(_place, _settlement, done) {
     openWanted(HALL, 'TopFullScreen', done);

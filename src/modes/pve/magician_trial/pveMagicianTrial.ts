@@ -1,4 +1,5 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -26,6 +27,7 @@ export class pveMagicianTrial extends FullScreen {
 
   start(): void {
     onUserChange(this, ['wizardTrialBattleData'], this.refresh);
+    Invoke.Event.on(EventKeyEnum.MAGICIANTRIALSWEEP, this.refresh, this);
     this.$ui._types.$ScrollViewE.initScrollview([], 'pveMagicianTrialItem');
     this.refresh();
   }

@@ -1,5 +1,7 @@
 import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import type { ActivityType } from '@/activities/framework/activityTypes';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import { timesProgress } from '@/economy/draws/rewards/timesRewards';
 import { component } from '@/engine';
 import '@/modes/pve/mobile_fortress/pveMFHurtRewardPrefab';
@@ -15,6 +17,7 @@ const BUBBLE = 'mainScene/prefabs/ActivityPrefab/lanternFestival/lanternFestival
 @component('qingmingTaskPrefab')
 export class qingmingTaskPrefab extends ActivityPanel<ActivityType.christmasWish> {
   onLoad(): void {
+    Invoke.Event.on(EventKeyEnum.LANTERN_GET_REWARD, this.updateUI, this);
     this.$ui._steps.$ScrollViewE.initScrollview([], 'lanternFestivalTaskItemPrefab');
     this.$ui._tasks.$ScrollViewE.initScrollview([], 'qingmingTaskTextPrefab');
     rewardBubble(this, BUBBLE, (bubble, index) =>
