@@ -271,7 +271,7 @@ export const ActivityHubScreen = ({ is, title, tab, space = 0, tabs, background 
       <node name="tabs" width={TAB_WIDTH} height={616} x={-510} y={-36}>
         <Widget left={24} />
         <Frame look="row" width={TAB_WIDTH + 24} height={616} />
-        {tabs ?? <List name="_scrollview" width={TAB_WIDTH} height={616} space={space} cell={tab!} />}
+        {tabs ?? <List name="_scrollview" width={TAB_WIDTH + 24} height={616} space={space} cell={tab!} />}
       </node>
     </node>
   </Screen>

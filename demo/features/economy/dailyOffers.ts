@@ -157,7 +157,7 @@ export default feature({
     ],
     '8_royalSupply_4': ['每日储蓄', 'Daily savings'],
     '8_dailySavings_2': ['未解锁', 'Locked'],
-    '8_dailySavings_3': ['去充值', 'Recharge'],
+    '8_dailySavings_3': ['去充值', 'Top up'],
     '8_dailySavings_4': ['当天充值达标即可前进一步（{0}）', 'Each day on which you pay enough is a step ({0})'],
     '8_dailySavings_5': ['本期剩余时间', 'This cycle ends in'],
     rechargeMail_title: ['充值邮件礼', 'Gifts by mail'],

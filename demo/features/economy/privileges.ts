@@ -194,7 +194,7 @@ export default feature({
     ],
     '3_monthlyCard4': ['剩余 {0} 天', '{0} days left'],
     reinforce_39: ['剩余 {0}', '{0} left'],
-    Privilege_monthcard2: ['累计充值{0}元即可激活', 'Pay {0} USD to activate it'],
+    Privilege_monthcard2: ['累计充值满{0}元可得', 'Yours for {0} USD paid in all'],
   },
 
   codes: { [NOT_YET]: ['条件未达成', 'Not yet'] },

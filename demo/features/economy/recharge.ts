@@ -131,7 +131,7 @@ export default feature({
     ...texts,
     ...Object.fromEntries(TABS.map((name, i) => [`recharge_tab_${i + 1}`, name])),
     ...Object.fromEntries(KINDS.map(([table, name]) => [`recharge_${table}`, name])),
-    recharge_title: ['充值', 'Recharge'],
+    recharge_title: ['充值', 'Top up'],
     recharge_new: ['新', 'NEW'],
     recharge_page: ['支付', 'Payment'],
     recharge_newRole: ['新人特惠', 'Newcomer offers'],
