@@ -14,6 +14,6 @@ export default (
     </node>
     <ItemIcon size={92} y={8} />
     <Bar name="_progressbar" width={92} height={12} y={-50} tint={color.good} />
-    <Tag name="_imgTry" lan="embattle_try" tint={color.gold} width={52} height={20} y={50} />
+    <Tag name="_imgTry" lan="embattle_try" tint={color.gold} width={52} height={20} y={62} />
   </node>
 );
