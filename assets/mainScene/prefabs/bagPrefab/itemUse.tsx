@@ -49,7 +49,7 @@ export const UsePanel = ({ is, gives = 'itemInfo_gives', use = '1_carrier_10020'
       <BlockInput />
       <Layout type="vertical" paddingTop={20} paddingBottom={32} spacingY={16} />
       <node width={520} height={140}>
-        <ItemHead />
+        <ItemHead room={314} />
         <IconButton name="_btnClose" icon="iconClose" width={46} height={46} x={229} y={39} />
       </node>
       <Text name="_labDesc" lan="" size={font.small} align="left" anchorX={0.5} width={480} overflow="resizeHeight" />

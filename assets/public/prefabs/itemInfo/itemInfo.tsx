@@ -16,15 +16,15 @@ const jumpRow = (
   </Frame>
 );
 
-/** What an item is and how many there are; `showItemHead` fills it. */
-export const ItemHead = (): Piece => (
+/** What an item is and how many there are; `showItemHead` fills it. A close button may need some of its room. */
+export const ItemHead = ({ room = 360 }: { room?: number }): Piece => (
   <node width={WIDTH} height={140}>
     <node name="_imgBg" width={WIDTH} height={140}>
       <Sprite />
     </node>
     <ItemIcon size={104} x={-190} />
-    <Text name="_labName" size={font.head} bold align="left" x={-120} y={34} width={360} />
-    <Text name="_labType" size={font.small} tint={color.soft} align="left" x={-120} y={2} width={360} />
+    <Text name="_labName" size={font.head} bold align="left" x={-120} y={34} width={room} />
+    <Text name="_labType" size={font.small} tint={color.soft} align="left" x={-120} y={2} width={room} />
     <node anchorX={0} x={-120} y={-34}>
       <Layout type="horizontal" spacingX={10} />
       <Text lan="itemInfo_owned" size={font.small} tint={color.soft} />
