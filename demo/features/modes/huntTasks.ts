@@ -114,10 +114,11 @@ export function followTasks(player: Player): void {
 
 onEventDone(followTasks);
 
-/** Others call the player to a leader to whom nobody has called yet. */
+/** Others call the player to a further leader, at most one map ahead of him. */
 export function callPlayer(player: Player): void {
-  const { taskData, gradeTime } = huntOf(player);
-  const next = TASKS.find(({ id, type }) => type === Type.BossPublic && !taskData[id]);
+  const { taskData, gradeTime, mapData } = huntOf(player);
+  const isNear = ({ map }: Task): boolean => map <= 2 || Boolean(mapData[map - 2]?.bFinished);
+  const next = TASKS.find((task) => task.type === Type.BossPublic && !taskData[task.id] && isNear(task));
   if (next && gradeTime >= periodStart()) change(player, next.id, called(next, OTHERS[4 + next.map]!));
 }
 

@@ -73,8 +73,9 @@ function enter(player: Player, teamIncId: number, member: ReturnType<typeof memb
 
 /** Somebody joins the player's team, if it is still there and has room. */
 export function joinPlayer(player: Player, teamIncId: number): void {
-  const team = teamsOf(player).teamMap[teamIncId];
-  if (team && !team.fullTime) enter(player, teamIncId, memberOf(OTHERS[teamIncId % OTHERS.length]!));
+  const { teamMap } = teamsOf(player);
+  const free = OTHERS.find(({ userId }) => Object.values(teamMap).every(({ userMap }) => !(userId in userMap)));
+  if (free && teamMap[teamIncId]?.fullTime === 0) enter(player, teamIncId, memberOf(free));
 }
 
 /** Both fight the leader with their own units; it is beaten if one of them wins. */
@@ -153,6 +154,7 @@ export default feature({
 
   texts: {
     '9_hunt_77': ['战斗即将开始{0}', 'The battle begins {0}'],
+    hunt_leader: ['首领情报', 'The leader'],
     hunt_leaderSkills: ['首领技能', 'Skills of the leader'],
     hunt_alone: ['单人讨伐', 'Hunt alone'],
     hunt_team: ['组队讨伐', 'Hunt in a team'],

@@ -29,12 +29,11 @@ export class huntBossPrefab extends HuntFight<{ mapId: number }> {
   }
 
   protected show(): void {
-    const { _lblTitle, _bossNmae, _bossLev, _sp, _skills } = this.$ui;
+    const { _bossNmae, _bossLev, _sp, _skills } = this.$ui;
     const monsterId = huntData.getMonsterId(this.finalEventId);
     const monster = Invoke.Config.getRowInfo('monster', 'bid', monsterId);
-    const title = Invoke.Config.getRowAttr('fb_hunt_finalevent', 'event_id', this.finalEventId, 'event_name');
-    _lblTitle.$i18nLabel.init(title ?? '');
-    _bossNmae.$i18nLabel.init(monster?.name ?? '');
+    const name = Invoke.Config.getRowAttr('fb_hunt_finalevent', 'event_id', this.finalEventId, 'event_name');
+    _bossNmae.$i18nLabel.init(name ?? '');
     _bossLev.$Label.string = `Lv.${monster?.lv ?? ''}`;
     showBossFigure(_sp, monsterId);
     const skills = (monster?.skill_show || []).map((skillId): BossSkill => ({ skillId, monsterId }));

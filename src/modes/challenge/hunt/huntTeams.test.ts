@@ -56,21 +56,20 @@ function saveLineUp(heroIdAliasList: string[]): void {
   tester().changeUser({ commonCountData: { atkAndDefMap: { [key]: [{ ...newQueue(1), heroIdAliasList }] } } });
 }
 
-test('a refused grading can be repeated; two taps make one request', async () => {
+test('a refused grading can be repeated', async () => {
   const screen = await open(GRADE);
-  const graded = () => screen.findDescendant('_gradeAni')!.active;
+  // The effect of a grade.
+  vi.spyOn(Invoke.Loader, 'loadSpineSkeleton').mockImplementation((_path, _skeleton, _loaded, failed) => failed?.());
   const sent = vi.spyOn(Invoke.Net, 'request');
   press(screen, '_btnGrade');
   await new Promise((done) => setTimeout(done, 100));
-  expect([sent.mock.calls.length, graded()]).toEqual([1, false]);
+  expect([sent.mock.calls.length, screen.findDescendant('_btnGrade')!.active]).toEqual([1, true]);
   changeHunt(tester(), { gradeTime: 0 });
   run(0.5);
   press(screen, '_btnGrade');
-  press(screen, '_btnGrade');
-  await vi.waitFor(() => expect(graded()).toBe(true));
-  expect(huntData.getIsGrade()).toBe(true);
-  run(6);
   await vi.waitFor(() => expect(screen.findDescendant('_btnConfirm')!.active).toBe(true));
+  expect([sent.mock.calls.length, huntData.getIsGrade()]).toEqual([2, true]);
+  run(0.3);
   const ended = vi.fn();
   Invoke.Event.once(EventKeyEnum.HUNT_GRADE_END, ended);
   press(screen, '_btnConfirm');

@@ -13,7 +13,7 @@ const Skill = (
 const Reward = <ItemIcon name="itemIconPrefab" size={86} />;
 
 export default (
-  <Dialog title="" width={1060} height={600} is={huntBossPrefab}>
+  <Dialog title="hunt_leader" width={1060} height={600} is={huntBossPrefab}>
     <BossName x={-270} y={-36} />
     <Text lan="hunt_leaderSkills" size={font.small} tint={color.soft} {...right} y={186} />
     <List name="_skills" horizontal width={470} height={SKILL.height} x={250} y={96} space={112} cell={Skill} />

@@ -10,7 +10,7 @@ export default (
     <Fill />
     <BlockInput />
     <Background name="bg" path="public/img/bg/deck" />
-    <Text name="_txtTitle" lan="hunt_grade" size={40} bold outline={color.deep} y={270} width={700} />
+    <Text name="_txtTitle" lan="hunt_grade" size={40} bold outline={color.deep} y={232} width={700} />
     <node name="_grade" width={440} height={330} y={96}>
       <node name="_img_bg_grade" width={440} height={330}>
         <Sprite />
