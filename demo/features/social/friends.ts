@@ -227,6 +227,8 @@ export default feature({
     '1_friend_100032': ['今日领取次数已用完', 'No more gifts to claim today'],
     '1_friend_100033': ['确定删除该好友？', 'End this friendship?'],
     '6_friend_10003': ['{0}秒后刷新', 'Others in {0} s'],
+    friend_request_notice: ['收到新的好友申请', 'Somebody wants to be your friend'],
+    friend_request_success: ['#0 已成为你的好友', '#0 is your friend now'],
     friend_fight: ['切磋', 'Fight'],
     friend_talk: ['私聊', 'Chat'],
     friend_remove: ['删除', 'Remove'],

@@ -1,3 +1,4 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -24,7 +25,13 @@ export class pvpDuelInteractBet extends StepDialog {
 
   start(): void {
     super.start();
+    Invoke.Event.on(EventKeyEnum.pvpDuelInteract_update, this.closeInTime, this);
     this.updateUI();
+  }
+
+  /** Else the dialog would outlast the match and be about somebody who plays no more. */
+  private closeInTime(): void {
+    if (pvpDuelHelper.getGussInfo()?.status !== BETTING) this.node.destroy();
   }
 
   private updateUI(): void {

@@ -47,9 +47,10 @@ it('takes a bet from the live room once, and pays it when the match is over', as
 
   const { userA, oddsA = 0 } = pvpEliteHelper.getGussInfo()!;
   expect(userA?.userId).toBe(Invoke.userData.getUserInfo().userId);
+  const late = await open(BET);
   goTo(80);
   await vi.waitUntil(() => pvpEliteHelper.getGussInfo()?.status === 3, 3_000);
   const { winTeamId, battleUuid } = pvpEliteHelper.getGussInfo()!;
-  expect(battleUuid).toBeTruthy();
+  expect([Boolean(battleUuid), late.isValid]).toEqual([true, false]);
   expect(pvpEliteHelper.getGussCoin()).toBe(coins - 100 + (winTeamId === 1 ? Math.floor(100 * oddsA) : 0));
 });

@@ -1,3 +1,4 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -21,7 +22,13 @@ export class pvpEliteInteractBet extends StepDialog {
 
   start(): void {
     super.start();
+    Invoke.Event.on(EventKeyEnum.pvpEliteInteract_update, this.closeInTime, this);
     this.updateUI();
+  }
+
+  /** Else the dialog would outlast the match and be about somebody who plays no more. */
+  private closeInTime(): void {
+    if (pvpEliteHelper.getGussInfo()?.status !== BETTING) this.node.destroy();
   }
 
   private updateUI(): void {
