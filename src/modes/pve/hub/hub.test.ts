@@ -12,7 +12,7 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { pveTreasureHallHelper } from '../treasure_hall/pveTreasureHallHelper';
 import { pveHelper, ENUM_PVE_TYPE as Type } from './pveHelper';
-import { modeStates } from './timedModes';
+import { modeStates, TIMED_MODES } from './timedModes';
 
 const HUB = 'mainScene/prefabs/pvePrefab/pvePrefab';
 const TIMED = 'mainScene/prefabs/pveDemonPalace/pveDemonPalacePrefab';
@@ -73,7 +73,10 @@ test('without a camp the star-map war says why it can’t be entered', async () 
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
   vi.spyOn(pvpColstarData, 'getSelfMatchCampId').mockReturnValue(undefined);
   const screen = await open(TIMED, 'Canvas', (node) => node.$pveDemonPalacePrefab.setPveType(2));
-  tap(cardOf(screen, 3).findDescendant('_btnClick')!);
+  const card = TIMED_MODES.filter(({ set }) => set === 2).findIndex(({ scene }) => scene === Scene.PVP_COLSTAR);
+  screen.findDescendant('_cards')!.$ScrollViewE.scrollToIndex(card);
+  run(0.5);
+  tap(cardOf(screen, card).findDescendant('_btnClick')!);
   expect(toast).toHaveBeenCalledWith('colstar_open_time');
 });
 
