@@ -132,8 +132,8 @@ export default (
       look="band"
       border={[0, 4, 0, 4]}
       width={280}
-      height={64}
-      y={112}
+      height={52}
+      y={130}
       is={battleDamageTotal}
     >
       <Text lan="battle_damageTotal" size={font.small} tint={color.soft} align="left" x={-120} />
