@@ -58,8 +58,24 @@ export const LivePlayer = ({ out, slot }: SideProps): Piece => {
       <Text name={`_nickName${place}`} bold {...text} y={274} />
       <Text name={`_combat${place}`} size={font.small} tint={color.gold} {...text} y={244} />
       <LineUp out={out} slot={slot} />
-      <Text name={`_bgWin${side}`} lan="record_won" size={font.title} bold tint={color.good} {...result} />
-      <Text name={`_bgLose${side}`} lan="record_lost" size={font.title} bold tint={color.bad} {...result} />
+      <Text
+        name={`_bgWin${side}`}
+        lan="record_won"
+        size={font.title}
+        bold
+        tint={color.good}
+        outline={color.deep}
+        {...result}
+      />
+      <Text
+        name={`_bgLose${side}`}
+        lan="record_lost"
+        size={font.title}
+        bold
+        tint={color.bad}
+        outline={color.deep}
+        {...result}
+      />
     </>
   );
 };

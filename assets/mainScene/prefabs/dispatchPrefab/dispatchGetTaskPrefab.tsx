@@ -1,4 +1,4 @@
-import { Backdrop, color, Frame, font, Image, List, Text } from '@kit';
+import { Backdrop, color, Fill, Frame, font, Image, List, Text } from '@kit';
 import { dispatchGetTaskItemPrefab } from '@/economy/dispatch/dispatchGetTaskItemPrefab';
 import { dispatchGetTaskPrefab } from '@/economy/dispatch/dispatchGetTaskPrefab';
 import { BlockInput } from '@/engine';
@@ -15,6 +15,7 @@ const Item = () => (
 
 export default (
   <node name="_dispatchGetTaskPrefab" width={1280} height={720} active={false} is={dispatchGetTaskPrefab}>
+    <Fill />
     <Backdrop name="_bg">
       <BlockInput />
     </Backdrop>
