@@ -10,6 +10,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { newQueue } from '@/formation/EmbattleQueueData';
+import { overlays } from '@/net/overlays';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { Confirm } from '@/ui/overlays/Confirm';
@@ -60,15 +61,15 @@ test('a refused grading can be repeated', async () => {
   const screen = await open(GRADE);
   // The effect of a grade.
   vi.spyOn(Invoke.Loader, 'loadSpineSkeleton').mockImplementation((_path, _skeleton, _loaded, failed) => failed?.());
-  const sent = vi.spyOn(Invoke.Net, 'request');
+  const toast = vi.spyOn(overlays, 'toast');
   press(screen, '_btnGrade');
-  await new Promise((done) => setTimeout(done, 100));
-  expect([sent.mock.calls.length, screen.findDescendant('_btnGrade')!.active]).toEqual([1, true]);
+  await vi.waitFor(() => expect(toast).toHaveBeenCalled());
+  expect(screen.findDescendant('_btnConfirm')!.active).toBe(false);
   changeHunt(tester(), { gradeTime: 0 });
   run(0.5);
   press(screen, '_btnGrade');
   await vi.waitFor(() => expect(screen.findDescendant('_btnConfirm')!.active).toBe(true));
-  expect([sent.mock.calls.length, huntData.getIsGrade()]).toEqual([2, true]);
+  expect(huntData.getIsGrade()).toBe(true);
   run(0.3);
   const ended = vi.fn();
   Invoke.Event.once(EventKeyEnum.HUNT_GRADE_END, ended);
