@@ -250,11 +250,11 @@ export default feature({
   },
 
   texts: {
-    '9_hunt_43': ['羁绊任务', 'Fetter'],
-    '9_hunt_44': ['羁绊等级 {0}', 'Fetter level {0}'],
+    '9_hunt_43': ['羁绊任务', 'Bond'],
+    '9_hunt_44': ['羁绊等级 {0}', 'Bond level {0}'],
     '9_hunt_45': ['今日获得 {0}/{1}', 'Today {0}/{1}'],
     '9_hunt_115': ['首领任务', 'Leader'],
-    '9_hunt_116': ['羁绊+{0}', 'Fetter +{0}'],
+    '9_hunt_116': ['羁绊+{0}', 'Bond +{0}'],
     '9_hunt_118': ['已等待 {0}', 'Waiting {0}'],
     hunt_tasks: ['猎场任务', 'Hunt tasks'],
     hunt_companions: ['同行猎人', 'Companions'],
