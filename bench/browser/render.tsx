@@ -1,7 +1,8 @@
 import { Container, Sprite as PixiSprite, Texture, WebGLRenderer } from 'pixi.js';
-import { Canvas, engine, instantiate, type Node, type NodeData, part, Sprite, SpriteFrame, view } from '@/engine';
+import { Canvas, engine, instantiate, type Node, type NodeData, part, Sprite, SpriteFrame, vec3, view } from '@/engine';
 import { openPage } from '@/engine/web/page';
 import { MapDrag } from '@/ui/map/MapDrag';
+import { BezierMove } from '@/ui/motion/BezierMove';
 
 const SPRITES = 2000;
 const CELLS = 500;
@@ -212,6 +213,67 @@ function draggedMap(): { own(turn: number): void; bare(turn: number): void } {
   };
 }
 
+const STARS = { width: 1900, height: 1900 };
+const ARROWS = 40;
+
+/** A map of few points, as it is dragged while arrows run along its ways. */
+function starMap(): { own(turn: number): void; bare(turn: number): void } {
+  const points = Array.from({ length: 38 }, (_, i) => ({ x: (i % 6) * 300 - 750, y: Math.floor(i / 6) * 260 - 780 }));
+  const parts = Array.from({ length: PARTS }, (_, i) => i);
+  const wayAt = (turn: number): [number, number] => [Math.sin(turn / 20) * 300, Math.cos(turn / 30) * 580];
+  const [map] = openScene([
+    (
+      <node {...STARS} is={part(MapDrag)}>
+        {points.map(({ x, y }) => (
+          <node x={x} y={y}>
+            {parts.map((at) => (
+              <node x={at * 9} width={SIZE} height={SIZE}>
+                <Sprite spriteFrame={frames[at % frames.length]} />
+              </node>
+            ))}
+          </node>
+        ))}
+      </node>
+    ) as NodeData,
+  ]).children;
+  for (const point of map.children) map.$MapDrag.inSight.add(point);
+  const run = (arrow: Node, i: number): void => {
+    const from = vec3(-600 + (i % 8) * 150, -600 + i * 30);
+    const at = (x: number, y: number) => vec3(from.x + x, from.y + y);
+    const mover = new BezierMove(from, at(80, 40), at(160, 40), at(240, 0));
+    mover.setTag(i);
+    mover.moveNode(arrow, 100, () => run(arrow, i));
+  };
+  const stage = new Container();
+  const bareMap = stage.addChild(new Container());
+  for (const { x, y } of points) {
+    const point = bareMap.addChild(new Container({ x, y }));
+    for (const at of parts) point.addChild(new PixiSprite(textures[at % textures.length])).x = at * 9;
+  }
+  const bareArrows = Array.from({ length: ARROWS }, (_, i) => {
+    const arrow = instantiate((<node width={SIZE} height={SIZE} />) as NodeData);
+    arrow.addComponent(Sprite).spriteFrame = frames[0];
+    map.addChild(arrow);
+    run(arrow, i);
+    return bareMap.addChild(new PixiSprite(textures[0]));
+  });
+  return {
+    own(turn) {
+      const [x, y] = wayAt(turn);
+      map.$MapDrag.moveTo({ x, y });
+      engine.step(1 / 60);
+    },
+    bare(turn) {
+      bareMap.position.set(...wayAt(turn));
+      for (const [i, arrow] of bareArrows.entries()) {
+        arrow.position.set(-600 + (i % 8) * 150 + ((turn * 1.7) % 240), -600 + i * 30);
+        arrow.rotation = turn / 100;
+      }
+      bare.render(stage);
+    },
+  };
+}
+
 export default [
   {
     name: '2,000 moving sprites, against bare PixiJS',
@@ -246,6 +308,14 @@ export default [
     goal: 1.5,
     run() {
       const { own, bare } = draggedMap();
+      return compare(TURNS, own, bare);
+    },
+  },
+  {
+    name: 'dragging the star map while 40 arrows run on it, against bare PixiJS',
+    goal: 2,
+    run() {
+      const { own, bare } = starMap();
       return compare(TURNS, own, bare);
     },
   },

@@ -27,6 +27,8 @@ export class BezierMove {
   cbEnd: (() => void) | null = null;
   tag = DEFAULT_TAG;
   private tween: Tween<{ num: number }> | null = null;
+  /** The milestone that comes next. */
+  private next = 1;
 
   constructor(
     readonly p1: Vec3,
@@ -62,9 +64,9 @@ export class BezierMove {
     const duration = this.totalLen / speed;
     const follow = ({ num }: { num: number }): void => {
       if (num === 0 || !node.isValid) return;
-      const before = node.position;
-      node.position = this.getPosition(duration, num);
-      node.angle = this.getAngleByTwoPos(before, node.position);
+      const now = this.getPosition(duration, num);
+      node.angle = this.getAngleByTwoPos(node.position, now);
+      node.position = now;
     };
     this.tweenObj.num = 0;
     this.tween = tween(this.tweenObj)
@@ -83,12 +85,11 @@ export class BezierMove {
     if (ratio === 0) return { ...this.p1 };
     if (ratio >= 1) return { ...this.p2 };
     const length = this.totalLen * ratio;
-    const next = Math.max(
-      1,
-      this.posArr.findIndex(({ totalLen }) => totalLen >= length),
-    );
-    const from = this.posArr[next - 1];
-    const to = this.posArr[next];
+    // Nodes go on from where they were.
+    if (length < this.posArr[this.next - 1].totalLen) this.next = 1;
+    while (this.posArr[this.next].totalLen < length) this.next++;
+    const from = this.posArr[this.next - 1];
+    const to = this.posArr[this.next];
     const part = to.addLen === 0 ? 0 : (length - from.totalLen) / to.addLen;
     return vec3(from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part, from.z + (to.z - from.z) * part);
   }

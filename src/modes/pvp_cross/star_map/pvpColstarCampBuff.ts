@@ -3,10 +3,10 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
+import { STAR_PICTURES } from './PointView';
 import { pvpColstarCfgMgr as cfg, setting } from './pvpColstarCfgMgr';
 import { pvpColstarData } from './pvpColstarData';
 
-const EMBLEMS = 'mainScene/img/pvpColstar/pvpColstaricon/Camp';
 /** Keeps camps with few points from seeming far apart. */
 const HEAD_START = 2000;
 const MOST = 0.5;
@@ -40,7 +40,7 @@ export class pvpColstarCampBuffItem extends DizaView<Camp> {
     const other = Math.floor(score);
     const own = pvpColstarData.getScoreByCampId(pvpColstarData.getSelfMatchCampId());
     const bonus = `${Math.floor(comebackBonus(own, other) * 1000) / 10}%`;
-    Invoke.Loader.loadSpriteFrame(EMBLEMS + cfg.getCampForce(campId), _imgCamp.$Sprite);
+    Invoke.Loader.loadSpriteFrame(`${STAR_PICTURES}Camp${cfg.getCampForce(campId)}`, _imgCamp.$Sprite);
     _labName.$i18nLabel.init(cfg.getCampName(campId));
     _labScore.$Label.string = `${other}`;
     _labAtk.$Label.string = _labHp.$Label.string = bonus;

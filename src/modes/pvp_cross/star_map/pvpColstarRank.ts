@@ -3,11 +3,11 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 import { DizaView } from '@/ui/screens/DizaView';
+import { STAR_PICTURES } from './PointView';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData } from './pvpColstarData';
 import { showCampServers } from './showCampServers';
 
-const IMAGES = 'mainScene/img/pvpColstar/pvpColstaricon/';
 const OWN_SERVER = '#2fbfe9';
 
 /** The camps of the star-map war, the best first; a page of the rankings' hub. */
@@ -27,8 +27,8 @@ export class pvpColstarRank extends Diza {
 export class pvpColstarRankItem extends DizaView<{ campId: number; score: number }> {
   protected show({ campId, score }: { campId: number; score: number }): void {
     const { _imgRank, _imgName, _labName, _labScore, _labPoints, _labServers } = this.$ui;
-    Invoke.Loader.loadSpriteFrame(`${IMAGES}rank${this.index + 1}`, _imgRank.$Sprite);
-    Invoke.Loader.loadSpriteFrame(`${IMAGES}pointNameBigBg${cfg.getCampForce(campId)}`, _imgName.$Sprite);
+    Invoke.Loader.loadSpriteFrame(`${STAR_PICTURES}rank${this.index + 1}`, _imgRank.$Sprite);
+    Invoke.Loader.loadSpriteFrame(`${STAR_PICTURES}pointNameBigBg${cfg.getCampForce(campId)}`, _imgName.$Sprite);
     _labName.$i18nLabel.init(cfg.getCampName(campId));
     _labScore.$Label.string = `${score}`;
     _labPoints.$Label.string = `${pvpColstarData.getCampPointCount(campId)}`;

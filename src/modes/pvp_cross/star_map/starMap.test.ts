@@ -15,6 +15,7 @@ import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData as war } from './pvpColstarData';
 import { pvpColstarLogMgr } from './pvpColstarLogMgr';
 import { pvpColstarPointBig } from './pvpColstarPointBig';
+import { starMapButtons } from './starMapButtons';
 
 const FOLDER = 'mainScene/prefabs/pvpColstar/';
 const at = (name: string): string => `${FOLDER}${name}/${name}`;
@@ -79,6 +80,16 @@ test('the map fills from its middle outwards, and a point leads to its details w
   info.destroy();
   screen.destroy();
 });
+
+test.each(starMapButtons.map(({ node, open }) => ({ node, open })))(
+  '$node leads somewhere',
+  async ({ open: openIt }) => {
+    const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+    const load = vi.spyOn(Invoke.Loader, 'loadPrefab').mockReturnValue();
+    openIt();
+    expect([load.mock.calls.length, toast.mock.calls.length]).toEqual([1, 0]);
+  },
+);
 
 test('the locator shows one place after the other where the player’s teams stand', async () => {
   await stand(2001, 2001, 2003);
