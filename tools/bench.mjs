@@ -1,6 +1,8 @@
-// npm run bench: how long our code takes for each unit of time that the bare thing takes. Words choose by name.
+// npm run bench: how long our code takes for each unit of time that the bare thing takes, and what the built game needs.
+// Words choose by name.
 import { readdirSync } from 'node:fs';
 import { launch } from './browser.mjs';
+import { withBuild } from './built.mjs';
 
 const words = process.argv.slice(2).map((word) => word.toLowerCase());
 const { createServer } = await import('vite');
@@ -21,7 +23,7 @@ const results = [];
 function report({ name, goal, ratio }) {
   results.push({ name, goal, ratio });
   const mark = ratio <= goal ? '  ' : '! ';
-  console.log(`${mark}${ratio.toFixed(3).padStart(8)}  goal ${String(goal).padEnd(6)} ${name}`);
+  console.log(`${mark}${String(+ratio.toFixed(3)).padStart(8)}  goal ${String(goal).padEnd(6)} ${name}`);
 }
 
 const isWanted = (name) => words.length === 0 || words.some((word) => name.toLowerCase().includes(word));
@@ -29,8 +31,20 @@ const isWanted = (name) => words.length === 0 || words.some((word) => name.toLow
 async function runHere() {
   for (const file of readdirSync('bench').filter((name) => name.endsWith('.bench.ts'))) {
     const { default: suite } = await server.ssrLoadModule(`/bench/${file}`);
-    for (const { name, goal, run } of suite) if (isWanted(name)) report({ name, goal, ratio: await run() });
+    for (const { name, goal, run } of suite) if (isWanted(name)) report({ name, goal, ratio: await run(server) });
   }
+}
+
+async function runInGame() {
+  const suites = [];
+  for (const file of readdirSync('bench/game')) {
+    suites.push(...((await server.ssrLoadModule(`/bench/game/${file}`)).default ?? []));
+  }
+  const wanted = suites.filter(({ name }) => isWanted(name));
+  if (wanted.length === 0) return;
+  await withBuild(async (built) => {
+    for (const { name, goal, run } of wanted) report({ name, goal, ratio: await run(built) });
+  });
 }
 
 async function runInPage() {
@@ -53,6 +67,7 @@ try {
   await server.listen();
   await runHere();
   await runInPage();
+  await runInGame();
 } finally {
   await server.close();
 }

@@ -7,7 +7,7 @@ import '@/ui/overlays/connectionOverlays';
 import { AppConst } from '@/core/AppConst';
 import { pageQuery } from '@/core/pageQuery';
 import { Invoke } from '@/core/services';
-import { assets, engine, loadScene, type Node, onFault, prefabPaths } from '@/engine';
+import { assets, engine, loadScene, type Node, onFault, prefabPaths, timers } from '@/engine';
 import { isCovered } from '@/engine/input/hit';
 import { openPage } from '@/engine/web/page';
 import { PopupManager } from '@/ui/screens/PopupManager';
@@ -51,6 +51,7 @@ const paths = (): string[] => prefabPaths().filter((path) => !path.startsWith('s
 const preview = {
   paths,
   close,
+  timers,
 
   async show(path: string): Promise<string[]> {
     faults = [];

@@ -23,6 +23,10 @@ interface Timer {
 export class Timers {
   private list: Timer[] = [];
 
+  get count(): number {
+    return this.list.length;
+  }
+
   /** Calls back every `interval` seconds (0: every frame), first after `delay`. */
   schedule(
     owner: TimerOwner | null,
