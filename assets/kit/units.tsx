@@ -138,8 +138,8 @@ export const SkillIcon = ({ name = 'skillPrefab', size = 100, room = size, ...pr
       >
         <Text name="_labLv" size={level} bold tint={color.gold} width={level * 2} height={level * 1.4} />
       </Frame>
-      <Frame name="_imgName" {...plate} width={room / scale - 4} height={label * 1.6} y={-50 - label * 0.8}>
-        <Text name="_labName" lan="" size={label} width={room / scale - 8} height={label * 1.6} />
+      <Frame name="_imgName" {...plate} width={room / scale - 2} height={label * 1.6} y={-50 - label * 0.8}>
+        <Text name="_labName" lan="" size={label} width={room / scale - 4} height={label * 1.6} />
       </Frame>
     </node>
   );

@@ -43,8 +43,8 @@ const Place = ({ seat, x, y }: PlaceProps): Piece => (
     {seat !== CHAMPION && <Frame name={lineName(seat)} look="row" tint={color.accent} active={false} {...SEAT} />}
     <node name={headName(seat)} {...SEAT} active={false} is={pvpDuelScheduleHead}>
       <Head x={-52} scaleX={0.44} scaleY={0.44} />
-      <Text name="_labNick" size={font.tiny} bold align="left" x={-28} y={10} width={82} />
-      <Text name="_labServerId" lan="" size={font.tiny} tint={color.soft} align="left" x={-28} y={-11} width={82} />
+      <Text name="_labNick" size={font.tiny} bold align="left" x={-28} y={12} width={82} />
+      <Text name="_labServerId" lan="" size={font.tiny} tint={color.soft} align="left" x={-28} y={-8} width={101} />
     </node>
   </node>
 );

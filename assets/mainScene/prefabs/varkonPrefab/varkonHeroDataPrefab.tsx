@@ -31,7 +31,7 @@ export default (
       space={110}
       horizontal
       settings={{ center: true }}
-      cell={<SkillIcon size={78} room={108} />}
+      cell={<SkillIcon size={78} room={110} />}
     />
     <Line width={440} y={-138} />
 
