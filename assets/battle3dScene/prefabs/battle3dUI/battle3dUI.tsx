@@ -133,7 +133,7 @@ export default (
       border={[0, 4, 0, 4]}
       width={280}
       height={52}
-      y={130}
+      y={126}
       is={battleDamageTotal}
     >
       <Text lan="battle_damageTotal" size={font.small} tint={color.soft} align="left" x={-120} />

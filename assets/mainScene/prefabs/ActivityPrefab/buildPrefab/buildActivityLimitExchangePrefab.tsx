@@ -16,7 +16,7 @@ const Good = (
     <Price x={-10} y={16} />
     <Text name="_labLimitBuy" lan="" size={font.tiny} tint={color.soft} x={-2} y={-30} width={170} />
     <TextButton name="_btn" lan="draws_exchange" kind="main" size={font.small} width={100} height={46} x={136} />
-    <Text name="_btn1" lan="shop_soldOut" size={font.small} tint={color.soft} width={100} x={136} />
+    <Text name="_btn1" lan="3_buySysShop2" size={font.small} tint={color.soft} width={100} x={136} />
   </Frame>
 );
 
