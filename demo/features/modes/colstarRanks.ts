@@ -35,7 +35,7 @@ export default feature({
   texts: {
     rank_warScore: ['积分', 'Score'],
     colstar_score: ['阵营积分', 'Camp score'],
-    colstar_buff: ['追赶加成', 'Comeback bonus'],
+    colstar_buff: ['追赶加成', 'Comeback'],
     colstar_buffText: ['与积分领先的阵营交战时获得的加成', 'What you gain in fights with camps that are ahead'],
     colstar_buffAtk: ['攻击', 'Attack'],
     colstar_buffHp: ['生命', 'Hit points'],

@@ -27,8 +27,8 @@ export const TeamRow = ({ act, width, height, combatX, children, ...props }: Row
     />
     <Text name="_labCombat" size={font.small} bold tint={color.gold} align="left" x={combatX} y={-26} width={130} />
     {children}
-    <TextButton name="_btn" lan={act} kind="main" width={150} height={54} x={width / 2 - 92}>
-      <node name="_token" width={30} height={30} x={-54}>
+    <TextButton name="_btn" lan={act} kind="main" size={font.small} width={150} height={54} x={width / 2 - 92}>
+      <node name="_token" width={26} height={26} x={-57}>
         <Sprite />
       </node>
     </TextButton>

@@ -22,7 +22,7 @@ export default (
       x={215}
       y={156}
       space={108}
-      cell={<SkillIcon size={96} />}
+      cell={<SkillIcon size={92} room={106} />}
     />
     <Text lan="hunt_traits" size={font.head} bold align="left" x={5} y={60} width={WIDTH} />
     <Text name="_noTraits" lan="hunt_noTraits" tint={color.soft} align="left" x={5} y={24} width={WIDTH} />

@@ -1,4 +1,4 @@
-import { color, font, Image, ItemIcon, Text } from '@kit';
+import { color, font, Image, ItemIcon, readable, Text } from '@kit';
 import type { NodeProps, Piece } from '@/engine';
 import { huntTaskRewardItemPrefab } from '@/modes/challenge/hunt/huntTaskRewardItemPrefab';
 
@@ -8,7 +8,15 @@ export const TaskReward = ({ size = 100, ...props }: NodeProps & { size?: number
     <ItemIcon size={size} />
     <node name="_fetter" width={100} height={100} scaleX={size / 100} scaleY={size / 100}>
       <Image path="mainScene/img/huntPrefab/hunTaskPrefab/img_buff" width={96} height={96} />
-      <Text name="_labFetter" lan="" size={font.small} bold outline={color.deep} y={-34} width={94} />
+      <Text
+        name="_labFetter"
+        lan=""
+        size={readable(font.small, size / 100)}
+        bold
+        outline={color.deep}
+        y={-34}
+        width={120}
+      />
     </node>
   </node>
 );

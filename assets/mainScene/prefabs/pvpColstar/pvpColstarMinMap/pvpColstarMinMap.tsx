@@ -16,8 +16,8 @@ const point = (
       <Sprite />
     </node>
     <Image name="_shop" path={`${STAR_PICTURES}shop`} width={26} height={26} y={16} />
-    <Frame name="_self" look="plate" border={8} tint={color.good} width={58} height={20} y={-20} active={false}>
-      <Text name="_labSelf" lan="" size={13} bold tint={color.dark} width={54} height={18} />
+    <Frame name="_self" look="plate" border={8} tint={color.good} width={66} height={22} y={-20} active={false}>
+      <Text name="_labSelf" lan="" size={14} bold tint={color.dark} width={62} height={20} />
     </Frame>
   </node>
 );
@@ -29,7 +29,7 @@ const Camp = (
     </node>
     <Text lan="colstar_score" size={font.tiny} tint={color.soft} align="left" x={-144} y={38} width={130} />
     <Text name="_labScore" size={font.head} bold tint={color.gold} align="left" x={-144} y={12} width={130} />
-    <Text name="_labSpeed" lan="" size={font.tiny} tint={color.good} align="left" x={-4} y={12} width={130} />
+    <Text name="_labSpeed" lan="" size={font.tiny} tint={color.good} align="left" x={-16} y={12} width={150} />
     <Text lan="rank_points" size={font.tiny} tint={color.soft} x={174} y={38} width={100} />
     <Text name="_labPoints" size={font.head} bold x={174} y={12} width={90} />
     <Rich name="_labServers" size={font.tiny} align="left" x={-214} y={-34} width={430} />
