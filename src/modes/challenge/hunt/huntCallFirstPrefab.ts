@@ -44,6 +44,11 @@ export class huntCallFirstPrefab extends FullScreen {
     GrayTool.grayNode(_btnConfirm, !this.isComplete);
   }
 
+  /** Behind it lies a hunt that can't begin yet. */
+  override _onBtnBackTouchEnd(): void {
+    this._onBtnHomeTouchEnd();
+  }
+
   _onBtnConfirmTouchEnd(): void {
     const { chosen } = this;
     if (!this.isComplete) return;

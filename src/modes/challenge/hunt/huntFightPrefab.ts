@@ -4,12 +4,6 @@ import { HuntFight } from './HuntFight';
 import { huntData } from './huntData';
 import { huntRules } from './huntRules';
 
-declare module '@/engine/core/node' {
-  interface Node {
-    readonly $huntFightPrefab: huntFightPrefab;
-  }
-}
-
 interface Place {
   mapId: number;
   eventIncId: number;

@@ -58,7 +58,8 @@ export class huntMainPrefab extends FullScreen {
   private prepare(): void {
     if (!huntData.getIsGrade()) openScreen(GRADE, 'Canvas');
     else if (!huntData.getIsEnabledFirstCall()) openScreen(FIRST_RECRUITS, 'Canvas');
-    else if (!this.isReady) {
+    else if (this.isReady) this.refresh();
+    else {
       this.isReady = true;
       this.scheduleOnce(() => this.showMaps(), SOON);
     }
@@ -77,7 +78,16 @@ export class huntMainPrefab extends FullScreen {
   }
 
   private refresh(): void {
+    if (this.isNewPeriod()) return;
     for (const map of HUNT_MAPS) this.$ui[`_node${map}`]!.children[0]?.$huntMainItemPrefab.setData(map);
+  }
+
+  /** One may begin while the player is here: no old map is left then, and he is graded again. */
+  private isNewPeriod(): boolean {
+    if (huntData.getIsGrade()) return false;
+    this.$ui._smallMap!.destroyAllChildren();
+    this.prepare();
+    return true;
   }
 
   // ---- A map
@@ -85,7 +95,7 @@ export class huntMainPrefab extends FullScreen {
   private enterWanted(): void {
     const mapId = this.enterMapId;
     this.enterMapId = undefined;
-    if (!mapId || BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_HUNT)) return;
+    if (!mapId || this.isNewPeriod() || BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_HUNT)) return;
     // Its leader may just have been beaten.
     if (!huntData.getMainItemInfo(mapId)?.isOpen) return;
     const { _smallMap } = this.$ui;

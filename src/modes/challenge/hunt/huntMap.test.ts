@@ -72,6 +72,11 @@ test('the maps wait until the player is graded and has recruits', async () => {
   const first = await opened(FIRST);
   run(0.6);
   expect(cells()).toBe(0);
+  // There is nothing to go back to.
+  const left = vi.fn();
+  Invoke.Event.once(EventKeyEnum.switch_main, left);
+  press(first, '_btnBack');
+  expect(left).toHaveBeenCalledWith('home');
   await change({ isFirstCalled: true });
   first.destroy();
   Invoke.Event.emit(EventKeyEnum.HUNT_FIRST_CALL_END);
@@ -123,6 +128,23 @@ test('an event opens what belongs to it until it is done, and uncovers others; w
   run(0.1);
   expect([map.isValid, main.isValid]).toEqual([false, true]);
   await change({ mapData: freshHunt().mapData });
+});
+
+test('a new period begins with the grading, also for a player who is on a map', async () => {
+  const main = await openMain();
+  main.$huntMainPrefab.setEnterMapId(1);
+  run(0.1);
+  const { gradeTime } = huntData.getHuntInfo()!;
+  await change({ gradeTime: 0, mapData: freshHunt().mapData });
+  const grade = await opened(GRADE);
+  expect(mapIn(main)).toBeUndefined();
+  await change({ gradeTime });
+  grade.destroy();
+  Invoke.Event.emit(EventKeyEnum.HUNT_GRADE_END);
+  run(0.1);
+  press(main.findDescendant('_node1')!, '_btnChallenge');
+  run(0.1);
+  expect(mapIn(main)).toBeDefined();
 });
 
 test('a fight is played or skipped, but not while the hunt is being settled', async () => {

@@ -3,7 +3,7 @@ import { TimeTool } from '@/core/TimeTool';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
-import { HuntEventType, HuntTaskType } from './huntRecords';
+import type { HuntEventType } from './huntRecords';
 
 const PICTURES = 'mainScene/img/huntPrefab/';
 const SCREENS = 'mainScene/prefabs/huntPrefab/';
@@ -27,8 +27,6 @@ const COLORS = ['#ffffff', '#c9d4de', '#7be495', '#5fb8ff', '#c58bff', '#ffc45e'
 
 /** What the hunt's screens ask before they act, and how they show what it knows. */
 export class huntRules {
-  static readonly HuntEventType = HuntEventType;
-  static readonly HuntTaskType = HuntTaskType;
   static readonly coinId = 8960;
   /** The feature, in table `system_open`. */
   static readonly lockId = 109;

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 import { Diza } from '@/ui/screens/Diza';
 
 declare module '@/engine/core/node' {
@@ -19,14 +19,9 @@ export class huntTipPrefab extends Diza {
     _txt.$i18nLabel.init(textKey);
     if (_bg.active === isShow) return;
     _bg.active = isShow;
-    if (isShow) this.pop();
-  }
-
-  private pop(): void {
-    const { _bg } = this.$ui;
-    if (!_bg.active) return;
-    _bg.setScale(SMALL, SMALL, 1);
-    const again = () => this.pop();
-    tween(_bg).to(GROWS, { scale: LARGE }, { easing: 'backOut' }).delay(STAYS).call(again).start();
+    stopTweens(_bg);
+    if (!isShow) return;
+    const small = { scaleX: SMALL, scaleY: SMALL };
+    tween(_bg).set(small).to(GROWS, { scale: LARGE }, 'backOut').delay(STAYS).forever().start();
   }
 }
