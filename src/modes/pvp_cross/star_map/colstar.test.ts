@@ -1,4 +1,4 @@
-import { changeWar } from '@demo/colstar';
+import { changeWar, freshWar } from '@demo/colstar';
 import { DELETED } from '@demo/merge';
 import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
@@ -10,6 +10,8 @@ import { parseMapId } from '@/battle/parseMapId';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { stage } from '@/testing/stage';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
@@ -69,6 +71,8 @@ test('a team stands on one point only, and those of a user who has left on none'
   expect(heard()).toEqual([[HOME, 2034]]);
   changeWar(tester(), { userGameDataMap: { [userId]: DELETED as never } });
   await vi.waitFor(() => expect(war.getPointTeamCount(2034)).toBe(0));
+  war.mergeData({ mapDataMap: { userGameDataMap: {} } }, false);
+  expect(war.getPointTeamCount(HOME)).toBe(0);
   // All of it again, as after a new login.
   war.mergeData(structuredClone(tester().data.colstarData), true);
   expect(Object.keys(war.getPointTeamMap(HOME)).some((key) => key.startsWith(String(userId)))).toBe(false);
@@ -119,4 +123,12 @@ test('the end of a season empties the map and tells all who show it', async () =
   tester().push('on_colstar_change', { mapDataMap: {} });
   await vi.waitFor(() => expect(heard()).toEqual([cfg.getAllPointIds()]));
   expect([war.getPointTeamCount(HOME), pvpColstarLogMgr.getAllLogs().length]).toEqual([0, 0]);
+});
+
+test('with a new season its dots come by themselves', async () => {
+  const recounted = vi.fn();
+  ReminderProxy.registerReminder(recounted, Red.pvpColstarShop, recounted);
+  tester().push('on_colstar_change', freshWar(1));
+  await vi.waitFor(() => expect(recounted).toHaveBeenCalled());
+  expect(war.isOpen()).toBe(true);
 });

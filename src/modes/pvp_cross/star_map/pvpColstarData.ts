@@ -1,11 +1,11 @@
 import { isEmptyObject, sumBy, union } from 'es-toolkit';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { takeData } from '@/net/mergeData';
+import { onceADay } from '@/player/onceADay';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
@@ -28,7 +28,9 @@ export interface AttackPath {
 }
 
 type TeamPoints = Readonly<Record<string, number>>;
-type DailyVisit = 'shop' | 'randomShop';
+
+const shopVisit = onceADay('pvpColstar_shop');
+const randShopVisit = onceADay('pvpColstar_randomShop');
 
 const mapOf = (): ColstarMap => pvpColstarData.getColstarData().mapDataMap ?? {};
 const userOf = (userId: number | string) => mapOf().userGameDataMap?.[userId];
@@ -54,7 +56,7 @@ export class pvpColstarData {
     const isReset = !isFull && map !== undefined && isEmptyObject(map);
     const users = isFull ? [] : usersWithTeams(map);
     const before = new Map(users.map((userId) => [userId, pointsOf(userId)]));
-    const shop = pvpColstarData.getRandShopPointId();
+    const [camp, shop] = [pvpColstarData.getSelfMatchCampId(), pvpColstarData.getRandShopPointId()];
     takeData(pvpColstarData.colstarData, told, !isFull);
     pvpColstarLogMgr.classifyLog(told, isFull);
     if (isFull) {
@@ -65,7 +67,12 @@ export class pvpColstarData {
       return;
     }
     if (told.lotteryRewardMap) Invoke.Event.emit(Event.pvpColstarlotteryUpdate, told.lotteryRewardMap);
-    if (shop && shop !== pvpColstarData.getRandShopPointId()) Invoke.Event.emit(Event.pvpColstarShopUpdate);
+    if (shop !== pvpColstarData.getRandShopPointId()) {
+      Invoke.Event.emit(Event.pvpColstarShopUpdate);
+      ReminderProxy.changeValue(Red.pvpColstarRandShop);
+    }
+    // A season begins for the player with a camp, and ends without one.
+    if (camp !== pvpColstarData.getSelfMatchCampId()) for (const red of WAR_REDS) ReminderProxy.changeValue(red);
     if (isReset) pvpColstarData.endSeason();
     else pvpColstarData.followChange(map, before);
   }
@@ -99,7 +106,6 @@ export class pvpColstarData {
   private static endSeason(): void {
     pvpColstarData.pointUserMap = {};
     Invoke.Event.emit(Event.pvpColstarPointUpdate, cfg.getAllPointIds());
-    for (const red of WAR_REDS) ReminderProxy.changeValue(red);
     Invoke.Event.emit(Event.pvpColstarClearData);
     if (!Invoke.Loader.isOpenPrefab(STAR_MAP)) return;
     const cbClickR = (): void => void Invoke.Event.emit(Event.switch_main, 'home');
@@ -317,13 +323,21 @@ export class pvpColstarData {
     return isChanged;
   }
 
-  static isTodayOpenShopTag = (): boolean => isVisited('shop');
-  static setTodayOpenShopTag = (): void => visit('shop', Red.pvpColstarShop);
-  static isTodayOpenRandShopTag = (): boolean => isVisited('randomShop');
-  static setTodayOpenRandShopTag = (): void => visit('randomShop', Red.pvpColstarRandShop);
+  static isTodayOpenShopTag = (): boolean => shopVisit.isDone;
+
+  static setTodayOpenShopTag(): void {
+    shopVisit.done();
+    ReminderProxy.changeValue(Red.pvpColstarShop);
+  }
+
+  static isTodayOpenRandShopTag = (): boolean => randShopVisit.isDone;
+
+  static setTodayOpenRandShopTag(): void {
+    randShopVisit.done();
+    ReminderProxy.changeValue(Red.pvpColstarRandShop);
+  }
 }
 
-/** What a new season starts anew. */
 const WAR_REDS = [
   Red.pvpColstarReward,
   Red.pvpColstarRandShop,
@@ -334,28 +348,17 @@ const WAR_REDS = [
   Red.pvpColstarTurnTable,
 ];
 
-/** Users of whom a change says where their teams are; one who is deleted has none any more. */
-const usersWithTeams = (map: ColstarMap | undefined): string[] =>
-  Object.entries(map?.userGameDataMap ?? {}).flatMap(([userId, user]) =>
+/** Users of whom a change says where their teams are; those who are deleted, one by one or all, have none any more. */
+function usersWithTeams(map: ColstarMap | undefined): string[] {
+  const told = map?.userGameDataMap ?? {};
+  if (map?.userGameDataMap && isEmptyObject(told)) return Object.keys(mapOf().userGameDataMap ?? {});
+  return Object.entries(told).flatMap(([userId, user]) =>
     typeof user !== 'object' || user.teamMap || isEmptyObject(user) ? userId : [],
   );
+}
 
 const leaveTime = (since: number | undefined, seconds: number): number =>
   Math.max(0, (since ?? 0) + seconds * SECOND - Invoke.userData.getServerTime());
-
-const visitKey = (what: DailyVisit): string => `user_${selfId()}_pvpColstar_${what}`;
-
-function today(): string {
-  const now = Invoke.userData.getServerRefreshMoment();
-  return `${now.year()}.${now.month()}.${now.date()}`;
-}
-
-const isVisited = (what: DailyVisit): boolean => StorageEx.getString(visitKey(what)) === today();
-
-function visit(what: DailyVisit, red: Red): void {
-  StorageEx.set(visitKey(what), today());
-  ReminderProxy.changeValue(red);
-}
 
 onLoginData('colstarData', (data) => pvpColstarData.mergeData(data, true));
 connectorHelper.on('on_colstar_change', (delta: ColstarData) => pvpColstarData.mergeData(delta, false));

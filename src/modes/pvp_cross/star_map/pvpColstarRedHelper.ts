@@ -28,7 +28,10 @@ export class pvpColstarRedHelper {
     );
     ReminderProxy.registerCommand(
       Red.pvpColstarRandShop,
-      ifOpen(() => pvpColstarData.isAcitivyTime() && !pvpColstarData.isTodayOpenRandShopTag()),
+      ifOpen(() => {
+        const isThere = pvpColstarData.isAcitivyTime() && pvpColstarData.getRandShopPointId() !== undefined;
+        return isThere && !pvpColstarData.isTodayOpenRandShopTag();
+      }),
     );
     ReminderProxy.registerCommand(
       Red.pvpColstarShop,
