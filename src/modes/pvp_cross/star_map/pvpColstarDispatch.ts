@@ -70,9 +70,11 @@ export class pvpColstarDispatch extends PopupView<number> {
     const { _scrollview, _labNobody } = this.$ui;
     const { $ScrollViewE: list } = _scrollview!;
     const target: Target = { pointId };
-    _labNobody!.active = teams.length === 0;
-    const query = { ...WAR_USERS, pickKeyArr: KEYS };
-    this.pages = pageUsers(list, teams, query, (shown) => list.setScrollviewDatas(shown, target), isDispatchable);
+    const draw = (shown: readonly MateTeam[]): void => {
+      list.setScrollviewDatas(shown, target);
+      _labNobody!.active = !teams.some(isDispatchable);
+    };
+    this.pages = pageUsers(list, teams, { ...WAR_USERS, pickKeyArr: KEYS }, draw, isDispatchable);
   }
 
   _onBtnLogTouchEnd(): void {

@@ -27,7 +27,9 @@ const MATES = OTHERS.filter(({ gameId }) => gameId === 1);
 const demo = await useDemo();
 const player = () => demo.player('tester');
 const asked: string[] = [];
-connectorHelper.onRequest((route) => void asked.push(route));
+connectorHelper.onRequest((route) => {
+  if (route.startsWith('game.colstarHandler.')) asked.push(route);
+});
 
 beforeAll(async () => {
   await login();
@@ -152,6 +154,12 @@ test('mates’ teams come by tens, the best first, and go from the list when the
     return rows().length === 11;
   });
   expect(war.getUserTeamInfoByIndex(best!.userId, 0)!.strongPointId).toBe(2003);
+  for (const { userId, index } of teams) placeTeam(player(), userId, index, 2001);
+  await vi.waitUntil(() => {
+    run(0.5);
+    return rows().length === 0;
+  });
+  expect(find(dialog, '_labNobody').active).toBe(true);
   dialog.destroy();
 });
 
