@@ -81,8 +81,6 @@ const PLACES: Readonly<Record<number, readonly [x: number, y: number]>> = {
 export class pvpColstarCfgMgr {
   static isUnlock = (): boolean => UnlockManager.getInstance().isUnlockByCfgId(FEATURE);
 
-  static isUnlockOrTip = (): boolean => UnlockManager.getInstance().isUnlockOrTip(FEATURE);
-
   // ---- The map
 
   static getPointPosMap = (): typeof PLACES => PLACES;

@@ -1,6 +1,8 @@
+import { isEmptyObject } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { asWritten, type Written, type WrittenText } from '@/core/written';
 import { ofPlayer } from '@/net/loginData';
+import type { ColstarData } from './colstarRecords';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 
 /** Something that has happened in the war. */
@@ -25,13 +27,9 @@ export interface ColstarEvent {
 }
 
 export type ColstarEvents = Readonly<Record<string, ColstarEvent>>;
-interface Told {
-  mapDataMap?: { eventRecoedMap?: ColstarEvents };
-}
 
 const DISPATCH = 4;
 
-const isEmpty = (map: object | undefined): boolean => map !== undefined && Object.keys(map).length === 0;
 const whole = (events: ColstarEvents = {}): ColstarEvent[] =>
   Object.values(events).filter((event) => event?.cmdNum !== undefined && event.data);
 
@@ -57,7 +55,7 @@ export class pvpColstarLogMgr {
 
   /** Takes the player's own events: all of them, or those that are new. */
   static classifyMyLog(events: ColstarEvents | undefined, isFull: boolean): void {
-    if (isFull || isEmpty(events)) pvpColstarLogMgr.clearMyLogs();
+    if (isFull || isEmptyObject(events)) pvpColstarLogMgr.clearMyLogs();
     const { userId } = Invoke.userData.getUserInfo();
     for (const event of whole(events)) {
       if (event.data.userId === userId) pvpColstarLogMgr.mine.unshift(event);
@@ -67,8 +65,8 @@ export class pvpColstarLogMgr {
   }
 
   /** Takes those of the whole map. */
-  static classifyLog({ mapDataMap }: Told, isFull: boolean): void {
-    if (isFull || isEmpty(mapDataMap) || isEmpty(mapDataMap?.eventRecoedMap)) pvpColstarLogMgr.clearLogs();
+  static classifyLog({ mapDataMap }: ColstarData, isFull: boolean): void {
+    if (isFull || isEmptyObject(mapDataMap) || isEmptyObject(mapDataMap?.eventRecoedMap)) pvpColstarLogMgr.clearLogs();
     for (const event of whole(mapDataMap?.eventRecoedMap)) pvpColstarLogMgr.all.unshift(event);
   }
 
