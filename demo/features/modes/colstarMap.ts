@@ -1,3 +1,4 @@
+import { catchUp } from '../../colstarClock';
 import { MEDAL, playOn, SCENE, warTeamsOf } from '../../colstarFights';
 import { feature } from '../../feature';
 import { sceneTeams } from '../../guildWar/teams';
@@ -37,8 +38,12 @@ export default feature({
   entered(player) {
     const { session } = player;
     const timer = setInterval(() => {
-      if (player.session !== session) clearInterval(timer);
-      else playOn(player);
+      if (player.session !== session) {
+        clearInterval(timer);
+        return;
+      }
+      catchUp(player);
+      playOn(player);
     }, TURN);
     timer.unref?.();
   },
