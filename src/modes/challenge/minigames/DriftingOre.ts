@@ -1,5 +1,5 @@
 import { Component, type Node, type Vec2 } from '@/engine';
-import type { OreField, OreRow } from './OreField';
+import { type OreField, type OreRow, REACH } from './OreField';
 
 export interface OreData {
   oreId: number;
@@ -51,9 +51,8 @@ export abstract class DriftingOre<Row extends OreRow = OreRow> extends Component
     const { move_speed, join_speed_min, join_speed_max } = this.row;
     const speed = this.data?.bJoinRoe ? join_speed_min + Math.random() * (join_speed_max - join_speed_min) : move_speed;
     const end = this.field.getOreDestPosition(position, angle);
-    const [x, y] = [end.x - position.x, end.y - position.y];
-    const seconds = Math.hypot(x, y) / speed;
-    this.velocity = { x: x / seconds, y: y / seconds };
+    const seconds = REACH / speed;
+    this.velocity = { x: (end.x - position.x) / seconds, y: (end.y - position.y) / seconds };
     this.bEnterScene = false;
     this.node.setPosition(position.x, position.y);
     this.node.angle = angle;

@@ -6,7 +6,7 @@ import { Confirm } from '@/ui/overlays/Confirm';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { DriftingOre } from './DriftingOre';
 import { HookLine } from './HookLine';
-import type { JoinRect, OreField } from './OreField';
+import { type JoinRect, type OreField, REACH } from './OreField';
 
 const COUNTDOWN = 3;
 const REST_LENGTH = 50;
@@ -155,12 +155,9 @@ export abstract class HookGame<Ore extends DriftingOre = DriftingOre> extends Fu
 
   private hookToDest(touched: Vec2): void {
     const { _hookRoot, _lineHolder } = this.$ui;
-    const from = { x: 0, y: 0 };
-    _lineHolder.angle = this.field.getAngleByTwoPos(from, _hookRoot.toLocal(touched));
-    const end = this.field.getOreDestPosition(from, _lineHolder.angle);
-    const length = Math.hypot(end.x, end.y);
+    _lineHolder.angle = this.field.getAngleByTwoPos({ x: 0, y: 0 }, _hookRoot.toLocal(touched));
     this.hook = 'out';
-    this.line.moveTo(length, this.field.clawShootSpeed, () => this.pullBack((length - REST_LENGTH) / BACK));
+    this.line.moveTo(REACH, this.field.clawShootSpeed, () => this.pullBack((REACH - REST_LENGTH) / BACK));
   }
 
   /** Whatever hangs on it comes along. */

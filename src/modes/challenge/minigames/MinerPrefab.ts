@@ -24,6 +24,7 @@ export class MinerPrefab extends HookGame<OrePrefab> {
   protected readonly field = MinerMgr.getInstance();
   private data: MineEvent | null = null;
   private score = 0;
+  private isReporting = false;
 
   setData(data: MineEvent): void {
     this.data = data;
@@ -56,7 +57,8 @@ export class MinerPrefab extends HookGame<OrePrefab> {
 
   /** The server knows by the score what it was worth. */
   protected getReward(): void {
-    if (!this.data) return;
+    if (!this.data || this.isReporting) return;
+    this.isReporting = true;
     const { mapId, eventIncId } = this.data;
     const close = (): void => this.node.destroy();
     huntNet.mineralCollection(
@@ -64,7 +66,10 @@ export class MinerPrefab extends HookGame<OrePrefab> {
       eventIncId,
       this.score,
       ({ rewardArr }) => getItems.show({ getItemList: rewardArr, cbClick: close }),
-      () => offerRetry(this, () => this.getReward()),
+      () => {
+        this.isReporting = false;
+        offerRetry(this, () => this.getReward());
+      },
     );
   }
 }

@@ -30,7 +30,7 @@ const COLUMNS = 5;
 const ROWS = 3;
 const JOIN_ROWS = 5;
 /** Further than across any window. */
-const REACH = 2000;
+export const REACH = 2000;
 const WHOLE_TURN = 360;
 const DEGREES = 180 / Math.PI;
 

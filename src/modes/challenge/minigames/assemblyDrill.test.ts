@@ -101,6 +101,21 @@ test('pulls add up; when they end, the claw slows down', async () => {
   expect(speeds).toEqual([1, 1.5, 1, 2].map((times) => times * pull_speed));
 });
 
+test('a pull at the end of one way does not slow the next shot', async () => {
+  const game = await fish();
+  const { _guideBtn1, _hook, _hookRoot } = game.$ui;
+  const count = ores(game).length;
+  shoot(game, ores(game).find((ore) => ore.getOreId() === STONE)!);
+  run(0.6);
+  while (_hook.x > 100) run(0.05);
+  tap(_guideBtn1);
+  run(0.5);
+  expect([_hook.x, ores(game)]).toEqual([50, expect.objectContaining({ length: count })]);
+  touch(_hookRoot.toWorld({ x: 0, y: 300 }));
+  run(0.6);
+  expect(_hook.x).toBeCloseTo(50 + 0.6 * 900, -1);
+}, 20_000);
+
 test.each([
   ['the last box', 6, 0],
   ['enough of other things', 5, 2],

@@ -7,8 +7,6 @@ import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { heroAssemPlotTips } from './heroAssemPlotTips';
 
-export const ASSEMBLE = 'mainScene/prefabs/heroAssemble/heroAssemble';
-
 const UNIT = 23401;
 /** The parts in the order of their slots. */
 const IN_SLOTS = [2, 4, 6, 1, 5, 3];

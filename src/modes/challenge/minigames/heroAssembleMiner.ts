@@ -123,7 +123,8 @@ export class heroAssembleMiner extends HookGame<heroAssembleOre> {
   }
 
   private readonly calmDown = (): void => {
-    this.line.speed = this.pulling.base;
+    // The claw may be on its next way out.
+    if (this.hook === 'back') this.line.speed = this.pulling.base;
   };
 
   // ---- The first game

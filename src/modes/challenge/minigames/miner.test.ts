@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { LoaderManager } from '@/core/loader/LoaderManager';
 import { tap, touchInput } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -67,8 +68,11 @@ test('the hook brings what it meets; enough of it ends the game, once', async ()
   question.active = true;
   expect([score(game), isDone(MINE)]).toEqual(['800/800', false]);
   tap(question.findDescendant('_btnL')!);
+  // An answer that takes long leaves the player time for another try.
+  run(4.1);
+  tap(game.$ui._btnBack);
   const rewards = await opened(REWARDS);
-  expect(isDone(MINE)).toBe(true);
+  expect([isDone(MINE), LoaderManager.getInstance().findPrefabNode(QUESTION)?.isValid ?? false]).toEqual([true, false]);
   tap(rewards);
   expect(game.isValid).toBe(false);
 }, 20_000);
