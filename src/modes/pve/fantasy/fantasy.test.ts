@@ -22,7 +22,7 @@ const [SCREEN, MAP, STARS, HELP] = ['', 'BossMap', 'StarReward', 'Help'].map((na
 const SCENE = BATTLE_SCENE.PVE_FANTASY;
 const HOUR = 3_600_000;
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 beforeEach(() => stage(SCREEN!, MAP!, STARS!, HELP!, CHAT));
 afterEach(() => vi.restoreAllMocks());
@@ -69,6 +69,12 @@ test('the map lists each boss once below its race, and its stars bring rewards',
   await vi.waitFor(() => expect(show).toHaveBeenCalledTimes(1));
   run(0.1);
   expect([states()[2], ReminderProxy.getReminderCount(Red.pveFantasyStarReward)]).toEqual([false, 0]);
+
+  // The guild beats one of them meanwhile.
+  demo.player('tester').changeUser({ fantasyBattleData: { killBossStarMap: { 36201: 1 } } });
+  await vi.waitUntil(() => fantasy.getOwnStarCountByBossId(36_201));
+  run(0.1);
+  expect(masks()).toEqual([false, false, false]);
 });
 
 test('others are helped as long as their boss is there, and as often as the day allows', async () => {

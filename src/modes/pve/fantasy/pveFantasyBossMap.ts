@@ -27,9 +27,15 @@ export class pveFantasyBossMap extends Popup {
     this.$ui._btnStarReward.$Reminder.refreshReminder(Red.pveFantasyStarReward);
     this.$ui._tabs.$ScrollViewE.initScrollview([], 'pveFantasyBossMapTab');
     this.$ui._bosses.$ScrollViewE.initScrollview([], 'pveFantasyBossMapItem');
-    onUserChange(this, ['fantasyBattleData'], this.showStars);
+    onUserChange(this, ['fantasyBattleData'], this.updateUI);
     this.showStars();
     this.choose(RACES[0]!);
+  }
+
+  /** The guild may beat the player's boss meanwhile. */
+  private updateUI(): void {
+    this.showStars();
+    this.$ui._bosses.$ScrollViewE.refresh();
   }
 
   private showStars(): void {

@@ -11,6 +11,7 @@ import type { Written } from '@/core/written';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { askOr } from '@/net/ask';
+import { onUserData } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -86,7 +87,8 @@ interface FantasyUserData {
 }
 
 export const FOLDER = 'mainScene/prefabs/pveFantasy/';
-export const TASKS = 23;
+/** The mode's own among all tasks, by their `sys_type`. */
+const TASKS = 23;
 const SCREEN = `${FOLDER}pveFantasy`;
 const ROUTES = 'game.fantasyBattleHandler.';
 const SCENE = BATTLE_SCENE.PVE_FANTASY;
@@ -98,6 +100,9 @@ const own = userRecord('fantasyBattleData', (delta) => {
   if ('dayHelpNum' in delta) ReminderProxy.changeValue(Red.pveFantasyStarHelp);
   if ('starRewardMap' in delta || 'killBossStarMap' in delta) ReminderProxy.changeValue(Red.pveFantasyStarReward);
 });
+
+// Only a guild has anybody to help.
+onUserData('guildId', () => ReminderProxy.changeValue(Red.pveFantasyStarHelp));
 
 const shared = seasonRecord('fantasyBattleData', 'on_fantasy_battle_change', () => {
   ReminderProxy.changeValue(Red.pveFantasyStarHelp);
