@@ -2,6 +2,7 @@ import { changeWar, freshWar } from '@demo/colstar';
 import { DELETED } from '@demo/merge';
 import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
+import dayjs from 'dayjs';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
@@ -14,10 +15,12 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { stage } from '@/testing/stage';
+import { PopupManager } from '@/ui/screens/PopupManager';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData as war } from './pvpColstarData';
 import { pvpColstarLogMgr } from './pvpColstarLogMgr';
 import { pvpColstarNet } from './pvpColstarNet';
+import { pvpColstarRedHelper } from './pvpColstarRedHelper';
 
 const [HOME, ENEMIES] = [1001, 1002];
 
@@ -116,6 +119,32 @@ test('a point is taken when the last of those who held it is beaten', async () =
     end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
   );
   expect([bWin, war.getPointCampId(target), war.getPointSelfTeamIndexs(target)]).toEqual([true, HOME, [0]]);
+});
+
+test('the war is announced at the first login of its days in each month', () => {
+  const announce = vi.spyOn(PopupManager.getInstance(), 'addPopupList').mockReturnValue();
+  vi.spyOn(cfg, 'getBattleDays').mockReturnValue([5, 20]);
+  const clock = vi.spyOn(Invoke.userData, 'getServerRefreshMoment');
+  const logins = ['2027-01-04', '2027-01-05', '2027-01-06', '2027-02-20', '2027-03-21'].map((day) => {
+    clock.mockReturnValue(dayjs(day));
+    pvpColstarRedHelper.checkOpenPreview();
+    return announce.mock.calls.length;
+  });
+  expect(logins).toEqual([0, 1, 1, 2, 2]);
+});
+
+test('the player’s own events are told apart from teams that others have sent', () => {
+  const { userId } = tester();
+  const told = (...events: object[]) => {
+    pvpColstarLogMgr.classifyMyLog({ ...events } as never, true);
+    return [pvpColstarLogMgr.getMyLogs().length, pvpColstarLogMgr.getDispatchLogs().length];
+  };
+  expect(told({ cmdNum: 3, data: { userId } }, { cmdNum: 3, data: { otherUserId: userId } }, { cmdNum: 3 })).toEqual([
+    1, 0,
+  ]);
+  expect(told({ cmdNum: '4', data: { userId, otherUserId: userId } })).toEqual([1, 1]);
+  pvpColstarLogMgr.classifyMyLog({}, false);
+  expect([pvpColstarLogMgr.getMyLogs(), pvpColstarLogMgr.getDispatchLogs()]).toEqual([[], []]);
 });
 
 test('the end of a season empties the map and tells all who show it', async () => {
