@@ -15,7 +15,6 @@ interface Way {
   curve: Curve;
   /** What of the map it takes up. */
   room: Rect;
-  speed: number;
 }
 
 /** In units of the map per second. */
@@ -56,7 +55,7 @@ export class AttackArrows extends Component {
       BezierMove.stopByTag(pathId);
     }
     for (const { pathId, path } of Object.values(paths)) {
-      if (!this.ways.has(pathId)) this.ways.set(pathId, { curve: curveOf(path), room: roomOf(path), speed: SPEED });
+      if (!this.ways.has(pathId)) this.ways.set(pathId, { curve: curveOf(path), room: roomOf(path) });
     }
   }
 
@@ -66,18 +65,18 @@ export class AttackArrows extends Component {
   }
 
   private sendAlong(pathId: string): void {
-    const { curve, room, speed } = this.ways.get(pathId)!;
+    const { curve, room } = this.ways.get(pathId)!;
     if (!this.node.parent!.$MapDrag.inSight.isSeen(room)) {
       BezierMove.stopByTag(pathId);
       return;
     }
     for (const [i, order] of TRAIN.entries()) {
-      this.scheduleOnce(() => this._moveArrow(pathId, order, curve, speed), i * BETWEEN_ARROWS);
+      this.scheduleOnce(() => this._moveArrow(pathId, order, curve), i * BETWEEN_ARROWS);
     }
   }
 
   /** Unless the way is gone by now. */
-  private _moveArrow(pathId: string, order: number, [from, control1, control2, to]: Curve, speed: number): void {
+  private _moveArrow(pathId: string, order: number, [from, control1, control2, to]: Curve): void {
     if (!this.ways.has(pathId)) return;
     const arrow = this.idle.pop() ?? this.makeArrow();
     arrow.active = true;
@@ -85,7 +84,7 @@ export class AttackArrows extends Component {
     arrow.position = from;
     const mover = new BezierMove(from, control1, control2, to);
     mover.setTag(pathId);
-    mover.moveNode(arrow, speed, () => {
+    mover.moveNode(arrow, SPEED, () => {
       if (!arrow.isValid) return;
       arrow.active = false;
       this.idle.push(arrow);
