@@ -2,6 +2,7 @@ import { color, Dialog, Frame, font, ItemIcon, List, QueueBadge, Text, TextButto
 import { type NodeProps, type Parts, type Piece, Sprite } from '@/engine';
 
 const UNIT = 72;
+const SPACE = UNIT + 6;
 
 interface RowProps extends NodeProps {
   is: Parts;
@@ -19,10 +20,10 @@ export const TeamRow = ({ act, width, height, combatX, children, ...props }: Row
     <List
       name="_units"
       horizontal
-      width={UNIT * 5 + 24}
+      width={SPACE * 5}
       height={UNIT + 4}
       x={20}
-      space={UNIT + 6}
+      space={SPACE}
       cell={<ItemIcon name="itemIconPrefab" size={UNIT} />}
     />
     <Text name="_labCombat" size={font.small} bold tint={color.gold} align="left" x={combatX} y={-26} width={130} />

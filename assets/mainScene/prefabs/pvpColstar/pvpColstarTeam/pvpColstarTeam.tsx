@@ -2,6 +2,7 @@ import { color, Dialog, Frame, font, List, QueueBadge, SavedQueue, Text, TextBut
 import { pvpColstarTeam, pvpColstarTeamItem } from '@/modes/pvp_cross/star_map/pvpColstarTeam';
 
 const ROW = { width: 780, height: 192 };
+const SPACE = ROW.height + 6;
 
 const row = (
   <Frame name="pvpColstarTeamItem" look="row" {...ROW} is={pvpColstarTeamItem}>
@@ -14,6 +15,6 @@ const row = (
 
 export default (
   <Dialog title="colstar_teams" width={860} height={700} is={pvpColstarTeam}>
-    <List name="_scrollview" {...ROW} height={590} y={-30} space={ROW.height + 6} cell={row} />
+    <List name="_scrollview" {...ROW} height={SPACE * 3} y={-32} space={SPACE} cell={row} />
   </Dialog>
 );
