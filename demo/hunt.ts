@@ -79,11 +79,11 @@ const freshMap = (map: number): HuntMapRecord => {
 export const RECRUITS: readonly number[] = UNITS.map(([id]) => id);
 const FIRST_OFFERS = 8;
 
+/** Days since Monday's reset. */
+const sinceMonday = (): number => (refreshDay() + 3) % 7;
+
 /** When the current week began, with Monday's reset. */
-export function periodStart(): number {
-  const today = refreshDay();
-  return (today - ((today + 3) % 7)) * DAY - REFRESH_CLOCK;
-}
+export const periodStart = (): number => (refreshDay() - sinceMonday()) * DAY - REFRESH_CLOCK;
 
 /** A new period leaves what was built in the camps, and the treasures that last. */
 export const freshHunt = (old?: HuntRecord): HuntRecord => ({
@@ -131,13 +131,15 @@ export function openEvent(player: Player, map: number, incId: number, ...kinds: 
   return event;
 }
 
+/** The weekday from which a map can be entered; Monday is the first. */
+export const openDayOf = (map: number): number => map;
+
 /** A map that has its leader still, behind those that are cleared. */
 export function openMap(player: Player, map: number): HuntMapRecord {
   const { mapData, gradeTime } = huntOf(player);
   const record = mapData[map];
-  if (!record || record.bFinished || gradeTime < periodStart() || mapData[map - 1]?.bFinished === false) {
-    refuse(NOT_NOW);
-  }
+  const isOpen = gradeTime >= periodStart() && openDayOf(map) <= sinceMonday() + 1;
+  if (!record || record.bFinished || !isOpen || mapData[map - 1]?.bFinished === false) refuse(NOT_NOW);
   return record;
 }
 

@@ -15,6 +15,7 @@ import {
   huntOf,
   LEADERS,
   NOT_NOW,
+  openDayOf,
   openEvent,
   periodStart,
   priceFor,
@@ -211,7 +212,7 @@ export default feature({
     system_open: [{ id: HUNT, condition: 'level=32', icon: '', text: 'unlock_tip_level' }],
     fb_hunt_map: table(
       ['map_id', 'openday'],
-      [1, 2, 3, 4].map((map) => [map, map]),
+      [1, 2, 3, 4].map((map) => [map, openDayOf(map)]),
     ),
     fb_hunt_event: EVENTS.map(({ id, type, race, group }) => ({
       ...{ event_id: id, event_type: type, event_name: `hunt_event${type}`, race_icon: race, unit_id: group },

@@ -1,5 +1,6 @@
 import { sample, without } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { GrayTool } from '@/ui/effects/GrayTool';
@@ -52,12 +53,16 @@ export class huntCallFirstPrefab extends FullScreen {
   _onBtnConfirmTouchEnd(): void {
     const { chosen } = this;
     if (!this.isComplete) return;
-    huntNet.firstHeroCall(chosen, () => {
-      if (!this.isValid) return;
-      huntRedHelper.resetChallengeRed();
-      Invoke.Event.emit(EventKeyEnum.HUNT_FIRST_CALL_END);
-      this.node.destroy();
-      huntRules.showCommonGetHerosView(chosen);
-    });
+    // An earlier choice may have counted although its answer was lost.
+    if (huntData.getIsEnabledFirstCall()) this.end(Object.keys(huntData.getHuntInfo()!.heroMap).map(Number));
+    else huntNet.firstHeroCall(chosen, () => this.end(chosen));
+  }
+
+  @isComponentValid()
+  private end(recruits: readonly number[]): void {
+    huntRedHelper.resetChallengeRed();
+    Invoke.Event.emit(EventKeyEnum.HUNT_FIRST_CALL_END);
+    this.node.destroy();
+    huntRules.showCommonGetHerosView(recruits);
   }
 }

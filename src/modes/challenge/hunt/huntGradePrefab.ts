@@ -44,8 +44,10 @@ export class huntGradePrefab extends FullScreen {
     }
   }
 
+  /** Who was graded without hearing of it sees the result. */
   _onBtnGradeTouchEnd(): void {
-    huntNet.gradeLevel(Invoke.userData.getPlayerTotalCombat(), () => this.reveal());
+    if (huntData.getIsGrade()) this.reveal();
+    else huntNet.gradeLevel(Invoke.userData.getPlayerTotalCombat(), () => this.reveal());
   }
 
   @isComponentValid()

@@ -1,5 +1,4 @@
 import { joinPlayer, startBattle } from '@demo/features/modes/huntTeams';
-import { changeHunt } from '@demo/hunt';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
@@ -57,15 +56,17 @@ function saveLineUp(heroIdAliasList: string[]): void {
   tester().changeUser({ commonCountData: { atkAndDefMap: { [key]: [{ ...newQueue(1), heroIdAliasList }] } } });
 }
 
-test('a refused grading can be repeated', async () => {
+test('a refused grading can be repeated, and one whose answer was lost counts', async () => {
   const screen = await open(GRADE);
+  // The server has graded the player, of which he doesn't know.
+  const unknown = vi.spyOn(huntData, 'getIsGrade').mockReturnValue(false);
   // The effect of a grade.
   vi.spyOn(Invoke.Loader, 'loadSpineSkeleton').mockImplementation((_path, _skeleton, _loaded, failed) => failed?.());
   const toast = vi.spyOn(overlays, 'toast');
   press(screen, '_btnGrade');
   await vi.waitFor(() => expect(toast).toHaveBeenCalled());
   expect(screen.findDescendant('_btnConfirm')!.active).toBe(false);
-  changeHunt(tester(), { gradeTime: 0 });
+  unknown.mockRestore();
   run(0.5);
   press(screen, '_btnGrade');
   await vi.waitFor(() => expect(screen.findDescendant('_btnConfirm')!.active).toBe(true));
