@@ -1,14 +1,13 @@
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { askUntilKnown } from '@/ui/askUntilKnown';
-import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { HuntOffers } from './HuntOffers';
 import './huntCallNormalItemPrefab';
 import { huntData } from './huntData';
 import { huntNet } from './huntNet';
+import { huntRules } from './huntRules';
 
-const ROSTER = 'mainScene/prefabs/huntPrefab/hunTask/huntHerosListPrefab';
 const SECOND = 1000;
 
 /** Recruits for the hunt; their list also renews itself. */
@@ -46,6 +45,6 @@ export class huntCallNormalPrefab extends HuntOffers {
   }
 
   _onBtnLookTouchEnd(): void {
-    openScreen(ROSTER, 'Canvas');
+    huntRules.showRoster();
   }
 }

@@ -159,6 +159,12 @@ export class huntData {
 
   static getCampLevel = (race: number): number => huntData.getHuntInfo()?.campLevMap[race]?.level ?? 0;
 
+  /** Of a camp's next level, before treasures; nothing at the highest. */
+  static getCampCost(race: number): ItemAmount | undefined {
+    const level = huntData.getCampLevel(race);
+    return Invoke.Config.getRowAttrByKey2('fb_hunt_camplev', 'lev', level, 'race', race, 'cost', true)?.[0];
+  }
+
   /** What a level of a race's camp adds, in ten-thousandths; that of now without a level. */
   static getLevelUpPer(race: number, column: string, level?: number): number {
     if (column !== 'hp_max_per' && column !== 'atk_per') return 0;

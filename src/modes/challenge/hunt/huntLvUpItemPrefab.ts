@@ -14,16 +14,7 @@ import { huntTreasureHelper } from './huntTreasureHelper';
 @component('huntLvUpItemPrefab')
 export class huntLvUpItemPrefab extends DizaView<number> {
   private get cost(): ItemAmount | null {
-    const level = huntData.getCampLevel(this.data!);
-    const price = Invoke.Config.getRowAttrByKey2(
-      'fb_hunt_camplev',
-      'lev',
-      level,
-      'race',
-      this.data!,
-      'cost',
-      true,
-    )?.[0];
+    const price = huntData.getCampCost(this.data!);
     return price ? { id: price.id, num: huntTreasureHelper.lvUpCostEffect(price.num) } : null;
   }
 

@@ -4,7 +4,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/Reminder';
 import '@/player/bag/itemNum';
 import { Diza } from '@/ui/screens/Diza';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { huntBattleHelper } from './huntBattleHelper';
 import { huntRules } from './huntRules';
 
@@ -29,23 +29,23 @@ export class huntMainPublicPrefab extends Diza {
   }
 
   _onBtnCallTouchEnd(): void {
-    openOrTell(`${FOLDER}huntCall/huntCallNormalPrefab`, 'Canvas');
+    openScreen(`${FOLDER}huntCall/huntCallNormalPrefab`, 'Canvas');
   }
 
   _onBtnHerosTouchEnd(): void {
-    openOrTell(`${FOLDER}hunTask/huntHerosListPrefab`, 'Canvas');
+    huntRules.showRoster();
   }
 
   _onBtnTaskTouchEnd(): void {
-    openOrTell(`${FOLDER}hunTask/huntTaskPrefab`, 'Canvas');
+    openScreen(`${FOLDER}hunTask/huntTaskPrefab`, 'Canvas');
   }
 
   _onBtnHookTouchEnd(): void {
-    openOrTell(`${FOLDER}huntHook/huntHookTimePrefab`, 'Canvas');
+    openScreen(`${FOLDER}huntHook/huntHookTimePrefab`, 'Canvas');
   }
 
   _onBtnTreasureTouchEnd(): void {
-    openOrTell(`${FOLDER}huntTreasure/huntTreasureHousePrefab`, 'Canvas');
+    openScreen(`${FOLDER}huntTreasure/huntTreasureHousePrefab`, 'Canvas');
   }
 
   _onBtnEmbattleTouchEnd(): void {

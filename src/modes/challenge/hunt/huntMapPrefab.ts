@@ -5,7 +5,7 @@ import { openMiner } from '@/modes/challenge/minigames/MinerPrefab';
 import '@/ui/effects/SpriteFog';
 import '@/ui/map/MapDrag';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { huntData } from './huntData';
 import { type HuntPlace, huntMapItemPrefab } from './huntMapItemPrefab';
 import { HuntEventType } from './huntRecords';
@@ -25,7 +25,7 @@ const GROUND = 'mainScene/img/huntPrefab/huntMapPrefab/ground_';
 const screen =
   (path: string) =>
   (place: HuntPlace): void =>
-    openOrTell(FOLDER + path, 'Canvas', place);
+    openScreen(FOLDER + path, 'Canvas', place);
 
 const OPEN: Record<HuntEventType, (place: HuntPlace) => void> = {
   [HuntEventType.Fight]: screen('huntGrade/huntFightPrefab'),
@@ -33,7 +33,7 @@ const OPEN: Record<HuntEventType, (place: HuntPlace) => void> = {
   [HuntEventType.Shop]: screen('huntShop/huntShopPrefab'),
   [HuntEventType.Treasure]: screen('huntTreasure/huntTreasurePrefab'),
   [HuntEventType.Miner]: openMiner,
-  [HuntEventType.Boss]: ({ mapId }) => openOrTell(`${FOLDER}huntBoss/huntBossPrefab`, 'Canvas', { mapId }),
+  [HuntEventType.Boss]: ({ mapId }) => openScreen(`${FOLDER}huntBoss/huntBossPrefab`, 'Canvas', { mapId }),
 };
 
 /** A map of the hunt in its fog, which opens further with each event that is done. */

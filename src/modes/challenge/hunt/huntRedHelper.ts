@@ -90,8 +90,7 @@ export class huntRedHelper {
     if (!huntRedHelper.levelUpFirst) return 0;
     const owned = Invoke.Bag.getPropertyCount(huntRules.coinId);
     const isAffordable = [1, 2, 3, 4, 5, 6].some((race) => {
-      const level = huntData.getCampLevel(race);
-      const cost = Invoke.Config.getRowAttrByKey2('fb_hunt_camplev', 'lev', level, 'race', race, 'cost', true)?.[0];
+      const cost = huntData.getCampCost(race);
       return cost && owned > huntRules.getCostInfo(cost).price;
     });
     return isAffordable ? 1 : 0;

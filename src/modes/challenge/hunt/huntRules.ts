@@ -82,6 +82,10 @@ export class huntRules {
     TooltipText.i18nShow('hunt_levelUp', [`<LAN>${RACE_NAMES[race]}</LAN>`, newLevel]);
   }
 
+  static showRoster(): void {
+    openScreen(`${SCREENS}hunTask/huntHerosListPrefab`, 'Canvas');
+  }
+
   /** With the traits that a unit would bring, for those that are offered. */
   static showHerosDetails(heroId: number, buffs?: readonly number[]): void {
     openScreen(`${SCREENS}hunTask/huntHerosDetailsPrefab`, 'Canvas', { heroId, buffs });

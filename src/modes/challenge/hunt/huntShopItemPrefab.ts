@@ -5,7 +5,6 @@ import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/bag/needNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openScreen } from '@/ui/screens/openScreen';
 import './huntCallCharacterItemPrefab';
 import './huntCallHeroPrefab';
 import { huntNet } from './huntNet';
@@ -19,8 +18,6 @@ interface Offer extends HuntTrait {
   commonData?: HuntEventKey;
   isSelect: boolean;
 }
-
-const ROSTER = 'mainScene/prefabs/huntPrefab/hunTask/huntHerosListPrefab';
 
 function priceOf(charId: number): ItemAmount {
   const [price] = Invoke.Config.getRowAttr('fb_hunt_charshop', 'skill_passive_id', charId, 'price') ?? [];
@@ -44,7 +41,7 @@ export class huntShopItemPrefab extends DizaView<Offer> {
     const { heroId } = this.data!;
     if (huntRules.isInLimitTimeWithTip()) return;
     if (heroId) huntRules.showHerosDetails(heroId);
-    else openScreen(ROSTER, 'Canvas');
+    else huntRules.showRoster();
   }
 
   _onBtnBuyTouchEnd(): void {
