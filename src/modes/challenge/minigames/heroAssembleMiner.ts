@@ -131,12 +131,8 @@ export class heroAssembleMiner extends HookGame<heroAssembleOre> {
 
   /** Beginners take their first box in peace. */
   protected startGame(): void {
-    if (!this.bGuide) {
-      super.startGame();
-      return;
-    }
-    this.isPlaying = true;
-    this.addClickTips(1, this.guideOre!.node);
+    if (this.bGuide) this.addClickTips(1, this.guideOre!.node);
+    else super.startGame();
   }
 
   private addClickTips(step: number, { x, y }: Vec2): void {

@@ -11,9 +11,7 @@ import { pveFantasyHelper as fantasy } from './pveFantasyHelper';
 export class pveFantasyEmbattleBuff extends Diza {
   start(): void {
     const { fantasyInfo } = CurEmbattleMgr.getCurEmbattleParam();
-    if (!fantasyInfo) return;
-    const { bossId, bossStar, buffId2 } = fantasyInfo;
-    showBuffs(this.$ui, fantasy.getBossBuffId1(bossId, bossStar), buffId2);
+    if (fantasyInfo) showBuffs(this.$ui, fantasyInfo);
   }
 }
 
@@ -23,9 +21,7 @@ export class pveFantasyBattleBuff extends Diza {
   start(): void {
     this.$ui._buffs.active = false;
     const { fantasyInfo } = parseMapId(BattleInfoMgr.getCurBattleSceneMapId()) ?? {};
-    if (!fantasyInfo) return;
-    const { bossId, bossStar, buffId2 } = fantasyInfo;
-    showBuffs(this.$ui, fantasy.getBossBuffId1(bossId, bossStar), buffId2);
+    if (fantasyInfo) showBuffs(this.$ui, fantasyInfo);
   }
 
   _onBtnFantasyBuffTouchEnd(): void {

@@ -28,9 +28,15 @@ export function showBossBust({ _imgBoss, _labName }: Nodes, bossId: number): voi
   _labName!.$i18nLabel.init(name ?? '');
 }
 
+interface Enemy {
+  bossId: number;
+  bossStar: number;
+  buffId2: number;
+}
+
 /** The two buffs of a boss in a battle. */
-export function showBuffs({ _labBuff1, _labBuff2 }: Nodes, buffId1: number, buffId2: number): void {
-  _labBuff1!.$i18nLabel.init(fantasy.getBuffDesc(buffId1));
+export function showBuffs({ _labBuff1, _labBuff2 }: Nodes, { bossId, bossStar, buffId2 }: Enemy): void {
+  _labBuff1!.$i18nLabel.init(fantasy.getBuffDesc(fantasy.getBossBuffId1(bossId, bossStar)));
   _labBuff2!.$i18nLabel.init(fantasy.getBuffDesc(buffId2));
 }
 

@@ -68,7 +68,8 @@ export class pveFantasyTaskItem extends TaskItem<number> {
   protected show(id: number): void {
     const task = Invoke.Config.getRowInfo('task', 'id', id);
     if (!task) return;
-    this.showTask(task);
+    // Done in this mode, they need no way there.
+    this.showTask({ ...task, target_ui: 0 });
     this.$ui._labNoComplete.active = !Invoke.taskData.isReachByTaskId(id);
   }
 

@@ -38,7 +38,7 @@ export class pveFantasy extends FullScreen {
   }
 
   private askForBoss(): void {
-    askUntilKnown(this, (answered) => fantasy.enter(() => void answered()));
+    askUntilKnown(this, fantasy.enter);
   }
 
   private updateUI(): void {
@@ -57,7 +57,7 @@ export class pveFantasy extends FullScreen {
     showStarRows($ui, bossStar);
     showHpLeft($ui, hpPercent);
     const buffId2 = fantasy.getBossBuffId2(bossId, bossStar, randomAbility[0]);
-    showBuffs($ui, fantasy.getBossBuffId1(bossId, bossStar), buffId2);
+    showBuffs($ui, { bossId, bossStar, buffId2 });
     $ui._rewards.$ScrollViewE.initScrollview(explained(fantasy.getCurBossReward(bossId, bossStar)), 'itemIconPrefab');
     this.showState(boss);
     const left = fantasy.getBossLeaveTime(bossId, bossStar, bossFlushTime);

@@ -201,7 +201,7 @@ export class pveFantasyHelper {
   // ---- Requests
 
   /** Has the server bring the boss that is due. */
-  static enter(done?: () => void): void {
+  static enter(done: () => void): void {
     askOr(`${ROUTES}enter`, {}, done);
   }
 
