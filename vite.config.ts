@@ -2,6 +2,7 @@ import { fileURLToPath } from 'node:url';
 import type { Plugin } from 'vite';
 import { defineConfig } from 'vitest/config';
 import { bundledTests } from './tools/bundledTests.ts';
+import { directKit } from './tools/directKit.ts';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -24,6 +25,7 @@ const showHeld: Plugin = {
 
 export default defineConfig({
   plugins: [
+    directKit(here('./assets/kit')),
     {
       name: 'starhold:cache',
       // Modules that list files have to be read anew: their text stays the same when a file is added.

@@ -17,5 +17,5 @@ async function modules({ environments: { ssr } }: ViteDevServer): Promise<number
   return seen.size;
 }
 
-// 200 would take screens that import single pieces of the kit instead of all.
-export default [{ name: 'modules of the smallest screen', goal: 700, run: modules }];
+// A question can show an item, and how that looks depends on all that a unit can have.
+export default [{ name: 'modules of the smallest screen', goal: 300, run: modules }];
