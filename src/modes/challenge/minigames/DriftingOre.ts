@@ -1,7 +1,7 @@
 import { Component, type Node, type Vec2 } from '@/engine';
 import { type OreField, type OreRow, REACH } from './OreField';
 
-export interface OreData {
+interface OreData {
   oreId: number;
   /** It comes in later. */
   bJoinRoe: boolean;
