@@ -24,6 +24,6 @@ export class Cover extends Component {
   private fit(): void {
     const { width, height } = this.node.transform!;
     const scale = Math.max(1, view.width / width, view.height / height);
-    this.node.setScale(scale, scale);
+    this.node.setScale(scale, scale, 1);
   }
 }
