@@ -105,7 +105,9 @@ export function capture(player: Player, { userId, index }: Fielded, strongPointI
 
 /** Notes how an attack has ended. Whoever is beaten goes home, and the last one leaves the point to the winner. */
 export function endAttack(player: Player, who: Fielded, strongPointId: number, bWin: boolean): readonly ItemAmount[] {
-  const [enemy] = teamsOn(player, strongPointId);
+  const camp = campOf(player, who.userId);
+  // Mates may have taken the point during the fight.
+  const enemy = teamsOn(player, strongPointId).find(({ userId }) => !isFriendly(player, campOf(player, userId), camp));
   const srcCampId = holderOf(player, strongPointId);
   if (enemy) {
     record(player, bWin ? WON : LOST, {
@@ -113,7 +115,7 @@ export function endAttack(player: Player, who: Fielded, strongPointId: number, b
         userId: who.userId,
         nickname: nameOf(player, who.userId),
         index: who.index,
-        campId: campOf(player, who.userId),
+        campId: camp,
       },
       ...{ otherUserId: enemy.userId, otherNickname: nameOf(player, enemy.userId), otherIndex: enemy.index },
       ...{ srcCampId, strongPointId },
