@@ -2,7 +2,7 @@ import '@/core/ownAssets';
 import { Invoke } from '@/core/services';
 import { engine, instantiate, type Node, type NodeData } from '@/engine';
 import '@/features';
-import type { bagItem } from '@/player/bag/bagItem';
+import type { bagItem } from '@/bag/bagItem';
 import { useTables } from '@/testing/tables';
 import cell from '../assets/mainScene/prefabs/bagPrefab/bagItem';
 import screen from '../assets/mainScene/prefabs/bagPrefab/bagPrefab';

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import '@/features';
-import { onBagChange } from '@/player/bag/bagChange';
+import { onBagChange } from '@/bag/bagChange';
 import { useTables } from '@/testing/tables';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 

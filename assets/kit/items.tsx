@@ -1,8 +1,8 @@
+import { itemIconGouPrefab } from '@/bag/itemIconGouPrefab';
+import { itemIconPrefab } from '@/bag/itemIconPrefab';
+import { itemNum } from '@/bag/itemNum';
+import { needNum } from '@/bag/needNum';
 import { type Color, type NodeProps, type Piece, Skeleton, Sprite } from '@/engine';
-import { itemIconGouPrefab } from '@/player/bag/itemIconGouPrefab';
-import { itemIconPrefab } from '@/player/bag/itemIconPrefab';
-import { itemNum } from '@/player/bag/itemNum';
-import { needNum } from '@/player/bag/needNum';
 import { HelpAndHome, IconButton } from './buttons';
 import { Frame, Image } from './frames';
 import { List } from './list';

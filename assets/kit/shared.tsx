@@ -1,9 +1,9 @@
+import { costItem } from '@/bag/costItem';
 import { i18nSprite } from '@/core/i18nSprite';
 import { hex, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle } from '@/engine';
 import { reinforceItemIconPrefab } from '@/fleet/reinforce/reinforceItemIconPrefab';
+import { headPrefab } from '@/player/headPrefab';
 import { comTab } from '@/ui/widgets/comTab';
-import { costItem } from '@/ui/widgets/costItem';
-import { headPrefab } from '@/ui/widgets/headPrefab';
 import { Frame } from './frames';
 import { ItemIcon } from './items';
 import { Text } from './text';

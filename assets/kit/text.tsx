@@ -1,4 +1,5 @@
 import '@/core/i18nLabel';
+import { richClick } from '@/bag/richClick';
 import {
   type Color,
   type ComponentData,
@@ -11,7 +12,6 @@ import {
   RichText,
   Widget,
 } from '@/engine';
-import { richClick } from '@/ui/widgets/richClick';
 import { color, font } from './theme';
 
 export interface TextProps extends Omit<NodeProps, 'children'> {

@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
@@ -8,7 +9,6 @@ import { askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { STATManager } from '@/net/STATManager';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupManager } from '@/ui/screens/PopupManager';
 import { BATTLE_SCENE } from './BattleGNS';

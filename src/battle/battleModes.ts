@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { type MapIdInfo, parseMapId } from './parseMapId';

@@ -1,5 +1,5 @@
 import { isPlainObject, mapValues } from 'es-toolkit';
-import type { BagRecord } from '@/player/bag/bagData';
+import type { BagRecord } from '@/bag/bagData';
 import type { UserInfo } from '@/player/userInfo';
 import { attempt } from './attempt';
 

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { onBagChange } from '@/bag/bagChange';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
@@ -7,7 +8,6 @@ import { clearPlayer } from '@/net/loginData';
 import { useTables } from '@/testing/tables';
 import { PopupManager } from '@/ui/screens/PopupManager';
 import type { HeroRecord } from '@/units/data/HeroRecord';
-import { onBagChange } from './bag/bagChange';
 import { UnlockManager } from './UnlockManager';
 import { isReached, parseCondition } from './unlockConditions';
 

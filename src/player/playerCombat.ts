@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { HeroRecord } from '@/units/data/HeroRecord';
-import './bag/bagData';
+import '@/bag/bagData';
 
 /** Where the player record keeps the attack line-up of the main line. */
 const MAIN_ATTACK = '1-1';

@@ -5,7 +5,7 @@ import { AppConst } from '@/core/AppConst';
 import { Invoke } from '@/core/services';
 import { device } from '@/engine/platform/device';
 import { roleFacts } from '@/net/bridges/role';
-import '@/player/bag/bagData';
+import '@/bag/bagData';
 import '@/player/userData';
 import { useTables } from './tables';
 

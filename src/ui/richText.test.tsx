@@ -1,6 +1,7 @@
 import { Rich } from '@kit';
 import { afterEach, expect, it, vi } from 'vitest';
 import '@/app/AppMain';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import {
   engine,
   hex,
@@ -15,7 +16,6 @@ import {
   SpriteFrame,
   tap,
 } from '@/engine';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { UpdateLabelValue } from './motion/UpdateLabelValue';
 import { KVPageViewIndicator } from './widgets/KVPageViewIndicator';
 import { KVRichText } from './widgets/KVRichText';

@@ -4,10 +4,10 @@ import '@/app/AppMain';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { engine, type Node, tap, toHex } from '@/engine';
+import type { PlayerHead } from '@/player/headPrefab';
 import { open, place, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 import { Help } from './overlays/Help';
-import type { PlayerHead } from './widgets/headPrefab';
 import type { StarCount } from './widgets/starsMaxPrefab';
 
 afterEach(() => {

@@ -1,6 +1,6 @@
 import { Backdrop, Fill, Frame, IconButton } from '@kit';
 import { BlockInput, Mask, PageView, ref, Sprite } from '@/engine';
-import { guideHelpPrefab } from '@/player/guide/guideHelpPrefab';
+import { guideHelpPrefab } from '@/guidance/guide/guideHelpPrefab';
 
 const PAGE = { width: 960, height: 540 };
 const SIDE = { width: 60, height: 60 };

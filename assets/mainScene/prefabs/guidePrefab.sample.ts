@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { NodeEvent } from '@/engine';
-import { GuideManager } from '@/player/guide/GuideManager';
-import type { guidePrefab } from '@/player/guide/guidePrefab';
-import { stepsOf } from '@/player/guide/guideTables';
+import { GuideManager } from '@/guidance/guide/GuideManager';
+import type { guidePrefab } from '@/guidance/guide/guidePrefab';
+import { stepsOf } from '@/guidance/guide/guideTables';
 import { sample } from '../../../tools/preview/sample';
 
 /** Points at the storage in the city. */

@@ -1,6 +1,6 @@
 import { color, Fill, Frame, font, Image, Rich, Text, TextButton } from '@kit';
 import { type Color, Layout, type NodeProps, type Piece, picture, Skeleton, Sprite, UIOpacity, Widget } from '@/engine';
-import { guidePrefab } from '@/player/guide/guidePrefab';
+import { guidePrefab } from '@/guidance/guide/guidePrefab';
 
 type Side = 'L' | 'R';
 

@@ -1,4 +1,4 @@
-import { memoFacts } from '@/player/memo/matters';
+import { memoFacts } from '@/guidance/memo/matters';
 import { sample } from '../../../tools/preview/sample';
 
 /** In the last sixteen of the duel. */

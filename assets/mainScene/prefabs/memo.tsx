@@ -1,6 +1,6 @@
 import { color, Frame, font, Image, Text } from '@kit';
 import { Button, type NodeProps, type Piece, part } from '@/engine';
-import { memo } from '@/player/memo/memo';
+import { memo } from '@/guidance/memo/memo';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const SIZE = { width: 300, height: 62 };

@@ -1,7 +1,7 @@
 import { color, font, Image, Row, Text } from '@kit';
 import { Button, type NodeProps, type Piece, part, picture, ref, Sprite, Toggle, ToggleGroup, Widget } from '@/engine';
-import { AREAS, type Area, HOME, MAIN_LINE } from '@/player/navigation/areas';
-import { navigationPrefab } from '@/player/navigation/navigationPrefab';
+import { AREAS, type Area, HOME, MAIN_LINE } from '@/guidance/navigation/areas';
+import { navigationPrefab } from '@/guidance/navigation/navigationPrefab';
 import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 

@@ -1,5 +1,5 @@
 import { tap } from '@/engine';
-import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
+import { quickEntryPrefab } from '@/guidance/quickEntry/quickEntryPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { sample } from '../../../tools/preview/sample';

@@ -1,6 +1,6 @@
 import { Fill, Frame, Image } from '@kit';
 import { Button, part, Widget } from '@/engine';
-import { quickEntryPrefab } from '@/player/quickEntry/quickEntryPrefab';
+import { quickEntryPrefab } from '@/guidance/quickEntry/quickEntryPrefab';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 export default (

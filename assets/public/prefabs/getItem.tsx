@@ -1,5 +1,5 @@
 import { font, ItemIcon, Text } from '@kit';
-import { getItem } from '@/player/bag/getItem';
+import { getItem } from '@/bag/getItem';
 
 export const REWARD = { width: 116, height: 150 };
 

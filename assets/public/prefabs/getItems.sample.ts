@@ -1,4 +1,4 @@
-import { getItems } from '@/player/bag/getItems';
+import { getItems } from '@/bag/getItems';
 import { sample } from '../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,6 +1,6 @@
 import { Backdrop, color, Fill, Frame, font, Image, List, Text } from '@kit';
+import { getItems } from '@/bag/getItems';
 import { Layout, type NodeProps, type Piece } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import getItem, { REWARD } from './getItem';
 
 const COLUMNS = 8;

@@ -1,5 +1,5 @@
+import { itemIconMin } from '@/bag/itemIconMin';
 import { Sprite } from '@/engine';
-import { itemIconMin } from '@/player/bag/itemIconMin';
 
 export default (
   <node name="itemIconMin" width={50} height={50} is={itemIconMin}>

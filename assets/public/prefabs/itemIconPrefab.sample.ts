@@ -1,5 +1,5 @@
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { cloneNode } from '@/engine';
-import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
 import { sample } from '../../../tools/preview/sample';
 
 const ICONS: ItemIconOptions[] = [

@@ -1,5 +1,5 @@
 import { color, Frame, font, Text } from '@kit';
-import { itemIconPrefabLabTag } from '@/player/bag/itemIconPrefabLabTag';
+import { itemIconPrefabLabTag } from '@/bag/itemIconPrefabLabTag';
 
 export default (
   <Frame

@@ -1,5 +1,5 @@
 import { Claimed, Image, ItemIcon } from '@kit';
-import { itemIconRedPrefab } from '@/player/bag/itemIconRedPrefab';
+import { itemIconRedPrefab } from '@/bag/itemIconRedPrefab';
 
 export default (
   <node name="itemIconRedPrefab" width={100} height={100} is={itemIconRedPrefab}>

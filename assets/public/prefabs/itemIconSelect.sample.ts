@@ -1,4 +1,4 @@
-import { itemIconSelect } from '@/player/bag/itemIconSelect';
+import { itemIconSelect } from '@/bag/itemIconSelect';
 import { sample } from '../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,5 +1,5 @@
 import { color, Frame, ItemIcon } from '@kit';
-import { itemIconSelect } from '@/player/bag/itemIconSelect';
+import { itemIconSelect } from '@/bag/itemIconSelect';
 
 export default (
   <node name="itemIconSelect" width={108} height={108} is={itemIconSelect}>

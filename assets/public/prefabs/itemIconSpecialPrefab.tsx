@@ -1,5 +1,5 @@
+import { itemIconSpecialPrefab } from '@/bag/itemIconSpecialPrefab';
 import { Skeleton } from '@/engine';
-import { itemIconSpecialPrefab } from '@/player/bag/itemIconSpecialPrefab';
 
 export default (
   <node name="itemIconSpecialPrefab" width={100} height={100} is={itemIconSpecialPrefab}>

@@ -1,4 +1,4 @@
-import { resInfoItem } from '@/player/bag/resInfoItem';
+import { resInfoItem } from '@/bag/resInfoItem';
 import { sample } from '../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(resInfoItem)!.setData({ itemId: 3 }));

@@ -1,6 +1,6 @@
 import { color, Frame, font, Text, TextButton } from '@kit';
+import { resInfoItem } from '@/bag/resInfoItem';
 import { Sprite } from '@/engine';
-import { resInfoItem } from '@/player/bag/resInfoItem';
 
 const WIDTH = 640;
 const HEIGHT = 112;

@@ -1,4 +1,4 @@
-import { rewardReview } from '@/player/bag/rewardReview';
+import { rewardReview } from '@/bag/rewardReview';
 import { sample } from '../../../tools/preview/sample';
 
 const rewards = [

@@ -1,5 +1,5 @@
 import { font, IconButton, ItemList, QuestionDialog, Rich, Text } from '@kit';
-import { rewardReview } from '@/player/bag/rewardReview';
+import { rewardReview } from '@/bag/rewardReview';
 
 export default (
   <QuestionDialog is={rewardReview}>

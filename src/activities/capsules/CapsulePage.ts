@@ -1,10 +1,10 @@
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { DrawPage } from '@/economy/draws/DrawPage';
 import { canPay, priceOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { whenSeen } from '@/ui/motion/whenSeen';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { DizaView } from '@/ui/screens/DizaView';

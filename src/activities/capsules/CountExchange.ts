@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import '@/ui/widgets/countPicker';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/fleet/reinforce/reinforceItemIconPrefab';

@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import { ActivityHelper } from '../framework/ActivityHelper';
 import { activityRows } from '../framework/activityRows';
 import { claim } from '../framework/claim';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';

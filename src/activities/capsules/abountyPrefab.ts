@@ -1,6 +1,6 @@
 import { component } from '@/engine';
-import '@/player/bag/itemNum';
-import { DIAMOND } from '@/player/bag/currency';
+import '@/bag/itemNum';
+import { DIAMOND } from '@/core/currency';
 import '@/player/Reminder';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';

@@ -1,10 +1,10 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { canPay, priceOf, showPrice } from '@/economy/draws/drawPrice';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { abountyItemPrefab } from './abountyItemPrefab';

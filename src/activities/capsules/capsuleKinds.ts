@@ -1,8 +1,8 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { DrawPrice } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ActivityHelper, type ActivityType } from '../framework/ActivityHelper';
 import { sendMsg } from '../framework/activityRequests';
 

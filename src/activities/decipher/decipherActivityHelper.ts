@@ -5,8 +5,8 @@ import { activityRows } from '@/activities/framework/activityRows';
 import { claimableFirst, hasClaimable, type TaskMap, taskClaim } from '@/activities/framework/claims';
 import type { BingoTaskRow } from '@/activities/general/bingoTaskHelper';
 import { type ActivityGiftRow, activityPacks, hasFreePack } from '@/activities/general/packs/activityPacks';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 type Reward = readonly [kind: number, id: number, num: number];

@@ -1,7 +1,7 @@
 import { ActivityPopup } from '@/activities/framework/ActivityPopup';
 import type { ActivityType } from '@/activities/framework/activityTypes';
+import { showItemPicture } from '@/bag/itemPicture';
 import { component } from '@/engine';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { decipherActivityHelper } from './decipherActivityHelper';

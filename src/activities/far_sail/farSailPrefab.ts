@@ -1,14 +1,14 @@
 import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
 import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { type RankEntry, requestRank123, sendMsg } from '@/activities/framework/activityRequests';
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { showItemPicture } from '@/player/bag/itemPicture';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';

@@ -3,7 +3,7 @@ import type { SailBuyOrder } from '@/activities/general/packs/farSailBuyPrefab';
 import type { SailShop } from '@/activities/general/packs/sailShop';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';

@@ -2,7 +2,7 @@ import { ActivityPopup } from '@/activities/framework/ActivityPopup';
 import type { ActivityType } from '@/activities/framework/activityTypes';
 import { SailShop } from '@/activities/general/packs/sailShop';
 import { component } from '@/engine';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { farSailHelper } from './farSailHelper';
 import './farSailShopItemPrefab';
 

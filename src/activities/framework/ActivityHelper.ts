@@ -1,10 +1,10 @@
+import { detourItemJump } from '@/bag/itemInfoJumpItem';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
 import { getOpenServerDay, getOpenServerTime } from '@/net/openServer';
-import { detourItemJump } from '@/player/bag/itemInfoJumpItem';
 import { refuseJump } from '@/player/jumpRules';
 import { onceADay } from '@/player/onceADay';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';

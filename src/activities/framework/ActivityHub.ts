@@ -1,8 +1,8 @@
+import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { Help } from '@/ui/overlays/Help';
 import { Diza } from '@/ui/screens/Diza';
 import { ActivityHelper } from './ActivityHelper';

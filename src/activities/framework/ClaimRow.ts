@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { Node } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { leadsSomewhere } from '@/player/jumpRules';
-import '@/player/bag/itemIconGouPrefab';
+import '@/bag/itemIconGouPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { Claim } from './claims';
 

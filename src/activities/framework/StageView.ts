@@ -1,6 +1,6 @@
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { explained } from '@/bag/ItemAmount';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { showLock } from './stageChain';
 

@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
 import type { TaskRecord } from '@/economy/tasks/taskData';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { JumpManager } from '@/player/JumpManager';
 import { ClaimRow } from './ClaimRow';
 

@@ -1,5 +1,5 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
 import { countActivity } from '../framework/activityDots';

@@ -1,4 +1,4 @@
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { BigOption, Floor } from './cards';
 
 /** What the server keeps and takes for an activity with floors of cards; each kind has its own form of that. */

@@ -2,7 +2,7 @@ import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHel
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity, recountWithItem } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import type { CardGroup, Floor, Layout } from './cards';
 import type { TurnCardGame } from './TurnCardGame';

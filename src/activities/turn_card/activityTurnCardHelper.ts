@@ -1,7 +1,7 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import type { BigOption, Floor, Layout } from './cards';
 import type { TurnCardGame } from './TurnCardGame';

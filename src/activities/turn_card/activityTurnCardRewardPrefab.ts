@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { CardGroup } from './cards';
 

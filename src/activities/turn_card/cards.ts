@@ -1,4 +1,4 @@
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 
 /** Where cards lie on a grid of 7 × 5 cells, by the floor's layout. That in the middle holds the big reward. */
 export const COLUMNS = 7;

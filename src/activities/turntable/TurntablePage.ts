@@ -1,11 +1,11 @@
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { DrawPage } from '@/economy/draws/DrawPage';
 import { canPay, priceOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { whenSeen } from '@/ui/motion/whenSeen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';

@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
 import { getOpenServerTime } from '@/net/openServer';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
 import { activityPanel } from '../framework/ActivityUIManager';

@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { openScreen } from '@/ui/screens/openScreen';
 import { activityRows } from '../framework/activityRows';
 import { activityTurntableHelper, type BigPool, COMMON_POOL } from './activityTurntableHelper';

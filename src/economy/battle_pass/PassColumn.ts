@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { Node } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import '@/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { SlotState } from './passModel';
 

@@ -2,8 +2,8 @@ import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHel
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { getActivityOpenDay } from '@/core/Util';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import type { PassReward } from './PassColumn';
 import { SlotState } from './passModel';

@@ -1,9 +1,9 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/itemIconPrefab';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import '@/player/Reminder';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
 import '@/mainline/core/mainLineData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { familyOf, MAIN_LINE } from './passFamilies';
 import type { PassRewardRow, PassRow } from './passRow';
 

@@ -1,4 +1,4 @@
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 
 declare module '@/core/tables' {
   interface Tables {

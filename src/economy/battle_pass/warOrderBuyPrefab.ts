@@ -1,10 +1,10 @@
 import { clamp } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node, SLIDE } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemNum';
-import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/itemNum';
+import { showItemPicture } from '@/bag/itemPicture';
 import { Diza } from '@/ui/screens/Diza';
 import { type CountDeal, dealOf, type Gain } from './countDeals';
 import './levelDeals';

@@ -1,5 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import { ActivityHelper } from '@/activities/framework/ActivityHelper';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { askOr } from '@/net/ask';
@@ -8,7 +9,6 @@ import { ofPlayer, onUserData } from '@/net/loginData';
 import { afterLogin } from '@/net/loginSteps';
 import { mergeData } from '@/net/mergeData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';

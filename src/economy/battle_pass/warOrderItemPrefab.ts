@@ -1,7 +1,7 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { PassColumn } from './PassColumn';
 import { FAMILIES, familyOf, MAIN_LINE } from './passFamilies';
 import type { PassSlot } from './passModel';

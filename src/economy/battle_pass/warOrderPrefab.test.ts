@@ -1,9 +1,9 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import { joinEqual } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
-import { joinEqual } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';

@@ -1,11 +1,11 @@
 import { AudioMgr } from '@/core/AudioMgr';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component, type Node, view } from '@/engine';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { SlidingScreen, TOP_GROUPS } from '@/ui/screens/SlidingScreen';
 import './passBoard';

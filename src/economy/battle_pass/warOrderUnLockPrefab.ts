@@ -1,5 +1,5 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { PassSale } from './PassSale';
 import { FAMILIES, familyOf } from './passFamilies';
 import { type PassModel, SlotState, slotsOf } from './passModel';

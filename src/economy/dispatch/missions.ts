@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import '@/units/data/CardManager';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 
 /*
  * What missions ask for, and which units meet it.

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { hex, type Node } from '@/engine';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import './missions';
 
 /** The text key of what missions of that quality are called. */

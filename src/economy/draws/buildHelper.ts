@@ -5,13 +5,13 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { ofPlayer } from '@/net/loginData';
 import '@/activities/general/limitTimeUnit/limitTimeHeroHelper';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { afterLogin } from '@/net/loginSteps';
 import { getOpenServerDay } from '@/net/openServer';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
+import { asToastPrefab } from '@/player/asToastPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
 import { drawBonuses } from './drawBonuses';
 import type { DrawArgs, DrawnEntry, DrawPoolRecord } from './drawTypes';
 

@@ -7,7 +7,7 @@ import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
 import { type Component, component, hasPrefab, type Node, type Vec2, view } from '@/engine';
 import { tween } from '@/engine/tween';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { Help } from '@/ui/overlays/Help';

@@ -1,9 +1,9 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { DIAMOND } from '@/player/bag/currency';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { asToastPrefab } from '@/player/asToastPrefab';
 import { buildHelper } from './buildHelper';
 import type { Draw, DrawCostInfo } from './drawTypes';
 

@@ -1,8 +1,8 @@
 import { uniqBy } from 'es-toolkit';
+import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 
 /** Fills a list of icons with what a pool may give, the best first. */
 export function showContents(list: Node, pool: number): void {

@@ -1,9 +1,9 @@
+import { getItems } from '@/bag/getItems';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import '@/player/bag/needNum';
+import '@/bag/needNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { type Exchange, midasPrefabHelper } from './midasPrefabHelper';

@@ -1,8 +1,8 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { showItemPicture } from '@/bag/itemPicture';
 import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';
 import { priceText } from './GiftBuy';

@@ -1,10 +1,10 @@
 import { product } from '@demo/features/economy/pay';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { getItems } from '@/bag/getItems';
 import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { getItems } from '@/player/bag/getItems';
 import { login } from '@/testing/login';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { netPayHelper } from './netPayHelper';

@@ -1,10 +1,10 @@
 import { isNumber, sortBy } from 'es-toolkit';
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { logger } from '@/core/Logger';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { pvePhantomHallHelper } from '@/modes/pve/phantom_hall/pvePhantomHallHelper';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { UnlockManager } from '@/player/UnlockManager';
 
 /*

@@ -1,6 +1,6 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 
 /** What the charge privilege gives, by the row that tells it. */

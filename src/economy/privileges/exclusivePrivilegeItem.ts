@@ -1,6 +1,6 @@
+import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { DizaView } from '@/ui/screens/DizaView';
 import { priceText } from '../pay/GiftBuy';
 import { netPayHelper } from '../pay/netPayHelper';

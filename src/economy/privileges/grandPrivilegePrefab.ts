@@ -1,6 +1,6 @@
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { priceText } from '../pay/GiftBuy';
 import { netPayHelper } from '../pay/netPayHelper';
 import { newPrivilegeHelper, PRIVILEGID } from '../pay/newPrivilegeHelper';

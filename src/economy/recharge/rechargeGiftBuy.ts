@@ -1,9 +1,9 @@
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, instantiate, type Node, Sprite } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { GiftBuy, type GiftOffer } from '../pay/GiftBuy';
 import { netPayHelper } from '../pay/netPayHelper';
 

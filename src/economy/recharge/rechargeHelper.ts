@@ -1,7 +1,7 @@
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { ActivityType } from '@/activities/framework/activityTypes';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { UnlockManager } from '@/player/UnlockManager';
 import { offerOf } from '../pay/GiftBuy';
 import type { ListedOffer, OfferRow } from '../pay/rechargeOffers';

@@ -1,9 +1,9 @@
 import { showPanel } from '@/activities/framework/showPanel';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Component, component, hasPrefab } from '@/engine';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen, tellMissing } from '@/ui/screens/openScreen';
 import './recharge_item';

@@ -1,7 +1,7 @@
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
-import '@/player/bag/itemIconPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/itemIconPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { GoodsRow } from './shopHelper';

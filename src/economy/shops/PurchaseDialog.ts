@@ -1,8 +1,8 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/itemIconPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import { PopupView } from '@/ui/screens/Popup';
 import '@/ui/widgets/countPicker';
 

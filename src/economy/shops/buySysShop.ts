@@ -1,9 +1,9 @@
 import { clamp } from 'es-toolkit';
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';

@@ -1,5 +1,5 @@
+import { getItems } from '@/bag/getItems';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PurchaseDialog } from './PurchaseDialog';
 import { type GoodsRow, shopHelper } from './shopHelper';

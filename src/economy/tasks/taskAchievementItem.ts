@@ -1,9 +1,9 @@
+import { getItems } from '@/bag/getItems';
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { explained } from '@/player/bag/ItemAmount';
 import { UIHelper } from '@/ui/UIHelper';
 import { showVipUp } from '../pay/rechargeScreens';
 import { netTaskHelper } from './netTaskHelper';

@@ -1,7 +1,7 @@
+import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { PopupView } from '@/ui/screens/Popup';
 import { chestRewards } from './chestRewards';
 

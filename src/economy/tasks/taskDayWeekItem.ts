@@ -1,11 +1,11 @@
 import { sumBy } from 'es-toolkit';
+import { getItems } from '@/bag/getItems';
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import { component, timers } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { explained } from '@/player/bag/ItemAmount';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { UIHelper } from '@/ui/UIHelper';
 import { netTaskHelper } from './netTaskHelper';

@@ -1,10 +1,10 @@
 import { showPanel } from '@/activities/framework/showPanel';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Vec3 } from '@/engine';
 import { tween } from '@/engine/tween';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import '@/player/Reminder';
 import { UnlockManager } from '@/player/UnlockManager';
 import { FullScreen } from '@/ui/screens/FullScreen';

@@ -1,8 +1,8 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import { showItemPicture } from '@/player/bag/itemPicture';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { Diza } from '@/ui/screens/Diza';
 import type { TradeMoveStep } from './moveSteps';
 import { showPicture } from './tradeAssets';

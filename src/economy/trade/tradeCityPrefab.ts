@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { PopupView } from '@/ui/screens/Popup';
 import type { TradeMoveStep } from './moveSteps';
 import { showBtnBg } from './tabLook';

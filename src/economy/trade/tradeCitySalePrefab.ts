@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { DizaView } from '@/ui/screens/DizaView';
 import { askToBuy } from './tradeDeals';
 import type { TradeGoodsOffer } from './tradeHelper';

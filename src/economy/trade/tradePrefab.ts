@@ -1,4 +1,5 @@
 import { cloneDeep } from 'es-toolkit';
+import { showItemPicture } from '@/bag/itemPicture';
 import { AudioMgr } from '@/core/AudioMgr';
 import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -9,7 +10,6 @@ import { component, type Node, type Prefab, TouchType } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { getLocalRankList, type RankRewardBand } from '@/modes/rank/rankList';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openOrTell, openScreen } from '@/ui/screens/openScreen';

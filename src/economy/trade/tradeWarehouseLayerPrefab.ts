@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import type { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
 import { Diza } from '@/ui/screens/Diza';
 import { tradeHelper } from './tradeHelper';

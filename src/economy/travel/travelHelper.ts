@@ -1,8 +1,8 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { type Node, type Vec3, vec3 } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { type TravelBlock, travelData } from './travelData';
 
 export enum Travel_event_type {

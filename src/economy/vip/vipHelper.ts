@@ -1,8 +1,8 @@
 import { chunk, sortBy } from 'es-toolkit';
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { ActivityType } from '@/activities/framework/activityTypes';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import { RechargeTab, rechargePanel } from '../recharge/rechargeTabs';

@@ -1,9 +1,9 @@
 import { Activity, ActivityType } from '@/activities/framework/ActivityHelper';
+import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { reportRole } from '@/net/bridges/bridge';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { getVipRights } from './vipHelper';

@@ -1,7 +1,7 @@
+import { isUnitType } from '@/bag/itemLook';
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { isUnitType } from '@/player/bag/itemLook';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { Diza } from '@/ui/screens/Diza';
 import { type Prize, wishingHelper } from './wishingHelper';

@@ -1,11 +1,11 @@
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { tween } from '@/engine/tween';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';

@@ -1,8 +1,8 @@
 import { sortBy } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import { ask } from '@/net/ask';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 

@@ -1,4 +1,4 @@
-import { itemIconMinClick } from '@/player/bag/itemIconMinClick';
+import { itemIconMinClick } from '@/bag/itemIconMinClick';
 import { ResultView } from '@/ui/screens/ResultView';
 import { percent } from './facilitySpeeds';
 

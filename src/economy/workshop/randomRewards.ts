@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { pvePhantomHallHelper } from '@/modes/pve/phantom_hall/pvePhantomHallHelper';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { UnlockManager } from '@/player/UnlockManager';
 
 declare module '@/core/tables' {

@@ -1,9 +1,9 @@
+import { explained, type ItemAmount, joinEqual } from '@/bag/ItemAmount';
 import { AudioMgr } from '@/core/AudioMgr';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
-import { explained, type ItemAmount, joinEqual } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 

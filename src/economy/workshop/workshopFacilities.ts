@@ -1,8 +1,8 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { GrayTool } from '@/ui/effects/GrayTool';

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/units/data/heroData';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { FacilityRiseView } from './FacilityRiseView';
 import type { StarRise } from './facilityRises';
 import { featuredHero, percent, sumHeroes } from './facilitySpeeds';

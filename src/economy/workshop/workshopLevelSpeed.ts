@@ -1,5 +1,5 @@
+import { itemIconMinClick } from '@/bag/itemIconMinClick';
 import { component } from '@/engine';
-import { itemIconMinClick } from '@/player/bag/itemIconMinClick';
 import { DizaView } from '@/ui/screens/DizaView';
 
 /** How much of an item a level of the workshop produces. */

@@ -1,6 +1,6 @@
 import { sortBy } from 'es-toolkit';
+import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import { explained } from '@/player/bag/ItemAmount';
 import { Popup } from '@/ui/screens/Popup';
 import { getRandomRewards } from './randomRewards';
 import './workshopRewardViewItem';

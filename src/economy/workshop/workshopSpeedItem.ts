@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemIconMinClick } from '@/bag/itemIconMinClick';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemIconMinClick } from '@/player/bag/itemIconMinClick';
 import { DizaView } from '@/ui/screens/DizaView';
 
 /** How much of an item the workshop produces; the unit stands beside the number. */

@@ -1,9 +1,9 @@
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
-import { showOwnedCost } from '@/player/bag/showOwnedCost';
+import '@/bag/itemIconPrefab';
+import { showOwnedCost } from '@/bag/showOwnedCost';
 import { Popup } from '@/ui/screens/Popup';
 import { stationSetting } from './facilitySpeeds';
 import { speedUp } from './production';

@@ -1,7 +1,7 @@
+import { itemIconMinClick } from '@/bag/itemIconMinClick';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { itemIconMinClick } from '@/player/bag/itemIconMinClick';
 import { Diza } from '@/ui/screens/Diza';
 import { workshopHelper } from './workshopHelper';
 

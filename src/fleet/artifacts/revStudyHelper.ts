@@ -6,7 +6,7 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { RelicRow } from '@/units/bonuses/relics';
 import { bonusSource } from '@/units/data/bonusSources';
 import type { AttrMap } from '@/units/data/HeroRecord';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';

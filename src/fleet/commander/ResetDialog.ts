@@ -1,9 +1,9 @@
+import { showGains } from '@/bag/amountStrip';
+import { explainOnTap } from '@/bag/explainOnTap';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { showItemPicture } from '@/bag/itemPicture';
 import { isComponentValid } from '@/core/GameDecorator';
 import type { Node } from '@/engine';
-import { showGains } from '@/player/bag/amountStrip';
-import { explainOnTap } from '@/player/bag/explainOnTap';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
 import { commanderStudyHelper, commandSetting } from './commanderStudyHelper';

@@ -1,4 +1,4 @@
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { AttrMap } from '@/units/data/HeroRecord';
 
 declare module '@/core/tables' {

@@ -1,8 +1,8 @@
 import '@/core/ConfigManager';
+import { type ItemAmount, sumCosts } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import { type ItemAmount, sumCosts } from '@/player/bag/ItemAmount';
 import { strengthen } from '@/units/strengthen';
 import type { CommandKnowledgeInfo, CommandSetting, TypeLevels } from './commandTables';
 import { KNOWLEDGE, studyRow, TYPES } from './studyRows';

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { Invoke } from '@/core/services';
 import { useTables } from '@/testing/tables';
 import { commanderHelper } from './commanderHelper';

@@ -1,5 +1,5 @@
+import type { DriverRecord } from '@/bag/bagData';
 import { Invoke } from '@/core/services';
-import type { DriverRecord } from '@/player/bag/bagData';
 import './driverData';
 
 /** What the screens of a driver are opened with. */

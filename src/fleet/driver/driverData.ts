@@ -1,5 +1,5 @@
+import { UnseenStore } from '@/bag/UnseenStore';
 import { provide } from '@/core/services';
-import { UnseenStore } from '@/player/bag/UnseenStore';
 
 declare module '@/core/services' {
   interface Services {

@@ -1,8 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/BagManager';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/BagManager';
+import '@/bag/itemIconPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/screens/DizaView';

@@ -1,8 +1,8 @@
+import { showPrice } from '@/bag/amountStrip';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showPrice } from '@/player/bag/amountStrip';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { pilotHelper } from '../pilot/pilotHelper';
 import { type DriverRef, recordOf } from './DriverRef';

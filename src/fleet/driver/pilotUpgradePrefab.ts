@@ -1,9 +1,9 @@
+import { showPrice } from '@/bag/amountStrip';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showPrice } from '@/player/bag/amountStrip';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { pilotHelper } from '../pilot/pilotHelper';

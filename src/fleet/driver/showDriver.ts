@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import '@/player/bag/BagManager';
-import { showItemBanner, showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/BagManager';
+import { showItemBanner, showItemPicture } from '@/bag/itemPicture';
 import '@/player/PropertyMgr';
 import '@/units/data/heroSkills';
 import { driverRows } from './driverTables';

@@ -1,6 +1,6 @@
+import type { LearnAttrEntry } from '@/bag/bagData';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import type { LearnAttrEntry } from '@/player/bag/bagData';
 import '@/player/PropertyMgr';
 import { pilotHelper } from '../pilot/pilotHelper';
 

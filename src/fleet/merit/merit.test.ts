@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import '@/economy/tasks/taskData';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { useTables } from '@/testing/tables';

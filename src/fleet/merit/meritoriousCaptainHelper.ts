@@ -1,9 +1,9 @@
 import { mapValues } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { AttrMap } from '@/units/data/HeroRecord';

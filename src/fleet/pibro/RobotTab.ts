@@ -1,10 +1,10 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import '@/player/Reminder';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/costItem';
+import '@/bag/costItem';
 
 export interface Developed {
   pibroIdAlias: string;

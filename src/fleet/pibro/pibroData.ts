@@ -1,6 +1,6 @@
+import type { OwnedRecord } from '@/bag/bagData';
+import { UnseenStore } from '@/bag/UnseenStore';
 import { Invoke, provide } from '@/core/services';
-import type { OwnedRecord } from '@/player/bag/bagData';
-import { UnseenStore } from '@/player/bag/UnseenStore';
 import { robotRow } from './pibroTables';
 
 declare module '@/core/services' {
@@ -9,7 +9,7 @@ declare module '@/core/services' {
   }
 }
 
-declare module '@/player/bag/bagData' {
+declare module '@/bag/bagData' {
   interface BagRecord {
     pibroMap: Record<string, PibroRecord>;
   }

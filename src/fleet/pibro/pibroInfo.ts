@@ -1,7 +1,7 @@
+import { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { itemInfoOtherPrefab } from '@/player/bag/itemInfoOtherPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openScreen } from '@/ui/screens/openScreen';

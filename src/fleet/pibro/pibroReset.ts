@@ -1,7 +1,7 @@
+import { getItems } from '@/bag/getItems';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { PopupView } from '@/ui/screens/Popup';
 import { recordOf } from './pibroData';
 import { pibroHelper } from './pibroHelper';

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { AttrMap } from '@/units/data/HeroRecord';
 
 declare module '@/core/tables' {

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import '@/player/attrLine';
-import '@/player/bag/BagManager';
-import { showItemBanner, showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/BagManager';
+import { showItemBanner, showItemPicture } from '@/bag/itemPicture';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { getSkillDescI18n } from '@/units/data/heroSkills';
 import '@/ui/widgets/starsMaxPrefab';

@@ -1,8 +1,8 @@
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { showAttrs } from '@/player/attrLine';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import type { PilotRecord } from './pilotData';

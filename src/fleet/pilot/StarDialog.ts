@@ -1,9 +1,9 @@
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { showAttrs } from '@/player/attrLine';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import '@/ui/widgets/starsPrefab';

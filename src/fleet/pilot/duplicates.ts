@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { ItemType } from '@/bag/itemLook';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { ItemType } from '@/player/bag/itemLook';
 import { KINDS } from '@/units/bonuses/relics';
 
 /** Rewards as the player has got them: of a pilot or artifact that was there already, what it takes to get one. */

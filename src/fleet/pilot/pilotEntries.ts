@@ -2,7 +2,7 @@ import { orderBy, partition, pick } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { KINDS, type RelicRow } from '@/units/bonuses/relics';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import '../relic/relicTables';
 import '../artifacts/revStudyData';
 import './pilotData';

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import '@/player/bag/BagManager';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/bag/BagManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { KINDS, type RelicRow, type RelicStarRow } from '@/units/bonuses/relics';
 import '../artifacts/revStudyData';
 import '../relic/relicTables';

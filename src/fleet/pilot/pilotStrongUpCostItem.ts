@@ -1,9 +1,9 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
-import { GOLD } from '@/player/bag/currency';
+import '@/bag/itemIconPrefab';
+import { GOLD } from '@/core/currency';
 import { DizaView } from '@/ui/screens/DizaView';
 
 const ENOUGH = hex('#2A2926');

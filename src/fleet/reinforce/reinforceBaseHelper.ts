@@ -1,11 +1,11 @@
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { toUnitAttr } from '@/units/data/attributes';
 import { bonusSource } from '@/units/data/bonusSources';
 import type { AttrMap } from '@/units/data/HeroRecord';

@@ -1,10 +1,10 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
+import type { ReinforceRecord } from '@/bag/bagData';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { RowOf } from '@/core/tables';
 import { ask } from '@/net/ask';
-import type { ReinforceRecord } from '@/player/bag/bagData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ROBOT_ATTRS, type RobotAttrs, type RobotStarRow } from './reinforceTables';
 
 /** A kind of robot as line-ups offer it. */

@@ -1,6 +1,6 @@
 import { CoinTool } from '@/core/CoinTool';
+import { DIAMOND } from '@/core/currency';
 import { component, hex } from '@/engine';
-import { DIAMOND } from '@/player/bag/currency';
 import { DizaView } from '@/ui/screens/DizaView';
 
 declare module '@/engine/core/node' {

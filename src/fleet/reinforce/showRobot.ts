@@ -1,7 +1,7 @@
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
+import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/ui/widgets/starsMaxPrefab';
 import { reinforceHelper } from './reinforceHelper';
 

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import '@/player/bag/BagManager';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/bag/BagManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/PropertyMgr';

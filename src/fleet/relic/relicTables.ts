@@ -1,6 +1,6 @@
 import type { AttrMap } from '@/units/data/HeroRecord';
 import '@/units/bonuses/relics';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import '../pilot/pilotHelper';
 
 declare module '@/core/tables' {

@@ -1,12 +1,12 @@
+import { showPrice } from '@/bag/amountStrip';
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { AttrLineData } from '@/player/attrLine';
-import { showPrice } from '@/player/bag/amountStrip';
-import { getItems } from '@/player/bag/getItems';
-import '@/player/bag/itemIconPrefab';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import '@/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
 import '@/ui/widgets/starsMaxPrefab';

@@ -1,4 +1,4 @@
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { EnemyFormation, EnemySlot } from './embattleEnemyFormation';

@@ -1,8 +1,8 @@
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
 import { DizaView } from '@/ui/screens/DizaView';
 
 /** A unit to choose, for advice on how to raise it. */

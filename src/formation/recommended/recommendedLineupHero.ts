@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
+import { showItemPicture } from '@/bag/itemPicture';
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openOrTell } from '@/ui/screens/openScreen';
 import { recommendedHelper } from './recommendedHelper';

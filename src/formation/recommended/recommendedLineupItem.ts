@@ -1,7 +1,7 @@
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
+import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/screens/DizaView';
 import { recommendedHelper } from './recommendedHelper';

@@ -1,7 +1,7 @@
 import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/screens/DizaView';
 

@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { AdventurePhase, type AdventureServerSlot, stateOfGuild } from './adventureState';
 
 declare module '@/core/tables' {

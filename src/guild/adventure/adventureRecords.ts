@@ -1,7 +1,7 @@
 import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { type AdventureSlot, adventureMap } from './adventureMap';
 import { type AdventureBattleRecord, type Difficulty, stateOfGuild } from './adventureState';
 

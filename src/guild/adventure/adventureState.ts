@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 declare module '@/guild/core/GuildRecord' {
   interface GuildRecord {

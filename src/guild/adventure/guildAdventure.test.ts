@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
@@ -10,7 +11,6 @@ import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import { guildAdventureData } from './guildAdventureData';
 import { guildAdventureHelper } from './guildAdventureHelper';

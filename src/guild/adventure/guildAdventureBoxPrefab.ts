@@ -1,7 +1,7 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { Popup } from '@/ui/screens/Popup';
 import { MessageType } from './adventureRecords';
 import { guildAdventureData } from './guildAdventureData';

@@ -1,9 +1,9 @@
 import type { Dayjs } from 'dayjs';
 import { askOr } from '@/net/ask';
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { beaten, EnemyType } from './adventureMap';
 import { type AdventurePlayerState, type Difficulty, stateOfGuild } from './adventureState';
 

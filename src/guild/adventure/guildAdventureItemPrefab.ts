@@ -1,9 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Position } from '../core/GuildRecord';

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { GuildPlayerBrief } from '../core/GuildRecord';
 import { Position } from '../core/GuildRecord';

@@ -1,9 +1,9 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { asToastPrefab, type ToastOptions } from '@/ui/overlays/asToastPrefab';
+import { asToastPrefab, type ToastOptions } from '@/player/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { guildSetting } from '../core/guildSettings';
 

@@ -9,7 +9,7 @@ import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/units/skills/skillPrefab';
-import { getItems } from '@/player/bag/getItems';
+import { getItems } from '@/bag/getItems';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';

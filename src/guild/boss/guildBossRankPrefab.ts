@@ -1,7 +1,7 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import { getLocalRankList, type RankListResult, wholeScore } from '@/modes/rank/rankList';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { GuildBossEntry } from '../core/GuildBosses';

@@ -1,7 +1,7 @@
 import { component, type SpriteFrame } from '@/engine';
 import { type RankEntry, type RankListResult, wholeScore } from '@/modes/rank/rankList';
 import { Diza } from '@/ui/screens/Diza';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { showBanner, showServer } from './guildRankPlace';
 
 /** Which ranking it is, by name or by the type that the server knows it by. */

@@ -2,7 +2,7 @@ import { component, type Node } from '@/engine';
 import { type RankEntry, wholeScore } from '@/modes/rank/rankList';
 import { serverListHelper } from '@/net/login/serverListHelper';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import '../core/guildBanner';
 
 declare module '@/engine/core/node' {

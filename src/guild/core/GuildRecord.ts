@@ -1,5 +1,5 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { Written } from '@/core/written';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 /** Whose word counts how much in a guild. */
 export enum Position {

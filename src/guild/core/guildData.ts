@@ -5,7 +5,7 @@ import { Invoke, provide } from '@/core/services';
 import { roleFacts } from '@/net/bridges/role';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
-import { PlayerEvent } from '@/player/PlayerEvent';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/serverRedData';

@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
 import type { Written } from '@/core/written';
@@ -5,7 +6,6 @@ import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { TASDKManager } from '@/player/analytics/TASDKManager';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { GuildApplyEntry, GuildMemberEntry, GuildSummary, Position } from './GuildRecord';
 

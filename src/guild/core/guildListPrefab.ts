@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import '@/player/navigation/navigationPrefab';
+import '@/guidance/navigation/navigationPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
 import { GuildSearch } from './GuildSearch';
 import './guildListItemPrefab';

@@ -1,14 +1,14 @@
 import { AppConst } from '@/core/AppConst';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, type Node, view } from '@/engine';
 import { tween } from '@/engine/tween';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import '@/player/bag/itemNum';
-import '@/player/navigation/navigationPrefab';
+import '@/bag/itemNum';
+import '@/guidance/navigation/navigationPrefab';
 import { onUserChange } from '@/player/onUserChange';
 import { UnlockManager } from '@/player/UnlockManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';

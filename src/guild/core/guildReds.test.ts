@@ -1,8 +1,8 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
+import { asToastPrefab } from '@/player/asToastPrefab';
 import { login, push } from '@/testing/login';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
 import { guildAdventureHelper } from '../adventure/guildAdventureHelper';
 import type { GuildRecord } from './GuildRecord';
 import { showNotices } from './hallNotices';

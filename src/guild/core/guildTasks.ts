@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import '@/economy/tasks/taskData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 
 const GUILD = 5;
 export const DAILY = 2;

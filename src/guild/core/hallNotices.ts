@@ -1,7 +1,7 @@
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { asToastPrefab, type ToastOptions } from '@/ui/overlays/asToastPrefab';
+import { asToastPrefab, type ToastOptions } from '@/player/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { guildWarHelper } from '../war/guildWarHelper';
 import { WarStatus } from '../war/season';

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { hex, type Node } from '@/engine';
 import type { Diza } from '@/ui/screens/Diza';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { type GuildPlayerBrief, Position } from './GuildRecord';
 import { positionName } from './guildSettings';
 

@@ -5,7 +5,7 @@ import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { Position } from '../core/GuildRecord';
 import { showPosition } from '../core/memberLook';
 import type { GuildWar2Member } from './GuildMatchWar';

@@ -5,7 +5,7 @@ import { battleDataHelper } from '@/formation/battleDataHelper';
 import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import type { GuildWar2PairData } from './GuildMatchWar';
 import { showHitPoints } from './hitPoints';
 import { type Enemy, PAGE } from './matchPages';

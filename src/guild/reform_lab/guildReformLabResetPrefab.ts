@@ -1,8 +1,8 @@
+import { showGains } from '@/bag/amountStrip';
+import { getItems } from '@/bag/getItems';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { showOwnedCost } from '@/bag/showOwnedCost';
 import { component } from '@/engine';
-import { showGains } from '@/player/bag/amountStrip';
-import { getItems } from '@/player/bag/getItems';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { showOwnedCost } from '@/player/bag/showOwnedCost';
 import { Diza } from '@/ui/screens/Diza';
 import type { ReformRow } from '@/units/bonuses/refit';
 import { cardHelper } from '@/units/data/cardHelper';

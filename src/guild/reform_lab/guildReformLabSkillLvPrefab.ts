@@ -1,3 +1,5 @@
+import { showPrice } from '@/bag/amountStrip';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { plainText } from '@/core/markup';
@@ -5,8 +7,6 @@ import { Invoke } from '@/core/services';
 import { shopHelper } from '@/economy/shops/shopHelper';
 import { canBuy, findGoods } from '@/economy/shops/trade';
 import { component, hex, TOGGLED } from '@/engine';
-import { showPrice } from '@/player/bag/amountStrip';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';

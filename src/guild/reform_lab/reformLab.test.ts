@@ -1,9 +1,9 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
-import { DIAMOND } from '@/player/bag/currency';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';

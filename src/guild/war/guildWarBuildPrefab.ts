@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { Component, component, type Node, type SpriteFrame } from '@/engine';
 import { type Tween, tween } from '@/engine/tween';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { guildWarHelper, StrategicType } from './guildWarHelper';
 import { hasBattles } from './season';
 import { canAttack, type GuildWarMapCell, garrisonsOf, isOwn, keyOf, stateOf, warOver } from './warPoints';

@@ -1,11 +1,11 @@
+import { requestRewards } from '@/bag/requestRewards';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { markQueue } from '@/battle/ui/config/queueMark';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
-import { requestRewards } from '@/player/bag/requestRewards';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { asToastPrefab } from '@/player/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { countdown } from '@/ui/widgets/countdown';

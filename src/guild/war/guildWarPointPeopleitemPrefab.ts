@@ -6,7 +6,7 @@ import { component } from '@/engine';
 import '@/fleet/carrier/core/CarrierManager';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import type { UserBaseData } from '@/social/UserPages';
 import type { WarTeam } from './guildWarHelper';
 import { WAR_FOLDER } from './warScreens';

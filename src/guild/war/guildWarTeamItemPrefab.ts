@@ -3,7 +3,7 @@ import { asWritten } from '@/core/written';
 import { component, hex } from '@/engine';
 import '@/fleet/carrier/core/CarrierManager';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import type { UserBaseData } from '@/social/UserPages';
 import { Position } from '../core/GuildRecord';
 

@@ -1,6 +1,6 @@
 import type { Node } from '@/engine';
-import '@/player/bag/itemIconPrefab';
-import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
+import '@/bag/itemIconPrefab';
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import type { WarTeam } from './guildWarHelper';
 
 /** Shows the units of a team in a list of icons. */

@@ -1,5 +1,5 @@
+import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
-import { getItems } from '@/player/bag/getItems';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { GiftType, type GuildGiftEntry } from '../core/GuildGifts';

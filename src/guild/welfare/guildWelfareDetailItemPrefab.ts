@@ -1,8 +1,8 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import type { GuildGiftRecordEntry } from '../core/GuildGifts';
 import { Position } from '../core/GuildRecord';
 import { positionName } from '../core/guildSettings';

@@ -1,12 +1,12 @@
 import { orderBy } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, hex } from '@/engine';
-import { DIAMOND } from '@/player/bag/currency';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { Popup } from '@/ui/screens/Popup';
 import { countdown } from '@/ui/widgets/countdown';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { GiftType, type GuildGiftEntry } from '../core/GuildGifts';
 import { positionName } from '../core/guildSettings';
 import './guildWelfareDetailItemPrefab';

@@ -2,7 +2,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component, type Node, type NodeTouchEvent, view } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import type { GuildGiftRow } from '../core/GuildGifts';

@@ -1,7 +1,7 @@
+import { GOLD } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
-import { GOLD } from '@/player/bag/currency';
 import { Diza } from '@/ui/screens/Diza';
 import { positionName } from '../core/guildSettings';
 

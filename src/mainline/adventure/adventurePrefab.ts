@@ -1,7 +1,7 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { MAIN_LINE } from '@/player/navigation/areas';
+import { MAIN_LINE } from '@/guidance/navigation/areas';
 import '@/player/Reminder';
 import { Diza } from '@/ui/screens/Diza';
 import { openWanted } from '@/ui/screens/openScreen';

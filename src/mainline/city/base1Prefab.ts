@@ -1,6 +1,6 @@
+import { DIAMOND, GOLD } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
 import '@/player/Reminder';
 import '../core/MainLineManager';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
@@ -13,8 +13,8 @@ import { specialGiftHelper } from '@/economy/gifts/special/specialGiftHelper';
 import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
 import { component, type Listener, type Node, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
+import { MAIN_LINE } from '@/guidance/navigation/areas';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
-import { MAIN_LINE } from '@/player/navigation/areas';
 import { ReminderProfessionType as Red, ReminderShowType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';

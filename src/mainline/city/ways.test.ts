@@ -2,7 +2,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import '@/features';
 import { engine, type Node } from '@/engine';
-import { AREAS, MAIN_LINE } from '@/player/navigation/areas';
+import { AREAS, MAIN_LINE } from '@/guidance/navigation/areas';
 import { Reminder } from '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';

@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
 import { shopHelper } from '@/economy/shops/shopHelper';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { MainLineManager } from './MainLineManager';

@@ -1,10 +1,10 @@
 import { maxBy } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageName } from '@/core/Constants';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke, provide } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { isJoinable, isTriggered, type Progress } from './eventConditions';
 import { nextChapterHelper } from './nextChapterHelper';

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { mainLineSetting } from '../core/MainLineRules';
 
 declare module '@/core/tables' {

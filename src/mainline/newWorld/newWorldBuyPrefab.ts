@@ -1,7 +1,7 @@
+import { type AmountChoice, AmountDialog } from '@/bag/AmountDialog';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { type AmountChoice, AmountDialog } from '@/player/bag/AmountDialog';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 

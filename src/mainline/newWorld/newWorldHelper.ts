@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -6,7 +7,6 @@ import { Invoke } from '@/core/services';
 import { raiseShip } from '@/fleet/carrier/core/shipBonuses';
 import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { bonusSource } from '@/units/data/bonusSources';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { newWorldConfig, type TitlePlace } from './newWorldConfig';

@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node, type NodeData, Prefab, TouchType } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { newWorldBuyPrefab } from './newWorldBuyPrefab';

@@ -2,8 +2,8 @@ import { orderBy, sumBy } from 'es-toolkit';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { recoveryRow } from './newWorldHelper';
 
 declare module '@/core/tables' {

@@ -1,8 +1,8 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { Diza } from '@/ui/screens/Diza';
 
 export interface NextReward {

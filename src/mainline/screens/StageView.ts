@@ -1,7 +1,7 @@
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
 import { Diza } from '@/ui/screens/Diza';
 import type { StageRow } from '../core/mainLineTables';
 import type { StageEventEntry } from '../core/stageEvents';

@@ -1,4 +1,5 @@
 import { partition } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -7,7 +8,6 @@ import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { type Component, hasPrefab } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
 import { branchOf } from '../core/MainLineManager';

@@ -1,7 +1,7 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';
 import { chapterRewardHelper, type RewardEntry, RewardState, RewardType, stageNumbers } from './chapterRewardHelper';

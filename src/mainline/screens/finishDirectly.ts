@@ -1,10 +1,10 @@
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { unitReveal } from '@/economy/draws/reveal/unitReveal';
 import { engine, timers } from '@/engine';
 import { tween } from '@/engine/tween';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { type FinishEventInfo, type FinishedEvent, mainLineHelper } from '../core/mainLineHelper';
 
 const FADE = 0.3;

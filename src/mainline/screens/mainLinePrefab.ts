@@ -1,13 +1,13 @@
 import { groupBy } from 'es-toolkit';
 import { StorageName } from '@/core/Constants';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { type Component, component, hasPrefab, type Node, type NodeData, Prefab, ScrollEvent } from '@/engine';
 import { tween } from '@/engine/tween';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { UnlockManager } from '@/player/UnlockManager';
 import { clickTips } from '@/ui/overlays/clickTips';
 import { Diza } from '@/ui/screens/Diza';

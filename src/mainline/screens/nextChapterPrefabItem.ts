@@ -3,7 +3,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, type TrackEntry } from '@/engine';
 import { tween } from '@/engine/tween';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ChapterRow } from '../core/mainLineTables';

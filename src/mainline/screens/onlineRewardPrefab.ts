@@ -1,6 +1,6 @@
+import { getItems } from '@/bag/getItems';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { Popup } from '@/ui/screens/Popup';
 import { onlineRewardHelper } from './onlineRewardHelper';
 import './onlineRewardPrefabItem';

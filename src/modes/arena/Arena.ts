@@ -1,13 +1,13 @@
 import { chunk, sum } from 'es-toolkit';
 import '@/core/ConfigManager';
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, type BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ask, askOr } from '@/net/ask';
 import { mergeData } from '@/net/mergeData';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { type AskedRecords, askRecords } from '../records/askRecords';
 

@@ -1,3 +1,4 @@
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { BATTLE_MODE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -12,7 +13,6 @@ import { stopTweens, tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { onUserChange } from '@/player/onUserChange';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';

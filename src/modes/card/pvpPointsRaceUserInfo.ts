@@ -17,7 +17,7 @@ import { friendSetting, store } from '@/social/friends/friendLists';
 import { goFriendlyBattle } from '@/social/friends/friendlyBattle';
 import { friendNet } from '@/social/friends/friendNet';
 import { GrayTool } from '@/ui/effects/GrayTool';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import '@/ui/list/ScrollViewE';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';

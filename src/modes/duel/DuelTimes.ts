@@ -1,9 +1,9 @@
 import { AppConst } from '@/core/AppConst';
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { pageQuery } from '@/core/pageQuery';
 import { Invoke } from '@/core/services';
 import { DAY, TimeTool } from '@/core/TimeTool';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { DuelStage } from './records';
 

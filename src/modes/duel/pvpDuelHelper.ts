@@ -1,15 +1,15 @@
 import { pick } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { drawBonuses } from '@/economy/draws/drawBonuses';
 import { battleDataHelper } from '@/formation/battleDataHelper';
+import { memoFacts } from '@/guidance/memo/matters';
 import { ask } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData, onUserData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { memoFacts } from '@/player/memo/matters';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';

@@ -1,10 +1,10 @@
+import { getItems } from '@/bag/getItems';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
-import { getItems } from '@/player/bag/getItems';
 import { openScreen } from '@/ui/screens/openScreen';
 import { enable, LiveMatchPage } from '../live/LiveMatchPage';
 import { playMatchVideo } from '../live/matchVideo';

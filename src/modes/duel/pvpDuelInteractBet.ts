@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { StepDialog } from '@/ui/screens/StepDialog';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { duelConfig } from './DuelTimes';
 import { BETTING, pvpDuelHelper } from './pvpDuelHelper';
 import type { DuelPlayer } from './records';

@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import '@/ui/list/ScrollViewE';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { playMatchVideo } from '../live/matchVideo';
 import { pvpDuelHelper } from './pvpDuelHelper';
 import type { BetRecord, DuelPlayer } from './records';

@@ -1,5 +1,5 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { Written } from '@/core/written';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { LiveLineUp, LiveUser } from '../live/liveRecords';
 
 /** Where the knockout stands: the stage from 1 to 3, and the wave within it. */

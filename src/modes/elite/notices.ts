@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { type Component, component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { openWanted } from '@/ui/screens/openScreen';
 import { Popup, PopupView } from '@/ui/screens/Popup';
 import { eliteConfig } from '@/ui/widgets/Bullets';

@@ -1,5 +1,5 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { Written } from '@/core/written';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { LiveLineUp, LiveUser } from '../live/liveRecords';
 
 /** The player's own state in the championship. */

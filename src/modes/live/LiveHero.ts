@@ -1,5 +1,5 @@
 import { vec3 } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import { userHeroInfo } from '@/units/info/userHeroInfo';
 import type { LiveUnit, LiveUser } from './liveRecords';

@@ -6,7 +6,7 @@ import { formationPosHelper } from '@/formation/formationPosHelper';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { eliteConfig } from '@/ui/widgets/Bullets';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import type { LiveHero } from './LiveHero';
 import { LiveStatusPage } from './LiveStatusPage';
 import type { LiveLineUp, LiveMatch, LiveUser } from './liveRecords';

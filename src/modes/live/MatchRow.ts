@@ -2,7 +2,7 @@ import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, rgba } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { showServer } from '../rank/showServer';
 import type { LiveMatch, LiveUser } from './liveRecords';
 import { type MatchVideo, playMatchVideo, showMatchStatistics } from './matchVideo';

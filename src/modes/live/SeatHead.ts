@@ -1,7 +1,7 @@
 import type { Written } from '@/core/written';
 import { type Node, rgba } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { showServer } from '../rank/showServer';
 
 const IN = rgba();

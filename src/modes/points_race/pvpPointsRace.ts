@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { AudioMgr } from '@/core/AudioMgr';
@@ -10,7 +11,6 @@ import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { onUserChange } from '@/player/onUserChange';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';

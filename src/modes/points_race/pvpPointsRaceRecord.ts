@@ -1,7 +1,7 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { BattleRecordRow } from '../records/BattleRecordRow';
 import { BattleRecords } from '../records/BattleRecords';

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
-import { explained } from '@/player/bag/ItemAmount';
+import '@/bag/itemIconPrefab';
+import { explained } from '@/bag/ItemAmount';
 import { PopupView } from '@/ui/screens/Popup';
 import { pvpQualifyingHelper, type QualifyingSettlement } from './pvpQualifyingHelper';
 

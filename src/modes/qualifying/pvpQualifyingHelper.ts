@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { Invoke } from '@/core/services';
@@ -7,7 +8,6 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { lineUpModes } from '@/formation/lineUpModes';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import { openWanted } from '@/ui/screens/openScreen';

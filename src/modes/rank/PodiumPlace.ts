@@ -1,5 +1,5 @@
 import { Diza } from '@/ui/screens/Diza';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import type { RankEntry } from './rankList';
 import { showServer } from './showServer';
 

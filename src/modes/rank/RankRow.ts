@@ -1,5 +1,5 @@
 import type { Node } from '@/engine';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { RankEntry } from './rankList';
 import { showServer } from './showServer';

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { showServer } from './showServer';
 
 type Named = Readonly<Record<'_headPrefab' | '_labName' | '_labServer', Node>>;

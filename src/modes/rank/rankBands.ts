@@ -1,8 +1,8 @@
 import '@/core/ConfigManager';
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { LookUp } from '@/core/tables';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { UnlockManager } from '@/player/UnlockManager';
 import { puzzleCfgMgr } from '../challenge/jigsaw/puzzleCfgMgr';
 import type { RankRewardBand } from './rankList';

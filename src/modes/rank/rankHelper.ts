@@ -1,10 +1,10 @@
 import type { Written } from '@/core/written';
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { ask } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import { afterLogin } from '@/net/loginSteps';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';

@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { Written } from '@/core/written';
 import { ask } from '@/net/ask';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import type { PlayerHead } from '@/ui/widgets/headPrefab';
+import type { PlayerHead } from '@/player/headPrefab';
 
 /** A player or a guild in a ranking. */
 export interface RankEntry extends PlayerHead {

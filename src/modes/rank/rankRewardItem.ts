@@ -1,10 +1,10 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
-import { requestRewards } from '@/player/bag/requestRewards';
+import '@/bag/itemIconPrefab';
+import { requestRewards } from '@/bag/requestRewards';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { type FirstReacher, rankHelper } from './rankHelper';
 
 /** A milestone of a ranking, as the player sees it. */

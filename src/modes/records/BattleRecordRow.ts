@@ -3,7 +3,7 @@ import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { Invoke } from '@/core/services';
 import { sharePvpBattleVideo } from '@/social/chat/sharePvpBattleVideo';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
 import { showServer } from '../rank/showServer';
 import type { PvpBattleRecord, PvpBattleSide } from './PvpBattleRecord';

@@ -1,7 +1,7 @@
+import { DIAMOND } from '@/core/currency';
 import { i18nMgr } from '@/core/i18nMgr';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { DIAMOND } from '@/player/bag/currency';
 import type { PayId } from './bridge';
 
 declare module '@/player/userInfo' {

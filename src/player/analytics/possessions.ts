@@ -1,6 +1,6 @@
 import { countBy, round, sumBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import '@/player/userData';
 
 const STAR_12 = 12;

@@ -3,7 +3,7 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
 import type { Written } from '@/core/written';
 import { ofPlayer } from '@/net/loginData';
-import { PlayerEvent } from '@/player/PlayerEvent';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/serverRedData';

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { headPrefab } from '@/player/headPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
-import { headPrefab } from '@/ui/widgets/headPrefab';
 import { type ChatMessage, ChatMessageType, SYSTEM_CELL } from './chatData';
 import { chatTime } from './chatSysItem';
 import { cellsOf, openShare, wordsOf } from './shares';

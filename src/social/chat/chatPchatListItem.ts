@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import '@/player/Reminder';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { chatData } from './chatData';
 import { chatHelper } from './chatHelper';
 import type { PrivateChatPartner } from './privateChat';

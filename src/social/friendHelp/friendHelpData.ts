@@ -1,6 +1,6 @@
 import { orderBy } from 'es-toolkit';
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { Invoke } from '@/core/services';
-import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/player/userData';
 import type { FriendHelpData, OfferedUnitRecord, RentUnitRecord } from './friendHelpHeroData';

@@ -4,7 +4,7 @@ import type { Written } from '@/core/written';
 import { component, ScrollEvent } from '@/engine';
 import { ask } from '@/net/ask';
 import { userHeroInfo } from '@/units/info/userHeroInfo';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';

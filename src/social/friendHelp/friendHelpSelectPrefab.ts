@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import type { HeroRecord } from '@/units/data/HeroRecord';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';

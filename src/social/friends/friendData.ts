@@ -1,8 +1,8 @@
 import { cloneDeep } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke, provide } from '@/core/services';
 import type { Written } from '@/core/written';
 import { ofPlayer } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/serverRedData';

@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { ask, askOr } from '@/net/ask';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { FriendInfo, FriendRecord } from './friendData';
 import { store } from './friendLists';
 

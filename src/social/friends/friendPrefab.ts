@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { friendHelpMgr } from '../friendHelp/friendHelpMgr';
 import type { friendHelpPrefab } from '../friendHelp/friendHelpPrefab';
 import '@/player/Reminder';

@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { isClaimable, isDone, type MailRecord, mailHelper } from './mailHelper';
 import './mailItem';

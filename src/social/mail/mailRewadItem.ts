@@ -1,7 +1,7 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { PopupView } from '@/ui/screens/Popup';
 import { getDatasByMailGoods } from './mailGoodsItem';
 import { isClaimable, type MailRecord, mailHelper } from './mailHelper';

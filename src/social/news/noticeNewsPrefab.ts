@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Constants, type WanderingNews } from '@/core/Constants';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { i18nMgr, type TextParams } from '@/core/i18nMgr';
@@ -6,7 +7,6 @@ import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { JumpManager } from '@/player/JumpManager';
 import { ChatMessageType, chatData, SYSTEM_CELL } from '@/social/chat/chatData';
 import { Diza } from '@/ui/screens/Diza';

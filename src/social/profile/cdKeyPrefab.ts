@@ -1,7 +1,7 @@
+import { requestRewards } from '@/bag/requestRewards';
 import { throttle } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import { keepFromLogs } from '@/net/Messenger';
-import { requestRewards } from '@/player/bag/requestRewards';
 import { Popup } from '@/ui/screens/Popup';
 
 const ROUTE = 'game.exchangeHandler.codeReceive';

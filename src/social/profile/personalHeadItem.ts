@@ -1,9 +1,9 @@
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { daysLeft, type HonourEntry } from './honourHelper';
 

@@ -9,7 +9,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/ui/widgets/headPrefab' {
+declare module '@/player/headPrefab' {
   interface HeadIconRow extends Picture, Described {}
   interface HeadFrameRow extends Described {
     default: number;

@@ -1,6 +1,6 @@
+import { DIAMOND, GOLD } from '@/core/currency';
 import { component, hasPrefab, TOGGLED } from '@/engine';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openWanted } from '@/ui/screens/openScreen';

@@ -1,10 +1,10 @@
 import '@/core/ConfigManager';
+import { getItems } from '@/bag/getItems';
+import { type ItemAmount, joinEqual } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { ask } from '@/net/ask';
-import { getItems } from '@/player/bag/getItems';
-import { type ItemAmount, joinEqual } from '@/player/bag/ItemAmount';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { HeroRecord } from '../data/HeroRecord';
 import { centreSetting } from '../growth/substitutes';

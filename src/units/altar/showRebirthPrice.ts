@@ -1,6 +1,6 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import { CoinTool } from '@/core/CoinTool';
 import type { Node } from '@/engine';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import type { HeroRecord } from '../data/HeroRecord';
 import { freeChances, freeLimit, isFree, rebirthCost } from './rebirth';
 

@@ -1,5 +1,5 @@
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
+import '@/bag/itemIconPrefab';
 import { Popup } from '@/ui/screens/Popup';
 import type { HeroRecord } from '../data/HeroRecord';
 import type { ResetOptions } from '../hub/resets';

@@ -1,10 +1,10 @@
+import { getItems } from '@/bag/getItems';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
 import { ask } from '@/net/ask';
-import { getItems } from '@/player/bag/getItems';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import type { HeroRecord } from '../data/HeroRecord';

@@ -1,9 +1,9 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { requestRewards } from '@/bag/requestRewards';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { requestRewards } from '@/player/bag/requestRewards';
 import '../data/CardManager';
 import type { HeroRecord } from '../data/HeroRecord';
 import { unitChanged } from '../unitNews';

@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { shopPrefab } from '@/economy/shops/shopPrefab';
 import { component, TOGGLED } from '@/engine';
 import { startDrill } from '@/modes/challenge/minigames/assemblyDrill';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { asToastPrefab } from '@/player/asToastPrefab';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';

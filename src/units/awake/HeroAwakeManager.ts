@@ -5,7 +5,7 @@ import { bonusSource } from '@/units/data/bonusSources';
 import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
 import { isExpendable } from '@/units/growth/materials';
 import '@/units/data/heroData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { getHeroBaseAttr, levelOf, stepOf } from '@/units/data/heroGrowth';
 import '@/player/userData';
 import { bonusText } from './bonusText';

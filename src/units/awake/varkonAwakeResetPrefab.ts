@@ -1,7 +1,7 @@
+import { showGains } from '@/bag/amountStrip';
+import { sumCosts } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showGains } from '@/player/bag/amountStrip';
-import { sumCosts } from '@/player/bag/ItemAmount';
 import { Diza } from '@/ui/screens/Diza';
 import { unitChanged } from '@/units/unitNews';
 import './HeroAwakeManager';

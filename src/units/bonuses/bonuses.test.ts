@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
+import type { BagRecord } from '@/bag/bagData';
 import { Invoke } from '@/core/services';
 import { clearPlayer } from '@/net/loginData';
-import type { BagRecord } from '@/player/bag/bagData';
 import type { UserInfo } from '@/player/userInfo';
 import { useTables } from '@/testing/tables';
 import type { HeroRecord } from '../data/HeroRecord';

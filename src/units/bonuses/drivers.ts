@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
+import type { DriverRecord } from '@/bag/bagData';
 import { Invoke } from '@/core/services';
 import { driverRows } from '@/fleet/driver/driverTables';
-import type { DriverRecord } from '@/player/bag/bagData';
 import { UnlockManager } from '@/player/UnlockManager';
 import { mergeAttr, toUnitAttr } from '../data/attributes';
 import { bonusSource, scoreSource } from '../data/bonusSources';

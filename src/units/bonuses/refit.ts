@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { mergeAttr, toUnitAttr } from '../data/attributes';
 import { bonusSource } from '../data/bonusSources';
 import type { AttrMap, HeroRecord } from '../data/HeroRecord';

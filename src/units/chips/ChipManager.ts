@@ -4,7 +4,7 @@ import { Invoke, provide } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import type { ChipRow, ChipSkillRow } from '@/units/gear/chipData';
 import '@/units/gear/chipData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { getSkillDescI18n } from '@/units/data/heroSkills';
 
 declare module '@/core/services' {

@@ -1,8 +1,8 @@
+import { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
 import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import { itemInfoOtherPrefab } from '@/player/bag/itemInfoOtherPrefab';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { type ChipRecord, type ChipRow, ChipType } from '@/units/gear/chipData';
 import '@/player/Reminder';

@@ -1,10 +1,10 @@
+import { explainOnTap } from '@/bag/explainOnTap';
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { explainOnTap } from '@/player/bag/explainOnTap';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 import { cardChipHelper } from './cardChipHelper';
 import { showChipName } from './chipAttributes';

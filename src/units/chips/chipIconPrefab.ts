@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
+import { showSpecialOverlay } from '@/bag/specialOverlay';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import { showSpecialOverlay } from '@/player/bag/specialOverlay';
 import { Diza } from '@/ui/screens/Diza';
 import type { ChipRecord, ChipRow } from '@/units/gear/chipData';
 import '@/ui/widgets/starsPrefab';

@@ -1,6 +1,6 @@
+import { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { itemInfoOtherPrefab } from '@/player/bag/itemInfoOtherPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { showChipHead } from './chipAttributes';
 

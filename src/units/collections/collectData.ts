@@ -1,6 +1,6 @@
+import type { OwnedRecord } from '@/bag/bagData';
+import { SeenStore } from '@/bag/SeenStore';
 import { provide } from '@/core/services';
-import type { OwnedRecord } from '@/player/bag/bagData';
-import { SeenStore } from '@/player/bag/SeenStore';
 
 declare module '@/core/services' {
   interface Services {
@@ -8,7 +8,7 @@ declare module '@/core/services' {
   }
 }
 
-declare module '@/player/bag/bagData' {
+declare module '@/bag/bagData' {
   interface BagRecord {
     collectMap: Record<string, CollectRecord>;
   }

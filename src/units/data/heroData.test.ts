@@ -1,9 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { onBagChange } from '@/bag/bagChange';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import { onBagChange } from '@/player/bag/bagChange';
-import { PlayerEvent } from '@/player/PlayerEvent';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { useTables } from '@/testing/tables';
 import './CardManager';
 import { bonusSource } from './bonusSources';

@@ -1,12 +1,12 @@
 import '@/core/ConfigManager';
+import { BagStore } from '@/bag/BagStore';
+import type { BagRecord } from '@/bag/bagData';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke, provide } from '@/core/services';
 import { onPlayerSwitch } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
-import { BagStore } from '@/player/bag/BagStore';
-import type { BagRecord } from '@/player/bag/bagData';
-import { PlayerEvent } from '@/player/PlayerEvent';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import '@/player/userData';
 import * as bonuses from '@/units/bonuses';
 import { getAttrCombat, mergeAttrAdded } from './attributes';

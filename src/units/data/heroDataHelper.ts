@@ -1,11 +1,11 @@
 import '@/core/ConfigManager';
+import { type ItemAmount, joinEqual } from '@/bag/ItemAmount';
 import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { ofPlayer } from '@/net/loginData';
-import { type ItemAmount, joinEqual } from '@/player/bag/ItemAmount';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import './CardManager';
 import { cardHelper } from './cardHelper';
 import type { HeroRecord } from './HeroRecord';

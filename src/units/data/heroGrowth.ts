@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/units/sync/syncData';
 import type { AttrMap, HeroRecord } from './HeroRecord';
 

@@ -4,7 +4,7 @@ import { hex } from '@/engine';
 import type { ExSkillRow } from '@/units/data/exSkillRow';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import '../awake/HeroAwakeManager';
 import type { UnitNeed } from '../star/materials';
 import type { ExPickType } from './varkonExData';

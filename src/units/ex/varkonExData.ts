@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { partition, uniqBy } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke, provide } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { ExSkillRow } from '@/units/data/exSkillRow';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import type { StarUpPick } from '@/units/growth/starUpPicks';

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { Popup } from '@/ui/screens/Popup';
 import { nextLevelNeed, showLevelNeed } from './exNeeds';
 

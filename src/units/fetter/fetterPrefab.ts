@@ -1,10 +1,10 @@
+import { DIAMOND } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, instantiate, type Node, type NodeData } from '@/engine';
-import { DIAMOND } from '@/player/bag/currency';
-import '@/player/bag/itemIconPrefab';
-import '@/player/bag/itemNum';
+import '@/bag/itemIconPrefab';
+import '@/bag/itemNum';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type FetterGroup, fetterHelper } from './fetterHelper';

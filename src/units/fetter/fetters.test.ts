@@ -1,8 +1,8 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
 import { useTables } from '@/testing/tables';
 import '@/core/ConfigManager';
-import '@/player/bag/bagData';
+import '@/bag/bagData';
 import './chipData';
 import type { ChipRecord } from './chipData';
 

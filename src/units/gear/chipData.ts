@@ -1,10 +1,10 @@
 import { orderBy, sumBy } from 'es-toolkit';
 import '@/core/ConfigManager';
+import { BagStore } from '@/bag/BagStore';
+import type { OwnedRecord } from '@/bag/bagData';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { copyJson } from '@/core/copyJson';
 import { Invoke, provide } from '@/core/services';
-import { BagStore } from '@/player/bag/BagStore';
-import type { OwnedRecord } from '@/player/bag/bagData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { Wearable } from './wearable';
 
 declare module '@/core/services' {
@@ -20,7 +20,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/player/bag/bagData' {
+declare module '@/bag/bagData' {
   interface BagRecord {
     chipMap: Record<string, ChipRecord>;
   }

@@ -1,10 +1,10 @@
 import { chunk, groupBy, mapValues, orderBy, sumBy } from 'es-toolkit';
 import '@/core/ConfigManager';
+import { BagStore } from '@/bag/BagStore';
+import type { OwnedRecord } from '@/bag/bagData';
 import { copyJson } from '@/core/copyJson';
 import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke, provide } from '@/core/services';
-import { BagStore } from '@/player/bag/BagStore';
-import type { OwnedRecord } from '@/player/bag/bagData';
 import { getAttrCombat } from '../data/attributes';
 import type { AttrMap } from '../data/HeroRecord';
 import type { SkillValue } from '../data/heroSkills';
@@ -27,7 +27,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/player/bag/bagData' {
+declare module '@/bag/bagData' {
   interface BagRecord {
     equipMap: Record<string, EquipRecord>;
   }

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import '@/player/bag/BagManager';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/bag/BagManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { EquipRecord } from './equipData';
 import { equipConfig, forgePrice, gatherFodder, missingExp } from './forge';
 import { isFree } from './wearable';

@@ -1,6 +1,6 @@
 import { orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import type { ChipPick } from '@/units/chips/cardChipHelper';
 import type { HeroRecord } from '../data/HeroRecord';
 import { isMainTeamHero } from '../data/mainTeam';

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import '@/units/chips/ChipManager';
 import { type ChipRecord, ChipType } from '../gear/chipData';
 import { isFree } from '../gear/wearable';

@@ -1,7 +1,7 @@
 import { sumBy } from 'es-toolkit';
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { EquipRecord } from '../gear/equipData';
 import { expOf, type Fodder, fodderExpOf, forgePrice, gatherFodder, missingExp, nextOf } from '../gear/forge';
 import { isFree } from '../gear/wearable';

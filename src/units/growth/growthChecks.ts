@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import '@/player/userData';
 import '@/units/awake/HeroAwakeManager';
 import type { AwakeNeed } from '@/units/awake/HeroAwakeManager';

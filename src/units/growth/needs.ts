@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { StarUpNeed } from '../data/heroGrowth';
 
 declare module '@/core/publicValue' {

@@ -2,7 +2,7 @@ import { chunk } from 'es-toolkit';
 import '@/core/ConfigManager';
 import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { RefitSkillRow } from '../bonuses/refit';
 import type { HeroRecord } from '../data/HeroRecord';

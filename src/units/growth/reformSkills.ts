@@ -1,8 +1,8 @@
 import { clamp, orderBy, partition } from 'es-toolkit';
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { JsonTableRow } from '@/core/JsonTableRow';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/userData';
 import type { ReformRow } from '../bonuses/refit';
 import { mergeAttr } from '../data/attributes';

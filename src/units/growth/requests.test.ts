@@ -2,7 +2,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import { GuideManager } from '@/player/guide/GuideManager';
+import { GuideManager } from '@/guidance/guide/GuideManager';
 import { login } from '@/testing/login';
 import { CombatChange } from '@/ui/overlays/CombatChange';
 import { cardChipHelper } from '@/units/chips/cardChipHelper';

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import type { StarUpNeed } from '../data/heroGrowth';
 
 declare module '@/core/tables' {

@@ -1,7 +1,7 @@
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { GuideManager } from '@/guidance/guide/GuideManager';
 import { ask } from '@/net/ask';
-import { GuideManager } from '@/player/guide/GuideManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { watchCombat } from './combat';

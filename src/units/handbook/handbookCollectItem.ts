@@ -1,8 +1,8 @@
+import { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { itemInfoOtherPrefab } from '@/player/bag/itemInfoOtherPrefab';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { limitOf, spentOn } from './unitData';
 

@@ -1,8 +1,8 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import '@/player/bag/BagManager';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/bag/BagManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { AttrMap } from '../data/HeroRecord';

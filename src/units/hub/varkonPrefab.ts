@@ -1,14 +1,14 @@
 import { CoinTool } from '@/core/CoinTool';
+import { GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hasPrefab, type Node, TouchType, view } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
-import { GOLD } from '@/player/bag/currency';
-import { GuideNodeMgr } from '@/player/guide/GuideNodeMgr';
+import { GuideNodeMgr } from '@/guidance/guide/GuideNodeMgr';
 import { cardHelper } from '@/units/data/cardHelper';
 import { levelOf } from '@/units/data/heroGrowth';
-import '@/player/bag/itemNum';
-import '@/player/navigation/navigationPrefab';
+import '@/bag/itemNum';
+import '@/guidance/navigation/navigationPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Help } from '@/ui/overlays/Help';

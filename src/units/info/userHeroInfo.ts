@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
 import { showAttrs } from '@/player/attrLine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import '@/ui/widgets/starsPrefab';
 import { PopupView } from '@/ui/screens/Popup';
 import '@/units/chips/chipIconPrefab';

@@ -4,7 +4,7 @@ import { component, type Node } from '@/engine';
 import '@/formation/embattle/embattleHalo';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import { GRID } from '@/formation/saved/SavedQueueRow';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 
 interface Slot {

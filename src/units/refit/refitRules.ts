@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { RefitSkillRow } from '@/units/bonuses/refit';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { SkillValue } from '@/units/data/heroSkills';

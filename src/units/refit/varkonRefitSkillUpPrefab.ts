@@ -1,8 +1,8 @@
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { showOwnedCost } from '@/bag/showOwnedCost';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { showOwnedCost } from '@/player/bag/showOwnedCost';
-import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
 import { Popup } from '@/ui/screens/Popup';
 import type { RefitSkillRow } from '@/units/bonuses/refit';
 import type { HeroRecord } from '@/units/data/HeroRecord';

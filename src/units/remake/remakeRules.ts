@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import { clamp } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { ReformInlayRow } from '@/units/bonuses/refit';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 

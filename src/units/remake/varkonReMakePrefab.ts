@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/player/attrLine';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';

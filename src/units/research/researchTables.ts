@@ -1,5 +1,5 @@
 import '@/core/ConfigManager';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 
 declare module '@/core/tables' {
   interface Tables {

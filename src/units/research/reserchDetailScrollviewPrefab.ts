@@ -1,5 +1,5 @@
 import { component, hex } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import { reserchHelper } from './reserchHelper';
 

@@ -1,12 +1,12 @@
 import { sum } from 'es-toolkit';
 import { taskOrder } from '@/activities/framework/TaskRow';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { Tables } from '@/core/tables';
 import type { TaskRecord } from '@/economy/tasks/taskData';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';

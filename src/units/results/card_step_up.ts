@@ -1,9 +1,9 @@
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { PopupView } from '@/ui/screens/Popup';
 import type { HeroRecord } from '../data/HeroRecord';
 import { getHeroBaseAttr, levelOf, stepOf } from '../data/heroGrowth';

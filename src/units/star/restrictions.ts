@@ -1,7 +1,7 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleDataHelper, type SavedQueues } from '@/formation/battleDataHelper';
+import { asToastPrefab } from '@/player/asToastPrefab';
 import { friendHelpData } from '@/social/friendHelp/friendHelpData';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';

@@ -3,9 +3,9 @@ import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { isUnitPick, type StarUpPick } from '@/units/growth/starUpPicks';
 import '@/units/data/heroData';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { levelOf } from '@/units/data/heroGrowth';
 

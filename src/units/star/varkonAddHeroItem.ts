@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import '@/units/data/CardManager';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { Material } from './materials';
 import type { MaterialChoice } from './varkonAddHeroPrefab';

@@ -3,7 +3,7 @@ import { component, hex } from '@/engine';
 import { cardHelper } from '@/units/data/cardHelper';
 import { isUnitPick, type StarUpPick } from '@/units/growth/starUpPicks';
 import '@/units/data/heroData';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/screens/DizaView';

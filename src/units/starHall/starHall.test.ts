@@ -1,10 +1,10 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
-import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import { cardHelper } from '../data/cardHelper';
 import { costsOf, pickFor, risingUnit } from './starHallPicks';

@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { RACES } from '@/units/hub/unitFilters';
 import { offerRelease } from '@/units/star/restrictions';

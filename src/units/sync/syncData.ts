@@ -4,12 +4,12 @@ import { Invoke, provide } from '@/core/services';
 import type { Tables } from '@/core/tables';
 import { ofPlayer, onBagData, onUserData } from '@/net/loginData';
 import { takeData } from '@/net/mergeData';
-import { PlayerEvent } from '@/player/PlayerEvent';
+import { PlayerEvent } from '@/net/PlayerEvent';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
-import '@/player/bag/BagManager';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/bag/BagManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { netHeroHelper } from '../data/netHeroHelper';
 import { linkRow, sharedLevelCost, syncSetting, toAmounts } from './syncTables';
 

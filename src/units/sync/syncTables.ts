@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { AttrMap } from '@/units/data/HeroRecord';
 
 declare module '@/core/tables' {

@@ -6,7 +6,7 @@ import { battleCfgCarrierTech, SLOTS } from '@/battle/ui/config/battleCfgCarrier
 import { battleCfgCarrierTechSkill } from '@/battle/ui/config/battleCfgCarrierTechSkill';
 import { hex, type Piece, part, ref, Sprite, Toggle } from '@/engine';
 import { FLOORS } from '@/fleet/carrier/core/carrierTables';
-import { GuideNodeAdd } from '@/player/guide/GuideNodeAdd';
+import { GuideNodeAdd } from '@/guidance/guide/GuideNodeAdd';
 import { Reminder } from '@/player/Reminder';
 import { ScienceCard } from '../../../mainScene/prefabs/carrierPrefab/carrierPage/carrierDetailScienceItem';
 

@@ -1,5 +1,5 @@
 import { CheckBox, font, QuestionDialog, Rich } from '@kit';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { asToastPrefab } from '@/player/asToastPrefab';
 
 export default (
   <QuestionDialog is={asToastPrefab}>

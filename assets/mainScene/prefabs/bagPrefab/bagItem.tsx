@@ -1,6 +1,6 @@
 import { Bar, color, font, ItemIcon, Tag, Text } from '@kit';
+import { bagItem } from '@/bag/bagItem';
 import { type NodeProps, type Piece, Sprite } from '@/engine';
-import { bagItem } from '@/player/bag/bagItem';
 
 export const CARD = { width: 122, height: 148 };
 

@@ -1,5 +1,5 @@
 import { color, Frame, font, IconButton, Text } from '@kit';
-import { bagItemSales } from '@/player/bag/bagItemSales';
+import { bagItemSales } from '@/bag/bagItemSales';
 import { CARD, Card } from './bagItem';
 
 export default (

@@ -1,9 +1,9 @@
 import { color, Frame, font, IconButton, ItemNum, List, Row, Screen, Tab, Text, TextButton } from '@kit';
+import { BagType } from '@/bag/BagManager';
+import { bagItemSalesGet } from '@/bag/bagItemSalesGet';
+import { bagPrefab } from '@/bag/bagPrefab';
+import { bagSales } from '@/bag/bagSales';
 import { type Piece, ToggleGroup, Widget } from '@/engine';
-import { BagType } from '@/player/bag/BagManager';
-import { bagItemSalesGet } from '@/player/bag/bagItemSalesGet';
-import { bagPrefab } from '@/player/bag/bagPrefab';
-import { bagSales } from '@/player/bag/bagSales';
 import { Reminder } from '@/player/Reminder';
 import bagItem, { CARD, Card } from './bagItem';
 import bagItemSales from './bagItemSales';

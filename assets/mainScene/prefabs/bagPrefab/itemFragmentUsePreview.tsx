@@ -1,4 +1,4 @@
-import { itemFragmentUsePreview } from '@/player/bag/itemFragmentUsePreview';
+import { itemFragmentUsePreview } from '@/bag/itemFragmentUsePreview';
 import { UsePreview } from './itemUserPreview';
 
 export default <UsePreview is={itemFragmentUsePreview} />;

@@ -1,5 +1,5 @@
+import { itemFragmentUseSelect } from '@/bag/itemFragmentUseSelect';
 import { Invoke } from '@/core/services';
-import { itemFragmentUseSelect } from '@/player/bag/itemFragmentUseSelect';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

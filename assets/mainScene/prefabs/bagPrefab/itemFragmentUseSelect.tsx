@@ -1,4 +1,4 @@
-import { itemFragmentUseSelect } from '@/player/bag/itemFragmentUseSelect';
+import { itemFragmentUseSelect } from '@/bag/itemFragmentUseSelect';
 import { UsePanel } from './itemUse';
 
 export default <UsePanel is={itemFragmentUseSelect} gives="itemPiece_choice" use="itemPiece_make" />;

@@ -1,4 +1,4 @@
-import { itemReal } from '@/player/bag/itemReal';
+import { itemReal } from '@/bag/itemReal';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

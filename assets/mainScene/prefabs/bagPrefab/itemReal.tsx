@@ -1,6 +1,6 @@
 import { Dialog, font, Row, Text, TextButton } from '@kit';
+import { itemReal } from '@/bag/itemReal';
 import { Layout } from '@/engine';
-import { itemReal } from '@/player/bag/itemReal';
 import { ItemHead } from '../../../public/prefabs/itemInfo/itemInfo';
 
 export default (

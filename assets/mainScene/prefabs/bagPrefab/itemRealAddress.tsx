@@ -1,6 +1,6 @@
 import { color, Dialog, font, Input, Text, TextButton } from '@kit';
+import { itemRealAddress } from '@/bag/itemRealAddress';
 import type { NodeProps, Piece } from '@/engine';
-import { itemRealAddress } from '@/player/bag/itemRealAddress';
 
 const WIDTH = 580;
 

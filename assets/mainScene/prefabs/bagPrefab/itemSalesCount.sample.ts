@@ -1,5 +1,5 @@
+import { itemSalesCount } from '@/bag/itemSalesCount';
 import { Invoke } from '@/core/services';
-import { itemSalesCount } from '@/player/bag/itemSalesCount';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,6 +1,6 @@
 import { CountPicker, Dialog, TextButton } from '@kit';
+import { itemSalesCount } from '@/bag/itemSalesCount';
 import { Layout } from '@/engine';
-import { itemSalesCount } from '@/player/bag/itemSalesCount';
 import { ItemHead } from '../../../public/prefabs/itemInfo/itemInfo';
 
 export default (

@@ -12,9 +12,9 @@ import {
   Text,
   TextButton,
 } from '@kit';
+import { bagDrop } from '@/bag/bagDrop';
+import { itemUse } from '@/bag/itemUse';
 import { BlockInput, Layout, type Parts, type Piece } from '@/engine';
-import { bagDrop } from '@/player/bag/bagDrop';
-import { itemUse } from '@/player/bag/itemUse';
 import { ItemHead } from '../../../public/prefabs/itemInfo/itemInfo';
 import itemInfoRight from '../../../public/prefabs/itemInfo/itemInfoRight';
 

@@ -1,6 +1,6 @@
 import { CheckBox, color, Dialog, ItemList, Text, TextButton } from '@kit';
+import { itemUseBatch } from '@/bag/itemUseBatch';
 import type { Parts, Piece } from '@/engine';
-import { itemUseBatch } from '@/player/bag/itemUseBatch';
 
 /** A question about many items at once; `name` leads to its texts. */
 export const UseAllPanel = ({ is, name }: { is: Parts; name: string }): Piece => (

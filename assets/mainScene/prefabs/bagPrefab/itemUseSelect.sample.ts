@@ -1,5 +1,5 @@
+import { itemUseSelect } from '@/bag/itemUseSelect';
 import { Invoke } from '@/core/services';
-import { itemUseSelect } from '@/player/bag/itemUseSelect';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(itemUseSelect)!.setData(Invoke.propertyData.getDataByIdAlias(2101)));

@@ -1,6 +1,6 @@
 import { color, Dialog, font, ItemIcon, List, Text } from '@kit';
+import { itemUserPreview } from '@/bag/itemUserPreview';
 import { Layout, type Parts, type Piece } from '@/engine';
-import { itemUserPreview } from '@/player/bag/itemUserPreview';
 import { ItemInfo } from '../../../public/prefabs/itemInfo/itemInfo';
 
 const WIDTH = 480;

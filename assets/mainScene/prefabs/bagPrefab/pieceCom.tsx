@@ -1,4 +1,4 @@
-import { pieceCom } from '@/player/bag/pieceCom';
+import { pieceCom } from '@/bag/pieceCom';
 import { UseAllPanel } from './itemUseBatch';
 
 export default <UseAllPanel is={pieceCom} name="pieceCom" />;

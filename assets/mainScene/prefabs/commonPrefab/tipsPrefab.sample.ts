@@ -1,4 +1,4 @@
-import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(tipsPrefab)!.setData({ strTip: '3_common5', itemId: 1013, num: 5 }));

@@ -1,5 +1,5 @@
 import { Frame, font, ItemIcon, QuestionDialog, Rich, Text } from '@kit';
-import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 
 export default (
   <QuestionDialog is={tipsPrefab}>

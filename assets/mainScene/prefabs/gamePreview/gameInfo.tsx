@@ -1,8 +1,8 @@
 import { color, Dialog, Frame, font, List, Text } from '@kit';
 import { picture, Sprite, Widget } from '@/engine';
-import { gameInfo } from '@/player/preview/gameInfo';
-import { gameInfoItem } from '@/player/preview/gameInfoItem';
-import { gameInfoSubItem } from '@/player/preview/gameInfoSubItem';
+import { gameInfo } from '@/guidance/preview/gameInfo';
+import { gameInfoItem } from '@/guidance/preview/gameInfoItem';
+import { gameInfoSubItem } from '@/guidance/preview/gameInfoSubItem';
 
 const TAB = { width: 200, height: 60 };
 const WIDTH = 620;

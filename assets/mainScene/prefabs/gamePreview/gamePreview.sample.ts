@@ -1,5 +1,5 @@
 import { timers } from '@/engine';
-import { gamePreview } from '@/player/preview/gamePreview';
+import { gamePreview } from '@/guidance/preview/gamePreview';
 import { sample } from '../../../../tools/preview/sample';
 
 /** With the tasks of the third feature in sight. */

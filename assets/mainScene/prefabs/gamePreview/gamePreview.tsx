@@ -1,8 +1,8 @@
 import { Bar, color, Dialog, Frame, font, Image, ItemList, List, Row, Tab, Text, TextButton } from '@kit';
 import { Layout, nodesOf, part, Sprite, ToggleGroup, Widget } from '@/engine';
-import { gamePreview } from '@/player/preview/gamePreview';
-import { gamePreviewItem } from '@/player/preview/gamePreviewItem';
-import { gamePreviewTask } from '@/player/preview/gamePreviewTask';
+import { gamePreview } from '@/guidance/preview/gamePreview';
+import { gamePreviewItem } from '@/guidance/preview/gamePreviewItem';
+import { gamePreviewTask } from '@/guidance/preview/gamePreviewTask';
 import { Reminder } from '@/player/Reminder';
 
 const WIDTH = 860;

@@ -1,5 +1,5 @@
 import { color, Dialog, ItemList, Text } from '@kit';
-import { getCreateRoleGift } from '@/player/bag/getCreateRoleGift';
+import { getCreateRoleGift } from '@/bag/getCreateRoleGift';
 
 export default (
   <Dialog title="getCreateRoleGift_title" width={640} height={300} is={getCreateRoleGift}>

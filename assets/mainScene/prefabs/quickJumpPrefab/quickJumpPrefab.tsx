@@ -1,7 +1,7 @@
 import { color, Frame, font, Image, Text, TextButton } from '@kit';
 import { BlockInput, Button, Layout, type NodeProps, type Piece, part } from '@/engine';
-import { QUICK_ENTRIES, type QuickEntry } from '@/player/quickEntry/quickEntries';
-import { quickJumpPrefab } from '@/player/quickEntry/quickJumpPrefab';
+import { QUICK_ENTRIES, type QuickEntry } from '@/guidance/quickEntry/quickEntries';
+import { quickJumpPrefab } from '@/guidance/quickEntry/quickJumpPrefab';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const CELL = 92;

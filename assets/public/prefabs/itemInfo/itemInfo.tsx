@@ -1,7 +1,7 @@
 import { color, Frame, font, Image, ItemIcon, List, Text } from '@kit';
+import { itemInfo } from '@/bag/itemInfo';
+import { itemInfoJumpItem } from '@/bag/itemInfoJumpItem';
 import { Layout, type NodeProps, type Piece, Sprite } from '@/engine';
-import { itemInfo } from '@/player/bag/itemInfo';
-import { itemInfoJumpItem } from '@/player/bag/itemInfoJumpItem';
 
 const WIDTH = 520;
 const ROW = 60;

@@ -1,6 +1,6 @@
 import { color, Frame, font, Image, ItemIcon, Text } from '@kit';
+import { itemInfoBuyItem } from '@/bag/itemInfoBuyItem';
 import { Sprite } from '@/engine';
-import { itemInfoBuyItem } from '@/player/bag/itemInfoBuyItem';
 
 export default (
   <Frame name="itemInfoBuyItem" look="row" width={480} height={104} is={itemInfoBuyItem}>

@@ -1,6 +1,6 @@
 import { Dialog } from '@kit';
+import { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
 import { Layout } from '@/engine';
-import { itemInfoOtherPrefab } from '@/player/bag/itemInfoOtherPrefab';
 import { ItemInfo } from './itemInfo';
 
 export default (

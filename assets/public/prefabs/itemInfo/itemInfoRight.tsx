@@ -1,5 +1,5 @@
+import { itemInfoRight } from '@/bag/itemInfoRight';
 import { picture, Sprite } from '@/engine';
-import { itemInfoRight } from '@/player/bag/itemInfoRight';
 import { ItemInfo } from './itemInfo';
 
 const ROOTS = ['_rootPilot', '_rootEquip', '_rootChip', '_rootPibro'];

@@ -7,11 +7,11 @@ import {
 import { limitTimeGiftConfig1 } from '@/activities/general/limitTimeGift/limitTimeGiftConfig1';
 import { limitTimeGiftHelper } from '@/activities/general/limitTimeGift/limitTimeGiftHelper';
 import '@/activities/general/limitTimeGift/limitTimeGiftItem1';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 
 /** The mid-autumn festival: a screen full of packs. */
 @component('mid-autnmnPrefab')

@@ -1,6 +1,6 @@
+import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { component } from '@/engine';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
 import { ActivityTag, ActivityType as Type } from '../../framework/activityTypes';
 import { FestivalHub } from '../FestivalHub';
 import { FestivalTab } from '../FestivalTab';

@@ -1,7 +1,7 @@
 import type { RankTask } from '@/activities/general/combatRank/combatRankHelper';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { RowOf } from '@/core/tables';
 import type { RankRewardBand } from '@/modes/rank/rankList';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, ActivityType } from '../../framework/ActivityHelper';

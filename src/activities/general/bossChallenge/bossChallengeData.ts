@@ -2,12 +2,12 @@ import { chunk, sortBy } from 'es-toolkit';
 import { ofPlayer } from '@/net/loginData';
 import '@/core/ConfigManager';
 import { ActivityHelper, type ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import type { RankEntry } from '@/modes/rank/rankList';
 import { getOpenServerDay } from '@/net/openServer';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 

@@ -1,6 +1,6 @@
+import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { ActivityPopup } from '@/activities/framework/ActivityPopup';
 import type { ActivityType } from '@/activities/framework/activityTypes';
 import { DizaView } from '@/ui/screens/DizaView';

@@ -1,9 +1,9 @@
+import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import { showOwnRank, showSelf } from '@/modes/rank/ownPlace';
 import { RankRow } from '@/modes/rank/RankRow';
 import { type RankEntry, wholeScore } from '@/modes/rank/rankList';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { bossChallengeData } from './bossChallengeData';

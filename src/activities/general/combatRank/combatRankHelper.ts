@@ -2,12 +2,12 @@ import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHel
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { activityRows } from '@/activities/framework/activityRows';
 import { type Claim, hasClaimable } from '@/activities/framework/claims';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { RowOf } from '@/core/tables';
 import type { RankRewardBand } from '@/modes/rank/rankList';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 

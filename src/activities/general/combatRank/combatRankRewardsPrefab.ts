@@ -2,7 +2,7 @@ import { component } from '@/engine';
 import { showOwnRank, showSelf } from '@/modes/rank/ownPlace';
 import { bandOf } from '@/modes/rank/rankList';
 import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { ActivityPopup } from '@/activities/framework/ActivityPopup';
 import { showPhase } from '@/activities/framework/phase';
 import type { OwnRanking } from './combatRankPrefab';

@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { showItemPicture } from '@/bag/itemPicture';
 import { CoinTool } from '@/core/CoinTool';
 import type { Node } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { showItemPicture } from '@/player/bag/itemPicture';
 
 /** What a good costs, on the kit's `ExchangeCard`; nothing is said to be free. */
 export function showGoodPrice(ui: Record<string, Node>, cost: ItemAmount | undefined): void {

@@ -1,8 +1,8 @@
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { ActivityType } from '@/activities/framework/ActivityHelper';
 import { claim } from '@/activities/framework/claim';
 import type { Purchase } from '@/activities/general/activityBuyPrefab';

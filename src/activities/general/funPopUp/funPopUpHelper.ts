@@ -1,11 +1,11 @@
 import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { openWeekGiftHelper } from '@/activities/open_server/weekGift/openWeekGiftHelper';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
 import { ofPlayer } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { onceADay } from '@/player/onceADay';
 import { UnlockManager } from '@/player/UnlockManager';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';

@@ -1,9 +1,9 @@
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { ActivityHelper, type ActivityInfo } from '@/activities/framework/ActivityHelper';
 import { JumpManager } from '@/player/JumpManager';
 import { leadsSomewhere } from '@/player/jumpRules';

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/needNum';
+import '@/bag/needNum';
 import type { Tip } from './funPopUpHelper';
 import { funPopUpNode } from './funPopUpNode';
 

@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemIconGouPrefab } from '@/bag/itemIconGouPrefab';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemIconGouPrefab } from '@/player/bag/itemIconGouPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 
 interface DayReward {

@@ -2,12 +2,12 @@ import { ActivityHelper, type ActivityInfo, ActivityType as Type } from '@/activ
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageName } from '@/core/Constants';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { offerOf } from '@/economy/pay/GiftBuy';
 import { getOpenServerDay } from '@/net/openServer';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 declare module '@/core/tables' {

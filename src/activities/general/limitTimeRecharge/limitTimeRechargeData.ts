@@ -1,7 +1,7 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { activityRows } from '@/activities/framework/activityRows';
 import { claimableFirst, stepClaim } from '@/activities/framework/claims';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 
 declare module '@/core/tables' {
   interface Tables {

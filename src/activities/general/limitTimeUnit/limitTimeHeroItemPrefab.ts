@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { Activity, ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { claim } from '@/activities/framework/claim';
 import type { Claim } from '@/activities/framework/claims';

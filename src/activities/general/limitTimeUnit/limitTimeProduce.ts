@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import type { ActivityType } from '@/activities/framework/ActivityHelper';
 import { ListPanel } from '@/activities/framework/ListPanel';
 

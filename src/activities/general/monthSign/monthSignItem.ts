@@ -1,10 +1,10 @@
+import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
 import { openRecharge, showVipUp } from '@/economy/pay/rechargeScreens';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import '@/player/bag/itemIconPrefab';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
+import '@/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { monthSignHelper, SignState, type SignupDay } from './monthSignHelper';
 

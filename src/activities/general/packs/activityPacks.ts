@@ -1,7 +1,7 @@
 import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import type { ActivityType } from '@/activities/framework/activityTypes';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { offerOf } from '@/economy/pay/GiftBuy';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
 
 /** A pack that an activity sells beside what it is about. */

@@ -1,8 +1,8 @@
+import { explained } from '@/bag/ItemAmount';
 import { offerOf } from '@/economy/pay/GiftBuy';
 import { GiftCard } from '@/economy/pay/GiftCard';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
-import { explained } from '@/player/bag/ItemAmount';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { PackOffer } from '../limitTimeGift/limitTimeGiftBuy';
 import { type ActivityGiftRow, packsLeft } from './activityPacks';

@@ -1,9 +1,9 @@
 import { sortBy } from 'es-toolkit';
 import type { ActivityInfo } from '@/activities/framework/ActivityHelper';
 import { ActivityPopup } from '@/activities/framework/ActivityPopup';
+import { DIAMOND } from '@/core/currency';
 import { component } from '@/engine';
-import { DIAMOND } from '@/player/bag/currency';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { activityPacks, packsLeft } from './activityPacks';
 import './decipherActivityGiftListItemPrefab';

@@ -1,9 +1,9 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
-import { DIAMOND } from '@/player/bag/currency';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';

@@ -1,7 +1,7 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { type Claim, claimableFirst, stepClaim } from '@/activities/framework/claims';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 declare module '@/core/tables' {
   interface Tables {

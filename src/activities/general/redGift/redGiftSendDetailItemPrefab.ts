@@ -1,8 +1,8 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import type { Written } from '@/core/written';
 import { component } from '@/engine';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { type Grab, redGiftHelper } from './redGiftHelper';
 
 /** A player who has grabbed an envelope. The list adds the activity's id. */

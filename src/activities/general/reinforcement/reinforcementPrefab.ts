@@ -1,9 +1,9 @@
+import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hasPrefab } from '@/engine';
 import { tween } from '@/engine/tween';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { showPanel } from '@/activities/framework/showPanel';
 import { Help } from '@/ui/overlays/Help';

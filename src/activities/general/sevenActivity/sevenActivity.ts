@@ -1,10 +1,10 @@
 import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
 import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { unitOfTag } from '@/activities/framework/drawnUnit';
+import { UseType } from '@/bag/BagManager';
+import { isUnitType } from '@/bag/itemLook';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import { UseType } from '@/player/bag/BagManager';
-import { isUnitType } from '@/player/bag/itemLook';
 import './sevenActivityItem';
 
 const PICTURES = '$bundleRes/public/heroPictureBattle/';

@@ -7,7 +7,7 @@ import '@/economy/tasks/taskData';
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 

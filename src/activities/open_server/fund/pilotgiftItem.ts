@@ -1,6 +1,6 @@
+import { DIAMOND } from '@/core/currency';
 import { component } from '@/engine';
-import { DIAMOND } from '@/player/bag/currency';
-import '@/player/bag/itemIconGouPrefab';
+import '@/bag/itemIconGouPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { FundLine, type LevelFundRow, pilotgiftHelper } from './pilotgiftHelper';
 

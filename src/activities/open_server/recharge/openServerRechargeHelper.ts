@@ -5,7 +5,7 @@ import { countActivity } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
 import { stepClaim } from '@/activities/framework/claims';
 import { sevenActivityHelper } from '@/activities/general/sevenActivity/sevenActivityHelper';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 declare module '@/core/tables' {

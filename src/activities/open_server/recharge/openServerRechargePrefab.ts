@@ -2,7 +2,7 @@ import type { ActivityInfo, ActivityType } from '@/activities/framework/Activity
 import { claim } from '@/activities/framework/claim';
 import { ListPanel } from '@/activities/framework/ListPanel';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import './openServerRechargeItemPrefab';
 import { openServerRechargeHelper } from './openServerRechargeHelper';
 

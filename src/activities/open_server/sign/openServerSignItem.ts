@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
-import { isUnitType } from '@/player/bag/itemLook';
+import '@/bag/itemIconPrefab';
+import { isUnitType } from '@/bag/itemLook';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openServerSignHelper, type ServerSignDayConfig } from './openServerSignHelper';
 

@@ -4,6 +4,7 @@ import { countActivity } from '@/activities/framework/activityDots';
 import { sendMsg } from '@/activities/framework/activityRequests';
 import { activityRows } from '@/activities/framework/activityRows';
 import { type Claim, hasClaimable } from '@/activities/framework/claims';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
@@ -14,10 +15,9 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { PlayerHead } from '@/player/headPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import type { PlayerHead } from '@/ui/widgets/headPrefab';
 
 declare module '@/core/tables' {
   interface Tables {

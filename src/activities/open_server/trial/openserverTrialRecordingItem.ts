@@ -1,9 +1,9 @@
 import { ANYBODY, BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import type { TrialRecordEntry, TrialUsers } from './openserverTrialHelper';
 
 /** Who has beaten an opponent, and with which units. The list adds the players. */

@@ -2,8 +2,8 @@ import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHel
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity, recountWithItem } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 declare module '@/core/tables' {

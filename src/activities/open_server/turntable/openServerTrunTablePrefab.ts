@@ -2,11 +2,11 @@ import { type ActivityInfo, ActivityType } from '@/activities/framework/Activity
 import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { sendMsg } from '@/activities/framework/activityRequests';
 import '@/activities/turntable/wheelRing';
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { DAYS_LEFT } from '@/ui/widgets/countdown';

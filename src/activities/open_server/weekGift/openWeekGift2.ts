@@ -1,10 +1,10 @@
 import type { ActivityType } from '@/activities/framework/ActivityHelper';
 import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import { explained } from '@/bag/ItemAmount';
 import { offerOf, priceText } from '@/economy/pay/GiftBuy';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import './openspecialGiftItem';
 import { openWeekGiftHelper } from './openWeekGiftHelper';

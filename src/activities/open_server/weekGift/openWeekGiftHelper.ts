@@ -3,11 +3,11 @@ import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { activityRows } from '@/activities/framework/activityRows';
 import { activityRule } from '@/activities/framework/activityRules';
 import type { SignDay } from '@/activities/general/sevenActivity/sevenActivityHelper';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { DAY, TimeTool } from '@/core/TimeTool';
 import { getActivityOpenDay } from '@/core/Util';
 import { getOpenServerTime } from '@/net/openServer';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 declare module '@/player/userInfo' {
   interface UserInfo {

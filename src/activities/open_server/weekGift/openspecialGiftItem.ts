@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 
 /** Something that a gift is bought for, with its name. */

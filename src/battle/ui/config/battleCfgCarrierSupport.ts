@@ -1,9 +1,9 @@
 import { orderBy } from 'es-toolkit';
+import type { ReinforceRecord } from '@/bag/bagData';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import type { ReinforceRecord } from '@/player/bag/bagData';
 import { Diza } from '@/ui/screens/Diza';
 import '@/ui/widgets/starsPrefab';
 import { reinforceBaseHelper } from '@/fleet/reinforce/reinforceBaseHelper';

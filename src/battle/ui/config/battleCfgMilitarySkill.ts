@@ -4,7 +4,7 @@ import { academySkillId, isSubstituteSkill } from '@/fleet/academy/academySkills
 import { militaryCollegeHelper } from '@/fleet/academy/militaryCollegeHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { McSkillSlot } from '@/formation/EmbattleQueueData';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import '@/player/Reminder';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { HeroRecord } from '@/units/data/HeroRecord';

@@ -7,7 +7,7 @@ import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
 import { Popup } from '@/ui/screens/Popup';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { simulatedName } from '../hud/simulatedName';
 import { fighterOf, type StatisticsEntry } from './battleStatisticsItem';
 import { remainingHp, type TeamHpTotal } from './remainingHp';

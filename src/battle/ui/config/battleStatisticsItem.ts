@@ -1,8 +1,8 @@
 import type { BattleHeroData, BattleReinforceData, BattleShipData } from '@/battle/BattleInfo';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
-import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
+import '@/bag/itemIconPrefab';
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { DizaView } from '@/ui/screens/DizaView';
 
 /** One who has fought: a unit, a ship or a support unit. */

@@ -4,7 +4,7 @@ import type { ChipRecord } from '@/units/gear/chipData';
 import type { EquipRecord } from '@/units/gear/equipData';
 import { asWorn, ownGear } from '@/units/info/asWorn';
 import { userHeroInfo } from '@/units/info/userHeroInfo';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { Diza } from '@/ui/screens/Diza';
 
 declare module '@/engine/core/node' {

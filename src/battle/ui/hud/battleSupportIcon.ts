@@ -2,7 +2,7 @@ import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { DizaView } from '@/ui/screens/DizaView';
 
 declare module '@/engine/core/node' {

@@ -1,4 +1,5 @@
 import { ActivityHelper } from '@/activities/framework/ActivityHelper';
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { type BattleEndInfo, BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
@@ -8,8 +9,7 @@ import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { loadScene } from '@/engine';
-import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { ResultScreen } from './ResultScreen';
 
 const S = BATTLE_SCENE;

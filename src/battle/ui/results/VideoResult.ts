@@ -2,7 +2,7 @@ import type { VisualAngle } from '@/battle/BattleRecordMgr';
 import type { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import type { Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { bestUnit } from './bestUnit';
 import { ResultScreen } from './ResultScreen';
 

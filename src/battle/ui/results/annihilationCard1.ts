@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { openScreen } from '@/ui/screens/openScreen';
 import { FlipCard } from './FlipCard';
 import { GRADES } from './grades';

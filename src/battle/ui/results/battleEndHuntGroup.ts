@@ -2,7 +2,7 @@ import { sumBy } from 'es-toolkit';
 import type { BattleInfo, BattleUserData } from '@/battle/BattleInfo';
 import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 
 declare module '@/engine/core/node' {
   interface Node {

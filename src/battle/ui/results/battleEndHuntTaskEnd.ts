@@ -1,10 +1,10 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { BattleEndInfo } from '@/battle/BattleSceneEndMgr';
 import type { Written } from '@/core/written';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 
 declare module '@/engine/core/node' {

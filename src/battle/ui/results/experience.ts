@@ -1,8 +1,8 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { LevelStep } from '@/player/levelProgress';
 import { UIHelper } from '@/ui/UIHelper';
 

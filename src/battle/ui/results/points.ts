@@ -1,6 +1,6 @@
 import type { BattleUserData } from '@/battle/BattleInfo';
 import type { Node } from '@/engine';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 
 /** Both players with their points after a battle, and how those have changed. */
 export interface PointsInfo {

@@ -1,8 +1,8 @@
 import '@/economy/battle_pass/passRow';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 
 type Ui = Record<string, Node>;
 

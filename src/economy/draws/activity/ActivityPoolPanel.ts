@@ -1,10 +1,10 @@
+import { getItems } from '@/bag/getItems';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
+import { DIAMOND } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { DIAMOND } from '@/player/bag/currency';
-import { getItems } from '@/player/bag/getItems';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import '@/player/Reminder';
 import type { Draw, SummonRow } from '@/economy/draws/drawTypes';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';

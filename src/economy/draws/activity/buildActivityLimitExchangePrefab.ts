@@ -1,10 +1,10 @@
 import { ActivityPopup } from '@/activities/framework/ActivityPopup';
 import { activityRows } from '@/activities/framework/activityRows';
 import type { ActivityType } from '@/activities/framework/activityTypes';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openOrTell } from '@/ui/screens/openScreen';
 import '@/fleet/reinforce/reinforceItemIconPrefab';

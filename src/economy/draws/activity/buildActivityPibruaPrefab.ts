@@ -1,10 +1,10 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import { TimeTool } from '@/core/TimeTool';
 import { type DrawCostInfo, DrawKind } from '@/economy/draws/drawTypes';
 import { buildWishHelper } from '@/economy/draws/wish/buildWishHelper';
 import { showDrawsLeft } from '@/economy/draws/wish/wished';
 import { component } from '@/engine';
 import { robotRow } from '@/fleet/pibro/pibroTables';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';

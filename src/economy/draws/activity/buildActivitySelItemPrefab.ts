@@ -3,7 +3,7 @@ import { buildWishHelper } from '@/economy/draws/wish/buildWishHelper';
 import { saveWish } from '@/economy/draws/wish/buildWishSelect';
 import { component } from '@/engine';
 import { pibroInfoPreview } from '@/fleet/pibro/pibroInfoPreview';
-import '@/player/bag/itemIconSelect';
+import '@/bag/itemIconSelect';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
 

@@ -1,9 +1,9 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
-import { DIAMOND } from '@/player/bag/currency';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';

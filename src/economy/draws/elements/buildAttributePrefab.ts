@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { ELEMENT_POOLS } from '@/economy/draws/buildHelper';
 import { costOf } from '@/economy/draws/drawPrice';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';

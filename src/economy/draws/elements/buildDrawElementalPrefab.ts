@@ -1,9 +1,9 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import '@/player/bag/itemNum';
-import '@/player/bag/needNum';
+import '@/bag/itemNum';
+import '@/bag/needNum';
 import { buildHelper, ELEMENT_POOLS } from '@/economy/draws/buildHelper';
 import { DrawPopup } from '@/economy/draws/DrawPopup';
 import { UnlockManager } from '@/player/UnlockManager';

@@ -1,4 +1,5 @@
 import { ActivityHelper } from '@/activities/framework/ActivityHelper';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { Invoke } from '@/core/services';
 import { ActivityPoolPage } from '@/economy/draws/activity/ActivityPoolPage';
 import { poolState } from '@/economy/draws/activity/activityPool';
@@ -6,7 +7,6 @@ import { priceOf } from '@/economy/draws/drawPrice';
 import { type Draw, DrawKind, type SummonRow } from '@/economy/draws/drawTypes';
 import { showDrawn } from '@/economy/draws/reveal/drawing';
 import { component } from '@/engine';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { buildHelper, Pool } from '@/economy/draws/buildHelper';
 import { DrawPage } from '@/economy/draws/DrawPage';
 import { costOf, priceOf, standardLimit } from '@/economy/draws/drawPrice';

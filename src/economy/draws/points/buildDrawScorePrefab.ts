@@ -1,9 +1,9 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { buildHelper } from '@/economy/draws/buildHelper';
 import { DrawPopup } from '@/economy/draws/DrawPopup';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { UnlockManager } from '@/player/UnlockManager';
 import { Help } from '@/ui/overlays/Help';
 import { ownedPoints, pointPrice } from './points';

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import '@/units/growth/substitutes';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { isAutoDisassembling } from '@/units/assembly/autoDisassembling';
 
 const HIGHEST_STAR = 2;

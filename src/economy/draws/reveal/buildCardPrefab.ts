@@ -1,3 +1,5 @@
+import { getItems } from '@/bag/getItems';
+import { isUnitType } from '@/bag/itemLook';
 import { showDailyShare } from '@/battle/ui/results/dailyShare';
 import { AppConst } from '@/core/AppConst';
 import { AudioMgr } from '@/core/AudioMgr';
@@ -8,8 +10,6 @@ import { canPay, confirmPrice, priceOf, showPrice } from '@/economy/draws/drawPr
 import { type Draw, DrawKind, type DrawnEntry } from '@/economy/draws/drawTypes';
 import { component, instantiate, type Node, type NodeData, view } from '@/engine';
 import { tween } from '@/engine/tween';
-import { getItems } from '@/player/bag/getItems';
-import { isUnitType } from '@/player/bag/itemLook';
 import { clickTips } from '@/ui/overlays/clickTips';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';

@@ -1,9 +1,9 @@
+import { ItemType } from '@/bag/itemLook';
 import { AudioMgr } from '@/core/AudioMgr';
 import { heroVoiceType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { component, hex, view } from '@/engine';
 import { tween } from '@/engine/tween';
-import { ItemType } from '@/player/bag/itemLook';
 import { Diza } from '@/ui/screens/Diza';
 import '@/ui/widgets/starsPrefab';
 import type { Draw, DrawnEntry } from '@/economy/draws/drawTypes';

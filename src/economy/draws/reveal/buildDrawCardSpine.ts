@@ -1,10 +1,10 @@
+import { ItemType } from '@/bag/itemLook';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import type { DrawnEntry } from '@/economy/draws/drawTypes';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
-import { ItemType } from '@/player/bag/itemLook';
 import { Diza } from '@/ui/screens/Diza';
 import { typeOf } from './drawing';
 

@@ -1,5 +1,8 @@
 import { uniqBy } from 'es-toolkit';
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { ItemType } from '@/bag/itemLook';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
@@ -7,9 +10,6 @@ import { buildHelper } from '@/economy/draws/buildHelper';
 import { type Draw, DrawKind, type DrawnEntry } from '@/economy/draws/drawTypes';
 import type { Component, Node } from '@/engine';
 import { pilotHelper } from '@/fleet/pilot/pilotHelper';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { ItemType } from '@/player/bag/itemLook';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 
 /*

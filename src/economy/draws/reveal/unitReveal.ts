@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { ItemType } from '@/bag/itemLook';
 import { buildHelper } from '@/economy/draws/buildHelper';
 import { ofPlayer } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { ItemType } from '@/player/bag/itemLook';
 import { autoDisassemble } from './autoDisassemble';
 import { openReveal, typeOf } from './drawing';
 

@@ -1,12 +1,12 @@
 import type { ActivityType } from '@/activities/framework/ActivityHelper';
 import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import { getItems } from '@/bag/getItems';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { buildHelper } from '@/economy/draws/buildHelper';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import type { ScrollViewEItem } from '@/ui/list/ScrollViewEItem';
 import { Help } from '@/ui/overlays/Help';
 

@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { buildHelper, Pool } from '@/economy/draws/buildHelper';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';

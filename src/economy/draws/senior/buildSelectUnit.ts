@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import '@/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { SelectCandidate } from './selection';
 

@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hasPrefab } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { buildHelper, Pool } from '@/economy/draws/buildHelper';
 import { DrawPage } from '@/economy/draws/DrawPage';
 import { drawBonuses } from '@/economy/draws/drawBonuses';

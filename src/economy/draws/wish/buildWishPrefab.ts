@@ -1,12 +1,12 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { getItems } from '@/bag/getItems';
+import { isUnitType } from '@/bag/itemLook';
 import { Invoke } from '@/core/services';
 import { ActivityPoolPage } from '@/economy/draws/activity/ActivityPoolPage';
 import { type Draw, DrawKind, type SummonRow } from '@/economy/draws/drawTypes';
 import { openAtlas } from '@/economy/draws/limited/featuredUnit';
 import { showDrawn, typeOf } from '@/economy/draws/reveal/drawing';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { isUnitType } from '@/player/bag/itemLook';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';

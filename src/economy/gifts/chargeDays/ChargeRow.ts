@@ -1,7 +1,7 @@
 import { ActivityHelper, type ActivityType } from '@/activities/framework/ActivityHelper';
 import type { ActivityTag } from '@/activities/framework/activityTypes';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { DizaView } from '@/ui/screens/DizaView';
 import './contiChargeReward';
 import { type ChargeDay, contiChargeHelper, GIFTS } from './contiChargeHelper';

@@ -1,11 +1,11 @@
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import { ActivityType } from '@/activities/framework/activityTypes';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { priceOf } from '@/economy/pay/priceOf';
 import { RechargeTab, rechargePanel } from '@/economy/recharge/rechargeTabs';
 import { ask } from '@/net/ask';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 

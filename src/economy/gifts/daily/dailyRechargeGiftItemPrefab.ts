@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { priceOf } from '@/economy/pay/priceOf';
 import { DizaView } from '@/ui/screens/DizaView';

@@ -1,9 +1,9 @@
 import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
 import { rechargePrefab } from '@/economy/recharge/rechargePrefab';
 import { RechargeTab } from '@/economy/recharge/rechargeTabs';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { dailySavingsHelper, type SavingsStep } from './dailySavingsHelper';
 
 /** A step of the daily savings. */

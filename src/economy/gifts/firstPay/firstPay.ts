@@ -1,9 +1,9 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { rechargePrefab } from '@/economy/recharge/rechargePrefab';
 import { RechargeTab } from '@/economy/recharge/rechargeTabs';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { Diza } from '@/ui/screens/Diza';
 import { firstPayHelper } from './firstPayHelper';
 import type { FirstPayGift } from './firstPayItem';

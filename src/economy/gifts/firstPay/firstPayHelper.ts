@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageName } from '@/core/Constants';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
@@ -6,7 +7,6 @@ import { DAY } from '@/core/TimeTool';
 import type { Node } from '@/engine';
 import { isFirstPayOpen } from '@/mainline/city/cityRules';
 import { ofPlayer } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';

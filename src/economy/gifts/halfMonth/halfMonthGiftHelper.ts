@@ -2,9 +2,9 @@ import { ActivityHelper, type ActivityInfo, ActivityType } from '@/activities/fr
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import type { ActivityState } from '@/activities/framework/activityTypes';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { getActivityOpenDay } from '@/core/Util';
 import { ofPlayer } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 declare module '@/activities/framework/activityTypes' {

@@ -1,5 +1,5 @@
+import { joinEqual } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import { joinEqual } from '@/player/bag/ItemAmount';
 import { PopupView } from '@/ui/screens/Popup';
 import { DayMode, DayType, halfMonthGiftHelper, type ListedDay, type Pack } from './halfMonthGiftHelper';
 import { halfMonthGiftPreviewScrollview } from './halfMonthGiftPreviewScrollview';

@@ -1,9 +1,9 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import '@/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { PackInfo } from './HalfMonthDay';

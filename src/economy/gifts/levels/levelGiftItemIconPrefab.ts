@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconGouPrefab';
-import type { itemIconGouPrefab } from '@/player/bag/itemIconGouPrefab';
+import '@/bag/itemIconGouPrefab';
+import type { itemIconGouPrefab } from '@/bag/itemIconGouPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 

@@ -1,9 +1,9 @@
 import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { getItems } from '@/bag/getItems';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { levelGiftHelper } from './levelGiftHelper';

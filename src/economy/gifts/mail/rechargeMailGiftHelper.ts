@@ -2,8 +2,8 @@ import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHel
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { activityRows } from '@/activities/framework/activityRows';
 import type { Claim } from '@/activities/framework/claims';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 declare module '@/core/tables' {
   interface Tables {

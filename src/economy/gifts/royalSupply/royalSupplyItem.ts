@@ -1,9 +1,9 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import '@/player/bag/itemIconPrefab';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import '@/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import '@/ui/effects/ColorAssembler2D';
 import { DizaView } from '@/ui/screens/DizaView';
 import { royalSupplyHelper, type SupplyDay } from './royalSupplyHelper';

@@ -1,9 +1,9 @@
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { DAY, TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { priceOf } from '@/economy/pay/priceOf';
 import { TooltipText } from '@/ui/overlays/TooltipText';

@@ -1,4 +1,5 @@
 import { isNumber } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageName } from '@/core/Constants';
 import { EventKeyEnum, eventOf } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
@@ -8,7 +9,6 @@ import { ofPlayer, onUserData } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
 import { getOpenServerDay } from '@/net/openServer';
 import { TASDKManager } from '@/player/analytics/TASDKManager';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 
 declare module '@/core/tables' {

@@ -1,10 +1,10 @@
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { Node } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { priceOf } from '@/economy/pay/priceOf';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import './upStarGiftItem1';

@@ -1,8 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
+import '@/bag/itemIconPrefab';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 

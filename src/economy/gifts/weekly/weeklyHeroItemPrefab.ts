@@ -1,7 +1,7 @@
+import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { offerOf } from '@/economy/pay/GiftBuy';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { DizaView } from '@/ui/screens/DizaView';

@@ -1,8 +1,8 @@
 import { sortBy } from 'es-toolkit';
+import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
 import { OfferPanel } from '@/economy/recharge/OfferPanel';
 import { component } from '@/engine';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import './upLevelGiftItemPrefab';
 import { type LevelGiftRow, welfarePrefabHelper } from './welfarePrefabHelper';
 

@@ -1,10 +1,10 @@
 import { showPanel } from '@/activities/framework/showPanel';
 import { AudioMgr } from '@/core/AudioMgr';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
 import { tween } from '@/engine/tween';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { Help } from '@/ui/overlays/Help';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { WELFARE } from './welfarePrefabHelper';

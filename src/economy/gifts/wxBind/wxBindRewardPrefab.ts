@@ -1,3 +1,5 @@
+import { getItems } from '@/bag/getItems';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { AppConst } from '@/core/AppConst';
 import { isComponentValid } from '@/core/GameDecorator';
 import { publicValue } from '@/core/publicValue';
@@ -6,8 +8,6 @@ import { DAY } from '@/core/TimeTool';
 import { component, type Node } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
-import { getItems } from '@/player/bag/getItems';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import { clickTips } from '@/ui/overlays/clickTips';
 import { Diza } from '@/ui/screens/Diza';
 

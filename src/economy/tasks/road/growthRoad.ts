@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import type { Sprite } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '../taskData';
 
 declare module '@/core/tables' {

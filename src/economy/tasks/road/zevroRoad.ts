@@ -1,12 +1,12 @@
+import { getItems } from '@/bag/getItems';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, view } from '@/engine';
 import { tween } from '@/engine/tween';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
-import { getItems } from '@/player/bag/getItems';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import '@/player/Reminder';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { netTaskHelper } from '../netTaskHelper';

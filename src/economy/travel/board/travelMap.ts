@@ -1,9 +1,9 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, instantiate, type Node, type NodeData, NodePool, type Vec3, vec3, view } from '@/engine';
 import { tween } from '@/engine/tween';
-import { getItems } from '@/player/bag/getItems';
 import { Diza } from '@/ui/screens/Diza';
 import { showEvent } from '../events/showEvent';
 import { type TravelBlock, travelData } from '../travelData';

@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import type { Component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { TRAVEL_FOLDER, Travel_event_type, travelHelper } from '../travelHelper';
 import type { TravelEventResult } from '../travelNet';
 

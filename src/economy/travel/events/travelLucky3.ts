@@ -1,8 +1,8 @@
 import { sample, shuffle } from 'es-toolkit';
+import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
 import { component, instantiate, type Node, type NodeData } from '@/engine';
 import { tween } from '@/engine/tween';
-import { getItems } from '@/player/bag/getItems';
 import { playOnce } from '@/ui/motion/playOnce';
 import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';

@@ -1,6 +1,6 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Travel_event_type, travelHelper } from '../travelHelper';
 import type { TravelEventResult } from '../travelNet';

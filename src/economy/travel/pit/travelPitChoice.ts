@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { nodes } from '@/ui/screens/nodes';
 import { Popup } from '@/ui/screens/Popup';
 import { travelData } from '../travelData';

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
-import '@/player/bag/itemIconPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/itemIconPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { TravelGoods } from '../travelData';
 import { travelTraderBuy } from './travelTraderBuy';

@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { Popup } from '@/ui/screens/Popup';

@@ -1,9 +1,9 @@
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { explained } from '@/player/bag/ItemAmount';
 import type { HeroRecord } from '@/units/data/HeroRecord';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';

@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { shopHelper } from '@/economy/shops/shopHelper';
 import { getArticles } from '@/economy/shops/shopTabs';
 import { component } from '@/engine';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { Popup } from '@/ui/screens/Popup';
 import './militaryCollegeShopItem';
 

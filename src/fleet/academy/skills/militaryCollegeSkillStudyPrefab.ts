@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { hear } from '@/units/unitNews';
 import { academy, instructorLevel } from '../academyRecord';

@@ -1,8 +1,8 @@
+import { showPrice } from '@/bag/amountStrip';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
-import { showPrice } from '@/player/bag/amountStrip';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';

@@ -1,4 +1,6 @@
 import '@/player/Reminder';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { showOwnedCost } from '@/bag/showOwnedCost';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -6,8 +8,6 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { meritoriousCaptainHelper } from '@/fleet/merit/meritoriousCaptainHelper';
 import { showAttrs } from '@/player/attrLine';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { showOwnedCost } from '@/player/bag/showOwnedCost';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';

@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { JsonTable } from '@/core/JsonTable';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { ShipLevelRow } from '../core/carrierTables';
 
 /** How far the ship's training has come. */

@@ -1,8 +1,8 @@
 import { mapValues } from 'es-toolkit';
+import { type ItemAmount, sumCosts } from '@/bag/ItemAmount';
 import type { JsonTable } from '@/core/JsonTable';
 import { Invoke, provide } from '@/core/services';
 import type { RowOf } from '@/core/tables';
-import { type ItemAmount, sumCosts } from '@/player/bag/ItemAmount';
 import { toUnitAttr } from '@/units/data/attributes';
 import { bonusSource } from '@/units/data/bonusSources';
 import type { AttrMap } from '@/units/data/HeroRecord';

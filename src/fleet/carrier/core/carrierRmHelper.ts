@@ -1,5 +1,5 @@
+import { sumCosts } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { sumCosts } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';

@@ -1,10 +1,10 @@
 import '@/player/Reminder';
+import { showOwnedCost } from '@/bag/showOwnedCost';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { shopHelper } from '@/economy/shops/shopHelper';
 import { component } from '@/engine';
-import { showOwnedCost } from '@/player/bag/showOwnedCost';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { Diza } from '@/ui/screens/Diza';

@@ -1,12 +1,12 @@
+import { explainOnTap } from '@/bag/explainOnTap';
 import { CoinTool } from '@/core/CoinTool';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { type GoodsRow, shopHelper } from '@/economy/shops/shopHelper';
 import { canBuy, findGoods } from '@/economy/shops/trade';
 import { component, hex } from '@/engine';
-import { explainOnTap } from '@/player/bag/explainOnTap';
-import '@/player/bag/itemIconPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/itemIconPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 
 interface Wanted {

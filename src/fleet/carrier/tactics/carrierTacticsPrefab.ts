@@ -1,13 +1,13 @@
 import '@/player/Reminder';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { showOwnedCost } from '@/bag/showOwnedCost';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, TouchType, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import { showAttrs } from '@/player/attrLine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { showOwnedCost } from '@/player/bag/showOwnedCost';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { nodes } from '@/ui/screens/nodes';

@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import { stopTweens } from '@/engine/tween';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { ResultView } from '@/ui/screens/ResultView';
 import { UIHelper } from '@/ui/UIHelper';
 

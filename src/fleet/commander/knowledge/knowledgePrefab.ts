@@ -1,12 +1,12 @@
+import { showPrice } from '@/bag/amountStrip';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, view } from '@/engine';
-import { showPrice } from '@/player/bag/amountStrip';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { captainSkinHelper } from '@/fleet/carrier/skin/captainSkinHelper';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';

@@ -1,11 +1,11 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { CoinTool } from '@/core/CoinTool';
+import { GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { GOLD } from '@/player/bag/currency';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { SlidingScreen } from '@/ui/screens/SlidingScreen';

@@ -1,12 +1,12 @@
+import { showPrice } from '@/bag/amountStrip';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
-import { showPrice } from '@/player/bag/amountStrip';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';

@@ -1,7 +1,7 @@
+import { sumCosts } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { sumCosts } from '@/player/bag/ItemAmount';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type CommanderListEntry, commanderHelper } from '../commanderHelper';
 import { ResetDialog } from '../ResetDialog';

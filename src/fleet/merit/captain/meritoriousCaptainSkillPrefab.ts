@@ -1,12 +1,12 @@
 import '@/player/Reminder';
+import { showPrice } from '@/bag/amountStrip';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { SHIP_ATTRS } from '@/fleet/carrier/captain/shipAttrs';
 import { showAttrs } from '@/player/attrLine';
-import { showPrice } from '@/player/bag/amountStrip';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';

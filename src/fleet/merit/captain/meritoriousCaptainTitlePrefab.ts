@@ -1,11 +1,11 @@
+import { explainOnTap } from '@/bag/explainOnTap';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { explainOnTap } from '@/player/bag/explainOnTap';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import '@/player/bag/itemNum';
-import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/itemNum';
+import { showItemPicture } from '@/bag/itemPicture';
 import { refusalOfName } from '@/player/nameRules';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';

@@ -2,7 +2,7 @@ import { TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { InheritSide, type InheritUserSummary } from '../meritoriousCaptainHelper';
 import { invite } from './invitationHelper';
 

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { InheritSide, InheritUserSummary } from '../meritoriousCaptainHelper';
 

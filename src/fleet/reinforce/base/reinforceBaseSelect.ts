@@ -1,7 +1,7 @@
 import { orderBy } from 'es-toolkit';
+import type { ReinforceRecord } from '@/bag/bagData';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { ReinforceRecord } from '@/player/bag/bagData';
 import { PopupView } from '@/ui/screens/Popup';
 import { showRobotSkill } from '../list/robotSkill';
 import type { SupportList } from '../reinforceBaseHelper';

@@ -1,5 +1,5 @@
+import type { ReinforceRecord } from '@/bag/bagData';
 import { component } from '@/engine';
-import type { ReinforceRecord } from '@/player/bag/bagData';
 import { DizaView } from '@/ui/screens/DizaView';
 import { showRobotCard } from '../showRobot';
 import type { RobotSelection } from './reinforceBaseSelect';

@@ -1,9 +1,9 @@
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { DrawPage } from '@/economy/draws/DrawPage';
 import type { Draw } from '@/economy/draws/drawTypes';
 import { component } from '@/engine';
-import { explained } from '@/player/bag/ItemAmount';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openScreen } from '@/ui/screens/openScreen';

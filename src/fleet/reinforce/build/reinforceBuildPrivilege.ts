@@ -1,10 +1,10 @@
+import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { newPrivilegeHelper, PRIVILEGID } from '@/economy/pay/newPrivilegeHelper';
 import { priceOf } from '@/economy/pay/priceOf';
 import { component, type Node } from '@/engine';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { onUserChange } from '@/player/onUserChange';
 import type { UserInfo } from '@/player/userInfo';
 import { clickTips } from '@/ui/overlays/clickTips';

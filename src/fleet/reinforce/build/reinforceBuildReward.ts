@@ -1,7 +1,7 @@
+import { getItems } from '@/bag/getItems';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
 import { DizaView } from '@/ui/screens/DizaView';
 import { reinforceBuildHelper } from './reinforceBuildHelper';
 

@@ -1,9 +1,9 @@
 import { Invoke } from '@/core/services';
 import { buildHelper } from '@/economy/draws/buildHelper';
 import { component } from '@/engine';
-import '@/player/bag/BagManager';
-import '@/player/bag/itemIconPrefab';
-import '@/player/bag/itemIconSelect';
+import '@/bag/BagManager';
+import '@/bag/itemIconPrefab';
+import '@/bag/itemIconSelect';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import { reinforceBuildHelper } from './reinforceBuildHelper';

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
-import '@/player/bag/BagManager';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/bag/BagManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { DizaView } from '@/ui/screens/DizaView';
 
 declare module '@/engine/core/node' {

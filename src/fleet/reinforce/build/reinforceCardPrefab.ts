@@ -1,5 +1,5 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { DizaView } from '@/ui/screens/DizaView';
 import './reinforceCardItem';
 import { nodes } from '@/ui/screens/nodes';

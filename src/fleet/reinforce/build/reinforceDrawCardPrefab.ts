@@ -1,9 +1,9 @@
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
-import '@/player/bag/BagManager';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { ItemType } from '@/player/bag/itemLook';
+import '@/bag/BagManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { ItemType } from '@/bag/itemLook';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { shineFor, showFigure } from './robotFigure';

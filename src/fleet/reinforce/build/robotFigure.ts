@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { reinforceHelper } from '../reinforceHelper';
 
 const COMMON = 3;

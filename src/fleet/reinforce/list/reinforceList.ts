@@ -1,11 +1,11 @@
+import { showPrice } from '@/bag/amountStrip';
+import { getItems } from '@/bag/getItems';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
-import { showPrice } from '@/player/bag/amountStrip';
-import { getItems } from '@/player/bag/getItems';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openScreen } from '@/ui/screens/openScreen';
 import { ReinforceTab } from '../ReinforceTab';

@@ -1,6 +1,6 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/ui/widgets/starsMaxPrefab';
 import { ResultView } from '@/ui/screens/ResultView';
 import { UIHelper } from '@/ui/UIHelper';

@@ -1,7 +1,7 @@
+import { AmountDialog } from '@/bag/AmountDialog';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { AmountDialog } from '@/player/bag/AmountDialog';
 import { reinforceResolveHelper } from './reinforceResolveHelper';
 
 /** Asks how many of an item to resolve. */

@@ -2,11 +2,11 @@ import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { ofPlayer } from '@/net/loginData';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { reinforceHelper } from '../reinforceHelper';
 
 /** How many of each item shall be resolved, by its id. */

@@ -2,9 +2,9 @@ import { ActivityType } from '@/activities/framework/ActivityHelper';
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import { activityRule } from '@/activities/framework/activityRules';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { pveForgottenLandHelper } from '@/modes/pve/forgotten_land/pveForgottenLandHelper';
 import { ask } from '@/net/ask';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 declare module '@/modes/pve/forgotten_land/riftTables' {

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type WaveReward, waveChallengeHelper } from './waveChallengeHelper';

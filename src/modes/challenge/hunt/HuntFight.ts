@@ -1,9 +1,9 @@
+import { explained } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { PopupView } from '@/ui/screens/Popup';
 import { huntBattleHelper } from './huntBattleHelper';
 import { huntData } from './huntData';

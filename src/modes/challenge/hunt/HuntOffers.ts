@@ -1,6 +1,6 @@
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemNum';
-import '@/player/bag/needNum';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import '@/bag/itemNum';
+import '@/bag/needNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { huntNumber, huntPrice } from './huntData';

@@ -1,4 +1,4 @@
-import type { PlayerHead } from '@/ui/widgets/headPrefab';
+import type { PlayerHead } from '@/player/headPrefab';
 import type { HuntUser } from './huntRecords';
 
 /** The head of a player, which leads to the player's card. */

@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { countdown } from '@/ui/widgets/countdown';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { headOf } from './heads';
 import { huntBattleHelper } from './huntBattleHelper';
 import { huntNumber } from './huntData';

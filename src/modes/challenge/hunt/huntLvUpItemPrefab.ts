@@ -1,8 +1,8 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/needNum';
+import '@/bag/needNum';
 import '@/player/PropertyMgr';
 import { DizaView } from '@/ui/screens/DizaView';
 import { huntData } from './huntData';

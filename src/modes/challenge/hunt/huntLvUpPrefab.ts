@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { Popup } from '@/ui/screens/Popup';
 import './huntLvUpItemPrefab';
 import { huntRedHelper } from './huntRedHelper';

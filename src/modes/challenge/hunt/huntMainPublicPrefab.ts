@@ -2,7 +2,7 @@ import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/Reminder';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { huntBattleHelper } from './huntBattleHelper';

@@ -1,8 +1,8 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { BattleUserData } from '@/battle/BattleInfo';
 import type { Settlement } from '@/battle/battleModes';
 import { ask, askOr } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { HuntTeam } from './huntRecords';
 
 type Done = () => void;

@@ -1,7 +1,7 @@
+import { getItems, type Rewards } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { unitReveal } from '@/economy/draws/reveal/unitReveal';
 import { component } from '@/engine';
-import { getItems, type Rewards } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import './huntTaskRewardItemPrefab';
 
 interface HuntRewards extends Rewards {

@@ -5,7 +5,7 @@ import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { countdown } from '@/ui/widgets/countdown';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { headsOf } from './heads';
 import { huntBattleHelper } from './huntBattleHelper';
 import { huntData } from './huntData';

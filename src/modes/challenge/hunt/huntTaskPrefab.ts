@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/ui/list/ScrollViewE';
 import { Popup } from '@/ui/screens/Popup';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { getSkillDescI18n } from '@/units/data/heroSkills';
 import { headsOf } from './heads';
 import { huntData, huntNumber } from './huntData';

@@ -1,9 +1,9 @@
 import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { component } from '@/engine';
 import { getRedTypesByBattleScenes as redsOf } from '@/modes/sceneReds';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';

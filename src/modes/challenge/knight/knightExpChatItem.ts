@@ -1,7 +1,7 @@
 import { component, type Node, type NodeData } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 import { Bullets } from '@/ui/widgets/Bullets';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { type KnightChat, knightExpHelper, setting } from './knightExpHelper';
 
 /** What players say while they wait for the expedition flies by, over and over. */

@@ -1,7 +1,7 @@
+import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { Popup } from '@/ui/screens/Popup';
 import { knightExpHelper } from './knightExpHelper';
 

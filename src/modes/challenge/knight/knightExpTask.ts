@@ -1,10 +1,10 @@
+import { getItems } from '@/bag/getItems';
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
 import { TaskItem } from '@/economy/tasks/TaskItem';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { explained } from '@/player/bag/ItemAmount';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import '@/ui/list/ScrollViewE';

@@ -1,7 +1,7 @@
+import { getItems } from '@/bag/getItems';
 import { component } from '@/engine';
 import { huntNet } from '@/modes/challenge/hunt/huntNet';
 import { huntTreasureHelper } from '@/modes/challenge/hunt/huntTreasureHelper';
-import { getItems } from '@/player/bag/getItems';
 import { offerRetry } from '@/ui/overlays/offerRetry';
 import { openScreen } from '@/ui/screens/openScreen';
 import { HookGame } from './HookGame';

@@ -1,6 +1,6 @@
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { component } from '@/engine';
-import { enter, showCharacter } from '@/player/guide/guideCharacter';
+import { enter, showCharacter } from '@/guidance/guide/guideCharacter';
 import { DizaView } from '@/ui/screens/DizaView';
 
 interface PlotTips {

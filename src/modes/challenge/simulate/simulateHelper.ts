@@ -14,10 +14,10 @@ import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { heroInfo } from '@/formation/EmbattleHeroInfo';
 import '@/formation/enemyLineUp';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { lineUpModes } from '@/formation/lineUpModes';
 import type { RankRewardBand } from '@/modes/rank/rankList';
 import { ofPlayer } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 

@@ -1,6 +1,6 @@
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
 

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { asToastPrefab } from '@/player/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { simulateHelper as arena, BUY } from './simulateHelper';

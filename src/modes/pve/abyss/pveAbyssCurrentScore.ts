@@ -4,11 +4,11 @@ import { parseMapId } from '@/battle/parseMapId';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { Diza } from '@/ui/screens/Diza';
 import { nodes } from '@/ui/screens/nodes';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import './abyssTables';
 import { SEATS } from './pveAbyssHelper';
 

@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { annihilationCard1 } from '@/battle/ui/results/annihilationCard1';
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { askUntilKnown } from '@/ui/askUntilKnown';

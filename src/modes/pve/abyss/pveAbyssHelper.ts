@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
@@ -7,7 +8,6 @@ import type { Written } from '@/core/written';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';

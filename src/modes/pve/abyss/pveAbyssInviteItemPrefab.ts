@@ -3,7 +3,7 @@ import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { joinTeam, showAbyssTeam } from './abyssTeams';
 import { type AbyssCandidate, type AbyssTeam, type AbyssTeamMember, SEATS } from './pveAbyssHelper';
 

@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import '@/player/PropertyMgr';
 import { DizaView } from '@/ui/screens/DizaView';
 import { conditionsOf, partOf, showAbyssCondition } from './abyssTeams';

@@ -1,6 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 
 /** A prize with its chance, `weight`, in hundredths of a percent. The kit has it as `PrizeCell`. */

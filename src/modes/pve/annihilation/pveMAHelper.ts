@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { type Annihilation, scoreName } from '@/battle/ui/results/annihilation';
@@ -7,12 +8,11 @@ import type { Written } from '@/core/written';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { PlayerHead } from '@/player/headPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/screens/openScreen';
-import type { PlayerHead } from '@/ui/widgets/headPrefab';
 import { userRecord } from '../hub/modeRecord';
 import { type FirstClear, type FirstClearer, isWaiting } from '../hub/pveMArankReward';
 import { modeStates } from '../hub/timedModes';

@@ -1,10 +1,10 @@
+import { getItems } from '@/bag/getItems';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import '@/player/bag/itemNum';
-import '@/player/bag/needNum';
+import '@/bag/itemNum';
+import '@/bag/needNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
 import { pveMAHelper } from './pveMAHelper';

@@ -5,7 +5,7 @@ import { component } from '@/engine';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { skillsOf } from '../hub/bossSkills';
 import { type LeastPower, pveMAHelper } from './pveMAHelper';
 

@@ -1,9 +1,9 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { asToastPrefab } from '@/player/asToastPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { levelOf } from '@/units/data/heroGrowth';
 import { DimensionWarHelper, type HeroWithHp } from './DimensionWarHelper';

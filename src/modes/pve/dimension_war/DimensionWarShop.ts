@@ -1,11 +1,11 @@
+import { getItems } from '@/bag/getItems';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
-import { getItems } from '@/player/bag/getItems';
-import '@/player/bag/itemIconPrefab';
-import '@/player/bag/itemNum';
-import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/itemIconPrefab';
+import '@/bag/itemNum';
+import { showItemPicture } from '@/bag/itemPicture';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';

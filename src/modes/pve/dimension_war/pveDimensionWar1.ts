@@ -1,10 +1,10 @@
+import { getItems } from '@/bag/getItems';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Node, type NodeData, Prefab, TouchType, view } from '@/engine';
 import { tween } from '@/engine/tween';
-import { getItems } from '@/player/bag/getItems';
 import { onUserChange } from '@/player/onUserChange';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { Help } from '@/ui/overlays/Help';

@@ -1,5 +1,6 @@
 import { sum } from 'es-toolkit';
 import '@/battle/monsterRow';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { buffRow } from '@/battle/battleTables';
@@ -13,7 +14,6 @@ import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { askOr } from '@/net/ask';
 import { onUserData } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';

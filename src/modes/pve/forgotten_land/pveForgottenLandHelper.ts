@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { Constants } from '@/core/Constants';
@@ -6,7 +7,6 @@ import { Invoke } from '@/core/services';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { takeData } from '@/net/mergeData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';

@@ -1,8 +1,8 @@
 import '@/battle/monsterRow';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
-import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
+import '@/bag/itemIconPrefab';
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { LevelEntry } from './pveForgottenLandHelper';
 

@@ -1,14 +1,14 @@
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
+import type { PlayerHead } from '@/player/headPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
-import type { PlayerHead } from '@/ui/widgets/headPrefab';
 
 /** Who was the first of the server to clear a level. */
 export interface FirstClearer extends PlayerHead {

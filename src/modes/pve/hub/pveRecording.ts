@@ -6,9 +6,9 @@ import { isComponentValid } from '@/core/GameDecorator';
 import type { Written } from '@/core/written';
 import { component } from '@/engine';
 import { ask } from '@/net/ask';
+import type { PlayerHead } from '@/player/headPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
-import type { PlayerHead } from '@/ui/widgets/headPrefab';
 
 /** Who has fought a recorded battle. */
 type Player = PlayerHead & { userId: number; nickname: Written; level: number };

@@ -4,8 +4,8 @@ import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import type { OtherHero, OtherQueue } from '@/formation/battleDataHelper';
 import '@/formation/enemyLineUp';
-import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
-import '@/player/bag/itemIconPrefab';
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { userHeroInfo } from '@/units/info/userHeroInfo';
 

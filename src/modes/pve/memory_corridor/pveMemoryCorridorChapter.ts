@@ -1,3 +1,4 @@
+import { explained } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
@@ -5,8 +6,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { plotTipsType } from '@/mainline/core/plotTipsType';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { FullView } from '@/ui/screens/FullScreen';

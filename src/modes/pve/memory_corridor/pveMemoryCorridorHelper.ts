@@ -1,6 +1,7 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import '@/battle/monsterRow';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Constants } from '@/core/Constants';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
@@ -10,7 +11,6 @@ import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { lineUpModes } from '@/formation/lineUpModes';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { onceADay } from '@/player/onceADay';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';

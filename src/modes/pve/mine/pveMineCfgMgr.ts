@@ -1,8 +1,8 @@
 import '@/core/ConfigManager';
 import { chunk } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 
 declare module '@/core/tables' {
   interface Tables {

@@ -5,7 +5,7 @@ import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { isOwn, OTHER, OWN } from './mineHolder';
 import { pveMineCfgMgr as cfg } from './pveMineCfgMgr';
 import { holderOf, type MinePointInfo, pveMineHelper as mine } from './pveMineHelper';

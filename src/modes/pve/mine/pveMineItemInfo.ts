@@ -1,3 +1,4 @@
+import { explained } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -7,7 +8,6 @@ import { TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
-import { explained } from '@/player/bag/ItemAmount';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { nodes } from '@/ui/screens/nodes';

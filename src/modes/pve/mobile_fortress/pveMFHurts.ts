@@ -1,3 +1,4 @@
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { parseMapId } from '@/battle/parseMapId';
 import { BossTiers } from '@/battle/ui/effects/BossTiers';
@@ -13,8 +14,7 @@ import { component, hex } from '@/engine';
 import { getLocalRankList, type RankEntry, wholeScore } from '@/modes/rank/rankList';
 import { ownEntry } from '@/modes/rank/showRanking';
 import { ofPlayer } from '@/net/loginData';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { pveMobileFortressHelper as fortress } from './pveMobileFortressHelper';
 

@@ -1,3 +1,4 @@
+import { explained } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { bossOf } from '@/battle/ui/effects/monsterSigns';
@@ -12,8 +13,7 @@ import { showOwnRank } from '@/modes/rank/ownPlace';
 import { rankBands } from '@/modes/rank/rankBands';
 import { bandOf, getLocalRankList, type RankListResult, wholeScore } from '@/modes/rank/rankList';
 import { ownEntry, showRanking } from '@/modes/rank/showRanking';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { Help } from '@/ui/overlays/Help';

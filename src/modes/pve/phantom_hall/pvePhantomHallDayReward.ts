@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
+import { explained } from '@/bag/ItemAmount';
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { Popup } from '@/ui/screens/Popup';
 import { FIRST_HALL, pvePhantomHallHelper as hall } from './pvePhantomHallHelper';
 

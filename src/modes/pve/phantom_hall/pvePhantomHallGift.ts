@@ -1,9 +1,9 @@
+import { getItems } from '@/bag/getItems';
+import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/itemIconPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import { pvePhantomHallHelper as hall } from './pvePhantomHallHelper';

@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -5,7 +6,6 @@ import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { openWanted } from '@/ui/screens/openScreen';
 import { seasonRecord } from '../hub/modeRecord';
 import { modeStates } from '../hub/timedModes';

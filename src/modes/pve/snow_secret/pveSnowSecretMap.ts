@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
+import { rewardReview } from '@/bag/rewardReview';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { Component, component, type Node, type NodeData, Prefab } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { rewardReview } from '@/player/bag/rewardReview';
 import { Diza } from '@/ui/screens/Diza';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PassReward, pveSnowSecretHelper as secret } from './pveSnowSecretHelper';

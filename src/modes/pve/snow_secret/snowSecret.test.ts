@@ -1,13 +1,13 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { getItems } from '@/bag/getItems';
+import { rewardReview } from '@/bag/rewardReview';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
 import { type Node, tap } from '@/engine';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
-import { getItems } from '@/player/bag/getItems';
-import { rewardReview } from '@/player/bag/rewardReview';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { pveSnowSecretHelper as secret } from './pveSnowSecretHelper';

@@ -1,8 +1,8 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Constants } from '@/core/Constants';
 import { Invoke } from '@/core/services';
 import { ask } from '@/net/ask';
 import { ofPlayer, onPlayerSwitch } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { onceADay } from '@/player/onceADay';
 import { pveForgottenLandHelper as land } from '../forgotten_land/pveForgottenLandHelper';
 import { type ChapterCell, type CracksLevRow, chapterCells, levelOf } from '../forgotten_land/riftTables';

@@ -1,7 +1,7 @@
+import { getItems } from '@/bag/getItems';
+import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
 import type { CracksLevRow } from '../forgotten_land/riftTables';

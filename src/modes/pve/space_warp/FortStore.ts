@@ -2,12 +2,12 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { addFort, type FortRules } from '@/battle/forts';
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { ask, askOr } from '@/net/ask';
 import { takeData } from '@/net/mergeData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { openWanted } from '@/ui/screens/openScreen';
 
 /** A wave of a fort; a floor is some waves with consecutive ids. */

@@ -4,7 +4,7 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { type Node, tap } from '@/engine';
-import { memoFacts } from '@/player/memo/matters';
+import { memoFacts } from '@/guidance/memo/matters';
 import { login } from '@/testing/login';
 import { reportOf } from '@/testing/report';
 import { open, run, stage } from '@/testing/stage';

@@ -1,8 +1,8 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { showOverBattles } from '@/battle/ui/hud/modeWidgets';
 import { lineUpModes } from '@/formation/lineUpModes';
+import { memoFacts } from '@/guidance/memo/matters';
 import { ofPlayer, onUserData } from '@/net/loginData';
-import { memoFacts } from '@/player/memo/matters';
 import { addFortStore, type FortProgress, type FortRunState, FortStore, KIND } from './FortStore';
 
 declare module '@/player/userInfo' {

@@ -1,9 +1,9 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { memoFacts } from '@/guidance/memo/matters';
 import { ask } from '@/net/ask';
 import { ofPlayer, onUserData } from '@/net/loginData';
-import { memoFacts } from '@/player/memo/matters';
 import { unlockProgress } from '@/player/unlockProgress';
 import { addFortStore, type FortProgress, type FortRunState, FortStore, KIND } from './FortStore';
 

@@ -1,9 +1,9 @@
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import type { BattleHeroData, BattleResultData } from '@/battle/BattleInfo';
 import type { BattleEndInfo } from '@/battle/BattleSceneEndMgr';
 import { component } from '@/engine';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';
 

@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { pveTacticHelper } from './pveTacticHelper';
 
 /** Who was the first to pass each floor. */

@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { StorageEx } from '@/core/StorageEx';
@@ -8,13 +9,12 @@ import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { type HeroGear, lineUpModes } from '@/formation/lineUpModes';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { PlayerHead } from '@/player/headPrefab';
 import { onceADay } from '@/player/onceADay';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/screens/openScreen';
-import type { PlayerHead } from '@/ui/widgets/headPrefab';
 import '@/units/data/heroData';
 import { seasonRecord } from '../hub/modeRecord';
 

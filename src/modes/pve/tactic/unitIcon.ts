@@ -1,5 +1,5 @@
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { Invoke } from '@/core/services';
-import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
 import '@/units/data/heroData';
 
 /** A unit of the player as an icon; nothing for an empty place, or for a unit that is gone. */

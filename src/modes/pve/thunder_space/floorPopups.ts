@@ -1,4 +1,6 @@
 import { groupBy } from 'es-toolkit';
+import { getItems } from '@/bag/getItems';
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { GRADES } from '@/battle/ui/results/grades';
@@ -7,14 +9,12 @@ import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
 import { component, ScrollEvent } from '@/engine';
 import { ask } from '@/net/ask';
-import { getItems } from '@/player/bag/getItems';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
+import type { PlayerHead } from '@/player/headPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup, PopupView } from '@/ui/screens/Popup';
-import type { PlayerHead } from '@/ui/widgets/headPrefab';
 import {
   type ThunderFloorEntry,
   type ThunderRecordEntry,

@@ -1,3 +1,4 @@
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -9,8 +10,7 @@ import { showOwnRank } from '@/modes/rank/ownPlace';
 import type { RankListResult } from '@/modes/rank/rankList';
 import { showRanking } from '@/modes/rank/showRanking';
 import { showTopThree } from '@/modes/rank/topThree';
-import { explained, type ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { onUserChange } from '@/player/onUserChange';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';

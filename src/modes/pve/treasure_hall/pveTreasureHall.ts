@@ -1,3 +1,4 @@
+import { explained } from '@/bag/ItemAmount';
 import { BATTLE_MODE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -12,8 +13,7 @@ import { showOwnRank } from '@/modes/rank/ownPlace';
 import { getLocalRankList, type RankListResult } from '@/modes/rank/rankList';
 import { ownEntry, showRanking } from '@/modes/rank/showRanking';
 import { showTopThree } from '@/modes/rank/topThree';
-import { explained } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';

@@ -1,14 +1,14 @@
 import { range, sortBy, sumBy } from 'es-toolkit';
+import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { showQueue } from '@/formation/embattle/queueBadge';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openWanted } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
-import '@/player/bag/itemIconPrefab';
-import type { ItemIconOptions } from '@/player/bag/ItemIconOptions';
+import '@/bag/itemIconPrefab';
+import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import '@/units/data/heroData';
 import { pvpColstarBattleHelper } from './pvpColstarBattleHelper';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';

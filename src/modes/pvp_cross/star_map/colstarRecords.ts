@@ -1,5 +1,5 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import type { Written } from '@/core/written';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { ColstarEvents } from './pvpColstarLogMgr';
 
 type IdMap<T> = Readonly<Record<string, T>>;

@@ -1,8 +1,8 @@
 import { clamp } from 'es-toolkit';
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { type Vec2, type Vec3, view } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { UnlockManager } from '@/player/UnlockManager';
 
 /** The x and y of the start, of two points that bend the way, and of the end. */

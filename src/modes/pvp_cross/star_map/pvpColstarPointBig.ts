@@ -1,6 +1,6 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PointView, STAR_PICTURES, showOwnTeams } from './PointView';

@@ -8,7 +8,7 @@ import { pageUsers, type UserBaseData } from '@/social/UserPages';
 import { DizaView } from '@/ui/screens/DizaView';
 import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
-import '@/ui/widgets/headPrefab';
+import '@/player/headPrefab';
 import { STAR_PICTURES } from './PointView';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData } from './pvpColstarData';

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/bag/itemIconPrefab';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { openWanted } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';

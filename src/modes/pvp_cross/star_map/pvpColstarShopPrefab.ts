@@ -1,12 +1,12 @@
+import { getItems } from '@/bag/getItems';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { GoodsCell } from '@/economy/shops/GoodsCell';
 import { PurchaseDialog } from '@/economy/shops/PurchaseDialog';
 import type { GoodsRow } from '@/economy/shops/shopHelper';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { onUserChange } from '@/player/onUserChange';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';

@@ -1,3 +1,5 @@
+import { getItems } from '@/bag/getItems';
+import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
@@ -5,8 +7,6 @@ import { TaskItem } from '@/economy/tasks/TaskItem';
 import type { TaskRecord } from '@/economy/tasks/taskData';
 import { sortTasks } from '@/economy/tasks/taskLists';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { explained } from '@/player/bag/ItemAmount';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import { pvpColstarTaskHelper as helper } from './pvpColstarTaskHelper';

@@ -1,9 +1,9 @@
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';

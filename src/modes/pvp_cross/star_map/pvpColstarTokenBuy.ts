@@ -1,5 +1,5 @@
+import { writeAmounts } from '@/bag/writePrice';
 import { component } from '@/engine';
-import { writeAmounts } from '@/player/bag/writePrice';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
 import { getOffer, type TokenKind } from './colstarTokens';

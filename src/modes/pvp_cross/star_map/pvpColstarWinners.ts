@@ -1,9 +1,9 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { Diza } from '@/ui/screens/Diza';
 import type { ColstarData } from './colstarRecords';
 import { pvpColstarData } from './pvpColstarData';

@@ -1,8 +1,8 @@
+import { getItems } from '@/bag/getItems';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { showOwnedCost } from '@/bag/showOwnedCost';
 import { Invoke } from '@/core/services';
 import { component, type Node, TouchType } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { showOwnedCost } from '@/player/bag/showOwnedCost';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { Popup } from '@/ui/screens/Popup';
 import '../chipIconPrefab';
 import { chipResearch, showResearch } from './research';

@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { ChipRecord, ChipRow } from '@/units/gear/chipData';

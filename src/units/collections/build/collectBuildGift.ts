@@ -1,8 +1,8 @@
 import { sortBy } from 'es-toolkit';
+import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DIAMOND } from '@/player/bag/currency';
-import '@/player/bag/itemNum';
+import '@/bag/itemNum';
 import { onUserChange } from '@/player/onUserChange';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';

@@ -1,10 +1,10 @@
+import { AmountDialog } from '@/bag/AmountDialog';
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { writeAmounts } from '@/bag/writePrice';
+import { DIAMOND } from '@/core/currency';
 import { component } from '@/engine';
-import { AmountDialog } from '@/player/bag/AmountDialog';
-import { DIAMOND } from '@/player/bag/currency';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { writeAmounts } from '@/player/bag/writePrice';
 import { collectBuildHelper } from './collectBuildHelper';
 
 interface Purchase extends ItemAmount {

@@ -1,12 +1,12 @@
+import { getItems } from '@/bag/getItems';
+import { explained } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { offerOf } from '@/economy/pay/GiftBuy';
 import { GiftCard } from '@/economy/pay/GiftCard';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
-import { DIAMOND } from '@/player/bag/currency';
-import { getItems } from '@/player/bag/getItems';
-import { explained } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
 import { collectBuildHelper, type PackRow, PriceType } from './collectBuildHelper';
 

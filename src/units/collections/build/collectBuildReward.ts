@@ -1,7 +1,7 @@
+import { getItems } from '@/bag/getItems';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
-import '@/player/bag/itemIconPrefab';
-import { rewardReview } from '@/player/bag/rewardReview';
+import '@/bag/itemIconPrefab';
+import { rewardReview } from '@/bag/rewardReview';
 import { DizaView } from '@/ui/screens/DizaView';
 import { type CountReward, collectBuildHelper } from './collectBuildHelper';
 

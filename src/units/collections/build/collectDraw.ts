@@ -1,8 +1,8 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { ItemType } from '@/bag/itemLook';
 import { Invoke } from '@/core/services';
 import { cloneNode, component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { ItemType } from '@/player/bag/itemLook';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { drawTip, namesOf } from './drawTip';

@@ -1,5 +1,5 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { collectHelper } from '../collectHelper';
 
 /** What a drawn piece means for the player now: what it became, and the text key that says why. */

@@ -1,6 +1,6 @@
 import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { getItems } from '@/bag/getItems';
 import { component } from '@/engine';
-import { getItems } from '@/player/bag/getItems';
 import { expeditionThemeHelper, type ThemeRow } from './expeditionThemeHelper';
 
 /** A theme and its task. */

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { ResultView } from '@/ui/screens/ResultView';
 import { UIHelper } from '@/ui/UIHelper';
 import { collectHelper } from '../collectHelper';

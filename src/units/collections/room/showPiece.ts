@@ -1,6 +1,6 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { showItemPicture } from '@/player/bag/itemPicture';
 import '@/ui/widgets/starsMaxPrefab';
 import { collectHelper } from '../collectHelper';
 import { SCORE_KINDS } from '../collectTables';

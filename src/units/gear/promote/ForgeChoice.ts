@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import type { EquipRecord } from '@/units/gear/equipData';
 import { expOf, fodderExpOf, forgePrice, gatherFodder, missingExp, nextOf } from '@/units/gear/forge';
 import { equipPromoteHelper, type ForgePreview } from './equipPromoteHelper';

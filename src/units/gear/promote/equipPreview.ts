@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/units/gear/equipData';
-import { showItemBanner, showItemPicture } from '@/player/bag/itemPicture';
+import { showItemBanner, showItemPicture } from '@/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { pairAttributes, showAttrPairs } from './attrPairs';

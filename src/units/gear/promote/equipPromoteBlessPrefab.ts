@@ -3,7 +3,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
 import type { EquipRecord } from '@/units/gear/equipData';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { BLESS_SLOTS, type BlessContext, type BlessSlot, blessLevel, candidatesIn, skillIn } from './blessing';

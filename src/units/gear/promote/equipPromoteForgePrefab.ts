@@ -1,8 +1,8 @@
+import { writePrice } from '@/bag/writePrice';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { writePrice } from '@/player/bag/writePrice';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { EquipRecord } from '@/units/gear/equipData';
 import './equipPromoteForgeItem';

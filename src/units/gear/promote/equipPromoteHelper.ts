@@ -4,9 +4,9 @@ import { expOf, nextOf } from '@/units/gear/forge';
 import { PromotionState } from '@/units/gear/PromotionState';
 import { askForPower, totalCombat } from '@/units/growth/combat';
 import '@/units/gear/strengthening';
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { ask } from '@/net/ask';
-import { getItems } from '@/player/bag/getItems';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 
 type Done<T = unknown> = (result: T) => void;
 

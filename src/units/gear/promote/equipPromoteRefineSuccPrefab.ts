@@ -1,7 +1,7 @@
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import type { EquipRecord } from '@/units/gear/equipData';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { showRefineGains } from './refineGains';
 import { lightStars } from './refineStars';

@@ -1,12 +1,12 @@
 import { isEqual, sumBy } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { tipsPrefab } from '@/bag/tipsPrefab';
+import { writePrice } from '@/bag/writePrice';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { type Component, component, type Node } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { writePrice } from '@/player/bag/writePrice';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
 import type { AttrEntry, EquipRecord } from '@/units/gear/equipData';
 import { equipConfig } from '@/units/gear/forge';
 import { equipPromoteHelper, type LevelUpResult, needOf } from './equipPromoteHelper';

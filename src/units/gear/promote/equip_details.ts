@@ -1,8 +1,8 @@
+import { showItemBanner, showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showItemBanner, showItemPicture } from '@/player/bag/itemPicture';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { EquipRecord } from '@/units/gear/equipData';

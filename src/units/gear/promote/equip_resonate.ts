@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import type { HeroRecord } from '@/units/data/HeroRecord';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { gradeOf, RESONANCE_PLACES, type ResonanceKind, resonanceOf } from './resonance';
 import './resonate_item';

@@ -1,8 +1,8 @@
 import { sumBy } from 'es-toolkit';
+import { writePrice } from '@/bag/writePrice';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { writePrice } from '@/player/bag/writePrice';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';

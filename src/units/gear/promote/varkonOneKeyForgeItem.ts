@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import type { EquipRecord } from '@/units/gear/equipData';
 import { nextOf } from '@/units/gear/forge';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 
 /** A worn piece that can be forged, and what it becomes; a tap ticks it. */

@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import { cardHelper } from '@/units/data/cardHelper';
 import type { AttrEntry, EquipRecord } from '@/units/gear/equipData';
 import type { WearType } from '@/units/growth/unitRequests';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import '@/player/PropertyMgr';
 import { DizaView } from '@/ui/screens/DizaView';
 import { unitChanged } from '@/units/unitNews';

@@ -5,7 +5,7 @@ import { component } from '@/engine';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { isFree } from '@/units/gear/wearable';
 import '@/units/data/heroData';
-import '@/player/bag/BagManager';
+import '@/bag/BagManager';
 import { PopupView } from '@/ui/screens/Popup';
 import { hear } from '@/units/unitNews';
 import './varkonEquipItem';

@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node, TouchType } from '@/engine';
 import '@/units/gear/chipData';
 import '@/units/gear/equipData';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';

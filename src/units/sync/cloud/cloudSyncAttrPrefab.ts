@@ -3,7 +3,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
-import '@/player/bag/needNum';
+import '@/bag/needNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { nodes } from '@/ui/screens/nodes';
 import { Popup } from '@/ui/screens/Popup';

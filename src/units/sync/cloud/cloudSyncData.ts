@@ -2,8 +2,8 @@ import '@/core/ConfigManager';
 import { Invoke, provide } from '@/core/services';
 import { ofPlayer, onUserData } from '@/net/loginData';
 import { takeData } from '@/net/mergeData';
-import '@/player/bag/BagManager';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import '@/bag/BagManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { mergeAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 

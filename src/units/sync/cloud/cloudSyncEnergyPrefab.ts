@@ -1,9 +1,9 @@
+import { showGains } from '@/bag/amountStrip';
+import { getItems } from '@/bag/getItems';
+import { joinEqual } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showGains } from '@/player/bag/amountStrip';
-import { getItems } from '@/player/bag/getItems';
-import { joinEqual } from '@/player/bag/ItemAmount';
 import { Popup } from '@/ui/screens/Popup';
 import './cloudSyncEnergyItem';
 import { cloudSyncHelper } from './cloudSyncHelper';

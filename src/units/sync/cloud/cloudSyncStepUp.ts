@@ -1,9 +1,9 @@
+import { showPrice } from '@/bag/amountStrip';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
-import { showPrice } from '@/player/bag/amountStrip';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { nodes } from '@/ui/screens/nodes';
 import { PopupView } from '@/ui/screens/Popup';
 import { cloudSyncHelper } from './cloudSyncHelper';

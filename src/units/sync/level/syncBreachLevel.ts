@@ -1,8 +1,8 @@
+import { tipsPrefab } from '@/bag/tipsPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { onUserChange } from '@/player/onUserChange';
-import { tipsPrefab } from '@/ui/overlays/tipsPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import '@/units/data/heroData';
 import { netSyncDataHelper } from '../netSyncDataHelper';

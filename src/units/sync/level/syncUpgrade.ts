@@ -1,8 +1,8 @@
+import { showPrice } from '@/bag/amountStrip';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showPrice } from '@/player/bag/amountStrip';
 import { onUserChange } from '@/player/onUserChange';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';

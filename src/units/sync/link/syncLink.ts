@@ -1,10 +1,10 @@
+import { showPrice } from '@/bag/amountStrip';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
-import { showPrice } from '@/player/bag/amountStrip';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { onUserChange } from '@/player/onUserChange';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';

@@ -1,8 +1,8 @@
+import { explainOnTap } from '@/bag/explainOnTap';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import { explainOnTap } from '@/player/bag/explainOnTap';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/itemIconPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 
 export interface LinkedHero {

@@ -1,6 +1,6 @@
+import { showGains } from '@/bag/amountStrip';
+import { joinEqual } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import { showGains } from '@/player/bag/amountStrip';
-import { joinEqual } from '@/player/bag/ItemAmount';
 import { PopupView } from '@/ui/screens/Popup';
 import type { ClaimedReward } from '../netSyncDataHelper';
 import './syncLinkRewardItem';

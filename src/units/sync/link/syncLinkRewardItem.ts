@@ -1,7 +1,7 @@
+import { explainOnTap } from '@/bag/explainOnTap';
 import { component } from '@/engine';
-import { explainOnTap } from '@/player/bag/explainOnTap';
-import '@/player/bag/itemIconPrefab';
-import { showItemPicture } from '@/player/bag/itemPicture';
+import '@/bag/itemIconPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { ClaimedReward } from '../netSyncDataHelper';
 

@@ -1,9 +1,9 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { showOwnedCost } from '@/bag/showOwnedCost';
+import { writeAmounts } from '@/bag/writePrice';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { showOwnedCost } from '@/player/bag/showOwnedCost';
-import { writeAmounts } from '@/player/bag/writePrice';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';
 import { netSyncDataHelper } from '../netSyncDataHelper';

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { PopupView } from '@/ui/screens/Popup';
 import '@/units/data/heroData';
 import { netSyncDataHelper } from '../netSyncDataHelper';

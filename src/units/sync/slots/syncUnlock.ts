@@ -1,11 +1,11 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { showOwnedCost } from '@/bag/showOwnedCost';
+import { writeAmounts } from '@/bag/writePrice';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
-import { showOwnedCost } from '@/player/bag/showOwnedCost';
-import { writeAmounts } from '@/player/bag/writePrice';
 import { Popup } from '@/ui/screens/Popup';
 import { netSyncDataHelper } from '../netSyncDataHelper';
 

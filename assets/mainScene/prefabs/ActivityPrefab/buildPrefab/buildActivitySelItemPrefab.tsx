@@ -1,8 +1,8 @@
 import { color, Dialog, Frame, Image, ItemIcon, List, RobotFacts, TextButton } from '@kit';
+import { itemIconSelect } from '@/bag/itemIconSelect';
 import { buildActivitySelItemPrefab } from '@/economy/draws/activity/buildActivitySelItemPrefab';
 import { Button, part } from '@/engine';
 import { pibroInfoPreview } from '@/fleet/pibro/pibroInfoPreview';
-import { itemIconSelect } from '@/player/bag/itemIconSelect';
 
 const CELL = { width: 100, height: 100 };
 

@@ -1,5 +1,5 @@
 import { limitTimeGiftBuy } from '@/activities/general/limitTimeGift/limitTimeGiftBuy';
-import { DIAMOND, GOLD } from '@/player/bag/currency';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

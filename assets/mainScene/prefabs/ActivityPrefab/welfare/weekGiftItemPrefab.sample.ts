@@ -1,4 +1,4 @@
-import { DIAMOND, GOLD } from '@/player/bag/currency';
+import { DIAMOND, GOLD } from '@/core/currency';
 import { giving, sample } from '../../../../../tools/preview/sample';
 
 const reward_item = [

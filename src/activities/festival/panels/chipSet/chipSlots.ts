@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/attrLine';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import { asToastPrefab } from '@/player/asToastPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { describeSkill } from '@/units/chips/primarySkills';
 import { showChipSkill } from '@/units/chips/showChipSkill';

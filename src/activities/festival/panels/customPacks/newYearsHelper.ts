@@ -1,10 +1,10 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { countActivity } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { offerOf } from '@/economy/pay/GiftBuy';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 declare module '@/core/tables' {

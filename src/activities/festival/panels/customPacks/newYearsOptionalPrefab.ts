@@ -1,7 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconSelect';
-import '@/player/bag/itemInfo';
+import '@/bag/itemIconSelect';
+import '@/bag/itemInfo';
 import { nodes } from '@/ui/screens/nodes';
 import { Popup } from '@/ui/screens/Popup';
 import type { Choices, CustomPack } from './newYearsHelper';

@@ -1,5 +1,5 @@
 import type { Node } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { nodes } from '@/ui/screens/nodes';
 import type { Choices, CustomPack } from './newYearsHelper';
 

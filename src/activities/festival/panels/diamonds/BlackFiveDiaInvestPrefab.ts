@@ -2,10 +2,10 @@ import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { activityRows } from '@/activities/framework/activityRows';
 import type { ActivityType } from '@/activities/framework/activityTypes';
 import { claim } from '@/activities/framework/claim';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { DIAMOND } from '@/player/bag/currency';
-import { itemInfoPrefab } from '@/player/bag/itemInfoPrefab';
 import { onUserChange } from '@/player/onUserChange';
 import './BlackFiveHelper';
 

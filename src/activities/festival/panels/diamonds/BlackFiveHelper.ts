@@ -2,7 +2,7 @@ import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHel
 import { countActivity } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
 import { hasClaimable, stepClaim } from '@/activities/framework/claims';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 declare module '@/core/tables' {

@@ -1,4 +1,4 @@
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { ActivityPopup } from '@/activities/framework/ActivityPopup';
 import { activityRows } from '@/activities/framework/activityRows';
 import type { ActivityType } from '@/activities/framework/activityTypes';

@@ -1,8 +1,8 @@
 import { claim } from '@/activities/framework/claim';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
-import { asToastPrefab } from '@/ui/overlays/asToastPrefab';
+import '@/bag/itemIconPrefab';
+import { asToastPrefab } from '@/player/asToastPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { qingmingHelper } from './qingmingHelper';
 

@@ -3,8 +3,8 @@ import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
 import { type Claim, hasClaimable, stepClaim, type TaskMap } from '@/activities/framework/claims';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { type BoxKinds, boxContents } from '@/modes/pve/mobile_fortress/pveMFHurtRewardPrefab';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 

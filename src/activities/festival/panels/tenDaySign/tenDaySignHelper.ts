@@ -3,9 +3,9 @@ import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity, recountWithItem } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
 import { type Claim, hasClaimable, stepClaim } from '@/activities/framework/claims';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { getActivityOpenDay } from '@/core/Util';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 declare module '@/core/tables' {

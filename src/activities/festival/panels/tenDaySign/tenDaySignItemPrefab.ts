@@ -1,6 +1,6 @@
 import { claim } from '@/activities/framework/claim';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { SignInDay } from './tenDaySignHelper';
 

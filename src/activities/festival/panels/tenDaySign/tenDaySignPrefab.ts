@@ -4,7 +4,7 @@ import { claim } from '@/activities/framework/claim';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { openWanted } from '@/ui/screens/openScreen';
 import './tenDaySignItemPrefab';
 import { ACTIVITY_POINTS, tenDaySignHelper } from './tenDaySignHelper';

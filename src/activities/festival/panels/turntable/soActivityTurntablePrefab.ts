@@ -1,8 +1,8 @@
 import { activityTurntableHelper, type BigPool, COMMON_POOL } from '@/activities/turntable/activityTurntableHelper';
 import { TurntablePage } from '@/activities/turntable/TurntablePage';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import type { ItemAmount } from '@/player/bag/ItemAmount';
-import '@/player/bag/itemIconPrefab';
+import '@/bag/itemIconPrefab';
 import { playOnce } from '@/ui/motion/playOnce';
 
 const ANIMATIONS = 'spine/uiSpine/';

@@ -1,0 +1,45 @@
+import { clamp } from 'es-toolkit';
+import { Invoke } from '@/core/services';
+import { netPayHelper } from '@/economy/pay/netPayHelper';
+import type { OfferRow } from '@/economy/pay/rechargeOffers';
+import { UnlockManager } from '@/player/UnlockManager';
+import type { ItemAmount } from './ItemAmount';
+
+/** A gift that is sold for money, as lists of ways to get an item name it. */
+export interface Gift {
+  id: number;
+  drop: number;
+  /** The text key of its name. */
+  info: string;
+  tableName: 'rechargeDaily' | 'rechargeWeekly' | 'rechargeMonthly';
+}
+
+const rowOf = ({ id, tableName }: Gift): OfferRow | null => Invoke.Config.getRowInfo(tableName, 'id', id);
+
+/** How many more times the player may buy it. */
+export function purchasesLeft(gift: Gift): number {
+  const { pay, limit_buy = 0 } = rowOf(gift) ?? {};
+  return pay ? clamp(limit_buy - netPayHelper.getBuyNum(pay), 0, limit_buy) : 0;
+}
+
+/** In cents. */
+export const giftPrice = (gift: Gift): number => Invoke.Config.getRowAttr('pay', 'id', rowOf(gift)?.pay, 'price') ?? 0;
+
+/** What the dialog that sells gifts asks for. */
+export function giftOffer(gift: Gift): object {
+  const { pay, packImg, drop = 0 } = rowOf(gift) ?? {};
+  return {
+    payId: pay,
+    packImg,
+    price: giftPrice(gift),
+    levelNum: 1,
+    itemList: [...Invoke.Bag.getRewardsByDropGroupId(drop), ...extrasOf(gift)],
+    addVipExp: Invoke.Config.getRowAttr('pay', 'id', pay, 'vipExp')?.[0]?.num,
+  };
+}
+
+function extrasOf({ id, tableName }: Gift): ItemAmount[] {
+  if (tableName === 'rechargeDaily') return [];
+  const { extra_system_open = 0, extra_item = [] } = Invoke.Config.getRowInfo(tableName, 'id', id) ?? {};
+  return UnlockManager.getInstance().isUnlockByCfgId(extra_system_open) ? extra_item : [];
+}

@@ -1,0 +1,56 @@
+import './BagManager';
+import { Invoke } from '@/core/services';
+import { component } from '@/engine';
+import { leadsSomewhere } from '@/player/jumpRules';
+import { CountView } from './CountView';
+import { showItemCount, showItemHead } from './itemHead';
+import './itemInfoJumpItem';
+import type { ItemInfoRequest } from './itemInfoPrefab';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $itemInfo: itemInfo;
+  }
+}
+
+const TYPE_NAMES: Record<number, string> = {
+  1: '3_10011',
+  2: '3_10012',
+  3: '3_10013',
+  4: '3_10012',
+  5: '3_10015',
+  6: '3_10016',
+  7: '3_10017',
+  8: '2_10325',
+  10: '3_10020',
+};
+
+/** Units stand in the hangar, each for itself. */
+const countUnits = (id: number | string): number =>
+  Object.values(Invoke.bagData.getBagData().heroMap ?? {}).filter((unit) => unit.id === Number(id)).length;
+
+/** All about an item: what it is, how many the player has, and where to get more. The kit has it as `ItemInfo`. */
+@component('itemInfo')
+export class itemInfo extends CountView<ItemInfoRequest> {
+  start(): void {
+    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemInfoJumpItem');
+    super.start();
+  }
+
+  protected show({ id, idAlias }: ItemInfoRequest): void {
+    const { _labDesc, _ways, _scrollview } = this.$ui;
+    const { itemType = 0, text = '', obtain } = Invoke.Config.getRowInfo('item', 'id', id) ?? {};
+    showItemHead(this.$ui, { id, idAlias }, TYPE_NAMES[itemType]);
+    _labDesc.$i18nLabel.init(text);
+    this.countChanged();
+    const ways = (obtain || []).filter(leadsSomewhere);
+    _ways.active = ways.length > 0;
+    _scrollview.$ScrollViewE.setScrollviewDatas(ways, { itemId: id });
+    _scrollview.$ScrollViewE.refreshScrollview();
+  }
+
+  protected countChanged(): void {
+    const { id, idAlias } = this.data!;
+    showItemCount(this.$ui, id, countUnits(id) || Invoke.Bag.getItemCount(id, idAlias));
+  }
+}

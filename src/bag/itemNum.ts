@@ -1,0 +1,62 @@
+import { CoinTool } from '@/core/CoinTool';
+import { DIAMOND, GOLD } from '@/core/currency';
+import { Invoke } from '@/core/services';
+import { shopBuyPrefab } from '@/economy/shops/shopBuyPrefab';
+import { component } from '@/engine';
+import { JumpManager } from '@/player/JumpManager';
+import { UnlockManager } from '@/player/UnlockManager';
+import { CountView } from './CountView';
+import { itemInfoPrefab } from './itemInfoPrefab';
+import { showItemPicture } from './itemPicture';
+
+declare module '@/engine/core/node' {
+  interface Node {
+    readonly $itemNum: itemNum;
+  }
+}
+
+interface Counter {
+  id: number;
+  /** A count of the screen's own; 0 shows what the player has. */
+  num?: number;
+  bHideBtnAdd?: boolean;
+  /** Takes the place of what the add button does for the item. */
+  cbClick?(): void;
+}
+
+const EXCHANGE = 'mainScene/prefabs/midasPrefab/midasRedPrefab';
+const SHOP_ITEM = 46;
+const RECHARGE = 12;
+
+/** How many of an item the player has; it follows every change. The kit has it as `ItemNum`. */
+@component('itemNum')
+export class itemNum extends CountView<Counter> {
+  protected show({ id, num, bHideBtnAdd }: Counter): void {
+    const { _imgIcon, _labNum, _btnBuy } = this.$ui;
+    showItemPicture(_imgIcon.$Sprite, id, true);
+    _labNum.$Label.string = CoinTool.carry(num || Invoke.Bag.getPropertyCount(id));
+    _btnBuy.active = !bHideBtnAdd;
+    this.showExchange(id === GOLD);
+  }
+
+  /** Gold can be bought right here; the button is loaded with the first counter that shows it. */
+  private showExchange(isWanted: boolean): void {
+    const slot = this.node.getChildByName(EXCHANGE);
+    if (slot) slot.active = isWanted;
+    else if (isWanted)
+      Invoke.Loader.loadPrefabSingle(EXCHANGE, this.node, EXCHANGE, (button) => button.setPosition(55, 0));
+  }
+
+  _onImgIconTouchEnd(): void {
+    itemInfoPrefab.show({ id: this.data!.id, idAlias: '' });
+  }
+
+  _onBtnBuyTouchEnd(): void {
+    const { id, cbClick } = this.data!;
+    if (cbClick) cbClick();
+    else if (id === DIAMOND) {
+      if (UnlockManager.getInstance().isUnlockOrTip(RECHARGE)) JumpManager.cmdOpen('rechargePrefab,1,3');
+    } else if (id === SHOP_ITEM) shopBuyPrefab.show({ shopId: 4, goodsId: 2 });
+    else this._onImgIconTouchEnd();
+  }
+}

@@ -1,0 +1,83 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import '@/features';
+import { BATTLE_PROCESS, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattleStateMgr } from '@/battle/BattleStateMgr';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { tap } from '@/engine';
+import { JumpManager } from '@/player/JumpManager';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { open, run, stage } from '@/testing/stage';
+import { useTables } from '@/testing/tables';
+import { QUICK_ENTRIES } from './quickEntries';
+import { quickEntryPrefab } from './quickEntryPrefab';
+import { quickJumpPrefab } from './quickJumpPrefab';
+
+const jump = vi.spyOn(JumpManager, 'jump').mockReturnValue();
+let entry: quickEntryPrefab;
+
+beforeEach(async () => {
+  const places = QUICK_ENTRIES.filter(({ key }) => key !== 'rank');
+  useTables({ jump: places.map(({ jump }) => ({ id: jump, prefabPath: 'cmdOpen://home' })) });
+  await stage('mainScene/prefabs/quickEntryPrefab', 'mainScene/prefabs/quickJumpPrefab/quickJumpPrefab');
+  entry = (await open('mainScene/prefabs/quickEntryPrefab')).getComponent(quickEntryPrefab)!;
+});
+
+const press = () => tap(entry.$ui._img_mu_right);
+const loaded = async () => {
+  await new Promise((next) => setTimeout(next));
+  run(0.1);
+};
+const menu = () => entry.$ui._node_jump.children[0]!.getComponent(quickJumpPrefab)!;
+
+test('impatient taps load one menu, which opens and folds from then on', async () => {
+  press();
+  press();
+  press();
+  await loaded();
+  // What is still to come is not offered.
+  expect([menu().$ui._img_rank.active, menu().$ui._img_bag.active]).toEqual([false, true]);
+  expect(entry.$ui._node_jump.children).toHaveLength(1);
+  expect(menu().node.activeInHierarchy).toBe(true);
+  tap(menu().$ui._img_bag);
+  expect(jump).toHaveBeenLastCalledWith(1);
+  expect([menu().node.activeInHierarchy, entry.$ui._node_close.active]).toEqual([false, false]);
+  press();
+  expect(menu().node.activeInHierarchy).toBe(true);
+});
+
+test('red dots follow what the badges have counted', async () => {
+  expect(entry.$ui._img_red.active).toBe(false);
+  ReminderProxy.registerCommand(Red.MailUnread, () => 3);
+  ReminderProxy.getReminderCount(Red.MailUnread);
+  Invoke.Event.emit(EventKeyEnum.QUICKENTRYPREFAB);
+  expect(entry.$ui._img_red.active).toBe(true);
+  press();
+  await loaded();
+  const isMarked = (key: string) => menu().$ui[`_img_${key}`].getChildByName('img_red')!.active;
+  expect(['mail', 'guild', 'shop'].map(isMarked)).toEqual([true, false, false]);
+});
+
+test.each([
+  [BATTLE_PROCESS.embattle_battle, 1],
+  [BATTLE_PROCESS.battleVideo, 0],
+])('an entry leaves a battle (process %d) first, whose progress is saved %d times', async (process, saves) => {
+  const saveProgress = vi.spyOn(BattlingDataMgr, 'setCurPlayBattleProgress');
+  BattleStateMgr.setPlayingBattleScene(BATTLE_SCENE.MAIN);
+  BattleStateMgr.setBattleProcess(process);
+  const heard: string[] = [];
+  Invoke.Event.on(EventKeyEnum.switch_main, (view: string) => heard.push(view), heard);
+  Invoke.Event.on(EventKeyEnum.battleMain_destroy, () => heard.push('battle ends'), heard);
+  press();
+  await loaded();
+  heard.length = 0;
+  tap(menu().$ui._img_task);
+  expect(heard).toEqual(['home', 'battle ends']);
+  expect(saveProgress).toHaveBeenCalledTimes(saves);
+  expect(jump).toHaveBeenLastCalledWith(19);
+  Invoke.Event.removeAll(heard);
+  BattleStateMgr.setPlayingBattleScene(0);
+  saveProgress.mockRestore();
+});

@@ -1,0 +1,56 @@
+import { BattleStateMgr } from '@/battle/BattleStateMgr';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { component, TouchType } from '@/engine';
+import { JumpManager } from '@/player/JumpManager';
+import { Diza } from '@/ui/screens/Diza';
+import { hasNews, isOffered, QUICK_ENTRIES, type QuickEntry } from './quickEntries';
+
+/** The quick menu: the main features, each one tap away. */
+@component('quickJumpPrefab')
+export class quickJumpPrefab extends Diza {
+  /** Folds the menu away; whoever opened it may know more to do. */
+  fold = (): void => {
+    this.node.active = false;
+  };
+
+  start(): void {
+    for (const entry of QUICK_ENTRIES) {
+      const button = this.$ui[`_img_${entry.key}`]!;
+      button.active = isOffered(entry);
+      button.on(TouchType.End, () => this.choose(entry));
+    }
+    Invoke.Event.on(EventKeyEnum.QUICKJUMPPREFAB, this.refreshReds, this);
+    this.refreshReds();
+  }
+
+  private refreshReds(): void {
+    for (const entry of QUICK_ENTRIES) {
+      this.$ui[`_img_${entry.key}`].getChildByName('img_red')!.active = hasNews(entry);
+    }
+  }
+
+  private choose({ jump, keepsMenu }: QuickEntry): void {
+    if (!keepsMenu) {
+      leaveBattle();
+      this.fold();
+    }
+    JumpManager.jump(jump);
+  }
+
+  _onImg_mu_fhuidat_anniuTouchEnd(): void {
+    this.fold();
+    goHome();
+  }
+}
+
+const goHome = (): void => void Invoke.Event.emit(EventKeyEnum.switch_main, 'home');
+
+/** A battle can be resumed from where it was left; a video has nothing to keep. */
+function leaveBattle(): void {
+  if (!BattleStateMgr.isPlayingBattle()) return;
+  if (!BattleStateMgr.isPlayVideo()) BattlingDataMgr.setCurPlayBattleProgress();
+  goHome();
+  Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
+}
