@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { type Component, component, hasPrefab } from '@/engine';
+import { type Component, component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 import './itemInfo';
 import { ItemType } from './itemLook';
@@ -30,7 +30,7 @@ export class itemInfoRight extends Diza {
   private explain(id: number): void {
     const type: ItemType = Invoke.Config.getRowAttr('item', 'id', id, 'itemType') ?? 0;
     const detail = DETAILS[type];
-    if (detail && hasPrefab(detail.path)) this.showDetail(detail, id, type);
+    if (detail) this.showDetail(detail, id, type);
     else this.showGeneral(id);
   }
 

@@ -2,7 +2,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import { type Component, engine, hasPrefab, type Node } from '@/engine';
+import { type Component, engine, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { plotTipsType } from '@/mainline/core/plotTipsType';
 import { askOr } from '@/net/ask';
@@ -255,9 +255,8 @@ function talk(plot: object, finish: () => void, opened?: () => void): void {
     canvas.opacity = 0;
     tween(canvas).to(FADE, { opacity: 255 }).start();
   };
-  if (hasPrefab(PLOT)) openScreen(PLOT, 'Canvas', { ...plot, endEvent });
+  openScreen(PLOT, 'Canvas', { ...plot, endEvent });
   opened?.();
-  if (!hasPrefab(PLOT)) finish();
 }
 
 // The talk plays on beneath what covers it.

@@ -66,10 +66,9 @@ export class battle3dLoad extends Diza {
     const look = isFlat() ? FLAT : USUAL;
     const field = (await open(look.field, 'TopFullScreen')).getComponent(battle3dMain)!;
     const step = (amount: number) => () => this.isValid && this.addProgress(amount);
-    const hud = hasPrefab(look.hud) ? open(look.hud, 'Canvas') : null;
     await Promise.all([
       field.loadMap().then(step(0.2)),
-      Promise.resolve(hud).then(step(0.1)),
+      open(look.hud, 'Canvas').then(step(0.1)),
       field.loadPlayer().then(step(0.5)),
     ]);
     // The full bar shows, and the map gets its first picture.

@@ -1,5 +1,5 @@
 import { color, font, Image, Text } from '@kit';
-import { Button, hasPrefab, Layout, Mask, type NodeProps, type Piece, part, ref, ScrollView } from '@/engine';
+import { Button, Layout, Mask, type NodeProps, type Piece, part, ref, ScrollView } from '@/engine';
 import { activityEntries } from '@/mainline/city/activityEntries';
 import { baseActivity } from '@/mainline/city/baseActivity';
 import { Reminder } from '@/player/Reminder';
@@ -27,7 +27,6 @@ const Entry = ({ lan, icon, picture = 'sp', label = 'Label', ...props }: EntryPr
 
 /** The limited activities change their looks with the seasons. */
 const LIMITED = { picture: '_btn_shanggongneng_xianshihuodong', label: '_lab_xianshihuodong' };
-const STAR_MAP = 'mainScene/prefabs/pvpColstar/pvpColstar';
 
 export default (
   <node name="baseActivity" width={236} height={280} is={part(baseActivity, { _type: 1 })}>
@@ -42,7 +41,7 @@ export default (
         ))}
         <Entry name="_btn_accumulatedRecharge" lan="" icon="accumulated" label="_rechargeLab" />
         <Entry name="_btn_shanggongneng_shiyongjiti" lan="city_trial" icon="trial" />
-        <Entry name="_btnPvpColstar" lan="city_starMap" icon="starMap" active={hasPrefab(STAR_MAP)} />
+        <Entry name="_btnPvpColstar" lan="city_starMap" icon="starMap" active />
         <Entry name="_btnDownloadApp" lan="city_download" icon="download" />
         <Entry name="_btn_gotoApp" lan="city_gotoApp" icon="gotoApp" />
       </node>

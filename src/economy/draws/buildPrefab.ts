@@ -5,7 +5,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
-import { type Component, component, hasPrefab, type Node, type Vec2, view } from '@/engine';
+import { type Component, component, type Node, type Vec2, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/bag/itemNum';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -13,7 +13,7 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { Help } from '@/ui/overlays/Help';
 import { Wait } from '@/ui/overlays/Wait';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { openWanted, tellMissing } from '@/ui/screens/openScreen';
+import { openWanted } from '@/ui/screens/openScreen';
 import { buildEnmu, buildHelper, Pool } from './buildHelper';
 import './buildPrefabTab';
 import type { TabChoice } from './buildPrefabTab';
@@ -107,10 +107,6 @@ export class buildPrefab extends FullScreen {
   /** Each page stays as it is until the screen closes. */
   private openPanel({ prefab }: Panel, { type, clickParam }: DrawTabInfo): void {
     const path = PREFABS + prefab;
-    if (!hasPrefab(path)) {
-      tellMissing();
-      return;
-    }
     const name = clickParam === undefined ? prefab : `${prefab}_${clickParam}`;
     const isThere = this.$ui._panels.getChildByName(name) !== null;
     const wait = isThere ? undefined : Wait.show(`loadPrefab('${path}')`);

@@ -12,7 +12,7 @@ import { getLocalRankList, type RankRewardBand } from '@/modes/rank/rankList';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { openOrTell, openScreen } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { isBetween, LAP_END, pointOf, START } from './boardGround';
 import type { HeldTip } from './HeldPiece';
 import { moveSteps, standingAt, type TradeMoveStep } from './moveSteps';
@@ -509,7 +509,7 @@ export class tradePrefab extends FullScreen {
         reward: local_items,
       }));
       const path = 'mainScene/prefabs/rankSinglePrefab/rankSinglePrefab';
-      openOrTell(path, 'TopFullScreen', rankList, bands, rank, { scoreName: '7_trade34' });
+      openScreen(path, 'TopFullScreen', rankList, bands, rank, { scoreName: '7_trade34' });
     });
   }
 }

@@ -1,7 +1,7 @@
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, hasPrefab } from '@/engine';
+import { component } from '@/engine';
 import '@/bag/itemNum';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -63,9 +63,8 @@ export class reinforcePrefab extends FullScreen {
     if (!root) return;
     for (const other of root.parent!.children) other.active = other === root;
     if (this.openMap.has(id)) return;
-    const path = `${FOLDER}${prefab}/${prefab}`;
-    if (hasPrefab(path)) this.openMap.add(id);
-    openWanted(path, root);
+    this.openMap.add(id);
+    openWanted(`${FOLDER}${prefab}/${prefab}`, root);
   }
 
   _onToggle1TouchEnd(): void {

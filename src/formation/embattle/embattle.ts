@@ -6,7 +6,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { component, hasPrefab, type Node, TOGGLED } from '@/engine';
+import { component, type Node, TOGGLED } from '@/engine';
 import { tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { getTeamCombat } from '@/player/playerCombat';
@@ -16,7 +16,7 @@ import { CombatChange } from '@/ui/overlays/CombatChange';
 import { clickTips } from '@/ui/overlays/clickTips';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
-import { openOrTell, openScreen } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
 import { enemyLineUp } from '../enemyLineUp';
@@ -225,9 +225,8 @@ export class embattle extends Diza implements LineUpScreen {
     ui._btnTips.active = Boolean(prescribed(param, 'hint_text'));
   }
 
-  /** Panels that don't exist (yet) are left out. */
   private addPanel(host: string, path: string, ...data: unknown[]): void {
-    if (this.added.has(host) || !hasPrefab(path)) return;
+    if (this.added.has(host)) return;
     this.added.add(host);
     openScreen(path, this.$ui[host], ...data);
   }
@@ -439,20 +438,20 @@ export class embattle extends Diza implements LineUpScreen {
   }
 
   private configure(page: string): void {
-    openOrTell(CONFIGURATION, 'Canvas', page);
+    openScreen(CONFIGURATION, 'Canvas', page);
   }
 
   _onBtnSwitchQueueTouchEnd(): void {
-    openOrTell(TACTIC_ORDER, 'Canvas');
+    openScreen(TACTIC_ORDER, 'Canvas');
   }
 
   _onBtnSetEquipTouchEnd(): void {
-    openOrTell(TACTIC_EQUIP, 'Canvas');
+    openScreen(TACTIC_EQUIP, 'Canvas');
   }
 
   _onBtnTipsTouchEnd(): void {
     const hint = prescribed(Cur.getCurEmbattleParam(), 'hint_text');
-    if (hint) openOrTell(HINT, 'Canvas', hint);
+    if (hint) openScreen(HINT, 'Canvas', hint);
   }
 
   // ---- Queues

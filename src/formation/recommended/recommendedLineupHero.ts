@@ -4,7 +4,7 @@ import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { recommendedHelper } from './recommendedHelper';
 
 const PRELOADED = '$bundleRes/public/preload/';
@@ -47,6 +47,6 @@ export class recommendedLineupHero extends DizaView<number, Group> {
 
   _onImgHeroTouchEnd(): void {
     const config = Invoke.Config.getRowInfo('heroIndex', 'id', this.data);
-    openOrTell(ATLAS_PAGE, 'TopFullScreen', { config });
+    openScreen(ATLAS_PAGE, 'TopFullScreen', { config });
   }
 }

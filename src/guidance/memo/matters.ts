@@ -1,7 +1,6 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { TextParams } from '@/core/i18nLabel';
 import type { ParentMode } from '@/core/loader/LoaderManager';
-import { hasPrefab } from '@/engine';
 import { openWanted } from '@/ui/screens/openScreen';
 
 /** A text key and what fills its places. */
@@ -54,14 +53,14 @@ const fort = (scene: BATTLE_SCENE): Matter => ({
   open: () => open('mainScene/prefabs/pveFortressAssault/pveFASelectSkill', 'Canvas', 'setBattleScene', scene),
 });
 
-/** The first matter that applies and whose screen is there. */
+/** The first matter that applies. */
 export function currentMatter(): Matter | null {
-  const round = hasPrefab(DUEL) && memoFacts.duelRound();
+  const round = memoFacts.duelRound();
   if (round) {
     const interact = () => open(DUEL, 'TopFullScreen', 'setSelectTab', 'interact');
     return { title: '5_pvpDuel2', detail: round, open: interact };
   }
-  const size = hasPrefab(ELITE) && memoFacts.eliteSize();
+  const size = memoFacts.eliteSize();
   if (size) {
     const interact = () => open(ELITE, 'TopFullScreen', 'setSelectTab', 'interact');
     return {

@@ -21,7 +21,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
-import { openOrTell, openWanted } from '@/ui/screens/openScreen';
+import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { activityEntries, showActivityEntry, showActivityReds } from './activityEntries';
 
 interface PackageReply {
@@ -172,7 +172,7 @@ export class baseActivity extends Diza {
 
   private openTrial(k: number): void {
     const { activityId } = ActivityHelper.getActivitysInfoByType(ActivityType.rentHero)[k] ?? {};
-    if (activityId) openOrTell(TRIAL, 'Canvas', activityId);
+    if (activityId) openScreen(TRIAL, 'Canvas', activityId);
   }
 
   // ---- Services

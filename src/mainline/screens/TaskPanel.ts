@@ -2,7 +2,6 @@ import { StorageName } from '@/core/Constants';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { hasPrefab } from '@/engine';
 import { tween } from '@/engine/tween';
 import { Diza } from '@/ui/screens/Diza';
 
@@ -28,7 +27,6 @@ export abstract class TaskPanel extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.NEW_WORLD_ACTION, this.onCall, this);
     Invoke.Event.on(EventKeyEnum.NEW_WORLD_HIDE_ACTION, this.hide, this);
-    if (!hasPrefab(GROWTH_ROAD)) this.hide();
   }
 
   /** The collapsed arrangement, without a movement. */

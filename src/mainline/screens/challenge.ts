@@ -6,7 +6,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
-import { type Component, hasPrefab } from '@/engine';
+import type { Component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
@@ -50,7 +50,7 @@ const STARTS: Record<number, Start> = {
   11: play(`${FOLDER}unKnownSpacePrefab/unKnownSpacePrefab`),
   12: pay,
   13: pass,
-  14: orPass(ASSEMBLY, assemble),
+  14: assemble,
 };
 
 /**
@@ -134,19 +134,13 @@ interface Inquiry extends Game {
   anserResultLayer(event: object): void;
 }
 
-/** The main line goes on behind games that this version lacks. */
-function orPass(path: string, start: Start): Start {
-  return (...event) => (hasPrefab(path) ? start : pass)(...event);
-}
-
 function play(path: string): Start {
   const name = path.slice(path.lastIndexOf('/') + 1);
-  return orPass(path, ({ stage, taken }, { eventId, indexPos }) =>
+  return ({ stage, taken }, { eventId, indexPos }) =>
     openWanted(path, 'TopFullScreen', (node) => {
       node.getComponent<Game>(name)!.init({ id: eventId, pos: indexPos, branch: branchOf(stage) });
       taken();
-    }),
-  );
+    });
 }
 
 /** An inquiry that was left with an answer goes on there. */
@@ -192,7 +186,7 @@ function assemble({ stage, isList, taken }: Challenge, entry: StageEventEntry, {
 /** Robots come on cards of their own, one after the other. */
 function showWon(rewards: readonly ItemAmount[], then?: () => void): void {
   const isRobot = ({ id }: ItemAmount) => Invoke.Config.getRowAttr('item', 'id', id, 'itemType', true) === ROBOT;
-  const [robots, others] = hasPrefab(ROBOT_CARDS) ? partition(rewards, isRobot) : [[], rewards];
+  const [robots, others] = partition(rewards, isRobot);
   showEventRewards(others, then !== undefined);
   if (robots.length === 0) then?.();
   else {

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { component, hasPrefab, type Node, type NodeTouchEvent } from '@/engine';
+import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { openWanted } from '@/ui/screens/openScreen';
 import { GROWTH_ROAD, TaskForm, TaskPanel } from './TaskPanel';
 
@@ -16,7 +16,7 @@ export class mainLineMaxPrefab extends TaskPanel {
 
   start(): void {
     super.start();
-    if (hasPrefab(TASK)) Invoke.Loader.loadPrefab(TASK, this.$ui._task);
+    Invoke.Loader.loadPrefab(TASK, this.$ui._task);
   }
 
   protected hide(): void {

@@ -5,7 +5,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { type Component, component, hasPrefab, type Node, type NodeData, Prefab, ScrollEvent } from '@/engine';
+import { type Component, component, type Node, type NodeData, Prefab, ScrollEvent } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/bag/itemNum';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -290,7 +290,7 @@ export class mainLinePrefab extends Diza {
     if (!isShown || _node_mapInfo.children.length > 0) return;
     this.fitScreenDiggingLeft(_node_mapInfo);
     const isFolded = StorageEx.getInt(StorageName.MAINLINEACTION) === FOLDED;
-    for (const name of PANELS.filter((panel) => hasPrefab(FOLDER + panel))) {
+    for (const name of PANELS) {
       Invoke.Loader.loadPrefab(FOLDER + name, _node_mapInfo, (panel) => {
         if (name === PANELS[0]) panel.setPosition(-(_node_mapInfo.width + panel.width) / 2, 0);
         if (isFolded) panel.getComponent<Component & { setPos(): void }>(name)!.setPos();

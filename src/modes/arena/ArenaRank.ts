@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import '../rank/pveFortRank';
 import type { Arena } from './Arena';
 import { pvpPeakHelper } from './pvpPeakHelper';
@@ -64,7 +64,7 @@ abstract class ArenaRank extends Diza {
   }
 
   _onBtnAreasTouchEnd(): void {
-    openOrTell(this.arena.kind.folder + this.areas, 'Canvas');
+    openScreen(this.arena.kind.folder + this.areas, 'Canvas');
   }
 }
 

@@ -2,7 +2,7 @@ import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import { Diza } from '@/ui/screens/Diza';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { showServer } from './showServer';
 
 const PORTRAITS = '$bundleRes/public/heroPictureBattle/';
@@ -61,7 +61,7 @@ export abstract class PodiumFigure<Entry extends Figure, Info = unknown> extends
   }
 
   _onBtnLookTouchEnd(): void {
-    if (this.rankInfo) openOrTell(CARD, 'Canvas', { userId: this.rankInfo.userId, ...this.lineUp });
+    if (this.rankInfo) openScreen(CARD, 'Canvas', { userId: this.rankInfo.userId, ...this.lineUp });
   }
 
   /** Whose line-up the card shows, if not the usual one. */

@@ -2,10 +2,10 @@ import { AudioMgr } from '@/core/AudioMgr';
 import { isComponentValid } from '@/core/GameDecorator';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
-import { component, hasPrefab } from '@/engine';
+import { component } from '@/engine';
 import '@/player/Reminder';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { openScreen, tellMissing } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import './pveFortRank';
 import { rankTabHelper } from './rankTabHelper';
 import './rankToggleContainer';
@@ -83,12 +83,7 @@ export class rankPrefab extends FullScreen {
   }
 
   private loadPage(id: string, type?: number): void {
-    const path = PAGES[id] ?? RANKING;
-    if (!hasPrefab(path)) {
-      tellMissing();
-      return;
-    }
-    Invoke.Loader.loadPrefabSingle(path, this.$ui._nodeRank, id, (node) => {
+    Invoke.Loader.loadPrefabSingle(PAGES[id] ?? RANKING, this.$ui._nodeRank, id, (node) => {
       if (type) node.$pveFortRank.setData(type);
     });
   }

@@ -4,9 +4,8 @@ import { md5 } from '@/core/md5';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
-import { type Component, hasPrefab } from '@/engine';
+import type { Component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { tellMissing } from '@/ui/screens/openScreen';
 import { chatData } from './chatData';
 import type { ChatShareType } from './chatHelper';
 import { chatSetting } from './chatSend';
@@ -67,7 +66,6 @@ export function turnChatTo(partner: PrivateChatPartner): void {
   addPartners([partner]);
   const { Event, Loader } = Invoke;
   if (Loader.findPrefabNode(CHAT)) Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'privateChatJump', partner);
-  else if (!hasPrefab(CHAT)) tellMissing();
   else {
     Loader.loadPrefab(CHAT, 'Canvas', (chat) => {
       const screen = chat.getComponent<Component & { setPrivateChatJumpData(to: PrivateChatPartner): void }>(

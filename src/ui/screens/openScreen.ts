@@ -30,9 +30,3 @@ export function openWanted(path: string, parent: PrefabParent, opened?: (node: N
   if (hasPrefab(path)) LoaderManager.getInstance().loadPrefab(path, parent, opened);
   else tellMissing();
 }
-
-/** `openScreen` for what the player has asked for. */
-export function openOrTell(path: string, parent: PrefabParent, ...data: unknown[]): void {
-  if (hasPrefab(path)) openScreen(path, parent, ...data);
-  else tellMissing();
-}

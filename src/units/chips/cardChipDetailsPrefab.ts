@@ -8,7 +8,7 @@ import { type ChipRecord, type ChipRow, ChipType } from '@/units/gear/chipData';
 import '@/player/Reminder';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
-import { openOrTell, openWanted } from '@/ui/screens/openScreen';
+import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { unitChanged } from '../unitNews';
 import { developLines } from './cardChipDetailsDevelopListItem';
 import type { ShownSkill } from './cardChipDetailsSkillListItem';
@@ -155,13 +155,13 @@ export class cardChipDetailsPrefab extends Diza {
   }
 
   _onBtn_changeChipTouchEnd(): void {
-    openOrTell(`${FOLDER}cardWearChipPrefab`, 'Canvas', this.details.heroInfo);
+    openScreen(`${FOLDER}cardWearChipPrefab`, 'Canvas', this.details.heroInfo);
     this.node.destroy();
   }
 
   _onBtn_unwearTouchEnd(): void {
     const { idAlias, id } = this.chip;
-    openOrTell('public/prefabs/cardChipResolvePrefab', 'Canvas', { chipAliasIds: [idAlias], chipIds: [id] });
+    openScreen('public/prefabs/cardChipResolvePrefab', 'Canvas', { chipAliasIds: [idAlias], chipIds: [id] });
   }
 
   _onBtn_wearTouchEnd(): void {
@@ -172,7 +172,7 @@ export class cardChipDetailsPrefab extends Diza {
   _onBtn_upTouchEnd(): void {
     if (this.row.quality <= PLAIN_QUALITY) return;
     const { heroInfo = null } = this.details;
-    openOrTell(`${FOLDER}cardChipRecasePrefab`, 'Canvas', copyJson(this.chip), copyJson(heroInfo));
+    openScreen(`${FOLDER}cardChipRecasePrefab`, 'Canvas', copyJson(this.chip), copyJson(heroInfo));
     this.node.destroy();
   }
 

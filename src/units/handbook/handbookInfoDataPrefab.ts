@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { hear } from '@/units/unitNews';
 import '../data/heroData';
 import type { HeroIndexRow } from './handbookData';
@@ -27,11 +27,11 @@ export class handbookInfoDataPrefab extends DizaView<{ config: HeroIndexRow | nu
 
   _onBtnIntroductionTouchEnd(): void {
     const id = this.data?.config?.id;
-    if (id) openOrTell('mainScene/prefabs/heroIntroduction/heroIntroduction', 'TopFullScreen', { id });
+    if (id) openScreen('mainScene/prefabs/heroIntroduction/heroIntroduction', 'TopFullScreen', { id });
   }
 
   _onBtnViewTouchEnd(): void {
     const id = this.data?.config?.id;
-    if (id) openOrTell('mainScene/prefabs/heroPrefab/heroViewingPrefab', 'Canvas', id);
+    if (id) openScreen('mainScene/prefabs/heroPrefab/heroViewingPrefab', 'Canvas', id);
   }
 }

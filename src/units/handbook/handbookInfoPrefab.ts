@@ -3,7 +3,7 @@ import { tryUnit } from '@/economy/draws/limited/featuredUnit';
 import { component } from '@/engine';
 import '@/player/attrLine';
 import { FullView } from '@/ui/screens/FullScreen';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import '@/ui/widgets/starsPrefab';
 import '../cells/heroRaceAndName';
 import { showPortrait } from '../cells/showPortrait';
@@ -47,15 +47,15 @@ export class handbookInfoPrefab extends FullView<AtlasPage> {
   }
 
   _onBtnProfileTouchEnd(): void {
-    openOrTell(`${SCREENS}handbookPrefab/handbookDataPrefab`, 'Canvas', this.data!.config.id);
+    openScreen(`${SCREENS}handbookPrefab/handbookDataPrefab`, 'Canvas', this.data!.config.id);
   }
 
   _onBtnIntroductionTouchEnd(): void {
-    openOrTell(`${SCREENS}heroIntroduction/heroIntroduction`, 'TopFullScreen', { id: this.data!.config.id });
+    openScreen(`${SCREENS}heroIntroduction/heroIntroduction`, 'TopFullScreen', { id: this.data!.config.id });
   }
 
   _onBtnViewTouchEnd(): void {
-    openOrTell(`${SCREENS}heroPrefab/heroViewingPrefab`, 'Canvas', this.data!.config.id);
+    openScreen(`${SCREENS}heroPrefab/heroViewingPrefab`, 'Canvas', this.data!.config.id);
   }
 
   _onBtnTryTouchEnd(): void {

@@ -3,7 +3,7 @@ import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 
 /** What the atlas holds, by the node of its card. */
 export const SHELVES = {
@@ -60,7 +60,7 @@ export class handbookMain extends FullScreen {
     const { unlock, path } = SHELVES[shelf];
     if (!UnlockManager.getInstance().isUnlockOrTip(unlock)) return;
     const given = shelf === '_btnAll' ? ['atlas'] : [];
-    openOrTell(`mainScene/prefabs/${path}`, 'TopFullScreen', ...given);
+    openScreen(`mainScene/prefabs/${path}`, 'TopFullScreen', ...given);
   }
 
   _onBtnHeroTouchEnd(): void {

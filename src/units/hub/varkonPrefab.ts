@@ -2,7 +2,7 @@ import { CoinTool } from '@/core/CoinTool';
 import { GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, hasPrefab, type Node, TouchType, view } from '@/engine';
+import { component, type Node, TouchType, view } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
 import { GuideNodeMgr } from '@/guidance/guide/GuideNodeMgr';
 import { cardHelper } from '@/units/data/cardHelper';
@@ -14,7 +14,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Help } from '@/ui/overlays/Help';
 import type { Diza } from '@/ui/screens/Diza';
 import { FullScreen } from '@/ui/screens/FullScreen';
-import { openOrTell, tellMissing } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { canRefit } from '../growth/refitChecks';
 import { showRaceAndJob } from '../raceAndJob';
@@ -334,12 +334,10 @@ export class varkonPrefab extends FullScreen {
   /** Shows a panel that has the second page for itself. */
   private openPage(name: string): void {
     const panel = hubPanels().find((one) => nameOf(one) === name);
-    if (!panel || !hasPrefab(panel.path)) tellMissing();
-    else if (this.selectHeroInfo) {
-      this.pageIndex = 2;
-      this.showPanel(panel);
-      this.moveToPageView(name === 'handbookCollectPrefab' ? COLLECTION : '');
-    }
+    if (!panel || !this.selectHeroInfo) return;
+    this.pageIndex = 2;
+    this.showPanel(panel);
+    this.moveToPageView(name === 'handbookCollectPrefab' ? COLLECTION : '');
   }
 
   _onBtn_starUpTouchEnd(): void {
@@ -353,8 +351,8 @@ export class varkonPrefab extends FullScreen {
   // ---- The tabs of the second page
 
   private showTabs(unit: ListedUnit): void {
-    for (const { tab, path, isOffered } of hubPanels()) {
-      if (tab) this.$ui[tab].active = hasPrefab(path) && (isOffered?.(unit) ?? true);
+    for (const { tab, isOffered } of hubPanels()) {
+      if (tab) this.$ui[tab].active = isOffered?.(unit) ?? true;
     }
     const { tab } = this.panel ?? {};
     if (tab && !this.$ui[tab].active) this.openTab('_toggle1');
@@ -444,7 +442,6 @@ export class varkonPrefab extends FullScreen {
 
   /** The tutorial leads to it. */
   private loadPilot(place: Node): void {
-    if (!hasPrefab(PILOT)) return;
     Invoke.Loader.loadPrefab(PILOT, place, (node) => {
       this.pilot = node.getComponent<PanelView>('pilotItemPrefab');
       GuideNodeMgr.addGuideNodeMap('addPilot', node);
@@ -511,9 +508,8 @@ export class varkonPrefab extends FullScreen {
   }
 
   _onBtn_dressTouchEnd(): void {
-    const skins = `${HUB}varkonHeroSkinPrefab`;
-    if (hasPrefab(skins)) this.showSkins(true);
-    openOrTell(skins, 'Canvas', this.selectHeroInfo);
+    this.showSkins(true);
+    openScreen(`${HUB}varkonHeroSkinPrefab`, 'Canvas', this.selectHeroInfo);
   }
 
   _onBtn_refitTouchEnd(): void {
@@ -528,7 +524,7 @@ export class varkonPrefab extends FullScreen {
 
   /** The unit at full height, without anything else, makes the picture to share. */
   _onBtn_shareTouchEnd(): void {
-    openOrTell('mainScene/prefabs/heroPrefab/heroViewingPrefab', 'Canvas', this.selectHeroInfo?.id);
+    openScreen('mainScene/prefabs/heroPrefab/heroViewingPrefab', 'Canvas', this.selectHeroInfo?.id);
   }
 
   _onBtnHelpTouchEnd(): void {

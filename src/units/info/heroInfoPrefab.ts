@@ -13,7 +13,7 @@ import { countTo } from '@/ui/motion/countTo';
 import { playOnce } from '@/ui/motion/playOnce';
 import type { Diza } from '@/ui/screens/Diza';
 import { FullView } from '@/ui/screens/FullScreen';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import '@/ui/widgets/starsPrefab';
 import { hear } from '@/units/unitNews';
 import { heroAltar } from '../altar/heroAltar';
@@ -284,11 +284,11 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
   }
 
   _onBtn_storyTouchEnd(): void {
-    openOrTell(`${SCREENS}handbookPrefab/handbookDataPrefab`, 'Canvas', this.unit.id);
+    openScreen(`${SCREENS}handbookPrefab/handbookDataPrefab`, 'Canvas', this.unit.id);
   }
 
   _onBtn_viewTouchEnd(): void {
-    openOrTell(`${SCREENS}heroPrefab/heroViewingPrefab`, 'Canvas', this.unit.id);
+    openScreen(`${SCREENS}heroPrefab/heroViewingPrefab`, 'Canvas', this.unit.id);
   }
 
   _onBtn_lockTouchEnd(): void {

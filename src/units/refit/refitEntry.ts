@@ -1,5 +1,5 @@
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 
 export const openRefit = (unit: HeroRecord): void =>
-  openOrTell('mainScene/prefabs/heroPrefab/varkonRefitPrefab', 'TopFullScreen', unit);
+  openScreen('mainScene/prefabs/heroPrefab/varkonRefitPrefab', 'TopFullScreen', unit);

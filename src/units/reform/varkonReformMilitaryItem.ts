@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/units/data/heroData';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import '@/fleet/academy/academySkills';
 import type { ListedUnit } from '../hub/varkonItem';
 import { hear } from '../unitNews';
@@ -59,6 +59,6 @@ export class varkonReformMilitaryItem extends DizaView<string> {
   _onNode_addSkillTouchEnd(): void {
     const unit: ListedUnit | null = Invoke.heroData.getDataByIdAlias(this.data ?? '', true);
     if (!unit || unit.c_isTry) return;
-    openOrTell('mainScene/prefabs/militaryCollege/militaryCollegeSkillInheritPrefab', 'Canvas', unit.idAlias);
+    openScreen('mainScene/prefabs/militaryCollege/militaryCollegeSkillInheritPrefab', 'Canvas', unit.idAlias);
   }
 }

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import type { HeroRecord } from '../data/HeroRecord';
 
 /** A unit can't gain levels before it has a star, or the player a shared sync level. */
@@ -27,7 +27,7 @@ export class card_tips extends DizaView<LevelTip> {
     if (type === STAR) {
       if (!info?.heroInfo) return;
       Invoke.Event.emit(EventKeyEnum.HERO_GOTO_UPSTAR);
-    } else openOrTell('mainScene/prefabs/syncDataPrefab/syncDataPrefab', 'TopFullScreen');
+    } else openScreen('mainScene/prefabs/syncDataPrefab/syncDataPrefab', 'TopFullScreen');
     this.node.destroy();
   }
 

@@ -10,7 +10,7 @@ import { CoinTool } from '@/core/CoinTool';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { playOnce } from '@/ui/motion/playOnce';
 import { Diza } from '@/ui/screens/Diza';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { RACES } from '../hub/unitFilters';
 import '../hub/varkonItem';
 import { ENOUGH, SHORT } from '../costColors';
@@ -196,6 +196,6 @@ export class varkonUpStarPrefab extends Diza {
   }
 
   _onBtn_oneKeyUpTouchEnd(): void {
-    openOrTell(ONE_KEY, 'Canvas');
+    openScreen(ONE_KEY, 'Canvas');
   }
 }

@@ -8,7 +8,7 @@ import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import type { RankEntry as ActivityRankEntry } from '@/activities/framework/activityRequests';
 import type { ActivityInfo } from '@/activities/framework/activityTypes';
 import { askUntilKnown } from '@/ui/askUntilKnown';
-import { openOrTell, openScreen } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { rankKindOf } from './rankKinds';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/combatRank/';
@@ -70,7 +70,7 @@ export class combatRankPrefab extends ActivityPanel {
     if (!this.activityId) return;
     const texts = { scoreName: '1_cardChipCompound_10058' };
     const path = 'mainScene/prefabs/rankSinglePrefab/rankSinglePrefab';
-    openOrTell(path, 'TopFullScreen', this.rankList, [], this.myRank, texts);
+    openScreen(path, 'TopFullScreen', this.rankList, [], this.myRank, texts);
   }
 
   _onBtnTaskTouchEnd(): void {

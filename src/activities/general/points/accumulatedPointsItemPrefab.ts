@@ -1,7 +1,7 @@
 import { ClaimRow } from '@/activities/framework/ClaimRow';
 import { claim } from '@/activities/framework/claim';
 import { component } from '@/engine';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import type { PointStep } from './accumulatedPointsData';
 
 /** So many points, and what they bring. */
@@ -19,6 +19,6 @@ export class accumulatedPointsItemPrefab extends ClaimRow<PointStep> {
   }
 
   _onBtnGoTouchEnd(): void {
-    openOrTell('mainScene/prefabs/carrierPrefab/reinforce/reinforcePrefab', 'TopFullScreen');
+    openScreen('mainScene/prefabs/carrierPrefab/reinforce/reinforcePrefab', 'TopFullScreen');
   }
 }

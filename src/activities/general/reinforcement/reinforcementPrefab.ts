@@ -1,7 +1,7 @@
 import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, hasPrefab } from '@/engine';
+import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/bag/itemNum';
 import { ActivityPanel } from '@/activities/framework/ActivityPanel';
@@ -28,7 +28,6 @@ export class reinforcementPrefab extends DizaView {
     this.fitScreenDigging(_fitScreenDigging);
     _itemNum1.$itemNum.setData({ id: DIAMOND });
     _itemNum2.$itemNum.setData({ id: GOLD });
-    for (const tab of _tabs.children) tab.active = hasPrefab(PANELS[tab.name]!);
     useTabs(_tabs, REINFORCEMENR[REINFORCEMENR.score], (name) => this.openSelectPanel(name));
     this.slideIn();
   }

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { markQueue } from './queueMark';
 import type { SkillSlots } from './SkillSlots';
 
@@ -40,6 +40,6 @@ export abstract class SkillSlotsRow<T, E> extends DizaView<T> {
   }
 
   _onBtn_createTouchEnd(): void {
-    openOrTell(this.school, 'TopFullScreen');
+    openScreen(this.school, 'TopFullScreen');
   }
 }

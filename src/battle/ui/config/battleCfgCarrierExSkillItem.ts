@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import type { ExSkillRow } from '@/units/data/exSkillRow';
 import { showExSkillIcon } from '@/units/ex/exSkillIcon';
 import { exSkillSlots } from './SkillSlots';
@@ -39,6 +39,6 @@ export class battleCfgCarrierExSkillItem extends SkillSlotsRow<ExSkillRow, numbe
   }
 
   _onNodeTouchTouchEnd(): void {
-    openOrTell(`${FOLDER}varkonExSkillIntroPrefab`, 'Canvas', this.data);
+    openScreen(`${FOLDER}varkonExSkillIntroPrefab`, 'Canvas', this.data);
   }
 }

@@ -5,7 +5,7 @@ import { component, type Node, TouchType } from '@/engine';
 import { FLOORS } from '@/fleet/carrier/core/carrierTables';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import '@/fleet/carrier/science/carrierDetailScienceItem';
 import '@/fleet/carrier/science/scienceIconPrefab';
 import { viewedTech } from './viewedTech';
@@ -38,8 +38,8 @@ export class battleCfgCarrierSkill extends Diza {
   /** Where the skills' buttons send the player who lacks a rank or the tech. */
   private goTo(where: string): void {
     if (!this.node.activeInHierarchy) return;
-    if (where === 'openCaptain') openOrTell(CAPTAIN, 'TopFullScreen');
-    else if (where === 'gotoActivated') openOrTell(TECHS, 'TopFullScreen');
+    if (where === 'openCaptain') openScreen(CAPTAIN, 'TopFullScreen');
+    else if (where === 'gotoActivated') openScreen(TECHS, 'TopFullScreen');
   }
 
   updateUI(): void {

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { markQueue } from './queueMark';
 
 const TACTICS = 'mainScene/prefabs/carrierPrefab/carrierTactics/carrierTacticsPrefab';
@@ -48,6 +48,6 @@ export class battleCfgCarrierTacticsItem extends DizaView<{ tacticsId: number }>
   }
 
   _onBtnUnlockTouchEnd(): void {
-    openOrTell(TACTICS, 'TopFullScreen');
+    openScreen(TACTICS, 'TopFullScreen');
   }
 }

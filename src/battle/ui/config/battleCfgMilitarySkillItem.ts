@@ -3,7 +3,7 @@ import { component } from '@/engine';
 import { type AcademySkillRow, learntAcademySkills } from '@/fleet/academy/academySkills';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { McSkillSlot } from '@/formation/EmbattleQueueData';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { academySlots } from './SkillSlots';
 import { SkillSlotsRow } from './SkillSlotsRow';
 
@@ -30,6 +30,6 @@ export class battleCfgMilitarySkillItem extends SkillSlotsRow<AcademySkillRow, M
   }
 
   _onImg_heroIconTouchEnd(): void {
-    openOrTell(`${FOLDER}militaryCollegeSkillDetailPrefab`, 'Canvas', this.data, { event: 'select' });
+    openScreen(`${FOLDER}militaryCollegeSkillDetailPrefab`, 'Canvas', this.data, { event: 'select' });
   }
 }

@@ -12,7 +12,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
-import { component, hasPrefab, loadScene, type NodeData } from '@/engine';
+import { component, loadScene, type NodeData } from '@/engine';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -251,7 +251,7 @@ export class battle3dUI extends Diza {
         : '';
     if (Invoke.getCurSceneName() !== 'mainScene') {
       void loadScene('mainScene').then(() => place?.bPVE && openWanted(PVE_HUB, 'TopFullScreen'));
-    } else if (hasPrefab(hub)) {
+    } else if (hub) {
       Invoke.Loader.nodeTopDestroyExcept([this.node]);
       Invoke.Loader.loadPrefab(hub, 'TopFullScreen', leaveBattle);
     } else {

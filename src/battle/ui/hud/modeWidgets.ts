@@ -2,7 +2,7 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { type MapIdInfo, parseMapId } from '@/battle/parseMapId';
 import { Invoke } from '@/core/services';
-import { type Component, hasPrefab, type Node } from '@/engine';
+import type { Component, Node } from '@/engine';
 import { damageTiers } from '../effects/damageTiers';
 
 /** What a mode shows over its battles. */
@@ -30,7 +30,7 @@ export function addModeWidgets(parent: Node): void {
   const place = parseMapId(BattleInfoMgr.getCurBattleSceneMapId());
   if (!place) return;
   for (const { path, give, isWanted } of widgets.get(place.battleScene) ?? []) {
-    if (!hasPrefab(path) || isWanted?.(place) === false) continue;
+    if (isWanted?.(place) === false) continue;
     Invoke.Loader.loadPrefab(path, parent, (node) => give?.(node, place.battleScene));
   }
 }

@@ -2,8 +2,8 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
-import { type Component, component, hasPrefab, loadScene } from '@/engine';
-import { openScreen, openWanted, tellMissing } from '@/ui/screens/openScreen';
+import { type Component, component, loadScene } from '@/engine';
+import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { UIHelper } from '@/ui/UIHelper';
 import { heroDataHelper } from '@/units/data/heroDataHelper';
 import { bestUnit, pictureIdOf } from './bestUnit';
@@ -81,7 +81,7 @@ export class battleEndLose extends SettledScreen {
   private updateStar(): void {
     const { _nodeStar } = this.$ui;
     const { battleScene, pveInfo } = this.place;
-    _nodeStar.active = battleScene === S.MEMORYCORRIDOR && hasPrefab(STARS);
+    _nodeStar.active = battleScene === S.MEMORYCORRIDOR;
     if (!_nodeStar.active) return;
     const { completeList } = this.settlementInfo as { completeList?: unknown };
     const floor = pveInfo?.pveFloor;
@@ -140,10 +140,7 @@ export class battleEndLose extends SettledScreen {
   /** To the best unit, over the list of all. */
   jumpToHeroInfo(tab = 0): void {
     const [entry] = heroDataHelper.getHeroList(EVERYONE);
-    if (!entry || !hasPrefab(UNITS) || !hasPrefab(UNIT)) {
-      tellMissing();
-      return;
-    }
+    if (!entry) return;
     this.leave();
     Invoke.Loader.loadPrefab(UNITS, 'TopFullScreen', () => {
       Invoke.Loader.loadPrefab(UNIT, 'TopFullScreen', (node) => {

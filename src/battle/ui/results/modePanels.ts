@@ -2,7 +2,7 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleEndInfo } from '@/battle/BattleSceneEndMgr';
 import type { Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
-import { hasPrefab, type Node } from '@/engine';
+import type { Node } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 
 /** What a mode adds to the results of its battles, and what its `setData` gets. */
@@ -68,7 +68,7 @@ const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
 /** Puts the panel of the battle's mode onto a result screen, and says whether there is one. */
 export function addModePanel(parent: Node, end: BattleEndInfo, settlement: Settlement): boolean {
   const panel = PANELS[parseMapId(end.mapId)?.battleScene ?? S.TEST];
-  if (!panel || !hasPrefab(panel.path)) return false;
+  if (!panel) return false;
   if (panel.after !== 'both' && end.bWin !== (panel.after !== 'lost')) return false;
   parent.destroyAllChildren();
   openScreen(panel.path, parent, ...panel.given(end, settlement));

@@ -6,7 +6,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import '@/fleet/reinforce/reinforceItemIconPrefab';
 import { poolState } from './activityPool';
 
@@ -65,7 +65,7 @@ export class buildActivityLimitExchangeItemPrefab extends DizaView<SummonExchang
 
   _onBtnTouchEnd(): void {
     const { costItem, item, order, maxExchange } = this.data!;
-    openOrTell(BUY, 'Canvas', {
+    openScreen(BUY, 'Canvas', {
       price: costItem[0]!.num,
       limitNum: maxExchange ? this.left : undefined,
       constId: costItem[0]!.id,

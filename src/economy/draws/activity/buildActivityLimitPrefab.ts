@@ -10,7 +10,7 @@ import type { RankRewardBand } from '@/modes/rank/rankList';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Help } from '@/ui/overlays/Help';
-import { openOrTell, openScreen } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { showPortrait } from '@/units/cells/showPortrait';
 import { ActivityPoolPanel } from './ActivityPoolPanel';
 import { poolState } from './activityPool';
@@ -92,7 +92,7 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
       const { rankList, rank, integral, integral2 } = result;
       const showTipParms = this.bands.find(({ order }) => order === 3)?.needed_times ?? '';
       const own = { rank, integral, integral2, showRewards: true, showTip: '11_activity58', showTipParms };
-      openOrTell(RANKING, 'TopFullScreen', rankList, this.bands, own, { scoreName: '11_activity56', helpText: '' });
+      openScreen(RANKING, 'TopFullScreen', rankList, this.bands, own, { scoreName: '11_activity56', helpText: '' });
     });
   }
 

@@ -2,14 +2,14 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 
 const ATLAS_PAGE = 'mainScene/prefabs/handbookPrefab/handbookInfoPrefab';
 
 /** All that is known about the unit of a pool. */
 export function openAtlas(id: number | null): void {
   const config = id && Invoke.Config.getRowInfo('heroIndex', 'id', id);
-  if (config) openOrTell(ATLAS_PAGE, 'TopFullScreen', { config });
+  if (config) openScreen(ATLAS_PAGE, 'TopFullScreen', { config });
 }
 
 /** Lets the player fight with it once. */

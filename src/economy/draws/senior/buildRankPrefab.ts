@@ -7,7 +7,7 @@ import type { RankListResult, RankRewardBand } from '@/modes/rank/rankList';
 import { ask } from '@/net/ask';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -70,7 +70,7 @@ export class buildRankPrefab extends Diza {
       if (!this.isValid || !result.rankList) return;
       const own = result.myRank ?? { rank: 0, integral: 0, integral2: 0, showRewards: true };
       const texts = { scoreName: '5_rankSingle2', helpText: 'build_rank_tips' };
-      openOrTell(
+      openScreen(
         RANKING,
         'TopFullScreen',
         result.rankList,

@@ -1,7 +1,7 @@
 import { getItems } from '@/bag/getItems';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, hasPrefab } from '@/engine';
+import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { buildHelper, Pool } from '@/economy/draws/buildHelper';
 import { DrawPage } from '@/economy/draws/DrawPage';
@@ -113,7 +113,7 @@ export class buildSenior extends DrawPage {
     const isLucky = Invoke.userData.getServerTime() < drawBonuses.getLuckyEnd();
     const widget = this.node.getChildByName('luck');
     if (widget) widget.active = isLucky;
-    else if (isLucky && hasPrefab(LUCK)) {
+    else if (isLucky) {
       Invoke.Loader.loadPrefabSingle(LUCK, this.node, 'luck', (node) => node.setPosition(385, -74.5));
     }
   }

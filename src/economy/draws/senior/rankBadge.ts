@@ -1,6 +1,6 @@
 import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
-import { type Component, hasPrefab, type Node } from '@/engine';
+import type { Component, Node } from '@/engine';
 
 const BADGE = 'mainScene/prefabs/buildPrefab/buildRankPrefab';
 const NAME = 'buildRankPrefab';
@@ -11,7 +11,7 @@ interface Badge extends Component {
 
 /** Shows who has drawn most while there is a ranking; later calls show its present state. */
 export function showRankBadge(page: Node, x: number, y: number): void {
-  if (!hasPrefab(BADGE) || ActivityHelper.getHighBuildActivitys().length === 0) return;
+  if (ActivityHelper.getHighBuildActivitys().length === 0) return;
   Invoke.Loader.loadPrefabSingle(BADGE, page, NAME, (node) => {
     node.setPosition(x, y);
     node.getComponent<Badge>(NAME)?.setData();

@@ -10,7 +10,7 @@ import { refusalOfName } from '@/player/nameRules';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { openOrTell } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
 import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 
@@ -60,7 +60,7 @@ export class meritoriousCaptainTitlePrefab extends PopupView<TitleEdit> {
     TooltipText.i18nShow('7_meritorious15');
     if (this.data === TitleEdit.first) {
       ReminderProxy.changeValue(Red.meritoriousPeopleSkill);
-      openOrTell(PROFILE, 'TopFullScreen', 'honour');
+      openScreen(PROFILE, 'TopFullScreen', 'honour');
     } else Invoke.Event.emit(EventKeyEnum.MERITORIOUS_SET_TITLE);
     this.node.destroy();
   }

@@ -4,7 +4,7 @@ import { component, hex } from '@/engine';
 import '@/player/Reminder';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openOrTell, openScreen } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import { cardChipHelper } from '@/units/chips/cardChipHelper';
 import '@/units/chips/cardChipDetailsListItem';
 import { chipAttributes, chipPower } from '@/units/chips/chipAttributes';
@@ -59,7 +59,7 @@ export class cardWearChipListItem extends DizaView<WearableChip> {
   _onItemIconPrefabTouchEnd(): void {
     const { heroData, chipData } = this.data!;
     const details = { chipData: { idAlias: chipData.idAlias }, heroInfo: heroData };
-    openOrTell('public/prefabs/cardChipDetailsPrefab', 'Canvas', details);
+    openScreen('public/prefabs/cardChipDetailsPrefab', 'Canvas', details);
   }
 
   _onIcon1TouchEnd(): void {

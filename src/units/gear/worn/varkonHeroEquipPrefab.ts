@@ -11,7 +11,7 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { playOnce } from '@/ui/motion/playOnce';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
-import { openOrTell, openScreen } from '@/ui/screens/openScreen';
+import { openScreen } from '@/ui/screens/openScreen';
 import '@/units/awake/HeroAwakeManager';
 import '@/fleet/pibro/pibroData';
 import { pilotHelper } from '@/fleet/pilot/pilotHelper';
@@ -130,8 +130,8 @@ export class varkonHeroEquipPrefab extends Diza {
     const heroInfo = this.selectHeroInfo;
     if (!heroInfo) return;
     const isFilled = Invoke.heroData.getHeroWearEquipInfo(heroInfo, pos) !== null;
-    if (isFilled) openOrTell(`${EQUIP}equip_details`, 'Canvas', { info: heroInfo, pos, type: 0 });
-    else if (!heroInfo.c_isTry) openOrTell(`${HUB}varkonEquipPrefab`, 'Canvas', { heroInfo, equipPos: pos });
+    if (isFilled) openScreen(`${EQUIP}equip_details`, 'Canvas', { info: heroInfo, pos, type: 0 });
+    else if (!heroInfo.c_isTry) openScreen(`${HUB}varkonEquipPrefab`, 'Canvas', { heroInfo, equipPos: pos });
   }
 
   _onBtn_oneWearTouchEnd(): void {
@@ -143,7 +143,7 @@ export class varkonHeroEquipPrefab extends Diza {
   }
 
   _onBtn_oneForgeTouchEnd(): void {
-    openOrTell(`${HUB}varkonOneKeyForge`, 'Canvas', { idAlias: this.selectHeroInfo?.idAlias });
+    openScreen(`${HUB}varkonOneKeyForge`, 'Canvas', { idAlias: this.selectHeroInfo?.idAlias });
   }
 
   // ---- Chips
@@ -172,8 +172,8 @@ export class varkonHeroEquipPrefab extends Diza {
     unit.selectIndex = slot;
     const chipData = Invoke.heroData.getHeroWearChipInfo(unit, slot);
     if (chipData) {
-      openOrTell('public/prefabs/cardChipDetailsPrefab', 'Canvas', { chipData, heroInfo: unit, userType: 2 });
-    } else openOrTell('mainScene/prefabs/CardDetails/cardChip/cardWearChipPrefab', 'Canvas', unit);
+      openScreen('public/prefabs/cardChipDetailsPrefab', 'Canvas', { chipData, heroInfo: unit, userType: 2 });
+    } else openScreen('mainScene/prefabs/CardDetails/cardChip/cardWearChipPrefab', 'Canvas', unit);
   }
 
   // ---- Exclusive equipment
@@ -205,14 +205,14 @@ export class varkonHeroEquipPrefab extends Diza {
 
   _onImg_equipQuaTouchEnd(): void {
     if (this.$ui._img_mask.active || !this.selectHeroInfo) return;
-    openOrTell(`${HUB}varkonAwakeEqpActInfoPrefab`, 'Canvas', this.selectHeroInfo.idAlias);
+    openScreen(`${HUB}varkonAwakeEqpActInfoPrefab`, 'Canvas', this.selectHeroInfo.idAlias);
   }
 
   _onImg_maskTouchEnd(): void {
     const row = this.selectHeroInfo && this.exclusive;
     if (!row) return;
     if (row.getValFromColName('unlock') === 1) TooltipText.i18nShow(row.getValFromColName('des'));
-    else openOrTell(`${EQUIP}equipWakeDetails`, 'Canvas', { idAlias: this.selectHeroInfo!.idAlias });
+    else openScreen(`${EQUIP}equipWakeDetails`, 'Canvas', { idAlias: this.selectHeroInfo!.idAlias });
   }
 
   // ---- Companion robot, relic and driver
@@ -237,8 +237,8 @@ export class varkonHeroEquipPrefab extends Diza {
     if (!this.selectHeroInfo || !UnlockManager.getInstance().isUnlockOrTip(ROBOTS)) return;
     const heroIdAlias = this.selectHeroInfo.idAlias;
     const pibroIdAlias = this.robot?.idAlias;
-    if (pibroIdAlias) openOrTell('mainScene/prefabs/pibro/pibroInfo', 'Canvas', { pibroIdAlias, heroIdAlias });
-    else openOrTell('mainScene/prefabs/pibro/pibroSelect', 'Canvas', { heroIdAlias });
+    if (pibroIdAlias) openScreen('mainScene/prefabs/pibro/pibroInfo', 'Canvas', { pibroIdAlias, heroIdAlias });
+    else openScreen('mainScene/prefabs/pibro/pibroSelect', 'Canvas', { heroIdAlias });
   }
 
   updateHeroRemains(): void {
@@ -256,7 +256,7 @@ export class varkonHeroEquipPrefab extends Diza {
   _onBtnRemainsTouchEnd(): void {
     if (!this.selectHeroInfo || !UnlockManager.getInstance().isUnlockOrTip(RELICS)) return;
     const selectId = remainsHelper.relicOf(this.selectHeroInfo.id);
-    openOrTell('mainScene/prefabs/remains/remainsPrefab', 'TopFullScreen', { selectType: 2, selectId });
+    openScreen('mainScene/prefabs/remains/remainsPrefab', 'TopFullScreen', { selectType: 2, selectId });
   }
 
   _onBtnPilotTouchEnd(): void {
