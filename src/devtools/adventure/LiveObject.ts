@@ -68,6 +68,8 @@ class Strike extends BaseAction {
 export class LiveObject extends Diza {
   id = 0;
   lockedAttackUnit: LiveObject | null = null;
+  /** Where it is going. */
+  nextCell: Cell | null = null;
   readonly actions = new ActionManager();
   readonly fsm = new Fsm();
   private isHero = false;
@@ -202,10 +204,12 @@ export class LiveObject extends Diza {
     this.setAniState({ x, y });
     stopTweens(node);
     this.isMove = true;
+    this.nextCell = cell;
     tween(node)
       .to(seconds, { x, y })
       .call(() => {
         this.isMove = false;
+        this.nextCell = null;
       })
       .start();
   }
@@ -230,6 +234,7 @@ export class LiveObject extends Diza {
   private stand(): void {
     stopTweens(this.node);
     this.isMove = false;
+    this.nextCell = null;
     if (this.lockedAttackUnit) this.setAniState(this.lockedAttackUnit.node);
     this.pausedAni(true);
   }

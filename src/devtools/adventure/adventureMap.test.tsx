@@ -1,4 +1,5 @@
-import { expect, test, vi } from 'vitest';
+import { random } from '@demo/art/draw/random';
+import { afterEach, expect, test, vi } from 'vitest';
 import '@/mainline/core/mainLineData';
 import '@/mainline/core/principalLineManager';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -8,8 +9,12 @@ import { useTables } from '@/testing/tables';
 import map from '../../../assets/testScene/prefabs/adventureMap';
 import { agentManager } from './agentManager';
 
-test('a team finds its way to the monsters, beats them and goes on to the next ones', async () => {
+afterEach(() => vi.restoreAllMocks());
+
+// With the second the whole team once stood on one cell for ever: each saw it taken by the others.
+test.each([1, 6])('a team beats the monsters and goes on to the next ones, with luck %d', async (luck) => {
   vi.useFakeTimers({ toFake: ['Date'] });
+  vi.spyOn(Math, 'random').mockImplementation(random(String(luck)));
   useTables({ item: [], principal_chapter: [], principal_renown_chapter: [{ chapter: 0, idle_map: 'plain' }] });
   await stage();
   vi.spyOn(Invoke.PrincipalLineMgr, 'GetCurChapterLev').mockReturnValue([0, 1]);
@@ -18,9 +23,10 @@ test('a team finds its way to the monsters, beats them and goes on to the next o
   vi.spyOn(Invoke.Loader, 'loadSpineSkeleton').mockImplementation(load);
   const beaten = vi.fn();
   Invoke.Event.on(EventKeyEnum.adventureFly, beaten, beaten);
-  place(map);
+  const screen = place(map);
   for (let second = 0; second < 200 && beaten.mock.calls.length <= 5; second++) run(1);
   expect(beaten.mock.calls.length).toBeGreaterThan(5);
+  screen.destroy();
 });
 
 test('marked tiles are walls', () => {

@@ -101,7 +101,7 @@ export class agentManager {
   getAroundNearestEmpty(target: LiveObject, to: LiveObject): Cell | undefined {
     const { x, y } = target.currentTiledPos;
     const around = this.graph.neighbors(this.graph.grid[x]![y]!);
-    const free = around.filter((cell) => !cell.isWall() && this.isFree(cell, to));
+    const free = around.filter((cell) => !cell.isWall() && this.isFree(cell, to) && !this.isWanted(cell, to));
     return minBy(free, (cell) => apart(this.getMapPos(cell), to.node));
   }
 
@@ -109,6 +109,13 @@ export class agentManager {
     return ![...this.heroes, ...this.monsters].some((other) => {
       const at = other.currentTiledPos;
       return other !== except && at.x === x && at.y === y;
+    });
+  }
+
+  /** Two who go to the same cell would never get a place of their own: they see it taken, and leave together. */
+  private isWanted({ x, y }: Cell, except: LiveObject): boolean {
+    return this.heroes.concat(this.monsters).some(({ nextCell }, i, all) => {
+      return all[i] !== except && nextCell?.x === x && nextCell.y === y;
     });
   }
 
