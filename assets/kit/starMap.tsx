@@ -14,7 +14,15 @@ const Token = ({ kind, x }: { kind: 1 | 2; x: number }): Piece => (
     </node>
     <Text name={`_labToken${kind}`} size={font.small} bold y={12} width={76} />
     <IconButton name={`_btnAdd${kind}`} icon="iconPlus" width={32} height={32} x={62} y={12} />
-    <Text name={`_labRefill${kind}`} lan="" size={font.tiny} tint={color.soft} y={-18} width={176} />
+    <Text
+      name={`_labRefill${kind}`}
+      lan=""
+      size={font.tiny}
+      tint={color.soft}
+      outline={color.deep}
+      y={-18}
+      width={176}
+    />
   </node>
 );
 

@@ -28,10 +28,10 @@ const cell = ([x, y]: readonly [number, number], i: number): Piece => (
 );
 
 const line = (i: number): Piece => (
-  <node name={`line${i}`} width={300} height={30}>
-    <Text name="name" size={font.small} tint={color.soft} align="left" x={-146} width={116} />
-    <Text name="item" lan="" size={font.small} align="left" x={-22} width={116} />
-    <Text name="itemNum" size={font.small} align="right" x={146} width={46} />
+  <node name={`line${i}`} width={410} height={30}>
+    <Text name="name" size={font.small} tint={color.soft} align="left" x={-202} width={112} />
+    <Text name="item" lan="" size={font.small} align="left" x={-84} width={214} />
+    <Text name="itemNum" size={font.small} align="right" x={202} width={68} />
   </node>
 );
 
@@ -64,8 +64,8 @@ export default (
     </node>
     <node x={220}>
       <Text lan="colstar_winners" bold tint={color.gold} y={206} width={300} />
-      <Frame look="field" width={330} height={268} y={50} is={pvpColstarWinners}>
-        <node name="view" width={320} height={256}>
+      <Frame look="field" width={430} height={268} y={50} is={pvpColstarWinners}>
+        <node name="view" width={420} height={256}>
           <Mask />
           <node name="_rows" y={15}>
             {Array.from({ length: LINES }, (_, i) => line(i))}
