@@ -83,7 +83,7 @@ export const membersOf = (guildId: number): Record<string, GuildMemberEntry> =>
   membersFrom(40 * (guildId % 10), OTHERS.find(([id]) => id === guildId)?.[4] ?? 0);
 
 const LEVEL_NEEDS = [500, 1_500, 3_500, 7_000, 12_000, 20_000, 32_000, 0];
-const levelOf = (exp: number): number => {
+export const levelOf = (exp: number): number => {
   const index = LEVEL_NEEDS.findIndex((need) => need > exp);
   return index < 0 ? LEVEL_NEEDS.length : index + 1;
 };
@@ -145,6 +145,9 @@ const guildWith = (record: Partial<GuildRecord>): GuildRecord =>
     kickMap: {},
     kickWaitTime: 0,
     dissolutionTime: 0,
+    guildBossMap: { bossId: 1, bossHpMap: { hp: 0, hpMax: 6_000_000 }, everyDayKillBossCount: 0 },
+    giftData: {},
+    adventureData: { advMapId: 0, moralePoint: 200 },
     ...record,
   }) as GuildRecord;
 
@@ -313,7 +316,6 @@ export default feature({
       guild_dismiss_time: [3],
       gift_type1_num_day: [20],
       gift_type2_num_day: [10],
-      daily_challenge_chance: [2],
       create_guild_diamond_cost: [{ ...PRICE }],
       create_guild_vip_limit: [2],
       guild_name_length_min: [4],

@@ -5,7 +5,7 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { DELETED } from '../../merge';
-import { DIAMOND, GOLD, type Player } from '../../player';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { change, stateOf } from './guild';
 
 /*
@@ -49,6 +49,8 @@ const ENEMIES = [
   [41, 4, 23401, 80, '夜幕统领', 'Lord of dusk'],
   [51, 4, 22406, 120, '无尽断罪者', 'Endless condemner'],
 ] as const;
+const GUARD = 31;
+const BOSS = 41;
 const ENDLESS_ENEMY = 51;
 
 const STAGES = [
@@ -59,6 +61,20 @@ const STAGES = [
   [8, 3, 500, 2_400_000, '深空核心', 'Deep core'],
 ] as const;
 const GOAL = 100;
+
+/** What is in the boxes, one after another. */
+const TREASURES: readonly ItemAmount[] = [
+  { id: DIAMOND, num: 50 },
+  { id: GOLD, num: 30_000 },
+  { id: 1011, num: 20 },
+  { id: 1002, num: 15 },
+];
+const GUARD_BOXES = 3;
+/** Boxes for a boss that falls within so many hours. */
+const BOSS_BOXES = [
+  [24, 2],
+  [48, 1],
+] as const;
 
 const BUFFS = [
   [1, 'attr_atk', '全体机体攻击 +3%', 'Attack of all units +3%'],
@@ -73,7 +89,7 @@ const cells = MAP.trim()
 const keyOf = ({ row, column }: { row: number; column: number }): string => `${row}-${column}`;
 const FIRST = ['14-6', '14-8', '13-7'];
 
-const enemyAt = (mark: string, i: number): number => ({ S: 0, o: 11 + (i % 3), E: 21, G: 31, X: 41 })[mark] ?? 0;
+const enemyAt = (mark: string, i: number): number => ({ S: 0, o: 11 + (i % 3), E: 21, G: GUARD, X: BOSS })[mark] ?? 0;
 
 const slotsOf = (): Record<string, AdventureServerSlot> => ({
   ...Object.fromEntries(
@@ -119,26 +135,46 @@ export function runningAdventure({ userId }: Player): AdventureGuildState {
 
 const adventureOf = (player: Player): AdventureGuildState => stateOf(player).guild.adventureData!;
 const ownOf = (player: Player) =>
-  player.data.userData.guildAdventureData as { battleCount: number; openBoxCount: number };
+  player.data.userData.guildAdventureData as {
+    battleCount: number;
+    openBoxCount: number;
+    guardRewardBoxCount: number;
+  };
 
 const fights = new WeakMap<Player, AdventureFight>();
 
+/** The boxes that wait for a member: those of beaten guards, and those of a boss that fell soon. */
+function boxesOf(player: Player): { ofGuards: number; ofBoss: number } {
+  const { mapData = {}, beginTime = 0, killBossTime = 0, killMemberList = [] } = adventureOf(player);
+  const { openBoxCount, guardRewardBoxCount } = ownOf(player);
+  const guards = Object.values(mapData).filter(({ clear, enemyId }) => clear && enemyId === GUARD).length;
+  const hours = Math.ceil((killBossTime - beginTime) / HOUR);
+  const hasPart = killMemberList.includes(player.userId) && guardRewardBoxCount === 0;
+  return {
+    ofGuards: Math.max(0, Math.min(GUARD_BOXES, guards) - openBoxCount),
+    ofBoss: hasPart ? (BOSS_BOXES.find(([limit]) => hours <= limit)?.[1] ?? 0) : 0,
+  };
+}
+
 /** Wears an enemy down; what guards it opens once it has fallen. */
 function score(player: Player, { xy, enemyId, difficulty }: AdventureFight): void {
-  const { mapData = {} } = adventureOf(player);
+  const { mapData = {}, advMapId = 0, clearCountMap = {} } = adventureOf(player);
   const slot = mapData[xy]!;
   const own = (slot.userMap?.[player.userId] ?? 0) + [20, 35, 50][difficulty - 1]!;
   const userMap: Record<string, number> = { ...slot.userMap, [player.userId]: own };
   const isCleared = Object.values(userMap).reduce((sum, one) => sum + one, 0) >= GOAL && enemyId !== ENDLESS_ENEMY;
   const gained = isCleared ? { clear: 1, addBuff: slot.buffId ? [slot.buffId] : [] } : {};
-  const isBoss = isCleared && enemyId === 41;
+  const isBoss = isCleared && enemyId === BOSS;
+  const cleared = { [advMapId]: (clearCountMap[advMapId] ?? 0) + 1 };
   const { userId, data } = player;
   const record = { userId, nickname: data.userData.nickname, timeStamp: Date.now(), xy, difficulty };
   change(player, {
     adventureData: {
       mapData: { [xy]: { userMap, ...gained } },
       battleRecordMap: { [`r${Date.now()}`]: record },
-      ...(isBoss && { status: 1, killBossTime: Date.now(), killMemberList: [userId] }),
+      ...(isBoss && {
+        ...{ status: 1, killBossTime: Date.now(), killMemberList: [userId], clearCountMap: cleared },
+      }),
     },
   });
 }
@@ -153,8 +189,10 @@ export default feature({
       const { moralePoint = 0 } = adventureOf(player);
       const cost = STAGES[id - 1]?.[2] ?? refuse(NOT_NOW);
       if (moralePoint < cost) refuse(NOT_NOW);
-      const stage = { advMapId: id, status: 0, beginTime: Date.now(), mapData: slotsOf() };
-      change(player, { adventureData: { ...stage, moralePoint: moralePoint - cost } });
+      const stage = { advMapId: id, status: 0, beginTime: Date.now(), mapData: slotsOf(), signMap: {} };
+      player.changeUser({ guildAdventureData: { openBoxCount: 0, guardRewardBoxCount: 0 } });
+      const boss = { killBossTime: 0, killMemberList: [] };
+      change(player, { adventureData: { ...stage, ...boss, moralePoint: moralePoint - cost } });
     }),
 
     'game.adventureHandler.battle': takes({ xy: text, enemyId: int, difficulty: oneOf(1, 2, 3) }, (player, fight) => {
@@ -175,15 +213,16 @@ export default feature({
       return { bWin, rewards: bWin ? player.gain([{ id: CONTRIBUTION, num: 20 * fight.difficulty }]) : [] };
     },
 
+    /** Opens all that there are. */
     'game.adventureHandler.openTreasureBox'(player) {
-      const { openBoxCount } = ownOf(player);
-      const guards = Object.values(adventureOf(player).mapData ?? {}).filter(({ clear, enemyId }) => {
-        return clear && enemyId === 31;
-      });
-      if (openBoxCount >= guards.length) refuse(NO_BOXES);
-      player.changeUser({ guildAdventureData: { openBoxCount: openBoxCount + 1 } });
+      const { openBoxCount, guardRewardBoxCount } = ownOf(player);
+      const { ofGuards, ofBoss } = boxesOf(player);
+      if (ofGuards + ofBoss === 0) refuse(NO_BOXES);
+      const opened = { openBoxCount: openBoxCount + ofGuards, guardRewardBoxCount: guardRewardBoxCount + ofBoss };
+      player.changeUser({ guildAdventureData: opened });
+      const found = Array.from({ length: ofGuards + ofBoss }, (_, i) => TREASURES[(openBoxCount + i) % 4]!);
+      const rewards = player.gain(found);
       const { userId, data } = player;
-      const rewards = player.gain([{ id: DIAMOND, num: 50 }]);
       const record = { userId, nickname: data.userData.nickname, timeStamp: Date.now(), rewards };
       change(player, { adventureData: { boxRecordMap: { [`b${Date.now()}`]: record } } });
       return { rewards };
@@ -201,9 +240,9 @@ export default feature({
       allow_open_time: [1, 5, 0],
       calculate_time: [0, 22, 0],
       daily_challenge: [FIGHTS],
-      guard_chest_limit: [3],
-      clear_time: [24, 48],
-      clear_time_reward: [2, 1],
+      guard_chest_limit: [GUARD_BOXES],
+      clear_time: BOSS_BOXES.map(([hours]) => hours),
+      clear_time_reward: BOSS_BOXES.map(([, boxes]) => boxes),
       contribution_item: [CONTRIBUTION],
     }).map(([id, value]) => ({ id, value })),
     guild_adv_stage: STAGES.map(([guild_level_limit, clear_limit, needed_active, power_show], i) => ({
@@ -224,12 +263,7 @@ export default feature({
       power: [1, 2, 3].map((difficulty) => Math.round(strength * (0.6 + 0.2 * difficulty)) * 9_000),
       score: [20, 35, 50],
     })),
-    guild_adv_treasure: [
-      [DIAMOND, 50],
-      [GOLD, 30_000],
-      [1011, 20],
-      [1002, 15],
-    ].map(([id, num], i) => ({ id: i + 1, type: 1, value: [{ id: id!, num: num! }] })),
+    guild_adv_treasure: TREASURES.map((reward, i) => ({ id: i + 1, type: 1, value: [{ ...reward }] })),
     guild_adv_buff: BUFFS.map(([id, attribute]) => ({
       id,
       value: [{ [attribute]: 300 }],

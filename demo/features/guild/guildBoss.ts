@@ -4,7 +4,9 @@ import { clearedByOthers } from '../../battle/clearances';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { countOn } from '../economy/tasks';
 import { change, stateOf } from './guild';
+import { FIGHT_BOSS } from './guildWork';
 
 /*
  * The guild's bosses: fights, sweeps and the support that members buy for each other.
@@ -15,7 +17,7 @@ const TOO_STRONG = 23_012;
 
 const SCENE = 17;
 const HOUR = 3_600_000;
-const FREE = 3;
+const FREE = 2;
 const PRICES = [50, 100];
 const SUPPORT = { id: DIAMOND, num: 80 };
 
@@ -62,6 +64,7 @@ function takeTry(player: Player, bossId: number): void {
   if (price) player.spend([{ id: DIAMOND, num: price }]);
   else if (challengeCount >= FREE) refuse(NO_TRIES);
   player.changeUser({ userBossMap: { [bossId]: { challengeCount: challengeCount + 1 } } });
+  countOn(player, FIGHT_BOSS);
 }
 
 const bossOf = (player: Player) => stateOf(player).guild.guildBossMap!;
@@ -119,6 +122,7 @@ export default feature({
 
   tables: {
     guildConfig: Object.entries({
+      daily_challenge_chance: [FREE],
       daily_challenge_pay_chance: [PRICES.length],
       daily_challenge_cost: PRICES.map((num) => ({ id: DIAMOND, num })),
       daily_boss_defeat_limit: [3],

@@ -2,8 +2,8 @@ import type { InteriorTask } from '@/guild/core/interior';
 import { int, listOf, orNull, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { tasks } from '../economy/tasks';
-import { change, stateOf } from './guild';
+import { countOn, tasks } from '../economy/tasks';
+import { change, levelOf, stateOf } from './guild';
 
 /*
  * What members do for their guild: donations, activity boxes, guild tasks and the interior's board.
@@ -58,9 +58,11 @@ const rewardOf = (taskId: number): ItemAmount[] => {
   ];
 };
 
+const DONATE = 5001;
+export const FIGHT_BOSS = 5002;
 const guildTasks = tasks([
-  [5001, 5, 1, '进行捐献（{0}/1）', 'Donate ({0}/1)', 1, [{ id: CONTRIBUTION, num: 30 }], 54],
-  [5002, 5, 2, '挑战公会首领（{0}/2）', 'Fight the guild boss ({0}/2)', 1, [{ id: CONTRIBUTION, num: 40 }], 54],
+  [DONATE, 5, 1, '进行捐献（{0}/1）', 'Donate ({0}/1)', 0, [{ id: CONTRIBUTION, num: 30 }], 54],
+  [FIGHT_BOSS, 5, 2, '挑战公会首领（{0}/2）', 'Fight the guild boss ({0}/2)', 1, [{ id: CONTRIBUTION, num: 40 }], 54],
   [5003, 5, 3, '完成战斗（{0}/3）', 'Fight battles ({0}/3)', 7, [{ id: CONTRIBUTION, num: 20 }], 2],
   [5004, 5, 10, '进行招募（{0}/10）', 'Recruit ({0}/10)', 14, [{ id: CONTRIBUTION, num: 80 }], 10],
 ]);
@@ -107,8 +109,10 @@ export default feature({
       player.spend([{ id: DIAMOND, num: DONATIONS[given]! }]);
       player.gain(donationGain);
       player.changeUser({ guildGive: given + 1 });
+      countOn(player, DONATE);
       const { exp, active = 0 } = stateOf(player).guild;
-      change(player, { exp: exp + 50, active: active + 100 });
+      const grown = exp + 50;
+      change(player, { exp: grown, level: levelOf(grown), active: active + 100 });
     },
 
     'game.guildHandler.receiveGuildActive': takes({ idArr: listOf(int) }, (player, { idArr }) => {
