@@ -18,7 +18,7 @@ interface ListProps extends NodeProps {
  * A list, or with `columns` a grid, that makes only the rows in sight.
  *
  *     <List name="_list" width={600} height={420} space={72} cell={<Frame is={friendItem} …>…</Frame>} />
- *     this.$ui._list.$ScrollViewE.initScrollview(friends, 'friendItem');
+ *     this.$ui._list.$ScrollViewE.setScrollviewDatas(friends);
  */
 export const List = ({
   cell,

@@ -23,7 +23,6 @@ export abstract class UsePopup extends DizaView<BagItem> {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.itemUse_showItemInfo, this.onShowItemInfo, this);
-    this.$ui._drops.$ScrollViewE.initScrollview([], 'bagDrop');
     super.start();
   }
 

@@ -30,7 +30,6 @@ export class bagPrefab extends Diza {
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
     _btnChipCompound.$Reminder.refreshReminder(ReminderProfessionType.BAGCHIPCOMPOUND, '');
-    _items.$ScrollViewE.initScrollview([], 'bagItem');
     useTabs(_tabs, `${BagType.use}`, (name) => this.switchListByBagType(Number(name)));
     this.bringTabs();
   }

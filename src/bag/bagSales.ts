@@ -22,8 +22,6 @@ export class bagSales extends Diza {
   }
 
   onEnable(): void {
-    this.$ui._salesItems.$ScrollViewE.initScrollview([], 'bagItemSales');
-    this.$ui._salesGets.$ScrollViewE.initScrollview([], 'bagItemSalesGet');
     this.begin();
   }
 

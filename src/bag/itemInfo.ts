@@ -33,7 +33,6 @@ const countUnits = (id: number | string): number =>
 @component('itemInfo')
 export class itemInfo extends CountView<ItemInfoRequest> {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemInfoJumpItem');
     super.start();
   }
 

@@ -17,10 +17,6 @@ const CLAIMED_IN_SIGHT = 3;
 /** A festival's capsule machine, with rewards for all draws together. */
 @component('HalloweenDayPrefab')
 export class HalloweenDayPrefab extends CapsulePage {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'HalloweenRewardsItemPrefab');
-  }
-
   refresh(): void {
     super.refresh();
     const { endTime } = ActivityHelper.getActivityInfoById(this.activityId) ?? {};

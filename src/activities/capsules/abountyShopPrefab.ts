@@ -20,7 +20,6 @@ const GRAND_UNIT = 21504;
 @component('abountyShopPrefab')
 export class abountyShopPrefab extends ActivityPopup<ActivityType.abounty> {
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'abountyShopItemPrefab');
     Invoke.Event.on(EventKeyEnum.ABOUNTY_EXCHANGE_NEWS, this.refreshUI, this);
   }
 

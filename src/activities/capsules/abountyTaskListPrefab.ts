@@ -12,7 +12,6 @@ import { abountyHelper } from './abountyHelper';
 @component('abountyTaskListPrefab')
 export class abountyTaskListPrefab extends ActivityPopup<ActivityType.abounty> {
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'abountyTaskItemPrefab');
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.onProgress, this);
   }
 

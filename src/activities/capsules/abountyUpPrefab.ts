@@ -12,7 +12,6 @@ import { CountExchange, type Exchange } from './CountExchange';
 @component('abountyUpPrefab')
 export class abountyUpPrefab extends ActivityPopup<ActivityType.abounty> {
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'abountyUpItemsPrefab');
     Invoke.Event.on(EventKeyEnum.ABOUNTY_REFRESH_LIST, this.updateUI, this);
   }
 

@@ -24,10 +24,6 @@ type Toys = ActivityType.capsuleToys;
 /** The packs that are sold beside a capsule machine. */
 @component('christmasCapsuleToysShopPrefab')
 export class christmasCapsuleToysShopPrefab extends ActivityPopup<Toys> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'christmasCapsuleToysShopItemPrefab');
-  }
-
   protected show(): void {
     const packs = activityRows(this.activityId, 'event_gacha_pack');
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(packs, this.activityId);
@@ -62,10 +58,6 @@ export class christmasCapsuleToysShopItemPrefab extends GiftCard<Pack, number> {
 /** What capsules can be exchanged for. */
 @component('HalloweenShopPrefab')
 export class HalloweenShopPrefab extends ActivityPopup<Toys> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'HalloweenShopItemsPrefab');
-  }
-
   protected show(): void {
     const offers = activityRows(this.activityId, 'event_gacha_exchange');
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(offers, this.activityId);
@@ -104,10 +96,6 @@ export class HalloweenShopItemsPrefab extends CountExchange<Offer> {
 /** All prizes of a capsule machine, and their chances. */
 @component('HalloweenRewardsPrefab')
 export class HalloweenRewardsPrefab extends ActivityPopup<Toys> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pveAbyssRewardsItemsPrefab');
-  }
-
   protected show(): void {
     const prizes = activityRows(this.activityId, 'event_gacha_pool');
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(

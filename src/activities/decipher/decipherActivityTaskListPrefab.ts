@@ -10,10 +10,6 @@ import './decipherActivityTaskItemPrefab';
 /** The tasks of the decipher wheel, below what they bring. */
 @component('decipherActivityTaskListPrefab')
 export class decipherActivityTaskListPrefab extends ActivityPopup<ActivityType.decipherActivity> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'decipherActivityTaskItemPrefab');
-  }
-
   protected show(): void {
     const { _picture, _scrollview } = this.$ui;
     const cost = decipherActivityHelper.getRewardConfig(this.activityId)?.draw_cost[0];

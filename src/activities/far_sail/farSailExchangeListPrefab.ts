@@ -17,8 +17,6 @@ export class farSailExchangeListPrefab extends ActivityPopup<ActivityType.farSai
   private layer = 0;
 
   onLoad(): void {
-    this.$ui._tabs.$ScrollViewE.initScrollview([], 'farSailTabPrefab');
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'farSailShopItemPrefab');
     this.$ui._tip.active = false;
   }
 

@@ -40,8 +40,6 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
   start(): void {
     this.activityId = farSailHelper.getActivity()?.activityId ?? 0;
     const { _scrollRank, _scrollBands } = this.$ui;
-    _scrollRank.$ScrollViewE.initScrollview([], 'farSailRankItem1Prefab');
-    _scrollBands.$ScrollViewE.initScrollview([], 'farSailRankItem2Prefab');
     super.start();
   }
 

@@ -9,10 +9,6 @@ import './farSailShopItemPrefab';
 /** What the far sail sells for items. */
 @component('farSailShopPrefab')
 export class farSailShopPrefab extends ActivityPopup<ActivityType.farSail> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'farSailShopItemPrefab');
-  }
-
   protected show(): void {
     const { activityId } = this;
     const goods = farSailHelper.getSailShopConfig(activityId);

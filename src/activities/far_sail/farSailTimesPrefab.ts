@@ -18,11 +18,6 @@ type SailTimes = ReturnType<typeof farSailHelper.getSailNumConfig>[number];
 export class farSailTimesPrefab extends ActivityPopup<ActivityType.farSail> {
   private round = 0;
 
-  onLoad(): void {
-    this.$ui._tabs.$ScrollViewE.initScrollview([], 'farSailTabPrefab');
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'farSailListItemPrefab');
-  }
-
   protected show(): void {
     const rounds = groupBy(farSailHelper.getSailNumConfig(this.activityId), ({ round }) => round);
     const tabs = Object.values(rounds).map((rows): SailTab => {

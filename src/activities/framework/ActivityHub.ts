@@ -35,8 +35,6 @@ export abstract class ActivityHub extends Diza {
   openActivityId = 0;
 
   protected abstract tag: ActivityTag;
-  /** The component of the tabs. */
-  protected abstract readonly tabItem: string;
   protected readonly selectEvent: EventKeyEnum = EventKeyEnum.wonderfulActivities_selectTab;
   protected readonly table: PanelTable = ActivityUIManager.getInstance();
   /** What all tabs are told besides; the table of panels if there is nothing else. */
@@ -58,7 +56,6 @@ export abstract class ActivityHub extends Diza {
     Invoke.Event.on(EventKeyEnum.activitie_showmoney, this.showCostItem, this);
     _btnHelp.active = false;
     this.showMoney(this.money);
-    _scrollview.$ScrollViewE.initScrollview([], this.tabItem);
     this.updateTabList();
   }
 

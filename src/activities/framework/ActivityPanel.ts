@@ -20,8 +20,6 @@ export interface TimeLeft extends CountdownOptions {
  *
  *     @component('sevenActivity')
  *     export class sevenActivity extends ActivityPanel<ActivityType.sevenActivity> {
- *       onLoad() { this.$ui._days.$ScrollViewE.initScrollview([], 'sevenActivityItem'); }
- *
  *       protected show({ dataList }: ActivityInfo<ActivityType.sevenActivity>) {
  *         this.$ui._days.$ScrollViewE.setScrollviewDatas(dataList.sevenDay, this.activityId);
  *         this.showTimeLeft(this.$ui._time);

@@ -30,10 +30,6 @@ export abstract class ClaimRow<T, Info = number> extends DizaView<T, Info> {
   /** Between what is done and what is needed. */
   protected readonly slash: string = ' / ';
 
-  onLoad(): void {
-    this.$ui._rewards.$ScrollViewE.initScrollview([], 'itemIconGouPrefab');
-  }
-
   /** Shows one of the controls. */
   protected showClaim({ isAchieve, isReceived }: Claim, controls: Controls, leads = false): void {
     const [claim, received, ahead, jump] = controls;

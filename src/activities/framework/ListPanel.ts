@@ -16,15 +16,9 @@ const DONE_IN_SIGHT = 3;
  * The kit has its look as `ListPage`.
  */
 export abstract class ListPanel<T extends ActivityType> extends ActivityPanel<T> {
-  /** The component of the rows. */
-  protected abstract readonly row: string;
   protected readonly countdown: TimeLeft = {};
 
   protected abstract getList(activity: ActivityInfo<T>): readonly unknown[];
-
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], this.row);
-  }
 
   protected show(activity: ActivityInfo<T>): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.getList(activity), this.activityId);

@@ -17,10 +17,6 @@ interface Stage {
 export abstract class StageView<T extends Stage> extends DizaView<T, () => void> {
   protected abstract fight(stage: T): void;
 
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show({ name, reward, isWon, lock }: T): void {
     const { _txt_title, _scrollview, _mask, _btnGo, _img_Mask, _txt_unlock } = this.$ui;
     _txt_title.$i18nLabel.init(name);

@@ -22,7 +22,6 @@ const BACKGROUNDS: Partial<Record<Type, string>> = {
 @component('jincaiActivities')
 export class jincaiActivities extends ActivityHub {
   protected tag = ActivityTag.wonderfulActivity;
-  protected readonly tabItem = 'wonderfulActivitiesItem';
 
   start(): void {
     super.start();

@@ -8,7 +8,6 @@ import './limitTimeActivitiesItem';
 @component('limitTimeActivities')
 export class limitTimeActivities extends ActivityHub {
   protected tag = ActivityTag.limitTimeActivity;
-  protected readonly tabItem = 'limitTimeActivitiesItem';
   protected readonly selectEvent = EventKeyEnum.limitTimeActivities_selectTab;
 
   /** Shows the activities of another tag under a title of their own. */

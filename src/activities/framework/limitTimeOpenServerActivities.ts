@@ -23,7 +23,6 @@ const rankOf = ({ type }: ActivityInfo): number => (ORDER.includes(type) ? ORDER
 @component('limitTimeOpenServerActivities')
 export class limitTimeOpenServerActivities extends ActivityHub {
   protected tag = ActivityTag.limitTimeOpenServerActivity;
-  protected readonly tabItem = 'limitTimeOpenServerActivitiesItem';
   protected readonly tabInfo = (type: Type, activityId: number, styleType?: number): void => {
     if (!this.node.isValid) return;
     this.onEventSelectTab(type, activityId, styleType);

@@ -7,5 +7,4 @@ import './wonderfulActivitiesItem';
 @component('wonderfulActivities')
 export class wonderfulActivities extends ActivityHub {
   protected tag = ActivityTag.welfare;
-  protected readonly tabItem = 'wonderfulActivitiesItem';
 }

@@ -33,10 +33,6 @@ export abstract class TurnCardPage extends ActivityPanel {
   /** A card is being turned. */
   private isBusy = false;
 
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'activityTurnCardRewardPrefab');
-  }
-
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showCost, this);
     super.start();

@@ -47,8 +47,6 @@ export class atcSelectPrefab extends Popup {
   }
 
   start(): void {
-    this.$ui._groups.$ScrollViewE.initScrollview([], 'atcLeftItemPrefab');
-    this.$ui._options.$ScrollViewE.initScrollview([], 'atcRightItemPrefab');
     this.draw();
   }
 
@@ -86,10 +84,6 @@ export class atcSelectPrefab extends Popup {
 /** A floor or a pool, with its present choice. */
 @component('atcLeftItemPrefab')
 export class atcLeftItemPrefab extends DizaView<BigRewards, Rows<BigRewards>> {
-  onLoad(): void {
-    this.$ui._strip.$ScrollViewE.initScrollview([], 'atcLeftItemIconPrefab');
-  }
-
   protected show(group: BigRewards): void {
     const { _title, _levSelectBg, _itemIconPrefab, _jia, _strip } = this.$ui;
     const chosen = group.options.find(({ id }) => id === group.chosen);

@@ -41,7 +41,6 @@ export class cfgSkillCameraEvent extends Diza {
     Event.on(EventKeyEnum.battleMain_destroy, () => this.node.destroy(), this);
     _SliderBattleSpeed.on(SLIDE, this.onSlide, this);
     _editMissileFlySpeed.on(EditEvent.Changed, this.onMissileSpeed, this);
-    _ScrollViewFrameCfg.$ScrollViewE.initScrollview([], 'cfgSkillCameraEventItem');
     _labBattleSpeed.$Label.string = `播放速度${BattleData.timeScale1}`;
     _NodeShip.active = Boolean(BattleData.importCameraShipAni && BattleData.import3dCameraTechId);
     this.showPanel(false);

@@ -16,7 +16,6 @@ export class cfgSkillCameraEventEasing extends DizaView<EasingChoice> {
       this.node.destroy();
     };
     const { $ScrollViewE } = this.$ui._scrollview;
-    $ScrollViewE.initScrollview([], 'cfgSkillCameraEventEasing1');
     $ScrollViewE.setScrollviewDatas(ids, choose);
   }
 

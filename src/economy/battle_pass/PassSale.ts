@@ -24,9 +24,6 @@ export abstract class PassSale<T> extends PopupView<T> {
   protected abstract saleOf(data: T): Sale | undefined;
 
   onLoad(): void {
-    for (const list of [this.$ui._scrollview, this.$ui._scrollview1]) {
-      list.$ScrollViewE.initScrollview([], 'warOrderUnLockItemPrefab');
-    }
     Invoke.Event.on(EventKeyEnum.recharge_succ, this._onBtnCloseTouchEnd, this);
   }
 

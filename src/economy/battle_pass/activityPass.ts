@@ -19,7 +19,6 @@ const FOLDER = 'mainScene/prefabs/ActivityPrefab/activityPass/';
 @component('activityPass')
 export class activityPass extends ActivityPanel<ActivityType.activityPass> {
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'activityPassItem');
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
     // The server doesn't push what purchases change here.
     for (const event of [EventKeyEnum.activityPass_update, EventKeyEnum.recharge_succ]) {

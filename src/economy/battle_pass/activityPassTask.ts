@@ -12,7 +12,6 @@ import { warOrderTaskItemPrefab } from './warOrderTaskItemPrefab';
 @component('activityPassTask')
 export class activityPassTask extends Popup {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'activityPassTaskItem');
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
     this.updateUI();
   }

@@ -17,13 +17,10 @@ import { PassColumn } from './PassColumn';
 
 /** The base of both day passes: what each tier costs, and what the days give. */
 abstract class DayPass extends ActivityPanel<ActivityType.limitWarOrder> {
-  /** The component of the days. */
-  protected abstract readonly row: string;
   /** The first tier that has a price above it; those before are free. */
   protected abstract readonly firstSold: number;
 
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], this.row);
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.LIMITWARORDER, this.updateUI, this);
   }
@@ -84,14 +81,12 @@ abstract class DayPass extends ActivityPanel<ActivityType.limitWarOrder> {
 /** The day pass with two tiers. */
 @component('limitWarOrderPrefab')
 export class limitWarOrderPrefab extends DayPass {
-  protected readonly row = 'limitWarOrderItemPrefab';
   protected readonly firstSold = 0;
 }
 
 /** The day pass with three tiers, of which the first is free. */
 @component('limitWarOrder1Prefab')
 export class limitWarOrder1Prefab extends DayPass {
-  protected readonly row = 'limitWarOrderItem1Prefab';
   protected readonly firstSold = 1;
 }
 

@@ -33,10 +33,6 @@ const TASKS_BY_GROUP = 'colstarPass';
  */
 @component('passBoard')
 export class passBoard extends DizaView<PassModel> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'warOrderItemPrefab');
-  }
-
   protected show(pass: PassModel): void {
     const { _scrollview, _last, _time } = this.$ui;
     this.showExp(pass);

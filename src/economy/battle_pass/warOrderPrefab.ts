@@ -41,7 +41,6 @@ export class warOrderPrefab extends SlidingScreen {
     AudioMgr.getInstance().playSound('common_enter');
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
-    _scrollviewTag.$ScrollViewE.initScrollview([], 'warOrderTagItemPrefab');
     _board.active = false;
     _tagNode.active = false;
     for (const event of [

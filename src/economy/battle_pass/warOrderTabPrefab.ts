@@ -14,10 +14,6 @@ interface Member {
 /** The passes of a family side by side. */
 @component('warOrderTabPrefab')
 export class warOrderTabPrefab extends DizaView<readonly Member[]> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'warOrderBtnItemPrefab');
-  }
-
   protected show(members: readonly Member[]): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(members);
   }

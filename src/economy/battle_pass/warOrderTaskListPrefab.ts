@@ -14,7 +14,6 @@ abstract class PassTasks extends Popup {
   protected abstract showTasks(tasks: readonly TaskEntry[]): void;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'warOrderTaskItemPrefab');
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.onProgress, this);
     this.updateUI();
   }

@@ -13,7 +13,6 @@ const LEAST_QUALITY = 2;
 export class dispatchGetTaskPrefab extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.DispatchTask_Refresh, this.updateUI, this);
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'dispatchGetTaskItemPrefab');
     this.updateUI();
   }
 

@@ -13,7 +13,6 @@ export class dispatchLevelPrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.DISPATCH_ENERGE, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'dispatchLevelItem');
     this.updateUI();
   }
 

@@ -65,7 +65,6 @@ export class buildPrefab extends FullScreen {
     _gou_sel.active = skipsAnimation();
     _tipLayer.active = UnlockManager.getInstance().isUnlockByCfgId(TIPS);
     this.tabs = getDrawTabs((tab) => this.open(tab));
-    _tabs.$ScrollViewE.initScrollview([], 'buildPrefabTab');
     _btnRecommended.$Reminder.refreshReminder(Red.RECOMMENDED_ALL);
     Invoke.Event.on(Event.BUILD_SELECT, this.showCurrencies, this);
     Invoke.Event.on(Event.BUILD_PILOT, this.showPilotGround, this);

@@ -19,7 +19,6 @@ const GRAND_PRIVILEGE = 2;
 @component('midasPrefab')
 export class midasPrefab extends Popup {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'midasItemPrefab');
     Invoke.Event.on(EventKeyEnum.MIDASFLUSH, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.EXCLUSIVEPRIVILEGEFLUSH, this.onPrivilege, this);
     engine.events.on('shown', this.onShown, this);

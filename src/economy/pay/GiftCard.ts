@@ -26,10 +26,6 @@ export abstract class GiftCard<T, Info = unknown> extends DizaView<T, Info> {
   protected abstract getGift(data: T): Gift;
   protected abstract buy(data: T): void;
 
-  onLoad(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   start(): void {
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.updateUI, this);
     super.start();

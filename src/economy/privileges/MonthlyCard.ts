@@ -23,7 +23,6 @@ export abstract class MonthlyCard extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_userData, this.updateUI, this);
-    this.nodes.rewards.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     this.updateUI();
     this.schedule(this.updateUI, MINUTE);
   }

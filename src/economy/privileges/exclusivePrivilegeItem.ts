@@ -12,10 +12,6 @@ import { daysLeft } from './privilegeHelper';
 /** A privilege with what it gives, sold for money; while it is in force it brings a reward every day. */
 @component('exclusivePrivilegeItem')
 export class exclusivePrivilegeItem extends DizaView<ExclusivePrivilege> {
-  onLoad(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show({ id, client_right, isBuy }: ExclusivePrivilege): void {
     const { data = 0, day_drop } = Invoke.Config.getRowInfo('chargePrivilege2', 'id', id) ?? {};
     const { _labName, _labText, _items, _btnBuy, _labPrice, _btnReceive, _received, _labTime } = this.$ui;

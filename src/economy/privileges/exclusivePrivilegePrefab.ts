@@ -28,10 +28,6 @@ export function getExclusivePrivileges(): ExclusivePrivilege[] {
 /** The privileges that are sold one by one; those that the player has come last. */
 @component('exclusivePrivilegePrefab')
 export class exclusivePrivilegePrefab extends OfferPanel {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'exclusivePrivilegeItem');
-  }
-
   protected show(): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(getExclusivePrivileges());
   }

@@ -14,10 +14,6 @@ const ID = PRIVILEGID.EXCLUSIVEPRIVILEGE;
 /** The privilege that helps in many places. */
 @component('grandPrivilegePrefab')
 export class grandPrivilegePrefab extends OfferPanel {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'grandPrivilegeItem');
-  }
-
   private get row() {
     return Invoke.Config.getRowInfo('chargePrivilege2', 'id', ID)!;
   }

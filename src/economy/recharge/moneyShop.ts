@@ -6,10 +6,6 @@ import { OfferPanel } from './OfferPanel';
 /** Offers for money, as a part of another screen. */
 @component('moneyShop')
 export class moneyShop extends OfferPanel {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'moneyShopItem');
-  }
-
   protected show(): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(getRechargeGiftListByTableName('moneyShop'));
   }

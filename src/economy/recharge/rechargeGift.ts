@@ -24,7 +24,6 @@ export class rechargeGift extends OfferPanel {
   private kind = 0;
 
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'rechargeGiftItem');
     for (const kind of KINDS) {
       this.toggleOf(kind).on(TOGGLED, () => {
         if (this.isStarted && kind !== this.kind) this.switchGift(kind);

@@ -8,10 +8,6 @@ import './rechargeOpenItem';
 /** The offers for new roles, which end some time after the role was created. */
 @component('rechargeOpen')
 export class rechargeOpen extends OfferPanel {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'rechargeOpenItem');
-  }
-
   protected show(): void {
     const { endTime = 0 } = Invoke.userData.getUserInfo().createRoleGiftData ?? {};
     countdown(this.$ui._timeCoutdown, endTime, { keys: ['5_rechargeOpen1', '5_rechargeOpen2', '5_rechargeOpen3'] });

@@ -41,7 +41,6 @@ export class rechargePrefab extends FullScreen {
     _btnHelp.active = false;
     _itemNum1.$itemNum.setData({ id: DIAMOND, bHideBtnAdd: true });
     _itemNum2.$itemNum.setData({ id: GOLD, bHideBtnAdd: true });
-    _scrollview.$ScrollViewE.initScrollview([], 'recharge_item');
     const tabs = getTabIds();
     this.select(tabs.includes(this.tab) ? this.tab : (tabs[0] ?? 0));
   }

@@ -50,9 +50,6 @@ export class shopPrefab extends FullScreen {
     Invoke.Event.on(Event.shopSwitchMainTab, this.onMainTab, this);
     Invoke.Event.on(Event.shopSwitchSubTab, this.onShopTab, this);
     Invoke.Event.on(Event.ShopInfoChange, this.onInfoChange, this);
-    _mainTabs.$ScrollViewE.initScrollview([], 'shop_item1');
-    _shopTabs.$ScrollViewE.initScrollview([], 'shop_item2');
-    _goods.$ScrollViewE.initScrollview([], 'shop_item');
   }
 
   start(): void {

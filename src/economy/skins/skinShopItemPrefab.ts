@@ -11,10 +11,6 @@ import { type SkinGoods, SkinType, skinShopMgr } from './skinShopMgr';
 /** A skin that is sold, with what comes with it. */
 @component('skinShopItemPrefab')
 export class skinShopItemPrefab extends DizaView<SkinGoods> {
-  onLoad(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'skinShopGiveItemPrefab');
-  }
-
   protected show(goods: SkinGoods): void {
     const { _btnTry, _labOwner, _labName, _bust, _labPrice, _btnBuy, _items } = this.$ui;
     const isUnit = goods.skin_type === SkinType.unit;

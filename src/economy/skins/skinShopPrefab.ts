@@ -13,10 +13,6 @@ const LINES = [1, 2, 3];
 /** The skins that are sold, one of them at the top. */
 @component('skinShopPrefab')
 export class skinShopPrefab extends OfferPanel {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'skinShopItemPrefab');
-  }
-
   start(): void {
     super.start();
     skinShopMgr.saveRecordTime();

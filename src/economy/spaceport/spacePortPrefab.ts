@@ -23,7 +23,6 @@ export class spacePortPrefab extends FullScreen {
     Invoke.Event.on(EventKeyEnum.DISPATCH_ENERGE, this.updateDispatchInfo, this);
     Invoke.Event.on(EventKeyEnum.workshop_updateResourcesSpeed, this.updateSpeeds, this);
     this.showReds();
-    this.$ui._speeds.$ScrollViewE.initScrollview([], 'workshopSpeedItem');
     this.updateSpeeds();
     this.updateDispatchInfo();
     this.scheduleUpdateWorkShopInfo();

@@ -20,10 +20,6 @@ export abstract class TaskItem<T> extends DizaView<T> {
   /** Where the task can be done: an id of table `jump`, or 0. */
   private target = 0;
 
-  onLoad(): void {
-    this.$ui._rewards.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   /** Shows the task as far as the server has told of it; a locked one has neither progress nor buttons. */
   protected showTask({ id, quest_name, reward, target_ui }: RowOf<'task'>, isLocked = false): void {
     const { taskData } = Invoke;

@@ -16,7 +16,6 @@ export class taskDayWeek extends DizaView<Period> {
 
   onLoad(): void {
     taskDayWeek.stopUpdate = false;
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'taskDayWeekItem');
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.onProgress, this);
     Invoke.Event.on(EventKeyEnum.taskDayWeek_update_list, this.updateUI, this);
   }

@@ -10,7 +10,6 @@ import { activityOf, chestsOf, type Period } from './taskLists';
 @component('taskDayWeekBox')
 export class taskDayWeekBox extends DizaView<Period> {
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'taskBox');
     Invoke.Event.on(EventKeyEnum.taskDayWeek_update_active, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.taskBox_reward, this.preview, this);

@@ -20,8 +20,6 @@ export class tradeCityPrefab extends PopupView<TradeMoveStep> {
     const { _offers, _holdings, _itemNum } = this.$ui;
     Invoke.Event.on(EventKeyEnum.TRADE_BUY, this.updateUI, this);
     _itemNum.$itemNum.setData({ id: coin, bHideBtnAdd: true });
-    _offers.$ScrollViewE.initScrollview([], 'tradeCitySalePrefab');
-    _holdings.$ScrollViewE.initScrollview([], 'tradeCityBuyPrefab');
     super.start();
   }
 

@@ -11,10 +11,6 @@ import './vipInfoItem';
 export class vipPrefab extends OfferPanel {
   private level = 0;
 
-  onLoad(): void {
-    this.$ui._rights.$ScrollViewE.initScrollview([], 'vipInfoItem');
-  }
-
   start(): void {
     this.level = clamp(Invoke.userData.getVip().vip, 1, this.max);
     super.start();

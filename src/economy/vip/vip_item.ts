@@ -15,10 +15,6 @@ import { isPackBought, packCost } from './vipHelper';
 /** The pack of a VIP level, by its id. */
 @component('vip_item')
 export class vip_item extends DizaView<number> {
-  onLoad(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show(packId: number): void {
     const { limit_vip, origin_price, drop } = Invoke.Config.getRowInfo('vipPack', 'id', packId)!;
     const { vip } = Invoke.userData.getVip();

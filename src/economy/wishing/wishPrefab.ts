@@ -39,7 +39,6 @@ export class wishPrefab extends FullScreen {
     const { _toggle1, _toggle2, _iconLayer } = this.$ui;
     _toggle1.$Reminder.refreshReminder([Red.Wishing10Type1, Red.Wishing10RewardType1]);
     _toggle2.$Reminder.refreshReminder([Red.Wishing10Type2, Red.Wishing10RewardType2]);
-    _iconLayer.$ScrollViewE.initScrollview([], 'wishRewardItemPrefab');
     _toggle1.$Toggle.isChecked = true;
     this.pointer = 0;
     this.showLook();

@@ -28,7 +28,6 @@ export class workshopAddHero extends Popup {
     this.heroes = placed.map(({ id, pos }) => workshopHelper.getHeroAddSpeedInfo(facilitiesId, id, pos));
     const busy = new Set(workshopHelper.getOtherFacilitiesHeroList(facilitiesId).map(({ id }) => id));
     const candidates = workshopHelper.getCandidates(facilitiesId).filter(({ heroId }) => !busy.has(heroId));
-    this.$ui._scrollviewSlots.$ScrollViewE.initScrollview([], 'workshopAddHeroItem1');
     this.$ui._scrollview.$ScrollViewE.initScrollview(candidates, 'workshopAddHeroItem');
     this.$ui._labEmpty.active = candidates.length === 0;
     this.showSelection();

@@ -38,8 +38,6 @@ export class workshopFacilities extends FullScreen {
     _img_bg_facilities.active = false;
     this.btnFacilities = FACILITIES.map((id) => this.$ui[`_btnFacilities${id}`]!);
     for (const [i, button] of this.btnFacilities.entries()) button.$Reminder.refreshReminder(REDS[i]!);
-    _scrollviewHeros.$ScrollViewE.initScrollview([], 'workshopFacilitiesHero');
-    _scrollviewTask.$ScrollViewE.initScrollview([], 'workshopFacilitiesTask');
     Invoke.Event.on(Event.workshop_upgrade, this.onEventWorkshopUpgrade, this);
     Invoke.Event.on(Event.workshop_updateFacilitiesAddSpeedList, this.onEventFacilitiesAddSpeed, this);
     this.sortBtnFacilities();

@@ -18,8 +18,6 @@ export class workshopUpgrade extends Popup {
   private cost: ItemAmount | null = null;
 
   start(): void {
-    this.$ui._scrollviewL.$ScrollViewE.initScrollview([], 'workshopLevelSpeed');
-    this.$ui._scrollviewR.$ScrollViewE.initScrollview([], 'workshopLevelSpeed');
     this.updateUI();
     Invoke.Event.on(EventKeyEnum.workshop_upgrade, this.onUpgraded, this);
   }

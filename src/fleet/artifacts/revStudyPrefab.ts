@@ -41,7 +41,6 @@ export class revStudyPrefab extends FullScreen {
   private pilotSpeIndex = Page.special;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'revStudyItem');
     Invoke.Event.on(EventKeyEnum.PILOTBAGSELECT, this.redraw, this);
     // What artifacts cost may come from the windows above.
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.udpateUI, this);

@@ -19,7 +19,6 @@ export class pilotPrefab extends FullScreen {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pilotItem');
     for (const event of [EventKeyEnum.PILOTBAGSELECT, EventKeyEnum.PILOTBAGSMALLSELECT]) {
       Invoke.Event.on(event, this.updateUI, this);
     }

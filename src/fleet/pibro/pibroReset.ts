@@ -10,7 +10,6 @@ import { pibroHelper } from './pibroHelper';
 @component('pibroReset')
 export class pibroReset extends PopupView<{ pibroIdAlias: string }> {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     super.start();
   }
 

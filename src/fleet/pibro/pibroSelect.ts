@@ -13,7 +13,6 @@ export class pibroSelect extends PopupView<{ heroIdAlias: string }> {
   private color = 0;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pibroSelectItem');
     const refresh = () => this.$ui._scrollview.$ScrollViewE.refresh();
     const { pibroInOrOut, pibroStarUp, change_pibro } = EventKeyEnum;
     for (const event of [pibroInOrOut, pibroStarUp, change_pibro]) Invoke.Event.on(event, refresh, this);

@@ -14,7 +14,6 @@ export class pibroUpPartner extends RobotTab {
   private chosen = '';
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pibroUpPartnerItem');
     Invoke.Event.on(EventKeyEnum.pibroInOrOut, this.updateUI, this);
     super.start();
   }

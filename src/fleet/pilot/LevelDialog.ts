@@ -22,8 +22,6 @@ export abstract class LevelDialog extends Popup {
 
   start(): void {
     const { _costs, _steps } = this.$ui;
-    _costs.$ScrollViewE.initScrollview([], 'pilotStrongUpCostItem');
-    _steps.$ScrollViewE.initScrollview([], 'pilotStrongUpAddItem');
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     this.updateUI();
   }

@@ -24,7 +24,6 @@ export abstract class StarDialog extends Popup {
   protected abstract showHead(): void;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pilotStrongUpCostItem');
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUpStarView, this);
     this.updateUpStarView();
   }

@@ -27,7 +27,6 @@ const FOLDER = 'mainScene/prefabs/pilotPrefab/';
 @component('pilotListPrefab')
 export class pilotListPrefab extends PopupView<HeroRecord> {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pilotListItemPrefab');
     for (const event of [EventKeyEnum.PILOT_LIST_SELECT, EventKeyEnum.PILOTBAGSELECT, EventKeyEnum.change_remains]) {
       Invoke.Event.on(event, this.renew, this);
     }

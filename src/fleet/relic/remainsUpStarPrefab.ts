@@ -20,7 +20,6 @@ const FOLDER = 'mainScene/prefabs/remains/';
 @component('remainsUpStarPrefab')
 export class remainsUpStarPrefab extends PopupView<RelicListEntry> {
   start(): void {
-    this.$ui._attrs.$ScrollViewE.initScrollview([], 'attrLine');
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     super.start();
   }

@@ -36,7 +36,6 @@ export class embattleEnemyFormation extends Diza {
       sceneId: CurEmbattleMgr.getServerBattleSceneId(),
     };
     const { $ScrollViewE } = this.$ui._scrollview;
-    $ScrollViewE.initScrollview([], 'embattleEnemyFormationItem');
     $ScrollViewE.setScrollviewDatas(slots, shared);
     $ScrollViewE.refreshScrollview();
     this.showPower();

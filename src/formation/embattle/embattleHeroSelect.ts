@@ -61,7 +61,6 @@ export class embattleHeroSelect extends Diza {
       this.initList(_scrollviewMecha_1, 'embattleHero_1'),
       this.initList(_scrollviewMecha, 'embattleHero'),
     ];
-    this.$ui._scrollviewFormation.$ScrollViewE.initScrollview([], 'embattleFormationItem');
     this.followFilters();
     this.updateHerosList();
   }

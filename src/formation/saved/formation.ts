@@ -36,7 +36,6 @@ export class formation extends FullScreen {
   start(): void {
     VLWChatSDKHelper.specialNodeRightSapce(this.$ui._btnTab);
     Invoke.Event.on(EventKeyEnum.change_userData, this.onUserChange, this);
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'formationItem');
     this.showTab(false);
   }
 

@@ -26,8 +26,6 @@ export class embattleSupportSelect extends Diza {
     ]) {
       Event.on(event, this.updateUI, this);
     }
-    this.$ui._scrollviewL.$ScrollViewE.initScrollview([], 'embattleSupportSelectPos');
-    this.$ui._scrollviewR.$ScrollViewE.initScrollview([], 'embattleSupportSelectItem');
     this.updateUI();
   }
 

@@ -28,7 +28,6 @@ export class gameInfo extends Popup {
     Invoke.Config.forEachTable('strategyTips', (row) => tips.push({ id: row.getValFromColName('id') }));
     const selectId = tips[0]?.id ?? 0;
     const { $ScrollViewE: subjects } = this.$ui._subjects;
-    subjects.initScrollview([], 'gameInfoItem');
     subjects.setScrollviewDatas(tips, { selectId, cb: (id: number) => this.choose(id) });
     const { $ScrollViewE: texts } = this.$ui._texts;
     texts.initScrollview([], 'gameInfoSubItem', (index) => texts.getScrollviewDatas<Tip>()[index]?.height ?? GUESS);

@@ -16,7 +16,6 @@ export class guildAdventureBoxPrefab extends Popup {
   start(): void {
     const rewards = guildAdventureData.getTreasureCfg().map(({ reward }) => reward);
     this.$ui._rewards.$ScrollViewE.initScrollview(rewards, 'guildAdventureBoxItemIconPrefab');
-    this.$ui._records.$ScrollViewE.initScrollview([], 'guildAdventureBoxItemPrefab');
     this.$ui._opening.$guildAdventureBoxRewardAniPrefab.hideAni();
     for (const event of [EventKeyEnum.GUILDADVENTURE_MAP_REFESH, EventKeyEnum.GUILDADVENTURE_USERDATA_REFESH])
       Invoke.Event.on(event, this.updateUI, this);

@@ -20,7 +20,6 @@ export class guildAdventurePrefab extends Popup {
     Invoke.Event.on(Event.GUILDADVENTURE_STAGE_REFRESH, this.updateUI, this);
     Invoke.Event.on(Event.GUILDADVENTURE_ENTER, this.enter, this);
     Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
-    this.$ui._stages.$ScrollViewE.initScrollview([], 'guildAdventureItemPrefab');
     this.updateUI();
     this.showCurrent();
     this.awaitSettlement();

@@ -38,7 +38,6 @@ export class guildAdventureRecordPrefab extends Popup {
     this.rows = orderBy(rows, [({ data }) => data.length], ['desc']);
     const cards: MemberCards = Object.fromEntries(members.map(({ userId, userData }) => [userId, userData]));
     const { $ScrollViewE } = this.$ui._members;
-    $ScrollViewE.initScrollview([], 'guildAdventureRecordItemPrefab');
     $ScrollViewE.setScrollviewDatas(this.rows, cards);
   }
 

@@ -45,7 +45,6 @@ export class guildBossPrefab extends FullScreen {
     Invoke.Event.on(Event.GUILD_BOSS_BATTLE, this.onBattle, this);
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.refresh, this);
     Invoke.Event.on(Event.GUILD_EXIT, this._onBtnBackTouchEnd, this);
-    this.$ui._bosses.$ScrollViewE.initScrollview([], 'guildBossHurtItemPrefab');
     this.refresh();
     this.scheduleOnce(() => this.scrollToCurrent(), 0.1);
     this.appear();

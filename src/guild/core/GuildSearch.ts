@@ -26,12 +26,9 @@ export const listed = (guilds: readonly GuildSummary[]): GuildSummary[] =>
 
 /** The base of the screens that list guilds and find them by their names. */
 export abstract class GuildSearch extends Diza {
-  /** The component of a row. */
-  protected abstract readonly row: string;
   private guilds: GuildSummary[] = [];
 
   start(): void {
-    this.$ui._guilds.$ScrollViewE.initScrollview([], this.row);
     this.$ui._editSearch.on(EditEvent.Ended, this.search, this);
     this.load();
   }

@@ -9,7 +9,6 @@ import { guildHelper } from './guildHelper';
 @component('guildApplyListPrefab')
 export class guildApplyListPrefab extends Popup {
   start(): void {
-    this.$ui._applicants.$ScrollViewE.initScrollview([], 'guildApplyListItemPrefab');
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, () => this.setData(true), this);
     Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
     this.setData();

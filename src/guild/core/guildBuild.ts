@@ -42,7 +42,6 @@ export class guildBuild extends Diza {
     );
     const rewards = guildSetting('donate_reward').map((item) => ({ ...item, isClickShowInfo: true }));
     _donationReward.$ScrollViewE.initScrollview(rewards, 'itemIconPrefab');
-    _tasks.$ScrollViewE.initScrollview([], 'guildTaskItemPrefab');
     this.makeBoxes();
     this.updateUI();
     this.showTasks();

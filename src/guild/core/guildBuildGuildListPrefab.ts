@@ -5,8 +5,6 @@ import './guildBuildGuildListItemPrefab';
 /** All guilds, for members of one. */
 @component('guildBuildGuildListPrefab')
 export class guildBuildGuildListPrefab extends GuildSearch {
-  protected readonly row = 'guildBuildGuildListItemPrefab';
-
   /** Whenever the tab is shown; the first time the start has done it. */
   init(): void {
     if (this.isStarted) this.load();

@@ -12,7 +12,6 @@ import './guildManageItemPrefab';
 export class guildBuildManagePrefab extends Diza {
   start(): void {
     const { _members, _btnApplications } = this.$ui;
-    _members.$ScrollViewE.initScrollview([], 'guildManageItemPrefab');
     _btnApplications.$Reminder.refreshReminder(Red.Guild);
     for (const event of [Event.GUILD_UPDATE_FLAG, Event.GUILD_REFRESH_MEMBER]) Invoke.Event.on(event, this.init, this);
     this.init();

@@ -32,7 +32,6 @@ export class guildInteriorPrefab extends Diza {
   private board: InteriorTaskEntry[] = [];
 
   start(): void {
-    this.$ui._tasks.$ScrollViewE.initScrollview([], 'guildInteriorItemPrefab');
     Invoke.Event.on(Event.GUILD_INTERIOR, this.onInterior, this);
     Invoke.Event.on(Event.change_bag_propertyList, this.onBagChange, this);
     Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);

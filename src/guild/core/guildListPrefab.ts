@@ -8,8 +8,6 @@ import { enterWhenJoined } from './joined';
 /** Where players without a guild find one, or found their own. */
 @component('guildListPrefab')
 export class guildListPrefab extends GuildSearch {
-  protected readonly row = 'guildListItemPrefab';
-
   start(): void {
     super.start();
     this.$ui._navigationPrefab.$navigationPrefab.switch('_btnGuild');

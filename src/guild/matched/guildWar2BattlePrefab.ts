@@ -38,11 +38,6 @@ export class guildWar2BattlePrefab extends Popup {
   }
 
   start(): void {
-    const { _scrollview, _scrollviewMy, _scrollviewEnemy } = this.$ui;
-    _scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-    for (const grid of [_scrollviewMy, _scrollviewEnemy]) {
-      grid.$ScrollViewE.initScrollview([], 'embattleEnemyFormationItem');
-    }
     this.updateUI();
     for (const event of [Event.start_battle, Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW, Event.GUILD_EXIT])
       Invoke.Event.on(event, () => this.node.destroy(), this);

@@ -36,7 +36,6 @@ export class guildWar2Prefab extends FullScreen {
 
   start(): void {
     slideIn(this.panels);
-    this.$ui._scrollviewRecord.$ScrollViewE.initScrollview([], 'guildWar2NoticetPrefab');
     this.$ui._btnRewards.$Reminder.refreshReminder(Red.GuildNewWarReward);
     this.initTime();
     this.refreshUI();

@@ -19,8 +19,6 @@ export class guildWar2RewardsPrefab extends Popup {
   start(): void {
     for (const event of [Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW, Event.GUILD_EXIT])
       Invoke.Event.on(event, () => this.node.destroy(), this);
-    this.$ui._scrollviewRight.$ScrollViewE.initScrollview([], 'guildWar2RewardsItemPrefab');
-    this.$ui._scrollviewRight2.$ScrollViewE.initScrollview([], 'rankSingleRewardItem');
     Invoke.Event.on(Event.notify_updateTaskProgress, this.updateUI, this);
     useTabs(this.$ui._tabs, '_toggle1', (name) => {
       this.tab = name;

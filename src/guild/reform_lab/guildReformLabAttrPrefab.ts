@@ -7,7 +7,6 @@ import type { ReformType } from './reformRules';
 @component('guildReformLabAttrPrefab')
 export class guildReformLabAttrPrefab extends ReformPanel {
   start(): void {
-    this.$ui._categories.$ScrollViewE.initScrollview([], 'guildReformLabAttrItem');
     super.start();
   }
 

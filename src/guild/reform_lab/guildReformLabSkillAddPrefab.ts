@@ -11,7 +11,6 @@ export class guildReformLabSkillAddPrefab extends ReformPanel {
   private tier = 1;
 
   start(): void {
-    this.$ui._skills.$ScrollViewE.initScrollview([], 'guildReformLabSkillAddItem');
     super.start();
     useTabs(this.$ui._tiers, '1', (name) => this.choose(Number(name)));
   }

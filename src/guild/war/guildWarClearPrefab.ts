@@ -13,7 +13,6 @@ import { askOwnTeams } from './warTeams';
 export class guildWarClearPrefab extends Popup {
   start(): void {
     closeWithWar(this);
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'guildWarClearItemPrefab');
     onUserChange(this, ['userGVGData'], this.showCount);
     Invoke.Event.on(eventOf.closeUI('embattle'), this.showTeams, this);
     this.showCount();

@@ -38,7 +38,6 @@ export class guildWarPrefab extends FullScreen {
     slideIn(this.panels);
     askGuildNames(this);
     const { _scrollview, _btnCommander, _btnGo } = this.$ui;
-    _scrollview.$ScrollViewE.initScrollview([], 'guildWarTeamItemPrefab');
     _btnCommander.$Reminder.refreshReminder(Red.GuildWar);
     _btnGo.$Reminder.refreshReminder(Red.GuildWarSignUp);
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.refreshUI, this);

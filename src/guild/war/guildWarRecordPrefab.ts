@@ -16,7 +16,6 @@ export class guildWarRecordPrefab extends Popup {
   start(): void {
     closeWithWar(this);
     const { $ScrollViewE: list } = this.$ui._scrollview;
-    list.initScrollview([], 'guildWarRecordItemPrefab');
     const records = warRecords();
     this.$ui._tip.active = records.length === 0;
     pageUsers(list, records, WAR_USERS, (shown) => list.setScrollviewDatas(shown));

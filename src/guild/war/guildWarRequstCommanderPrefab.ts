@@ -24,7 +24,6 @@ export class guildWarRequstCommanderPrefab extends Popup {
   start(): void {
     closeWithWar(this);
     const { _scrollview, _scrollviewRewards } = this.$ui;
-    _scrollview.$ScrollViewE.initScrollview([], 'guildWarRequstCommanderItemPrefab');
     _scrollviewRewards.$ScrollViewE.initScrollview(explained(warSetting('gvg_commander_reward')), 'itemIconPrefab');
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.refreshUI, this);
     this.refreshUI();

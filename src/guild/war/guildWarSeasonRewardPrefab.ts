@@ -12,7 +12,6 @@ import { warTaskGroups } from './warTasks';
 export class guildWarSeasonRewardPrefab extends Popup {
   start(): void {
     closeWithWar(this);
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'guildWarSeasonRewardItemPrefab');
     Invoke.Event.on(Event.notify_updateTaskProgress, this.updateUI, this);
     this.updateUI();
   }

@@ -20,7 +20,6 @@ export class guildWarTeamPrefab extends DizaView<GuildWarMapCell> {
   private slots: GuildWarTeamSlot[] = [];
 
   override start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'guildWarClearItemPrefab');
     Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.showTeams, this);
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.updateUI, this);
     Invoke.Event.on(eventOf.closeUI('embattle'), this.updateUI, this);

@@ -15,7 +15,6 @@ export class guildWelfareLuckyLayerPrefab extends DizaView<WelfareTab> {
   private cells: readonly GiftCell[] = [];
 
   start(): void {
-    this.$ui._gifts.$ScrollViewE.initScrollview([], 'guildWelfareItemPrefab');
     super.start();
   }
 

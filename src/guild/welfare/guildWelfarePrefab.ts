@@ -20,8 +20,6 @@ export class guildWelfarePrefab extends Popup {
   start(): void {
     const { _packs, _rewards, _tip } = this.$ui;
     _tip.active = false;
-    _packs.$ScrollViewE.initScrollview([], 'guildWelfareItemPrefab');
-    _rewards.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     Invoke.Event.on(Event.GUILD_WELFARE, this.showTip, this);
     Invoke.Event.on(Event.GUILD_WELFARE_CLICK, this.choose, this);
     for (const event of [Event.recharge_succ, Event.GUILD_UPDATE_FLAG, Event.GUILD_WELFARE_COUNTDOWN])

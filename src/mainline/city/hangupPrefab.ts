@@ -28,8 +28,6 @@ const USED_UP = '3_common9';
 export class hangupPrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.HANGUP_UPDATE, this.updateUI, this);
-    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-    this.$ui._yield.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     this.schedule(this.updateTime, 1);
     this.updateUI();
     hangupHelper.getList();

@@ -37,7 +37,6 @@ export class newWorldRecoveryPrefab extends FullScreen {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.NEW_WORLD_RECOVERY, this.onCount, this);
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'newWorldRecoveryItem');
     this.initUI();
   }
 

@@ -12,7 +12,6 @@ export class chapterCommonRewardPrefab extends Popup {
     Invoke.Event.on(Event.CHAPTER_REWARD_RECEIVE, this.updateUI, this);
     Invoke.Event.on(Event.notify_updateThreadProgress, this.updateUI, this);
     Invoke.Event.on(Event.CHAPTER_REWARD_CLOSE, this._onBtnCloseTouchEnd, this);
-    this.$ui._scrollView.$ScrollViewE.initScrollview([], 'chapterCommonRewardPrefabItem');
     this.updateUI();
   }
 

@@ -30,7 +30,6 @@ export class mainLineEventListPrefab extends DizaView<readonly StageRow[]> {
     // After a refusal nothing can start until the server has told the state again.
     Invoke.Event.on(EventKeyEnum.notify_updateThreadProgress, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.NEW_WORLD_PLAY_ACTION, this._onBtnBackTouchEnd, this);
-    this.$ui._scrollView.$ScrollViewE.initScrollview([], 'mainLineEventListItemPrefab');
     super.start();
   }
 

@@ -14,7 +14,6 @@ export class onlineRewardPrefab extends Popup {
   lastMinute = -1;
 
   start(): void {
-    this.$ui._scrollView.$ScrollViewE.initScrollview([], 'onlineRewardPrefabItem');
     this.schedule(this.updateNextTime, TICK);
     this.updateNextTime();
     this.schedule(this.updateOnlineTime, TICK);

@@ -16,11 +16,10 @@ interface AreaEntry {
 abstract class ArenaAreas extends Popup {
   protected abstract readonly arena: Arena;
   protected abstract readonly areaChosen: EventKeyEnum;
-  protected abstract readonly row: string;
 
   start(): void {
     Invoke.Event.on(this.areaChosen, this.updateArea, this);
-    this.$ui._scrollview.$ScrollViewE.initScrollview(this.arena.getAreaList(this.arena.selectId), this.row);
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(this.arena.getAreaList(this.arena.selectId));
   }
 
   @isComponentValid()
@@ -49,7 +48,6 @@ abstract class ArenaAreaRow extends DizaView<AreaEntry> {
 export class pvpTopArea extends ArenaAreas {
   protected readonly arena = pvpTopHelper;
   protected readonly areaChosen = EventKeyEnum.pvpTopAreaLook;
-  protected readonly row = 'pvpTopAreaItem';
 }
 
 @component('pvpTopAreaItem')
@@ -62,7 +60,6 @@ export class pvpTopAreaItem extends ArenaAreaRow {
 export class pvpPeakArea extends ArenaAreas {
   protected readonly arena = pvpPeakHelper;
   protected readonly areaChosen = EventKeyEnum.pvpPeakAreaLook;
-  protected readonly row = 'pvpPeakAreaItem';
 }
 
 @component('pvpPeakAreaItem')

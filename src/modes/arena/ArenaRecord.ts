@@ -40,7 +40,6 @@ abstract class ArenaRecordItem extends BattleRecordRow {
 @component('pvpTopRecord')
 export class pvpTopRecord extends ArenaRecord {
   protected readonly arena = pvpTopHelper;
-  protected readonly row = 'pvpTopRecordItem';
 }
 
 @component('pvpTopRecordItem')
@@ -51,7 +50,6 @@ export class pvpTopRecordItem extends ArenaRecordItem {
 @component('pvpPeakRecord')
 export class pvpPeakRecord extends ArenaRecord {
   protected readonly arena = pvpPeakHelper;
-  protected readonly row = 'pvpPeakRecordItem';
 }
 
 @component('pvpPeakRecordItem')

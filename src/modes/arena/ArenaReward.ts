@@ -32,9 +32,6 @@ abstract class ArenaReward extends Popup {
 
   start(): void {
     const { _scrollviewR1, _scrollviewR2, _scrollviewR3 } = this.$ui;
-    _scrollviewR1.$ScrollViewE.initScrollview([], 'rankSingleRewardItem');
-    _scrollviewR2.$ScrollViewE.initScrollview([], 'pvpTopRewardItem1');
-    _scrollviewR3.$ScrollViewE.initScrollview([], 'pvpTopRewardItem3');
     Invoke.Event.on(EventKeyEnum.change_userData, this.updateInfo, this);
     this.$ui[`_toggleMain${this.rewardType}`]!.$Toggle.isChecked = true;
     this.updateUI();

@@ -22,7 +22,6 @@ export class pvpPeakSwitchTeam extends Popup {
   private battleDataList: SavedQueue[] = [];
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pvpPeakSwitchTeamItem');
     onUserChange(this, ['commonCountData'], ({ commonCountData }) => {
       if (commonCountData?.atkAndDefMap?.[`${KEY.scene}-${KEY.mode}`]) this.updateUI();
     });

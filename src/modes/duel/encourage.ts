@@ -44,7 +44,6 @@ const maxLayers = (): number => duelConfig('encourage_buff_num_max')[0] ?? 0;
 export class pvpDuelInteractPlayer extends Popup {
   start(): void {
     this.$ui._tip.active = false;
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pvpDuelInteractPlayerItem');
     Invoke.Event.on(EventKeyEnum.pvpDuelInteract_update, this.onEventUpdate, this);
     this.fetch();
   }
@@ -99,7 +98,6 @@ export class pvpDuelInteractEncourage extends Popup {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pvpDuelInteractEncourageItem');
     Invoke.Event.on(EventKeyEnum.PVPDUELENCOURAGE, this.select, this);
     this.select(FIRST_KIND);
   }

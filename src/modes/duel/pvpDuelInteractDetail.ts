@@ -18,7 +18,6 @@ export class pvpDuelInteractDetail extends Popup {
   start(): void {
     const { _scrollviewVs, _tip } = this.$ui;
     _tip.active = false;
-    _scrollviewVs.$ScrollViewE.initScrollview([], 'pvpDuelInteractDetailVs');
     pvpDuelHelper.gussBattleRecord(({ gussRecordArr = [] }) => {
       if (!this.isValid) return;
       _tip.active = gussRecordArr.length === 0;

@@ -40,8 +40,6 @@ export class pvpDuelPalacePrefab extends FullScreen {
 
   start(): void {
     const { _pageview, _scrollview, _scrollviewRecord } = this.$ui;
-    _scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-    _scrollviewRecord.$ScrollViewE.initScrollview([], 'pvpDuelPalaceNoticetPrefab');
     this.initList();
     for (const member of this._list) {
       const page = instantiate(this.pfbPage!);

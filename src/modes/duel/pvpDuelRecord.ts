@@ -12,7 +12,6 @@ import type { DuelRecord } from './records';
 export class pvpDuelRecord extends Popup {
   start(): void {
     const { $ScrollViewE } = this.$ui._scrollview;
-    $ScrollViewE.initScrollview([], 'pvpDuelRecordItem');
     pvpDuelHelper.requestMatchList(({ matchDataArr = [] }) => {
       if (!this.isValid) return;
       $ScrollViewE.setScrollviewDatas(latestFirst(matchDataArr));

@@ -50,8 +50,6 @@ export class pvpDuelSchedule extends LiveStatusPage {
     tween(this.node).to(0.5, { opacity: 255 }).start();
     _labNone.active = false;
     this.$ui._toggle1.$Toggle.isChecked = true;
-    _scrollview.$ScrollViewE.initScrollview([], 'pvpDuelScheduleItem');
-    _groups.$ScrollViewE.initScrollview([], 'pvpDuelScheduleGroup');
     Invoke.Event.on(EventKeyEnum.pvpDuelInteract_update, this.onEventUpdate, this);
     Invoke.Event.on(EventKeyEnum.pvpTopDuelLook, this.lookAt, this);
     this.updateUI();

@@ -12,7 +12,6 @@ import type { EliteRecord } from './records';
 export class pvpEliteRecord extends Popup {
   start(): void {
     const { $ScrollViewE } = this.$ui._scrollview;
-    $ScrollViewE.initScrollview([], 'pvpEliteRecordItem');
     pvpEliteHelper.requestMatchList(({ matchDataArr = [] }) => {
       if (!this.isValid) return;
       $ScrollViewE.setScrollviewDatas(matchDataArr);

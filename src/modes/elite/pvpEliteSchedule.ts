@@ -16,7 +16,6 @@ import type { EliteMatch, EliteSchedule } from './records';
 @component('pvpEliteSchedule')
 export class pvpEliteSchedule extends Diza {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pvpEliteScheduleItem');
     Invoke.Event.on(EventKeyEnum.pvpEliteInteract_update, this.onEventUpdate, this);
     this.updateUI();
   }

@@ -27,7 +27,6 @@ export function eliteTaskOrder(ids: readonly number[]): number[] {
 @component('pvpEliteTask')
 export class pvpEliteTask extends Popup {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pvpEliteTaskItem');
     Invoke.Event.on(EventKeyEnum.pvpElite_updateTask, this.updateScrollView, this);
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateScrollView, this);
     this.updateScrollView();

@@ -63,7 +63,6 @@ export class pvpPointsRace extends FullScreen {
     pvpPointsRace.bSkip = StorageEx.getString(skipKey()) === '1';
     _toggleSkip.$Toggle.isChecked = pvpPointsRace.bSkip;
     this.requestMatching(false);
-    _scrollview.$ScrollViewE.initScrollview([], 'pvpPointsRaceBox');
     this.updateUI();
   }
 

@@ -19,13 +19,11 @@ interface UnitFigure {
 /** The player's battles in the race, his best figures, and what his units do in a battle. */
 @component('pvpPointsRaceRecord')
 export class pvpPointsRaceRecord extends BattleRecords {
-  protected readonly row = 'pvpPointsRaceRecordVs';
   protected readonly lists = [{ node: '_scrollviewVs', request: helper.getBattleList }];
   private statisticsInfo: PointsRaceStatistics | null = null;
 
   start(): void {
     super.start();
-    this.$ui._scrollviewHero.$ScrollViewE.initScrollview([], 'pvpPointsRaceRecordHero');
     this.$ui._toggle1.$Toggle.isChecked = this.$ui._toggleMgRecord1.$Toggle.isChecked = true;
     this.showTab(false);
   }

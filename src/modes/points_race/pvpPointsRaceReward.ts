@@ -11,7 +11,6 @@ const FULL_RANKING = 2211;
 export class pvpPointsRaceReward extends Popup {
   start(): void {
     const { _scrollviewR, _toggle1, _toggle4 } = this.$ui;
-    _scrollviewR.$ScrollViewE.initScrollview([], 'pvpPointsRaceRewardItem');
     _toggle4.active = UnlockManager.getInstance().isUnlockByCfgId(FULL_RANKING);
     _toggle1.$Toggle.isChecked = true;
     this._onToggle1TouchEnd();

@@ -41,7 +41,6 @@ const [HEIGHT, SLANT] = [90, 45];
 @component('crossServer')
 export class crossServer extends FullScreen {
   start(): void {
-    this.$ui._servers.$ScrollViewE.initScrollview([], 'crossServerTItem');
     this.$ui._modes.$ScrollViewE.initScrollview(MODES, 'crossServerBItem');
     this.showServers();
   }

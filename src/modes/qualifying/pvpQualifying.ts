@@ -51,7 +51,6 @@ export class pvpQualifying extends FullScreen {
     }
     for (const node of [$ui._bgMyInfo, $ui._btnMatch0, $ui._UI_0106_01jjanhj, $ui._UI_0106_02jjanxh])
       node.active = false;
-    $ui._scrollview.$ScrollViewE.initScrollview([], 'pvpQualifyingItem');
     $ui._btnReward.$Reminder.refreshReminder(Red.pvpQualifyingReward);
     this.updateChallengeTimes();
     this.updateMyInfo();

@@ -8,7 +8,6 @@ import { pvpQualifyingHelper } from './pvpQualifyingHelper';
 /** The player's battles in qualifying. */
 @component('pvpQualifyingRecord')
 export class pvpQualifyingRecord extends BattleRecords {
-  protected readonly row = 'pvpQualifyingRecordItem';
   protected readonly lists = [{ node: '_scrollviewVs', request: pvpQualifyingHelper.getBattleList }];
 }
 

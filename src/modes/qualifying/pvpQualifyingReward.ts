@@ -27,8 +27,6 @@ export class pvpQualifyingReward extends Popup {
   private group = 1;
 
   start(): void {
-    this.$ui._scrollviewR1.$ScrollViewE.initScrollview([], 'pvpQualifyingRewardItem');
-    this.$ui._scrollviewR2.$ScrollViewE.initScrollview([], 'pvpQualifyingRewardItem1');
     onUserChange(this, ['pvpQualifyingData'], ({ pvpQualifyingData }) => {
       if (pvpQualifyingData?.battleCountRewardMap && this.rewardType === Tab.battles) this.updateScrollViewR2();
     });

@@ -39,7 +39,6 @@ export class pveFortRank extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.PVEFORTRANK, this.showOwn, this);
     Invoke.Event.on(EventKeyEnum.PVEFORTRANK_LIMITNUM, this.updateMyData, this);
-    this.$ui._list.$ScrollViewE.initScrollview([], 'pveFortItemRank');
     this.request();
   }
 

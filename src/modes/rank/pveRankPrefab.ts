@@ -24,7 +24,6 @@ export class pveRankPrefab extends FullScreen {
 
   start(): void {
     const { _scrollview, _btnCrossServer, _tabs } = this.$ui;
-    _scrollview.$ScrollViewE.initScrollview([], 'pveRankPrefabItem');
     _btnCrossServer.active = campaign.isCross();
     showSelf(this.$ui);
     useTabs(_tabs, '_btnThisServer', (name) => this.open(TABS[name]));

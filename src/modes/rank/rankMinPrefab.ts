@@ -30,7 +30,6 @@ export class rankMinPrefab extends Diza {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'rankMinItemPrefab');
     Invoke.Event.on(EventKeyEnum.PVEFORTRANK_LIMITNUM, this.updateMyData, this);
     this.request();
   }

@@ -29,8 +29,6 @@ export class rankReward extends Popup {
 
   start(): void {
     const { _bands, _milestones } = this.$ui;
-    _bands.$ScrollViewE.initScrollview([], 'rankSingleRewardItem');
-    _milestones.$ScrollViewE.initScrollview([], 'rankRewardItem');
     Invoke.Event.on(EventKeyEnum.UPDATERANKREWARD, this.showRewards, this);
     onUserChange(this, ['commonCountData'], this.showRewards);
     this.updateUI();

@@ -46,7 +46,6 @@ export class rankSinglePrefab extends FullScreen {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'rankSinglePrefabItem');
     this.updateUI();
   }
 

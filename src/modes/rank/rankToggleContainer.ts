@@ -56,7 +56,6 @@ export class rankToggleContainer extends Diza {
   }
 
   start(): void {
-    this.$ui._rankTabs.$ScrollViewE.initScrollview([], 'rankToggle');
     this.showTabs();
   }
 

@@ -15,13 +15,10 @@ interface RecordList {
  *     protected readonly lists = [{ node: '_scrollviewVs', request: (done) => arena.getBattleList(done) }];
  */
 export abstract class BattleRecords extends Popup {
-  /** The component of the rows. */
-  protected abstract readonly row: string;
   protected abstract readonly lists: readonly RecordList[];
   private readonly asked = new Set<RecordList>();
 
   start(): void {
-    for (const { node } of this.lists) this.$ui[node]!.$ScrollViewE.initScrollview([], this.row);
     this.showList(0);
   }
 

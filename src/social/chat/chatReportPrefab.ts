@@ -31,7 +31,6 @@ export class chatReportPrefab extends PopupView<{ userId: number; nickname: Writ
   private readonly ticked = new Map<number, ChatReportEntry>();
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'chatReportListItem');
     Invoke.Event.on(EventKeyEnum.CHATTYPEREPORT_UPDATE, this.onTick, this);
     super.start();
   }

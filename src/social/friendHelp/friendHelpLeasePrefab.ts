@@ -26,7 +26,6 @@ export class friendHelpLeasePrefab extends PopupView<{ heroId: number }> {
 
   start(): void {
     const { _scrollview } = this.$ui;
-    _scrollview.$ScrollViewE.initScrollview([], 'friendHelpLeaseItemPrefab');
     _scrollview.on(ScrollEvent.BounceBottom, this.askNames, this);
     Invoke.Event.on(EventKeyEnum.Friend_Help, this.updateUI, this);
     super.start();

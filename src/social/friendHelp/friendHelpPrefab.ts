@@ -19,7 +19,6 @@ const OFFERS = [1, 2, 3];
 @component('friendHelpPrefab')
 export class friendHelpPrefab extends Diza {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'friendHelpItemPrefab');
     Invoke.Event.on(EventKeyEnum.Friend_Help, this.updateUI, this);
     this.refreshByEnter();
     friendHelpMgr.promptRecord();

@@ -15,7 +15,6 @@ export class friendHelpSelectPrefab extends Popup {
   private readonly chosen = new Set<string>();
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'friendHelpSelectItemPrefab');
     this.updateUI();
   }
 

@@ -39,7 +39,6 @@ export class friendPrefab extends FullScreen {
   start(): void {
     const { _scrollview, _txt_tip2, _toggle1, _toggle2, _toggle5 } = this.$ui;
     Invoke.Event.on(EventKeyEnum.switch_friend, this.updateUI, this);
-    _scrollview.$ScrollViewE.initScrollview([], 'friendItem');
     _txt_tip2.$Label.string = `${Invoke.userData.getUserInfo().userId}`;
     _toggle1.$Reminder.refreshReminder([Red.friendGive, Red.friendSendGift]);
     _toggle2.$Reminder.refreshReminder([Red.FriendReq, Red.FriendServer]);

@@ -16,7 +16,6 @@ export class mailPrefab extends FullScreen {
 
   start(): void {
     this.$ui._node_no_data.active = false;
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'mailItem');
     Invoke.Event.on(EventKeyEnum.notify_mail_event, this.select, this);
     mailHelper.getMail(-1, () => this.open());
   }

@@ -48,9 +48,6 @@ export class personalHeadPrefab extends FullScreen {
     const { flag, bust, headFrame, mainPage } = Invoke.userData.getUserInfo();
     this.look = { flag, bust, headFrame, mainPage };
     this.honours = honourList();
-    this.$ui._pictures.$ScrollViewE.initScrollview([], 'personalHeadItem');
-    this.$ui._portraits.$ScrollViewE.initScrollview([], 'personalHalfItem');
-    this.$ui._honours.$ScrollViewE.initScrollview([], 'personalHonorItem');
     this.$ui._toggle5.$Reminder.refreshReminder(Red.PersonalHonor);
     Invoke.Event.on(EventKeyEnum.PERSONAL_INFORMATION, this.choose, this);
   }

@@ -21,7 +21,6 @@ export class personalRobotSelPrefab extends Diza implements Showcase {
   private chosen: HeroRecord[] | null = null;
 
   start(): void {
-    this.$ui._list.$ScrollViewE.initScrollview([], 'personalRobotSelItem');
     const { userId = 0 } = Invoke.userData.getUserInfo();
     battleDataHelper.getOtherBattleData({ userId, ...SHOWCASE }, ({ result }) => this.open(result?.list?.[0]));
   }

@@ -38,6 +38,8 @@ interface Row extends Component {
   setData?(data: unknown, index: number, datas: readonly unknown[], otherInfo: unknown): void;
 }
 
+const isRow = (part: Component): part is Row => 'setData' in part;
+
 interface Slot {
   x: number;
   y: number;
@@ -53,7 +55,7 @@ const PARKED_X = -5000;
  * A list, grid or strip of any length that only has cells for what is in sight; they are filled anew as they scroll
  * in. It stands beside a `ScrollView`; the kit's `List` brings both.
  *
- *     this.$ui._list.$ScrollViewE.initScrollview(friends, 'friendItem');   // friendItem.setData(friend, index, …)
+ *     this.$ui._list.$ScrollViewE.setScrollviewDatas(friends);   // each row's setData(friend, index, …)
  *     this.$ui._tabs.$ScrollViewE.setDefaultItemDatas(names, {
  *       cbUpdateUI: ({ $ui }, name) => $ui._lab.$i18nLabel.init(name),
  *       cbClick: (_item, _name, index) => this.choose(index),
@@ -110,9 +112,9 @@ export class ScrollViewE extends Component {
   private _listDatas: readonly unknown[] = [];
   private _otherInfo: unknown;
   private target: unknown;
-  private funCellCount: CountFunction<unknown> | null = null;
+  private funCellCount: CountFunction<unknown> = () => this._listDatas.length;
   private funItemSpace: SpaceFunction<unknown> | null = null;
-  private funCellRefresh: CellFunction<unknown> | null = null;
+  private funCellRefresh: CellFunction<unknown> = (index) => this.fillCell(index);
 
   private _isStart = false;
   private _isLastHorizontal = false;
@@ -157,7 +159,7 @@ export class ScrollViewE extends Component {
 
   // ---- What it shows
 
-  /** Rows from data: each one's component of that name gets `setData(data, index, datas, otherInfo)`. */
+  /** Rows whose component of that name gets `setData(data, index, datas, otherInfo)`, of lengths of their own. */
   initScrollview(
     datas: readonly unknown[] | null | undefined,
     itemComponent = DEFAULT_ITEM,
@@ -186,7 +188,7 @@ export class ScrollViewE extends Component {
     this.refreshScrollview();
   }
 
-  /** Shows other data in the same rows, on the next frame if no refresh follows. */
+  /** Hands data to the rows, each of which draws its own; on the next frame if no refresh follows. */
   setScrollviewDatas(datas: readonly unknown[] | null | undefined, otherInfo?: unknown): void {
     this._listDatas = datas ?? [];
     this._otherInfo = otherInfo;
@@ -334,7 +336,7 @@ export class ScrollViewE extends Component {
     this.isOutdated = false;
     const { scrollView } = this;
     scrollView.stopInertia();
-    this.cellCount = this.funCellCount?.call(this.target, this) ?? 0;
+    this.cellCount = this.funCellCount.call(this.target, this);
     if (reinit) this.destroyCells();
     // Only new cells take time.
     else if (this.content.children.some(isCell)) this.stopIntervalAdd();
@@ -545,7 +547,7 @@ export class ScrollViewE extends Component {
   private askForCell(index: number): Node | null {
     this.filling = index;
     try {
-      const cell = this.funCellRefresh!.call(this.target, index, this);
+      const cell = this.funCellRefresh.call(this.target, index, this);
       if (!cell) this.isComplete = false;
       return cell;
     } catch (error) {
@@ -556,14 +558,14 @@ export class ScrollViewE extends Component {
     }
   }
 
-  private fillCell(index: number, itemComponent: string): Node | null {
+  private fillCell(index: number, itemComponent?: string): Node | null {
     if (!this.getItemPrefab()) return null;
     const data = this._listDatas[index];
     // The default row draws nothing without data: it must not still show what it had before.
     const cellType = data || itemComponent !== DEFAULT_ITEM ? DEFAULT_TYPE : 'empty';
     const cell = this.takeCell(cellType);
     const item = cell.children[0];
-    let row = item.getComponent<Row>(itemComponent);
+    let row = itemComponent ? item.getComponent<Row>(itemComponent) : item.components.find(isRow);
     if (!row && itemComponent === DEFAULT_ITEM) row = item.addComponent(ScrollViewEItem);
     row?.setData?.(data, index, this._listDatas, this._otherInfo);
     return cell;

@@ -12,7 +12,6 @@ export class heroAltarRebirth extends AltarTab {
   private used = 0;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     super.start();
   }
 

@@ -16,7 +16,6 @@ export abstract class ResetPreview extends Popup {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     this.updateUI();
   }
 

@@ -25,7 +25,6 @@ export class asDisassemblePrefab extends Diza {
   private units: readonly HeroRecord[] = [];
 
   start(): void {
-    this.$ui._scrollviewLeft.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     this.$ui._toggle.$Toggle.isChecked = isAutoDisassembling();
     this.$ui._toggle.on(TOGGLED, () => setAutoDisassembling(this.$ui._toggle.$Toggle.isChecked));
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_DISASSEMBLE_NUM, (selection: Selection) => this.init(selection), this);

@@ -36,7 +36,6 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
 
   start(): void {
     this.fitIn();
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'asDisassembleItemPrefab');
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_REDUCTION_TAG, this.updataUI, this);
     Invoke.Event.on(EventKeyEnum.ASSEMBLING_ONEKEY_SELECT, this.chooseCommon, this);

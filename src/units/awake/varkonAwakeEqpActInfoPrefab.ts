@@ -37,8 +37,6 @@ export class varkonAwakeEqpActInfoPrefab extends Popup implements NeedOwner {
 
   start(): void {
     const { _stars, _attrs } = this.$ui;
-    _stars.$ScrollViewE.initScrollview([], 'varkonAwakeEqpActInfoItem');
-    _attrs.$ScrollViewE.initScrollview([], 'attrLine');
     for (const type of CORES) this.$ui[`_toggle${type}`]!.on(TOGGLED, () => this.select(type));
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, () => this.showNeeds(), this);
     this.updateUI();

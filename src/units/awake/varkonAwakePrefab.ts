@@ -18,7 +18,6 @@ export class varkonAwakePrefab extends Diza {
   private unit: HeroRecord | null = null;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonAwakeItem');
     hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
     hear(EventKeyEnum.VARKONAWAKEACTIVE, this, { udpateToggleAwakeState: () => this.updateUI() });
     this.updateUI();

@@ -11,7 +11,6 @@ import './varkonExUpPrefab';
 @component('varkonExPrefab')
 export class varkonExPrefab extends FullScreen {
   start(): void {
-    this.$ui._skills.$ScrollViewE.initScrollview([], 'varkonExSkillViewItem');
     const redraw = () => this.updateUI();
     hear(EventKeyEnum.EXSKILLREFRESH, this, {
       upateExSkillSelect: () => {

@@ -25,7 +25,6 @@ const SCREENS = 'mainScene/prefabs/';
 @component('handbookInfoPrefab')
 export class handbookInfoPrefab extends FullView<AtlasPage> {
   start(): void {
-    this.$ui._skills.$ScrollViewE.initScrollview([], 'skillPrefab');
     super.start();
   }
 

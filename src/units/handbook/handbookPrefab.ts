@@ -59,8 +59,6 @@ export class handbookPrefab extends FullScreen {
       lastLev_exp: rows[i - 1]?.lev_exp ?? 0,
       reward: reward[0]!,
     }));
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'handbookItem');
-    this.$ui._scrollviewPoint.$ScrollViewE.initScrollview([], 'handbookCollectItemPrefab');
     hear(EventKeyEnum.HANDBOOKPREFAB, this, {
       updateHandBookScollView: (filter: CollectionFilter) => this.getHeroEmbattleData(filter),
     });

@@ -49,7 +49,6 @@ export class varkonHeroSelectPrefab extends Diza {
   fun: UnitChoice['fun'] | null = null;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonItem');
     this.listen();
     this.showAssemblyCentre(this.data !== 'collect');
     this.$ui._btn_anniu_huishou_putong.$Reminder.refreshReminder(ReminderProfessionType.VARKONHERORECYCLE);

@@ -94,7 +94,6 @@ export class heroInfoPrefab extends FullView<HeroListEntry> {
 
   start(): void {
     this.fitScreenDigging(this.node);
-    this.$ui._skills.$ScrollViewE.initScrollview([], 'skillPrefab');
     this.$ui._itemNumGold.$itemNum.setData({ id: GOLD, bHideBtnAdd: true });
     this.$ui._itemNumExp.$itemNum.setData({ id: UNIT_EXPERIENCE, bHideBtnAdd: true });
     for (const [page, tab] of this.tabs.entries()) tab.on(TOGGLED, () => this.setSelectTab(page));

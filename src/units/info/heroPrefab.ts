@@ -23,7 +23,6 @@ export class heroPrefab extends FullScreen {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'heroItem');
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     useTabs(this.$ui._tabs, this.shelf, (name) => this.open(name as Shelf));
     Invoke.Event.on(EventKeyEnum.change_bag_heroList, () => this.updateUI(), this);

@@ -14,15 +14,11 @@ export abstract class Board<T extends Post> extends DizaView<{ id: number }> {
   private page = 1;
   private isComplete = false;
   private isLoading = false;
-
-  /** The component of a row. */
-  protected abstract readonly row: string;
   /** Calls back after any answer. */
   protected abstract ask(page: BoardPage, answered: (code: number, posts?: readonly T[]) => void): void;
 
   start(): void {
     const { _scrollview, _tip } = this.$ui;
-    _scrollview.$ScrollViewE.initScrollview([], this.row);
     _scrollview.on(ScrollEvent.BounceBottom, this.loadPage, this);
     _tip.active = false;
     super.start();

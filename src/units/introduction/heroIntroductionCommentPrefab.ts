@@ -9,8 +9,6 @@ import { censor, readWriting } from './writing';
 /** What players say about a unit. */
 @component('heroIntroductionCommentPrefab')
 export class heroIntroductionCommentPrefab extends Board<HeroCommentEntry> {
-  protected readonly row = 'heroIntroductionCommentItemPrefab';
-
   start(): void {
     censor(this.$ui._noticeEditbox);
     this.showWriting(false);

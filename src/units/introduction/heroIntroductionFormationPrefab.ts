@@ -29,8 +29,6 @@ const shownLevel = (): readonly number[] =>
 /** The line-ups that players share for a unit. */
 @component('heroIntroductionFormationPrefab')
 export class heroIntroductionFormationPrefab extends Board<SharedLineup> {
-  protected readonly row = 'heroIntroductionFormationItemPrefab';
-
   start(): void {
     this.$ui._tipLab.$i18nLabel.init('7_varkon_35', [...shownLevel()]);
     Invoke.Event.on(EventKeyEnum.HEROINTRODUCTION_BACK, this.onBack, this);

@@ -15,7 +15,6 @@ const MAIN = ['hp_max', 'speed', 'atk', 'def'];
 export class varkonHeroAttrPrefab extends PopupView<{ attr?: AttrMap }> {
   start(): void {
     const { _scrollView, _scrollView2 } = this.$ui;
-    for (const { $ScrollViewE } of [_scrollView, _scrollView2]) $ScrollViewE.initScrollview([], 'varkonHeroAttrItem');
     super.start();
   }
 

@@ -19,7 +19,6 @@ const SYNC = 7;
 @component('varkonHeroDataPrefab')
 export class varkonHeroDataPrefab extends LevelPanel {
   start(): void {
-    this.$ui._skills.$ScrollViewE.initScrollview([], 'skillPrefab');
     super.start();
   }
 

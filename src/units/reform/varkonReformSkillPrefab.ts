@@ -26,7 +26,6 @@ export class varkonReformSkillPrefab extends Popup {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonReformSkillItem');
     this.$ui._toggle1.$Toggle.isChecked = true;
     for (const tab of TABS) {
       this.$ui[`_toggle${tab}`]!.on(TOGGLED, () => {

@@ -14,7 +14,6 @@ const PLACES = [0, 1, 2, 3];
 @component('varkonReformSkillUpPrePrefab')
 export class varkonReformSkillUpPrePrefab extends PopupView<string> {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonReformSkillUpDesPreItem');
     hear(EventKeyEnum.VARKONREFORMUPDATE, this, { updateSkillUpPreSel: (index: number) => this.select(index) });
     super.start();
   }

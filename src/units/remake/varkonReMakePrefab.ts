@@ -22,7 +22,6 @@ export class varkonReMakePrefab extends Diza {
   private tier = 1;
 
   start(): void {
-    this.$ui._talents.$ScrollViewE.initScrollview([], 'varkonReMakeTalentItem');
     const { Event } = Invoke;
     hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
     Event.on(EventKeyEnum.REMAKE_UPDATE, (tier: number) => this.select(tier), this);

@@ -53,7 +53,6 @@ export class reserchPrefab extends FullScreen {
     Event.on(EventKeyEnum.RESERCH_REFRESH, this.refreshUI, this);
     Event.on(EventKeyEnum.change_bag_propertyList, this.typeOfData, this);
     Event.on(EventKeyEnum.notify_updateTaskProgress, this.initTaskUI, this);
-    this.$ui._left.$ScrollViewE.initScrollview([], 'reserchTypePrefab');
     this.refreshUI();
     if (!reserchHelper.getReserchData()) reserchHelper.enter({}, () => this.refreshUI());
   }

@@ -12,7 +12,6 @@ import { reserchHelper, roundProgress } from './reserchHelper';
 @component('reserchTaskListPrefab')
 export class reserchTaskListPrefab extends Popup {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'reserchTaskItemPrefab');
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
     this.updateUI();
   }

@@ -29,7 +29,6 @@ export class varkonHeroSkinPrefab extends DizaView<HeroRecord> {
   private selected = 0;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonHeroSkinItem');
     hear(EventKeyEnum.VARKONHEROSKINUPDATE, this, {
       setHeroSkinInfo: (index: number) => {
         this.selected = index;

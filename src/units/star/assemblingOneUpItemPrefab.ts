@@ -10,7 +10,6 @@ import type { PlannedCost, StarPlan } from './oneKeyPlans';
 @component('assemblingOneUpItemPrefab')
 export class assemblingOneUpItemPrefab extends DizaView<StarPlan> {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     super.start();
   }
 

@@ -37,7 +37,6 @@ export class varkonAddHeroPrefab extends Popup implements MaterialChoice {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonAddHeroItem');
     this.updateUI();
   }
 

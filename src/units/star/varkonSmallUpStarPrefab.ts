@@ -34,7 +34,6 @@ export class varkonSmallUpStarPrefab extends Diza {
   }
 
   start(): void {
-    this.$ui._scrollViewCostHero.$ScrollViewE.initScrollview([], 'varkonHeroAddItem');
     hear(EventKeyEnum.VARKONUPDATE, this, { updateBaseInfo: (idAlias: string) => this.setData(idAlias) });
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, () => this.showItems(), this);
     this.updateUI();

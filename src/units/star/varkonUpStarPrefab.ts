@@ -30,7 +30,6 @@ export class varkonUpStarPrefab extends Diza {
   private shownMain = '';
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonUpStarItem');
     hear(EventKeyEnum.VARKONUPDATEUPSTAR, this, {
       updateUpStarHero: (type?: MaterialType, animate = true) => this.updateUpStarHero(type, animate),
       updateQuickUpStarHero: (type: MaterialType) => this.fillOne(type),

@@ -23,8 +23,6 @@ export class starHall extends FullScreen {
   private needMaterials: StarHallEntry | null = null;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'starHallItem');
-    this.$ui._scrollviewCost.$ScrollViewE.initScrollview([], 'varkonHeroAddItem');
     for (const race of RACES) this.$ui[`_toggleRace_${race}`]!.on(TOGGLED, () => this.filter(race));
     Invoke.Event.on(EventKeyEnum.starHallChange, this.select, this);
     this.filter(0);

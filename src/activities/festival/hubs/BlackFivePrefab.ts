@@ -19,7 +19,6 @@ export class BlackFiveUIManager extends FestivalTable {
 @component('BlackFivePrefab')
 export class BlackFivePrefab extends FestivalHub {
   protected tag = ActivityTag.BlackFive;
-  protected readonly tabItem = 'BlackFiveTabItemPrefab';
   protected readonly table = BlackFiveUIManager.getInstance();
 }
 

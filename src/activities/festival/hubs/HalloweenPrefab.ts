@@ -25,7 +25,6 @@ export class HalloweenUIManager extends FestivalTable {
 @component('HalloweenPrefab')
 export class HalloweenPrefab extends FestivalHub {
   protected tag = ActivityTag.halloween;
-  protected readonly tabItem = 'HalloweenTabItemPrefab';
   protected readonly table = HalloweenUIManager.getInstance();
 }
 

@@ -40,7 +40,6 @@ export class NationalDayUIManager extends FestivalTable {
 @component('NationalDayPrefab')
 export class NationalDayPrefab extends FestivalHub {
   protected tag = ActivityTag.nationalDay;
-  protected readonly tabItem = 'NationalDayTabItemPrefab';
   protected readonly table = NationalDayUIManager.getInstance();
 }
 

@@ -26,7 +26,6 @@ export class anniversaryUIManager extends FestivalTable {
 @component('anniversaryPrefab')
 export class anniversaryPrefab extends FestivalHub {
   protected tag = ActivityTag.Anniversary;
-  protected readonly tabItem = 'anniversaryTabItemPrefab';
   protected readonly table = anniversaryUIManager.getInstance();
 }
 

@@ -23,7 +23,6 @@ export class christmasUIManager extends FestivalTable {
 @component('christmasPrefab')
 export class christmasPrefab extends FestivalHub {
   protected tag = ActivityTag.christmas;
-  protected readonly tabItem = 'christmasTabItemPrefab';
   protected readonly table = christmasUIManager.getInstance();
 }
 

@@ -26,7 +26,6 @@ export class dragonBoatFestivalUIManager extends FestivalTable {
 @component('dragonBoatFestivalPrefab')
 export class dragonBoatFestivalPrefab extends FestivalHub {
   protected tag = ActivityTag.dragonBoatFestival;
-  protected readonly tabItem = 'dragonBoatFestivalTabItemPrefab';
   protected readonly table = dragonBoatFestivalUIManager.getInstance();
 }
 

@@ -21,7 +21,6 @@ export class labourDayUIManager extends FestivalTable {
 @component('labourDayPrefab')
 export class labourDayPrefab extends FestivalHub {
   protected tag = ActivityTag.labourDay;
-  protected readonly tabItem = 'labourDayTabItemPrefab';
   protected readonly table = labourDayUIManager.getInstance();
 }
 

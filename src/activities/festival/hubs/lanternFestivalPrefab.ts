@@ -25,7 +25,6 @@ export class lanternFestivalUIManager extends FestivalTable {
 @component('lanternFestivalPrefab')
 export class lanternFestivalPrefab extends FestivalHub {
   protected tag = ActivityTag.lanternFestival;
-  protected readonly tabItem = 'lanternFestivalTabItemPrefab';
   protected readonly table = lanternFestivalUIManager.getInstance();
 }
 

@@ -16,13 +16,10 @@ import '@/bag/itemNum';
 /** The mid-autumn festival: a screen full of packs. */
 @component('mid-autnmnPrefab')
 export class midAutnmnPrefab extends limitTimeGiftConfig1 {
-  protected readonly row = 'limitTimeGiftItem1';
-
   /** There is nothing to choose from. */
   setData(): void {}
 
   onLoad(): void {
-    super.onLoad();
     const [first] = ActivityHelper.getActivityListByTag(ActivityTag.antumn_mid);
     if (first) this.setActivityId(first.activityId, limitTimeGiftHelper.getPacks(first.activityId));
   }

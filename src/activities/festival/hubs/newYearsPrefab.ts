@@ -21,7 +21,6 @@ export class newYearsUIManager extends FestivalTable {
 @component('newYearsPrefab')
 export class newYearsPrefab extends FestivalHub {
   protected tag = ActivityTag.newyears;
-  protected readonly tabItem = 'newYearsTabItemPrefab';
   protected readonly table = newYearsUIManager.getInstance();
 }
 

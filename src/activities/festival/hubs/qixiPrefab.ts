@@ -27,7 +27,6 @@ export class qixiUIManager extends FestivalTable {
 @component('qixiPrefab')
 export class qixiPrefab extends FestivalHub {
   protected tag = ActivityTag.qixi;
-  protected readonly tabItem = 'qixiTabItemPrefab';
   protected readonly table = qixiUIManager.getInstance();
 }
 

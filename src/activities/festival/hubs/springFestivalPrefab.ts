@@ -31,7 +31,6 @@ export class springFestivalUIManager extends FestivalTable {
 @component('springFestivalPrefab')
 export class springFestivalPrefab extends FestivalHub {
   protected tag = ActivityTag.springFestival;
-  protected readonly tabItem = 'springFestivalItemPrefab';
   protected readonly selectEvent = EventKeyEnum.limitTimeActivities_selectTab;
   protected readonly table = springFestivalUIManager.getInstance();
   protected readonly money = [GOLD, DIAMOND];

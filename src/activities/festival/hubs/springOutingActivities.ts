@@ -32,7 +32,6 @@ export class springOutingUIManager extends FestivalTable {
 @component('springOutingActivities')
 export class springOutingActivities extends FestivalHub {
   protected tag = ActivityTag.springOuting;
-  protected readonly tabItem = 'springOutingActivitiesItem';
   protected readonly table = springOutingUIManager.getInstance();
 }
 

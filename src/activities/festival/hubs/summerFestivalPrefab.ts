@@ -31,7 +31,6 @@ export class summerFestivalUIManager extends FestivalTable {
 @component('summerFestivalPrefab')
 export class summerFestivalPrefab extends FestivalHub {
   protected tag = ActivityTag.summerFestival;
-  protected readonly tabItem = 'summerFestivalTabItemPrefab';
   protected readonly table = summerFestivalUIManager.getInstance();
 }
 

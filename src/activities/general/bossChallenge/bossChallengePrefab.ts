@@ -21,7 +21,6 @@ const FIGURES = '$bundleBattle/spine/heroSpine/';
 @component('bossChallengePrefab')
 export class bossChallengePrefab extends ActivityPanel<ActivityType.boosChallenge> {
   onLoad(): void {
-    this.$ui._chests.$ScrollViewE.initScrollview([], 'bossChallengeItemPrefab');
     rewardBubble(this, `${FOLDER}bossChallengetTipPrefab`, (bubble, index) =>
       bubble.$bossChallengetTipPrefab.setData(bossChallengeData.getRewardItems(this.activityId)[index]!, 'boss'),
     );

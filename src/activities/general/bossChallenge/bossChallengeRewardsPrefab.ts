@@ -9,10 +9,6 @@ import { bossChallengeData, type DamageTier } from './bossChallengeData';
 /** The chests for damage to an activity's boss, and how many the player has reached. */
 @component('bossChallengeRewardsPrefab')
 export class bossChallengeRewardsPrefab extends ActivityPopup<ActivityType.boosChallenge> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'bossChallengeRewardsItemPrefab');
-  }
-
   protected show(): void {
     const { _scrollview, _labReached, _labDamage } = this.$ui;
     _scrollview.$ScrollViewE.setScrollviewDatas(bossChallengeData.getRewardItems(this.activityId));

@@ -7,10 +7,6 @@ import './bossChallengeTaskItemPrefab';
 /** The rewards for damage to an activity's boss. */
 @component('bossChallengeTaskPrefab')
 export class bossChallengeTaskPrefab extends ActivityPopup<ActivityType.boosChallenge> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'bossChallengeTaskItemPrefab');
-  }
-
   protected show(): void {
     const tasks = bossChallengeData.getTaskConfig(this.activityId);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(tasks, this.activityId);

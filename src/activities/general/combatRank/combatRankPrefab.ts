@@ -27,10 +27,6 @@ export class combatRankPrefab extends ActivityPanel {
   protected rankList: ActivityRankEntry[] = [];
   private myRank: OwnRanking = {};
 
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'combatRankItemPrefab');
-  }
-
   protected opened({ type, activityId }: ActivityInfo): void {
     const { _btnTask } = this.$ui;
     const { red, getTasks } = rankKindOf(type);

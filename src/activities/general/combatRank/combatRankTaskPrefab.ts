@@ -10,10 +10,6 @@ import { rankKindOf } from './rankKinds';
 /** The tasks beside an activity's ranking. */
 @component('combatRankTaskPrefab')
 export class combatRankTaskPrefab extends ActivityPopup {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'combatRankTaskItemPrefab');
-  }
-
   protected show(): void {
     const { red, getTasks } = rankKindOf(this.activity!.type);
     ReminderProxy.changeValue(red);

@@ -4,6 +4,4 @@ import { limitTimeExchange } from './limitTimeExchange';
 
 /** The same exchange in another look. */
 @component('exchangePrefab')
-export class exchangePrefab extends limitTimeExchange {
-  protected readonly row = 'exchangeItemPrefab';
-}
+export class exchangePrefab extends limitTimeExchange {}

@@ -8,7 +8,6 @@ import './limitTimeAllExchangeItem';
 @component('limitTimeAllExchange')
 export class limitTimeAllExchange extends ActivityHub {
   protected tag = ActivityTag.limitTimeActivity;
-  protected readonly tabItem = 'limitTimeAllExchangeItem';
   protected readonly selectEvent = EventKeyEnum.EXCHANGEIREM;
 
   protected getList(): readonly ActivityInfo[] {

@@ -14,8 +14,6 @@ type Exchange = ActivityInfo<ActivityType.exchangeActivity>;
 /** What an item can be exchanged for, and how many of it the player has. */
 @component('limitTimeExchange')
 export class limitTimeExchange extends ListPanel<ActivityType.exchangeActivity> {
-  protected readonly row: string = 'limitTimeExchangeItem';
-
   start(): void {
     Invoke.Event.on(EventKeyEnum.ACTIVITYSHOPBUY, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showCurrency, this);

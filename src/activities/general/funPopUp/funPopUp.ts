@@ -17,7 +17,6 @@ export class funPopUp extends AlertBase {
     Invoke.Event.on(EventKeyEnum.FUNPOPUP_SELECT, this.select, this);
     Invoke.Event.on(EventKeyEnum.FUNPOPUP_CLOSE, this.onClose, this);
     this.tips = funPopUpHelper.getList();
-    this.$ui._tabs.$ScrollViewE.initScrollview([], 'funPopUpItemPrefab');
     this.select(0);
     this.onStart();
     funPopUpHelper.remember();

@@ -8,8 +8,6 @@ import { growthMotivationHelper } from './growthMotivationHelper';
 /** The steps of combat that are rewarded. */
 @component('growthMotivationPrefab')
 export class growthMotivationPrefab extends ListPanel<ActivityType.growthMotivation> {
-  protected readonly row = 'growthMotivationItemPrefab';
-
   protected getList() {
     return claimableFirst(growthMotivationHelper.getConfig(this.activityId));
   }

@@ -10,7 +10,6 @@ import './limitTaskItemPrefab';
 /** The tasks of a bingo, over its board. */
 @component('limitTaskPrefab')
 export class limitTaskPrefab extends ListPanel<ActivityType.bingo> {
-  protected readonly row = 'limitTaskItemPrefab';
   protected readonly countdown = { over: '8_upStarGift_15' };
 
   start(): void {

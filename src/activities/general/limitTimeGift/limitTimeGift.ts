@@ -9,8 +9,6 @@ import './limitTimeGiftItem';
 /** Packs that the server lists itself. */
 @component('limitTimeGift')
 export class limitTimeGift extends ListPanel<ActivityType.limitTimeGift> {
-  protected readonly row: string = 'limitTimeGiftItem';
-
   start(): void {
     Invoke.Event.on(EventKeyEnum.limitTimeGift_update, this.updateUI, this);
     super.start();

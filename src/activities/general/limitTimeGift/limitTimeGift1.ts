@@ -4,6 +4,4 @@ import './limitTimeGiftItem1';
 
 /** The same packs on wider cards. */
 @component('limitTimeGift1')
-export class limitTimeGift1 extends limitTimeGift {
-  protected readonly row = 'limitTimeGiftItem1';
-}
+export class limitTimeGift1 extends limitTimeGift {}

@@ -9,7 +9,6 @@ import './limitTimeGiftItem';
 /** The packs in a grid. */
 @component('limitTimeGiftConfig1')
 export class limitTimeGiftConfig1 extends ListPanel<ActivityType.limitTimeGift1> {
-  protected readonly row: string = 'limitTimeGiftItem';
   private packs: readonly GiftPack[] = [];
 
   setActivityId(activityId: number, packs: readonly GiftPack[] = []): void {

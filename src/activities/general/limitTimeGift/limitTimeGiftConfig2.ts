@@ -8,8 +8,6 @@ import './limitTimeGiftItem1';
 /** The packs on wider cards, beside the unit that is new. */
 @component('limitTimeGiftConfig2')
 export class limitTimeGiftConfig2 extends limitTimeGiftConfig1 {
-  protected readonly row = 'limitTimeGiftItem1';
-
   protected opened({ tag }: ActivityInfo<ActivityType.limitTimeGift1>): void {
     const { _spine, _img_hero, _img_gift } = this.$ui;
     const unit = unitOfTag(tag);

@@ -7,8 +7,6 @@ import { limitTimeDayRechargeData } from './limitTimeDayRechargeData';
 /** The days on which the player pays. */
 @component('limitTimeDayRechargePrefab')
 export class limitTimeDayRechargePrefab extends ListPanel<ActivityType.accumulateRecharge> {
-  protected readonly row = 'limitTimeDayRechargeItemPrefab';
-
   protected opened(): void {
     this.skipDone(Object.keys(this.state.taskMap ?? {}).length);
   }

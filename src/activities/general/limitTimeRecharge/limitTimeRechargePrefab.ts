@@ -10,8 +10,6 @@ const BANNER = 'mainScene/img/activity/limitTimeRecharge/titleBg';
 /** The steps of what a player pays in all. */
 @component('limitTimeRechargePrefab')
 export class limitTimeRechargePrefab extends ListPanel<ActivityType.limitTimeRecharge> {
-  protected readonly row = 'limitTimeRechargeItemPrefab';
-
   protected getList() {
     return limitTimeRechargeData.getConfig(this.activityId);
   }

@@ -9,8 +9,6 @@ import './limitTimeHeroItemPrefab';
 /** The goals that bring a new unit. */
 @component('limitTimeHeroPrefab')
 export class limitTimeHeroPrefab extends ListPanel<ActivityType.limitTimeHero> {
-  protected readonly row = 'limitTimeHeroItemPrefab';
-
   /** A goal may also be met by a purchase or on the main line. */
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_userData, this.updateUI, this);

@@ -8,8 +8,6 @@ const ITEMS = [29905, 10020, 25, 2, 3, 4];
 /** What stations produce more of while the activity lasts. */
 @component('limitTimeProduce')
 export class limitTimeProduce extends ListPanel<ActivityType.limitTimeProduce> {
-  protected readonly row = 'itemIconPrefab';
-
   protected getList() {
     return ITEMS.map((id) => ({ id, isClickShowInfo: true }));
   }

@@ -25,8 +25,6 @@ type WithRewards = ActivityInfo & { rewards?: StarReward[] };
 /** What the stars of a unit bring. */
 @component('limitTimeStar')
 export class limitTimeStar extends ListPanel<ActivityType.limitTimeUpStar> {
-  protected readonly row = 'limitTimeStarItem';
-
   protected getList(activity: ActivityInfo<ActivityType.limitTimeUpStar>): StarGroup[] {
     const groups = Object.values(groupBy((activity as unknown as WithRewards).rewards ?? [], ({ start }) => start));
     const rows = groups.map((entries) => {

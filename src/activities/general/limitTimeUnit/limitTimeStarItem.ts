@@ -9,10 +9,6 @@ const explained = (items: readonly ItemAmount[]) => items.map(({ id, num }) => (
 /** What a star brings, for everybody and for those who have paid. */
 @component('limitTimeStarItem')
 export class limitTimeStarItem extends DizaView<StarGroup> {
-  onLoad(): void {
-    for (const list of [this.$ui._free, this.$ui._paid]) list.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show({ start, freeRewards, rewards }: StarGroup): void {
     this.$ui._starsPrefab.$starsPrefab.setStar(start);
     this.$ui._free.$ScrollViewE.setScrollviewDatas(explained(freeRewards));

@@ -9,10 +9,6 @@ import './monthSignItem';
 /** The days of this month. */
 @component('monthSignPrefab')
 export class monthSignPrefab extends ActivityPanel<ActivityType.monthSign> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'monthSignItem');
-  }
-
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_userData, this.updateUI, this);
     super.start();

@@ -21,7 +21,6 @@ export class decipherActivityGiftListPrefab extends ActivityPopup {
   }
 
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'decipherActivityGiftListItemPrefab');
     this.$ui._itemNum.$itemNum.setData({ id: DIAMOND, bHideBtnAdd: true });
   }
 

@@ -8,7 +8,6 @@ import { CLOSES_BEFORE } from '@/activities/general/reinforcement/reinforcementH
 /** The player's points, and the rewards for them. */
 @component('accumulatedPointsPrefab')
 export class accumulatedPointsPrefab extends ListPanel<ActivityType.reinforcement> {
-  protected readonly row = 'accumulatedPointsItemPrefab';
   protected readonly countdown = {
     before: CLOSES_BEFORE,
     over: '7_activity222',

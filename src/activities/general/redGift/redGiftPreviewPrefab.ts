@@ -18,7 +18,6 @@ export class redGiftPreviewPrefab extends Popup {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'redGiftPreviewItem');
     Invoke.Event.on(EventKeyEnum.REDGIFT, this.updateUI, this);
     this.updateUI();
   }

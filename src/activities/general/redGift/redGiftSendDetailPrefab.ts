@@ -20,10 +20,6 @@ interface Names {
 /** Who has grabbed an envelope, and what the player got from it. */
 @component('redGiftSendDetailPrefab')
 export class redGiftSendDetailPrefab extends PopupView<Opened> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'redGiftSendDetailItemPrefab');
-  }
-
   protected show({ envelope, activityId }: Opened): void {
     const grabs = Object.values(envelope.recordMap).sort((a, b) => b.num - a.num);
     const { receive_limit = 0, award_limit = 0 } = redGiftHelper.getRedConfig(activityId) ?? {};

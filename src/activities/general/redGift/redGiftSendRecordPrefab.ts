@@ -8,10 +8,6 @@ import './redGiftSendRecordItemPrefab';
 /** The envelopes that the player has sent. */
 @component('redGiftSendRecordPrefab')
 export class redGiftSendRecordPrefab extends ActivityPanel<ActivityType.redGift> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'redGiftSendRecordItemPrefab');
-  }
-
   protected show(): void {
     const { userId } = Invoke.userData.getUserInfo();
     const own = redGiftHelper.getEnvelopes(this.activityId).filter((envelope) => envelope.userId === userId);

@@ -9,7 +9,6 @@ import { CLOSES_BEFORE, reinforcementHelper } from './reinforcementHelper';
 /** What the points activity sells. */
 @component('reinforcementGiftPrefab')
 export class reinforcementGiftPrefab extends ListPanel<ActivityType.reinforcement> {
-  protected readonly row = 'reinforcementGiftItemPrefab';
   protected readonly countdown = { before: CLOSES_BEFORE, over: '7_activity222' };
 
   start(): void {

@@ -21,10 +21,6 @@ function unitOfItem(id: number): string | null {
 /** The days of a sign-in, and what the last one brings. */
 @component('sevenActivity')
 export class sevenActivity extends ActivityPanel<ActivityType.sevenActivity> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'sevenActivityItem');
-  }
-
   protected show({ tag, dataList }: ActivityInfo<ActivityType.sevenActivity>): void {
     const { _scrollview, _label2, _hero, _timeCoutdown } = this.$ui;
     _scrollview.$ScrollViewE.setScrollviewDatas(dataList.sevenDay, this.activityId);

@@ -15,15 +15,7 @@ type Seven = ActivityInfo<ActivityType.ActivitySeven>;
 /** The days at the left, the tasks of one of them, and what they bring together. */
 @component('activity_seven')
 export class activity_seven extends ActivityPanel<ActivityType.ActivitySeven> {
-  protected readonly tab: string = 'activity_seven_item';
-  protected readonly row: string = 'activity_seven_reward_item';
   private day = 1;
-
-  onLoad(): void {
-    this.$ui._days.$ScrollViewE.initScrollview([], this.tab);
-    this.$ui._tasks.$ScrollViewE.initScrollview([], this.row);
-    this.$ui._rewards.$ScrollViewE.initScrollview([], 'itemIconGouPrefab');
-  }
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.update_activity_seven_list, this.chooseDay, this);

@@ -5,7 +5,4 @@ import './activity_seven_reward_item1';
 
 /** The same in another look. */
 @component('activity_seven1')
-export class activity_seven1 extends activity_seven {
-  protected readonly tab = 'activity_seven_item1';
-  protected readonly row = 'activity_seven_reward_item1';
-}
+export class activity_seven1 extends activity_seven {}

@@ -7,7 +7,6 @@ import { accumulateSweepHelper } from './accumulateSweepHelper';
 /** The tasks of those who speed up their station. */
 @component('accumulateSweepPrefab')
 export class accumulateSweepPrefab extends ListPanel<ActivityType.accumulateSweep> {
-  protected readonly row = 'accumulateSweepItemPrefab';
   protected readonly countdown = { over: '8_upStarGift_15' };
 
   protected opened(): void {

@@ -30,10 +30,6 @@ export class pilotgiftPrefab extends ActivityPanel {
     return Invoke.Config.getRowInfo('activityLevelConfig', 'type', this.track);
   }
 
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pilotgiftItem');
-  }
-
   protected opened(): void {
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.fetch, this);
     Invoke.Event.on(EventKeyEnum.progress_user_level, this.updateUI, this);

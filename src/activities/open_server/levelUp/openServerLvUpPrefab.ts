@@ -10,8 +10,6 @@ import { openServerLvUpData, openServerLvUpHelper } from './openServerLvUpHelper
 /** What the first players of a new server get for their levels. */
 @component('openServerLvUpPrefab')
 export class openServerLvUpPrefab extends ListPanel<ActivityType.openServerLvUp> {
-  protected readonly row = 'openServerLvUpItemPrefab';
-
   protected opened(): void {
     Invoke.Event.on(EventKeyEnum.OPENSERVERLVUP_REFRESH, this.refresh, this);
     Invoke.Event.on(EventKeyEnum.progress_user_level, this.refresh, this);

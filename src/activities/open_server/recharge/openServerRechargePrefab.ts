@@ -9,8 +9,6 @@ import { openServerRechargeHelper } from './openServerRechargeHelper';
 /** The packs of a new server's first days, and the free one. */
 @component('openServerRechargePrefab')
 export class openServerRechargePrefab extends ListPanel<ActivityType.openServerRecharge> {
-  protected readonly row = 'openServerRechargeItemPrefab';
-
   protected opened(activity: ActivityInfo<ActivityType.openServerRecharge>): void {
     this.markOpened(activity);
   }

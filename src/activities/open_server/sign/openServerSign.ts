@@ -15,10 +15,6 @@ const LASTS = 8;
 /** The days of a new player, before the unit that they lead to. */
 @component('openServerSign')
 export class openServerSign extends ActivityPanel<ActivityType.openServerSign> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'openServerSignItem');
-  }
-
   start(): void {
     onUserChange(this, ['openServerSignData'], this.updateUI);
     super.start();

@@ -8,7 +8,6 @@ import './openServerSignItem';
 @component('openServerSign1')
 export class openServerSign1 extends Popup {
   start(): void {
-    this.$ui._days.$ScrollViewE.initScrollview([], 'openServerSignItem1');
     onUserChange(this, ['openServerSignData'], this.showDays);
     this.showDays();
   }

@@ -12,8 +12,6 @@ const FOLDER = 'mainScene/prefabs/ActivityPrefab/openServerTrial/';
 /** The opponents of a trial, with the ways to its quests and to the battles of others. */
 @component('openserverTrialPrefab')
 export class openserverTrialPrefab extends ListPanel<ActivityType.eventOpenTrial> {
-  protected readonly row = 'openserverTrialItemPrefab';
-
   protected opened({ activityId }: ActivityInfo<ActivityType.eventOpenTrial>): void {
     this.$ui._btnTask.$Reminder.refreshReminder(Red.OPENSERVERTRIALTASK, activityId);
     this.skipDone((openserverTrialHelper.getState(activityId).order ?? 1) - 1);

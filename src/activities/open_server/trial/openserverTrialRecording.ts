@@ -6,10 +6,6 @@ import './openserverTrialRecordingItem';
 /** The battles that others have won in the trial. */
 @component('openserverTrialRecording')
 export class openserverTrialRecording extends Popup {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'openserverTrialRecordingItem');
-  }
-
   setData(records: readonly TrialRecordEntry[], users: TrialUsers): void {
     const { _scrollview, _empty } = this.$ui;
     _empty.active = records.length === 0;

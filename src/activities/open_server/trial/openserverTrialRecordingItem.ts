@@ -9,10 +9,6 @@ import type { TrialRecordEntry, TrialUsers } from './openserverTrialHelper';
 /** Who has beaten an opponent, and with which units. The list adds the players. */
 @component('openserverTrialRecordingItem')
 export class openserverTrialRecordingItem extends DizaView<TrialRecordEntry, TrialUsers> {
-  onLoad(): void {
-    this.$ui._units.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show({ userId, order, combatArr, heroDataArr: [units = []] }: TrialRecordEntry): void {
     const { _headPrefab, _title, _name, _power, _units } = this.$ui;
     const user = this.other?.[userId];

@@ -9,10 +9,6 @@ import './openserverTrialTaskItemPrefab';
 /** The quests of a trial. */
 @component('openserverTrialTaskPrefab')
 export class openserverTrialTaskPrefab extends ActivityPopup<ActivityType.eventOpenTrial> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'openserverTrialTaskItemPrefab');
-  }
-
   start(): void {
     Invoke.Event.on(EventKeyEnum.OPENSERVERTRIALFIRST, this.updateUI, this);
     super.start();

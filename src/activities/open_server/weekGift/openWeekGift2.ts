@@ -12,11 +12,6 @@ import { openWeekGiftHelper } from './openWeekGiftHelper';
 /** A card that gives a lot at once, and more by mail. */
 @component('openWeekGift2')
 export class openWeekGift2 extends ActivityPanel<ActivityType.weekGift2> {
-  onLoad(): void {
-    this.$ui._best.$ScrollViewE.initScrollview([], 'openspecialGiftItem');
-    for (const list of ['_now', '_mail']) this.$ui[list]!.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show(): void {
     const card = openWeekGiftHelper.getCard(this.activityId);
     if (!card) return;

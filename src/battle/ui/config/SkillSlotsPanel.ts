@@ -14,8 +14,7 @@ interface SlotLook {
 /** The base of panels that fill the two slots of the current queue from a list of skills. */
 export abstract class SkillSlotsPanel<E> extends Diza {
   protected abstract readonly slots: SkillSlots<E>;
-  /** The component of the rows, and the pictures' nodes without their numbers. */
-  protected abstract readonly row: string;
+  /** The pictures' nodes without their numbers. */
   protected abstract readonly pictures: string;
 
   protected abstract skills(): readonly object[];
@@ -24,7 +23,6 @@ export abstract class SkillSlotsPanel<E> extends Diza {
   start(): void {
     Invoke.Event.on(this.slots.kind.changed, this.onEventSwitchMain, this);
     Invoke.Event.on(EventKeyEnum.battleCfgChangeQueueId, this.onEventUpdateUI, this);
-    this.$ui._scrollviewR.$ScrollViewE.initScrollview([], this.row);
     this.updateUI();
   }
 

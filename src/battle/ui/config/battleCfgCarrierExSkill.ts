@@ -9,7 +9,6 @@ import { SkillSlotsPanel } from './SkillSlotsPanel';
 @component('battleCfgCarrierExSkill')
 export class battleCfgCarrierExSkill extends SkillSlotsPanel<number> {
   protected readonly slots = exSkillSlots;
-  protected readonly row = 'battleCfgCarrierExSkillItem';
   protected readonly pictures = '_imgExView';
 
   protected skills(): readonly object[] {

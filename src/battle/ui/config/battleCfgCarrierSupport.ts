@@ -22,7 +22,6 @@ export class battleCfgCarrierSupport extends Diza {
     Event.on(EventKeyEnum.battleCarrierSupportRemove, this.removeSelectRobot, this);
     Event.on(EventKeyEnum.battleCarrierSupportlist, this.updateUI, this);
     Event.on(EventKeyEnum.battleCfgChangeQueueId, this.updateUI, this);
-    this.$ui._scrollviewR.$ScrollViewE.initScrollview([], 'battleCfgCarrierSupportItem');
     this.updateUI();
   }
 

@@ -16,7 +16,6 @@ import { SkillSlotsPanel } from './SkillSlotsPanel';
 @component('battleCfgMilitarySkill')
 export class battleCfgMilitarySkill extends SkillSlotsPanel<McSkillSlot> {
   protected readonly slots = academySlots;
-  protected readonly row = 'battleCfgMilitarySkillItem';
   protected readonly pictures = '_imgMcView';
 
   protected skills(): readonly object[] {

@@ -32,10 +32,6 @@ const GOLD = 2;
 /** What the draws of a pool can be exchanged for. */
 @component('buildActivityLimitExchangePrefab')
 export class buildActivityLimitExchangePrefab extends ActivityPopup<ActivityType.limitBuild> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'buildActivityLimitExchangeItemPrefab');
-  }
-
   protected show(): void {
     const rows = activityRows(this.activityId, 'event_summon_exchange');
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(rows, this.activityId);

@@ -17,7 +17,6 @@ export class buildActivitySelItemPrefab extends PopupView<number> {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconSelect');
     super.start();
   }
 

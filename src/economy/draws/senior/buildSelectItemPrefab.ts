@@ -49,7 +49,6 @@ export class buildSelectItemPrefab extends Diza {
       },
       cbClick: (_item, _tab, index) => this.switchTab(index),
     });
-    _right.$ScrollViewE.initScrollview([], 'buildSelectUnit');
     this.showUnits();
   }
 

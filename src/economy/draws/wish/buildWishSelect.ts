@@ -52,8 +52,6 @@ export class buildWishSelect extends PopupView<number> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.build_wish_race, this.chooseRace, this);
     Invoke.Event.on(EventKeyEnum.build_wish_drop, this.choose, this);
-    this.$ui._races.$ScrollViewE.initScrollview([], 'buildWishSelectItemL');
-    this.$ui._units.$ScrollViewE.initScrollview([], 'buildWishSelectItemR');
     super.start();
   }
 

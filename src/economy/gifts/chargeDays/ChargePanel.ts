@@ -21,10 +21,6 @@ export abstract class ChargePanel extends ActivityPanel<ActivityType.contiCharge
 export abstract class TwoTierPanel extends ChargePanel {
   protected abstract readonly nodes: { list: Node; need: Node; need2: Node; time: Node };
 
-  onLoad(): void {
-    this.nodes.list.$ScrollViewE.initScrollview([], 'lbContiChargeItemPrefab');
-  }
-
   protected show(activity: ActivityInfo<ActivityType.contiCharge>): void {
     const { list, need, need2, time } = this.nodes;
     const [first] = contiChargeHelper.getDays(this.activityId);

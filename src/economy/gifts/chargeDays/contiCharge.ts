@@ -8,10 +8,6 @@ import { contiChargeOtherLayer } from './contiChargeOtherLayer';
 /** The days on which the player pays; those with two paid gifts have a layer of their own. */
 @component('contiCharge')
 export class contiCharge extends ChargePanel {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'contiChargeItem');
-  }
-
   protected show(activity: ActivityInfo<ActivityType.contiCharge>): void {
     const { _layer, _contiChargeOtherLayer, _scrollview, _payNum, _timeCoutdown } = this.$ui;
     const days = contiChargeHelper.getDays(this.activityId);

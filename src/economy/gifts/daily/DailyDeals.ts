@@ -4,13 +4,8 @@ import { dailyGiftHelper } from './dailyGiftHelper';
 
 /** The base of what shows the daily deals, and sells them together for less. */
 export abstract class DailyDeals extends OfferPanel {
-  protected abstract readonly cell: string;
   /** The text key of what the packs cost one by one. */
   protected abstract readonly sumKey: string;
-
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], this.cell);
-  }
 
   protected show(): void {
     const { _scrollview, _receive_node, _label1, _label2 } = this.$ui;

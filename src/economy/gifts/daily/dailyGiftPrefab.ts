@@ -5,6 +5,5 @@ import './dailyGiftItem';
 /** The daily deals on a page of their own. */
 @component('dailyGiftPrefab')
 export class dailyGiftPrefab extends DailyDeals {
-  protected readonly cell = 'dailyGiftItem';
   protected readonly sumKey = '8_dailyGift_5';
 }

@@ -13,10 +13,6 @@ import { dailyRechargeHelper, type RechargeTier } from './dailyRechargeHelper';
 /** What a player gets for paying so much today; its data is the place of the amount. */
 @component('dailyRecharge1Prefab')
 export class dailyRecharge1Prefab extends DizaView<number> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'dailyRechargeItem');
-  }
-
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_userData, this.updateUI, this);
     super.start();

@@ -11,10 +11,6 @@ import { type DailyDeal, DealType, dailyGiftHelper } from './dailyGiftHelper';
 /** A daily deal. */
 @component('dailyRechargeGiftItemPrefab')
 export class dailyRechargeGiftItemPrefab extends DizaView<DailyDeal> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show({ id, drop, pay, type }: DailyDeal): void {
     const { _scrollview, _label } = this.$ui;
     _scrollview.$ScrollViewE.setScrollviewDatas(explained(Invoke.Bag.getRewardsByDropGroupId(drop)));

@@ -5,6 +5,5 @@ import './dailyRechargeGiftItemPrefab';
 /** The daily deals as a part of the daily recharge screen. */
 @component('dailyRechargeGiftPrefab')
 export class dailyRechargeGiftPrefab extends DailyDeals {
-  protected readonly cell = 'dailyRechargeGiftItemPrefab';
   protected readonly sumKey = '8_dailyGift_4';
 }

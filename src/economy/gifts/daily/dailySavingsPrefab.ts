@@ -12,7 +12,6 @@ const IN_SIGHT = 5;
 export class dailySavingsPrefab extends OfferPanel {
   start(): void {
     const list = this.$ui._scrollview.$ScrollViewE;
-    list.initScrollview([], 'dailySavingsItem');
     super.start();
     const step = dailySavingsHelper.getdailySavingsDay();
     if (step > IN_SIGHT) list.scrollToIndex(step - IN_SIGHT, 0.1);

@@ -13,7 +13,6 @@ import './firstPayItem';
 @component('firstPay')
 export class firstPay extends Diza {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'firstPayItem');
     Invoke.Event.on(EventKeyEnum.change_userData, this.updateUI, this);
     this.updateUI();
   }

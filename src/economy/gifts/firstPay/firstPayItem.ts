@@ -15,10 +15,6 @@ export interface FirstPayGift {
 /** One gift for the first payments, or one day of it. */
 @component('firstPayItem')
 export class firstPayItem extends DizaView<FirstPayGift> {
-  onLoad(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show({ type, text: [key, param], richText, drop }: FirstPayGift): void {
     const { _cover, _claimed, _labText, _richText, _items } = this.$ui;
     _cover.active = _claimed.active = Boolean(type);

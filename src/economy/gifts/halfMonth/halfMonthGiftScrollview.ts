@@ -6,10 +6,6 @@ import { DizaView } from '@/ui/screens/DizaView';
 /** What a pack gives for sure, kind 1, or lets the player choose from. */
 @component('halfMonthGiftScrollview')
 export class halfMonthGiftScrollview extends DizaView<ItemAmount[]> {
-  onLoad(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show(items: ItemAmount[]): void {
     this.$ui._title.$i18nLabel.init(this.index === 1 ? '7_activity5' : '7_activity6');
     this.$ui._items.$ScrollViewE.setScrollviewDatas(explained(items));

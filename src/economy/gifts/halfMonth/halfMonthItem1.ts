@@ -6,10 +6,6 @@ import './halfMonthItem3';
 /** A day on which the player takes one of several items. */
 @component('halfMonthItem1')
 export class halfMonthItem1 extends HalfMonthDay {
-  onLoad(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'halfMonthItem3');
-  }
-
   protected show(day: ListedDay): void {
     const { _titleBg, _tip, _items } = this.$ui;
     const isLive = this.other!.mode === DayMode.live;

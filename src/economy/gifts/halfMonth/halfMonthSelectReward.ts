@@ -17,7 +17,6 @@ export class halfMonthSelectReward extends Popup {
   }
 
   start(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconSelect');
     this.draw({});
   }
 

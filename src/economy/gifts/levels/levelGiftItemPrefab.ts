@@ -13,10 +13,6 @@ import type { ListedPack } from './levelGiftPrefab';
 /** A pack for a level. */
 @component('levelGiftItemPrefab')
 export class levelGiftItemPrefab extends ClaimRow<ListedPack> {
-  onLoad(): void {
-    this.$ui._rewards.$ScrollViewE.initScrollview([], 'levelGiftItemIconPrefab');
-  }
-
   protected show(pack: ListedPack): void {
     const { _textTitle, _desc, _btnReceive, _txtReceived, _txtNoNum, _img_red, _rewards } = this.$ui;
     const { level, reward_item, show } = pack;

@@ -24,10 +24,6 @@ export function listPacks(): ListedPack[] {
 /** The packs for the player's levels. */
 @component('levelGiftPrefab')
 export class levelGiftPrefab extends OfferPanel {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'levelGiftItemPrefab');
-  }
-
   start(): void {
     Invoke.Event.on(EventKeyEnum.LEVELGIFT, this.updateUI, this);
     super.start();

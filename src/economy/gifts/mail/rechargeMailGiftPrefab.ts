@@ -7,8 +7,6 @@ import './rechargeMailGiftItem';
 /** What players get by mail for what they pay. */
 @component('rechargeMailGiftPrefab')
 export class rechargeMailGiftPrefab extends ListPanel<ActivityType.rechargeMailGift> {
-  protected readonly row = 'rechargeMailGiftItem';
-
   protected getList() {
     return rechargeMailGiftHelper.getList(this.activityId);
   }

@@ -18,7 +18,6 @@ export class royalSupplyPrefab extends OfferPanel {
   private supply = 1;
 
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'royalSupplyItem');
     this.$ui._toggle1.$Toggle.isChecked = true;
     for (const id of SUPPLIES) {
       const tab = this.$ui[`_toggle${id}`]!;

@@ -25,7 +25,6 @@ export class specialGift extends Diza {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'specialGiftItemPrefab');
     this.playOpenAnim(this.$ui._main);
     Invoke.Event.on(EventKeyEnum.GIFT_PUSH, this.select, this);
     Invoke.Event.on(EventKeyEnum.SPECIALGIFT_CLOSE, this.close, this);

@@ -16,10 +16,6 @@ const OVER = '8_upStarGift_15';
 /** What is in a gift pack, and until when it can be bought. */
 @component('specialGift1')
 export class specialGift1 extends DizaView<PushedGift> {
-  onLoad(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show({ giftid, time }: PushedGift): void {
     const row = Invoke.Config.getRowInfo('giftpush', 'giftid', giftid);
     const { _bg, _labPrice, _labDesc, _labValue, _items, _labTime } = this.$ui;

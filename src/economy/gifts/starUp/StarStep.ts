@@ -11,15 +11,9 @@ import './upStarGiftItem1';
 
 /** The base of what a star brings: for free, and in a pack for money. The kit of its look is `StarStep`. */
 export abstract class StarStep<T, Info = unknown> extends DizaView<T, Info> {
-  /** The component of the rewards. */
-  protected abstract readonly reward: string;
   /** The text key of what speaks against buying the pack now. */
   protected abstract getRefusal(): string | null;
   protected abstract getPay(): number;
-
-  onLoad(): void {
-    this.$ui._paid.$ScrollViewE.initScrollview([], this.reward);
-  }
 
   protected showStep(star: number, isBought: boolean): void {
     const { _title, _labPrice, _btnBuy, _unlocked } = this.$ui;
@@ -30,7 +24,7 @@ export abstract class StarStep<T, Info = unknown> extends DizaView<T, Info> {
   }
 
   protected showRewards<R>(free: R, paid: readonly R[], info?: unknown): void {
-    this.$ui._free.getComponent<DizaView>(this.reward)!.setData(free, 0, [], info);
+    this.$ui._free.getComponent(DizaView)!.setData(free, 0, [], info);
     this.$ui._paid.$ScrollViewE.setScrollviewDatas(paid, info);
   }
 

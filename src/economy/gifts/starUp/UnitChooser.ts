@@ -9,8 +9,6 @@ const CONFIRM = 'mainScene/prefabs/ActivityPrefab/upStarGift/upStarGiftAdd1';
 
 /** The base of dialogs that let the player choose a unit for star-up gifts, by race. */
 export abstract class UnitChooser extends Popup {
-  /** The component of the units. */
-  protected abstract readonly cell: string;
   protected units: readonly number[] = [];
   protected activityId = 0;
   protected selected = 0;
@@ -21,7 +19,6 @@ export abstract class UnitChooser extends Popup {
   protected abstract getCells(units: readonly number[]): readonly unknown[];
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], this.cell);
     for (const race of RACE_TABS) {
       this.$ui[`_toggle_${race}`]!.on(TOGGLED, () => {
         this.race = race;

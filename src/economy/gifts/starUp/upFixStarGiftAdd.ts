@@ -10,7 +10,6 @@ import './upFixStarGiftAddItem';
 /** Lets the player choose the unit of an event. */
 @component('upFixStarGiftAdd')
 export class upFixStarGiftAdd extends UnitChooser {
-  protected readonly cell = 'upFixStarGiftAddItem';
   private star = 0;
   private isAlternate = false;
 

@@ -15,10 +15,6 @@ const CHOOSER = 'mainScene/prefabs/ActivityPrefab/upStarGift/upFixStarGiftAdd';
 /** The unit of an event, and what its stars bring. */
 @component('upFixStarGiftPrefab')
 export class upFixStarGiftPrefab extends ActivityPanel<ActivityType.activityUpStarGift> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'upFixStarGiftItem');
-  }
-
   start(): void {
     for (const event of [EventKeyEnum.UPSTARGIFTITEMOPTIONAL, EventKeyEnum.recharge_succ]) {
       Invoke.Event.on(event, this.updateUI, this);

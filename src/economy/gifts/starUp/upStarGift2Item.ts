@@ -10,8 +10,6 @@ const NAMED_STAR = 16;
 /** What a star brings in such an activity, whose id the list adds. */
 @component('upStarGift2Item')
 export class upStarGift2Item extends StarStep<AlterStarUpStep, number> {
-  protected readonly reward = 'upStarGift2Item2';
-
   protected show({ star, pay, free_item, pay_item, type }: AlterStarUpStep): void {
     const { heroId = 0, payExchangeArr = [] } = upStarGift2Helper.getState(this.other!);
     this.showStep(star, payExchangeArr.includes(pay));

@@ -11,10 +11,6 @@ const CHOOSER = 'mainScene/prefabs/ActivityPrefab/upStarGift/upStarGiftAdd';
 /** The unit that the player has chosen for an activity, and what its stars bring. */
 @component('upStarGift2Prefab')
 export class upStarGift2Prefab extends ActivityPanel<ActivityType.upStarGift2> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'upStarGift2Item');
-  }
-
   protected show(): void {
     const { activityId } = this;
     showStarUnit(this.$ui, this.state.heroId ?? 0, '8_upStarGift_11');

@@ -13,7 +13,6 @@ import { isKnown, upStarGiftHelper } from './upStarGiftHelper';
 /** Lets the player choose the unit whose stars bring gifts: for good, or for an activity. */
 @component('upStarGiftAdd')
 export class upStarGiftAdd extends UnitChooser {
-  protected readonly cell = 'upStarGiftAddItem';
   private isForActivity = false;
 
   setData(mode?: boolean | number, units: readonly number[] = [], activityId = 0): void {

@@ -6,8 +6,6 @@ import { StarRewardKind as Kind, type UpStarReward } from './upStarGiftItem2';
 /** What a star of the chosen unit brings. */
 @component('upStarGiftItem')
 export class upStarGiftItem extends StarStep<HeroStarUpStep> {
-  protected readonly reward = 'upStarGiftItem2';
-
   protected show(step: HeroStarUpStep): void {
     const { id: star, free_item } = step;
     this.showStep(star, upStarGiftHelper.isBought(star));

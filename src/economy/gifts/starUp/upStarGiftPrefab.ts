@@ -12,10 +12,6 @@ const CHOOSER = 'mainScene/prefabs/ActivityPrefab/upStarGift/upStarGiftAdd';
 /** The unit that the player has chosen, and what its stars bring. */
 @component('upStarGiftPrefab')
 export class upStarGiftPrefab extends OfferPanel {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'upStarGiftItem');
-  }
-
   protected show(): void {
     const { _scrollview, _timeCoutdown } = this.$ui;
     showStarUnit(this.$ui, upStarGiftHelper.getHeroId(), '8_upStarGift_11');

@@ -14,10 +14,6 @@ const DIALOG = 'mainScene/prefabs/ActivityPrefab/limitTimeGift/limitTimeGiftBuy'
 /** A pack of the week; the list adds which kind it is. */
 @component('weeklyHeroItemPrefab')
 export class weeklyHeroItemPrefab extends DizaView<WeeklyPackRow, WeeklyType> {
-  onLoad(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show(pack: WeeklyPackRow): void {
     const type = this.other ?? 1;
     const { _frame, _star, _title, _items } = this.$ui;

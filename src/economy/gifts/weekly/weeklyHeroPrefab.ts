@@ -16,10 +16,6 @@ export class weeklyHeroPrefab extends OfferPanel {
     this.updateUI();
   }
 
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'weeklyHeroItemPrefab');
-  }
-
   protected show(): void {
     const { type } = this;
     const { _title, _bg, _scrollview } = this.$ui;

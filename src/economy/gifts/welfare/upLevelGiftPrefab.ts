@@ -17,7 +17,6 @@ export const listLevelGifts = (): LevelGiftRow[] =>
 @component('upLevelGiftPrefab')
 export class upLevelGiftPrefab extends OfferPanel {
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'upLevelGiftItemPrefab');
     showItemPicture(this.$ui._vip_icon.$Sprite, VIP_ITEM, true);
   }
 

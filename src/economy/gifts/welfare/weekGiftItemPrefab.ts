@@ -17,7 +17,6 @@ const DAYS = ['11_activity160', '11_activity161', '11_activity162'];
 export class weekGiftItemPrefab extends DizaView<WeekendGiftRow> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_userData, this.updateUI, this);
-    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     super.start();
   }
 

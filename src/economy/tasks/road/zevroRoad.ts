@@ -38,7 +38,6 @@ export class zevroRoad extends FullScreen {
     Event.on(EventKeyEnum.notify_updateTaskProgress, this.showState, this);
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
-    _scrollview.$ScrollViewE.initScrollview([], 'zevroRoadTask');
     this.refresh();
   }
 

@@ -11,10 +11,6 @@ export interface ZevroBottomBarData {
 /** All levels of the growth road side by side. */
 @component('zevroRoadBottomPrefab')
 export class zevroRoadBottomPrefab extends DizaView<ZevroBottomBarData> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'zevroRoadItemPrefab');
-  }
-
   protected show(data: ZevroBottomBarData): void {
     const { $ScrollViewE: list } = this.$ui._scrollview;
     list.setScrollviewDatas(roadLevels(), data);

@@ -14,7 +14,6 @@ const inWords = (left: number) => ({ str: TimeTool.getStrHHmmss1(left / 1000), p
 @component('travelTrader')
 export class travelTrader extends Popup {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'travelTraderItem');
     Invoke.Event.on(EventKeyEnum.TRAVEL_STORE_UPDATE, this.updateUI, this);
     this.updateUI();
   }

@@ -11,7 +11,6 @@ import './travelTraderItem';
 @component('travelTraderNew')
 export class travelTraderNew extends DizaView<{ eventId: number }> {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'travelTraderItem');
     Invoke.Event.on(EventKeyEnum.TRAVEL_STORE_UPDATE, this.updateUI, this);
     super.start();
   }

@@ -35,9 +35,6 @@ export class militaryCollegeDetailsPrefab extends PopupView<DailyTaskRecord> {
 
   start(): void {
     const { _units, _filters, _rewards } = this.$ui;
-    _units.$ScrollViewE.initScrollview([], 'militaryCollegeTaskItemsPrefab');
-    _filters.$ScrollViewE.initScrollview([], 'militaryCollegeDetailsLeftItemPrefab');
-    _rewards.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_SELECT, this.filter, this);
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_HERO, this.choose, this);
     super.start();

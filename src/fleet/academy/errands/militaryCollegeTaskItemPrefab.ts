@@ -17,10 +17,6 @@ import { militaryCollegeTaskItemsPrefab, UnitCell } from './militaryCollegeTaskI
 /** A task of the day, or a place that will open later. */
 @component('militaryCollegeTaskItemPrefab')
 export class militaryCollegeTaskItemPrefab extends DizaView<TaskListEntry> {
-  onLoad(): void {
-    this.$ui._rewards.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   start(): void {
     super.start();
     this.schedule(this.updateTaskItemState, 1);

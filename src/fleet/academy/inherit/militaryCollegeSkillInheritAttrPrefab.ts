@@ -30,7 +30,6 @@ export class militaryCollegeSkillInheritAttrPrefab extends Diza {
   }
 
   start(): void {
-    this.$ui._attrs.$ScrollViewE.initScrollview([], 'militaryCollegeSkillInheritAttrItem');
     this.updateUI();
   }
 

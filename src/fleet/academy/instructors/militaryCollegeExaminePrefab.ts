@@ -18,7 +18,6 @@ import './militaryCollegeExamineItemPrefab';
 @component('militaryCollegeExaminePrefab')
 export class militaryCollegeExaminePrefab extends Popup {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'militaryCollegeExamineItemPrefab');
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_EXAMINE, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
     // The study that a task asks for runs already, in the screen below.

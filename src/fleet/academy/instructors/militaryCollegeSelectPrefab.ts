@@ -30,7 +30,6 @@ export class militaryCollegeSelectPrefab extends Popup {
   );
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'militaryCollegeSelectItemPrefab');
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_PLAYSEL, this.select, this);
     this.select(this.selected);
   }

@@ -17,7 +17,6 @@ export class militaryCollegeShopPrefab extends Popup {
   start(): void {
     const { _itemNum, _scrollview } = this.$ui;
     _itemNum.$itemNum.setData({ id: BADGE, bHideBtnAdd: true });
-    _scrollview.$ScrollViewE.initScrollview([], 'militaryCollegeShopItem');
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_SHOP, this.showGoods, this);
     shopHelper.getshoplist(COLLEGE_SHOP, () => this.showGoods());
   }

@@ -26,8 +26,6 @@ export class militaryCollegeSkillStudyPrefab extends FullScreen {
   start(): void {
     const { _itemNum1, _tabs, _skills } = this.$ui;
     _itemNum1.$itemNum.setData({ id: MANUAL, bHideBtnAdd: true });
-    _tabs.$ScrollViewE.initScrollview([], 'militaryCollegeSkillStudyItemPrefab');
-    _skills.$ScrollViewE.initScrollview([], 'militaryCollegeTrainSkillItem');
     hear(EventKeyEnum.MILITARY_COLLEGE_SKILL, this, {
       updateSelInstructor: (index: number) => this.select(index),
       updateSkillInfo: () => this.select(this.selected),

@@ -18,7 +18,6 @@ export class captainSkin extends FullScreen {
 
   start(): void {
     this.$ui._captainSkinInfo.active = false;
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'captainSkinItem');
     this.updateUI();
   }
 

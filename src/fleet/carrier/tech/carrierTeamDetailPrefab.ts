@@ -23,7 +23,6 @@ export class carrierTeamDetailPrefab extends FullScreen {
     Event.on(EventKeyEnum.CARRIERTEAMDETAIL, this.hear, this);
     Event.on(EventKeyEnum.change_bag_propertyList, this.refresh, this);
     for (const floor of FLOORS) this.$ui[`_floor${floor}`].on(TouchType.End, () => this.openFloor(floor));
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'carrierTeamDetailItem');
     this.select(
       Math.max(
         0,

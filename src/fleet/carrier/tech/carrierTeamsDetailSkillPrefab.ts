@@ -17,7 +17,6 @@ export class carrierTeamsDetailSkillPrefab extends FloorPage {
 
   start(): void {
     this.techs.curTechId = techIds()[0] ?? 0;
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'carrierTeamsDetailSkillItem');
     super.start();
   }
 

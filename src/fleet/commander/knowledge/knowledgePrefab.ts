@@ -41,7 +41,6 @@ export class knowledgePrefab extends SlidingScreen {
     const { _girl, _leftLayer, _centerLayer } = this.$ui;
     Loader.loadSpriteFrame(`$bundleRes/public/userImagePvp/${captainSkinHelper.getPlayerSkinId()}`, _girl.$Sprite);
     _leftLayer.active = _centerLayer.active = false;
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'knowledgeItemPrefab');
     this.fetch();
   }
 

@@ -21,7 +21,6 @@ export class meritoriousCaptainTaskListPrefab extends Popup {
   start(): void {
     Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, this.updateUI, this);
     this.$ui._btnActive.active = this.$ui._action.active = false;
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'meritoriousCaptainTaskItemPrefab');
     this.updateUI();
   }
 

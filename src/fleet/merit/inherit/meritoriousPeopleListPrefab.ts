@@ -14,7 +14,6 @@ export class meritoriousPeopleListPrefab extends PopupView<InheritSide> {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.MERITORIOUS_PEOPLEUP, this.bondsChanged, this);
-    this.$ui._scrollvew.$ScrollViewE.initScrollview([], 'meritoriousPeopleListItemPrefab');
     super.start();
   }
 

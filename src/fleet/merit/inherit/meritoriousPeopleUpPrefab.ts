@@ -17,7 +17,6 @@ export class meritoriousPeopleUpPrefab extends Popup {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.MERITORIOUS_PEOPLEUP, this.updateUI, this);
-    this.$ui._scrollvew.$ScrollViewE.initScrollview([], 'meritoriousPeopleUpItemPrefab');
     this.choose(InheritSide.inherit);
   }
 

@@ -29,8 +29,6 @@ export class reinforceBase extends ReinforceTab {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showCost, this);
-    this.$ui._scrollviewPos.$ScrollViewE.initScrollview([], 'reinforceBasePos');
-    this.$ui._scrollviewAttr.$ScrollViewE.initScrollview([], 'reinforceBaseAttr');
     this.$ui._btnUp.$Reminder.refreshReminder(Red.reinforceBaseUp);
     super.start();
   }

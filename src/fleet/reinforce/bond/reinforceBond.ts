@@ -12,7 +12,6 @@ export class reinforceBond extends ReinforceTab {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.REINFORCEBOND_FETTER, this.refresh, this);
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'reinforceBondItem');
     super.start();
   }
 

@@ -33,8 +33,6 @@ export class reinforceBuild extends DrawPage {
     _wishOne.$Reminder.refreshReminder(Red.reinforceBuild1);
     _wishFree.$Reminder.refreshReminder(Red.reinforceBuildFree);
     _wishTen.$Reminder.refreshReminder(Red.reinforceBuild10);
-    _rewards.$ScrollViewE.initScrollview([], 'reinforceBuildReward');
-    this.$ui._tipItems.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     super.start();
   }
 

@@ -21,7 +21,6 @@ export class reinforceBuildPrivilege extends Popup {
   private pointer: Node | undefined;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     onUserChange(this, ['privilegeData', 'drawData'], this.follow);
     this.updateUI();
   }

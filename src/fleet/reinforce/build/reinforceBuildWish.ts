@@ -20,7 +20,6 @@ export class reinforceBuildWish extends Popup {
       this.robots.findIndex(({ id }) => id === reinforceBuildHelper.getPrivilegeHero()),
     );
     this.$ui._labAdd.$i18nLabel.init('reinforce_45', [reinforceBuildHelper.getWishProbability() / 100]);
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconSelect');
     this.updateUI();
   }
 

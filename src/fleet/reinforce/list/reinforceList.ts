@@ -26,7 +26,6 @@ export class reinforceList extends ReinforceTab {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showPrice, this);
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'reinforceListItem');
     super.start();
   }
 

@@ -20,7 +20,6 @@ export class reinforceResolve extends ReinforceTab {
   start(): void {
     Invoke.Event.on(EventKeyEnum.REINFORCEBOND_RESOLVE, this.refresh, this);
     this.fitScreenDiggingLeft(this.$ui._img_infomation_bg);
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'reinforceResolveItem');
     super.start();
   }
 

@@ -21,10 +21,6 @@ export class infiniteChallengePrefab extends ActivityPanel<ActivityType.infinite
   /** The score that the ranking knows of. */
   private ranked?: number;
 
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'infiniteChallengeItem');
-  }
-
   protected show(): void {
     const { activityId } = this;
     const { _scrollview, _count, _score, _timeCoutdown } = this.$ui;
@@ -80,10 +76,6 @@ interface OrderAt {
 /** An order with the player's best score. */
 @component('infiniteChallengeItem')
 export class infiniteChallengeItem extends DizaView<OrderAt, number> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   private get row() {
     return helper.getOrders(this.data!.activityId).find(({ order }) => order === this.data!.order)!;
   }

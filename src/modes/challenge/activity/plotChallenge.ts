@@ -16,7 +16,6 @@ const ABOVE = 2;
 @component('plotChallenge')
 export class plotChallenge extends ActivityPanel<ActivityType.plotChallenge> {
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'plotChallengeItem');
     Invoke.Event.on(EventKeyEnum.endBattle_ActivityStory, this.updateUI, this);
   }
 

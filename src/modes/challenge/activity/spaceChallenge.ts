@@ -25,7 +25,6 @@ const RANKING = 5;
 @component('spaceChallengePrefab')
 export class spaceChallengePrefab extends ActivityPanel<ActivityType.spaceChallenge> {
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'spaceChallengeItem');
     Invoke.Event.on(EventKeyEnum.REFRESH_PVEST, this.updateUI, this);
   }
 

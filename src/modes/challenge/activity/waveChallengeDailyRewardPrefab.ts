@@ -13,10 +13,6 @@ declare module '@/engine/core/node' {
 /** What the first battle of a day brings. */
 @component('waveChallengeDailyRewardPrefab')
 export class waveChallengeDailyRewardPrefab extends DizaView<number> {
-  onLoad(): void {
-    this.$ui._rewards.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show(activityId: number): void {
     this.$ui._rewards.$ScrollViewE.setScrollviewDatas(explained(waveChallengeHelper.getDailyReward(activityId)));
   }

@@ -42,7 +42,6 @@ export class waveChallengeHelpPrefab extends PopupView<number> {
   private readonly players = new Map<number, Helper>();
 
   onLoad(): void {
-    this.$ui._rewards.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     Invoke.Event.on(EventKeyEnum.WAVECHALLENGE_UPDATE, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.WAVECHALLENGE_JUMP_TO_CHAT, () => this.node.destroy(), this);
   }

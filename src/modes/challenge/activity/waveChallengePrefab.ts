@@ -35,7 +35,6 @@ export class waveChallengePrefab extends ActivityPanel<ActivityType.waveChalleng
   private ranked?: number;
 
   onLoad(): void {
-    this.$ui._rankRewards.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     Invoke.Event.on(EventKeyEnum.WAVECHALLENGE_UPDATE, this.updateUI, this);
     rewardBubble(this, `${FOLDER}waveChallengeDailyRewardPrefab`, (bubble) =>
       bubble.$waveChallengeDailyRewardPrefab.setData(this.activityId),

@@ -10,7 +10,6 @@ import { waveChallengeNet } from './waveChallengeNet';
 @component('waveChallengeRewardPrefab')
 export class waveChallengeRewardPrefab extends PopupView<number> {
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'waveChallengeRewardItemPrefab');
     Invoke.Event.on(EventKeyEnum.WAVECHALLENGE_UPDATE, this.updateUI, this);
   }
 

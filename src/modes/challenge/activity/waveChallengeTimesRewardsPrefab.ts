@@ -17,10 +17,6 @@ const SCROLL_SECONDS = 0.2;
 /** The rewards for all waves so far, along a bar. */
 @component('waveChallengeTimesRewardsPrefab')
 export class waveChallengeTimesRewardsPrefab extends DizaView<number> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'waveChallengeTimesRewardsItemPrefab');
-  }
-
   protected show(activityId: number): void {
     const { _scrollview, _labTotalWaves } = this.$ui;
     const { rewardList, progress, toIndex } = waveChallengeHelper.getWaveChallengeTimesRewardsInfo(activityId);

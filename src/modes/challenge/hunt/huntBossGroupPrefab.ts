@@ -21,7 +21,6 @@ declare module '@/engine/core/node' {
 @component('huntBossGroupPrefab')
 export class huntBossGroupPrefab extends PopupView<{ mapId: number }> {
   start(): void {
-    this.$ui._teams.$ScrollViewE.initScrollview([], 'huntBossGroupItemPrefab');
     Invoke.Event.on(EventKeyEnum.HUNT_TEAM, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.HUNT_MAP_EVENT, this.closeWhenBeaten, this);
     super.start();

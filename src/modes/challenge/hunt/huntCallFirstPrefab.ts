@@ -19,7 +19,6 @@ export class huntCallFirstPrefab extends FullScreen {
   private chosen: readonly number[] = [];
 
   start(): void {
-    this.$ui._list.$ScrollViewE.initScrollview([], 'huntCallFirstItemPrefab');
     Invoke.Event.on(EventKeyEnum.HUNT_FIRST_CALL_SELECT, this.toggle, this);
     if (this.offered.length > 0) this.chosen = [sample(this.offered)];
     this.updateUI();

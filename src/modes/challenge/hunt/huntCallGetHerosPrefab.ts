@@ -12,7 +12,6 @@ export class huntCallGetHerosPrefab extends ResultView<readonly number[]> {
   }
 
   start(): void {
-    this.$ui._list.$ScrollViewE.initScrollview([], 'huntCallHeroPrefab');
     super.start();
   }
 

@@ -17,7 +17,6 @@ export class huntCallNormalPrefab extends HuntOffers {
 
   start(): void {
     super.start();
-    this.$ui._list.$ScrollViewE.initScrollview([], 'huntCallNormalItemPrefab');
     this.enter();
   }
 

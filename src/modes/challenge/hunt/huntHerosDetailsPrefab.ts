@@ -31,8 +31,6 @@ function traitsOf(heroId: number): number[] {
 export class huntHerosDetailsPrefab extends PopupView<Details> {
   start(): void {
     const { _attrs, _skills } = this.$ui;
-    _attrs.$ScrollViewE.initScrollview([], 'varkonHeroAttrItem');
-    _skills.$ScrollViewE.initScrollview([], 'skillPrefab');
     super.start();
   }
 

@@ -16,7 +16,6 @@ const CAMPS = 'mainScene/prefabs/huntPrefab/huntLvUp/huntLvUpPrefab';
 @component('huntHerosListPrefab')
 export class huntHerosListPrefab extends Popup {
   start(): void {
-    this.$ui._list.$ScrollViewE.initScrollview([], 'huntHerosListItemPrefab');
     this.$ui._btnLvUp.$Reminder.refreshReminder(Red.HuntLevelUp);
     Invoke.Event.on(EventKeyEnum.HUNT_HERO_MAP, this.updateUI, this);
     this.updateUI();

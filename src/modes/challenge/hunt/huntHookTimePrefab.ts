@@ -21,7 +21,6 @@ export class huntHookTimePrefab extends Popup {
   private periods = 0;
 
   start(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     Invoke.Event.on(EventKeyEnum.HUNT_MAP_EVENT, this.showRewards, this);
     this.showRewards();
     this.showTime();

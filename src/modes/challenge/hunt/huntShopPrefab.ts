@@ -26,7 +26,6 @@ export class huntShopPrefab extends HuntOffers {
   start(): void {
     super.start();
     const { mapId, eventIncId } = this.data;
-    this.$ui._list.$ScrollViewE.initScrollview([], 'huntShopItemPrefab');
     Invoke.Event.on(EventKeyEnum.HUNT_SHOP, this.updateUI, this);
     askUntilKnown(this, (answered) => huntNet.enterCharShop(mapId, eventIncId, () => answered() && this.updateUI()));
   }

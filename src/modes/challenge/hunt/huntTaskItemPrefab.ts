@@ -34,11 +34,6 @@ export class huntTaskItemPrefab extends DizaView<HuntTaskRecord, { cbClose(): vo
     return this.data!.progress >= this.data!.totalProgress;
   }
 
-  onLoad(): void {
-    this.$ui._heads.$ScrollViewE.initScrollview([], 'headPrefab');
-    this.$ui._rewards.$ScrollViewE.initScrollview([], 'huntTaskRewardItemPrefab');
-  }
-
   protected show(task: HuntTaskRecord): void {
     const { _strip, _labKind, _labDesc, _rewards } = this.$ui;
     const isOwnBoss = task.type === Type.Boss;

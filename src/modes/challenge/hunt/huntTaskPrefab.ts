@@ -24,8 +24,6 @@ function tasks(): HuntTaskRecord[] {
 @component('huntTaskPrefab')
 export class huntTaskPrefab extends Popup {
   start(): void {
-    this.$ui._tasks.$ScrollViewE.initScrollview([], 'huntTaskItemPrefab');
-    this.$ui._heads.$ScrollViewE.initScrollview([], 'headPrefab');
     Invoke.Event.on(EventKeyEnum.HUNT_TASK, this.updateUI, this);
     this.updateUI();
     // What has changed since comes as a push.

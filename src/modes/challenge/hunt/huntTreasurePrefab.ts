@@ -5,14 +5,13 @@ import { askUntilKnown } from '@/ui/askUntilKnown';
 import { PopupView } from '@/ui/screens/Popup';
 import { huntData } from './huntData';
 import { huntNet } from './huntNet';
-import { type HuntEventKey, huntTreasureItemPrefab } from './huntTreasureItemPrefab';
+import type { HuntEventKey } from './huntTreasureItemPrefab';
 
 /** The treasures that an event of the hunt offers; the player takes one. */
 @component('huntTreasurePrefab')
 export class huntTreasurePrefab extends PopupView<HuntEventKey> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.HUNT_TREASURE_SELECT, () => this.node.destroy(), this);
-    this.$ui._list.$ScrollViewE.initScrollview([], huntTreasureItemPrefab.name);
     super.start();
   }
 

@@ -25,7 +25,6 @@ export class puzzleReward extends ActivityPopup<ActivityType.puzzle> {
   }
 
   onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'puzzleRewardItem');
     for (const [i, tab] of nodes(this.$ui, '_tab', MOST_PICTURES).entries()) {
       tab.on(TOGGLED, () => this.choose(i), this);
     }

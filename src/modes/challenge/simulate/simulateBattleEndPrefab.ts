@@ -24,7 +24,6 @@ export class simulateBattleEndPrefab extends Diza {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     this.updateUI();
   }
 

@@ -29,9 +29,6 @@ export class simulateHerosDetailsPrefab extends Popup {
 
   start(): void {
     const { _attrs, _skills, _chips } = this.$ui;
-    _attrs.$ScrollViewE.initScrollview([], 'varkonHeroAttrItem');
-    _skills.$ScrollViewE.initScrollview([], 'skillPrefab');
-    _chips.$ScrollViewE.initScrollview([], 'simulateChipSkillItemPrefab');
     Invoke.Event.on(EventKeyEnum.SIMULATE_SKILL, this.showChips, this);
     this.updateUI();
   }

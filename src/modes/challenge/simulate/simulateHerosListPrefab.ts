@@ -20,7 +20,6 @@ export class simulateHerosListPrefab extends Popup {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'simulateHeroListItemPrefab');
     Invoke.Event.on(EventKeyEnum.SIMULATE_SKILL, this.updateUI, this);
     this.updateUI();
   }

@@ -18,7 +18,6 @@ export class simulatePreviewChipPrefab extends Popup {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'simulateChipSkillItemPrefab');
     Invoke.Event.on(EventKeyEnum.SIMULATE_SKILL, this.showSlot, this);
     useTabs(this.$ui._tabs, '_slot1', (name) => this.showSlot(Number(name.at(-1))));
   }

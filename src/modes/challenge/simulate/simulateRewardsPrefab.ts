@@ -12,10 +12,6 @@ interface WinReward {
 /** What a run brings, by its victories. */
 @component('simulateRewardsPrefab')
 export class simulateRewardsPrefab extends PopupView<readonly WinReward[]> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'simulateRewardsItemPrefab');
-  }
-
   protected show(rows: readonly WinReward[]): void {
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(rows);
   }
@@ -23,10 +19,6 @@ export class simulateRewardsPrefab extends PopupView<readonly WinReward[]> {
 
 @component('simulateRewardsItemPrefab')
 export class simulateRewardsItemPrefab extends DizaView<WinReward> {
-  onLoad(): void {
-    this.$ui._rewards.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected show({ win, reward }: WinReward): void {
     this.$ui._title.$i18nLabel.init('7_activity161', [win]);
     this.$ui._rewards.$ScrollViewE.setScrollviewDatas(explained(reward));

@@ -37,7 +37,6 @@ export class simulateSelectPrefab extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.SIMULATE_END_SELECT, this.choose, this);
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'simulateSelectItemPrefab');
     this.updateUI();
   }
 

@@ -21,7 +21,6 @@ export class simulateTaskPrefab extends Popup {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'simulateTaskItemPrefab');
     Invoke.Event.on(EventKeyEnum.SIMULATE_TASK, this.updateUI, this);
     this.updateUI();
   }

@@ -17,7 +17,6 @@ export class pveAbyssFlipPrefab extends Popup {
 
   start(): void {
     this.$ui._none.active = false;
-    this.$ui._cards.$ScrollViewE.initScrollview([], 'annihilationCard1');
     askUntilKnown(this, (answered) =>
       pveAbyssHelper.getCardList({}, ({ cardDataMap = {} }) => {
         if (answered()) this.showCards(Object.values(cardDataMap));

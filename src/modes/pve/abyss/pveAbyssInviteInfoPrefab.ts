@@ -12,7 +12,6 @@ export class pveAbyssInviteInfoPrefab extends Popup {
   start(): void {
     Invoke.Event.on(Event.ABYSS_NEW_TEAM, () => this.node.destroy(), this);
     Invoke.Event.on(Event.ABYSS_NEW_TEAM_REFRESH, this.showInvitations, this);
-    this.$ui._list.$ScrollViewE.initScrollview([], 'pveAbyssInviteInfoItemPrefab');
     this.showInvitations();
   }
 

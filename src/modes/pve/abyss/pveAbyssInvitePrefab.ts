@@ -34,8 +34,6 @@ export class pveAbyssInvitePrefab extends FullScreen {
     Invoke.Event.on(Event.ABYSS_INVITER_LIST, this.setData, this);
     const { _tabs, _list, _btnInviteInfo } = this.$ui;
     _btnInviteInfo.$Reminder.refreshReminder(Red.pveAbyssBeInBvitedMap);
-    _tabs.$ScrollViewE.initScrollview([], 'pveAbyssInviteTitlePrefab');
-    _list.$ScrollViewE.initScrollview([], 'pveAbyssInviteItemPrefab');
     this.updateUI();
   }
 

@@ -26,7 +26,6 @@ export class pveAbyssMemberInvitePrefab extends Popup {
     for (const event of [Event.ABYSS_JOIN, Event.ABYSS_REFRESH_APPLY]) Invoke.Event.on(event, this.reload, this);
     Invoke.Event.on(Event.ABYSS_CLOSE_INVITE, () => this.node.destroy(), this);
     this.$ui._none.active = false;
-    this.$ui._list.$ScrollViewE.initScrollview([], 'pveAbyssMemberItemPrefab');
     this.reload();
   }
 

@@ -16,7 +16,6 @@ export class pveAbyssTeamSetPrefab extends Popup {
 
   start(): void {
     Invoke.Event.on(Event.ABYSS_CREATOR_LIST, this.choose, this);
-    this.$ui._floors.$ScrollViewE.initScrollview([], 'pveAbyssTeamSetItemPrefab');
     this.choose(this.index);
   }
 

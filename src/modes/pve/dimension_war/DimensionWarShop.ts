@@ -19,7 +19,6 @@ export class DimensionWarShop extends NodePopup {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.DimensionWarShop, this.updateUI, this);
-    this.$ui._offers!.$ScrollViewE.initScrollview([], 'DimensionWarShopItem');
     super.start();
   }
 

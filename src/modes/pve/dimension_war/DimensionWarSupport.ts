@@ -14,7 +14,6 @@ export class DimensionWarSupport extends NodePopup {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.DimensionWarSupport, this.select, this);
-    this.$ui._units!.$ScrollViewE.initScrollview([], 'DimensionWarSupportItem');
     super.start();
   }
 

@@ -14,7 +14,6 @@ import { pveFantasyHelper as fantasy, taskIds } from './pveFantasyHelper';
 @component('pveFantasyStarReward')
 export class pveFantasyStarReward extends Popup {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pveFantasyStarRewardItem');
     onUserChange(this, ['fantasyBattleData'], this.updateUI);
     this.updateUI();
   }
@@ -53,7 +52,6 @@ export class pveFantasyStarRewardItem extends ClaimRow<number> {
 @component('pveFantasyTask')
 export class pveFantasyTask extends Popup {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'pveFantasyTaskItem');
     Invoke.Event.on(Event.notify_updateTaskProgress, this.updateUI, this);
     this.updateUI();
   }

@@ -25,8 +25,6 @@ const bossesOf = (race: number): number[] =>
 export class pveFantasyBossMap extends Popup {
   start(): void {
     this.$ui._btnStarReward.$Reminder.refreshReminder(Red.pveFantasyStarReward);
-    this.$ui._tabs.$ScrollViewE.initScrollview([], 'pveFantasyBossMapTab');
-    this.$ui._bosses.$ScrollViewE.initScrollview([], 'pveFantasyBossMapItem');
     onUserChange(this, ['fantasyBattleData'], this.updateUI);
     this.showStars();
     this.choose(RACES[0]!);

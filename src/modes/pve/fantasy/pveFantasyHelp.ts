@@ -31,7 +31,6 @@ export class pveFantasyHelp extends Popup {
   start(): void {
     Invoke.Event.on(Event.pveFantasyPublicChange, this.updateUI, this);
     onUserChange(this, ['fantasyBattleData', 'guildId'], this.updateUI);
-    this.$ui._list.$ScrollViewE.initScrollview([], 'pveFantasyHelpItem');
     this.updateUI();
   }
 

@@ -19,7 +19,6 @@ export class pveChaptersPrefab extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.PVEST_RED, this.reFreshRed, this);
-    this.$ui._scrollviewLevel!.$ScrollViewE.initScrollview([], 'pveLevelPrefab');
     this.updateUI();
   }
 

@@ -68,8 +68,6 @@ export function openFirstClears(mode: FirstClears, tabs: readonly FirstClearTab[
 export class pveMArankReward extends PopupView<Shown> {
   start(): void {
     Invoke.Event.on(Event.SHOW_MAFIESTREWARD, this.updateUI, this);
-    this.$ui._tabs.$ScrollViewE.initScrollview([], 'pveMArankRewardTab');
-    this.$ui._levels.$ScrollViewE.initScrollview([], 'pveMArankRewardItem');
     super.start();
   }
 

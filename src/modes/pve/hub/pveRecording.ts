@@ -21,7 +21,6 @@ export class pveRecording extends Popup {
   private players = new Map<number, Player>();
 
   start(): void {
-    this.$ui._records.$ScrollViewE.initScrollview([], 'pveRecordingItem');
     this.showRecords();
   }
 

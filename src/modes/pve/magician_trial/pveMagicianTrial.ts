@@ -28,7 +28,6 @@ export class pveMagicianTrial extends FullScreen {
   start(): void {
     onUserChange(this, ['wizardTrialBattleData'], this.refresh);
     Invoke.Event.on(EventKeyEnum.MAGICIANTRIALSWEEP, this.refresh, this);
-    this.$ui._types.$ScrollViewE.initScrollview([], 'pveMagicianTrialItem');
     this.refresh();
   }
 

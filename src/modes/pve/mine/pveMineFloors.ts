@@ -53,7 +53,6 @@ export class pveMineSelectFloor extends Popup {
       cbChallenge: close,
     };
     const { $ScrollViewE } = this.$ui._scrollView;
-    $ScrollViewE.initScrollview([], 'pveMineSelectFloorItem');
     $ScrollViewE.setScrollviewDatas(open.reverse(), choice);
   }
 }

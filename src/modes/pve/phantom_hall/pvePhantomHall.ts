@@ -28,7 +28,6 @@ export class pvePhantomHall extends FullScreen {
 
   start(): void {
     onUserChange(this, ['virtualDrillData'], this.refresh);
-    this.$ui._types.$ScrollViewE.initScrollview([], 'pvePhantomHallType');
     this.refresh();
   }
 

@@ -20,7 +20,6 @@ interface PhantomFloorRewardRow {
 export class pvePhantomHallReward extends PopupView<number> {
   start(): void {
     Invoke.Event.on(Event.VirtualDrill_receiveRewardSucc, this.updateUI, this);
-    this.$ui._floors.$ScrollViewE.initScrollview([], 'pvePhantomHallRewardItem');
     super.start();
   }
 

@@ -23,7 +23,6 @@ export class pveSnowSecret extends FullScreen {
     Invoke.Event.on(Event.SNOW_SECRET_TYPE_SELECT, this.select, this);
     Invoke.Event.on(Event.SNOW_SECRET_UPDATE, this.showFloor, this);
     countdown(this.$ui._labTime, secret.getEndTime(), { keys: DAYS_LEFT, ended: () => this.node.destroy() });
-    this.$ui._tabs.$ScrollViewE.initScrollview([], 'pveSnowSecretTab');
     this.select(this.type);
   }
 

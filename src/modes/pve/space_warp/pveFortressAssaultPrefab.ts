@@ -14,7 +14,6 @@ export class pveFortressAssaultPrefab extends FullScreen {
   private scene = BATTLE_SCENE.PVE_FORT;
 
   start(): void {
-    this.$ui._floors!.$ScrollViewE.initScrollview([], 'pveFALevItem');
     this.updateUI();
   }
 

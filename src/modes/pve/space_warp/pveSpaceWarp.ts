@@ -43,8 +43,6 @@ export class pveSpaceWarp extends FullScreen {
       return;
     }
     const { _floors, _rewards, _btnBack, _btnChallenge } = this.$ui;
-    _floors.$ScrollViewE.initScrollview([], 'pveSpaceWarpItem');
-    _rewards.$ScrollViewE.initScrollview([], 'pveSpaceWarpRewardItem');
     Invoke.Event.on(Event.REFRESH_PVEFORTRESSASSAULT, this.updateUI, this);
     UIHelper.addButtonClickSound(_btnBack, musicType.btn_return);
     UIHelper.addButtonClickSound(_btnChallenge, musicType.battle_btn_challenge);

@@ -48,9 +48,6 @@ export class pveTactic extends FullScreen {
     Invoke.Event.on(Event.endBattle_callback, this.refresh, this);
     Invoke.Event.on(`battleEndWin_End${SCENE}`, this.tellOfDifficulty, this);
     const { _floors, _boxes, _enemies, _skip } = this.$ui;
-    _floors.$ScrollViewE.initScrollview([], 'pveTacticLv');
-    _boxes.$ScrollViewE.initScrollview([], 'pveTacticBox');
-    _enemies.$ScrollViewE.initScrollview([], 'pveTacticEnemies');
     _skip.$Toggle.isChecked = tactic.getCurFloor() > 0 && tactic.isSaveSkip();
     _skip.on(TOGGLED, () => this.onSkip(), this);
     this.refresh();

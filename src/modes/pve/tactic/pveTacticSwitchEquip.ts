@@ -28,7 +28,6 @@ export class pveTacticSwitchEquip extends FullScreen {
   private queueId = 1;
 
   start(): void {
-    this.$ui._places.$ScrollViewE.initScrollview([], 'pveTacticSwitchEquipItem');
     useTabs(this.$ui._tabs, TABS[0]!, (name) => {
       this.queueId = TABS.indexOf(name) + 1;
       this.showPlaces();

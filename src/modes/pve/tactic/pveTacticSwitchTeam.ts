@@ -26,7 +26,6 @@ export class pveTacticSwitchTeam extends Popup {
   private readonly queues = copyJson(CurEmbattleMgr.getCurBattleData());
 
   start(): void {
-    this.$ui._queues.$ScrollViewE.initScrollview([], 'pveTacticSwitchTeamItem');
     this.showQueues();
   }
 

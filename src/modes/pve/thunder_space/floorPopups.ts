@@ -34,7 +34,6 @@ export class pveThunderSpaceRecordsPrefab extends PopupView<ThunderFloorEntry> {
   private shown = 0;
 
   start(): void {
-    this.$ui._records.$ScrollViewE.initScrollview([], 'pveThunderSpaceRecordsItemPrefab');
     this.$ui._records.on(ScrollEvent.BounceBottom, this.loadPage, this);
     this.$ui._none.active = false;
     super.start();

@@ -47,7 +47,6 @@ export class pveThunderSpacePrefab extends FullScreen {
     countdown(this.$ui._labTime, weekEnd());
     Invoke.Event.on(Event.PVETHUNDERSPACE_END, this.initRankRequest, this);
     onUserChange(this, ['thunderSpaceData'], () => this.updatelist(true));
-    this.$ui._floors.$ScrollViewE.initScrollview([], 'pveThunderSpaceItemPrefab');
     this.initBoss();
     this.updatelist(false);
     this.initRankRequest();

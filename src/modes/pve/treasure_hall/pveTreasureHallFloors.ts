@@ -11,7 +11,6 @@ export class pveTreasureHallFloors extends Popup {
     const reached = Math.min(hall.getProgress(), hall.getMaxFloor());
     const floors = Array.from({ length: reached }, (_, i) => i + 1);
     const { $ScrollViewE } = this.$ui._floors;
-    $ScrollViewE.initScrollview([], 'pveTreasureHallFloor');
     $ScrollViewE.setScrollviewDatas(floors, (floor: number) => this.choose(floor));
     $ScrollViewE.scrollToIndex(hall.getFloor() - 1);
   }

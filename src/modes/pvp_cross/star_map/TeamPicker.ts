@@ -26,8 +26,6 @@ export interface Target {
 
 /** The base of dialogs in which the player picks a team for a point; those that can act come first. */
 export abstract class TeamPicker<T extends Team> extends PopupView<number> {
-  /** The component of the rows. */
-  protected abstract readonly row: string;
   /** Closes the dialog: what it was opened for is done. */
   protected abstract readonly done: Event;
 
@@ -35,7 +33,6 @@ export abstract class TeamPicker<T extends Team> extends PopupView<number> {
   protected abstract canAct(team: T): boolean;
 
   override start(): void {
-    this.$ui._scrollview!.$ScrollViewE.initScrollview([], this.row);
     Invoke.Event.on(Event.pvpColstarPointUpdate, this.updateUI, this);
     Invoke.Event.on(this.done, () => this.node.destroy(), this);
     super.start();

@@ -13,7 +13,6 @@ interface AttackTeam {
 /** Picks the team that attacks a point. */
 @component('pvpColstarAtk')
 export class pvpColstarAtk extends TeamPicker<AttackTeam> {
-  protected readonly row = 'pvpColstarAtkItem';
   protected readonly done = Event.pvpColstar_challenge;
 
   protected rowOf(teamIndex: number, pointId: number): AttackTeam {

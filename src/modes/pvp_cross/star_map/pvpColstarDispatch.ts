@@ -44,7 +44,6 @@ export class pvpColstarDispatch extends PopupView<number> {
   private hasChanged = false;
 
   override start(): void {
-    this.$ui._scrollview!.$ScrollViewE.initScrollview([], 'pvpColstarDispatchItem');
     Invoke.Event.on(Event.pvpColstarPointUpdate, this.noteChange, this);
     this.schedule(this.recheck, RECHECK);
     super.start();

@@ -16,7 +16,6 @@ const LISTS: Readonly<Record<string, () => readonly ColstarEvent[]>> = {
 export class pvpColstarLog extends Popup {
   start(): void {
     const { _events, _tabs, _empty } = this.$ui;
-    _events.$ScrollViewE.initScrollview([], 'pvpColstarLogItem');
     useTabs(_tabs, '_tab1', (tab) => {
       const events = LISTS[tab]!();
       _events.$ScrollViewE.setScrollviewDatas([...events]);

@@ -22,7 +22,6 @@ export class pvpColstarMinMap extends Popup {
 
   start(): void {
     addPoints(this, cfg.getAllPointIds(), (id) => this.addPoint(id));
-    this.$ui._scrollview!.$ScrollViewE.initScrollview([], 'pvpColstarMinMapItem');
     this.showRanks();
     Invoke.Event.on(Event.pvpColstarPointUpdate, this.showRanks, this);
     // Whoever was sent to a point on the map doesn't want this over it.

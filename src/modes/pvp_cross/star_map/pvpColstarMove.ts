@@ -13,7 +13,6 @@ interface MovingTeam {
 /** Picks the team that moves to a point. */
 @component('pvpColstarMove')
 export class pvpColstarMove extends TeamPicker<MovingTeam> {
-  protected readonly row = 'pvpColstarMoveItem';
   protected readonly done = Event.pvpColstarMoveSucc;
 
   protected rowOf(teamIndex: number, pointId: number): MovingTeam {

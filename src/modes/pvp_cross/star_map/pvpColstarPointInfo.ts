@@ -28,7 +28,6 @@ export class pvpColstarPointInfo extends FullView<number> {
   private listed = '';
 
   override start(): void {
-    this.$ui._occupants!.$ScrollViewE.initScrollview([], 'pvpColstarPointInfoItem');
     Invoke.Event.on(Event.pvpColstarPointUpdate, this.updateUI, this);
     Invoke.Event.on(Event.pvpColstarClearData, this._onBtnBackTouchEnd, this);
     super.start();

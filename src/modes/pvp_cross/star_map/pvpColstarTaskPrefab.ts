@@ -21,8 +21,6 @@ const WIDTH = 150;
 export class pvpColstarTaskPrefab extends Popup {
   start(): void {
     Invoke.Event.on(Event.notify_updateTaskProgress, this.updateUI, this);
-    this.$ui._stages.$ScrollViewE.initScrollview([], 'pvpColstarTaskStagePrefab');
-    this.$ui._tasks.$ScrollViewE.initScrollview([], 'pvpColstarTaskItemPrefab');
     this.updateUI();
   }
 

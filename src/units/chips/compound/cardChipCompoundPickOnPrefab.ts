@@ -23,7 +23,6 @@ export class cardChipCompoundPickOnPrefab extends Popup {
       isChosen: (chip) => this.chosen.some(({ idAlias }) => idAlias === chip.idAlias),
       toggle: (chip) => this.toggle(chip),
     };
-    _items.$ScrollViewE.initScrollview([], 'cardChipCompoundPickOnItemPrefab');
     _items.$ScrollViewE.setScrollviewDatas(chips, options);
     _labEmpty.active = chips.length === 0;
   }

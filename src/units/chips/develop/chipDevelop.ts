@@ -32,9 +32,6 @@ const [ENOUGH, SHORT] = ['#48D835', '#FE0000'];
 export class chipDevelop extends PopupView<{ idAlias: string }> {
   start(): void {
     const { _attrs, _skills, _costs } = this.$ui;
-    _attrs.$ScrollViewE.initScrollview([], 'chipAttrGrowth');
-    _skills.$ScrollViewE.initScrollview([], 'chipDevelopSkill');
-    _costs.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     for (const event of [EventKeyEnum.change_bag_propertyList, EventKeyEnum.change_bag_chipList]) {
       Invoke.Event.on(event, this.updateUI, this);
     }

@@ -27,7 +27,6 @@ export class cardChipLuckyRecasePrefab extends Popup {
       lv: chipRowOf(this.chip.id)?.lucky_skill_quality || 1,
       cbSelect: () => $ScrollViewE.refresh(),
     };
-    $ScrollViewE.initScrollview([], 'cardChipLuckyRecaseItem');
     const skills = Invoke.Config.getRowInfos('tactics_chip_skill');
     $ScrollViewE.setScrollviewDatas(orderBy(skills, ['skill'], ['desc']), this.choice);
   }

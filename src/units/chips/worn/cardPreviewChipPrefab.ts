@@ -23,7 +23,6 @@ const sorted = (rows: readonly JsonTableRow<ChipSkillRow>[]): readonly ChipSkill
 export class cardPreviewChipPrefab extends Popup {
   start(): void {
     const { _tabs, _items } = this.$ui;
-    _items.$ScrollViewE.initScrollview([], 'cardPreviewChipListItem');
     useTabs(_tabs, '1', (level) => this.showLevel(Number(level)));
   }
 

@@ -27,7 +27,6 @@ const [STRONGER, WEAKER] = [hex('#70B800'), hex('#D54F4F')];
 @component('cardWearChipListItem')
 export class cardWearChipListItem extends DizaView<WearableChip> {
   start(): void {
-    this.$ui._attrs.$ScrollViewE.initScrollview([], 'cardChipDetailsListItem');
     super.start();
   }
 

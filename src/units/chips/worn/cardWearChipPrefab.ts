@@ -13,7 +13,6 @@ const powerOf = (id: number): number => Invoke.Config.getRowAttr('tactics_chip_a
 export class cardWearChipPrefab extends PopupView<HeroOfSlot> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.drop_chip, () => this.node.destroy(), this);
-    this.$ui._items.$ScrollViewE.initScrollview([], 'cardWearChipListItem');
     super.start();
   }
 

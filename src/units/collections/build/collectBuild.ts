@@ -44,7 +44,6 @@ export class collectBuild extends FullScreen {
 
   start(): void {
     const { _rewards, _skip, _btnGift, _btnCollect } = this.$ui;
-    _rewards.$ScrollViewE.initScrollview([], 'collectBuildReward');
     _btnGift.$Reminder.refreshReminder([Red.collectBuildGiftFixed, Red.collectBuildGiftTheme]);
     _btnCollect.$Reminder.refreshReminder(Red.collectType, 0);
     _skip.$Toggle.isChecked = StorageEx.contains(skipKey());

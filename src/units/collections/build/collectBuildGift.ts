@@ -20,7 +20,6 @@ export class collectBuildGift extends FullScreen {
 
   start(): void {
     const { _packs, _tab1, _tab2, _itemNum } = this.$ui;
-    _packs.$ScrollViewE.initScrollview([], 'collectBuildGiftItem');
     _tab1.$Reminder.refreshReminder(Red.collectBuildGiftFixed);
     _tab2.$Reminder.refreshReminder(Red.collectBuildGiftTheme);
     _tab2.active = collectBuildHelper.getThemePackGroup() !== null;

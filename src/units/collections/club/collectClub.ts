@@ -19,7 +19,6 @@ const TYPE = 1;
 @component('collectClub')
 export class collectClub extends Popup {
   start(): void {
-    this.$ui._effects.$ScrollViewE.initScrollview([], 'collectClubLine');
     this.updateUI();
   }
 

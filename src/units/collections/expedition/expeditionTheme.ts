@@ -10,7 +10,6 @@ import './expeditionThemeItem';
 @component('expeditionTheme')
 export class expeditionTheme extends FullScreen {
   start(): void {
-    this.$ui._themes.$ScrollViewE.initScrollview([], 'expeditionThemeItem');
     Invoke.Event.on(EventKeyEnum.expeditionThemeChange, this.updateUI, this);
     this.updateUI();
   }

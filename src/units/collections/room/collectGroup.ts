@@ -15,10 +15,6 @@ interface Group {
 /** Pieces that belong together, and what they give when all of them are there. */
 @component('collectGroup')
 export class collectGroup extends DizaView<Group, RoomChoice> {
-  onLoad(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'collectItem');
-  }
-
   protected show({ group, arr }: Group): void {
     const { _labGroup, _labCount, _labState, _imgLock, _labBonus, _items } = this.$ui;
     const isActive = collectHelper.isActiveCP(group);

@@ -28,7 +28,6 @@ export class collectRoom extends FullView<{ type: number }> implements RoomChoic
   private selected = 0;
 
   start(): void {
-    this.$ui._groups.$ScrollViewE.initScrollview([], 'collectGroup');
     Invoke.Event.on(EventKeyEnum.change_collect, this.redraw, this);
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showSelected, this);
     useTabs(this.$ui._tabs, `${this.data?.type ?? 1}`, (type) => this.showRoom(Number(type)));

@@ -23,7 +23,6 @@ export class equipPromoteBlessPrefab extends PromotePanel {
   private slot: BlessSlot = 1;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'equipPromoteAddBlessItem');
     Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEBLESS, () => this.renew(), this);
     for (const slot of BLESS_SLOTS) this.$ui[`_slot${slot}`]!.on(TOGGLED, () => this.choose(slot));
     super.start();

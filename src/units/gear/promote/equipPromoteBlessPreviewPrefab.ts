@@ -9,7 +9,6 @@ import { PLACES } from './places';
 @component('equipPromoteBlessPreviewPrefab')
 export class equipPromoteBlessPreviewPrefab extends PopupView<BlessContext> {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'equipPromoteBlessPreviewItem');
     for (const pos of PLACES) this.$ui[`_toggle${pos}`]!.on(TOGGLED, () => this.showPlace(pos));
     super.start();
   }

@@ -17,7 +17,6 @@ export class equipPromoteForgePrefab extends PromotePanel {
   private isEnough = false;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'equipPromoteForgeItem');
     Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEFORGE, (idAlias: string) => this.toggle(idAlias), this);
     super.start();
   }

@@ -13,7 +13,6 @@ export class equipPromoteHandBookPrefab extends PromotePanel {
   itemEquipIndex = -1;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'equipPromoteHandBookItem');
     for (const pos of PLACES) this.$ui[`_toggle${pos}`]!.on(TOGGLED, () => this.turnTo(pos));
     Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEHANDBOOK, (index: number) => this.choose(index), this);
     super.start();

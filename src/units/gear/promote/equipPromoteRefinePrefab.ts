@@ -17,7 +17,6 @@ const SUCCESS = 'mainScene/prefabs/CardDetails/cardEquip/equipPromoteRefineSuccP
 @component('equipPromoteRefinePrefab')
 export class equipPromoteRefinePrefab extends PromotePanel {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'equipPromoteRefineItem');
     super.start();
   }
 

@@ -15,9 +15,6 @@ export class equip_resonate extends DizaView<{ info: HeroRecord }> {
   private kind: ResonanceKind = 'star';
 
   start(): void {
-    for (const list of [this.$ui._scrollview1, this.$ui._scrollview2]) {
-      list.$ScrollViewE.initScrollview([], 'resonate_item');
-    }
     this.$ui._toggle1.$Toggle.isChecked = true;
     super.start();
   }

@@ -21,8 +21,6 @@ export class varkonOneKeyForge extends PopupView<{ idAlias: string }> {
   private isEnough = false;
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonOneKeyForgeItem');
-    this.$ui._materials.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     Invoke.Event.on(EventKeyEnum.ONEKEYFORGE, (idAlias: string) => this.toggle(idAlias), this);
     super.start();
   }

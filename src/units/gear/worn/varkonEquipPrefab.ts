@@ -20,7 +20,6 @@ export interface EquipPlace {
 @component('varkonEquipPrefab')
 export class varkonEquipPrefab extends PopupView<EquipPlace> {
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'varkonEquipItem');
     hear(EventKeyEnum.VARKONUPDATEUPDATEEQUIP, this, { updateResetEquipShowUI: () => this.updateUI() });
     super.start();
   }

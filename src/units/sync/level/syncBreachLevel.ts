@@ -11,7 +11,6 @@ import { netSyncDataHelper } from '../netSyncDataHelper';
 @component('syncBreachLevel')
 export class syncBreachLevel extends Diza {
   start(): void {
-    this.$ui._heroes.$ScrollViewE.initScrollview([], 'itemIconPrefab');
     onUserChange(this, ['heroSyncData'], this.updateUI);
     this.updateUI();
   }

@@ -11,7 +11,6 @@ export class syncLinkHelp extends Popup {
     const levels = syncSetting('bonus_display_level');
     const reached = levels.findLast((level) => level <= Invoke.syncData.getSyncLinkLevel()) ?? 0;
     const { $ScrollViewE } = this.$ui._list;
-    $ScrollViewE.initScrollview([], 'syncLinkHelpItem');
     $ScrollViewE.setScrollviewDatas(levels, { reached });
   }
 }

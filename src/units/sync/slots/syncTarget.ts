@@ -27,7 +27,6 @@ export class syncTarget extends Diza {
   private isOpen = false;
 
   start(): void {
-    this.$ui._slots.$ScrollViewE.initScrollview([], 'syncTargetItem');
     Invoke.Event.on(EventKeyEnum.syncTarget_updateUI, this.updateUI, this);
     Invoke.Event.on(EventKeyEnum.syncTarget_ListDown, this.fold, this);
     onUserChange(this, ['heroSyncData'], this.updateUI);

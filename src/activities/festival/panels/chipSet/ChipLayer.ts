@@ -26,13 +26,7 @@ declare module '@/engine/core/node' {
  */
 abstract class ChipLayer<T extends AttrEntry | number> extends DizaView<number> {
   protected abstract readonly side: Side;
-  /** The component of the rows. */
-  protected abstract readonly row: string;
   protected abstract partsOf(chip: SetChip): [current: readonly T[], next: readonly T[]];
-
-  onLoad(): void {
-    this.$ui._slots.$ScrollViewE.initScrollview([], this.row);
-  }
 
   protected show(activityId: number): void {
     const chip = chipSetHelper.getChip(activityId);
@@ -73,7 +67,6 @@ abstract class ChipLayer<T extends AttrEntry | number> extends DizaView<number> 
 @component('christmasChipAttributeLayerPrefab')
 export class christmasChipAttributeLayerPrefab extends ChipLayer<AttrEntry> {
   protected readonly side = 'attr';
-  protected readonly row = 'christmasChipItem1Prefab';
 
   protected partsOf({ attr, reloadAttr = [] }: SetChip): [AttrEntry[], AttrEntry[]] {
     return [attr, reloadAttr];
@@ -83,7 +76,6 @@ export class christmasChipAttributeLayerPrefab extends ChipLayer<AttrEntry> {
 @component('christmasChipCharacteristicPrefab')
 export class christmasChipCharacteristicPrefab extends ChipLayer<number> {
   protected readonly side = 'skill';
-  protected readonly row = 'christmasChipSkillItem1Prefab';
 
   protected partsOf({ skill, reloadSkill = [] }: SetChip): [number[], number[]] {
     return [skill, reloadSkill];

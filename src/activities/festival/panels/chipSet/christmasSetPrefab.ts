@@ -17,10 +17,6 @@ import { ChipStep, chipSetHelper } from './chipSetHelper';
 export class christmasSetPrefab extends ActivityPanel<ActivityType.christmasSet> {
   private tab = '_attribute';
 
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'qingmingTaskTextPrefab');
-  }
-
   start(): void {
     useTabs(this.$ui._tabs, this.tab, (name) => {
       this.tab = name;

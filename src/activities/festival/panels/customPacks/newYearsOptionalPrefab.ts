@@ -21,7 +21,6 @@ export class newYearsOptionalPrefab extends Popup {
   }
 
   start(): void {
-    this.$ui._items.$ScrollViewE.initScrollview([], 'itemIconSelect');
     this.draw();
   }
 

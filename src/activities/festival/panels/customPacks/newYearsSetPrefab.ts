@@ -7,8 +7,6 @@ import './newYearsSetItemPrefab';
 /** The packs of a festival in which players choose the items. */
 @component('newYearsSetPrefab')
 export class newYearsSetPrefab extends ListPanel<ActivityType.newyearsSet> {
-  protected readonly row = 'newYearsSetItemPrefab';
-
   protected getList() {
     return newYearsHelper.getPacks(this.activityId);
   }

@@ -7,8 +7,6 @@ import { BlackFiveHelper } from './BlackFiveHelper';
 /** What players get for the diamonds that they spend. */
 @component('BlackFiveDiaConsumePrefab')
 export class BlackFiveDiaConsumePrefab extends ListPanel<ActivityType.diaConsume> {
-  protected readonly row = 'BlackFiveDiaConsumeItemPrefab';
-
   protected opened(): void {
     this.skipDone(this.getList().filter(({ isReceived }) => isReceived).length);
   }

@@ -6,9 +6,7 @@ import { component } from '@/engine';
 
 /** The packs of the winter festival, one beside the other. */
 @component('christmasGiftPrefab')
-export class christmasGiftPrefab extends limitTimeGiftConfig1 {
-  protected readonly row = 'christmasGiftItemPrefab';
-}
+export class christmasGiftPrefab extends limitTimeGiftConfig1 {}
 
 /** One of them, with a picture that tells its place. */
 @component('christmasGiftItemPrefab')

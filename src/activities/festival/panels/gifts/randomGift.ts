@@ -49,7 +49,6 @@ export class christmasRewardPrefab extends Diza {
   }
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'christmasRewardItemPrefab');
     this.updateUI();
   }
 

@@ -4,9 +4,7 @@ import { component } from '@/engine';
 
 /** The packs of the spring festival. */
 @component('sfLimitTimeGiftPrefab')
-export class sfLimitTimeGiftPrefab extends limitTimeGift {
-  protected readonly row = 'sfLimitTimeGiftItemPrefab';
-}
+export class sfLimitTimeGiftPrefab extends limitTimeGift {}
 
 @component('sfLimitTimeGiftItemPrefab')
 export class sfLimitTimeGiftItemPrefab extends limitTimeGiftItem {

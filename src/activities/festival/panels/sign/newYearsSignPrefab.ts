@@ -7,10 +7,6 @@ import type { SignList } from './newYearsSignItemPrefab';
 /** The sign-in of a festival; the kit has its look as `FestivalSignPage`. */
 @component('newYearsSignPrefab')
 export class newYearsSignPrefab extends ActivityPanel<ActivityType.sevenActivity> {
-  onLoad(): void {
-    this.$ui._scrollView.$ScrollViewE.initScrollview([], 'newYearsSignItemPrefab');
-  }
-
   protected show({ activityId, dataList }: ActivityInfo<ActivityType.sevenActivity>): void {
     const list: SignList = { activityId, dayTurned: () => this.updateUI() };
     this.$ui._scrollView.$ScrollViewE.setScrollviewDatas(dataList.sevenDay, list);

@@ -10,7 +10,6 @@ const SECOND = 2;
 /** The rewards for equipment with many stars. */
 @component('starEquipPrefab')
 export class starEquipPrefab extends ListPanel<ActivityType.starEquip> {
-  protected readonly row = 'starEquipItemPrefab';
   protected readonly countdown = { over: '8_upStarGift_15' };
 
   protected getList() {

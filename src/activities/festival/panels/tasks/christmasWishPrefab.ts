@@ -6,11 +6,6 @@ import { qingmingTaskPrefab } from './qingmingTaskPrefab';
 /** The points of a festival lead to a unit that the player may choose. */
 @component('christmasWishPrefab')
 export class christmasWishPrefab extends qingmingTaskPrefab {
-  onLoad(): void {
-    super.onLoad();
-    this.$ui._heroes.$ScrollViewE.initScrollview([], 'christmasWishItemPrefab');
-  }
-
   protected show(): void {
     super.show();
     const { wish_hero } = qingmingHelper.getConfig(this.activityId) ?? {};

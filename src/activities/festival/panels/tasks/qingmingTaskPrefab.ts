@@ -18,8 +18,6 @@ const BUBBLE = 'mainScene/prefabs/ActivityPrefab/lanternFestival/lanternFestival
 export class qingmingTaskPrefab extends ActivityPanel<ActivityType.christmasWish> {
   onLoad(): void {
     Invoke.Event.on(EventKeyEnum.LANTERN_GET_REWARD, this.updateUI, this);
-    this.$ui._steps.$ScrollViewE.initScrollview([], 'lanternFestivalTaskItemPrefab');
-    this.$ui._tasks.$ScrollViewE.initScrollview([], 'qingmingTaskTextPrefab');
     rewardBubble(this, BUBBLE, (bubble, index) =>
       bubble.$lanternFestivalRewardPrefab.setData(qingmingHelper.getSteps(this.activityId)[index]!, 'lanternFestival'),
     );

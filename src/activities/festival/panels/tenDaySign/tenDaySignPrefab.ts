@@ -12,10 +12,6 @@ import { ACTIVITY_POINTS, tenDaySignHelper } from './tenDaySignHelper';
 /** The days of a new server's sign-in, and the task of today. */
 @component('tenDaySignPrefab')
 export class tenDaySignPrefab extends ActivityPanel<ActivityType.tenDaySign> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'tenDaySignItemPrefab');
-  }
-
   start(): void {
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.onItems, this);
     super.start();

@@ -24,11 +24,6 @@ export class summerPlotChallenge extends ActivityPanel<ActivityType.training> {
   /** The tries at the challenge that the ranking knows of. */
   private tries?: number;
 
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'summerChallengeItem');
-    this.$ui._scrollviewRewords.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected opened(): void {
     const { _tabs, _scrollview, _rankLayer } = this.$ui;
     const isDone = () => summerFestivalHelper.isDone(this.activityId);

@@ -7,10 +7,6 @@ import { component } from '@/engine';
 /** What the points of a wheel buy. */
 @component('sfActivityTurntableIShopPrefab')
 export class sfActivityTurntableIShopPrefab extends ActivityPopup<ActivityType.turnTable> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'sfActivityTurntableIShopItemPrefab');
-  }
-
   protected show(): void {
     const goods = activityTurntableHelper.getShopConfig(this.activityId);
     this.$ui._currentSorce.$i18nLabel.init('7_activity71', [this.state.point ?? 0]);

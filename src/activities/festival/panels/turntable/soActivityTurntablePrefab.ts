@@ -12,10 +12,6 @@ const ANIMATIONS = 'spine/uiSpine/';
 export class soActivityTurntablePrefab extends TurntablePage {
   protected readonly pools: readonly BigPool[] = [1, 2, 3];
 
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'itemIconPrefab');
-  }
-
   protected showRewards(): void {
     const common = activityTurntableHelper.getPool(this.activityId, COMMON_POOL);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(

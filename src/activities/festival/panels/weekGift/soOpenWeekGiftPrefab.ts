@@ -16,10 +16,6 @@ type Card = ActivityInfo<ActivityType.weekGift>;
 /** A card that brings something on each day of a festival. */
 @component('soOpenWeekGiftPrefab')
 export class soOpenWeekGiftPrefab extends ActivityPanel<ActivityType.weekGift> {
-  onLoad(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'soOpenWeekGiftItemPrefab');
-  }
-
   start(): void {
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.onDelivery, this);
     super.start();
