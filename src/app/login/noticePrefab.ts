@@ -19,7 +19,6 @@ export class noticePrefab extends Popup {
   private tabs: NoticeTab[] = [];
 
   start(): void {
-    this.$ui._scrollview.$ScrollViewE.initScrollview([], 'noticePrefabTab');
     const { noticeInfo } = noticePrefab;
     noticePrefab.noticeInfo = null;
     if (noticeInfo) this.updateUI(noticeInfo);
