@@ -8,7 +8,6 @@ const [FEATURE, APP, AROUND] = [GROUND.length, GROUND.length + 1, GROUND.length 
 
 /** What still leans on a layer above its own; this list only shrinks. */
 const EXCEPTIONS = [
-  'player/analytics/possessions.ts: bag/BagManager',
   // The combat of a player is that of the units in the bag.
   'player/playerCombat.ts: bag/bagData',
 ];

@@ -6,6 +6,7 @@ import '@/core/SensitiveWordFilter';
 import '@/core/sceneName';
 import '@/core/http/HttpHelper';
 import '@/net/netHelper';
+import './possessions';
 import { logger } from '@/core/Logger';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';

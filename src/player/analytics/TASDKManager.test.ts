@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, it, vi } from 'vitest';
+import '@/app/possessions';
 import { AppConst } from '@/core/AppConst';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';

@@ -4,7 +4,6 @@ import { logger } from '@/core/Logger';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { onLoginEnd } from '@/net/loginSteps';
-import { possessions } from './possessions';
 
 type Facts = Readonly<Record<string, unknown>>;
 
@@ -31,6 +30,14 @@ declare global {
 
 /** The player's data need a moment after a login. */
 const SETTLE = 2000;
+
+/** What a player owns, by the event that tells it. */
+const possessions: Record<string, () => Facts | null> = {};
+
+/** Says where to look for what a player owns; `null` where there is nothing to tell. */
+export function reportPossessions(found: typeof possessions): void {
+  Object.assign(possessions, found);
+}
 
 interface UnitFacts {
   card_id: number;
@@ -116,13 +123,13 @@ export class TASDKManager {
     TASDKManager.Ta_track_daily_user_item();
   }
 
-  static readonly Ta_track_daily_user_race45_hero = snapshot('daily_user_race45_hero', possessions.units);
-  static readonly Ta_track_daily_user_equip = snapshot('daily_user_equip', possessions.equipment);
-  static readonly Ta_track_daily_user_chip = snapshot('daily_user_chip', possessions.chips);
-  static readonly Ta_track_daily_user_reinforce = snapshot('daily_user_reinforce', possessions.reinforcements);
-  static readonly Ta_track_daily_user_pilot = snapshot('daily_user_pilot', possessions.pilots);
-  static readonly Ta_track_daily_user_hero_skin = snapshot('daily_user_hero_skin', possessions.skins);
-  static readonly Ta_track_daily_user_item = snapshot('daily_user_item', possessions.items);
+  static readonly Ta_track_daily_user_race45_hero = snapshot('daily_user_race45_hero');
+  static readonly Ta_track_daily_user_equip = snapshot('daily_user_equip');
+  static readonly Ta_track_daily_user_chip = snapshot('daily_user_chip');
+  static readonly Ta_track_daily_user_reinforce = snapshot('daily_user_reinforce');
+  static readonly Ta_track_daily_user_pilot = snapshot('daily_user_pilot');
+  static readonly Ta_track_daily_user_hero_skin = snapshot('daily_user_hero_skin');
+  static readonly Ta_track_daily_user_item = snapshot('daily_user_item');
 
   /** Only a level that is higher than all that were reported. */
   static Ta_track_history_max_sync_level(_facts?: object, event = 'history_max_sync_level'): void {
@@ -198,9 +205,9 @@ function recorder<T extends object = object>(name: string, like = {} as T) {
 }
 
 /** Makes a method that records a part of what the player owns, if there is any. */
-function snapshot(name: string, take: () => Facts | null) {
+function snapshot(name: string) {
   return (_facts?: object, event = name): void => {
-    const facts = take();
+    const facts = possessions[name]?.();
     if (facts) TASDKManager.Ta_track(facts, event);
   };
 }

@@ -1,15 +1,15 @@
 import { countBy, round, sumBy } from 'es-toolkit';
-import { Invoke } from '@/core/services';
 import '@/bag/BagManager';
-import '@/player/userData';
+import { Invoke } from '@/core/services';
+import { reportPossessions } from '@/player/analytics/TASDKManager';
 
 const STAR_12 = 12;
 const WATCHED_ITEMS = [10023, 10002, 51041, 51008, 10020, 10021, 10299, 10019, 10014];
 
-/** What the analytics want to know of a player's possessions; null where there is nothing to tell. */
-export const possessions = {
+// What the analytics want to know, by event.
+reportPossessions({
   /** The strongest units of the two rarest races. */
-  units() {
+  daily_user_race45_hero() {
     const units = Invoke.heroData.getDatas(true).filter(({ race }) => race === 4 || race === 5);
     const withStar = (star: number): number => units.filter((unit) => unit.star === star).length;
     const highest = new Map<number, number>();
@@ -22,7 +22,7 @@ export const possessions = {
     };
   },
 
-  equipment() {
+  daily_user_equip() {
     const isStar12 = (id: number): boolean => Invoke.Config.getRowAttr('itemEquip', 'id', id, 'star', true) === STAR_12;
     const pieces = Invoke.equipData.getDatas(true).filter(({ id }) => isStar12(id));
     if (!pieces.length) return null;
@@ -36,9 +36,9 @@ export const possessions = {
     };
   },
 
-  chips: () => listed('idCountArr', countIds(Invoke.chipData.getDatas(true))),
+  daily_user_chip: () => listed('idCountArr', countIds(Invoke.chipData.getDatas(true))),
 
-  reinforcements() {
+  daily_user_reinforce() {
     const robots = Object.values(Invoke.bagData.getBagData().reinforceMap ?? {});
     return listed(
       'infoArr',
@@ -46,13 +46,13 @@ export const possessions = {
     );
   },
 
-  pilots: () =>
+  daily_user_pilot: () =>
     listed(
       'daily_pilot_arr',
       Invoke.pilotData.getDatas(true).map(({ id, level, star }) => ({ id, level, star })),
     ),
 
-  skins() {
+  daily_user_hero_skin() {
     const { heroSkinList = [] } = Invoke.userData.getUserInfo().playerSkinData ?? {};
     return listed(
       'daily_hero_skin_arr',
@@ -60,8 +60,10 @@ export const possessions = {
     );
   },
 
-  items: () => ({ daily_item_arr: WATCHED_ITEMS.map((id) => ({ id, count: Invoke.Bag.getPropertyCount(id) })) }),
-};
+  daily_user_item: () => ({
+    daily_item_arr: WATCHED_ITEMS.map((id) => ({ id, count: Invoke.Bag.getPropertyCount(id) })),
+  }),
+});
 
 const listed = (name: string, list: object[]) => (list.length ? { [name]: list } : null);
 
