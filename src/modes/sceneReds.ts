@@ -2,12 +2,12 @@ import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 const REDS: Partial<Record<Scene, readonly Red[]>> = {
-  [Scene.PVE_VIR]: [Red.phantomHall, Red.VirtualPass],
+  [Scene.PVE_VIR]: [Red.phantomHall],
   [Scene.PVE_BATTLE]: [Red.pveMagicianTrialNoticeByType],
   [Scene.PVE_PLANE]: [Red.PVESPACETIMEREWARDS, Red.PVESPACETIMEPASSREWARDS],
   [Scene.PVE_ANNI]: [Red.PVEMAWAR],
   [Scene.PVE_FORT]: [Red.FortPass],
-  [Scene.PVE_SOLO_FORT]: [Red.FortPass_n],
+  [Scene.PVE_SOLO_FORT]: [Red.FortPass],
   [Scene.PVE_FORTRESS]: [Red.PVEFORTRESS],
   [Scene.PVE_THUNDERSPACE]: [Red.pveThunderSpace],
   [Scene.PVE_FANTASY]: [Red.pveFantasyStarHelp, Red.pveFantasyStarTask, Red.pveFantasyStarReward],
@@ -33,6 +33,7 @@ const REDS: Partial<Record<Scene, readonly Red[]>> = {
   [Scene.TRAVEL]: [Red.TRAVEL_DICK],
 };
 
-/** The red dots of the modes that are played in these scenes. */
-export const getRedTypesByBattleScenes = (scenes: readonly Scene[]): Red[] =>
-  scenes.flatMap((scene) => REDS[scene] ?? []);
+/** The red dots of the modes that are played in these scenes; what several of them share counts once. */
+export const getRedTypesByBattleScenes = (scenes: readonly Scene[]): Red[] => [
+  ...new Set(scenes.flatMap((scene) => REDS[scene] ?? [])),
+];

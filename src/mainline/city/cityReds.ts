@@ -1,6 +1,5 @@
-import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
 import { SCREEN_REDS } from '@/economy/battle_pass/passFamilies';
-import { getRedTypesByBattleScenes } from '@/modes/sceneReds';
+import { HUB_CARDS } from '@/modes/pve/hub/hubCards';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 /** What waits behind each of the city's buttons. */
@@ -54,26 +53,7 @@ export const CITY_REDS = {
   bag: [Red.BagPieceEnableUse],
   formation: [Red.formation],
   mainline: [Red.Workshop, Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily, Red.ChapterReward],
-  pve: [
-    ...getRedTypesByBattleScenes([
-      Scene.PVE_BATTLE,
-      Scene.SNOWSECRET,
-      Scene.TREASUREHALL_UNREAL,
-      Scene.TRAVEL,
-      Scene.PVE_HUNT,
-      Scene.BOSSCAMPAIGN,
-      Scene.PVE_PLANE,
-      Scene.PVE_FORT,
-      Scene.PVE_SOLO_FORT,
-      Scene.PVE_ANNI,
-      Scene.PVE_VIR,
-      Scene.PVE_TACTIC,
-      Scene.PVE_FANTASY,
-      Scene.MEMORYCORRIDOR,
-    ]),
-    Red.knightExp,
-    Red.expeditionTheme,
-  ],
+  pve: Object.values(HUB_CARDS).flatMap(({ red }) => red),
   pvp: [
     Red.PvpIngFreeCount,
     Red.PvpIngReceiveGift,

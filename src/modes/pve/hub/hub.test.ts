@@ -7,10 +7,12 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { pvpColstarCfgMgr } from '@/modes/pvp_cross/star_map/pvpColstarCfgMgr';
 import { pvpColstarData } from '@/modes/pvp_cross/star_map/pvpColstarData';
+import { getRedTypesByBattleScenes } from '@/modes/sceneReds';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { pveTreasureHallHelper } from '../treasure_hall/pveTreasureHallHelper';
+import { HUB_CARDS } from './hubCards';
 import { pveHelper, ENUM_PVE_TYPE as Type } from './pveHelper';
 import { modeStates, TIMED_MODES } from './timedModes';
 
@@ -39,6 +41,16 @@ test('the hub asks for the modes, also after battles, and leads on to the timed 
   tap(hub.findDescendant('_btnDemonPalace')!.findDescendant('_bg')!);
   const modes = (await opened(TIMED)).findDescendant('_cards')!.$ScrollViewE.getScrollviewDatas();
   expect(modes).toContainEqual(expect.objectContaining({ scene: Scene.TREASUREHALL_UNREAL }));
+});
+
+test('whatever calls for the player in a mode shows on the card of the hub before it', () => {
+  const cards = { 1: HUB_CARDS._btnDemonPalace, 2: HUB_CARDS._btnKingdomTour };
+  // The star-map war has a button of its own in the city.
+  const modes = TIMED_MODES.filter(({ scene }) => scene !== Scene.PVP_COLSTAR);
+  const unseen = modes.filter(({ scene, set }) =>
+    getRedTypesByBattleScenes([scene]).some((red) => !cards[set].red.includes(red)),
+  );
+  expect(unseen).toEqual([]);
 });
 
 test('a floor is told of once, and only for modes that the server knows', () => {

@@ -43,7 +43,14 @@ export const HUB_CARDS = {
   _btnKingdomTour: {
     name: '13_pveKingdomTour1',
     unlockId: 251,
-    red: redsOf([Scene.BOSSCAMPAIGN, Scene.SNOWSECRET, Scene.TRAVEL, Scene.PVE_HUNT, Scene.PVE_FANTASY]),
+    red: redsOf([
+      Scene.BOSSCAMPAIGN,
+      Scene.SNOWSECRET,
+      Scene.TRAVEL,
+      Scene.PVE_HUNT,
+      Scene.PVE_MINE,
+      Scene.PVE_FANTASY,
+    ]),
     type: Type.WORLDADVENTURE,
     open: () => openTimedModes(2),
   },
@@ -57,7 +64,15 @@ export const HUB_CARDS = {
   _btnDemonPalace: {
     name: '13_pveDemonPalace1',
     unlockId: 1101,
-    red: redsOf([Scene.TREASUREHALL_UNREAL, Scene.PVE_PLANE, Scene.PVE_FORT, Scene.PVE_SOLO_FORT, Scene.PVE_ANNI]),
+    red: redsOf([
+      Scene.TREASUREHALL_UNREAL,
+      Scene.PVE_PLANE,
+      Scene.PVE_FORT,
+      Scene.PVE_SOLO_FORT,
+      Scene.PVE_ANNI,
+      Scene.PVE_FORTRESS,
+      Scene.PVE_THUNDERSPACE,
+    ]),
     type: Type.DEMONPALACE,
     open: () => openTimedModes(1),
   },

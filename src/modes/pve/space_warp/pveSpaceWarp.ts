@@ -104,7 +104,8 @@ export class pveSpaceWarp extends FullScreen {
     if (isDone) _labChallenge.$i18nLabel.string = 'MAX';
     else _labChallenge.$i18nLabel.init('13_pveSpaceWarp8');
     GrayTool.grayNode(_btnChallenge, isDone || !this.isOpen);
-    _btnPass.$Reminder.refreshReminder(Red.FortPass_n, warOrderHelper.getCurFortPassKey());
+    // The screen of the passes has all of them, not only the present one.
+    _btnPass.$Reminder.refreshReminder(Red.FortPass);
     _btnFriendHelp.active = friendHelpMgr.isUnclockFriendHelp() && !isDone;
   }
 
