@@ -4,7 +4,7 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { refreshDay } from '../../refreshDay';
+import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
 import { metBy } from '../battle/starConditions';
 
 /*
@@ -108,7 +108,10 @@ export default feature({
   entered: countSweeps,
 
   routes: {
-    'game.cracksHandler.getList': () => ({ flushTime: (Math.floor(Date.now() / DAY) + 1) * DAY }),
+    'game.cracksHandler.getList'(player) {
+      countSweeps(player);
+      return { flushTime: (refreshDay() + 1) * DAY - REFRESH_CLOCK };
+    },
 
     'game.cracksHandler.battle': takes({ chapterId: int, lev: int }, (player, { chapterId, lev }) => {
       const record = recordOf(player);

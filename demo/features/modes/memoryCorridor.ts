@@ -96,21 +96,15 @@ function stateOf(player: Player): Known {
   return state;
 }
 
-const lineOf = (type: number) => levels.filter((level) => level.type === type);
-
-/** Goes on to the next level of the line; hidden chapters open behind the last normal one. */
+/** Goes on to the next level of each line; hidden chapters open behind the last normal one of their part. */
 function pass(player: Player, id: number, list: number[]): void {
   const state = stateOf(player);
-  const { type } = levelBy(id);
-  state.recodeMap[id] = { isPass: true, list: [...new Set([...(state.recodeMap[id]?.list ?? []), ...list])] };
-  const line = lineOf(type);
-  const next = line[line.findIndex((level) => level.id === id) + 1];
-  if (type === COMMON) {
-    if (next) state.memoryId = next.id;
-    if (!state.hideMemoryId && state.recodeMap[1_304]?.isPass) state.hideMemoryId = 1_401;
-  } else if (next && next.big_chapter === levelBy(id).big_chapter) state.hideMemoryId = next.id;
-  // The next hidden chapter waits until its own big chapter is done.
-  else if (next && state.recodeMap[1_000 * next.big_chapter + 304]?.isPass) state.hideMemoryId = next.id;
+  const { recodeMap } = state;
+  recodeMap[id] = { isPass: true, list: [...new Set([...(recodeMap[id]?.list ?? []), ...list])] };
+  const nextOf = (line: number) => levels.find((level) => level.type === line && !recodeMap[level.id]?.isPass);
+  const [next, hidden] = [nextOf(COMMON), nextOf(HIDDEN)];
+  if (next) state.memoryId = next.id;
+  if (hidden && recodeMap[1_000 * hidden.big_chapter + 304]?.isPass) state.hideMemoryId = hidden.id;
 }
 
 /** The player's team with the unit that the chapter lends, where the player has placed it. */

@@ -71,7 +71,10 @@ export class pveForgottenLand extends FullScreen {
 
   @isComponentValid()
   private showCountdown(): void {
-    countdown(this.$ui._labTime!, land.getFlushTime(), { keys: ['rift_flush1', 'rift_flush2', 'rift_flush3'] });
+    countdown(this.$ui._labTime!, land.getFlushTime(), {
+      keys: ['rift_flush1', 'rift_flush2', 'rift_flush3'],
+      ended: () => this.showFlushTime(),
+    });
   }
 
   // ---- The chapter

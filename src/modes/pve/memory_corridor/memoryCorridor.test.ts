@@ -75,6 +75,20 @@ test('a new talk comes before the line-up, once', async () => {
   );
 });
 
+/** Fights the next level of a line, as the line-up and the battle do. */
+async function fight(line: MemoryLine) {
+  const { start, end } = battleModes[BATTLE_SCENE.MEMORYCORRIDOR]!;
+  const pveFloor = memory.getChapterId(line);
+  const mapId = `104_${line}_${pveFloor}`;
+  start!({ pveSceneParam: { pveSubType: line, pveFloor } } as CurEmbattleParam, () => {});
+  await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.MEMORYCORRIDOR)).toBe(mapId));
+  const fighters = BattleStorageMgr.getSaveBattleInfo(mapId)!.result[0]!.heroDataArr1!;
+  const { bWin } = await new Promise<Settlement>((settled) =>
+    end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
+  );
+  return { bWin, fighters };
+}
+
 test('a victory leads on, and the unit that the chapter lends can fight', async () => {
   const corridor = await open(CORRIDOR, 'TopFullScreen');
   await vi.waitFor(() => expect(corridor.findDescendant('_view')!.active).toBe(true));
@@ -87,14 +101,20 @@ test('a victory leads on, and the unit that the chapter lends can fight', async 
   const key = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.MEMORYCORRIDOR };
   await new Promise<void>((done) => battleDataHelper.setBattleData({ ...key, list }, () => done()));
 
-  const { start, end } = battleModes[BATTLE_SCENE.MEMORYCORRIDOR]!;
-  const mapId = '104_1_2103';
-  start!(param as unknown as CurEmbattleParam, () => {});
-  await vi.waitFor(() => expect(BattlingDataMgr.getBattlingMapIdByScene(BATTLE_SCENE.MEMORYCORRIDOR)).toBe(mapId));
-  const fighters = BattleStorageMgr.getSaveBattleInfo(mapId)!.result[0]!.heroDataArr1!;
+  const { bWin, fighters } = await fight(MemoryLine.common);
   expect([fighters.length, fighters.map((unit) => unit?.heroId)]).toEqual([5, expect.arrayContaining([lent!.id])]);
-  const { bWin } = await new Promise<Settlement>((settled) =>
-    end!({ uuid: '', mapId, place: parseMapId(mapId)!, battleInfo: null }, settled, () => {}),
-  );
   expect([bWin, memory.getChapterId(1)]).toEqual([true, 2104]);
+});
+
+test('behind the last chapter of each part its hidden one waits, whatever was fought first', async () => {
+  const through = async (line: MemoryLine, last: number): Promise<void> => {
+    for (let level = 0; level !== last; ) {
+      level = memory.getChapterId(line);
+      expect((await fight(line)).bWin).toBe(true);
+    }
+  };
+  await through(MemoryLine.hidden, 1403);
+  await through(MemoryLine.common, 2304);
+  expect(memory.getChapterId(MemoryLine.hidden)).toBe(2401);
+  expect((await fight(MemoryLine.hidden)).bWin).toBe(true);
 });
