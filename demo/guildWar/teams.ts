@@ -30,12 +30,12 @@ export function measure(player: Player): number {
   return sum;
 }
 
-/** What the player has saved for the war. */
-export function ownTeams(player: Player): WarTeam[] {
+/** What the player has saved for the war; a team without units leaves its place free. */
+export function ownTeams(player: Player): (WarTeam | null)[] {
   const saved = player.data.userData.commonCountData?.atkAndDefMap?.[SCENE] ?? [];
-  return saved.flatMap((queue) => {
+  return saved.map((queue) => {
     const units = (queue?.heroIdAliasList ?? []).flatMap((key) => player.data.bagData.heroMap[key ?? ''] ?? []);
-    if (units.length === 0) return [];
+    if (units.length === 0) return null;
     const heroDataArr = units.map(({ id, star, level }) => ({ heroId: id, star, level }));
     return { heroDataArr, combat: units.reduce((sum, unit) => sum + combatOf(attributesOf(player, unit)), 0) };
   });
@@ -52,7 +52,7 @@ const othersTeams = (player: Player, userId: number): WarTeam[] =>
     combat: Math.round(measure(player) * (0.95 - (userId % 24) * 0.015 - index * 0.15)),
   }));
 
-const teamsOf = (player: Player, userId: number): WarTeam[] =>
+const teamsOf = (player: Player, userId: number): (WarTeam | null)[] =>
   userId === player.userId ? ownTeams(player) : othersTeams(player, userId);
 
 const profileOf = (player: Player, userId: number): UserBaseData & { level?: number } => {
@@ -69,7 +69,7 @@ export const sceneTeams = new Map<number | undefined, typeof teamsOf>();
 export function baseDataOf(player: Player, userId: number, scene?: number): UserBaseData {
   const teams = (sceneTeams.get(scene) ?? teamsOf)(player, userId);
   const gameId = otherBy(userId)?.gameId ?? Number(player.gameId);
-  const combatArr = teams.map(({ combat = 0 }) => combat);
+  const combatArr = teams.map((team) => team?.combat ?? 0);
   return { ...profileOf(player, userId), gameId, combatArr, battleDataArr: teams };
 }
 

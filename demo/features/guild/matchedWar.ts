@@ -199,7 +199,7 @@ export default feature({
         if (!isFighting(player)) refuse(NOT_NOW);
         if (todayBattleCount >= BATTLES) refuse(NO_BATTLES);
         const member = duelOf(player).record.pvpDataMap![attackKey(player)]!.enemyMemberData![strEnemyKey];
-        if (!member || (member.hp > 0 ? layer > member.hp : layer !== 2)) refuse(CLOSED);
+        if (!member || layer > (Math.max(0, member.hp) || HP)) refuse(CLOSED);
         player.changeUser({ userNewGVGData: { todayBattleCount: todayBattleCount + 1 } });
         fights.set(player, { strEnemyKey, layer });
         const { userId, nickname, level, flag, headFrame, combat = 0 } = member;

@@ -356,7 +356,7 @@ export default feature({
       '确定收回该队伍吗？{0}小时内指挥官仍可调遣。',
       'Call the team back? Commanders keep it for another {0} h.',
     ],
-    '7_guild89': ['位置 [{0}]', 'At [{0}]'],
+    '7_guild89': ['据点 [{0}]', 'Point [{0}]'],
     '7_guild86': ['扫荡', 'Wipe out'],
     '7_guild129': ['设置编队', 'Set it up'],
     '7_guild114': ['驻守中', 'Stationed'],

@@ -122,7 +122,7 @@ export class GuildData extends GuildReds {
       ReminderProxy.changeValue(Red.GuildAdventureBox);
       ReminderProxy.changeValue(Red.GuildAdventureChallenge);
     }
-    if (delta.guildGVGData) this.recountWarReds();
+    this.recountWarReds();
     recountReds();
   }
 

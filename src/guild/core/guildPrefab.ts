@@ -9,7 +9,6 @@ import { tween } from '@/engine/tween';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import '@/bag/itemNum';
 import '@/guidance/navigation/navigationPrefab';
-import { onUserChange } from '@/player/onUserChange';
 import { UnlockManager } from '@/player/UnlockManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
@@ -40,8 +39,9 @@ export class guildPrefab extends Diza {
     Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
     Invoke.Event.on(Event.GUILD_INTERIOR, () => this.showBadge('interior'), this);
     for (const event of [Event.GUILD_WAR_UPDATE, Event.GUILD_NEW_WAR_UPDATE])
-      Invoke.Event.on(event, this.showWarBadges, this);
-    onUserChange(this, ['userGVGData'], this.showWarBadges);
+      Invoke.Event.on(event, this.showBadges, this);
+    // Whatever is claimed or done elsewhere has red dots counted anew.
+    Invoke.Event.on(Event.QUICKENTRYPREFAB, this.showBadges, this);
     this.$ui._itemNumGold.$itemNum.setData({ id: GOLD });
     this.$ui._itemNumDiamond.$itemNum.setData({ id: DIAMOND });
     this.$ui._navigationPrefab.$navigationPrefab.switch('_btnGuild');
@@ -69,7 +69,7 @@ export class guildPrefab extends Diza {
     _guildBanner.$guildBanner.setData({ ...guild });
     _btnSet.active = Invoke.guildData.getOwnPosition() <= Position.submaster;
     this.showMaster(guild);
-    for (const entry of HALL_ENTRIES) this.showBadge(entry);
+    this.showBadges();
     showNotices(guild);
     previewWar(guild);
   }
@@ -94,9 +94,8 @@ export class guildPrefab extends Diza {
     if (label) this.$ui[`_labRed_${entry}`]!.$i18nLabel.init(label);
   }
 
-  private showWarBadges(): void {
-    this.showBadge('war');
-    this.showBadge('seasonWar');
+  private showBadges(): void {
+    for (const entry of HALL_ENTRIES) this.showBadge(entry);
   }
 
   // ---- Coming and going

@@ -1,5 +1,5 @@
 import { useDemo } from '@demo/testing';
-import { afterEach, beforeAll, expect, test } from 'vitest';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
@@ -62,7 +62,10 @@ test('the season war tells of changed cells and ends with an empty change', asyn
   const map = { '1-2': { guildId: 4 } };
   await push(player, 'on_gvg_change', { mapDataMap: { map } });
   expect(Object.keys(Invoke.guildData.getGuildWarData()!.mapDataMap!.map!)).toEqual(['1-1', '1-2']);
+  const recounted = vi.spyOn(ReminderProxy, 'changeValue');
   await push(player, 'on_gvg_change', {});
+  expect(recounted).toHaveBeenCalledWith(Red.GuildWaring);
+  recounted.mockRestore();
   expect(Invoke.guildData.getGuildWarData()).toEqual({});
   expect(heard).toEqual([[Event.GUILD_WAR_MAP, map], [Event.GUILD_WAR_CLOSEUI]]);
 });

@@ -55,9 +55,13 @@ export interface GuildWar2KillRecord {
 
 const isEmpty = (record: object = {}): boolean => Object.keys(record).length === 0;
 
-function recount(): void {
-  ReminderProxy.changeValue(Red.GuildNewWarReward);
-  ReminderProxy.changeValue(Red.GuildNewWarChallenge);
+/** What names neither pairs nor battles ends the war. */
+const isEnd = ({ matchDataMap, pvpDataMap }: GuildMatchWarRecord): boolean =>
+  isEmpty(matchDataMap) && isEmpty(pvpDataMap);
+
+function tellEnd(): void {
+  EventManager.Event.emit(Event.GUILD_NEW_WAR_CLOSE, 1);
+  EventManager.Event.emit(Event.GUILD_NEW_WAR_CLOSE_TIP);
 }
 
 /** What the guild store holds of the matched war. */
@@ -68,27 +72,31 @@ export abstract class GuildMatchWar extends GuildWarData {
     return this.newGVGData;
   }
 
-  /** Takes the whole war. Screens about the last enemy close. */
+  /** Takes the whole war, also after a new login. Screens about another enemy than before close. */
   setGuildWar2Data(record: GuildMatchWarRecord): void {
-    const before = this.newGVGData;
+    const own = this.getData()?.guildId ?? 0;
+    const isSame = record.matchDataMap?.[own] === this.newGVGData?.matchDataMap?.[own];
     this.newGVGData = record;
-    if (before) EventManager.Event.emit(Event.GUILD_NEW_WAR_NEW);
-    recount();
+    this.recountWarReds();
+    if (isEnd(record)) tellEnd();
+    else EventManager.Event.emit(isSame ? Event.GUILD_NEW_WAR_UPDATE : Event.GUILD_NEW_WAR_NEW, record);
   }
 
-  /** A change that names neither pairs nor battles ends the war. */
   mergeGuildNewWarData(delta: GuildMatchWarRecord): void {
     const own = this.getData()?.guildId;
     if (!own || !this.newGVGData) return;
-    const isOver = isEmpty(delta.matchDataMap) && isEmpty(delta.pvpDataMap);
+    const isOver = isEnd(delta);
     // Listeners compare with what the store still holds.
     if (!isOver) this.tellHits(own, this.newGVGData.matchDataMap?.[own], delta);
     mergeData(this.newGVGData, delta);
-    if (isOver) {
-      EventManager.Event.emit(Event.GUILD_NEW_WAR_CLOSE, 1);
-      EventManager.Event.emit(Event.GUILD_NEW_WAR_CLOSE_TIP);
-    }
-    if (delta.status) recount();
+    if (isOver) tellEnd();
+    if (isOver || delta.status) this.recountWarReds();
+  }
+
+  protected override recountWarReds(): void {
+    super.recountWarReds();
+    ReminderProxy.changeValue(Red.GuildNewWarReward);
+    ReminderProxy.changeValue(Red.GuildNewWarChallenge);
   }
 
   private tellHits(own: number, enemy: number | undefined, { pvpDataMap = {} }: GuildMatchWarRecord): void {

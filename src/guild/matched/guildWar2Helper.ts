@@ -82,6 +82,13 @@ export class guildWar2Helper {
     return attack && defence ? { attack, defence } : null;
   }
 
+  /** Whether the player can enter the war. */
+  static isOpen(): boolean {
+    const { seasonStartTimestamp, seasonEndTimestamp } = guildWar2Helper.getSeasonTime();
+    const now = Invoke.userData.getServerTime();
+    return guildWar2Helper.getPairs() !== null && seasonStartTimestamp <= now && now <= seasonEndTimestamp;
+  }
+
   /** The battles that the player has left today, of how many. */
   static getChallenges(): [left: number, limit: number] {
     const [limit = 0] = guildWar2Helper.getRobotConfigData('battle_num_day');
@@ -95,9 +102,11 @@ export class guildWar2Helper {
     return { arr: tasks.sort((a, b) => a.order - b.order || a.taskId - b.taskId) };
   }
 
-  /** A task's reward waits. */
+  /** A task's reward waits where the player can get it. */
   static getWar2TaskCountRed(): boolean {
-    return guildWar2Helper.getTaskData().arr.some(({ order }) => order === TaskOrder.claimable);
+    return (
+      guildWar2Helper.isOpen() && guildWar2Helper.getTaskData().arr.some(({ order }) => order === TaskOrder.claimable)
+    );
   }
 
   /** There is somebody to fight now. */

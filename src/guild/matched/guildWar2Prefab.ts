@@ -39,7 +39,6 @@ export class guildWar2Prefab extends FullScreen {
     this.$ui._btnRewards.$Reminder.refreshReminder(Red.GuildNewWarReward);
     this.initTime();
     this.refreshUI();
-    this.showChanllengeNum();
     this.makePages();
     this.showTip();
     onUserChange(this, ['userNewGVGData'], this.showChanllengeNum);
@@ -51,6 +50,7 @@ export class guildWar2Prefab extends FullScreen {
 
   /** Another enemy. */
   private refreshAll(): void {
+    this.kills = -1;
     this.initTime();
     this.refreshUI();
     this.makePages();
@@ -125,10 +125,12 @@ export class guildWar2Prefab extends FullScreen {
   // ---- Time
 
   private initTime(): void {
-    const { seasonStartTimestamp, seasonEndTimestamp, battlingTime } = guildWar2Helper.getSeasonTime();
+    const { seasonStartTimestamp, seasonEndTimestamp, battlingTime, nextStatTime } = guildWar2Helper.getSeasonTime();
     const { _seasonTime, _fiinishTime } = this.$ui;
     const date = (ms: number): string => Invoke.userData.getServerMomentBy(ms).format('MM/DD');
     _seasonTime.$i18nLabel.init('7_guildwar23', [`${date(seasonStartTimestamp)}-${date(seasonEndTimestamp)}`]);
+    this.showChanllengeNum();
+    if (nextStatTime > 0) this.scheduleOnce(this.initTime, nextStatTime / 1000);
     _fiinishTime.active = battlingTime > 0;
     if (battlingTime <= 0) return;
     const words = (left: number) => ({ str: '7_guildwar24', params: [TimeTool.getStrHHmmss(left)] });
@@ -137,8 +139,7 @@ export class guildWar2Prefab extends FullScreen {
 
   /** A fighting period is over. */
   private rest(): void {
-    this.$ui._fiinishTime.active = false;
-    this.showChanllengeNum();
+    this.initTime();
     if (LoaderManager.getInstance().isOpenPrefab(ENEMY)) Invoke.Event.emit(Event.GUILD_NEW_WAR_UPDATE_TIP);
     else openScreen(ENEMY, 'Canvas', 1);
     Invoke.Event.emit(Event.GUILD_WAR_UPDATE);

@@ -6,6 +6,7 @@ import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { Invoke } from '@/core/services';
+import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
@@ -18,6 +19,7 @@ import { type Enemy, membersOf, pagesOf, startPage } from './matchPages';
 
 const FOLDER = 'mainScene/prefabs/guildPrefab/guildwar2/';
 const BATTLE = `${FOLDER}guildWar2BattlePrefab`;
+const HALL = 'mainScene/prefabs/guildPrefab/guildPrefab';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
@@ -26,7 +28,7 @@ const ui = (screen: Node) => screen.getComponent(Diza)!.$ui as Record<string, No
 beforeAll(() => login());
 beforeEach(async () => {
   const screens = ['guildWar2Prefab', 'guildWar2EnemyPrefab', 'guildWar2BattlePrefab', 'guildWar2ConditionPrefab'];
-  await stage(...screens.map((name) => FOLDER + name));
+  await stage(HALL, 'public/prefabs/getItems', ...screens.map((name) => FOLDER + name));
 });
 afterEach(() => vi.restoreAllMocks());
 
@@ -58,6 +60,18 @@ test('an enemy is fought, loses points and leaves the player one battle less', a
   expect(members().find((one) => one.strEnemyKey === strEnemyKey)!.hp).toBe(bWin ? 1 : 3);
 });
 
+test('the hall tells of a battle, then of a reward, then of nothing', async () => {
+  const hall = await open(HALL, 'TopFullScreen');
+  const { _red_war, _labRed_war } = ui(hall);
+  const badge = () => _red_war!.active && _labRed_war!.$Label.string;
+  expect(badge()).toBe('可挑战');
+  player.changeUser({ userNewGVGData: { todayBattleCount: 5 } });
+  await vi.waitUntil(() => badge() === '领取奖励');
+  netTaskHelper.receive({ taskIds: [guildWar2Helper.getTaskData().arr[0]!.taskId] }, () => {});
+  await vi.waitUntil(() => badge() === false);
+  player.changeUser({ userNewGVGData: { todayBattleCount: 1 } });
+});
+
 test('each lost point takes away the hardest way to fight, and what is closed does nothing', async () => {
   const screen = await open(`${FOLDER}guildWar2Prefab`, 'TopFullScreen');
   (await opened(`${FOLDER}guildWar2EnemyPrefab`)).destroy();
@@ -83,6 +97,9 @@ test('each lost point takes away the hardest way to fight, and what is closed do
   expect(CurEmbattleMgr.getCurEmbattleParam().guildWarInfo).toEqual({ strEnemyKey, layer: 1, bSkip: false });
   expect(weak.data!.hp).toBe(1);
 
+  // A new login brings the same war.
+  await push(player, 'on_new_gvg_data', { newGVGData: duelOf(player).record });
+  expect([screen.isValid, battle.isValid]).toEqual([true, true]);
   await push(player, 'on_new_gvg_change', { pvpDataMap: {}, matchDataMap: {} });
   expect([screen.isValid, battle.isValid]).toEqual([false, false]);
   expect(Invoke.guildData.getGuildWar2Data()?.matchDataMap).toEqual({});

@@ -39,20 +39,18 @@ export abstract class GuildWarData extends GuildWarMap {
     const before = this.gvgData?.mapDataMap?.map;
     this.gvgData = record;
     this.forgetMap();
+    this.recountWarReds();
     if (isEmpty(record)) EventManager.Event.emit(Event.GUILD_WAR_CLOSEUI);
-    else if (before) {
+    else {
       EventManager.Event.emit(Event.GUILD_WAR_MAP, { ...before, ...record.mapDataMap?.map });
       EventManager.Event.emit(Event.GUILD_WAR_UPDATE, record);
     }
-    this.recountWarReds();
   }
 
   /** An empty change ends the war. */
   mergeGuildWarData(delta: GuildWarRecord): void {
     if (isEmpty(delta)) {
-      this.gvgData = delta;
-      this.forgetMap();
-      EventManager.Event.emit(Event.GUILD_WAR_CLOSEUI);
+      this.setGuildWarData(delta);
       return;
     }
     if (this.gvgData) mergeData(this.gvgData, delta);

@@ -214,6 +214,11 @@ export abstract class GuildWarMap {
     return this.teams.idle[userId]?.[index];
   }
 
+  /** Has a team count as busy from the server's consent on: the map may tell of it a moment later. */
+  setGuildWarOtherTeamData(userId: number, team: GuildWarTeamCount['data']): void {
+    if (!this.getGuildWarOtherTeamData1(userId, team.index)) count(this.teams.active, userId, team.index, team);
+  }
+
   /** The teams of other guilds that stand on the map, by guild, owner and number. */
   getGuildWarOtherTeamsData(): Readonly<Enemies> {
     return this.teams.others;

@@ -11,7 +11,8 @@ export abstract class WarTaskRow extends TaskItem<GuildWarTaskEntry> {
     const task = Invoke.Config.getRowInfo('task', 'id', taskId);
     if (!task) return;
     this.showTask(task);
-    const { _descrip, _progressBar, _labProgress } = this.$ui;
+    const { _descrip, _progressBar, _labProgress, _labNoComplete, _labComplete, _btnReceive, _btnGo } = this.$ui;
+    _labNoComplete.active = ![_labComplete, _btnReceive, _btnGo].some(({ active }) => active);
     if (desc) _descrip.$i18nLabel.init(desc, [num, ...(params ?? [])]);
     const { repeat_limit: limit = 1 } = task;
     const info = Invoke.taskData.getTaskByTaskId(taskId);

@@ -132,7 +132,7 @@ test('any of the four cells of a big point leads to it', async () => {
   ]) {
     map.$MapDrag.tapped!(big.node.toWorld({ x: x!, y: y! }));
     const { _buildPos } = ui(await opened(DETAILS));
-    expect(_buildPos!.$Label.string).toContain(`[${id_x},${id_y}]`);
+    expect(_buildPos!.$Label.string).toContain(`[${id_x}，${id_y}]`);
     LoaderManager.getInstance().findPrefabNode(DETAILS)!.destroy();
   }
   expect(keyOf(id_x, id_y)).toMatch(/^\d+-\d+$/);

@@ -73,9 +73,8 @@ export class guildWarBuildPrefab extends Component {
     this.show('_sp', isBirth ? (colour ? `born${colour}` : DEBRIS) : modelOf(cell));
     this.show('_map', colour && !isBirth ? `${this.plate}${colour}` : null);
     if (isBirth && isOwn(cell)) this.showOwner();
-    const war = isBirth ? null : warOver(cell);
     const isFought = this.isFought && Boolean(guildId) && !isBirth;
-    this.show('_myWar', isFought ? null : war);
+    this.show('_myWar', isBirth ? null : warOver(cell));
     this.part('_ani').active = isFought;
     this.part('_myPeople').active = !isBirth && Boolean(guildId) && !isFought && garrisonsOf(defGarrisonMap).length > 0;
     this.refreshJiantou();

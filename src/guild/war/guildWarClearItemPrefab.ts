@@ -1,6 +1,7 @@
 import { requestRewards } from '@/bag/requestRewards';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { markQueue } from '@/battle/ui/config/queueMark';
+import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { asWritten } from '@/core/written';
@@ -50,8 +51,9 @@ export class guildWarClearItemPrefab extends DizaView<GuildWarTeamSlot, TeamAim>
     _power.$Label.string = `${slot.battleData!.combat ?? 0}`;
     _entrustName.$i18nLabel.init(asWritten(slot.name ?? ''));
     const { busy, idle } = placeOf(slot);
-    const at = busy ?? idle;
-    _position.active = at !== undefined;
+    // Where it stands, else where it can be sent from here.
+    const at = busy ?? idle ?? (this.other === 'clear' ? undefined : this.other);
+    _position.active = Boolean(at);
     if (at) _position.$i18nLabel.init('7_guild89', [positionText(at.id_x, at.id_y)]);
     _sweepLb.$Label.string = `[${actionsLeft(slot)}/${warSetting('gvg_team_actionNum')[0]}]`;
     if (this.other === 'clear') this.offerWipeOut();
@@ -94,10 +96,15 @@ export class guildWarClearItemPrefab extends DizaView<GuildWarTeamSlot, TeamAim>
     const cell = this.other as GuildWarMapCell;
     const { index, userId = Invoke.userData.getUserInfo().userId! } = this.data!;
     const order = { id: Invoke.guildData.getData()!.guildId, x: cell.id_x, y: cell.id_y, userId, index };
+    const placed = (): void => {
+      const data = { id_x: `${cell.id_x}`, id_y: `${cell.id_y}` };
+      Invoke.guildData.setGuildWarOtherTeamData(userId, { index, data });
+      Invoke.Event.emit(Event.GUILD_WAR_TEAMS);
+    };
     if (!takesOrders(Invoke.guildData.getGuildWarData()?.status)) TooltipText.i18nShow('7_guild112');
-    else if (isOwn(cell)) guildWarHelper.defGarrison(order);
+    else if (isOwn(cell)) guildWarHelper.defGarrison(order, placed);
     else if (actionsLeft(this.data!) === 0) TooltipText.i18nShow('gvg_code_13');
-    else guildWarHelper.atkGarrison(order);
+    else guildWarHelper.atkGarrison(order, placed);
   }
 
   private wipeOut(): void {

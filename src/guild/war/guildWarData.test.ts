@@ -72,6 +72,8 @@ test('teams are told apart by what they do, and follow every change of the map',
 
   guildData.mergeGuildWarData({ mapDataMap: { map: { '1-1': { atkGarrisonMap: { 0: team(ME, 1) } } } } });
   expect(guildData.getGuildWarTeamData1(1)?.num).toBe(2);
+  guildData.setGuildWarOtherTeamData(ME, { index: 0, data: { id_x: '2', id_y: '1' } });
+  expect(guildData.getGuildWarTeamData1(0)?.data.data).toEqual({ id_x: '2', id_y: '1' });
   guildData.mergeGuildWarData({});
   expect([guildData.getGuildWarTeamData1(1), guildData.getGuildWarMapArr()]).toEqual([undefined, null]);
 });

@@ -6,7 +6,6 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
 import type { GuildWarBattleRecord } from './GuildWarMap';
 import { guildWarHelper, WAR_USERS } from './guildWarHelper';
-import { positionText } from './warPoints';
 import { sawRecords, warRecords } from './warRecords';
 import { askGuildNames, closeWithWar } from './warScreens';
 
@@ -54,5 +53,5 @@ const nameOf = (guildId: number) => asWritten(guildWarHelper.getGuildName()[guil
 function pointAt(strPos: string): string {
   const [x, y] = strPos.split('-') as [string, string];
   const name = guildWarHelper.getGvgMapInfoData(x, y)?.name;
-  return `${name ? `<LAN>${name}</LAN>` : ''}[${positionText(x, y)}]`;
+  return `${name ? `<LAN>${name}</LAN>` : ''}[${x},${y}]`;
 }

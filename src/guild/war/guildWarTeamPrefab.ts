@@ -20,8 +20,8 @@ export class guildWarTeamPrefab extends DizaView<GuildWarMapCell> {
   private slots: GuildWarTeamSlot[] = [];
 
   override start(): void {
-    Invoke.Event.on(Event.GUILD_WAR_UPDATE, this.showTeams, this);
-    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.updateUI, this);
+    for (const event of [Event.GUILD_WAR_UPDATE, Event.GUILD_WAR_TEAMS]) Invoke.Event.on(event, this.showTeams, this);
+    Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.follow, this);
     Invoke.Event.on(eventOf.closeUI('embattle'), this.updateUI, this);
     useTabs(this.$ui._tabs, '_myTeam', (name) => {
       this.isCommanding = name === '_commandTeam';
@@ -30,8 +30,13 @@ export class guildWarTeamPrefab extends DizaView<GuildWarMapCell> {
     });
   }
 
+  /** Members entrust their teams at any time; the player's own ones only look different then. */
+  private follow(): void {
+    if (this.isCommanding) this.updateUI();
+    else this.showTeams();
+  }
+
   protected show(): void {
-    this.$ui._commandTeam.active = Invoke.guildData.getGuildWarIsCommander();
     this.showTeams();
     const ask = this.isCommanding ? askEntrustedTeams : askOwnTeams;
     ask(this, (slots) => {
@@ -41,7 +46,8 @@ export class guildWarTeamPrefab extends DizaView<GuildWarMapCell> {
   }
 
   private showTeams(): void {
-    const { _scrollview, _teamNum, _tipLayer } = this.$ui;
+    const { _commandTeam, _scrollview, _teamNum, _tipLayer } = this.$ui;
+    _commandTeam.active = Invoke.guildData.getGuildWarIsCommander();
     _scrollview.$ScrollViewE.setScrollviewDatas(this.slots, this.data);
     _teamNum.$i18nLabel.init('7_guild95', [this.slots.filter(isAvailable).length]);
     _tipLayer.active = this.isCommanding && this.slots.length === 0;

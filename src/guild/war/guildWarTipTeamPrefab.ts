@@ -16,9 +16,10 @@ export class guildWarTipTeamPrefab extends PopupView<GuildWarPeopleEntry> {
     super.start();
   }
 
-  protected show({ user, index = 0, combat = 0, team }: GuildWarPeopleEntry): void {
-    const { _userName, _power, _imgQueue, _labQueue, _units } = this.$ui;
+  protected show({ user, index = 0, combat, team }: GuildWarPeopleEntry): void {
+    const { _userName, _combat, _power, _imgQueue, _labQueue, _units } = this.$ui;
     _userName.$i18nLabel.init(asWritten(user?.nickname ?? ''));
+    _combat.active = combat !== undefined;
     _power.$Label.string = `${combat}`;
     markQueue(_imgQueue, _labQueue, index + 1, '3_embattleHeroSelect15');
     showUnits(_units, team);

@@ -13,7 +13,7 @@ export interface GuildWarMapCell {
 
 export const keyOf = (x: number, y: number): string => `${x}-${y}`;
 
-export const positionText = (x: number | string, y: number | string): string => `${x},${y}`;
+export const positionText = (x: number | string, y: number | string): string => `${x}，${y}`;
 
 /** What the server says of a point; of one that nobody has been to, nothing. */
 export const stateOf = ({ id_x, id_y }: GuildWarMapCell): GuildWarPointState =>

@@ -85,23 +85,24 @@ interface WarPlayer {
 export function askOwnTeams(screen: Diza, done: (slots: GuildWarTeamSlot[]) => void): void {
   const unlocks = guildWarHelper.getTeamUnlocks();
   const unlocked = guildWarHelper.getGuildWarLockTeamNum();
+  const ask = (): void => {
+    if (!screen.isValid) return;
+    askUntilKnown(screen, (answered) =>
+      askTeams([Invoke.userData.getUserInfo().userId!], ([player]) => {
+        const teams = player?.teams ?? [];
+        const slots = unlocks.map((unlock, index) => ({
+          index,
+          unlock,
+          battleData: (index < unlocked && teams[index]) || undefined,
+        }));
+        if (answered()) done(slots);
+      }),
+    );
+  };
   const isSaved = battleDataHelper.getBattleData(LINE_UPS).some(Boolean);
   const list = battleDataHelper.getBattleData(MAIN_LINE_UPS).slice(0, unlocked).filter(Boolean);
-  if (!isSaved && list.length > 0) {
-    battleDataHelper.setBattleData({ ...LINE_UPS, list }, () => screen.isValid && askOwnTeams(screen, done));
-    return;
-  }
-  askUntilKnown(screen, (answered) =>
-    askTeams([Invoke.userData.getUserInfo().userId!], ([player]) => {
-      const teams = player?.teams ?? [];
-      const slots = unlocks.map((unlock, index) => ({
-        index,
-        unlock,
-        battleData: (index < unlocked && teams[index]) || undefined,
-      }));
-      if (answered()) done(slots);
-    }),
-  );
+  if (isSaved || list.length === 0) ask();
+  else battleDataHelper.setBattleData({ ...LINE_UPS, list }, ask, ask);
 }
 
 /** The teams that the commanders may send. */

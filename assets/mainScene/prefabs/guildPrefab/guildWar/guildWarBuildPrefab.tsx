@@ -24,11 +24,11 @@ export const WarPoint = ({ is, size = 1 }: PointProps): Piece => {
       <node name="_myPeople" {...SIGN} x={-30 * size} y={top - 22}>
         <Sprite spriteFrame={picture(`${WAR_PICTURES}myPeople`)} />
       </node>
-      <node name="_myWar" {...SIGN} y={top}>
-        <Sprite />
-      </node>
       <node name="_ani" width={84} height={84} y={top - 12} active={false}>
         <Sprite spriteFrame={picture(`${WAR_PICTURES}burst`)} />
+      </node>
+      <node name="_myWar" {...SIGN} y={top}>
+        <Sprite />
       </node>
       <node name="_currentJiantou" width={30} height={36} y={top + 6} active={false}>
         <Sprite spriteFrame={picture(`${WAR_PICTURES}currentJiantou`)} />
