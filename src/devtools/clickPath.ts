@@ -47,25 +47,28 @@ function tell(node: Node): void {
   const names = chain.map(({ name }) => name);
   console.warn(`################## click node name:${node.name}, nodePath:${names.join('/')}`);
   if (names.includes('')) console.warn('################## 有节点名称为空字符串，程序修改');
-  else tellTarget(chain, names);
+  else if (!tellTarget(chain, names)) {
+    console.error('err1');
+    console.error(END);
+    return;
+  }
   console.warn(END);
 }
 
-function tellTarget(chain: readonly Node[], names: readonly string[]): void {
+/** False if no name leads there. */
+function tellTarget(chain: readonly Node[], names: readonly string[]): boolean {
   const [, layer = '', name = ''] = names;
   console.warn(`findUIName=${name}`);
   const screen = chain[0]!.getChildByName(layer)?.getChildByName(name);
   if (!screen) {
     console.warn('err');
-    return;
+    return true;
   }
   const found = targetOf(chain, screen, names.slice(3));
-  if (!found) {
-    console.error('err1');
-    return;
-  }
+  if (!found) return false;
   console.warn(`点击节点，处于界面:${name}`);
   console.warn(found);
+  return true;
 }
 
 /** The first of the four ways to name a node that leads to it. */

@@ -1,6 +1,6 @@
 import { color, Fill, Frame, font, IconButton, Image, Input, Text, TextButton } from '@kit';
 import { testHeroSkillX } from '@/devtools/layout/testHeroSkillX';
-import { Layout, ref, Skeleton, Toggle, ToggleGroup } from '@/engine';
+import { Layout, Mask, ref, ScrollView, Skeleton, Toggle, ToggleGroup } from '@/engine';
 
 const choice = (
   <Frame name="_toggle" look="row" width={240} height={36}>
@@ -27,10 +27,14 @@ export default (
     <Text name="_labAnimationName" size={font.small} align="left" x={-600} y={236} />
     <Text name="_lab_offsetXY" size={font.small} align="left" x={-600} y={210} />
     <Frame name="_bgSelect" width={280} height={600} x={480} y={-20}>
-      <node name="_toggleContainer" width={260} height={580} anchorY={1} y={290}>
-        <Layout type="vertical" spacingY={4} />
-        <ToggleGroup />
-        {choice}
+      <ScrollView vertical view={ref('view')} content={ref('_toggleContainer')} />
+      <node name="view" width={260} height={580}>
+        <Mask />
+        <node name="_toggleContainer" width={260} height={580} anchorY={1} y={290}>
+          <Layout type="vertical" spacingY={4} />
+          <ToggleGroup />
+          {choice}
+        </node>
       </node>
     </Frame>
     <IconButton name="_btnClose" icon="iconClose" x={600} y={320} />

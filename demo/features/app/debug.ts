@@ -36,5 +36,6 @@ export default feature({
     'game.debugHandler.setTask': () => refuse(UNKNOWN_COMMAND),
     'game.debugHandler.pveVdAll': takes({ pveType: int }, () => refuse(UNKNOWN_COMMAND)),
   },
+  texts: { '10101': ['{0}测试{1}', '{0}Test{1}'] },
   codes: { [UNKNOWN_COMMAND]: ['没有这条命令', 'No such command'] },
 });

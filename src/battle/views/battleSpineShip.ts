@@ -1,11 +1,14 @@
 import '@/fleet/carrier/core/carrierTables';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, type Vec3 } from '@/engine';
 import { tween } from '@/engine/tween';
 import { FormationCfg } from '@/formation/FormationCfg';
+import { BattleData } from '../BattleData';
 import { run } from '../play/pace';
 import type { Done, OnEnd, OnEvent } from '../play/roles';
+import { CameraFrames, isCameraEvent } from './CameraFrames';
 import { SpineView } from './SpineView';
 
 declare module '@/engine/core/node' {
@@ -28,6 +31,11 @@ const ADVANCE = { x: 430, seconds: 0.4 };
 export class battleSpineShip extends SpineView {
   protected readonly logName = 'battleSpineShip';
   private data: ShipLook | null = null;
+  private readonly cameraFrames = new CameraFrames(
+    this,
+    EventKeyEnum.GM_battle_ship_skill_frame,
+    () => BattleData.cameraShipFrameCfg,
+  );
 
   protected get owner(): string {
     return `techId=${this.data?.techId}`;
@@ -46,7 +54,25 @@ export class battleSpineShip extends SpineView {
     const { _spine } = this.$ui;
     _spine.x = 0;
     run(tween(_spine).to(ADVANCE.seconds, { x: ADVANCE.x }, 'quadOut'));
-    this.begin({ animName, loop, cbEvent, cbEnd });
+    const isStudied = this.isStudied(animName);
+    const entry = this.begin({
+      animName,
+      loop,
+      cbEvent: (playing, event) => {
+        if (!isStudied || !isCameraEvent(event.name)) cbEvent?.(playing, event);
+      },
+      cbEnd: (played) => {
+        this.cameraFrames.stop();
+        cbEnd?.(played);
+      },
+    });
+    if (entry && isStudied) this.cameraFrames.start(entry, cbEvent);
+  }
+
+  /** A developer edits the camera moves of the animation. */
+  private isStudied(animName: string): boolean {
+    const { useCameraShipEditTool, importCameraShipAni, import3dCameraTechId } = BattleData;
+    return useCameraShipEditTool && animName === importCameraShipAni && this.data?.techId === import3dCameraTechId;
   }
 
   /** Of a bone that it lacks: its middle. */

@@ -8,11 +8,7 @@ const shown = (): string[] => sortFrames(unitTable).map(({ frame, eventName }) =
 
 it('imports the cues of a figure, and takes and loses others', () => {
   BattleData.import3dCameraAnimName = 'skill0';
-  const events = [
-    { name: 'camera_focus', time: 1.5 },
-    { name: 'sound', time: 1 },
-    { name: 'shake', time: 0.51 },
-  ];
+  const events = [{ name: 'camera_focus', time: 1.5 }, { name: 'sound', time: 1 }, [0.51, 'shake']];
   importCues(unitTable, JSON.stringify({ animations: { skill0: { events } } }));
   expect(shown()).toEqual(['15 shake', '45 camera_focus']);
   for (const [frame, name] of [

@@ -9,10 +9,21 @@ export interface CameraFrameCfgEntry extends CameraFrame {
   bEditFrame: boolean;
 }
 
-/** A figure's export, as far as its cues are of interest. */
-interface SkeletonExport {
-  animations: Record<string, { events?: { name: string; time?: number; string?: string }[] }>;
+interface Cue {
+  name: string;
+  time?: number;
+  string?: string;
 }
+/** The same as the game's own files have it. */
+type GameCue = [time: number, name: string, string?: string];
+
+/** The file of a figure, as far as its cues are of interest. */
+interface SkeletonExport {
+  animations: Record<string, { events?: (Cue | GameCue)[] }>;
+}
+
+const cueOf = (event: Cue | GameCue): Cue =>
+  Array.isArray(event) ? { time: event[0], name: event[1], string: event[2] } : event;
 
 const FRAMES_PER_SECOND = 30;
 const CUES = /^(camera|shake)/;
@@ -76,6 +87,7 @@ export function importCues(table: CameraTable, text: string): void {
   const { animations } = JSON.parse(text) as SkeletonExport;
   const events = animations[table.animation]!.events ?? [];
   table.frames = events
+    .map(cueOf)
     .filter(({ name }) => CUES.test(name))
     .map(({ name, time = 0, string = '' }) => entry(Math.round(time * FRAMES_PER_SECOND), name, string));
 }

@@ -13,13 +13,17 @@ declare module '@/battle/battleTables' {
 }
 
 type Action = 'normalSkill' | 'activeSkill' | 'uniqueSkill';
-type Kind = 'skill' | 'reinforceSkill' | 'exSkill';
+type Kind = 'skill' | 'reinforceSkill' | 'exSkill' | 'shipSkill';
 
 export interface BattleTestOptions {
   /** The kinds of skills that are left out. */
   without?: readonly Action[];
   /** Plays this one, whatever the unit can. */
   playSkillId?: number;
+  /** An extra skill (`ex_id`) whose caster acts after the units. */
+  exSkill?: number;
+  /** The type of a ship that does so, and what it plays. */
+  ship?: { techId: number; animation: string };
 }
 
 const TEAM = 5;
@@ -60,8 +64,20 @@ export function battleTest(heroIds: readonly number[], options: BattleTestOption
       return unitOf(teamId * 10 + i, teamId, i + 1, { heroId, hp: HP, hpMax: HP, level: LEVEL });
     });
   const [own, others] = [team(1), team(2)];
-  const steps = own.flatMap((unit, i) => testSteps(unit, others[i]!, others, options));
-  const fight = { heroDataArr1: own, heroDataArr2: others, recordArr: [{ round: 1 }, ...steps] };
+  const { exSkill, ship } = options;
+  const caster = unitOf(51, 1, 0, { heroId: exSkill });
+  const also = (unit: BattleHeroData, animation: string, kind: Kind): BattleStepRecord[] =>
+    testSteps(unit, others[0]!, others, { playSkillId: skillWith(animation) }, kind);
+  const steps = [
+    ...own.flatMap((unit, i) => testSteps(unit, others[i]!, others, options)),
+    ...(exSkill ? also(caster, 'exSkill', 'exSkill') : []),
+    ...(ship ? also(unitOf(0, 1, 0), ship.animation, 'shipSkill') : []),
+  ];
+  const fight = {
+    ...{ heroDataArr1: own, heroDataArr2: others, recordArr: [{ round: 1 }, ...steps] },
+    ...(exSkill && { exSkillDataArr1: [caster] }),
+    ...(ship && { shipData1: { techId: ship.techId, skillGroupIds: [], energy: 0 } }),
+  };
   BattleRecordMgr.playReport(reportOf([fight], { mapId: TEST_MAP, beginTimestamp: Date.now() }) satisfies BattleInfo);
 }
 
@@ -97,5 +113,8 @@ function skillsOf({ type, heroId }: BattleHeroData, without: readonly string[]):
 }
 
 const place = ({ id, teamId, pos }: BattleHeroData) => ({ id, teamId, pos });
+
+const skillWith = (action: string) =>
+  Invoke.Config.getRowAttr('C_skillActive', 'action', action, 'id', true) ?? undefined;
 
 const rowOf = (skillId: number) => Invoke.Config.getRowInfo('C_skillActive', 'id', skillId, true);

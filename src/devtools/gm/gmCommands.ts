@@ -91,8 +91,7 @@ const RULES: readonly Rule[] = [
     /^camera /,
     (text, boxes) => {
       const [animation = '', unit = ''] = wordsOf(text);
-      studyCamera(animation, unit, boxes);
-      battleTest(team(unit), only(animation));
+      battleTest(team(unit), { ...only(animation), ...studyCamera(animation, unit, boxes) });
     },
   ],
   [/^video /, (text) => BattleRecordMgr.playBattleVideo(wordsOf(text)[0] ?? '', true)],

@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { Component, cloneNode, component, type Node } from '@/engine';
 
@@ -25,7 +26,7 @@ export class addAllHeroSpine extends Component {
   private fill(): void {
     const { _layout, _node } = this;
     if (!_layout || !_node) return;
-    for (const { spineBones, model_scale } of Invoke.Config.getRowInfos('hero')) {
+    for (const { spineBones, model_scale } of uniqBy(Invoke.Config.getRowInfos('hero'), (row) => row.spineBones)) {
       if (!spineBones) continue;
       const entry = cloneNode(_node);
       entry.active = true;
