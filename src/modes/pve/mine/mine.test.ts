@@ -18,15 +18,15 @@ import { pveMineCfgMgr as cfg } from './pveMineCfgMgr';
 import { pveMineHelper as mine } from './pveMineHelper';
 
 const FOLDER = 'mainScene/prefabs/pveMine/';
-const [MINE, INFO, RECORD, REVENGE, INCOME] = ['', 'ItemInfo', 'Record', 'Revenge', 'GetRes'].map(
+const [MINE, INFO, RECORD, REVENGE, INCOME, GUARD] = ['', 'ItemInfo', 'Record', 'Revenge', 'GetRes', 'Guard'].map(
   (name) => `${FOLDER}pveMine${name}`,
-) as [string, string, string, string, string];
+) as [string, string, string, string, string, string];
 
 await useDemo();
 beforeAll(() => login());
 beforeEach(() => {
   vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
-  return stage(MINE, INFO, RECORD, REVENGE, INCOME);
+  return stage(MINE, INFO, RECORD, REVENGE, INCOME, GUARD);
 });
 afterEach(() => vi.restoreAllMocks());
 
@@ -106,13 +106,22 @@ test('whoever has plundered the player is found on the floor of their point', as
   expect(toast).toHaveBeenCalledWith('5_pveMine_80');
   floor.mockRestore();
   press(revenge, '_btnRevenge');
-  expect([mine.getSelectFloor(), revenge.isValid, record.isValid]).toEqual([2, false, false]);
+  const { userId } = rows.getScrollviewDatas<{ userId: number }>()[place]!;
+  const inView = mine.getMinePointInfoMap(mine.getSelectFloor(), mine.getSelectArea())!;
+  expect(inView.map((point) => point.userId)).toContain(userId);
+  expect([revenge.isValid, record.isValid]).toEqual([false, false]);
 });
 
-test('the guard opens the next floor to the strong', async () => {
+test('whoever has beaten the guard comes back to the floor behind it', async () => {
   const pveMineInfo = { type: 1, lev: 5, area: 0, point: 0, onlyPlunder: 0 } as const;
   const report = { combat: 200_000, heroAliasArr: [], campCombatMap: {}, heroHighestCombat: {} };
   await new Promise((done) => Invoke.Net.request('game.attrHandler.updateUserCombat', report, done));
+  const guard = await open(GUARD, 'TopFullScreen', ({ $pveMineGuard }) => $pveMineGuard.setData({ lev: 5 }));
+  // The battle lies over it.
+  const battle = await open(INCOME, 'TopFullScreen');
   const { bWin } = await fight({ battleScene: BATTLE_SCENE.PVE_MINE, pveMineInfo });
   expect([bWin, mine.getCurFloor()]).toEqual([true, 5]);
+  battle.destroy();
+  await opened(MINE);
+  expect([guard.isValid, mine.getSelectFloor()]).toEqual([false, 5]);
 });

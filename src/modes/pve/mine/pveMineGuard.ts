@@ -9,7 +9,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullView } from '@/ui/screens/FullScreen';
 import { showNpcGroup } from '../hub/teamUnits';
 import { pveMineCfgMgr as cfg } from './pveMineCfgMgr';
-import { MineBattle } from './pveMineHelper';
+import { MineBattle, pveMineHelper as mine } from './pveMineHelper';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -35,6 +35,11 @@ export class pveMineGuard extends FullView<{ lev: number }> {
       this.$ui[`_queue${place}`]!.active = group !== undefined;
       if (group !== undefined) showNpcGroup(this.$ui[`_units${place}`]!, group);
     }
+  }
+
+  /** Whoever comes back from beating the guard goes on into the floor. */
+  onOpacityByFullScreen(opacity: number): void {
+    if (opacity > 0 && this.data && mine.getCurFloor() >= this.data.lev) mine.enter(true, () => this.node.destroy());
   }
 
   private get needed(): number {

@@ -190,9 +190,9 @@ export class pveMineHelper {
   }
 
   static getSelectFloor = (): number => pveMineHelper.floor;
-  static setSelectFloor(lev: number): void {
+  static setSelectFloor(lev: number, area = firstFreeArea(lev)): void {
     pveMineHelper.floor = lev;
-    pveMineHelper.setSelectArea(firstFreeArea(lev));
+    pveMineHelper.setSelectArea(area);
   }
   static getSelectArea = (): number => pveMineHelper.area;
   static setSelectArea(area: number): void {
@@ -215,6 +215,12 @@ export class pveMineHelper {
   static getUserMinePointFloor(userId: number): number {
     const floors = Object.keys(world.floors ?? {}).map(Number);
     return floors.find((lev) => pointsOf(lev).some((point) => point.userId === userId)) ?? 0;
+  }
+  /** The area of that floor in which the point lies. */
+  static getUserMinePointArea(lev: number, userId: number): number | undefined {
+    const isHeldIn = (area: number) =>
+      pveMineHelper.getMinePointInfoMap(lev, area)?.some((point) => point.userId === userId);
+    return pveMineHelper.getMineAreaIdListByLev(lev).find(isHeldIn);
   }
 
   static getLeaveProtectTimeByPoint(lev: number, area: number, mineItemId: number): number {

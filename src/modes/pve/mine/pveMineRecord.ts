@@ -33,11 +33,16 @@ const CAPTURES = [2, 4];
 @component('pveMineRecord')
 export class pveMineRecord extends Popup {
   start(): void {
-    mine.saveReadOccupiedTime();
     Invoke.Event.on(EventKeyEnum.pveMineCloseRecord, () => this.node.destroy(), this);
+    Invoke.Event.on(EventKeyEnum.pveMineUpdate, this.updateUI, this);
+    this.updateUI();
+  }
+
+  private updateUI(): void {
+    mine.saveReadOccupiedTime();
     const records = Object.values(mine.getData().actionRecordMap ?? {});
     records.sort((a, b) => b.timeStamp - a.timeStamp);
-    this.$ui._scrollView.$ScrollViewE.initScrollview(records, 'pveMineRecordItem');
+    this.$ui._scrollView.$ScrollViewE.setScrollviewDatas(records);
     this.$ui._labEmpty.active = records.length === 0;
   }
 }

@@ -70,7 +70,7 @@ export class pveMineRevenge extends Popup {
     _labFloor.$Label.color = floor && floor <= mine.getCurFloor() ? DARK : RED;
   }
 
-  /** Leads to the floor; the player chooses the battle there. */
+  /** Leads to the point; the player chooses the battle there. */
   _onBtnRevengeTouchEnd(): void {
     const floor = this.revengeUserIdFloor;
     if (!this.revengeUserId) return;
@@ -78,7 +78,7 @@ export class pveMineRevenge extends Popup {
     else if (!floor) TooltipText.i18nShow('5_pveMine_79');
     else if (floor > mine.getCurFloor()) TooltipText.i18nShow('5_pveMine_80');
     else {
-      mine.setSelectFloor(floor);
+      mine.setSelectFloor(floor, mine.getUserMinePointArea(floor, this.revengeUserId));
       Invoke.Event.emit(EventKeyEnum.pveMineCloseRecord);
       this.node.destroy();
     }
