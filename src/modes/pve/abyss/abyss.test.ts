@@ -12,6 +12,7 @@ import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { type AbyssTeam, pveAbyssHelper as abyss } from './pveAbyssHelper';
+import type { pveAbyssMemberInvitePrefab } from './pveAbyssMemberInvitePrefab';
 
 const FOLDER = 'mainScene/prefabs/pveAbyss/';
 const MODE = `${FOLDER}pveAbyssPrefab`;
@@ -122,6 +123,20 @@ test('a team that others have ended is told of', async () => {
   merge(player.data.abyssBattleData, { teamMap });
   await push(player, 'on_abyss_battle_change', { teamMap });
   expect(told()).toEqual(['abyss_gone']);
+});
+
+test('a leader sees at once who asks to join meanwhile', async () => {
+  const player = demo.player('tester');
+  abyss.createTeam({ difficulty: 1, joinType: 1, remark: '' });
+  const team = await vi.waitUntil(() => abyss.getOwnTeam());
+  const recruits = await open(RECRUIT, 'Canvas', (node) =>
+    node.getComponent<pveAbyssMemberInvitePrefab>('pveAbyssMemberInvitePrefab')!.setData(true, team),
+  );
+  const names = () => recruits.findDescendant('_list')!.$ScrollViewE.getScrollviewDatas<{ nickname: string }>();
+  const before = names().length;
+  const applicant = { userId: 9, nickname: 'Late', flag: 1401, level: 60, combat: 1, gameId: 1 };
+  await push(player, 'on_abyss_battle_change', { applyUserMap: { [player.userId]: { 9: applicant } } });
+  expect(names()).toHaveLength(before + 1);
 });
 
 test('applications call only the leader of a team with a free seat', () => {

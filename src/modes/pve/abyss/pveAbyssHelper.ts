@@ -119,9 +119,10 @@ const REDS = [Red.pveAbyssJoin, Red.pveAbyssBeInBvitedMap, Red.pveAbyssRewardCou
 
 const changeReds = (): void => REDS.forEach((red) => void ReminderProxy.changeValue(red));
 
-const record = seasonRecord('abyssBattleData', 'on_abyss_battle_change', () => {
+const record = seasonRecord('abyssBattleData', 'on_abyss_battle_change', ({ applyUserMap }) => {
   pveAbyssHelper.watchTeam();
   changeReds();
+  if (applyUserMap) Invoke.Event.emit(Event.ABYSS_REFRESH_APPLY);
   Invoke.Event.emit(Event.ABYSS_NEW_TEAM_REFRESH);
 });
 const own = userRecord('abyssBattleData', changeReds);
