@@ -1,3 +1,4 @@
+import { union } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
@@ -77,11 +78,19 @@ const BEST = 1;
 const SCENE = BATTLE_SCENE.PVE_ANNI;
 const SCREEN = 'mainScene/prefabs/pveMAwarPrefab/pveMAwarPrefab';
 
-const record = userRecord('annihilationData', () => {
+const record = userRecord('annihilationData', changed);
+
+function changed(): void {
   ReminderProxy.changeValue(Red.PVEMAWAR);
   Invoke.Event.emit(Event.REFRESH_PVEMA);
   Invoke.Event.emit(Event.REFRESH_PVEBATTLENUM);
-});
+}
+
+/** What a reply has settled counts at once, before any push says so. */
+function learn(delta: AnnihilationData): void {
+  Object.assign(record, delta);
+  changed();
+}
 
 const ROUTES = 'game.annihilationBattleHandler.';
 
@@ -187,7 +196,11 @@ export class pveMAHelper {
   }
 
   static sweep(request: { type: number }, done: (rewards: ItemAmount[]) => void): void {
-    ask<{ rewards?: ItemAmount[] }>(`${ROUTES}sweep`, request, (result) => done(result?.rewards ?? []));
+    const battleNum = (record.battleNum ?? 0) + 1;
+    ask<{ rewards?: ItemAmount[] }>(`${ROUTES}sweep`, request, (result) => {
+      learn({ battleNum: Math.max(battleNum, record.battleNum ?? 0) });
+      done(result?.rewards ?? []);
+    });
   }
 
   /** Asks who was the first to clear each level. */
@@ -199,7 +212,10 @@ export class pveMAHelper {
   }
 
   static getFirstReward(id: number, done: (rewards: ItemAmount[]) => void): void {
-    ask<{ rewards?: ItemAmount[] }>(`${ROUTES}getFirstReward`, { id }, (result) => done(result?.rewards ?? []));
+    ask<{ rewards?: ItemAmount[] }>(`${ROUTES}getFirstReward`, { id }, (result) => {
+      learn({ rewardsRecode: union(record.rewardsRecode ?? [], [id]) });
+      done(result?.rewards ?? []);
+    });
   }
 
   static getMinPowerList(request: { stageId: number }, done: (list: LeastPower[]) => void): void {
