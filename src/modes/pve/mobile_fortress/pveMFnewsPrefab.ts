@@ -30,15 +30,12 @@ export function nextOpening(days: readonly number[]): number {
 /** The bosses of the fortress: when they come, what they can do and who has beaten them first. */
 @component('pveMFnewsPrefab')
 export class pveMFnewsPrefab extends PopupView<Today> {
-  private selected = 0;
-
   protected show({ type }: Today): void {
     this.select(type);
   }
 
   private readonly select = (type: number): void => {
     const today = this.data!;
-    this.selected = type;
     const types = Invoke.Config.getRowInfos('fb_worlboss_type').map((row) => ({
       ...row,
       isToday: row.type === today.type,
@@ -51,7 +48,7 @@ export class pveMFnewsPrefab extends PopupView<Today> {
   private showLevel(type: number, floor: number): void {
     const level = fortress.getLevel(type, floor);
     if (!level) return;
-    const { _bossNmae, _bossLev, _sp, _additionAdd, _additionReduce, _skills, _addBg } = this.$ui;
+    const { _bossNmae, _bossLev, _sp, _additionAdd, _additionReduce, _skills } = this.$ui;
     const boss = bossOf(level.unit_id);
     _bossNmae.$i18nLabel.init(level.boss_name);
     _bossLev.$Label.string = `Lv.${floor}`;
@@ -60,13 +57,14 @@ export class pveMFnewsPrefab extends PopupView<Today> {
     showBossFigure(_sp, boss);
     const skills = Invoke.Config.getRowAttr('monster', 'bid', boss, 'skill_show');
     _skills.$ScrollViewE.initScrollview(skillsOf(skills, boss), 'pveSkillPrefab');
-    const [bonuses = {}] = level.buff_atr_show || [];
-    showAttrs(_addBg.children, Object.keys(bonuses), bonuses);
-    this.showFirst(Math.max(1, floor - 1));
+    this.showFirst(type, Math.max(1, floor - 1));
   }
 
-  private showFirst(floor: number): void {
-    const { userInfo } = fortress.getFirstDatas(this.selected).find(({ lv }) => lv === floor) ?? {};
+  /** Who was the first to beat a floor, and what that adds to everybody's attributes. */
+  private showFirst(type: number, floor: number): void {
+    const [bonuses = {}] = fortress.getLevel(type, floor)?.buff_atr_show || [];
+    showAttrs(this.$ui._addBg.children, Object.keys(bonuses), bonuses, { sign: '+' });
+    const { userInfo } = fortress.getFirstDatas(type).find(({ lv }) => lv === floor) ?? {};
     const { _labWait, _firstPlayer, _playerName, _headPrefab } = this.$ui;
     _labWait.active = !userInfo;
     _firstPlayer.active = userInfo !== undefined;
