@@ -2,6 +2,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { gradeOf } from '@/battle/ui/results/grades';
+import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
@@ -156,5 +157,5 @@ battleModes[SCENE] = {
 modeStates[SCENE] = () => ({ tries: { free: thunder.getDayTotal(), used: record.challengeCount ?? 0 } });
 
 ReminderProxy.registerCommand(Red.pveThunderSpace, () =>
-  UnlockManager.getInstance().isUnlockByCfgId(FEATURE) ? thunder.getSweepDataRed() : 0,
+  !AppConst.isIntlVersion() && UnlockManager.getInstance().isUnlockByCfgId(FEATURE) ? thunder.getSweepDataRed() : 0,
 );

@@ -46,7 +46,11 @@ export class pveThunderSpacePrefab extends FullScreen {
   start(): void {
     countdown(this.$ui._labTime, weekEnd());
     Invoke.Event.on(Event.PVETHUNDERSPACE_END, this.initRankRequest, this);
-    onUserChange(this, ['thunderSpaceData'], () => this.updatelist(true));
+    onUserChange(this, ['thunderSpaceData'], () => {
+      // Also the boss may be another one.
+      this.initBoss();
+      this.updatelist(true);
+    });
     this.initBoss();
     this.updatelist(false);
     this.initRankRequest();
