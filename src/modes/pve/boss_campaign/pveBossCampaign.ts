@@ -1,3 +1,4 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { getActivityTime } from '@/core/Util';
 import { component, hex } from '@/engine';
@@ -28,7 +29,12 @@ export const openHelp = (): void =>
 @component('pveBossCampaign')
 export class pveBossCampaign extends FullScreen {
   start(): void {
-    this.$ui._scrollView.$ScrollViewE.initScrollview(boss.getWorldBossConfig(), 'pveBossCampaignItem');
+    Invoke.Event.on(EventKeyEnum.REFRESH_PVEBATTLENUM, this.updateUI, this);
+    this.updateUI();
+  }
+
+  private updateUI(): void {
+    this.$ui._scrollView.$ScrollViewE.setScrollviewDatas(boss.getWorldBossConfig());
   }
 
   _onBtnHelpTouchEnd(): void {
@@ -58,8 +64,10 @@ export class pveBossCampaignItem extends DizaView<CampaignState> {
     const { isOpen, startTime, endTime } = this.data!;
     const { _labTime } = this.$ui;
     _labTime.active = isOpen !== 1;
-    if (isOpen === 0) countdown(_labTime, endTime, { words: leftIn('13_pveBossCampaign10') });
-    else if (isOpen === -1) {
+    if (isOpen === 0) {
+      const ended = (): void => void Invoke.Event.emit(EventKeyEnum.REFRESH_PVEBATTLENUM);
+      countdown(_labTime, endTime, { words: leftIn('13_pveBossCampaign10'), ended });
+    } else if (isOpen === -1) {
       const [from, to] = [startTime, endTime]
         .map((ms) => new Date(ms))
         .map((day) => `${day.getMonth() + 1}.${day.getDate()}`);
