@@ -68,6 +68,18 @@ describe('a touch', () => {
     expect(taken()).toEqual(['root touch-end:capture', 'cell touch-end', 'root touch-end', 'below touch-end']);
   });
 
+  it('finds no node that is scaled to nothing: it would lie everywhere', () => {
+    const find = show(
+      <node name="root" width={400} height={400}>
+        <node name="button" width={50} height={50} x={100} />
+        <node name="growing" width={50} height={50} scaleX={0} scaleY={0} />
+      </node>,
+    );
+    for (const name of ['button', 'growing']) hear(find(name), TouchType.End);
+    tap(find('button'));
+    expect(taken()).toEqual(['button touch-end']);
+  });
+
   it('ends as a tap only for the nodes on which it is lifted', () => {
     const find = show(
       <node name="root" width={400} height={400}>

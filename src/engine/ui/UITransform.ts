@@ -105,8 +105,10 @@ export class UITransform extends Component {
     };
   }
 
-  /** Whether a world point lies on the node. */
+  /** Whether a world point lies on the node. None does while it is scaled to nothing. */
   contains(worldPoint: Vec2 | Vec3): boolean {
+    const m = this.node.worldMatrix();
+    if (m[0] * m[4] === m[1] * m[3]) return false;
     const point = this.node.toLocal(worldPoint);
     const { x, y, width, height } = this.rect;
     return point.x >= x && point.y >= y && point.x <= x + width && point.y <= y + height;
