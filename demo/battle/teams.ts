@@ -122,6 +122,17 @@ export function lentTeam({ data }: Player, { heroIdAliasList, formationId = 1 }:
   return { ...nobody, heroes, user: { userId, nickname, level, flag: String(flag), headFrame }, formationId };
 }
 
+/** The player's team with the units that a mode lends; `kindOf` tells these by the names under which they were placed. */
+export function teamWithLent(player: Player, scene: number, kindOf: (alias: string) => number | undefined): Team {
+  const [team] = playerTeams(player, scene);
+  const queue = player.data.userData.commonCountData?.atkAndDefMap?.[`${scene}-1`]?.[0];
+  const aliases = queue?.heroIdAliasList ?? [];
+  const kinds = aliases.map((alias) => String((alias && kindOf(alias)) || ''));
+  const { heroes } = lentTeam(player, { ...queue, heroIdAliasList: kinds }, player.data.userData.level);
+  for (const { data } of heroes) data.idAlias = aliases[data.id - 1]!;
+  return { ...team!, heroes: [...team!.heroes, ...heroes] };
+}
+
 const SQUAD = 5;
 const FIRST_DRIVER = 7001;
 const TOP_LEVEL = 150;

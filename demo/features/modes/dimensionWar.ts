@@ -2,7 +2,9 @@ import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes'
 import type { DimensionWarRecord, SupportHero } from '@/modes/pve/dimension_war/DimensionWarHelper';
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import type { Team } from '../../battle/fight';
 import { npcGroup } from '../../battle/monsters';
+import { teamWithLent } from '../../battle/teams';
 import { feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { activity } from '../activities/activities';
@@ -17,6 +19,8 @@ const SOLD = 26_023;
 
 const SCENE = 14;
 const DAY = 86_400_000;
+/** How long a map stays after the player's first step into it. */
+const STAYS = 7;
 const ROWS = [1, 2, 3, 2, 3, 2, 3, 2, 1, 1];
 const STONE = 1011;
 
@@ -64,7 +68,13 @@ function newMap(): NonNullable<DimensionWarRecord['mapData']> {
 
 const newRun = (difficulty: number): DimensionWarRecord => ({
   ...{ difficulty, floorId: 1, selectIndex: 0, lock: '', randomBuff: [], mapData: newMap(), recode: [] },
-  ...{ buyRecode: [], joinTime: Date.now(), supportHeroList: [] },
+  ...{ buyRecode: [], joinTime: Date.now(), supportHeroList: [], hpRateMap: {}, buffs: [] },
+});
+
+/** A new map, on which nothing was won or damaged yet. */
+const newSeason = (): DimensionWarRecord => ({
+  ...newRun(1),
+  ...{ starNum: 0, starRewards: [], bigRewards: [] },
 });
 
 const runOf = (player: Player) => player.data.userData.dimensionWarData as Required<DimensionWarRecord>;
@@ -78,6 +88,23 @@ function step(player: Player, index: number, more: DimensionWarRecord = {}): voi
     ...{ floorId: floorId + 1, selectIndex: index },
     ...{ recode: [...recode, { floorId, index: selectIndex }], ...more },
   });
+}
+
+/** Whom a node's battle is fought against. */
+const enemiesAt = (player: Player, column: number): number =>
+  npcGroup(10 * column + 20 * (runOf(player).difficulty - 1), 2);
+
+/** Units go into battle as the last one has left them, with those who help; every buff makes them stronger. */
+function teamOf(player: Player): Team {
+  const { hpRateMap, supportHeroList, buffs } = runOf(player);
+  const kindOf = (alias: string) => supportHeroList.find(({ idAlias }) => idAlias === alias)?.heroId;
+  const team = teamWithLent(player, SCENE, kindOf);
+  const heroes = team.heroes.flatMap(({ data, ...unit }) => {
+    const rate = hpRateMap[data.idAlias] ?? 1;
+    if (rate <= 0) return [];
+    return { ...unit, atk: unit.atk * (1 + 0.1 * buffs.length), data: { ...data, hp: Math.ceil(rate * data.hpMax) } };
+  });
+  return { ...team, heroes };
 }
 
 const candidates = (): SupportHero[] =>
@@ -103,9 +130,15 @@ export default feature({
       },
     },
   }),
+  begin: () => ({ userData: { dimensionWarData: newSeason() } }),
+  entered(player) {
+    if (runOf(player).joinTime + STAYS * DAY <= Date.now()) save(player, newSeason());
+  },
 
   routes: {
     'game.dimensionWarHandler.dimensionWar': takes({ difficulty: oneOf(2, 3, 4) }, (player, { difficulty }) => {
+      const { difficulty: passed, bigRewards } = runOf(player);
+      if (Math.min(difficulty, 3) !== passed + 1 || !bigRewards.includes(passed)) refuse(NOT_ON_THE_WAY);
       save(player, newRun(difficulty));
     }),
 
@@ -123,8 +156,9 @@ export default feature({
     },
 
     'game.dimensionWarHandler.selectBuff': takes({ index: oneOf(0, 1, 2) }, (player, { index }) => {
-      if (!runOf(player).randomBuff[index]) refuse(NOTHING_DUE);
-      save(player, { randomBuff: [] });
+      const { randomBuff, buffs } = runOf(player);
+      const chosen = randomBuff[index] ?? refuse(NOTHING_DUE);
+      save(player, { randomBuff: [], buffs: [...buffs, chosen] });
     }),
 
     'game.dimensionWarHandler.support': takes({ floorId: int, index: int }, () => ({ list: candidates() })),
@@ -164,22 +198,27 @@ export default feature({
       return { rewards: player.gain([{ id: DIAMOND, num: 500 * difficulty }]) };
     },
 
-    'game.dimensionWarHandler.battleGeneralData': takes({ floorId: int, index: int }, (_player, { floorId }) => ({
-      npcGroup: npcGroup(10 * floorId, 2),
+    'game.dimensionWarHandler.battleGeneralData': takes({ floorId: int, index: int }, (player, { floorId }) => ({
+      npcGroup: enemiesAt(player, floorId),
     })),
 
     'game.dimensionWarHandler.battle': takes({ id: int, floorId: int, index: int }, (player, at) => {
       const { floorId, randomBuff, mapData } = runOf(player);
       const isNext = at.floorId === floorId + 1 && randomBuff.length === 0;
       if (!isNext || mapData[at.floorId]?.[at.index] !== at.id) refuse(NOT_ON_THE_WAY);
-      fightBattle(player, `${SCENE}_${at.id}_${at.floorId}_${at.index}`, npcGroup(10 * at.floorId, 2));
+      const mapId = `${SCENE}_${at.id}_${at.floorId}_${at.index}`;
+      fightBattle(player, mapId, enemiesAt(player, at.floorId), [teamOf(player)]);
     }),
 
     'game.dimensionWarHandler.battleEnd': takes({ uuid: text, mapId: text }, (player, { mapId }) => {
-      if (closeBattle(player, mapId)?.winTeamId !== 1) return { bWin: false, rewards: [] };
+      const report = closeBattle(player, mapId);
+      // Who has lost may try again as before.
+      if (report?.winTeamId !== 1) return { bWin: false, rewards: [] };
+      const fought = (report.result[0]?.heroDataArr1 ?? []).filter((unit) => unit !== null && unit.idAlias !== '');
+      const hpRateMap = Object.fromEntries(fought.map((unit) => [unit!.idAlias, (unit!._hp ?? 0) / unit!.hpMax]));
       const [, id = 1, , index = 0] = mapId.split('_').map(Number);
       const { starNum } = runOf(player);
-      step(player, index, { randomBuff: [1, 4, 6], starNum: starNum + (NODES[id - 1]?.[4] ?? 0) });
+      step(player, index, { randomBuff: [1, 4, 6], starNum: starNum + (NODES[id - 1]?.[4] ?? 0), hpRateMap });
       return { bWin: true, rewards: player.gain([{ id: GOLD, num: 20_000 }]) };
     }),
   },
@@ -193,7 +232,7 @@ export default feature({
       { name: 'planes_reward_rate', value: [1500, 2000] },
       { name: 'planes_challenge_rate', value: [1300, 1800] },
       { name: 'planes_difficult_max_power', value: [900_000] },
-      { name: 'planes_update_day', value: [7] },
+      { name: 'planes_update_day', value: [STAYS] },
       { name: 'planes_forever_rock_itemid', value: [{ id: STONE, num: 2 }] },
     ],
     dimensionWar_star: BOXES.map((star) => ({ star, reward: boxReward(star).map((item) => ({ ...item })) })),

@@ -1,7 +1,7 @@
 import { count, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
-import { lentTeam, playerTeams } from '../../battle/teams';
+import { teamWithLent } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { metBy } from '../battle/starConditions';
@@ -107,16 +107,9 @@ function pass(player: Player, id: number, list: number[]): void {
   if (hidden && recodeMap[1_000 * hidden.big_chapter + 304]?.isPass) state.hideMemoryId = hidden.id;
 }
 
-/** The player's team with the unit that the chapter lends, where the player has placed it. */
-function teamsWith(player: Player) {
-  const [team] = playerTeams(player, SCENE);
-  const queue = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`]?.[0];
-  const heroIdAliasList = (queue?.heroIdAliasList ?? []).map((alias) =>
-    alias?.startsWith('sh_') ? String(helpers[Number(alias.slice(3)) - HELPERS]) : null,
-  );
-  const lent = lentTeam(player, { ...queue, heroIdAliasList }, player.data.userData.level);
-  return [{ ...team!, heroes: [...team!.heroes, ...lent.heroes] }];
-}
+/** The unit that the chapter lends, where the player has placed it. */
+const helperOf = (alias: string): number | undefined =>
+  alias.startsWith('sh_') ? helpers[Number(alias.slice(3)) - HELPERS] : undefined;
 
 export default feature({
   routes: {
@@ -127,7 +120,7 @@ export default feature({
       (player, { type, id }) => {
         const { memoryId, hideMemoryId, recodeMap } = stateOf(player);
         if (id !== (type === COMMON ? memoryId : hideMemoryId) || recodeMap[id]?.isPass) refuse(NOT_THERE);
-        fightBattle(player, `${SCENE}_${type}_${id}`, levelBy(id).unit_id, teamsWith(player));
+        fightBattle(player, `${SCENE}_${type}_${id}`, levelBy(id).unit_id, [teamWithLent(player, SCENE, helperOf)]);
       },
     ),
 

@@ -1,4 +1,4 @@
-import { color, Fill, Frame, font, IconButton, Image, Text } from '@kit';
+import { color, Fill, Frame, font, IconButton, Image, Text, TextButton } from '@kit';
 import { BlockInput, Mask, nodesOf, part, Widget } from '@/engine';
 import { pveDimensionWar1 } from '@/modes/pve/dimension_war/pveDimensionWar1';
 import { MapDrag } from '@/ui/map/MapDrag';
@@ -35,6 +35,8 @@ const Reset = (
   <Frame name="_bottomLeft" look="plate" border={8} tint={{ ...color.deep, a: 215 }} width={300} height={50}>
     <Widget left={30} bottom={10} />
     <Text name="_labReset" lan="" size={font.small} tint={color.gold} width={280} />
+    <TextButton name="_btnRestore" lan="2_10220" size={font.small} width={146} height={44} x={-77} y={54} />
+    <TextButton name="_btnBuffs" lan="dimensionWar_buffs" size={font.small} width={146} height={44} x={77} y={54} />
   </Frame>
 );
 

@@ -6,6 +6,8 @@ import { Invoke } from '@/core/services';
 import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { heroInfo } from '@/formation/EmbattleHeroInfo';
+import { lineUpModes } from '@/formation/lineUpModes';
 import { ask, askOr } from '@/net/ask';
 import { openWanted } from '@/ui/screens/openScreen';
 import type { ChipRecord } from '@/units/gear/chipData';
@@ -85,6 +87,8 @@ export interface DimensionWarRecord {
   /** What is left of the units that were damaged, from 0 to 1. */
   hpRateMap?: Record<string, number>;
   supportHeroList?: readonly SupportHero[];
+  /** The buffs that were chosen in this run. */
+  buffs?: readonly number[];
 }
 
 /** A unit that helps in the run, or offers to. */
@@ -228,6 +232,12 @@ export class DimensionWarHelper {
     ask(route('battleGeneralData'), { floorId: column, index: row }, callback);
   }
 }
+
+lineUpModes.lentUnits[BATTLE_SCENE.PVE_RIFT] = () =>
+  DimensionWarHelper.getSupportHeroList().map(({ heroId: id, idAlias = '', level, syncLevel = 0, star, combat }) => {
+    const hpRate = DimensionWarHelper.getHpRateByIdAlias(idAlias);
+    return heroInfo({ id, idAlias, level, syncLevel, star, combat, hpRate, c_isTryMemory: true });
+  });
 
 battleModes[BATTLE_SCENE.PVE_RIFT] = {
   start({ riftInfo }, failed) {

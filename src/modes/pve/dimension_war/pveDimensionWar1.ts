@@ -88,15 +88,17 @@ export class pveDimensionWar1 extends SlidingScreen {
     events.on(Event.DimensionWarUpdate_scrollview, () => this.scrollTo(0, false), this);
     events.on(Event.DimensionWarInfo, this.showUnit, this);
     onUserChange(this, ['dimensionWarData'], this.updateAll);
-    this.showNodes();
-    this.centre(false);
-    this.showStars();
-    this.showReset();
+    this.show(false);
   }
 
   private updateAll(): void {
+    this.show(true);
+  }
+
+  private show(isAnimated: boolean): void {
+    this.$ui._btnBuffs.active = this.buffs.length > 0;
     this.showNodes();
-    this.centre(true);
+    this.centre(isAnimated);
     this.showStars();
     this.showReset();
   }
@@ -255,6 +257,21 @@ export class pveDimensionWar1 extends SlidingScreen {
         return { str: '2_10227', params: [day, hour, minute] };
       },
     });
+  }
+
+  // ---- Buttons
+
+  _onBtnRestoreTouchEnd(): void {
+    openScreen(`${FOLDER}DimensionWarRepair`, 'Canvas', RepairMode.item, 0, false);
+  }
+
+  /** What the won battles have brought until now. */
+  private get buffs(): readonly number[] {
+    return war.getDimensionWarData().buffs ?? [];
+  }
+
+  _onBtnBuffsTouchEnd(): void {
+    openScreen(`${FOLDER}DimensionWarMaterial`, 'Canvas', this.buffs);
   }
 
   _onBtnHelpTouchEnd(): void {
