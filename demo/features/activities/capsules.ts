@@ -20,6 +20,8 @@ declare module '../../player' {
 
 const SOLD_OUT = 22_001;
 const COIN = FESTIVAL_COIN;
+/** So many capsules a day can be paid with diamonds. */
+const DIAMOND_DRAWS = 30;
 
 /** The prizes and their chances in hundredths of a percent, the grand prize first. */
 const PRIZES: readonly (readonly [reward: Reward, chance: number])[] = [
@@ -156,11 +158,13 @@ const toys = (activityId: number, tag: ActivityTag, name: string) =>
       (player, { mode, colName, order = 0, num = 1 }, state) => {
         const { count = 0, totalCount = 0, diamondCount = 0, exchangeMap2 = {}, exchangeMap = {} } = state;
         if (mode === 1) {
-          const draws = colName?.startsWith('one') ? 1 : 10;
-          const paidDiamonds = pay(player, draws);
+          const column = colName ?? refuse(SOLD_OUT);
+          const draws = column.startsWith('one') ? 1 : 10;
+          const diamonds = diamondCount + (column.endsWith('diamond') ? draws : 0);
+          if (diamonds > DIAMOND_DRAWS) refuse(SOLD_OUT);
+          player.spend(costs[column]);
           const won = capsules(draws);
           player.gain(won);
-          const diamonds = diamondCount + (paidDiamonds ? draws : 0);
           return {
             rewards: won,
             state: { count: (count + draws) % 60, totalCount: totalCount + draws, diamondCount: diamonds },
@@ -215,7 +219,7 @@ export default feature({
       exchange_reward: [reward],
       num,
     })),
-    event_gacha_config: [{ ...costs, daily_dia: 30, grand_prize_count: 60 }],
+    event_gacha_config: [{ ...costs, daily_dia: DIAMOND_DRAWS, grand_prize_count: 60 }],
     event_gacha_sum: STEPS.map((need, i) => ({ id: 1, order: i + 1, need, reward: stepReward(need) })),
     event_gacha_pool: PRIZES.map(([reward, probability]) => ({ id: 1, reward: [reward], probability })),
     event_gacha_exchange: EXCHANGES.map(([reward, cost, exchange_num], i) => {

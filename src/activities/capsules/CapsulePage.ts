@@ -70,11 +70,16 @@ export abstract class CapsulePage extends DrawPage {
     const unlock = () => (this.isBusy = false);
     const done = (rewards: ItemAmount[]) => {
       unlock();
-      if (this.isValid) this.refresh();
-      if (!this.isValid || skipsMachine(activityId)) this.open(num, rewards);
-      else this.runMachine(num, rewards);
+      // A page that was left is drawn again when it is back, and the items at the top are no longer its own.
+      if (this.node.activeInHierarchy) this.refresh();
+      this.showWon(num, rewards);
     };
     drawCapsules(activityId, num, price, done, unlock);
+  }
+
+  protected showWon(num: number, rewards: ItemAmount[]): void {
+    if (!this.node.activeInHierarchy || skipsMachine(this.activityId)) this.open(num, rewards);
+    else this.runMachine(num, rewards);
   }
 
   /** The reveal has closed to draw the same again. */

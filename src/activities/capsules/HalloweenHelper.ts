@@ -98,6 +98,7 @@ export class HalloweenHelper {
 capsuleKinds[ActivityType.capsuleToys] = {
   word: 'capsuleToys',
   countsEachDraw: true,
+  asksForTickets: true,
   isQuick: true,
   rowOf: HalloweenHelper.getRow,
   getDiamondDraws(activityId) {

@@ -115,6 +115,7 @@ export class abountyHelper {
 capsuleKinds[ActivityType.abounty] = {
   word: 'abounty',
   countsEachDraw: false,
+  asksForTickets: false,
   isQuick: false,
   rowOf: (activityId) => abountyHelper.getRow(ActivityHelper.getActivityInfoById<ActivityType.abounty>(activityId)),
   getDiamondDraws(activityId) {

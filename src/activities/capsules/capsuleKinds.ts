@@ -31,6 +31,8 @@ export interface CapsuleKind {
   getDiamondDraws(activityId: number): number;
   /** Ten draws for diamonds take ten of those; else a single one is enough. */
   countsEachDraw: boolean;
+  /** Players who have neither coins nor diamonds are asked for coins. */
+  asksForTickets: boolean;
   /** Without their machine's animation, capsules needn't be opened before the next draw. */
   isQuick: boolean;
   /** What the server is asked for. */
@@ -60,6 +62,7 @@ export function capsuleCost(activityId: number): DrawCostInfo | null {
     activityId,
     cbIsLimitDiamond: () => kind.countsEachDraw,
     cbLeaveLimitDiamondTimes: () => kind.getDiamondDraws(activityId),
+    asksForTickets: kind.asksForTickets,
   };
 }
 

@@ -12,13 +12,16 @@ import { abountyHelper } from './abountyHelper';
 import { abountyShowCapsuleToysPrefab } from './abountyShowCapsuleToysPrefab';
 import { REVEAL } from './CapsulePage';
 import { setSkipsMachine } from './capsuleKinds';
+import { christmasCapsuleToysPrefab } from './christmasCapsuleToysPrefab';
 import { HalloweenDayPrefab } from './HalloweenDayPrefab';
 import { HalloweenHelper } from './HalloweenHelper';
 
 const MACHINE = 'mainScene/prefabs/ActivityPrefab/Halloween/HalloweenDayPrefab';
+const WINTER = 'mainScene/prefabs/ActivityPrefab/christmas/christmasCapsuleToysPrefab';
 const SHOP = 'mainScene/prefabs/ActivityPrefab/Abounty/abountyUpPrefab';
 const REWARDS = 'public/prefabs/getItems';
 const TOYS = 5361;
+const WINTER_TOYS = 5363;
 
 const demo = await useDemo();
 beforeAll(() => login());
@@ -39,6 +42,34 @@ test('a machine draws once for two taps, and again from its capsules; its draws 
   expect(ReminderProxy.getReminderCount(Red.CapsuleToys, TOYS)).toBe(1);
   tap(reveal.findDescendant('_again')!);
   await vi.waitFor(() => expect(HalloweenHelper.getState(TOYS).totalCount).toBe(before + 20));
+});
+
+test('who leaves a machine that is asked for capsules still gets them, and can draw again later', async () => {
+  await stage(MACHINE, REVEAL);
+  setSkipsMachine(TOYS, false);
+  const page = await open(MACHINE, 'Canvas', (node) => node.getComponent(HalloweenDayPrefab)!.setActivityId(TOYS));
+  const drawn = () => HalloweenHelper.getState(TOYS).totalCount!;
+  const before = drawn();
+  for (const count of [1, 2]) {
+    tap(page.findDescendant('_wishOne')!);
+    page.active = false;
+    (await opened(REVEAL)).destroy();
+    page.active = true;
+    run(0.5);
+    expect(drawn()).toBe(before + count);
+  }
+});
+
+test('the machine of the winter festival hands out each prize at once', async () => {
+  await stage(WINTER, REWARDS);
+  const page = await open(WINTER, 'Canvas', (node) =>
+    node.getComponent(christmasCapsuleToysPrefab)!.setActivityId(WINTER_TOYS),
+  );
+  run(0.1);
+  tap(page.findDescendant('_wishTen')!);
+  const rewards = await opened(REWARDS);
+  expect(rewards.findDescendant('_items')!.$ScrollViewE.getScrollviewDatas()).toHaveLength(10);
+  rewards.destroy();
 });
 
 test('the capsules of the bounty are opened before the next draw', async () => {

@@ -1,6 +1,7 @@
+import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
-import { showItemPicture } from '@/bag/itemPicture';
+import { itemLook } from '@/bag/itemLook';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -12,10 +13,12 @@ import { HalloweenDayPrefab } from './HalloweenDayPrefab';
 /** The grand prize stands in the middle. */
 const ORDER = [3, 1, 2, 0, 4, 5, 6];
 
-/** The capsule machine of the winter festival, which shows its best prizes. */
+/** The capsule machine of the winter festival, which shows its best prizes and hands out all it gives at once. */
 @component('christmasCapsuleToysPrefab')
 export class christmasCapsuleToysPrefab extends HalloweenDayPrefab {
-  onLoad(): void {}
+  onLoad(): void {
+    this.$ui._toggle.active = false;
+  }
 
   onEnable(): void {
     super.onEnable();
@@ -24,6 +27,10 @@ export class christmasCapsuleToysPrefab extends HalloweenDayPrefab {
 
   /** Its prizes take the place of other rewards. */
   protected showSteps(): void {}
+
+  protected showWon(num: number, getItemList: ItemAmount[]): void {
+    getItems.show({ getItemList, isNoMerge: num > 1 });
+  }
 
   refresh(): void {
     super.refresh();
@@ -51,7 +58,7 @@ export class christmasCapsuleToysItemPrefab extends DizaView<ItemAmount, boolean
 
   protected show({ id, num }: ItemAmount): void {
     const { _itemSp, _itemNum, _bg, _bg1 } = this.$ui;
-    showItemPicture(_itemSp.$Sprite, id);
+    Invoke.Loader.loadSpriteFrame(itemLook({ id }).picture, _itemSp.$Sprite);
     _itemNum.$Label.string = `x${num}`;
     _bg1.active = Boolean(this.other);
     _bg.active = !_bg1.active;

@@ -24,16 +24,17 @@ export function countActivity(red: Red, count: (activityId: number) => number | 
 const limited = <Data extends object>(type: Type): Partial<Data> | undefined =>
   ActivityHelper.getLimitTimeActivityListByType(type)?.dataList as Partial<Data> | undefined;
 
-const costs = new Map<Red, () => number | undefined>();
+type ItemId = number | undefined;
+const costs = new Map<Red, () => ItemId | readonly ItemId[]>();
 
-/** Counts a red dot again whenever the player gets or spends the item that the activity takes. */
-export function recountWithItem(red: Red, itemId: () => number | undefined): void {
-  costs.set(red, itemId);
+/** Counts a red dot again whenever the player gets or spends an item that activities of its kind take. */
+export function recountWithItem(red: Red, itemIds: () => ItemId | readonly ItemId[]): void {
+  costs.set(red, itemIds);
 }
 
 function onItems(changed: readonly (number | string)[]): void {
-  const ids = changed.map(Number);
-  for (const [red, itemId] of costs) if (ids.includes(itemId() ?? Number.NaN)) ReminderProxy.changeValue(red);
+  const ids = new Set<ItemId>(changed.map(Number));
+  for (const [red, itemIds] of costs) if ([itemIds()].flat().some((id) => ids.has(id))) ReminderProxy.changeValue(red);
 }
 
 function onUserChange(delta: Partial<UserInfo>): void {
@@ -54,4 +55,3 @@ EventManager.Event.on(EventKeyEnum.change_userData, onUserChange);
 
 countActivity(Red.DiaFirstGift, (activityId) => ActivityHelper.isTodayNotOpen(activityId));
 recountWithItem(Red.ActivityTurnCard, () => limited<{ costItemId: number[] }>(Type.turnCardActivity)?.costItemId?.[0]);
-recountWithItem(Red.ActivityExchangeGift, () => limited<{ itemId: number }>(Type.exchangeActivity)?.itemId);

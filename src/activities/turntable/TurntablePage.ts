@@ -26,10 +26,15 @@ export abstract class TurntablePage extends DrawPage {
   protected activityId = 0;
   /** The pools from which the player chooses. */
   protected abstract readonly pools: readonly BigPool[];
+  /** The text keys of the points, and of the draws that were paid with diamonds. */
+  protected readonly scoreText: string = '7_activity115';
+  protected readonly diamondText: string = '7_activity100';
   private isBusy = false;
 
   protected abstract showRewards(): void;
   protected abstract reveal(num: number, rewards: readonly ItemAmount[], done: () => void): void;
+  /** What is shown even to those who skip the animation. */
+  protected revealsAnyway?(rewards: readonly ItemAmount[]): boolean;
 
   setActivityId(activityId: number): void {
     this.activityId = activityId;
@@ -62,7 +67,7 @@ export abstract class TurntablePage extends DrawPage {
   }
 
   private showCounts(): void {
-    const { _leftNum, _scoreLabel, _drawLabel, _img_red, _btnScore } = this.$ui;
+    const { _leftNum, _scoreLabel, _drawLabel, _img_red, _red10, _btnScore } = this.$ui;
     const {
       draw_limit_diamond = 0,
       assure_draw_type_1 = 0,
@@ -71,11 +76,12 @@ export abstract class TurntablePage extends DrawPage {
     const { point = 0, count = 0 } = activityTurntableHelper.getState(this.activityId);
     const used = draw_limit_diamond - activityTurntableHelper.getDiamondDraws(this.activityId);
     _leftNum.active = draw_limit_diamond > 0;
-    _leftNum.$i18nLabel.init('7_activity100', [`${used}/${draw_limit_diamond}`]);
-    _scoreLabel.$i18nLabel.init('7_activity115', [point]);
+    _leftNum.$i18nLabel.init(this.diamondText, [`${used}/${draw_limit_diamond}`]);
+    _scoreLabel.$i18nLabel.init(this.scoreText, [point]);
     _drawLabel.$i18nLabel.init('7_activity113', [Math.max(0, assure_draw_type_1 - count)]);
     _btnScore.active = Boolean(shop_id);
     _img_red.active = activityTurntableHelper.getShopRed(this.activityId);
+    _red10.active = activityTurntableHelper.getItem10Red(this.activityId);
   }
 
   // ---- The big rewards
@@ -126,7 +132,8 @@ export abstract class TurntablePage extends DrawPage {
       // A page that was left is drawn again when it is back, and the items at the top are no longer its own.
       if (this.node.isValid && this.node.activeInHierarchy) this.refresh();
     };
-    if (this.skips || !this.node.isValid || !this.node.activeInHierarchy) show();
+    const isHidden = this.skips && !this.revealsAnyway?.(rewards);
+    if (isHidden || !this.node.isValid || !this.node.activeInHierarchy) show();
     else this.reveal(num, rewards, whenSeen(this, show));
   }
 
@@ -136,7 +143,7 @@ export abstract class TurntablePage extends DrawPage {
     return `${Invoke.userData.getUserInfo().userId}turntable${this.activityId}`;
   }
 
-  private get skips(): boolean {
+  protected get skips(): boolean {
     return Boolean(StorageEx.getString(this.key));
   }
 

@@ -132,6 +132,7 @@ export class activityTurntableHelper {
       activityId,
       cbIsLimitDiamond: () => true,
       cbLeaveLimitDiamondTimes: () => activityTurntableHelper.getDiamondDraws(activityId),
+      asksForTickets: true,
     };
   }
 
@@ -169,7 +170,8 @@ const isSince = (day: readonly number[] | ''): boolean =>
 
 activityPanel(ActivityType.turnTable, 'mainScene/prefabs/ActivityPrefab/turntable/activityTurntablePrefab');
 countActivity(Red.Turntable10, activityTurntableHelper.turntableRed);
-recountWithItem(Red.Turntable10, () => {
-  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.turnTable) ?? {};
-  return activityId && activityTurntableHelper.getConfig(activityId)?.draw_cost_item[0]?.id;
-});
+recountWithItem(Red.Turntable10, () =>
+  ActivityHelper.getActivitysInfoByType(ActivityType.turnTable).map(
+    ({ activityId }) => activityTurntableHelper.getConfig(activityId)?.draw_cost_item[0]?.id,
+  ),
+);

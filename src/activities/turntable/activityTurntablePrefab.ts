@@ -18,12 +18,12 @@ const BIG: Record<number, BigPool> = { 0: 2, 3: 1, 8: 3 };
 @component('activityTurntablePrefab')
 export class activityTurntablePrefab extends TurntablePage {
   protected readonly pools: readonly BigPool[] = [1, 2, 3];
+  protected readonly scoreText = '7_activity71';
 
   refresh(): void {
     super.refresh();
     const { desc } = activityTurntableHelper.getConfig(this.activityId) ?? {};
     this.$ui._desc.$i18nLabel.init(desc ?? '');
-    this.$ui._red10.active = activityTurntableHelper.getItem10Red(this.activityId);
     const [best] = activityRows(this.activityId, 'eventItemDraw').filter(
       ({ pool_type, ui_show }) => pool_type === 1 && ui_show,
     );

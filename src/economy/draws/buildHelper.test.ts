@@ -101,6 +101,12 @@ test.each([
   expect(priceOf(costOf(Pool.senior, limits), num)).toMatchObject({ id, num: cost });
 });
 
+test('players who have neither are asked for diamonds, or for tickets where the pool says so', () => {
+  own(0);
+  const asked = (asksForTickets: boolean) => priceOf({ ...costOf(Pool.senior), asksForTickets }, 1)!.id;
+  expect([false, true].map(asked)).toEqual([DIAMOND, TICKET]);
+});
+
 test('special are legendary units and elite ones that are new, each once', () => {
   Invoke.userData.getUserInfo().heroStarMap = { 401: 4 };
   const drawn = [502, 301, 402, 501, 401, 502, GIFT].map((id) => ({ id, num: 1 }));

@@ -48,8 +48,9 @@ export function priceOf(cost: DrawCostInfo, num: number): DrawPrice | null {
   const diamond = cost[`${key}_costdiamond`]?.[0];
   const isClosed =
     cost.cbIsLimitDiamond?.(cost.activityId) && (cost.cbLeaveLimitDiamondTimes?.(cost.activityId) ?? 0) < num;
-  const ownsTickets = ticket && Invoke.Bag.getPropertyCount(ticket.id) >= ticket.num * sets;
-  const chosen = ticket && (!diamond || ownsTickets || isClosed) ? ticket : diamond;
+  const owns = ({ id, num: count }: ItemAmount) => Invoke.Bag.getPropertyCount(id) >= count * sets;
+  const takesDiamonds = diamond && !isClosed && (!cost.asksForTickets || owns(diamond));
+  const chosen = ticket && (owns(ticket) || !takesDiamonds) ? ticket : diamond;
   if (!chosen) return null;
   const isDiamond = chosen === diamond;
   return {

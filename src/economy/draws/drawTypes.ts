@@ -90,6 +90,8 @@ export interface DrawCostInfo
   /** Whether the pool limits the diamond draws of a day, and how many are left. */
   cbIsLimitDiamond?(activityId?: number): boolean;
   cbLeaveLimitDiamondTimes?(activityId?: number): number;
+  /** Players who have neither are asked for tickets, not for diamonds. */
+  asksForTickets?: boolean;
 }
 
 /** How a draw is asked for again; standard pools have no kind. */

@@ -1,6 +1,6 @@
 import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
+import { countActivity, recountWithItem } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
@@ -84,6 +84,9 @@ const isTempting = (good: ExchangeGood): boolean =>
 
 activityPanel(ActivityType.exchangeActivity, 'mainScene/prefabs/ActivityPrefab/limitTimeExchange/limitTimeExchange');
 countActivity(Red.ActivityExchangeGift, limitTimeExchangeHelper.limitTimeExchangeRed);
+recountWithItem(Red.ActivityExchangeGift, () =>
+  ActivityHelper.getActivitysInfoByType(ActivityType.exchangeActivity).map(({ dataList }) => dataList.itemId),
+);
 /** For the screen that gathers them. */
 ReminderProxy.registerCommand(Red.AllActivityExchangeGift, () =>
   ActivityHelper.getActivitysInfoByType(ActivityType.exchangeActivity, ActivityTag.limitTimeActivity).some(

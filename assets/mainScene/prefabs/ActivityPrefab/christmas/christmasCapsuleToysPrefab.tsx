@@ -8,7 +8,7 @@ const SLOTS = [0, 1, 2, 3, 4, 5, 6];
 
 export default (
   <CapsuleToysPage title="capsules_christmas" is={christmasCapsuleToysPrefab}>
-    <node name="prizes" x={-348} y={-70}>
+    <node name="prizes" x={-332} y={-70}>
       {SLOTS.map((slot) => (
         <node
           name={`_slot${slot}`}

@@ -7,11 +7,8 @@ import { playOnce } from '@/ui/motion/playOnce';
 
 const ANIMATIONS = 'spine/uiSpine/';
 
-/** The wheel of the spring outings, with three big rewards. */
-@component('soActivityTurntablePrefab')
-export class soActivityTurntablePrefab extends TurntablePage {
-  protected readonly pools: readonly BigPool[] = [1, 2, 3];
-
+/** The base of the festivals' wheels; the kit has their look as `WheelPage`. */
+abstract class FestivalWheel extends TurntablePage {
   protected showRewards(): void {
     const common = activityTurntableHelper.getPool(this.activityId, COMMON_POOL);
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(
@@ -25,12 +22,17 @@ export class soActivityTurntablePrefab extends TurntablePage {
     }
   }
 
-  /** A big reward has an effect of its own. */
+  protected holdsBest(rewards: readonly ItemAmount[]): boolean {
+    const best = activityTurntableHelper.getPool(this.activityId, 1).map(({ item }) => item.id);
+    return rewards.some(({ id }) => best.includes(id));
+  }
+
+  /** The best reward has an effect of its own. */
   protected reveal(num: number, rewards: readonly ItemAmount[], done: () => void): void {
     const { _spineAni, _spineAniBig } = this.$ui;
-    const best = activityTurntableHelper.getPool(this.activityId, 1).map(({ item }) => item.id);
-    if (rewards.some(({ id }) => best.includes(id))) playOnce(_spineAniBig, `${ANIMATIONS}UI_0123_dj`, 'skill0');
-    playOnce(_spineAni, `${ANIMATIONS}${num === 1 ? 'UI_0121_dc' : 'UI_0122_sl'}`, 'Skill0', done);
+    const { skips } = this;
+    if (this.holdsBest(rewards)) playOnce(_spineAniBig, `${ANIMATIONS}UI_0123_dj`, 'skill0', skips ? done : undefined);
+    if (!skips) playOnce(_spineAni, `${ANIMATIONS}${num === 1 ? 'UI_0121_dc' : 'UI_0122_sl'}`, 'Skill0', done);
   }
 
   _onSlot1TouchEnd(): void {
@@ -46,8 +48,20 @@ export class soActivityTurntablePrefab extends TurntablePage {
   }
 }
 
-/** That of the spring festival has one. */
+/** The wheel of the spring outings, with three big rewards. */
+@component('soActivityTurntablePrefab')
+export class soActivityTurntablePrefab extends FestivalWheel {
+  protected readonly pools: readonly BigPool[] = [1, 2, 3];
+  protected readonly scoreText = '5_springOuting_2';
+  protected readonly diamondText = '5_springOuting_3';
+}
+
+/** That of the spring festival has one, whose effect nobody skips. */
 @component('sfActivityTurntablePrefab')
-export class sfActivityTurntablePrefab extends soActivityTurntablePrefab {
+export class sfActivityTurntablePrefab extends FestivalWheel {
   protected readonly pools: readonly BigPool[] = [1];
+
+  protected revealsAnyway(rewards: readonly ItemAmount[]): boolean {
+    return this.holdsBest(rewards);
+  }
 }
