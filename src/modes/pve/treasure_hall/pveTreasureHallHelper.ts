@@ -101,8 +101,11 @@ export class pveTreasureHallHelper {
     return free + newPrivilegeHelper.getValueByKey(PRIVILEGTYPE.TREASUREHALL).num;
   }
 
+  /** The server counts on from yesterday until the first battle of the day. */
   static getBattleNum(): number {
-    return Math.max(0, record.battleNum ?? 0);
+    const { battleNum = 0, battleTime = 0 } = record;
+    const isOld = battleTime > 0 && battleTime < TimeTool.getLastDayServerRefreshTime();
+    return isOld ? 0 : Math.max(0, battleNum);
   }
 
   static setBattleNum(count: number): void {
@@ -209,8 +212,8 @@ export const levelOf = (phase: Phase, floor: number) =>
 const setting = (name: string): readonly number[] =>
   Invoke.Config.getRowAttr('fb_ownboss_config', 'name', name, 'value') ?? [];
 
-/** From 1, Monday, to 7, by the calendar of the device. */
-const weekday = (ms: number): number => new Date(ms).getDay() || 7;
+/** From 1, Monday, to 7, where the server stands: it refuses battles on other days. */
+const weekday = (ms: number): number => Invoke.userData.getServerMomentBy(ms).day() || 7;
 
 for (const scene of Object.values(SCENES)) {
   battleModes[scene] = {

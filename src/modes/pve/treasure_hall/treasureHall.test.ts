@@ -4,6 +4,7 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
+import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
@@ -53,6 +54,24 @@ test('the floor that is chosen is the one that is fought, until there are no tri
   hall.setBattleNum(3);
   challenge();
   expect([goEmbattle.mock.calls.length, toast.mock.calls]).toEqual([1, [['4_MA16']]]);
+  hall.setBattleNum(1);
+});
+
+test('the hall opens by the calendar of the server, wherever the player is', () => {
+  vi.stubEnv('TZ', 'America/New_York');
+  // There it is Tuesday still.
+  vi.spyOn(Invoke.userData, 'getServerTime').mockReturnValue(Date.parse('2026-12-09T04:00:00Z'));
+  expect([hall.isOpen(), new Date(hall.getStarTime()).getUTCDate()]).toEqual([false, 9]);
+  vi.unstubAllEnvs();
+});
+
+test('a new day brings its tries before the server tells of them', () => {
+  const { battleTime } = hall.treasureData;
+  hall.setBattleNum(3);
+  hall.treasureData.battleTime = Date.now() - 86_400_000;
+  expect([hall.getBattleNum(), hall.getSweepDataRed()]).toEqual([0, 1]);
+  hall.treasureData.battleTime = battleTime;
+  expect([hall.getBattleNum(), hall.getSweepDataRed()]).toEqual([3, 0]);
   hall.setBattleNum(1);
 });
 
