@@ -202,7 +202,7 @@ export const FestivalSignPage = ({ title, is }: { title: string; is: Parts }): P
 const SLOT = 84;
 
 interface PackSlotsProps extends NodeProps {
-  /** Marks the one that is being filled. */
+  /** Marks the one that is being filled, instead of those that call for a choice. */
   hasMarks?: boolean;
 }
 
@@ -215,7 +215,11 @@ export const PackSlots = ({ hasMarks = false, ...props }: PackSlotsProps): Piece
         <Frame look="row" tint={color.accent} width={SLOT} height={SLOT} />
         <Image name={`_plus${slot}`} path="kit/iconPlus" tint={color.accent} width={40} height={40} />
         <ItemIcon name={`_chosen${slot}`} size={SLOT} />
-        {hasMarks && <Frame name={`_mark${slot}`} look="select" border={14} tint={color.gold} width={92} height={92} />}
+        {hasMarks ? (
+          <Frame name={`_mark${slot}`} look="select" border={14} tint={color.gold} width={92} height={92} />
+        ) : (
+          <Image name={`_red${slot}`} path="kit/dot" width={22} height={22} x={38} y={38} />
+        )}
       </node>
     ))}
   </Row>
@@ -223,7 +227,8 @@ export const PackSlots = ({ hasMarks = false, ...props }: PackSlotsProps): Piece
 
 const customPack = (
   <Frame name="newYearsSetItemPrefab" look="row" width={940} height={112} is={newYearsSetItemPrefab}>
-    <Text name="_labName" lan="" size={font.small} tint={color.soft} align="left" x={-446} width={190} />
+    <Text name="_labTitle" lan="" size={font.body} bold align="left" x={-446} y={16} width={190} />
+    <Text name="_labName" lan="" size={font.small} tint={color.soft} align="left" x={-446} y={-16} width={190} />
     <ItemIcon size={SLOT} x={-206} />
     <Text name="_jia" lan="+" size={font.title} bold x={-138} width={40} />
     <PackSlots x={52} />
@@ -324,7 +329,7 @@ const skillSlot = (
     is={christmasChipSkillItem1Prefab}
   >
     <ChipSkill icon="_icon" rare="_rare" width={78} height={78} x={-258} />
-    <Text name="_txt_name" lan="" size={font.small} bold align="left" x={-206} y={28} width={300} />
+    <Text name="_txt_name" lan="" size={font.small} bold align="left" x={-206} y={34} width={380} />
     <Text
       name="_txt_skillDes"
       lan=""
@@ -332,10 +337,11 @@ const skillSlot = (
       tint={color.soft}
       align="left"
       x={-206}
-      y={-14}
       width={380}
-      height={56}
+      height={44}
     />
+    <Text name="_txt_desc" lan="" size={font.tiny} tint={color.accent} align="left" x={-206} y={-36} width={380} />
+    <IconButton name="_btnPreview" icon="iconHelp" width={40} height={40} x={222} />
     <node name="_old" x={256}>
       <ChipSkill icon="_oldIcon" rare="_oldRare" width={60} height={60} y={10} />
       <Text lan="chipSet_old" size={font.tiny} tint={color.soft} y={-34} width={80} />

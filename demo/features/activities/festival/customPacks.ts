@@ -123,6 +123,8 @@ export default feature({
     customPack_text: ['点击加号选择想要的奖励，再购买礼包', 'Tap a plus to choose what you want, then buy the pack'],
     '7_activity92': ['选择奖励', 'Choose your items'],
     '7_activity93': ['为每个位置选择一件物品', 'One item for each place'],
+    '7_activity97': ['{0}元自选', 'Your {0} USD choice'],
+    '7_labourday2': ['{0}元礼包', 'The {0} USD pack'],
     '7_activity95': ['限购{0}次（{1}）', 'Limit {0} ({1})'],
     '7_labourday6': ['每日限购{0}次（{1}）', '{0} a day ({1})'],
   },

@@ -20,9 +20,14 @@ export class limitTimeExchange extends ListPanel<ActivityType.exchangeActivity> 
     super.start();
   }
 
-  onEnable(): void {
-    super.onEnable();
-    this.showCurrency();
+  /** What the goods cost. */
+  protected get itemId(): number {
+    const { itemId, exchange } = this.activity?.dataList ?? {};
+    return itemId || (exchange?.[0]?.costItem[0]?.id ?? 0);
+  }
+
+  protected getMoney(): { id: number }[] {
+    return [...new Set([DIAMOND, this.itemId || DIAMOND])].map((id) => ({ id }));
   }
 
   protected opened(activity: Exchange): void {
@@ -35,21 +40,18 @@ export class limitTimeExchange extends ListPanel<ActivityType.exchangeActivity> 
 
   protected show(activity: Exchange): void {
     super.show(activity);
-    const name = `<LAN>${Invoke.Bag.GetNameById(activity.dataList.itemId)}</LAN>`;
+    const name = `<LAN>${Invoke.Bag.GetNameById(this.itemId)}</LAN>`;
     const { desc } = limitTimeExchangeHelper.getConfig(this.activityId);
     this.$ui._txt_explain.$i18nLabel.init(desc || 'exchange_event_desc_1', [name, name, name]);
     this.showCurrency();
   }
 
-  /** Also at the top of the container. */
-  protected showCurrency(): void {
-    const id = this.activity?.dataList.itemId;
-    if (!id || !this.isStarted || !this.node.activeInHierarchy) return;
+  private showCurrency(): void {
+    const { itemId } = this;
+    if (!itemId) return;
     const { _img_icon_bg, _txt_item_name, _txt_item_have } = this.$ui;
-    showItemPicture(_img_icon_bg.$Sprite, id);
-    _txt_item_name.$i18nLabel.init(Invoke.Bag.GetNameById(id));
-    _txt_item_have.$Label.string = CoinTool.carry(Invoke.Bag.getPropertyCount(id));
-    const items = [DIAMOND, id].slice(0, id === DIAMOND ? 1 : 2).map((item) => ({ id: item }));
-    Invoke.Event.emit(EventKeyEnum.activitie_showmoney, items, this.activityId);
+    showItemPicture(_img_icon_bg.$Sprite, itemId);
+    _txt_item_name.$i18nLabel.init(Invoke.Bag.GetNameById(itemId));
+    _txt_item_have.$Label.string = CoinTool.carry(Invoke.Bag.getPropertyCount(itemId));
   }
 }

@@ -1,5 +1,5 @@
 import { christmasExchange } from '@/activities/festival/panels/exchange/festivalExchanges';
-import { limitTimeExchangeItem } from '@/activities/general/exchange/limitTimeExchangeItem';
+import { exchangeItemPrefab } from '@/activities/general/exchange/exchangeItemPrefab';
 import { ExchangePage } from '../limitTimeExchange/exchangePage';
 
-export default <ExchangePage good={limitTimeExchangeItem} is={christmasExchange} />;
+export default <ExchangePage good={exchangeItemPrefab} is={christmasExchange} />;

@@ -1,5 +1,5 @@
 import { sfLimitTimeExchangePrefab } from '@/activities/festival/panels/exchange/festivalExchanges';
-import { limitTimeExchangeItem } from '@/activities/general/exchange/limitTimeExchangeItem';
+import { exchangeItemPrefab } from '@/activities/general/exchange/exchangeItemPrefab';
 import { ExchangePage } from '../limitTimeExchange/exchangePage';
 
-export default <ExchangePage good={limitTimeExchangeItem} is={sfLimitTimeExchangePrefab} />;
+export default <ExchangePage good={exchangeItemPrefab} is={sfLimitTimeExchangePrefab} />;

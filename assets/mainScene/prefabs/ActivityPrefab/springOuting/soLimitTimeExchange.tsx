@@ -1,5 +1,5 @@
 import { soLimitTimeExchange } from '@/activities/festival/panels/exchange/festivalExchanges';
-import { limitTimeExchangeItem } from '@/activities/general/exchange/limitTimeExchangeItem';
+import { exchangeItemPrefab } from '@/activities/general/exchange/exchangeItemPrefab';
 import { ExchangePage } from '../limitTimeExchange/exchangePage';
 
-export default <ExchangePage good={limitTimeExchangeItem} is={soLimitTimeExchange} />;
+export default <ExchangePage good={exchangeItemPrefab} is={soLimitTimeExchange} />;

@@ -1,4 +1,4 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
@@ -94,8 +94,15 @@ export class chipSetHelper {
     return Boolean(reloadAttr?.length || reloadSkill?.length);
   }
 
+  /** Once, and not at the spring outings. */
   static canAdvance(activityId: number): boolean {
-    return chipSetHelper.getChip(activityId)?.id === chipSetHelper.getConfig(activityId)?.chip_id;
+    const { tag } = ActivityHelper.getActivityInfoById(activityId) ?? {};
+    const isNew = chipSetHelper.getChip(activityId)?.id === chipSetHelper.getConfig(activityId)?.chip_id;
+    return isNew && tag !== ActivityTag.springOuting;
+  }
+
+  static isAdvanced(activityId: number): boolean {
+    return chipSetHelper.getChip(activityId)?.id === chipSetHelper.getConfig(activityId)?.upgrade_chip_id;
   }
 
   static getTasks(activityId: number): PointTask[] {

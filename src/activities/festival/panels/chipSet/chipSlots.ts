@@ -3,10 +3,11 @@ import { component } from '@/engine';
 import '@/player/attrLine';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
+import { openScreen } from '@/ui/screens/openScreen';
 import { describeSkill } from '@/units/chips/primarySkills';
 import { showChipSkill } from '@/units/chips/showChipSkill';
 import type { AttrEntry } from '@/units/gear/equipData';
-import { type ChipSlot, christmasSetLockHelper, type Side } from './chipSetHelper';
+import { type ChipSlot, chipSetHelper, christmasSetLockHelper, type Side } from './chipSetHelper';
 
 /** The base of the places of a chip; one of each side can be locked. The list adds what draws all of them again. */
 abstract class ChipSlotRow<T extends AttrEntry | number> extends DizaView<ChipSlot<T>, () => void> {
@@ -59,12 +60,22 @@ export class christmasChipSkillItem1Prefab extends ChipSlotRow<number> {
 
   protected show(slot: ChipSlot<number>): void {
     super.show(slot);
-    const { _old, _oldIcon, _oldRare, _icon, _rare, _txt_name, _txt_skillDes } = this.$ui;
+    const { _old, _oldIcon, _oldRare, _icon, _rare, _txt_name, _txt_desc, _txt_skillDes, _btnPreview } = this.$ui;
     const shown = slot.next ?? slot.current;
     _old.active = slot.next !== undefined;
     if (_old.active) showChipSkill(_oldIcon, _oldRare, slot.current);
     showChipSkill(_icon, _rare, shown);
-    _txt_name.$i18nLabel.init(Invoke.Chip.GetItemSkillName(shown));
+    const name = `<LAN>${Invoke.Chip.GetItemSkillName(shown)}</LAN>`;
+    _txt_name.$i18nLabel.init('1_cardChipCompound_10059', [Invoke.Chip.GetItemSkillQuality(shown) ?? 0, name]);
+    // The first place of a new chip holds lower skills than the others.
+    const isLow = slot.index === 0 || chipSetHelper.isAdvanced(slot.activityId);
+    _txt_desc.$i18nLabel.init(isLow ? '7_activity82' : '7_activity83');
     describeSkill(_txt_skillDes, shown, 1);
+    _btnPreview.active = slot.next === undefined;
+  }
+
+  /** All skills that there are. */
+  _onBtnPreviewTouchEnd(): void {
+    openScreen('mainScene/prefabs/CardDetails/cardChip/cardPreviewChipPrefab', 'Canvas');
   }
 }

@@ -86,11 +86,13 @@ export class newYearsHelper {
     StorageEx.set(keyOf(pack), Object.fromEntries(kept));
   }
 
-  /** Calls for packs that cost nothing. */
+  /** Packs that cost nothing call for the player as long as they can be had. */
+  static isDue({ payId, cost, bought, limit }: CustomPack): boolean {
+    return !cost && offerOf(payId).price === 0 && bought < limit;
+  }
+
   static springFestivalSet(activityId: number): boolean {
-    return newYearsHelper
-      .getPacks(activityId)
-      .some(({ payId, cost, bought, limit }) => !cost && offerOf(payId).price === 0 && bought < limit);
+    return newYearsHelper.getPacks(activityId).some(newYearsHelper.isDue);
   }
 }
 

@@ -1,4 +1,4 @@
-import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { ActivityHelper, ActivityType, ActivityTag as Tag } from '@/activities/framework/ActivityHelper';
 import { sendMsg } from '@/activities/framework/activityRequests';
 import { claim } from '@/activities/framework/claim';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
@@ -8,9 +8,13 @@ import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
+import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type Choices, type CustomPack, newYearsHelper } from './newYearsHelper';
-import { showSlots } from './slots';
+import { SLOTS, showSlots } from './slots';
+
+/** They have words of their own for the packs. */
+const GIFTS = [Tag.labourDay, Tag.dragonBoatFestival, Tag.halloween, Tag.BlackFive];
 
 /** A pack in which the player chooses up to three items before buying it. */
 @component('newYearsSetItemPrefab')
@@ -25,15 +29,26 @@ export class newYearsSetItemPrefab extends DizaView<CustomPack, number> {
     _btnBuy.active = bought < limit;
     _btnComplete.active = !_btnBuy.active;
     this.showPrice(pack);
-    showSlots(this.$ui, pack, newYearsHelper.getChoices(pack));
+    const choices = newYearsHelper.getChoices(pack);
+    showSlots(this.$ui, pack, choices);
+    const isDue = newYearsHelper.isDue(pack);
+    for (const [slot, red] of nodes(this.$ui, '_red', SLOTS).entries())
+      red.active = isDue && choices[slot] === undefined;
   }
 
-  private showPrice({ payId, cost }: CustomPack): void {
-    const { _btnLabel, _costSp } = this.$ui;
+  private showPrice({ activityId, payId, cost }: CustomPack): void {
+    const { _labTitle, _btnLabel, _costSp } = this.$ui;
     _costSp.active = cost !== undefined;
-    if (cost) showItemPicture(_costSp.$Sprite, cost.id, true);
-    if (cost) _btnLabel.$i18nLabel.string = `${cost.num}`;
-    else _btnLabel.$i18nLabel.init(...priceText(offerOf(payId).price));
+    if (cost) {
+      showItemPicture(_costSp.$Sprite, cost.id, true);
+      _btnLabel.$i18nLabel.string = `${cost.num}`;
+      _labTitle.$i18nLabel.init('11_activity4', [cost.num]);
+      return;
+    }
+    const { price } = offerOf(payId);
+    const { tag } = ActivityHelper.getActivityInfoById(activityId) ?? {};
+    _btnLabel.$i18nLabel.init(...priceText(price));
+    _labTitle.$i18nLabel.init(tag && GIFTS.includes(tag) ? '7_labourday2' : '7_activity97', [price / 100]);
   }
 
   // ---- Choosing

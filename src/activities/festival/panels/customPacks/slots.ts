@@ -3,13 +3,14 @@ import '@/bag/itemIconPrefab';
 import { nodes } from '@/ui/screens/nodes';
 import type { Choices, CustomPack } from './newYearsHelper';
 
-const MOST = 3;
+/** So many places a pack can have at most. */
+export const SLOTS = 3;
 
 /** Shows what was chosen for a pack; the kit has the places as `PackSlots`. */
 export function showSlots($ui: Record<string, Node>, { slots }: CustomPack, choices: Choices): void {
-  const icons = nodes($ui, '_chosen', MOST);
-  const pluses = nodes($ui, '_plus', MOST);
-  for (const [k, node] of nodes($ui, '_slot', MOST).entries()) {
+  const icons = nodes($ui, '_chosen', SLOTS);
+  const pluses = nodes($ui, '_plus', SLOTS);
+  for (const [k, node] of nodes($ui, '_slot', SLOTS).entries()) {
     const item = slots[k]?.[choices[k] ?? -1];
     node.active = k < slots.length;
     icons[k]!.active = item !== undefined;

@@ -1,6 +1,8 @@
 import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
 import { limitTimeExchange } from '@/activities/general/exchange/limitTimeExchange';
+import { GOLD } from '@/core/currency';
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 
@@ -8,14 +10,21 @@ import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 export class christmasExchange extends limitTimeExchange {}
 
 @component('soLimitTimeExchange')
-export class soLimitTimeExchange extends limitTimeExchange {}
+export class soLimitTimeExchange extends limitTimeExchange {
+  protected getMoney() {
+    return [{ id: this.itemId }, { id: GOLD }];
+  }
+}
 
-/** The exchange of the new year and the spring festival, which may be told to end earlier than it does. */
+/** The exchange of the new year and the spring festival, which players are told to end earlier than it does. */
 @component('sfLimitTimeExchangePrefab')
 export class sfLimitTimeExchangePrefab extends limitTimeExchange {
   protected show(activity: ActivityInfo<ActivityType.exchangeActivity>): void {
     super.show(activity);
-    const { uiTime } = activity.dataList;
-    if (uiTime?.length) countdown(this.$ui._timeCoutdown, Invoke.userData.getActivityTime(uiTime), { keys: DAYS_LEFT });
+    const { endTime = [], dataList } = activity;
+    const told = Invoke.userData.getActivityTime(dataList.uiTime?.length ? dataList.uiTime : endTime);
+    // Ends that count from the server's opening are those of the day after.
+    const isCounted = endTime.length === 3;
+    countdown(this.$ui._timeCoutdown, isCounted ? told - DAY : told, { keys: DAYS_LEFT });
   }
 }
