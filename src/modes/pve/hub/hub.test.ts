@@ -8,6 +8,7 @@ import { type Node, tap } from '@/engine';
 import { pvpColstarCfgMgr } from '@/modes/pvp_cross/star_map/pvpColstarCfgMgr';
 import { pvpColstarData } from '@/modes/pvp_cross/star_map/pvpColstarData';
 import { getRedTypesByBattleScenes } from '@/modes/sceneReds';
+import { UnlockManager } from '@/player/UnlockManager';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -41,6 +42,16 @@ test('the hub asks for the modes, also after battles, and leads on to the timed 
   tap(hub.findDescendant('_btnDemonPalace')!.findDescendant('_bg')!);
   const modes = (await opened(TIMED)).findDescendant('_cards')!.$ScrollViewE.getScrollviewDatas();
   expect(modes).toContainEqual(expect.objectContaining({ scene: Scene.TREASUREHALL_UNREAL }));
+});
+
+test('a mode that opens while the hub does shows at once', async () => {
+  const unlock = vi.spyOn(UnlockManager.getInstance(), 'isUnlockByCfgId').mockReturnValue(false);
+  const card = (await open(HUB)).findDescendant('_btnKnightExp')!;
+  const shown = () => [card.findDescendant('_spineBgAni')!.active, textOf(card, '_labUnlockTip') !== ''];
+  expect(shown()).toEqual([false, true]);
+  unlock.mockReturnValue(true);
+  Invoke.Event.emit(EventKeyEnum.unlock_cfgids, [1111]);
+  expect(shown()).toEqual([true, false]);
 });
 
 test('whatever calls for the player in a mode shows on the card of the hub before it', () => {

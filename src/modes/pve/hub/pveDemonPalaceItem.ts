@@ -27,7 +27,9 @@ export class pveDemonPalaceItem extends DizaView<TimedMode> {
   private state: ModeState = {};
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.REFRESH_PVEBATTLENUM, this.updateUI, this);
+    for (const event of [EventKeyEnum.REFRESH_PVEBATTLENUM, EventKeyEnum.unlock_cfgids]) {
+      Invoke.Event.on(event, this.updateUI, this);
+    }
     super.start();
   }
 

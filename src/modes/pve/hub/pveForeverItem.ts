@@ -1,3 +1,5 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/Reminder';
 import '@/player/Unlock';
@@ -15,6 +17,12 @@ declare module '@/engine/core/node' {
 /** A card of the hub. */
 @component('pveForeverItem')
 export class pveForeverItem extends DizaView<PveHubCard> {
+  /** Battles fought from here open other modes. */
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.unlock_cfgids, this.updateUI, this);
+    super.start();
+  }
+
   protected show({ name, unlockId, red, type }: PveHubCard): void {
     const { _nodeLock, _nodeRed, _labTitle, _itemIcon, _labItem, _labUnlockTip, _spineBgAni } = this.$ui;
     const unlocks = UnlockManager.getInstance();
