@@ -2,6 +2,7 @@ import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { type Color, hex, type Node } from '@/engine';
 import { explainOnTap } from './explainOnTap';
+import { followCount } from './followCount';
 import type { ItemAmount } from './ItemAmount';
 import { showItemPicture } from './itemPicture';
 import '@/ui/list/ScrollViewE';
@@ -10,19 +11,22 @@ const ENOUGH = hex('#b9df1b');
 const SHORT = hex('#ff3131');
 
 /**
- * Fills a strip with a price: "owned/needed" beside each item, which a tap explains. The kit has the strip as
- * `AmountStrip`.
+ * Fills a strip with a price: "owned/needed" beside each item, which a tap explains, and follows what the player owns. The
+ * kit has the strip as `AmountStrip`.
  */
 export function showPrice(strip: Node, price: readonly ItemAmount[]): void {
   fill(strip, price, ({ id, num }) => {
     const owned = Invoke.Bag.getItemCount(id);
     return [`${CoinTool.carry(owned)}/${CoinTool.carry(num)}`, owned >= num ? ENOUGH : SHORT];
   });
+  const ids = price.map(({ id }) => id);
+  followCount(strip, ids, () => strip.$ScrollViewE.refresh());
 }
 
 /** The same for what the player gets. */
 export function showGains(strip: Node, gains: readonly ItemAmount[]): void {
   fill(strip, gains, ({ num }) => [`+${num}`, ENOUGH]);
+  followCount(strip, [], () => {});
 }
 
 function fill(strip: Node, items: readonly ItemAmount[], inWords: (item: ItemAmount) => [string, Color]): void {

@@ -1,13 +1,15 @@
 import { useDemo } from '@demo/testing';
-import { ItemNum, NeedNum } from '@kit';
+import { AmountStrip, ItemNum, NeedNum, OwnedCost } from '@kit';
 import { beforeAll, expect, it, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap, toHex } from '@/engine';
 import { login, push } from '@/testing/login';
 import { place, run, stage } from '@/testing/stage';
+import { showPrice } from './amountStrip';
 import { detourItemJump } from './itemInfoJumpItem';
 import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
 import { itemInfoPrefab, popupFor } from './itemInfoPrefab';
+import { showOwnedCost } from './showOwnedCost';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
@@ -66,6 +68,27 @@ test('counters follow their own item and no other', async () => {
   player.gain([{ id: ORE, num: 2 }]);
   await heard();
   expect(shown()).toEqual([`${owned + 2}`, `${owned + 2}/${owned + 2}`, '#00ff00']);
+});
+
+test('a price follows what the player owns, until its label says something else', async () => {
+  const owned = player.count(ORE);
+  const cost = { id: ORE, num: owned + 1 };
+  const strip = place(<AmountStrip name="_costs" />);
+  showPrice(strip, [cost]);
+  const single = place(<OwnedCost icon="icon" count="count" />);
+  const label = single.getChildByName('count')!;
+  expect(showOwnedCost(single.getChildByName('icon')!, label, cost)).toBe(false);
+  const shown = () => [strip.findDescendant('num')!.$Label.string.trim(), label.$Label.string];
+  const gain = async () => {
+    player.gain([{ id: ORE, num: 1 }]);
+    await heard();
+    run(0.1);
+  };
+  await gain();
+  expect(shown()).toEqual(Array(2).fill(`${owned + 1}/${owned + 1}`));
+  label.$Label.string = 'MAX';
+  await gain();
+  expect(shown()).toEqual([`${owned + 2}/${owned + 1}`, 'MAX']);
 });
 
 test('only gold has the exchange beside its counter', async () => {

@@ -2,6 +2,7 @@ import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { hex, type Node } from '@/engine';
 import { explainOnTap } from './explainOnTap';
+import { followCount } from './followCount';
 import type { ItemAmount } from './ItemAmount';
 import { showItemPicture } from './itemPicture';
 
@@ -9,14 +10,24 @@ const ENOUGH = hex('#b9df1b');
 const SHORT = hex('#ff3131');
 
 /**
- * Shows what something costs: the item, explained by a tap, and "owned/needed" in the colour of enough or too little.
- * Says whether it is enough. The kit has the two nodes as `OwnedCost`.
+ * Shows what something costs: the item, explained by a tap, and "owned/needed" in the colour of enough or too little,
+ * which follows what the player owns. Says whether it is enough. The kit has the two nodes as `OwnedCost`.
  */
-export function showOwnedCost(icon: Node, label: Node, { id, num }: ItemAmount): boolean {
-  const owned = Invoke.Bag.getPropertyCount(id);
+export function showOwnedCost(icon: Node, label: Node, cost: ItemAmount): boolean {
+  const { id, num } = cost;
   showItemPicture(icon.$Sprite, id, true);
   explainOnTap(icon, { id, idAlias: '' });
-  label.$Label.string = `${CoinTool.overLength(owned)}/${CoinTool.overLength(num)}`;
-  label.$Label.color = owned >= num ? ENOUGH : SHORT;
-  return owned >= num;
+  let written = writeOwned(label, cost);
+  followCount(label, [id], () => {
+    // By now it may say something else.
+    if (label.$Label.string === written) written = writeOwned(label, cost);
+  });
+  return Invoke.Bag.getPropertyCount(id) >= num;
+}
+
+function writeOwned({ $Label }: Node, { id, num }: ItemAmount): string {
+  const owned = Invoke.Bag.getPropertyCount(id);
+  $Label.string = `${CoinTool.overLength(owned)}/${CoinTool.overLength(num)}`;
+  $Label.color = owned >= num ? ENOUGH : SHORT;
+  return $Label.string;
 }

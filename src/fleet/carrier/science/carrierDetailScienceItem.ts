@@ -1,4 +1,5 @@
 import '@/player/Reminder';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { showOwnedCost } from '@/bag/showOwnedCost';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
@@ -38,8 +39,6 @@ enum Goto {
 @component('carrierDetailScienceItem')
 export class carrierDetailScienceItem extends Diza {
   skillFloor = 0;
-  /** The player can't pay for the skill. */
-  itemNoEnough = false;
   private skillId = 0;
   private techId = 0;
   private goto = Goto.captain;
@@ -121,12 +120,22 @@ export class carrierDetailScienceItem extends Diza {
 
   private showPrice(): void {
     const { _btn_active, _txt_cost_num, _img_cost_icon, _scienceIconPrefab } = this.$ui;
-    const price = Invoke.Carrier.getDatasByMothershipSkillCost(this.skillId)[0];
-    this.itemNoEnough = price !== undefined && !showOwnedCost(_img_cost_icon, _txt_cost_num, price);
+    const { price } = this;
+    if (price) showOwnedCost(_img_cost_icon, _txt_cost_num, price);
     _txt_cost_num.active = _img_cost_icon.active = price !== undefined;
     _btn_active.active = true;
     _btn_active.$Reminder.refreshReminder(Red.CarrierUpgradeSingleSkill, this.itemNoEnough ? 0 : 1);
     _scienceIconPrefab.$scienceIconPrefab.updateLock();
+  }
+
+  private get price(): ItemAmount | undefined {
+    return Invoke.Carrier.getDatasByMothershipSkillCost(this.skillId)[0];
+  }
+
+  /** The player can't pay for the skill. */
+  private get itemNoEnough(): boolean {
+    const { price } = this;
+    return price !== undefined && Invoke.Bag.getPropertyCount(price.id) < price.num;
   }
 
   // ---- Buttons
@@ -138,7 +147,7 @@ export class carrierDetailScienceItem extends Diza {
 
   @isComponentValid()
   private buyMaterial(): void {
-    const { id, num } = Invoke.Carrier.getDatasByMothershipSkillCost(this.skillId)[0]!;
+    const { id, num } = this.price!;
     openScreen(`${PAGES}carrierScienceBuyPrefab`, 'Canvas', { itemId: id, num }, () => this.learn());
   }
 

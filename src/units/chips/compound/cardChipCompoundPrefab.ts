@@ -1,4 +1,5 @@
 import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/bag/showOwnedCost';
 import { Invoke } from '@/core/services';
@@ -23,7 +24,7 @@ const LEAST = 2;
 @component('cardChipCompoundPrefab')
 export class cardChipCompoundPrefab extends FullScreen {
   private chosen: ChipRecord[] = [];
-  private isAffordable = false;
+  private cost?: ItemAmount;
 
   start(): void {
     for (const i of SLOTS) {
@@ -80,8 +81,13 @@ export class cardChipCompoundPrefab extends FullScreen {
 
   private showCost(id: number): void {
     const { _itemcostIcon, _txt_costGold } = this.$ui;
-    const [cost] = Invoke.Chip.GetItemOtherExpend(id, this.chosen.length);
-    this.isAffordable = !cost || showOwnedCost(_itemcostIcon, _txt_costGold, cost);
+    [this.cost] = Invoke.Chip.GetItemOtherExpend(id, this.chosen.length);
+    if (this.cost) showOwnedCost(_itemcostIcon, _txt_costGold, this.cost);
+  }
+
+  private get isAffordable(): boolean {
+    const { cost } = this;
+    return !cost || Invoke.Bag.getPropertyCount(cost.id) >= cost.num;
   }
 
   private choose(): void {
