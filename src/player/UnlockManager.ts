@@ -10,6 +10,7 @@ import '@/core/loader/LoaderManager';
 import { onLoginEnd } from '@/net/loginSteps';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
+import { ReminderProxy } from './ReminderProxy';
 import './userData';
 import { type Alternative, isReached, type Progress, parseCondition, type UnlockCondition } from './unlockConditions';
 import { unlockPrefab } from './unlockPrefab';
@@ -89,6 +90,8 @@ export class UnlockManager {
     if (silent || opened.length === 0) return;
     for (const id of opened) announce(id);
     EventManager.Event.emit(Event.unlock_cfgids, opened);
+    // There may be something to do at once.
+    ReminderProxy.changeAllReminder();
   }
 
   parseCondition(id: number): UnlockCondition {
