@@ -79,6 +79,7 @@ export default feature({
     '6_personal_10008': ['全体生效', 'For units and carrier'],
     '6_personal_10009': ['机体生效', 'For units'],
     '6_personal_10011': ['{0} +{1}', '{0} +{1}'],
+    '6_personal_10012': ['该头衔可在“{0}”获得，是否前往？', 'This title can be earned at “{0}”. Go there?'],
     '6_personal_10013': ['取消', 'Cancel'],
     '6_personal_10014': ['前往', 'Go there'],
     '6_personal_10015': ['剩余{0}天', '{0} days left'],

@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
+import { leadsSomewhere } from '@/player/jumpRules';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { daysLeft, type HonourEntry } from './honourHelper';
@@ -110,6 +111,10 @@ export class personalHonorItem extends DizaView<HonourEntry, number> {
   _onTouchEnd(): void {
     const { row, isValid } = this.data!;
     if (isValid) tell('updateHonorSel', row.id);
-    else offerWay(row.desc, row.jump_id);
+    else if (!leadsSomewhere(row.jump_id)) TooltipText.i18nShow(row.desc);
+    else {
+      const place = Invoke.Config.getRowAttr('jump', 'id', row.jump_id, 'name');
+      offerWay('6_personal_10012', row.jump_id, [`<LAN>${place}</LAN>`]);
+    }
   }
 }
