@@ -1,6 +1,7 @@
 import type { GuildMemberEntry, GuildPlayerBrief, GuildRecord, GuildSummary, Position } from '@/guild/core/GuildRecord';
 import type { GuildCommand, GuildLogEntry } from '@/guild/core/guildHelper';
 import { either, int, listOf, oneOf, shape, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { type DeepPartial, feature, refuse, table } from '../../feature';
 import { DELETED, merge } from '../../merge';
 import { DIAMOND, type Player } from '../../player';
@@ -112,6 +113,12 @@ const summaries = (): GuildSummary[] =>
     createTime: Date.now() - (40 - i) * DAY,
     recruitNotice: i % 2 ? '' : '欢迎每天在线的指挥官，一起征战星海！',
   }));
+
+const unitBonus = (level: number) => ({ hp_max: 800 * level, atk: 60 * level, def: 25 * level });
+/** The level of their guild counts for the units of all members. */
+addsInFights((_unit, player) =>
+  player.data.userData.guildId ? unitBonus(levelOf(stateOf(player).guild.exp) - 1) : {},
+);
 
 interface State {
   guild: GuildRecord;
@@ -326,7 +333,7 @@ export default feature({
       id: i + 1,
       level_up_need,
       member_max: 15 + 3 * i,
-      stats_bonus: [{ hp_max: 800 * i, atk: 60 * i, def: 25 * i }],
+      stats_bonus: [unitBonus(i)],
       daily_cost: 50 * (i + 1),
       daily_cost_storage: 500 * (i + 1),
     })),

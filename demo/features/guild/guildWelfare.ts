@@ -164,6 +164,7 @@ export default feature({
     welfare_none: ['暂时没有礼物', 'There are no gifts now'],
     welfare_claim: ['点击领取', 'Tap to claim'],
     welfare_claimed: ['已领取', 'Claimed'],
+    welfare_gone: ['已领完', 'All gone'],
     welfare_held: ['持有 {0}', 'You have {0}'],
     welfare_detail: ['礼物详情', 'Gift'],
   },

@@ -1,3 +1,4 @@
+import { change } from '@demo/features/guild/guild';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { tipsPrefab } from '@/bag/tipsPrefab';
@@ -20,7 +21,7 @@ const FOLDER = 'mainScene/prefabs/guildPrefab/guildAdventure/';
 const demo = await useDemo();
 const player = demo.player('tester', 1);
 const nodeOf = (screen: Node, name: string): Node => screen.getComponent(Diza)!.$ui[name]!;
-const change = (adventureData: object) => push(player, 'on_guild_change', { adventureData });
+const tell = (adventureData: object) => push(player, 'on_guild_change', { adventureData });
 
 beforeAll(() => login());
 beforeEach(async () => {
@@ -69,12 +70,26 @@ test('a victory wears the enemy down and counts for the day', async () => {
   expect([guildAdventureHelper.getFightsLeft(), score()]).toEqual([before[0]! - 1, before[1]! + (bWin ? 20 : 0)]);
 });
 
+test('whoever had a part in the fall of the boss opens its boxes with those of the guards', async () => {
+  const { adventureData } = Invoke.guildData.getData()!;
+  const boss = Object.keys(adventureData!.mapData!).find((key) => adventureData!.mapData![key]!.enemyId === 41)!;
+  change(player, {
+    adventureData: { mapData: { [boss]: { clear: 1 } }, killBossTime: Date.now(), killMemberList: [player.userId] },
+  });
+  await push(player, 'test', {});
+  const waiting = guildAdventureData.getBoxRewardNum();
+  const rewards = await new Promise<unknown[]>((done) =>
+    guildAdventureHelper.openTreasureBox(({ result }) => done(result!.rewards!)),
+  );
+  expect([waiting, rewards.length, guildAdventureData.getBoxRewardNum()]).toEqual([3, 3, 0]);
+});
+
 test('only leaders start a stage, in time and with enough morale', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
   const question = vi.spyOn(tipsPrefab, 'show').mockImplementation(({ cbClickR }) => cbClickR?.());
   const paused = vi.spyOn(guildAdventureHelper, 'isCalculateTime').mockReturnValue(true);
   const { userId } = player;
-  await change({ beginTime: 1, moralePoint: 10 });
+  await tell({ beginTime: 1, moralePoint: 10 });
   const list = await open(`${FOLDER}guildAdventurePrefab`);
   run(0.2);
   const start = (): void => tap(nodeOf(nodeOf(list, '_stages').$ScrollViewE.getNodeItemByIndex(0)!, '_btnStart'));
@@ -85,7 +100,7 @@ test('only leaders start a stage, in time and with enough morale', async () => {
   await push(player, 'on_guild_change', { userMap: { [userId]: { position: 2 } } });
   start();
   expect(toast.mock.calls.map(([key]) => key)).toEqual(['9_guild_48', '9_guild_51', '9_guild_55']);
-  await change({ moralePoint: 260 });
+  await tell({ moralePoint: 260 });
   start();
   expect(question).toHaveBeenCalledOnce();
   await opened(`${FOLDER}guildAdventureMapPrefab`);

@@ -47,7 +47,6 @@ export class guildAdventureMapPrefab extends FullScreen {
     this.showSlots();
     Invoke.Event.on(Event.GUILDADVENTURE_MAP_REFESH, this.refresh, this);
     Invoke.Event.on(Event.GUILDADVENTURE_USERDATA_REFESH, this.showFights, this);
-    Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
     const start = this.view.mapData.find(({ slotType }) => slotType === SlotType.start);
     if (start) this.centre(start.keyId);
   }

@@ -19,7 +19,6 @@ export class guildAdventurePrefab extends Popup {
   start(): void {
     Invoke.Event.on(Event.GUILDADVENTURE_STAGE_REFRESH, this.updateUI, this);
     Invoke.Event.on(Event.GUILDADVENTURE_ENTER, this.enter, this);
-    Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
     this.updateUI();
     this.showCurrent();
     this.awaitSettlement();

@@ -44,7 +44,6 @@ export class guildBossPrefab extends FullScreen {
     Invoke.Event.on(Event.GUILD_BOSS, this.select, this);
     Invoke.Event.on(Event.GUILD_BOSS_BATTLE, this.onBattle, this);
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.refresh, this);
-    Invoke.Event.on(Event.GUILD_EXIT, this._onBtnBackTouchEnd, this);
     this.refresh();
     this.scheduleOnce(() => this.scrollToCurrent(), 0.1);
     this.appear();

@@ -1,7 +1,11 @@
 import { CharTool } from '@/core/CharTool';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { onUserData } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
 import { guildAdventureData } from '../adventure/guildAdventureData';
 import { guildAdventureHelper } from '../adventure/guildAdventureHelper';
 import { waitingBoxes } from './activeBoxes';
@@ -9,8 +13,8 @@ import { canDonate } from './donation';
 import { GuildBosses } from './GuildBosses';
 import { GiftType } from './GuildGifts';
 import { type GuildRecord, Position } from './GuildRecord';
-import { guildSetting } from './guildSettings';
-import { interiorTasks, nextInteriorLevel, TaskStatus } from './interior';
+import { GUILD_UNLOCKS, guildSetting } from './guildSettings';
+import { awaitTask, interiorTasks, nextInteriorLevel, TaskStatus } from './interior';
 
 declare module '@/player/serverRedData' {
   interface ServerRedFlags {
@@ -75,16 +79,16 @@ export abstract class GuildReds extends GuildBosses {
 
   /** Interior tasks with rewards to take. */
   getInteriorRed(): number {
-    return this.when(() => Object.values(interiorTasks()).some(({ status }) => status === TaskStatus.finished));
+    return this.whenOpen('interior', () => hasTasks(TaskStatus.finished));
   }
 
   /** Interior tasks to accept. */
   getInteriorGoRed(): number {
-    return this.when(() => Object.values(interiorTasks()).some(({ status }) => status === TaskStatus.open));
+    return this.whenOpen('interior', () => hasTasks(TaskStatus.open));
   }
 
   getInteriorUpRed(): number {
-    return this.when(() => {
+    return this.whenOpen('interior', () => {
       const next = nextInteriorLevel();
       if (!next) return false;
       const { exp } = Invoke.userData.getUserInfo().guildInteriorData!;
@@ -94,7 +98,7 @@ export abstract class GuildReds extends GuildBosses {
 
   /** An adventure to start or to fight in. */
   getAdventureChallengeRed(): number {
-    return this.when((guild) => {
+    return this.whenOpen('adventure', (guild) => {
       if (guildAdventureHelper.isCalculateTime()) return false;
       if (guildAdventureHelper.getCurrentAdventureId()) return guildAdventureData.getAdventureChallengeNum() > 0;
       const morale = guild.adventureData?.moralePoint ?? 0;
@@ -104,7 +108,12 @@ export abstract class GuildReds extends GuildBosses {
   }
 
   getAdventureBoxRed(): number {
-    return this.when(() => guildAdventureData.getBoxRewardNum() > 0);
+    return this.whenOpen('adventure', () => guildAdventureData.getBoxRewardNum() > 0);
+  }
+
+  /** The hall doesn't lead to what is still locked. */
+  private whenOpen(part: keyof typeof GUILD_UNLOCKS, test: (guild: GuildRecord) => boolean): number {
+    return UnlockManager.getInstance().isUnlockByCfgId(GUILD_UNLOCKS[part]) ? this.when(test) : 0;
   }
 
   private when(test: (guild: GuildRecord) => boolean): number {
@@ -119,6 +128,9 @@ export abstract class GuildReds extends GuildBosses {
 }
 
 const leads = ({ position }: GuildRecord): boolean => position === Position.master || position === Position.submaster;
+
+const hasTasks = (wanted: TaskStatus): boolean =>
+  Object.values(interiorTasks()).some(({ status }) => status === wanted);
 
 const isSet = (entry: unknown): boolean =>
   Boolean(entry) && !(typeof entry === 'object' && CharTool.isEmptyObject(entry!));
@@ -145,3 +157,13 @@ for (const [type, method] of Object.entries(REDS)) {
 }
 recountWith('guildInteriorData', Red.GuildInterior, Red.GuildInteriorUpLevel, Red.GuildInteriorGo);
 recountWith('guildAdventureData', Red.GuildAdventureBox, Red.GuildAdventureChallenge);
+recountWith('userBossMap', Red.GuildBossChallenge);
+recountWith('guildGive', Red.GuildBuildDonate);
+recountWith('guildActiveReceiveList', Red.GuildActiveBox);
+recountWith('guildGiftRecordMap', Red.GuildGifts);
+onUserData('guildInteriorData', () => awaitTask(() => ReminderProxy.changeValue(Red.GuildInterior)));
+// Donations and the next interior level cost items.
+EventManager.Event.on(EventKeyEnum.change_bag_propertyList, () => {
+  ReminderProxy.changeValue(Red.GuildBuildDonate);
+  ReminderProxy.changeValue(Red.GuildInteriorUpLevel);
+});

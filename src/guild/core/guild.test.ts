@@ -63,13 +63,24 @@ test('a member leaves, waits, and joins another guild, whose hall opens', async 
   expect(guild().position).toBe(Position.member);
 });
 
-test('whoever is expelled is told so wherever he is, and what belongs to the guild closes', async () => {
-  const notice = vi.spyOn(asToastPrefab, 'show').mockImplementation((_key, _params, _options, read) => read?.());
-  const boss = await open(`${FOLDER}guildBossPrefab`, 'TopFullScreen');
+test('whoever is expelled is told so once, wherever he is, and what belongs to the guild closes', async () => {
+  const notice = vi.spyOn(asToastPrefab, 'show').mockReturnValue();
+  const screens = [await open(`${FOLDER}guildBossPrefab`, 'TopFullScreen'), await open(`${FOLDER}guildDailyPrefab`)];
+  player.changeUser({ guildId: 0 });
   await push(player, 'on_guild_change', { guildId: 0 });
-  expect(notice).toHaveBeenCalledWith('4_guild137', [], { noCancel: true }, expect.any(Function));
-  run(1);
-  expect(boss.isValid).toBe(false);
+  expect(notice.mock.calls).toEqual([['4_guild137', [], { noCancel: true }, expect.any(Function)]]);
+  notice.mock.calls[0]![3]!();
+  expect(screens.map(({ isValid }) => isValid)).toEqual([false, false]);
+});
+
+test('the badges of the hall follow what waits for the player, wherever that has changed', async () => {
+  await push(player, 'on_guild_data', { guildId: 9, exp: 0, level: 1, userMap: {}, guildBossMap: { bossId: 1 } });
+  const hall = await open(HALL, 'TopFullScreen');
+  const badge = nodeOf(hall, '_red_boss');
+  expect(badge.active).toBe(true);
+  player.changeUser({ userBossMap: { 1: { challengeCount: 2 } } });
+  await heard();
+  await vi.waitUntil(() => !badge.active);
 });
 
 const member = (id: number, position: Position) => ({ userId: id, position });

@@ -10,7 +10,6 @@ import { guildHelper } from './guildHelper';
 export class guildApplyListPrefab extends Popup {
   start(): void {
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, () => this.setData(true), this);
-    Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
     this.setData();
   }
 

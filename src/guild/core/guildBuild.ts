@@ -6,6 +6,7 @@ import '@/modes/pve/mobile_fortress/pveMFHurtRewardPrefab';
 import { getItems } from '@/bag/getItems';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import '@/bag/needNum';
+import { onUserChange } from '@/player/onUserChange';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { rewardBubble } from '@/ui/widgets/rewardBubble';
@@ -37,6 +38,7 @@ export class guildBuild extends Diza {
     const { _tasks, _donationReward } = this.$ui;
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.updateUI, this);
     Invoke.Event.on(Event.notify_updateTaskProgress, this.showTasks, this);
+    onUserChange(this, ['guildGive', 'guildActiveReceiveList'], this.updateUI);
     rewardBubble(this, BUBBLE, (bubble, index) =>
       bubble.$pveMFHurtRewardPrefab.setData(activeBoxes()[index]!, 'guild'),
     );

@@ -1,6 +1,7 @@
-import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Component, component, type Node } from '@/engine';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
 import { useTabs } from '@/ui/widgets/tabs';
 import './guildBuild';
@@ -10,6 +11,9 @@ const BUILD = '1';
 
 /** The tabs that are loaded when they are first shown. */
 const PAGES: Record<string, string> = { 2: 'guildBuildManagePrefab', 3: 'guildBuildGuildListPrefab' };
+
+/** What waits behind the tabs. */
+const REDS = { [BUILD]: [Red.GuildActiveBox, Red.GuildBuildDonate], 2: [Red.Guild] };
 
 interface Page extends Component {
   init(): void;
@@ -27,8 +31,9 @@ export class guildBuildPrefab extends Diza {
   }
 
   start(): void {
-    Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
-    useTabs(this.$ui._tabs, this.first, (tab) => this.switch(tab));
+    const { _tabs } = this.$ui;
+    for (const [tab, reds] of Object.entries(REDS)) _tabs.getChildByName(tab)!.$Reminder.refreshReminder(reds);
+    useTabs(_tabs, this.first, (tab) => this.switch(tab));
   }
 
   private switch(tab: string): void {

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
@@ -10,7 +11,9 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/player/serverRedData';
 import { unlockProgress } from '@/player/unlockProgress';
-import { type GuildRecord, Position } from './GuildRecord';
+import { toUnitAttr } from '@/units/data/attributes';
+import { bonusSource } from '@/units/data/bonusSources';
+import { type GuildRecord, Position, type UnitBonus } from './GuildRecord';
 import { GuildReds } from './GuildReds';
 import { guildLevelOf } from './guildLevels';
 import { guildSetting, hasRight, positionName } from './guildSettings';
@@ -92,6 +95,11 @@ export class GuildData extends GuildReds {
   readonly getI18nKeyByPosition = positionName;
   readonly getGuildLimitData = hasRight;
 
+  /** What the guild's level adds to all units of its members. */
+  getUnitBonus(): Partial<UnitBonus> {
+    return (Invoke.userData.getUserInfo().guildId && this.record?.stats_bonus?.[0]) || {};
+  }
+
   /** Takes the whole guild. */
   setData(record: GuildRecord): void {
     record.userMap ??= {};
@@ -137,8 +145,10 @@ export class GuildData extends GuildReds {
 
   /** Adds what the guild's experience and its members say of it. */
   private derive(record: GuildRecord): void {
+    const { stats_bonus } = record;
     const { id: _, ...level } = guildLevelOf(record.exp ?? 0) ?? { id: 0 };
     Object.assign(record, level);
+    if (!isEqual(stats_bonus, record.stats_bonus)) EventManager.Event.emit(PlayerEvent.changed, { guildData: level });
     record.position = record.userMap[Invoke.userData.getUserInfo().userId!]?.position ?? record.position;
   }
 }
@@ -157,6 +167,7 @@ function recountReds(): void {
 }
 
 provide('guildData', () => ofPlayer(new GuildData()));
+bonusSource('heroAttr', () => toUnitAttr({ ...Invoke.guildData.getUnitBonus() }), 'all');
 onLoginData('guildData', (data) => Invoke.guildData.takeSummary(data));
 onLoginData('gvgData', (data) => Invoke.guildData.setGuildWarData(data));
 onLoginData('newGVGData', (data) => Invoke.guildData.setGuildWar2Data(data));

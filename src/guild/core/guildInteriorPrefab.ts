@@ -34,7 +34,6 @@ export class guildInteriorPrefab extends Diza {
   start(): void {
     Invoke.Event.on(Event.GUILD_INTERIOR, this.onInterior, this);
     Invoke.Event.on(Event.change_bag_propertyList, this.onBagChange, this);
-    Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
     this.showLevel();
     this.showBoard();
   }

@@ -7,6 +7,7 @@ import { asWritten } from '@/core/written';
 import { component, type Node, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import '@/bag/itemNum';
 import '@/guidance/navigation/navigationPrefab';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -21,8 +22,8 @@ import { type GuildRecord, Position } from './GuildRecord';
 import { Membership } from './guildData';
 import { guildHelper } from './guildHelper';
 import { openAdventure } from './guildJumpHelper';
-import { guildSetting } from './guildSettings';
-import { HALL_ENTRIES, HALL_UNLOCKS, type HallEntry, hallBadge } from './hallBadges';
+import { GUILD_UNLOCKS, guildSetting } from './guildSettings';
+import { HALL_ENTRIES, type HallEntry, hallBadge, hallReds } from './hallBadges';
 import { previewWar, showNotices } from './hallNotices';
 
 const FOLDER = 'mainScene/prefabs/guildPrefab/';
@@ -36,20 +37,23 @@ export class guildPrefab extends Diza {
   start(): void {
     for (const event of [Event.GUILD_REFRESH_MEMBER, Event.GUILD_UPDATE_FLAG])
       Invoke.Event.on(event, this.updateUI, this);
-    Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
-    Invoke.Event.on(Event.GUILD_INTERIOR, () => this.showBadge('interior'), this);
-    for (const event of [Event.GUILD_WAR_UPDATE, Event.GUILD_NEW_WAR_UPDATE])
-      Invoke.Event.on(event, this.showBadges, this);
-    // Whatever is claimed or done elsewhere has red dots counted anew.
-    Invoke.Event.on(Event.QUICKENTRYPREFAB, this.showBadges, this);
+    for (const entry of HALL_ENTRIES) {
+      ReminderProxy.registerReminder(this, hallReds(entry), () => this.showBadge(entry));
+      this.showBadge(entry);
+    }
     this.$ui._itemNumGold.$itemNum.setData({ id: GOLD });
     this.$ui._itemNumDiamond.$itemNum.setData({ id: DIAMOND });
     this.$ui._navigationPrefab.$navigationPrefab.switch('_btnGuild');
     this.$ui._btnLab.$Reminder.refreshReminder(Red.GUILDLABREFORMBYTYPEALL);
+    this.$ui._btnMembers.$Reminder.refreshReminder(Red.Guild);
     this.appear();
     this.updateUI();
     wiggle(this.$ui._iconWelfare);
-    guildHelper.enterInterior({}, () => this.showBadge('interior'));
+    guildHelper.enterInterior({});
+  }
+
+  onDestroy(): void {
+    ReminderProxy.removeReminder(this);
   }
 
   updateUI(): void {
@@ -69,7 +73,6 @@ export class guildPrefab extends Diza {
     _guildBanner.$guildBanner.setData({ ...guild });
     _btnSet.active = Invoke.guildData.getOwnPosition() <= Position.submaster;
     this.showMaster(guild);
-    this.showBadges();
     showNotices(guild);
     previewWar(guild);
   }
@@ -87,15 +90,11 @@ export class guildPrefab extends Diza {
   }
 
   @isComponentValid()
-  showBadge(entry: HallEntry): void {
+  private showBadge(entry: HallEntry): void {
     const badge = this.$ui[`_red_${entry}`]!;
     const label = hallBadge(entry);
     badge.active = label !== undefined;
     if (label) this.$ui[`_labRed_${entry}`]!.$i18nLabel.init(label);
-  }
-
-  private showBadges(): void {
-    for (const entry of HALL_ENTRIES) this.showBadge(entry);
   }
 
   // ---- Coming and going
@@ -148,7 +147,7 @@ export class guildPrefab extends Diza {
   }
 
   _onBtnInteriorTouchEnd(): void {
-    if (UnlockManager.getInstance().isUnlockOrTip(HALL_UNLOCKS.interior))
+    if (UnlockManager.getInstance().isUnlockOrTip(GUILD_UNLOCKS.interior))
       openWanted(`${FOLDER}guildInteriorPrefab`, 'TopFullScreen');
   }
 
@@ -157,7 +156,7 @@ export class guildPrefab extends Diza {
   }
 
   _onBtnLabTouchEnd(): void {
-    if (UnlockManager.getInstance().isUnlockOrTip(HALL_UNLOCKS.lab))
+    if (UnlockManager.getInstance().isUnlockOrTip(GUILD_UNLOCKS.lab))
       openWanted(`${FOLDER}guildReformLabPrefab`, 'TopFullScreen');
   }
 

@@ -3,6 +3,7 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
+import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { asToastPrefab } from '@/player/asToastPrefab';
@@ -13,10 +14,17 @@ import type { GuildRecord } from './GuildRecord';
 import { Membership } from './guildData';
 import { guildHelper } from './guildHelper';
 
+/** All of them belong to members. */
+const SCREENS = 'mainScene/prefabs/guildPrefab/';
+
 const emit = (event: Event, ...args: unknown[]): void => EventManager.Event.emit(event, ...args);
+
+/** One end of a membership may be told by several pushes. */
+const membership = ofPlayer({ isOver: false });
 
 function onGuildData(record: GuildRecord): void {
   Invoke.guildData.setData(record);
+  membership.isOver = false;
   emit(Event.GUILD_REFRESH_MEMBER);
   emit(Event.REDGIFT);
 }
@@ -41,14 +49,24 @@ function onNewGuildChange(delta: GuildMatchWarRecord): void {
 
 /** The player may be anywhere; what belongs to the guild closes. */
 function onPlayerChange({ guildId }: Partial<UserInfo>): void {
-  if (guildId !== 0 || Invoke.guildData.getChange() !== Membership.removed) return;
+  if (guildId !== 0 || membership.isOver) return;
+  membership.isOver = true;
+  if (Invoke.guildData.getChange() !== Membership.removed) return;
   asToastPrefab.show('4_guild137', [], { noCancel: true }, () => {
     Invoke.guildData.clearUserGuildLevel();
     emit(Event.GUILD_EXIT);
   });
 }
 
+/** From the lowest up, so that none that was taken out of memory shows again. */
+function closeScreens(): void {
+  for (const screen of Invoke.Loader.getScreens()) {
+    if ((screen.__prefabPath ?? screen.___cacheUIPath)?.includes(SCREENS)) screen.destroy();
+  }
+}
+
 EventManager.Event.on(PlayerEvent.changed, onPlayerChange);
+EventManager.Event.on(Event.GUILD_EXIT, closeScreens);
 connectorHelper.on('on_guild_data', onGuildData);
 connectorHelper.on('on_guild_change', onGuildChange);
 connectorHelper.on('new_member_req', () => Invoke.guildData.setApplicationRed(true));

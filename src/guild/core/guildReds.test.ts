@@ -1,7 +1,12 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
+import { engine } from '@/engine';
+import { routeUserData } from '@/net/loginData';
 import { asToastPrefab } from '@/player/asToastPrefab';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
 import { login, push } from '@/testing/login';
 import { guildAdventureHelper } from '../adventure/guildAdventureHelper';
 import type { GuildRecord } from './GuildRecord';
@@ -52,6 +57,29 @@ test('only leaders are told of applications, and nobody outside the guild', asyn
   expect(guild().getRed()).toBe(0);
   await push(player, 'on_guild_change', { userMap: { [userId]: { position: 1 } }, guildId: 0 });
   expect(guild().getRed()).toBe(0);
+});
+
+test('what is locked in the guild waits for nobody', async () => {
+  const { guildInteriorData } = player.data.userData;
+  player.changeUser({ guildId: 9, guildInteriorData: guildInteriorData as object });
+  await push(player, 'on_guild_data', { guildId: 9, exp: 0, userMap: {} });
+  expect(guild().getInteriorGoRed()).toBe(1);
+  vi.spyOn(UnlockManager.getInstance(), 'isUnlockByCfgId').mockReturnValue(false);
+  expect(guild().getInteriorGoRed()).toBe(0);
+});
+
+test('a task that gets done lights its red dot without a word of the server', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  const taskMap = { a: { taskId: 1, status: 1, finishTime: Invoke.userData.getServerTime() + 60_000 } };
+  const recount = vi.spyOn(ReminderProxy, 'changeValue');
+  Invoke.userData.setUserInfo({ guildInteriorData: { level: 1, exp: 0, taskMap } }, false);
+  routeUserData({ guildInteriorData: Invoke.userData.getUserInfo().guildInteriorData }, true);
+  recount.mockClear();
+  vi.advanceTimersByTime(60_000);
+  engine.step(60);
+  expect(recount).toHaveBeenCalledWith(Red.GuildInterior);
+  expect(guild().getInteriorRed()).toBe(1);
+  vi.useRealTimers();
 });
 
 test('members hear once of each time that their guild may end', () => {

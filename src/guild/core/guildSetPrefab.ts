@@ -30,7 +30,6 @@ export class guildSetPrefab extends Popup {
     hint(this.$ui._editNotice, notice ? asWritten(notice) : '4_guild30');
     hint(this.$ui._editRecruit, recruitNotice ? asWritten(recruitNotice) : '4_guild98');
     Invoke.Event.on(Event.GUILD_JOIN_FLAG, this.showFlag, this);
-    Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
     this.showFlag(...bannerNumbers(flag));
   }
 

@@ -34,6 +34,9 @@ export function guildSetting<K extends keyof GuildSettings>(id: K): GuildSetting
   return (Invoke.Config.getRowAttr('guildConfig', 'id', id, 'value') ?? []) as GuildSettings[K];
 }
 
+/** The features, by their ids in `system_open`, that open parts of a guild. */
+export const GUILD_UNLOCKS = { interior: 223, lab: 224, adventure: 225 } as const;
+
 // Both are also rows of the settings.
 const NAMES = {
   [Position.master]: 'guild_position_master',

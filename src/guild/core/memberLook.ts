@@ -3,7 +3,7 @@ import { hex, type Node } from '@/engine';
 import type { Diza } from '@/ui/screens/Diza';
 import '@/player/headPrefab';
 import { type GuildPlayerBrief, Position } from './GuildRecord';
-import { positionName } from './guildSettings';
+import { guildSetting, positionName } from './guildSettings';
 
 const POSITION_COLORS = {
   [Position.master]: hex('#ff5310'),
@@ -28,10 +28,10 @@ export function showOnline(label: Node, isOnline = false, color = ONLINE): void 
   label.$Label.color = isOnline ? color : OFFLINE;
 }
 
-/** A position in its colour; `key` is a text that it stands in. */
+/** A position in its colour; `key` is a text that it stands in. Alone it has a text of its own. */
 export function showPosition(label: Node, position: Position, key?: string): void {
   const name = positionName(position);
   if (key) label.$i18nLabel.init(key, [`<LAN>${name}</LAN>`]);
-  else label.$i18nLabel.init(name);
+  else label.$i18nLabel.init(guildSetting(name)[0]);
   label.$Label.color = POSITION_COLORS[position];
 }

@@ -1,5 +1,3 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -21,7 +19,6 @@ const PANELS = {
 @component('guildReformLabPrefab')
 export class guildReformLabPrefab extends FullScreen {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.GUILD_EXIT, this._onBtnBackTouchEnd, this);
     const reds = { 1: Red.GUILDLABREFORMBYTYPEATTR, 3: Red.GUILDLABREFORMBYTYPESKILLUP };
     for (const [tab, red] of Object.entries(reds))
       this.$ui._tabs.getChildByName(tab)!.getComponent(Reminder)!.refreshReminder(red);

@@ -1,9 +1,11 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { cardHelper } from '@/units/data/cardHelper';
-import { HALL_UNLOCKS } from '../core/hallBadges';
+import { GUILD_UNLOCKS } from '../core/guildSettings';
 import { canRaise, levelOfGroup, ReformType, rowOfLevel } from './reformRules';
 
 /** 1 when a group of the type can be raised. */
@@ -13,7 +15,7 @@ const COUNTERS = {
   [Red.GUILDLABREFORMBYTYPEATTR]: () => labReformByType(ReformType.attributes),
   [Red.GUILDLABREFORMBYTYPESKILLUP]: () => labReformByType(ReformType.upgrades),
   [Red.GUILDLABREFORMBYTYPEALL]: () =>
-    UnlockManager.getInstance().isUnlockByCfgId(HALL_UNLOCKS.lab)
+    UnlockManager.getInstance().isUnlockByCfgId(GUILD_UNLOCKS.lab)
       ? labReformByType(ReformType.attributes) + labReformByType(ReformType.upgrades)
       : 0,
   /** For the group of one skill. */
@@ -24,3 +26,7 @@ const COUNTERS = {
 };
 
 for (const [type, count] of Object.entries(COUNTERS)) ReminderProxy.registerCommand(Number(type), count);
+// Groups are raised with items.
+EventManager.Event.on(EventKeyEnum.change_bag_propertyList, () => {
+  for (const type of Object.keys(COUNTERS)) ReminderProxy.changeValue(Number(type));
+});

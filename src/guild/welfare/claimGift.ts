@@ -17,12 +17,15 @@ function ownClaim({ uuid, giftId }: GuildGiftEntry): GuildGiftClaim | undefined 
   return claim?.giftId === giftId ? claim : undefined;
 }
 
-/** There is nothing left for the player. */
-function isClosed(gift: GuildGiftEntry): boolean {
-  const most = Invoke.guildData.getGuildGiftById(gift.giftId)?.gift_num ?? 0;
-  const claimed = Object.keys(claimsOf(gift.uuid)).length;
-  return (claimed > 0 && claimed >= most) || ownClaim(gift) !== undefined;
+/** Others have claimed all of it. */
+export function isAllGone({ uuid, giftId }: GuildGiftEntry): boolean {
+  const most = Invoke.guildData.getGuildGiftById(giftId)?.gift_num ?? 0;
+  const claimed = Object.keys(claimsOf(uuid)).length;
+  return claimed > 0 && claimed >= most;
 }
+
+/** There is nothing left for the player. */
+const isClosed = (gift: GuildGiftEntry): boolean => ownClaim(gift) !== undefined || isAllGone(gift);
 
 /** Whether the player has had as many gifts of the kind today as members get. */
 function isShareUsed(type: GiftType): boolean {

@@ -4,6 +4,7 @@ import { component, type Node, type NodeTouchEvent } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { GiftType, type GuildGiftEntry, type GuildGiftRow } from '../core/GuildGifts';
+import { isAllGone } from './claimGift';
 
 export enum WelfareTab {
   buy = 1,
@@ -28,6 +29,11 @@ export interface GiftCells {
 export const giftRowOf = (cell: GiftCell): GuildGiftRow | null =>
   'line' in cell ? cell.line : Invoke.guildData.getGuildGiftById(cell.giftId);
 
+function stateOfGift(gift: GuildGiftEntry): string {
+  if (gift.isGetRewards) return 'welfare_claimed';
+  return isAllGone(gift) ? 'welfare_gone' : 'welfare_claim';
+}
+
 /** A gift of members, or a pack of them. A tap chooses it, and holding it tells what it holds. */
 @component('guildWelfareItemPrefab')
 export class guildWelfareItemPrefab extends DizaView<GiftCell, GiftCells> {
@@ -45,7 +51,7 @@ export class guildWelfareItemPrefab extends DizaView<GiftCell, GiftCells> {
   }
 
   private stateOf(cell: GiftCell, { id, type }: GuildGiftRow): [text: string, params?: number[]] {
-    if (!('line' in cell)) return [cell.isGetRewards ? 'welfare_claimed' : 'welfare_claim'];
+    if (!('line' in cell)) return [stateOfGift(cell)];
     if (this.other?.tab === WelfareTab.buy) return [type === GiftType.lucky ? '7_guild19' : '7_guild18'];
     const { userId } = Invoke.userData.getUserInfo();
     const held = Invoke.guildData.getData()?.giftData?.luckyGiftNumMap?.[userId!]?.[id] ?? 0;

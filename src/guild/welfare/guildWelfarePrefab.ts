@@ -3,6 +3,8 @@ import { Invoke } from '@/core/services';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component, type Node, type NodeTouchEvent, view } from '@/engine';
 import '@/bag/itemIconPrefab';
+import '@/player/Reminder';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
 import type { GuildGiftRow } from '../core/GuildGifts';
@@ -18,13 +20,14 @@ export class guildWelfarePrefab extends Popup {
   private packs: GiftPack[] = [];
 
   start(): void {
-    const { _packs, _rewards, _tip } = this.$ui;
+    const { _packs, _rewards, _tip, _lucky, _receive } = this.$ui;
+    _lucky.$Reminder.refreshReminder(Red.GuildSendLuchetGifts);
+    _receive.$Reminder.refreshReminder(Red.GuildGifts);
     _tip.active = false;
     Invoke.Event.on(Event.GUILD_WELFARE, this.showTip, this);
     Invoke.Event.on(Event.GUILD_WELFARE_CLICK, this.choose, this);
     for (const event of [Event.recharge_succ, Event.GUILD_UPDATE_FLAG, Event.GUILD_WELFARE_COUNTDOWN])
       Invoke.Event.on(event, this.updateUI, this);
-    Invoke.Event.on(Event.GUILD_EXIT, () => this.node.destroy(), this);
     this.switchTo(WelfareTab.buy);
   }
 

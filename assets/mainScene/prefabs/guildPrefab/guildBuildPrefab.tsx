@@ -1,7 +1,8 @@
 import { Bar, color, Frame, font, GuildBanner, ItemList, List, NeedNum, Screen, Tab, Text, TextButton } from '@kit';
-import { type Piece, ToggleGroup } from '@/engine';
+import { type Piece, part, ToggleGroup } from '@/engine';
 import { guildBuild } from '@/guild/core/guildBuild';
 import { guildBuildPrefab } from '@/guild/core/guildBuildPrefab';
+import { Reminder } from '@/player/Reminder';
 import guildTaskItemPrefab from './guildTaskItemPrefab';
 
 const SIZE = { width: 1280, height: 720 };
@@ -59,7 +60,9 @@ const tabs = (
   <node name="_tabs" width={520} height={54} y={-36}>
     <ToggleGroup />
     {TABS.map((lan, i) => (
-      <Tab name={`${i + 1}`} lan={lan} x={(i - 1) * 170} width={160} />
+      <Tab name={`${i + 1}`} lan={lan} x={(i - 1) * 170} width={160}>
+        {part(Reminder)}
+      </Tab>
     ))}
   </node>
 );

@@ -78,7 +78,9 @@ const Info = (): Piece => (
       overflow="clamp"
     />
     <Row gap={12} y={-226}>
-      <TextButton name="_btnMembers" lan="guild_manage" width={168} height={50} />
+      <TextButton name="_btnMembers" lan="guild_manage" width={168} height={50}>
+        {part(Reminder)}
+      </TextButton>
       <IconButton name="_btnLog" icon="iconNews" width={50} height={50} />
       <IconButton name="_btnSet" icon="iconSet" width={50} height={50} />
     </Row>

@@ -1,6 +1,7 @@
 import { color, Dialog, Frame, font, Input, ItemList, List, Tab, Text, TextButton } from '@kit';
-import type { Piece } from '@/engine';
+import { type Piece, part } from '@/engine';
 import { guildWelfarePrefab } from '@/guild/welfare/guildWelfarePrefab';
+import { Reminder } from '@/player/Reminder';
 import guildWelfareItemPrefab, { GIFT } from './guildWelfareItemPrefab';
 import { Gifts } from './guildWelfareLuckyLayerPrefab';
 import { Records } from './guildWelfareRecordPrefab';
@@ -38,7 +39,9 @@ export default (
   <Dialog title="guild_welfare" width={1080} height={600} is={guildWelfarePrefab}>
     <node name="tabs" width={560} height={54} x={-176} y={206}>
       {TABS.map(([name, lan], i) => (
-        <Tab name={name} lan={lan} x={(i - 1) * 180} width={170} />
+        <Tab name={name} lan={lan} x={(i - 1) * 180} width={170}>
+          {part(Reminder)}
+        </Tab>
       ))}
     </node>
     <node name="_main" width={1040} height={540}>
