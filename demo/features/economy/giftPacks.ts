@@ -146,6 +146,7 @@ export default feature({
   texts: {
     gift_price: ['价格', 'Price'],
     limitTimeGift_title: ['限时礼包', 'Limited packs'],
+    '7_activity59': ['可购{0}次', '{0} left'],
     limitTimeGift_text: ['超值礼包限时出售，售完即止', 'On sale for a short time, as long as they last'],
   },
 });

@@ -48,6 +48,7 @@ export class christmasCapsuleToysShopItemPrefab extends GiftCard<Pack, number> {
       itemList: items,
       levelNum: left,
       purchaseLimit: pack.limit_buy,
+      iconPath: 'mainScene/img/activity/christmas/imgGoodsIcon',
       activityId: this.other!,
     };
     if (price === 0) netPayHelper.pay(pack.payid);

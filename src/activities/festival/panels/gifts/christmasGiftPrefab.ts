@@ -18,6 +18,7 @@ export class christmasGiftItemPrefab extends limitTimeGiftItem {
   protected show(pack: GiftPack): void {
     super.show(pack);
     const { price, left, cost } = this.getGift(pack);
+    this.$ui._labLeft.$i18nLabel.init('7_activity59', [left]);
     Invoke.Loader.loadSpriteFrame(this.picture, this.$ui._imgGiftBg.$Sprite);
     this.$ui._redNode.active = left > 0 && price === 0 && !cost;
   }

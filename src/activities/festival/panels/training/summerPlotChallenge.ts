@@ -51,7 +51,7 @@ export class summerPlotChallenge extends ActivityPanel<ActivityType.training> {
   protected show(): void {
     const { _scrollview, _challengeNum, _timeCoutdown } = this.$ui;
     const { battleNum = 0 } = this.state;
-    if (battleNum !== this.tries) {
+    if (battleNum !== this.tries && summerFestivalHelper.isDone(this.activityId)) {
       this.tries = battleNum;
       this.askRanking();
     }
