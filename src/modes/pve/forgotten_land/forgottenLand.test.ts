@@ -104,6 +104,16 @@ test('chapters that are won can be entered again, others can’t', async () => {
   expect([chosen.mock.calls, land.getChapterId()]).toEqual([[[{ chapterId: 2 }]], [2, 1]]);
 });
 
+test('chapters call for the player as long as one of their rewards waits', async () => {
+  const screen = await open(LAND);
+  const chapters = await vi.waitUntil(() => screen.findDescendant('_scrollviewLevel')?.parent);
+  const calls = () => [0, 2].map((i) => rowOf(chapters, '_scrollviewLevel', i).findDescendant('_redNode')!.active);
+  // Both have no more for their stars now, and the third was won a while ago.
+  expect(calls()).toEqual([false, true]);
+  await new Promise((claimed) => land.chapterReward({ chapterId: 3 }, claimed));
+  expect(calls()).toEqual([false, false]);
+});
+
 test('one touch claims all star rewards of a chapter', async () => {
   const popup = await open(STARS, 'Canvas', (node) =>
     node.getComponent(pveForgottenLandStarReward)!.setData({ chapter_id: 2 }),

@@ -69,9 +69,8 @@ export class pveLevelPrefab extends DizaView<ChapterCell, (chapterId: number) =>
   }
 
   showRed(): void {
-    this.$ui._redNode!.active = this.data
-      ? pveForgottenLandHelper.getRewardsDataRed(this.data.chapter_id) === 1
-      : false;
+    const { chapter_id = 0, isPaying = false } = this.data ?? {};
+    this.$ui._redNode!.active = isPaying || pveForgottenLandHelper.getRewardsDataRed(chapter_id) === 1;
   }
 
   _onTouchEnd(): void {

@@ -87,7 +87,10 @@ export class pveForgottenLand extends FullScreen {
 
   private showChapters(): void {
     const [chapterId] = land.getChapterId();
-    this.chapters?.setData(chapterCells(land.getSerData(), chapterId), chapterId);
+    const cells = chapterCells(land.getSerData(), chapterId).map((cell) => {
+      return { ...cell, isPaying: land.getChapterRewardChapterId(cell.chapter_id) === 0 };
+    });
+    this.chapters?.setData(cells, chapterId);
   }
 
   private showChapter({ chapterId }: { chapterId: number }): void {

@@ -62,6 +62,8 @@ export interface ChapterCell {
   lock: boolean;
   star: number;
   rewards: Readonly<Record<number, unknown>>;
+  /** The reward for the whole chapter waits; only screens that give it say so. */
+  isPaying?: boolean;
 }
 
 export const levelsOf = (chapterId: number): CracksLevRow[] =>
