@@ -67,6 +67,15 @@ test('opens on the wanted activity, and keeps every panel while others are shown
   expect([shownBy(screen), drawn]).toEqual([['activity_530_3'], [3, 1]]);
 });
 
+test('the container of several groups turns to the one that is asked for', async () => {
+  announce(limited(1), limited(2), { activityId: 3, type: Type.puzzle, tag: Tag.newHero1 });
+  ActivityHelper.openUIByActivityId(3);
+  const screen = await opened(HUB);
+  run(0.1);
+  ActivityHelper.openUIByActivityId(2);
+  expect(shownBy(screen)).toEqual(['activity_508_2']);
+});
+
 test('a panel draws what has changed in its activity, once it can be seen', async () => {
   announce(limited(1), limited(2));
   const screen = await open(HUB, 'TopFullScreen');

@@ -10,10 +10,9 @@ export class limitTimeActivities extends ActivityHub {
   protected tag = ActivityTag.limitTimeActivity;
   protected readonly selectEvent = EventKeyEnum.limitTimeActivities_selectTab;
 
-  /** Shows the activities of another tag under a title of their own. */
+  /** Before it starts, or before the next `setData`: whose activities it shows, and under which title. */
   init(tag: ActivityTag, title: string): void {
     this.tag = tag;
     this.$ui._lblTitle.$i18nLabel.init(title);
-    if (this.isStarted) this.updateTabList();
   }
 }

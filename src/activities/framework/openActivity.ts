@@ -36,7 +36,13 @@ const CONTAINERS: Partial<Record<Tag, string>> = {
   [Tag.qixi]: at('qixi/qixiPrefab'),
 };
 
-const NEW_UNITS = [Tag.newHero1, Tag.newHero2, Tag.newHero3];
+/** The titles under which one of them shows several tags. */
+const TITLES: Partial<Record<Tag, string>> = {
+  [Tag.limitTimeActivity]: 'activity_limitTimeActivities',
+  [Tag.newHero1]: 'activity_85',
+  [Tag.newHero2]: 'activity_85',
+  [Tag.newHero3]: 'activity_85',
+};
 const CHRISTMAS_SHOPS = [Type.bingo, Type.capsuleToys];
 
 /** Says whether the activity has a place where it could be shown; if it has none, or was opened there, calls back. */
@@ -64,6 +70,7 @@ export function openUIByActivityId(activityId: number, callback?: () => void): b
 
 function choose(node: Node, path: string, { tag, type, activityId }: ActivityInfo): void {
   const hub = node.getComponent<ActivityHub>(path.slice(path.lastIndexOf('/') + 1))!;
-  if (NEW_UNITS.includes(tag)) (hub as limitTimeActivities).init(tag, 'activity_85');
+  const title = TITLES[tag];
+  if (title) (hub as limitTimeActivities).init(tag, title);
   hub.setData(type, activityId);
 }
