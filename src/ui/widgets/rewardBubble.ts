@@ -18,6 +18,8 @@ export function rewardBubble(screen: Diza, path: string, fill: (bubble: Node, in
     node.active = false;
   });
   const tell = ({ index, obj }: { index: number; obj: Node }): void => {
+    // The boxes of what is shown instead use the same event.
+    if (!screen.node.activeInHierarchy) return;
     isBox = true;
     if (!bubble) return;
     const { x, y } = screen.node.toLocal(obj.worldPosition);
