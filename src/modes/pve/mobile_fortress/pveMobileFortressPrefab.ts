@@ -105,6 +105,8 @@ export class pveMobileFortressPrefab extends FullScreen {
 
   /** Another tap on the same tier hides its reward again. */
   closeReward({ index, obj }: { index: number; obj: Node }): void {
+    // The boxes of screens above this one use the same event.
+    if (!this.node.activeInHierarchy) return;
     const { _tip } = this.$ui;
     const { x, y } = this.node.toLocal(obj.parent!.toWorld(obj.position));
     _tip.setPosition(Math.min(x + 21, (view.width - _tip.width) / 2), y + 130);
