@@ -1,5 +1,6 @@
 import { ActivityType } from '@/activities/framework/activityTypes';
 import type { RankEntry, RankListResult } from '@/modes/rank/rankList';
+import type { UserInfo } from '@/player/userInfo';
 import { count, int, optional, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
@@ -21,10 +22,7 @@ const BEST: Record<number, number> = {
   103: 640_000,
   105: 820_000,
   106: 2_400_000,
-  5: 840,
   32: 12,
-  36: 58,
-  8: 76,
   501: 1_860_000,
   502: 52_300,
   700: 940,
@@ -74,11 +72,39 @@ function players(player: Player, type: number): RankEntry[] {
   });
 }
 
-/** Whoever is strongest comes first, with the figure that the player's own screens show. */
-function byCombat(player: Player): RankEntry[] {
-  const { combat = 0 } = player.data.userData;
-  const [own] = players(player, COMBAT).slice(OWN_PLACE);
-  const all = [...OTHERS.map((other) => ({ ...other, integral: other.combat })), { ...own!, integral: Number(combat) }];
+/** Chapters count as thirty levels there, however many they have. */
+const levelIn = (chapter: number, lev: number): number => 30 * (chapter - 1) + lev;
+
+type Progress = Pick<UserInfo, 'pveRiftData' | 'virtualDrillData'>;
+const progressOf = ({ userData }: Player['data']): Progress => userData as unknown as Progress;
+
+/** Rankings by what the player's own screens show: that figure, and those of the others from the first place on. */
+const FIGURES: Record<number, { own(data: Player['data']): number; other(place: number): number }> = {
+  [COMBAT]: { own: ({ userData }) => Number(userData.combat ?? 0), other: (i) => OTHERS[i]?.combat ?? 0 },
+  5: {
+    own: (data) => Object.values(progressOf(data).pveRiftData.chapterStarMap ?? {}).reduce((sum, one) => sum + one, 0),
+    other: (i) => 232 - 9 * i,
+  },
+  6: { own: (data) => (progressOf(data).virtualDrillData.progressMap?.[1] ?? 1) - 1, other: (i) => 214 - 8 * i },
+  8: {
+    own(data) {
+      const { chapterId = 1, lev = 1 } = progressOf(data).pveRiftData;
+      return levelIn(chapterId, lev);
+    },
+    other: (i) => levelIn(8 - Math.floor(i / 4), 10 - 2 * (i % 4)),
+  },
+  36: { own: ({ tacticExerciseData }) => tacticExerciseData.floor, other: (i) => 38 - i },
+};
+
+function byFigure(player: Player, type: number): RankEntry[] {
+  const { own, other } = FIGURES[type]!;
+  const { userId } = player;
+  const others = type === COMBAT ? OTHERS : players(player, type).filter((entry) => entry.userId !== userId);
+  const [self] = players(player, type).slice(OWN_PLACE);
+  const all = [
+    ...others.map((entry, i) => ({ ...entry, integral: other(i) })),
+    { ...self!, integral: own(player.data) },
+  ];
   const sorted = all.sort((a, b) => b.integral - a.integral);
   return sorted.map((entry, i) => ({ ...entry, rank: i + 1, integral2: 0, click: 40 - i }) as RankEntry);
 }
@@ -155,7 +181,7 @@ export default feature({
       (player, { type }): RankListResult => {
         if (type === ActivityType.limitBuild) return { ...RANKING, todayClickNum: 0, clickNumLimit: 0 };
         const ofGuilds = OF_GUILDS.includes(type);
-        const all = type === COMBAT ? byCombat : players;
+        const all = type in FIGURES ? byFigure : players;
         const rankList = ofGuilds ? guilds(player, type) : all(player, type);
         const own = rankList.find(({ userId }) => userId === player.userId) ?? rankList[0]!;
         const { rank, integral, integral2 } = own;
