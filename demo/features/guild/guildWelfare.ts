@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit';
 import type { GiftPlayer, GuildGiftClaim, GuildGiftData, GuildGiftInstance } from '@/guild/core/GuildRecord';
 import { int, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
@@ -41,21 +42,30 @@ const selfOf = ({ userId, data }: Player): GiftPlayer => {
   return { userId, nickname, flag, headFrame };
 };
 
-const gift = (giftId: number, sender: GiftPlayer, content = '', ageHours = 0): GuildGiftInstance => {
+type Sender = Pick<GuildGiftInstance, 'senderInfo' | 'position'>;
+
+const senderOf = (player: Player): Sender => ({
+  senderInfo: selfOf(player),
+  position: stateOf(player).guild.userMap[player.userId]!.position,
+});
+
+const gift = (giftId: number, sender: Sender, content = '', ageHours = 0): GuildGiftInstance => {
   const createTime = Date.now() - ageHours * HOUR;
-  return { giftId, content, createTime, expireTime: createTime + 24 * HOUR, position: 4, senderInfo: sender };
+  return { giftId, content, createTime, expireTime: createTime + 24 * HOUR, ...sender };
 };
 
-const claim = (giftId: number, receiver: GiftPlayer, senderInfo: GiftPlayer, share: number): GuildGiftClaim => {
+const claim = (giftId: number, receiverInfo: GiftPlayer, sender: Sender, share: number): GuildGiftClaim => {
   const [, [id, most], members] = GIFTS[giftId - 1]!;
   const num = Math.round((most / members) * share);
-  return { giftId, position: 4, rewardArr: [{ id, num }], receiverInfo: receiver, senderInfo };
+  return { giftId, rewardArr: [{ id, num }], receiverInfo, ...sender };
 };
 
 /** What the sample player finds. */
 export function firstGifts({ userId }: Player): GuildGiftData {
-  const [a, b, c] = [playerOf(0), playerOf(2), playerOf(4)];
-  const claims = (giftId: number, sender: GiftPlayer, shares: readonly number[]) =>
+  const a: Sender = { senderInfo: playerOf(0), position: 1 };
+  const b: Sender = { senderInfo: playerOf(2), position: 3 };
+  const c: Sender = { senderInfo: playerOf(4), position: 4 };
+  const claims = (giftId: number, sender: Sender, shares: readonly number[]) =>
     Object.fromEntries(shares.map((share, i) => [7005 + i, claim(giftId, playerOf(5 + i), sender, share)]));
   return {
     heartGiftMap: { h1: gift(3, a, '祝大家旗开得胜！', 2), h2: gift(4, c, '今晚首领战加油', 5) },
@@ -73,7 +83,7 @@ function receive(player: Player, map: 'heartGiftMap' | 'luckyGiftMap', uuid: str
   const one = giftsOf(player)[map]?.[uuid] ?? refuse(ALL_GONE);
   const claims = giftsOf(player).recordMap?.[uuid] ?? {};
   if (Object.keys(claims).length >= GIFTS[one.giftId - 1]![2] || claims[player.userId]) refuse(ALL_GONE);
-  const got = claim(one.giftId, selfOf(player), one.senderInfo, 0.5 + Math.random());
+  const got = claim(one.giftId, selfOf(player), pick(one, ['senderInfo', 'position']), 0.5 + Math.random());
   player.gain(got.rewardArr);
   const count = map === 'heartGiftMap' ? 'dailyReceiveHeartGiftCount' : 'dailyReceiveLuckyGiftCount';
   const before = player.data.userData.guildGiftRecordMap as Record<string, number>;
@@ -86,7 +96,7 @@ function bought(player: Player, giftId: number, content: string): void {
   const before = buyNumMap[player.userId]?.[giftId] ?? 0;
   change(player, {
     giftData: {
-      heartGiftMap: { [`own${++sent}`]: gift(giftId, selfOf(player), content) },
+      heartGiftMap: { [`own${++sent}`]: gift(giftId, senderOf(player), content) },
       buyNumMap: { [player.userId]: { [giftId]: before + 1 } },
     },
   });
@@ -113,7 +123,7 @@ export default feature({
       if (!held) refuse(NONE_HELD);
       change(player, {
         giftData: {
-          luckyGiftMap: { [`own${++sent}`]: gift(giftId, selfOf(player)) },
+          luckyGiftMap: { [`own${++sent}`]: gift(giftId, senderOf(player)) },
           luckyGiftNumMap: { [player.userId]: { [giftId]: held - 1 } },
         },
       });

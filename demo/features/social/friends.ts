@@ -168,7 +168,8 @@ export default feature({
       { fromUserId: int, idAlias: text },
       (player, { fromUserId, idAlias }) => {
         const unit = offers.find((one) => one.userId === fromUserId && one.heroIdAlias === idAlias) ?? refuse(NOT_NOW);
-        player.changeUser({ friendHelpData: { rentHeroMap: { [fromUserId]: { [idAlias]: unit } } } });
+        const rented = { [fromUserId]: { [idAlias]: { ...unit, count: (unit.count ?? 0) + 1 } } };
+        player.changeUser({ friendHelpData: { enableRentHeroMap: rented, rentHeroMap: rented } });
       },
     ),
     'game.currencyHandler.getBagDataHeroDetail': takes(

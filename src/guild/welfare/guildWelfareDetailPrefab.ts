@@ -55,6 +55,7 @@ export class guildWelfareDetailPrefab extends Popup {
     _headPrefab.$headPrefab.setData({ flag, headFrame });
     _sendName.$i18nLabel.init('7_guild47', [asWritten(nickname), `<LAN>${positionName(position)}</LAN>`]);
     _leftNum.$i18nLabel.init('7_guild48', [`${row.gift_num - claims.length} / ${row.gift_num}`]);
+    _content.active = !!content;
     _content.$i18nLabel.init('7_guild50', [asWritten(content)]);
     countdown(_leftTime, expireTime);
     const best = orderBy(claims, [({ itemNum = 0 }) => itemNum], ['desc']);
