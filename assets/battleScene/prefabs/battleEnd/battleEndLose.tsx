@@ -21,7 +21,7 @@ export default (
       <TextButton name="_btnShip" lan="battle_ship" size={font.small} width={132} height={50} x={70} y={-14} />
       <TextButton name="_btnStrong" lan="battle_lineUps" size={font.small} width={132} height={50} x={210} y={-14} />
     </Frame>
-    <node name="_nodeStar" y={-50} />
+    <node name="_nodeStar" y={110} />
     <node name="_panels" y={-50} />
   </BattleEnd>
 );

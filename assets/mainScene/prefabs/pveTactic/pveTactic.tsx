@@ -101,7 +101,7 @@ export default (
     <Frame width={380} height={500} x={-130} y={20}>
       <Image path="public/img/bg/hangar" width={360} height={270} y={104} />
       <CheckBox name="_skip" lan="tactic_skip" x={-150} y={-66} />
-      <TextButton name="_btnRank" lan="treasure_rank" width={160} x={-92} y={-130} />
+      <TextButton name="_btnRank" lan="rank_title" width={160} x={-92} y={-130} />
       <TextButton name="_btnLineUp" lan="tactic_lineUp" width={160} x={92} y={-130} />
       <TextButton name="_btnChallenge" lan="rift_fight" kind="main" width={346} y={-202} />
     </Frame>

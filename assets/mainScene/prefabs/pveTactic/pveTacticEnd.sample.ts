@@ -9,4 +9,4 @@ const fights = [1, 2, 1].map((winTeamId) => ({
   heroDataArr2: units(2, 0, [30051, 30052]),
 }));
 
-export default sample(giving({ battleEndInfo: { battleInfo: { result: fights } }, rewards: [{ id: 2, num: 900 }] }));
+export default sample(giving({ battleEndInfo: { battleInfo: { result: fights } } }));

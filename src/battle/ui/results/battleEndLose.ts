@@ -42,10 +42,6 @@ export class battleEndLose extends SettledScreen {
 
   start(): void {
     this.playTitle(this.$ui._spineLose);
-    if (this.place.battleScene === S.PVE_TACTIC) {
-      this.$ui._labName.y += 50;
-      this.$ui._spineLose.y += 50;
-    }
     super.start();
     Invoke.Event.emit(`guide_battle_lose_${this.place.battleScene}`);
   }

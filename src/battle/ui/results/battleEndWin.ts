@@ -43,14 +43,10 @@ export class battleEndWin extends SettledScreen {
   protected readonly sound = musicType.battle_victiory;
 
   start(): void {
-    const { _clickIntercept, _imgLevelUpRewardBg, _labName, _spineWin } = this.$ui;
+    const { _clickIntercept, _imgLevelUpRewardBg, _spineWin } = this.$ui;
     _clickIntercept.active = true;
     _imgLevelUpRewardBg.active = false;
     this.playTitle(_spineWin);
-    if (this.place.battleScene === S.PVE_TACTIC) {
-      _labName.y += 100;
-      _spineWin.y += 50;
-    }
     Invoke.Event.on(Event.WXBINDSHAREREWARDINNER, () => this.setShareBtnState(), this);
     super.start();
   }

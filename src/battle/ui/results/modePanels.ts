@@ -55,9 +55,7 @@ const PANELS: { [scene in BATTLE_SCENE]?: ModePanel } = {
   },
   [S.PVE_TACTIC]: {
     path: 'mainScene/prefabs/pveTactic/pveTacticEnd',
-    given: (battleEndInfo, settlementInfo) => [
-      { battleEndInfo, settlementInfo, rewards: battleEndInfo.bWin ? battleEndInfo.rewards : [] },
-    ],
+    given: (battleEndInfo) => [{ battleEndInfo }],
     after: 'both',
   },
   [S.PVE_FANTASY]: { path: 'mainScene/prefabs/pveFantasy/pveFantasyEndLose', given: () => [], after: 'lost' },

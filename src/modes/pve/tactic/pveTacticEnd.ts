@@ -1,4 +1,3 @@
-import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import type { BattleHeroData, BattleResultData } from '@/battle/BattleInfo';
 import type { BattleEndInfo } from '@/battle/BattleSceneEndMgr';
@@ -9,21 +8,18 @@ import { nodes } from '@/ui/screens/nodes';
 
 interface Ended {
   battleEndInfo: Pick<BattleEndInfo, 'battleInfo'>;
-  rewards: readonly ItemAmount[];
 }
 
 const QUEUES = 3;
 
-/** How each queue has fared. */
+/** How each queue has fared, below what the battle has brought. */
 @component('pveTacticEnd')
 export class pveTacticEnd extends DizaView<Ended> {
-  protected show({ battleEndInfo, rewards }: Ended): void {
+  protected show({ battleEndInfo }: Ended): void {
     const fights = battleEndInfo.battleInfo?.result ?? [];
     for (const [i, row] of nodes(this.$ui, '_team', QUEUES).entries()) {
       row.getComponent(pveTacticEndItem)!.setData(fights[i] ?? { winTeamId: 2 }, i);
     }
-    this.$ui._rewards.active = rewards.length > 0;
-    this.$ui._rewards.$ScrollViewE.initScrollview(explained(rewards), 'itemIconPrefab');
   }
 }
 
