@@ -61,6 +61,7 @@ test('of two rankings the one that was asked for last is shown', async () => {
 test('a ranking of guilds shows the place of the player’s own', async () => {
   const view = await openRanking(612);
   expect([textOf(view, '_labMyRank'), textOf(view, '_labName')]).toEqual(['1', Invoke.guildData.getData()?.name]);
+  expect([view.$ui._headPrefab!.active, view.$ui._guildBanner!.active]).toEqual([false, true]);
 });
 
 test('rewards of another ranking take the place of those shown, those of none leave them', async () => {

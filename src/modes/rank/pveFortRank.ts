@@ -68,9 +68,15 @@ export class pveFortRank extends Diza {
   private showOwn(entry: RankEntry): void {
     if (!this.ranking) return;
     const { type } = this.ranking;
-    const { _labMyRank, _labMyScore, _labMyLikes, _labName } = this.$ui;
+    const { _labMyRank, _labMyScore, _labMyLikes, _labName, _headPrefab, _guildBanner } = this.$ui;
     showSelf(this.$ui);
-    if (isOfGuilds(type)) _labName.$Label.string = entry.guildName ?? Invoke.guildData.getData()?.name ?? '';
+    const guild = isOfGuilds(type) ? Invoke.guildData.getData() : null;
+    _headPrefab.active = !isOfGuilds(type);
+    _guildBanner.active = guild !== null;
+    if (guild) {
+      _labName.$Label.string = guild.name;
+      _guildBanner.$guildBanner.setData({ guildId: guild.guildId, flag: guild.flag });
+    }
     showOwnRank(_labMyRank, entry.rank);
     showRankValue(_labMyScore, type, entry);
     _labMyLikes.$Label.string = `${entry.click ?? 0}`;

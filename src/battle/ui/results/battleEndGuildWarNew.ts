@@ -13,7 +13,7 @@ interface GuildWarSettlement {
   userData1?: BattleUserData;
 }
 
-/** What a battle of the guild war has brought: points, or where there are none to win, morale. */
+/** What a battle of the guild war has brought: points, or where there are none to win, morale; gone if it was nothing. */
 @component('battleEndGuildWarNew')
 export class battleEndGuildWarNew extends Diza {
   private settlementInfo: GuildWarSettlement | null = null;
@@ -30,12 +30,11 @@ export class battleEndGuildWarNew extends Diza {
 
   private updateUI(): void {
     const { _rootIntegral, _rootMorale, _labIntegral, _labIntegralAdd, _buffAdd } = this.$ui;
-    _rootIntegral.active = _rootMorale.active = false;
     const user = this.settlementInfo?.userData1;
-    if (!user) return;
-    const { integral = 0, modifyIntegral = 0 } = user;
+    const { integral = 0, modifyIntegral = 0 } = user ?? {};
     _rootIntegral.active = modifyIntegral !== 0;
-    _rootMorale.active = modifyIntegral === 0 && this.bWin;
+    _rootMorale.active = user !== undefined && modifyIntegral === 0 && this.bWin;
+    this.node.active = _rootIntegral.active || _rootMorale.active;
     _labIntegral.$Label.string = String(integral);
     _labIntegralAdd.$Label.string = signed(modifyIntegral);
     _buffAdd.$Label.string = '+1';
