@@ -76,6 +76,17 @@ test('the container of several groups turns to the one that is asked for', async
   expect(shownBy(screen)).toEqual(['activity_508_2']);
 });
 
+test('a container below other screens comes to the front', async () => {
+  announce(limited(1), limited(2));
+  ActivityHelper.openUIByActivityId(1);
+  await opened(HUB);
+  await open(NEW_SERVER, 'TopFullScreen');
+  ActivityHelper.openUIByActivityId(2);
+  await vi.waitUntil(() => Invoke.Loader.findPrefabNode(HUB)?.activeInHierarchy);
+  run(0.1);
+  expect(shownBy(Invoke.Loader.findPrefabNode(HUB)!)).toEqual(['activity_508_2']);
+});
+
 test('a panel draws what has changed in its activity, once it can be seen', async () => {
   announce(limited(1), limited(2));
   const screen = await open(HUB, 'TopFullScreen');

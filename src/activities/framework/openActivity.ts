@@ -54,7 +54,8 @@ export function openUIByActivityId(activityId: number, callback?: () => void): b
     return false;
   }
   const open = Invoke.Loader.findPrefabNode(path);
-  if (!open) {
+  // One that lies below other screens makes way for a new one.
+  if (!open?.activeInHierarchy) {
     openWanted(path, 'TopFullScreen', (node) => {
       choose(node, path, activity!);
       callback?.();
