@@ -41,9 +41,10 @@ export default (
     <TextButton name="_btnRefresh" lan="abyss_refresh" size={font.small} width={110} height={42} x={50} y={252} />
     <List name="_list" width={ROW.width} height={470} x={-184} y={-14} space={ROW.height + 8} cell={Team} />
     <Text name="_none" lan="abyss_noTeams" tint={color.soft} x={-184} width={500} />
-    <TextButton name="_btnInviteInfo" lan="abyss_invitations" width={180} x={-380} y={-296} is={Reminder} />
-    <TextButton name="_btnJoin" lan="abyss_quick" width={170} x={-184} y={-296} />
-    <TextButton name="_btnCreate" lan="abyss_found" kind="main" width={180} x={10} y={-296} />
+    <TextButton name="_btnInviteInfo" lan="abyss_invitations" width={150} x={-394} y={-296} is={Reminder} />
+    <TextButton name="_btn_flip" lan="7_abyss8" width={120} x={-247} y={-296} is={Reminder} />
+    <TextButton name="_btnJoin" lan="abyss_quick" width={130} x={-110} y={-296} />
+    <TextButton name="_btnCreate" lan="abyss_found" kind="main" width={150} x={42} y={-296} />
     <TeamPanel name="_team" x={378} y={-24} active={false} />
     <Frame name="_noTeam" width={490} height={600} x={378} y={-24}>
       <Text lan="abyss_noTeam" tint={color.soft} width={420} height={80} />

@@ -92,7 +92,8 @@ test('a leader fills the team, starts it and turns the card that the battle leav
   expect([abyss.getFlipRewardCountRed(), abyss.getRewardsLeft()]).toEqual([1, { left: 2, total: 3 }]);
 
   const show = vi.spyOn(getItems, 'show').mockImplementation(() => {});
-  const flip = await open(FLIP);
+  press(hall, '_btn_flip');
+  const flip = await opened(FLIP);
   await vi.waitFor(() => expect(rowOf(flip, '_cards', 0)).toBeTruthy());
   press(flip, '_btnFlip');
   await vi.waitFor(() => expect(show).toHaveBeenCalledWith({ getItemList: [expect.anything()] }));

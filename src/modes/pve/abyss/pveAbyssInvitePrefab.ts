@@ -32,8 +32,9 @@ export class pveAbyssInvitePrefab extends FullScreen {
       Invoke.Event.on(event, this.updateUI, this);
     }
     Invoke.Event.on(Event.ABYSS_INVITER_LIST, this.setData, this);
-    const { _tabs, _list, _btnInviteInfo } = this.$ui;
+    const { _btnInviteInfo, _btn_flip } = this.$ui;
     _btnInviteInfo.$Reminder.refreshReminder(Red.pveAbyssBeInBvitedMap);
+    _btn_flip.$Reminder.refreshReminder(Red.pveAbyssFlipRewardCount);
     this.updateUI();
   }
 
@@ -89,6 +90,11 @@ export class pveAbyssInvitePrefab extends FullScreen {
 
   _onBtnInviteInfoTouchEnd(): void {
     openScreen(`${FOLDER}pveAbyssInviteInfoPrefab`, 'Canvas');
+  }
+
+  /** Whoever has a team comes here and not to the floors, where the other way to the cards is. */
+  _onBtn_flipTouchEnd(): void {
+    openScreen(`${FOLDER}pveAbyssFlipPrefab`, 'Canvas');
   }
 
   /** Into the first team that takes everybody. */
