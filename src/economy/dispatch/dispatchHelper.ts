@@ -10,6 +10,7 @@ import { takeData } from '@/net/mergeData';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import { type DispatchConfig, dispatchSetting } from './dispatchSettings';
 
@@ -171,3 +172,8 @@ export class dispatchHelper {
 dispatchHelper.init();
 ReminderManager.getInstance().add(dispatchHelper.registerReminder);
 onUserData('dispatchData', dispatchHelper.mergePveFortData);
+recountWhenDue(
+  'dispatchData',
+  () => dispatchHelper.getDispatchData().processingList.map(({ endTime }) => endTime),
+  Red.DispatchIsReceiveRed,
+);

@@ -13,6 +13,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
 import { unlockProgress } from '@/player/unlockProgress';
 import { openScreen } from '@/ui/screens/openScreen';
 import { findStarRise, findTaskRise } from './facilityRises';
@@ -418,3 +419,4 @@ onUserData('workShopData', (record, isChange) => {
   if (isChange) workshopHelper.onWorkShopChange(record);
   else workshopHelper.init(record);
 });
+recountWhenDue('workShopData', () => [info.receiveTime + WORTH_TELLING], Red.Workshop, Red.WorkshopResources);

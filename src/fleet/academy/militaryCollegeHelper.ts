@@ -12,6 +12,7 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import { strengthen } from '@/units/strengthen';
 import { academy, hasPrivilege, instructorLevel, type StudyType } from './academyRecord';
@@ -212,3 +213,12 @@ function isTaskWaiting(): boolean {
 }
 
 ReminderManager.getInstance().add(militaryCollegeHelper.registerReminder);
+recountWhenDue(
+  'militaryCollegeData',
+  () => [
+    Invoke.userData.getServerTime() + (studyTimeLeft() ?? 0),
+    ...Object.values(academy().daylyTaskMap ?? {}).map(({ finishTime }) => finishTime),
+  ],
+  Red.MILITARYCOLLEGESTUDYRECEIVE,
+  Red.MILITARYCOLLEGESTUDYDAYILYTASK,
+);

@@ -2,9 +2,9 @@ import { CharTool } from '@/core/CharTool';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import { onUserData } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import { guildAdventureData } from '../adventure/guildAdventureData';
 import { guildAdventureHelper } from '../adventure/guildAdventureHelper';
@@ -14,7 +14,7 @@ import { GuildBosses } from './GuildBosses';
 import { GiftType } from './GuildGifts';
 import { type GuildRecord, Position } from './GuildRecord';
 import { GUILD_UNLOCKS, guildSetting } from './guildSettings';
-import { awaitTask, interiorTasks, nextInteriorLevel, TaskStatus } from './interior';
+import { interiorTasks, nextInteriorLevel, TaskStatus } from './interior';
 
 declare module '@/player/serverRedData' {
   interface ServerRedFlags {
@@ -161,7 +161,11 @@ recountWith('userBossMap', Red.GuildBossChallenge);
 recountWith('guildGive', Red.GuildBuildDonate);
 recountWith('guildActiveReceiveList', Red.GuildActiveBox);
 recountWith('guildGiftRecordMap', Red.GuildGifts);
-onUserData('guildInteriorData', () => awaitTask(() => ReminderProxy.changeValue(Red.GuildInterior)));
+recountWhenDue(
+  'guildInteriorData',
+  () => Object.values(interiorTasks()).map(({ finishTime = 0 }) => finishTime),
+  Red.GuildInterior,
+);
 // Donations and the next interior level cost items.
 EventManager.Event.on(EventKeyEnum.change_bag_propertyList, () => {
   ReminderProxy.changeValue(Red.GuildBuildDonate);

@@ -1,7 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
-import { engine } from '@/engine';
 import { routeUserData } from '@/net/loginData';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -69,14 +68,13 @@ test('what is locked in the guild waits for nobody', async () => {
 });
 
 test('a task that gets done lights its red dot without a word of the server', async () => {
-  vi.useFakeTimers({ toFake: ['Date'] });
+  vi.useFakeTimers();
   const taskMap = { a: { taskId: 1, status: 1, finishTime: Invoke.userData.getServerTime() + 60_000 } };
   const recount = vi.spyOn(ReminderProxy, 'changeValue');
   Invoke.userData.setUserInfo({ guildInteriorData: { level: 1, exp: 0, taskMap } }, false);
   routeUserData({ guildInteriorData: Invoke.userData.getUserInfo().guildInteriorData }, true);
   recount.mockClear();
   vi.advanceTimersByTime(60_000);
-  engine.step(60);
   expect(recount).toHaveBeenCalledWith(Red.GuildInterior);
   expect(guild().getInteriorRed()).toBe(1);
   vi.useRealTimers();

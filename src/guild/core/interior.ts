@@ -1,7 +1,6 @@
 import { mapValues } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { timers } from '@/engine';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -66,23 +65,6 @@ export function interiorTasks(): Record<string, InteriorTask> {
   const isDone = ({ status, finishTime = 0 }: InteriorTask) => status === TaskStatus.running && finishTime <= now;
   return mapValues(tasks, (task) => (isDone(task) ? { ...task, status: TaskStatus.finished } : task));
 }
-
-/** Tells when the next task is done, and each one after it. */
-export function awaitTask(done: () => void): void {
-  timers.cancel(next);
-  const now = Invoke.userData.getServerTime();
-  const ends = Object.values(interiorTasks()).flatMap(({ status, finishTime = 0 }) =>
-    status === TaskStatus.running ? finishTime : [],
-  );
-  if (ends.length === 0) return;
-  const ring = (): void => {
-    done();
-    awaitTask(done);
-  };
-  timers.schedule(next, ring, (Math.min(...ends) - now) / 1000, 1);
-}
-/** Owns that timer. */
-const next = { isValid: true };
 
 export const interiorSetting = (id: 'refresh_cost_single' | 'quest_notice_level' | 'level_bonus_item'): number =>
   Invoke.Config.getRowAttr('guildPoliticQuestConfig', 'id', id, 'value')?.[0] ?? 0;

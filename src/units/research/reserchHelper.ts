@@ -10,6 +10,7 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
 import type { ExperimentTypeRow } from './researchTables';
 
 declare module '@/player/userInfo' {
@@ -198,3 +199,4 @@ export const chances = (weights: readonly number[]): number[] => weights.map((we
 
 ReminderManager.getInstance().add(reserchHelper.registerReminder);
 recountWith('experimentData', Red.ReserchComplete, Red.ReserchLock, Red.ReserchCan, Red.ReserchTask);
+recountWhenDue('experimentData', () => slots().map(({ finishTime }) => finishTime), Red.ReserchComplete);

@@ -14,6 +14,7 @@ import { onJumpCommand } from '@/player/jumpRules';
 import { onceADay } from '@/player/onceADay';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/screens/openScreen';
 import { seasonRecord, userRecord } from '../hub/modeRecord';
@@ -295,6 +296,7 @@ const firstFreeArea = (lev: number): number =>
     .find((area) => pveMineHelper.getMinePointInfoMap(lev, area)?.some(({ userId }) => !userId)) ?? 1;
 
 pveMineHelper.registerReminder();
+recountWhenDue('pvpMineData', () => [(record.hangStart ?? 0) + REWARD_WAITS], Red.pveMineReward);
 
 onJumpCommand('pveMine', () => pveMineHelper.enter(false));
 
