@@ -82,9 +82,10 @@ test('a container below other screens comes to the front', async () => {
   await opened(HUB);
   await open(NEW_SERVER, 'TopFullScreen');
   ActivityHelper.openUIByActivityId(2);
-  await vi.waitUntil(() => Invoke.Loader.findPrefabNode(HUB)?.activeInHierarchy);
+  const hub = () => Invoke.Loader.findPrefabNode(HUB)!;
+  await vi.waitUntil(() => hub().opacity);
   run(0.1);
-  expect(shownBy(Invoke.Loader.findPrefabNode(HUB)!)).toEqual(['activity_508_2']);
+  expect(shownBy(hub())).toEqual(['activity_508_2']);
 });
 
 test('a panel draws what has changed in its activity, once it can be seen', async () => {

@@ -54,8 +54,8 @@ export function openUIByActivityId(activityId: number, callback?: () => void): b
     return false;
   }
   const open = Invoke.Loader.findPrefabNode(path);
-  // One that lies below other screens makes way for a new one.
-  if (!open?.activeInHierarchy) {
+  // One that other screens cover can't be seen: it makes way for a new one.
+  if (!open?.opacity) {
     openWanted(path, 'TopFullScreen', (node) => {
       choose(node, path, activity!);
       callback?.();

@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { type Node, TouchType, view } from '@/engine';
+import { type Node, routeOf, TouchType, view } from '@/engine';
 import type { Diza } from '@/ui/screens/Diza';
 
 /**
@@ -18,8 +18,8 @@ export function rewardBubble(screen: Diza, path: string, fill: (bubble: Node, in
     node.active = false;
   });
   const tell = ({ index, obj }: { index: number; obj: Node }): void => {
-    // The boxes of what is shown instead use the same event.
-    if (!screen.node.activeInHierarchy) return;
+    // Those of other screens use the same event.
+    if (!routeOf(obj).includes(screen.node)) return;
     isBox = true;
     if (!bubble) return;
     const { x, y } = screen.node.toLocal(obj.worldPosition);

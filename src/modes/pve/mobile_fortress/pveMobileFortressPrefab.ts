@@ -7,7 +7,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { component, type Node, view } from '@/engine';
+import { component, type Node, routeOf, view } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { showOwnRank } from '@/modes/rank/ownPlace';
 import { rankBands } from '@/modes/rank/rankBands';
@@ -105,8 +105,8 @@ export class pveMobileFortressPrefab extends FullScreen {
 
   /** Another tap on the same tier hides its reward again. */
   closeReward({ index, obj }: { index: number; obj: Node }): void {
-    // The boxes of screens above this one use the same event.
-    if (!this.node.activeInHierarchy) return;
+    // Those of other screens use the same event.
+    if (!routeOf(obj).includes(this.node)) return;
     const { _tip } = this.$ui;
     const { x, y } = this.node.toLocal(obj.parent!.toWorld(obj.position));
     _tip.setPosition(Math.min(x + 21, (view.width - _tip.width) / 2), y + 130);

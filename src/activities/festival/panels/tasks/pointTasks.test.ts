@@ -3,7 +3,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { tap } from '@/engine';
+import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
@@ -21,18 +21,15 @@ const ACTIVITY = ActivityType.christmasWish * 100 + ActivityTag.labourDay;
 const player = (await useDemo()).player('tester', 1);
 beforeAll(() => login());
 
-test('a hidden panel leaves the boxes of others alone', async () => {
+test('a panel leaves the boxes of others alone', async () => {
   await stage(PANEL, BUBBLE);
   const panel = await open(PANEL, 'Canvas', (node) => node.getComponent(christmasWishPrefab)!.setActivityId(ACTIVITY));
   run(0.1);
-  const tapBox = (index: number) => Invoke.Event.emit(EventKeyEnum.PVEMF_CLOSE_REWARD, { index, obj: panel });
-  const isTold = () => panel.getChildByName('lanternFestivalRewardPrefab')!.active;
-  panel.active = false;
-  tapBox(99);
-  panel.active = true;
-  expect(isTold()).toBe(false);
-  tapBox(0);
-  expect(isTold()).toBe(true);
+  const isTold = (index: number, obj: Node): boolean => {
+    Invoke.Event.emit(EventKeyEnum.PVEMF_CLOSE_REWARD, { index, obj });
+    return panel.getChildByName('lanternFestivalRewardPrefab')!.active;
+  };
+  expect([isTold(99, panel.parent!), isTold(0, panel)]).toEqual([false, true]);
 });
 
 test('points bring their rewards one by one, and at last the unit that the player wishes for', async () => {
