@@ -98,6 +98,10 @@ test('sweeps go on with tickets until there are none, and then close', async () 
   const explain = vi.spyOn(itemInfoPrefab, 'show').mockImplementation(() => {});
   press(war, '_btnChallenge');
   expect([toast.mock.lastCall, explain.mock.calls.length]).toEqual([['4_MA16'], 1]);
+  // The last battle was left before its end.
+  vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(true);
+  press(war, '_btnChallenge');
+  expect(explain).toHaveBeenCalledTimes(1);
 });
 
 test('what was claimed for a first clear goes to the end of its list, and to no other level', async () => {

@@ -149,8 +149,9 @@ export class pveMAwarPrefab extends SlidingScreen {
     return true;
   }
 
+  /** Whoever has left the last battle of the day goes on with it. */
   _onBtnChallengeTouchEnd(): void {
-    if (this.refuse()) return;
+    if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_ANNI) || this.refuse()) return;
     const { type, floor, unit_id } = this.level!;
     CurEmbattleMgr.goEmbattle({
       battleScene: BATTLE_SCENE.PVE_ANNI,

@@ -1,6 +1,7 @@
 import { getItems } from '@/bag/getItems';
 import { explained } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import type { WorldBossRow, WorldDamageRow } from '@/battle/ui/effects/battleBossHurt';
 import { bossOf } from '@/battle/ui/effects/monsterSigns';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -107,9 +108,10 @@ export class pveBossCampaignBattle extends FullScreen {
     return Boolean(reason);
   }
 
+  /** Whoever has left the last battle of the day goes on with it. */
   _onBtnChallengeTouchEnd(): void {
     const { level } = this;
-    if (!level || this.refuse(false)) return;
+    if (!level || BattlingDataMgr.checkBackBattling(BATTLE_SCENE.BOSSCAMPAIGN) || this.refuse(false)) return;
     CurEmbattleMgr.goEmbattle({
       battleScene: BATTLE_SCENE.BOSSCAMPAIGN,
       battleMode: BATTLE_MODE.ATTACK,

@@ -1,6 +1,5 @@
 import { explained } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
-import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -55,7 +54,6 @@ export class pveMineGuard extends FullView<{ lev: number }> {
       TooltipText.i18nShow('5_pveMine_8', [this.needed]);
       return;
     }
-    if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_MINE)) return;
     const { lev } = this.data!;
     const npcGroup = cfg.getNpcIdsByLev(lev) ?? [];
     CurEmbattleMgr.goEmbattle({

@@ -81,8 +81,14 @@ export class pveMobileFortressHelper {
 
   static getFreeNum = (): number =>
     Number(Invoke.Config.getRowAttr('fb_worldboss_config', 'name', 'free_time_day', 'value')?.[0] ?? 0);
+  /** Today's battles; -1 until the server has said how many there were. */
+  static getBattleNum(): number {
+    const { battleNum, battleTime = 0 } = pveMobileFortressHelper.serData;
+    return battleTime < TimeTool.getLastDayServerRefreshTime() ? Math.min(battleNum, 0) : battleNum;
+  }
+
   static getBattlesLeft = (): number =>
-    Math.max(0, pveMobileFortressHelper.getFreeNum() - Math.max(0, pveMobileFortressHelper.serData.battleNum));
+    Math.max(0, pveMobileFortressHelper.getFreeNum() - Math.max(0, pveMobileFortressHelper.getBattleNum()));
 
   /** The ladder of the fortress; other groups of the table belong to the boss campaign. */
   static getTiers(isInBattle = false): WorldDamageRow[] {
@@ -92,7 +98,7 @@ export class pveMobileFortressHelper {
   }
 
   /** Only the first battle of the day is reminded of. */
-  static getSweepDataRed = (): 0 | 1 => (pveMobileFortressHelper.serData.battleNum > 0 ? 0 : 1);
+  static getSweepDataRed = (): 0 | 1 => (pveMobileFortressHelper.getBattleNum() > 0 ? 0 : 1);
 
   // ---- First clears
 
@@ -125,8 +131,7 @@ export class pveMobileFortressHelper {
   static getList(request: { type: number }, done?: (data: FortressData) => void): void {
     ask<FortressData | undefined>(`${ROUTES}getList`, request, (data) => {
       if (!data) return;
-      const isOfToday = (data.battleTime ?? 0) >= TimeTool.getLastDayServerRefreshTime();
-      const known = { ...data, firstReward: [...(data.firstReward ?? [])], battleNum: isOfToday ? data.battleNum : 0 };
+      const known = { ...data, firstReward: [...(data.firstReward ?? [])] };
       pveMobileFortressHelper.serData = known;
       ReminderProxy.changeValue(Red.PVEFORTRESS);
       Invoke.Event.emit(Event.REFRESH_PVEBATTLENUM);
@@ -167,12 +172,12 @@ battleModes[SCENE] = {
   },
 };
 
-modeStates[SCENE] = () => ({ tries: { free: fortress.getFreeNum(), used: Math.max(0, fortress.serData.battleNum) } });
+modeStates[SCENE] = () => ({ tries: { free: fortress.getFreeNum(), used: Math.max(0, fortress.getBattleNum()) } });
 
 const isOpen = (): boolean => UnlockManager.getInstance().isUnlockByCfgId(FEATURE);
 
 ReminderProxy.registerCommand(Red.PVEFORTRESS, () =>
-  isOpen() && fortress.serData.battleNum >= 0 && !fortress.isRedFirst ? fortress.getSweepDataRed() : 0,
+  isOpen() && fortress.getBattleNum() >= 0 && !fortress.isRedFirst ? fortress.getSweepDataRed() : 0,
 );
 
 afterLogin(12, () => {

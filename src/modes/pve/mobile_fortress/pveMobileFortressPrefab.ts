@@ -117,9 +117,10 @@ export class pveMobileFortressPrefab extends FullScreen {
 
   // ---- Buttons
 
+  /** Whoever has left the last battle of the day goes on with it. */
   _onBtnChallengeTouchEnd(): void {
     const { level } = this;
-    if (!level) return;
+    if (!level || BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_FORTRESS)) return;
     if (fortress.getBattlesLeft() === 0) {
       TooltipText.i18nShow('4_MA16');
       return;

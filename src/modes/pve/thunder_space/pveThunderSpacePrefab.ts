@@ -1,5 +1,6 @@
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
@@ -140,7 +141,7 @@ export class pveThunderSpaceItemPrefab extends DizaView<ThunderFloorEntry> {
 
   /** The floor that comes next can always be fought; others take one of the day's challenges. */
   _onBtnChanllengeTouchEnd(): void {
-    if (!this.data) return;
+    if (!this.data || BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_THUNDERSPACE)) return;
     const { floor, fb_id, npc_group, job_limit } = this.data;
     if (floor !== thunder.getCurFloor() && thunder.getChallengesLeft() === 0) {
       TooltipText.i18nShow('9_wavechallenge_36');
