@@ -82,8 +82,9 @@ export abstract class CapsulePage extends DrawPage {
     else this.runMachine(num, rewards);
   }
 
-  /** The reveal has closed to draw the same again. */
-  private onAgain(num: number, draws = false): void {
+  /** The reveal has closed to draw the same again. Another machine may stand behind this one. */
+  private onAgain(num: number, draws: boolean, activityId: number): void {
+    if (activityId !== this.activityId) return;
     if (draws) this.draw(num);
     else this.refresh();
   }

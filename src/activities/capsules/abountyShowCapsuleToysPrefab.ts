@@ -151,13 +151,13 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
       const unlock = () => (this.isDrawing = false);
       const done = (rewards: ItemAmount[]) => {
         unlock();
-        Invoke.Event.emit(EventKeyEnum.ABOUNTY_EXCHANGE, num);
+        Invoke.Event.emit(EventKeyEnum.ABOUNTY_EXCHANGE, num, false, activityId);
         if (this.isValid) this.setData({ activityId, num, rewards });
       };
       drawCapsules(activityId, num, price, done, unlock);
     } else {
       this.node.destroy();
-      Invoke.Event.emit(EventKeyEnum.ABOUNTY_EXCHANGE, num, true);
+      Invoke.Event.emit(EventKeyEnum.ABOUNTY_EXCHANGE, num, true, activityId);
     }
   }
 

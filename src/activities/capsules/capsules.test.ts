@@ -23,6 +23,8 @@ const REWARDS = 'public/prefabs/getItems';
 const TOYS = 5361;
 const WINTER_TOYS = 5363;
 
+const coins = () => Invoke.Bag.getPropertyCount(1921);
+
 const demo = await useDemo();
 beforeAll(() => login());
 
@@ -58,6 +60,25 @@ test('who leaves a machine that is asked for capsules still gets them, and can d
     run(0.5);
     expect(drawn()).toBe(before + count);
   }
+});
+
+test('only the machine that is asked draws again', async () => {
+  await stage(MACHINE, BOUNTY, REVEAL);
+  for (const id of [TOYS, abountyHelper.getActivity()!.activityId]) setSkipsMachine(id, true);
+  await open(BOUNTY);
+  const page = await open(MACHINE, 'Canvas', (node) => node.getComponent(HalloweenDayPrefab)!.setActivityId(TOYS));
+  run(0.1);
+  tap(page.findDescendant('_wishOne')!);
+  const reveal = await opened(REVEAL);
+  run(0.5);
+  const counts = () => [HalloweenHelper.getState(TOYS).totalCount!, coins()];
+  const [drawn, paid] = counts();
+  setSkipsMachine(TOYS, false);
+  tap(reveal.findDescendant('_again')!);
+  await vi.waitFor(() => expect(counts()[0]).toBe(drawn! + 1));
+  run(4);
+  (await opened(REVEAL)).destroy();
+  expect(counts()).toEqual([drawn! + 1, paid! - 1]);
 });
 
 test('the machine of the winter festival hands out each prize at once', async () => {
@@ -130,7 +151,6 @@ test('an exchange can be made as often as the player can pay it', async () => {
   });
   run(0.1);
   const row = dialog.findDescendant('_scrollview')!.$ScrollViewE.getNodeItemByIndex(0)!;
-  const coins = () => Invoke.Bag.getPropertyCount(1921);
   const [had, paid] = [coins(), Invoke.Bag.getPropertyCount(1001)];
   row.findDescendant('_countPicker')!.$countPicker.pick(2);
   tap(row.getChildByName('_btn')!);
