@@ -10,7 +10,7 @@ const pictures = (name: string) => ({
 });
 
 export class qixiUIManager extends FestivalTable {
-  protected readonly label = '--------七夕';
+  protected readonly label = '-------- 七夕';
 
   protected initActivityUICfg(): void {
     this.show(Type.newyearsSet, 'qixi/qixiSetPrefab', { panelPrefabComp: 'newYearsSetPrefab', ...pictures('set') });

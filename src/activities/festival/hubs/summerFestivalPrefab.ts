@@ -5,7 +5,7 @@ import { FestivalTab } from '../FestivalTab';
 import { FestivalTable, tabPictures } from '../FestivalTable';
 
 export class summerFestivalUIManager extends FestivalTable {
-  protected readonly label = '--------夏日';
+  protected readonly label = '-------- 夏日';
 
   protected initActivityUICfg(): void {
     const pictures = (name: string) => tabPictures(`summer/${name}_0`, `summer/${name}_1`);

@@ -5,6 +5,7 @@ import { activityRows } from '@/activities/framework/activityRows';
 import type { TaskMap } from '@/activities/framework/claims';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
+import type { RowOf } from '@/core/tables';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import type { AttrEntry } from '@/units/gear/equipData';
 import type { PointTask } from '../tasks/qingmingHelper';
@@ -81,8 +82,10 @@ export class chipSetHelper {
     return ActivityHelper.getActivityData(ActivityType.christmasSet, activityId) ?? {};
   }
 
-  static getConfig(activityId: number) {
-    return activityRows(activityId, 'event_chip_custom')[0];
+  /** The spring outings have tasks of their own, but always make the first chip. */
+  static getConfig(activityId: number): RowOf<'event_chip_custom'> | null {
+    const id = isOuting(activityId) ? 1 : ActivityHelper.getActivitySum(activityId);
+    return id ? Invoke.Config.getRowInfo('event_chip_custom', 'id', id) : null;
   }
 
   static getChip(activityId: number): SetChip | undefined {
@@ -96,9 +99,8 @@ export class chipSetHelper {
 
   /** Once, and not at the spring outings. */
   static canAdvance(activityId: number): boolean {
-    const { tag } = ActivityHelper.getActivityInfoById(activityId) ?? {};
     const isNew = chipSetHelper.getChip(activityId)?.id === chipSetHelper.getConfig(activityId)?.chip_id;
-    return isNew && tag !== ActivityTag.springOuting;
+    return isNew && !isOuting(activityId);
   }
 
   static isAdvanced(activityId: number): boolean {
@@ -123,6 +125,9 @@ export class chipSetHelper {
     return chipSetHelper.canAdvance(activityId) && point >= row.upgrade_cost;
   }
 }
+
+const isOuting = (activityId: number): boolean =>
+  ActivityHelper.getActivityInfoById(activityId)?.tag === ActivityTag.springOuting;
 
 /** The place of each side that a recast leaves alone; the device remembers it. */
 export class christmasSetLockHelper {
