@@ -9,6 +9,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { bossChallengeData } from './bossChallengeData';
+import { bossChallengePrefab } from './bossChallengePrefab';
 import { bossChallengeTaskPrefab } from './bossChallengeTaskPrefab';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/boosChallenge/';
@@ -65,6 +66,16 @@ test('it calls for a battle once a day, for rewards always, and for nobody in it
   clock.mockReturnValue(end);
   expect(dot()).toBe(0);
   clock.mockRestore();
+});
+
+test('more damage may bring another place', async () => {
+  const path = `${FOLDER}bossChallengePrefab`;
+  await stage(path);
+  const asked = vi.spyOn(bossChallengeData, 'requestRank');
+  await open(path, 'Canvas', (node) => node.getComponent(bossChallengePrefab)!.setActivityId(activityId));
+  await reach(90_000, 60_000);
+  await reach(90_000, 90_000);
+  expect(asked).toHaveBeenCalledTimes(2);
 });
 
 test('one touch claims all rewards that are due', async () => {

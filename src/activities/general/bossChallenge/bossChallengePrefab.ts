@@ -20,6 +20,9 @@ const FIGURES = '$bundleBattle/spine/heroSpine/';
 /** An activity's boss: the fight, the chests for the damage done, and who has done most. */
 @component('bossChallengePrefab')
 export class bossChallengePrefab extends ActivityPanel<ActivityType.boosChallenge> {
+  /** The damage that the ranking knows of. */
+  private ranked?: number;
+
   onLoad(): void {
     rewardBubble(this, `${FOLDER}bossChallengetTipPrefab`, (bubble, index) =>
       bubble.$bossChallengetTipPrefab.setData(bossChallengeData.getRewardItems(this.activityId)[index]!, 'boss'),
@@ -27,15 +30,19 @@ export class bossChallengePrefab extends ActivityPanel<ActivityType.boosChalleng
   }
 
   protected opened({ activityId }: ActivityInfo<ActivityType.boosChallenge>): void {
-    const { _btnChallenge, _btnTasks, _ranks } = this.$ui;
+    const { _btnChallenge, _btnTasks } = this.$ui;
     _btnChallenge.$Reminder.refreshReminder(Red.bossChallenge, activityId);
     _btnTasks.$Reminder.refreshReminder(Red.bossChallengeTask, activityId);
+    this.showBoss();
+  }
+
+  private askRanking(): void {
+    const { activityId } = this;
     askUntilKnown(this, (answered) =>
       bossChallengeData.requestRank(activityId, () => {
-        if (answered()) _ranks.$bossChallengeRankPrefab.setData(activityId);
+        if (answered()) this.$ui._ranks.$bossChallengeRankPrefab.setData(activityId);
       }),
     );
-    this.showBoss();
   }
 
   private showBoss(): void {
@@ -56,6 +63,9 @@ export class bossChallengePrefab extends ActivityPanel<ActivityType.boosChalleng
     this.$ui._chests.$ScrollViewE.setScrollviewDatas(chests);
     this.$ui._labDamage.$Label.string = `${damage}`;
     this.showTimeLeft(this.$ui._timeCoutdown);
+    if (damage === this.ranked) return;
+    this.ranked = damage;
+    this.askRanking();
   }
 
   // ---- Buttons
