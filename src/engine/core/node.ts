@@ -525,8 +525,8 @@ export class Node implements Mortal {
     return this.world!;
   }
 
-  /** Makes the world matrix anew if the node or an ancestor has moved; gives its stamp. */
-  private settle(): number {
+  /** Makes the world matrix anew if the node or an ancestor has moved: then the number that it gives is another one. */
+  settle(): number {
     const { parentNode } = this;
     const base = parentNode ? parentNode.settle() : 0;
     if (this.worldStamp !== 0 && base === this.worldBase) return this.worldStamp;

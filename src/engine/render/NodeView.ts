@@ -106,6 +106,15 @@ export class NodeView extends ViewContainer {
     this.node = null!;
   }
 
+  /** Whether it shows a picture that its draw call doesn't know yet. */
+  lacksTexture(): boolean {
+    for (let i = 0; i < this.shown; i++) {
+      const patch = this.patches[i] as unknown as BatchableElement;
+      if (!patch._batch?.textures || !patch._batcher.checkAndUpdateTexture(patch, patch.texture)) return true;
+    }
+    return false;
+  }
+
   /** Has the draw calls put together anew. */
   restructure(): void {
     if (this.parentRenderGroup) this.parentRenderGroup.structureDidChange = true;
@@ -174,12 +183,7 @@ class NodePipe implements RenderPipe<NodeView> {
 
   /** Whether the batches must be built anew because one of them lacks a texture. */
   validateRenderable(view: NodeView): boolean {
-    if (view.globalDisplayStatus < SEEN) return false;
-    for (let i = 0; i < view.shown; i++) {
-      const patch = view.patches[i] as unknown as BatchableElement;
-      if (!patch._batch?.textures || !patch._batcher.checkAndUpdateTexture(patch, patch.texture)) return true;
-    }
-    return false;
+    return view.globalDisplayStatus >= SEEN && view.lacksTexture();
   }
 }
 

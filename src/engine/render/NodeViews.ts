@@ -14,6 +14,9 @@ const MOST_SPARE = 5000;
 
 /** Nodes outside of the 2D layout: children of the scene without a size, and all below them. */
 export interface SpaceNodes {
+  /** The scene's own 3D world: what lies below the layout, and all that is drawn over it. */
+  readonly below: Container;
+  readonly above: Container;
   /** Something below the scene may have come or gone. */
   sceneChanged(scene: Node): void;
   /** A 3D node has changed, or one of the 2D layout with which a 3D world begins. */
@@ -30,7 +33,9 @@ export class NodeViews {
   private root: NodeView | null = null;
   private readonly spare: NodeView[] = [];
 
-  constructor(private readonly space: SpaceNodes) {}
+  constructor(private readonly space: SpaceNodes) {
+    this.stage.addChild(space.below, space.above);
+  }
 
   /** Whether anything that can be seen looks different since the last call. */
   refresh(): boolean {
@@ -67,7 +72,7 @@ export class NodeViews {
   private showScene(scene: Node): void {
     if (this.root) this.drop(this.root);
     this.root = this.make(scene);
-    this.stage.addChild(this.root);
+    this.stage.addChildAt(this.root, 1);
   }
 
   private make(node: Node): NodeView {

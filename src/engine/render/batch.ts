@@ -28,7 +28,7 @@ export const Ink = {
 /** Times its alpha, a vertex brightens what lies behind it: figures have such parts between others. */
 export const GLOWS = -1;
 /** Beside the inks. */
-const GLOW = 4;
+export const GLOW = 4;
 
 export type Indices = Uint16Array;
 
@@ -104,7 +104,7 @@ export class Patch {
   }
 }
 
-const inkBit = {
+export const inkBit = {
   name: 'ink-bit',
   vertex: {
     header: 'out float vGray;',
@@ -229,7 +229,7 @@ export class PatchBatcher extends Batcher {
 }
 
 /** Multiplies the channels of a colour. */
-function shade(color: number, colors: Float32Array, at: number): number {
+export function shade(color: number, colors: Float32Array, at: number): number {
   const r = (color & 255) * colors[at];
   const g = ((color >> 8) & 255) * colors[at + 1];
   const b = ((color >> 16) & 255) * colors[at + 2];

@@ -20,7 +20,6 @@ import './paintSkeleton';
 import './paintSprite';
 import { textImages } from './paintText';
 import { Space3D } from './space/Space3D';
-import { Turns } from './Turns';
 import { measureOnCanvas } from './textCanvas';
 
 // Only what the layout draws with: the library's own input and page elements stay out.
@@ -32,7 +31,6 @@ export class Frame {
   /** How often a picture was drawn. */
   drawn = 0;
   private readonly flat = new FlatRenderer();
-  private readonly turns = new Turns();
   private readonly views: NodeViews;
   private readonly world: Space3D;
   private isStale = true;
@@ -40,7 +38,7 @@ export class Frame {
   private constructor(canvas: HTMLCanvasElement) {
     this.space = new SpaceRenderer({ canvas, antialias: true, stencil: true, alpha: false });
     this.space.autoClear = false;
-    this.world = new Space3D(this.space, this.flat, this.turns);
+    this.world = new Space3D(this.space, this.flat);
     this.views = new NodeViews(this.world);
   }
 
@@ -52,14 +50,13 @@ export class Frame {
       context: frame.space.getContext() as WebGL2RenderingContext,
       width: canvas.width,
       height: canvas.height,
-      clearBeforeRender: false,
       manageImports: false,
     });
     textImages.init = (source) => flat.texture.initSource(source);
     measureOnCanvas();
     engine.at('draw', () => frame.draw());
     canvas.addEventListener('webglcontextrestored', () => {
-      frame.turns.forget();
+      flat.resetState();
       frame.retouch();
     });
     return frame;
@@ -67,8 +64,8 @@ export class Frame {
 
   /** The window has other pixels. */
   resize(width: number, height: number): void {
-    this.turns.forget();
     this.space.setSize(width, height, false);
+    this.flat.resetState();
     this.flat.resize(width, height);
     const scale = height / view.height;
     this.views.stage.scale.set(scale, -scale);
@@ -90,7 +87,6 @@ export class Frame {
   }
 
   private retouch(): void {
-    this.turns.take(this.flat);
     textImages.forget();
     this.views.repaint();
     this.world.repaint();
@@ -98,16 +94,10 @@ export class Frame {
   }
 
   private draw(): void {
-    const { world, flat, turns } = this;
-    turns.take(flat);
     const flatChanged = this.views.refresh();
-    const spaceChanged = world.isShown && world.refresh();
-    if (!flatChanged && !spaceChanged && !this.isStale) return;
+    if (!flatChanged && !this.world.isStale && !this.isStale) return;
     this.isStale = false;
     this.drawn++;
-    const isBegun = world.drawBelow();
-    turns.take(flat);
-    flat.render({ container: this.views.stage, clear: !isBegun });
-    world.drawAbove();
+    this.flat.render(this.views.stage);
   }
 }

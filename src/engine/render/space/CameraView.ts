@@ -2,7 +2,7 @@ import { PerspectiveCamera } from 'three';
 import { view } from '../../core/view';
 import type { Camera } from '../../space/Camera';
 import { bitsOf } from './layers';
-import { type Look, pin } from './Place';
+import { copyPlace, type Look } from './Place';
 import type { WorldScene } from './WorldScene';
 
 export class CameraView extends PerspectiveCamera implements Look {
@@ -11,7 +11,7 @@ export class CameraView extends PerspectiveCamera implements Look {
     private readonly world: WorldScene,
   ) {
     super();
-    pin(this);
+    this.matrixWorldAutoUpdate = false;
     world.cameras.add(this);
   }
 
@@ -23,25 +23,21 @@ export class CameraView extends PerspectiveCamera implements Look {
     this.updateProjectionMatrix();
   }
 
-  /** Makes the camera see what it shall see of those layers. */
+  /** Makes the camera see what it shall see of those layers, from where it stands now. */
   aim(bits: number): void {
     this.layers.mask = bits & bitsOf(this.camera.layers);
+    // In a scaled node it is scaled too, or it would not fit what stands beside it.
+    copyPlace(this.camera.node, this.matrixWorld);
+    this.matrixWorldInverse.copy(this.matrixWorld).invert();
     const aspect = view.width / view.height;
     if (aspect === this.aspect) return;
     this.aspect = aspect;
     this.updateProjectionMatrix();
   }
 
-  /** A camera in a scaled node is scaled too, or it would not fit what stands beside it. */
-  override updateMatrixWorld(force?: boolean): void {
-    super.updateMatrixWorld(force);
-    this.matrixWorldInverse.copy(this.matrixWorld).invert();
-  }
-
   setLayer(): void {}
 
   dispose(): void {
     this.world.cameras.delete(this);
-    this.removeFromParent();
   }
 }

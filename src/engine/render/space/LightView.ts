@@ -1,6 +1,6 @@
 import { AmbientLight, DirectionalLight, Group } from 'three';
 import { type Light, DirectionalLight as Sun } from '../../space/Light';
-import { type Look, pin } from './Place';
+import { copyPlace, type Look, pin } from './Place';
 import type { WorldScene } from './WorldScene';
 
 const SHADOW_PIXELS = 1024;
@@ -26,6 +26,15 @@ export class LightView extends Group implements Look {
       this.add(this.lamp.target);
     }
     world.lights.add(this);
+    world.scene.add(this);
+  }
+
+  /** Shines from where its node is now. */
+  follow(): void {
+    const { node } = this.light;
+    this.visible = node.activeInHierarchy;
+    copyPlace(node, this.matrix);
+    this.matrixWorldNeedsUpdate = true;
   }
 
   refresh(): void {

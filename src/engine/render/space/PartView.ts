@@ -1,13 +1,24 @@
-import { Group, Matrix4, Mesh, Skeleton, SkinnedMesh } from 'three';
+import { Bone, Group, Matrix4, Mesh, Skeleton, SkinnedMesh } from 'three';
 import { fault } from '../../core/fault';
 import type { Node } from '../../core/node';
 import { readNumbers } from '../../space/gltf';
 import { Model } from '../../space/Model';
 import type { ModelPart } from '../../space/ModelPart';
 import { type Shell, shellsOf } from './meshes';
-import { type Look, Place, pin } from './Place';
+import { copyPlace, type Look, pin } from './Place';
 import { RimLit } from './rimLight';
 import type { WorldScene } from './WorldScene';
+
+/** A node that bends a mesh. */
+class Joint extends Bone {
+  constructor(private readonly node: Node) {
+    super();
+  }
+
+  follow(): void {
+    copyPlace(this.node, this.matrixWorld);
+  }
+}
 
 /** Shows the mesh of a model part. */
 export class PartView extends Group implements Look {
@@ -20,15 +31,28 @@ export class PartView extends Group implements Look {
   ) {
     super();
     pin(this);
+    world.parts.add(this);
+    world.scene.add(this);
   }
 
   refresh(): void {
     const { part } = this;
     const { modelData, mesh } = part;
-    this.visible = part.enabled;
     const wanted = modelData && mesh !== null ? shellsOf(modelData, mesh) : null;
     if (wanted !== this.shown) this.show(wanted);
     else this.tune();
+  }
+
+  /** Stands where its nodes are now. */
+  follow(): void {
+    const { enabled, node } = this.part;
+    this.visible = enabled && node.activeInHierarchy;
+    if (!this.visible) return;
+    copyPlace(node, this.matrix);
+    this.matrixWorldNeedsUpdate = true;
+    for (const mesh of this.children) {
+      if (mesh instanceof SkinnedMesh) for (const joint of mesh.skeleton.bones as Joint[]) joint.follow();
+    }
   }
 
   setLayer(bits: number): void {
@@ -38,6 +62,7 @@ export class PartView extends Group implements Look {
 
   dispose(): void {
     this.show(null);
+    this.world.parts.delete(this);
     this.removeFromParent();
   }
 
@@ -72,7 +97,6 @@ export class PartView extends Group implements Look {
     return mesh;
   }
 
-  /** The nodes that bend the mesh. */
   private skeleton(): Skeleton | null {
     const { modelData, index, node } = this.part;
     const file = modelData!.file;
@@ -81,12 +105,13 @@ export class PartView extends Group implements Look {
     while (owner && owner.getComponent(Model)?.modelData !== modelData) owner = owner.parent;
     const nodes = owner?.getComponent(Model)?.partNodes;
     if (!skin || !nodes) return null;
-    const bones = skin.joints.map((joint) => nodes[joint]?.view);
-    if (!bones.every((bone) => bone instanceof Place)) return null;
+    const joints = skin.joints.map((joint) => nodes[joint]);
+    if (!joints.every((joint) => joint !== undefined)) return null;
+    const bones = joints.map((joint) => new Joint(joint));
     const rest = skin.inverseBindMatrices;
     const numbers = rest === undefined ? null : readNumbers(file, modelData!.buffers, rest);
     const inverses = bones.map((_, i) => (numbers ? new Matrix4().fromArray(numbers, i * 16) : new Matrix4()));
-    return new Skeleton(bones as never, inverses);
+    return new Skeleton(bones, inverses);
   }
 
   private tune(): void {

@@ -1,6 +1,6 @@
-import { Group, type Object3D } from 'three';
+import type { Matrix4, Object3D } from 'three';
 import { Change } from '../../core/changes';
-import { compose, identity } from '../../core/matrix';
+import type { Component } from '../../core/component';
 import type { Node } from '../../core/node';
 import { Camera } from '../../space/Camera';
 import { Light } from '../../space/Light';
@@ -13,36 +13,43 @@ import { PartView } from './PartView';
 import type { WorldScene } from './WorldScene';
 
 const EVERYTHING = 0xffff;
-const scratch = identity();
 
 /** What a component of a node looks like in 3D. */
-export interface Look extends Object3D {
+export interface Look {
   /** Reads the component again. */
   refresh(): void;
   setLayer(bits: number): void;
   dispose(): void;
 }
 
-/** For objects that stay where their node is: the library need not work out their place, except once. */
+/** Where a node stands in the world, for the 3D library. */
+export function copyPlace(node: Node, to: Matrix4): void {
+  const m = node.worldMatrix();
+  to.set(m[0], m[3], m[6], m[9], m[1], m[4], m[7], m[10], m[2], m[5], m[8], m[11], 0, 0, 0, 1);
+}
+
+/** For objects that stay where their parent is: the library need not work out their place, except once. */
 export function pin<T extends Object3D>(object: T): T {
   object.matrixAutoUpdate = false;
   object.matrixWorldNeedsUpdate = true;
   return object;
 }
 
-/** A node in 3D: its place, what it shows and the places of its children. */
-export class Place extends Group {
+/** A node in 3D: what it shows there, and the places of its children. */
+export class Place {
+  parent: Place | null = null;
+  children: readonly Place[] = [];
+  /** The picture, text or skeleton among its looks. */
+  flat: FlatView | null = null;
   /** By the component that they show. */
-  private readonly looks = new Map<object, Look>();
+  private readonly looks = new Map<Component, Look>();
 
-  /** The root of a world in the 2D layout has its view and its place there. */
+  /** The root of a world is the node that holds it, and has its view in the 2D layout. */
   constructor(
     readonly node: Node,
     readonly world: WorldScene,
     private readonly isRoot = false,
   ) {
-    super();
-    this.matrixAutoUpdate = false;
     if (!isRoot) {
       node.view = this;
       node.changes = 0;
@@ -51,77 +58,79 @@ export class Place extends Group {
   }
 
   update(changes: number): void {
-    const { node } = this;
-    if (!this.isRoot) {
-      if (changes & Change.Transform) this.move();
-      if (changes & Change.Active) this.visible = node.active;
-    }
     if (changes & (Change.Look | Change.Size)) this.refreshLooks();
-    if (changes & Change.Layer) {
-      for (const look of this.looks.values()) look.setLayer(layerBit(node.layer));
-      this.world.isReordered = true;
-    }
+    if (changes & Change.Layer) for (const look of this.looks.values()) look.setLayer(layerBit(this.node.layer));
     if (changes & Change.Children) this.arrange();
+    if (changes & (Change.Active | Change.Children | Change.Layer)) this.world.isReordered = true;
   }
 
   /** The node has left the world: should it return, it is read anew. */
   close(): void {
-    this.removeFromParent();
-    for (const child of [...this.children]) if (child instanceof Place) child.close();
+    for (const child of this.children) if (child.parent === this) child.close();
     for (const look of this.looks.values()) look.dispose();
     this.looks.clear();
     if (this.node.view === this) this.node.view = null;
   }
 
-  private move(): void {
-    const { position, rotation, scale } = this.node;
-    const m = compose(scratch, position, rotation, scale);
-    this.matrix.set(m[0], m[3], m[6], m[9], m[1], m[4], m[7], m[10], m[2], m[5], m[8], m[11], 0, 0, 0, 1);
-    this.matrixWorldNeedsUpdate = true;
+  /** Paints the flat things here and below again. */
+  repaint(): void {
+    this.flat?.refresh();
+    for (const child of this.children) child.repaint();
   }
 
   private refreshLooks(): void {
-    const { node, looks, world } = this;
+    const { node, looks } = this;
     for (const [part, look] of looks) {
-      if (node.components.includes(part as never)) continue;
+      if (node.components.includes(part)) continue;
       look.dispose();
       looks.delete(part);
+      if (look === this.flat) this.flat = null;
     }
     for (const part of node.components) {
-      let look = looks.get(part);
+      let look = looks.get(part) ?? null;
       if (!look) {
-        if (part === node.look && !this.isRoot) look = new FlatView(node.look, world);
-        else if (part instanceof ModelPart) look = new PartView(part, world);
-        else if (part instanceof Camera) look = new CameraView(part, world);
-        else if (part instanceof Light) look = new LightView(part, world);
-        else continue;
+        look = this.lookOf(part);
+        if (!look) continue;
         looks.set(part, look);
-        this.add(look);
         look.setLayer(layerBit(node.layer));
       }
       look.refresh();
     }
   }
 
+  private lookOf(part: Component): Look | null {
+    const { node, world } = this;
+    if (part === node.look && !this.isRoot) {
+      this.flat = new FlatView(node.look, world);
+      return this.flat;
+    }
+    if (part instanceof ModelPart) return new PartView(part, world);
+    if (part instanceof Camera) return new CameraView(part, world);
+    if (part instanceof Light) return new LightView(part, world);
+    return null;
+  }
+
   private arrange(): void {
     const { node, world } = this;
-    world.isReordered = true;
-    for (const place of [...this.children]) {
+    for (const place of this.children) {
+      const now = place.node.parent;
       // One that has moved within the world is taken over by its new parent.
-      if (place instanceof Place && place.node.parent !== node && !(place.node.parent?.view instanceof Place)) {
-        place.close();
-      }
+      if (now !== node && place.parent === this && !(now?.view instanceof Place)) place.close();
     }
+    const places: Place[] = [];
     for (const child of node.children) {
-      const { view } = child;
-      if (view instanceof Place && view.world === world) {
-        if (view.parent !== this) this.add(view);
-        view.matrixWorldNeedsUpdate = true;
-        continue;
+      // What lies in the 2D layout is no part of the scene's own world.
+      if (!node.parent && child.transform) continue;
+      let place = child.view;
+      if (!(place instanceof Place && place.world === world)) {
+        if (place instanceof Place) place.close();
+        // Inactive ones wait until they are needed.
+        if (!child.active) continue;
+        place = new Place(child, world);
       }
-      if (view instanceof Place) view.close();
-      // Inactive ones wait until they are needed.
-      if (child.active) this.add(new Place(child, world));
+      (place as Place).parent = this;
+      places.push(place as Place);
     }
+    this.children = places;
   }
 }

@@ -1,20 +1,14 @@
 import type { WebGLRenderer as FlatRenderer } from 'pixi.js';
-import {
-  type Camera,
-  DirectionalLight,
-  Group,
-  HemisphereLight,
-  OrthographicCamera,
-  Scene,
-  type WebGLRenderer,
-} from 'three';
+import { type Camera, DirectionalLight, Group, HemisphereLight, OrthographicCamera, Scene } from 'three';
 import type { Node } from '../../core/node';
 import { view } from '../../core/view';
 import type { CameraView } from './CameraView';
+import { Flats } from './Flats';
 import type { FlatView } from './FlatView';
 import { FULL, type LightView } from './LightView';
 import { ABOVE_LAYOUT, layerBit } from './layers';
-import { Place } from './Place';
+import type { PartView } from './PartView';
+import { copyPlace, Place, pin } from './Place';
 
 /** How far models in the layout may reach towards the player and away. */
 const LAYOUT_DEPTH = 4000;
@@ -38,63 +32,63 @@ function layoutCamera(): OrthographicCamera {
 
 /** One 3D world: that of the scene itself, or a small one within the 2D layout. */
 export class WorldScene {
+  /** What the 3D library draws hangs on it directly: the nodes know where they stand. */
   readonly scene = new Scene();
   readonly cameras = new Set<CameraView>();
   readonly lights = new Set<LightView>();
-  readonly flats = new Map<Node, FlatView>();
+  readonly parts = new Set<PartView>();
   /** What the nodes don't tell of has changed: a mesh has arrived. */
   isStale = true;
   isReordered = true;
+  readonly root: Place;
   /** Some of it is drawn over the 2D layout. */
-  isAbove = false;
-  private readonly daylight = daylight();
+  private isAbove = false;
+  private readonly daylight = pin(daylight());
+  private readonly flats: Flats;
 
-  /** `holder` is the node of the 2D layout that holds the world, if one does. */
-  constructor(private readonly holder: Node | null) {
+  /** `drawModels` lets the 3D library have a turn. */
+  constructor(
+    private readonly node: Node,
+    flat: FlatRenderer,
+    private readonly drawModels: (scene: Scene, camera: Camera) => void,
+  ) {
+    this.flats = new Flats(flat);
     this.scene.add(this.daylight);
-    this.scene.matrixAutoUpdate = false;
+    this.root = new Place(node, this, true);
   }
 
-  /** The places of nodes that stand in the world itself. */
-  show(nodes: readonly Node[]): void {
-    for (const place of [...this.scene.children]) {
-      if (place instanceof Place && !nodes.includes(place.node)) place.close();
-    }
-    for (const node of nodes) {
-      if (node.view instanceof Place && node.view.world === this) continue;
-      if (node.view instanceof Place) node.view.close();
-      if (node.active) this.scene.add(new Place(node, this));
-    }
-    this.isReordered = true;
+  close(): void {
+    this.root.close();
+    this.flats.destroy();
   }
 
   /** Draws what is on those layers. */
-  draw(space: WebGLRenderer, bits: number): void {
-    for (const camera of this.eyes(bits)) {
-      space.clearDepth();
-      space.render(this.scene, camera);
+  draw(bits: number): void {
+    if (this.isReordered) this.order();
+    this.isStale = false;
+    if (bits === ABOVE_LAYOUT && !this.isAbove) return;
+    const eyes = this.eyes(bits);
+    if (eyes.length === 0) return;
+    this.flats.refresh();
+    if (this.parts.size > 0) this.follow();
+    for (const eye of eyes) {
+      if (this.parts.size > 0) this.drawModels(this.scene, eye);
+      this.flats.draw(eye);
     }
   }
 
-  /** Brings up to date what depends on several nodes. */
-  prepare(flat: FlatRenderer): void {
+  private follow(): void {
     this.daylight.visible = this.lights.size === 0;
-    if (this.isReordered) this.order();
-    this.isReordered = this.isStale = false;
-    for (const [node, one] of this.flats) {
-      one.opacity = opacityOf(node);
-      one.keep(flat);
-    }
-    if (!this.holder) return;
-    const m = this.holder.worldMatrix();
-    this.scene.matrix.set(m[0], m[3], m[6], m[9], m[1], m[4], m[7], m[10], m[2], m[5], m[8], m[11], 0, 0, 0, 1);
-    this.scene.matrixWorldNeedsUpdate = true;
+    copyPlace(this.node, this.daylight.matrix);
+    this.daylight.matrixWorldNeedsUpdate = true;
+    for (const light of this.lights) light.follow();
+    for (const part of this.parts) part.follow();
   }
 
   private eyes(bits: number): Camera[] {
     const cameras = [...this.cameras].filter(({ camera }) => camera.isRunning);
     if (cameras.length === 0) {
-      if (!this.holder) return [];
+      if (!this.node.parent) return [];
       const camera = layoutCamera();
       camera.layers.mask = bits;
       return [camera];
@@ -105,21 +99,14 @@ export class WorldScene {
 
   /** Flat things are drawn over the models, and one over the other in the order of the tree. */
   private order(): void {
-    let next = 1;
-    this.isAbove = false;
-    const visit = (node: Node): void => {
+    const flats: FlatView[] = [];
+    this.isReordered = this.isAbove = false;
+    const visit = ({ node, flat, children }: Place): void => {
       if (layerBit(node.layer) === ABOVE_LAYOUT) this.isAbove = true;
-      const flat = this.flats.get(node);
-      if (flat) flat.renderOrder = next++;
-      for (const child of node.children) if (child.view instanceof Place) visit(child);
+      if (flat) flats.push(flat);
+      for (const child of children) if (child.node.active) visit(child);
     };
-    for (const place of this.scene.children) if (place instanceof Place) visit(place.node);
+    visit(this.root);
+    this.flats.arrange(flats);
   }
-}
-
-function opacityOf(node: Node): number {
-  let opacity = 1;
-  for (let step: Node | null = node; step; step = step.parent)
-    if (step.fade?.enabled) opacity *= step.fade.opacity / 255;
-  return opacity;
 }
