@@ -1,5 +1,6 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -156,4 +157,16 @@ describe('queues', () => {
     CurEmbattleMgr.setCurBattleData_heroIdAliasList(2, ['d', 'a2']);
     expect([1, 2].map(red)).toEqual([0, 0]);
   });
+});
+
+it.each([
+  [{}, false],
+  [{ attackOnlySave: true }, true],
+  [{ battleMode: DEFENSE }, true],
+])('who has left a battle of the scene can, with %j, open its line-up: %s', (more, opens) => {
+  vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(true);
+  CurEmbattleMgr.setCurEmbattleParam({ battleScene: S.MAIN });
+  CurEmbattleMgr.goEmbattle({ battleScene: S.PVE_VIR, ...more });
+  expect(CurEmbattleMgr.getCurEmbattleParam().battleScene === S.PVE_VIR).toBe(opens);
+  vi.restoreAllMocks();
 });

@@ -1,4 +1,5 @@
-import { type BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
@@ -62,8 +63,13 @@ export class CurEmbattleMgr {
 
   // ---- Opening
 
-  /** Opens the screen, which loads the line-up; calls back once it is open. */
+  /**
+   * Opens the screen, which loads the line-up; calls back once it is open. Whoever has left a battle of the scene goes on
+   * with that one instead: a new one would cost another try.
+   */
   static goEmbattle(param: EmbattleParam, queueId = 1, callback?: () => void): void {
+    const isForBattle = param.battleMode !== BATTLE_MODE.DEFENSE && !param.attackOnlySave;
+    if (isForBattle && BattlingDataMgr.checkBackBattling(param.battleScene)) return;
     CurEmbattleMgr.setCurEmbattleParam(param);
     CurEmbattleMgr.setCurEmbattleQueueId(queueId);
     openWanted(SCREEN, 'TopFullScreen', () => callback?.());

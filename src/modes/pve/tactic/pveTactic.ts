@@ -1,5 +1,6 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { DAY, TimeTool } from '@/core/TimeTool';
@@ -129,7 +130,7 @@ export class pveTactic extends FullScreen {
     else if (Invoke.userData.getServerTime() >= tactic.getTimeInfo().settlementTime) {
       TooltipText.i18nShow('5_pveTactic_39');
     } else if (this.$ui._skip.$Toggle.isChecked) skipTacticBattle(level.lev, () => this.isValid && this.refresh());
-    else {
+    else if (!BattlingDataMgr.checkBackBattling(SCENE)) {
       const npcGroup = groupsOf(level).map(Number);
       CurEmbattleMgr.initEmbattleInfo({ ...LINE_UP, pveSceneParam: { pveFloor: level.lev }, npcGroup }, () =>
         BattleSceneStartMgr.goBattle(),

@@ -115,9 +115,10 @@ export class pveTreasureHall extends FullScreen {
 
   // ---- Buttons
 
+  /** Whoever has left the last battle of the day goes on with it. */
   _onBtnChallengeTouchEnd(): void {
     const { phase, floor, level } = this;
-    if (!level) return;
+    if (!level || BattlingDataMgr.checkBackBattling(SCENES[phase])) return;
     if (!hall.getSweepDataRed()) {
       TooltipText.i18nShow('4_MA16');
       return;
