@@ -1,4 +1,5 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -135,7 +136,9 @@ export class pveAbyssInviteTeamPrefab extends DizaView<AbyssTeam> {
   _onReadyTouchEnd(): void {
     if (this.action === Action.cancel) pveAbyssHelper.cancelAutoBattle({});
     else if (this.action === Action.start) this.begin();
-    else if (this.action !== Action.fighting) pveAbyssHelper.changeReady({ bReady: this.member?.bReady ? 0 : 1 });
+    // Whoever has left the battle goes on with it.
+    else if (this.action === Action.fighting) BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_ABYSS);
+    else pveAbyssHelper.changeReady({ bReady: this.member?.bReady ? 0 : 1 });
   }
 
   /** Says who isn't ready. */
