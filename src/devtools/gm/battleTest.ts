@@ -66,17 +66,18 @@ export function battleTest(heroIds: readonly number[], options: BattleTestOption
   const [own, others] = [team(1), team(2)];
   const { exSkill, ship } = options;
   const caster = unitOf(51, 1, 0, { heroId: exSkill });
-  const also = (unit: BattleHeroData, animation: string, kind: Kind): BattleStepRecord[] =>
-    testSteps(unit, others[0]!, others, { playSkillId: skillWith(animation) }, kind);
+  const [extra, salvo] = [exSkill && skillWith('exSkill'), ship && skillWith(ship.animation)];
+  const also = (kind: Kind, unit: BattleHeroData, playSkillId: number): BattleStepRecord[] =>
+    testSteps(unit, others[0]!, others, { playSkillId }, kind);
   const steps = [
     ...own.flatMap((unit, i) => testSteps(unit, others[i]!, others, options)),
-    ...(exSkill ? also(caster, 'exSkill', 'exSkill') : []),
-    ...(ship ? also(unitOf(0, 1, 0), ship.animation, 'shipSkill') : []),
+    ...(extra ? also('exSkill', caster, extra) : []),
+    ...(salvo ? also('shipSkill', unitOf(0, 1, 0), salvo) : []),
   ];
   const fight = {
     ...{ heroDataArr1: own, heroDataArr2: others, recordArr: [{ round: 1 }, ...steps] },
-    ...(exSkill && { exSkillDataArr1: [caster] }),
-    ...(ship && { shipData1: { techId: ship.techId, skillGroupIds: [], energy: 0 } }),
+    ...(extra && { exSkillDataArr1: [caster] }),
+    ...(ship && salvo && { shipData1: { techId: ship.techId, skillGroupIds: [salvo], energy: 0 } }),
   };
   BattleRecordMgr.playReport(reportOf([fight], { mapId: TEST_MAP, beginTimestamp: Date.now() }) satisfies BattleInfo);
 }

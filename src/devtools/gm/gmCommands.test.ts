@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
+import { BattleData } from '@/battle/BattleData';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { Invoke } from '@/core/services';
@@ -42,6 +43,19 @@ it('plays a pasted report, of forts on the test map', () => {
   type('battleRecord {"mapId":"10_3","result":[]}');
   type('battleRecord {"result":[]}');
   expect(play.mock.calls).toEqual([[{ mapId: '10000', result: [] }]]);
+});
+
+it('has an extra skill and a ship act when their cameras are studied', () => {
+  const skills = ['exSkill', 'salvo'].map((action, i) => ({ id: 8 + i, action, attack_targe: 1 }));
+  useTables({ C_skillActive: skills, hero: [] });
+  runGmCommand('camera skill3 7', { exSkill: '4', ship: '2', shipSkill: 'salvo', mapId: '' });
+  const [{ result }] = play.mock.lastCall as [BattleInfo];
+  const { recordArr, exSkillDataArr1, shipData1 } = result[0]!;
+  const steps = Object.values(recordArr!);
+  expect([steps.find(({ exSkill }) => exSkill)?.exSkill?.skillId, exSkillDataArr1![0]!.heroId]).toEqual([8, 4]);
+  expect(steps.find(({ shipSkill }) => shipSkill)?.shipSkill?.skillId).toBe(9);
+  expect(shipData1).toMatchObject({ techId: 2, skillGroupIds: [9] });
+  BattleData.import3dCameraTechId = 0;
 });
 
 it('has units try the skills that are asked for', () => {
