@@ -11,7 +11,8 @@ class Held {
   constructor(
     readonly file: string,
     readonly tip: string,
-    readonly share: string,
+    /** Where the bar stands at least, in per cent; within a stage it moves on by a fifth at most. */
+    readonly share: number,
   ) {}
 
   readonly isMeant = (url: URL): boolean => url.pathname.includes(this.file);
@@ -23,22 +24,22 @@ class Held {
 
 it('shows how loading gets on, until the login appears', async () => {
   const stages = [
-    new Held('clientCfg.bin', 'LOAD_CFG', '0%'),
-    new Held('loginPrefab', 'LOAD_LOGIN', '60%'),
-    new Held('createRolePrefab', 'LOAD_CREATE_ROLE', '80%'),
+    new Held('clientCfg.bin', 'LOAD_CFG', 0),
+    new Held('starport', 'LOAD_MAINDLG', 40),
+    new Held('hangar', 'LOAD_CREATE_ROLE', 80),
   ];
   const game = await openGame({
     prepare: (tab) => Promise.all(stages.map(({ isMeant, wait }) => tab.route(isMeant, wait))),
   });
   for (const { tip, share, release } of stages) {
     await game.sees(tip);
-    expect(await game.texts()).toContain(share);
+    const shown = Number.parseInt((await game.texts()).find((text) => text.endsWith('%')) ?? '', 10);
+    expect([shown >= share, shown < share + 20]).toEqual([true, true]);
     release();
   }
   await game.find('_nodeLoginLoad/loginPrefab');
 
   // On a phone's line each file costs a round trip.
-  const files = await game.page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
-  expect(files.filter((name) => name.endsWith('.js')).length).toBeLessThan(40);
+  expect(await game.page.evaluate(() => performance.getEntriesByType('resource').length)).toBeLessThan(30);
   await game.close();
 });

@@ -1,6 +1,5 @@
-import '@fontsource-variable/noto-sans-sc';
 import './app/AppMain';
-import './core/ownAssets';
+import './app/firstScreens';
 import './app/ResPreloadManager';
 import './features';
 import './ui/overlays/connectionOverlays';

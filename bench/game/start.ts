@@ -16,7 +16,6 @@ async function loads(built: Built): Promise<{ requests: number; megabytes: numbe
 }
 
 export default [
-  // 25 would take a city that fetches the pictures of its entrances after the login.
-  { name: 'requests before the login', goal: 80, run: async (built: Built) => (await loads(built)).requests },
+  { name: 'requests before the login', goal: 25, run: async (built: Built) => (await loads(built)).requests },
   { name: 'megabytes before the login', goal: 6, run: async (built: Built) => (await loads(built)).megabytes },
 ];

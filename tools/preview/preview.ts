@@ -1,4 +1,3 @@
-import '@fontsource-variable/noto-sans-sc';
 import '@/app/AppMain';
 import '@/core/ownAssets';
 import '@/devtools';

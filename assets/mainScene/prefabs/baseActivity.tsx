@@ -1,8 +1,9 @@
 import { color, font, Image, Text } from '@kit';
-import { Button, Layout, Mask, type NodeProps, type Piece, part, ref, ScrollView } from '@/engine';
+import { Button, Layout, Mask, type NodeProps, type Piece, part, ref, ScrollView, Sprite } from '@/engine';
 import { activityEntries } from '@/mainline/city/activityEntries';
 import { baseActivity } from '@/mainline/city/baseActivity';
 import { Reminder } from '@/player/Reminder';
+import { LatePicture } from '@/ui/effects/LatePicture';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 interface EntryProps extends NodeProps {
@@ -20,7 +21,10 @@ const Entry = ({ lan, icon, picture = 'sp', label = 'Label', ...props }: EntryPr
     {part(ButtonScaler)}
     {part(Reminder)}
     <Image path="mainScene/img/city/halo" tint={{ ...color.accent, a: 70 }} width={86} height={86} y={10} />
-    <Image name={picture} path={`mainScene/img/activity/entry/${icon}`} width={50} height={50} y={13} />
+    <node name={picture} width={50} height={50} y={13}>
+      <Sprite />
+      {part(LatePicture, { path: `mainScene/img/activity/entry/${icon}` })}
+    </node>
     <Text name={label} lan={lan} size={font.tiny} bold outline={color.deep} y={-26} width={76} />
   </node>
 );

@@ -1,6 +1,7 @@
 import { provideFiles } from '../assets/files';
 import { provideSound } from '../audio/sound';
 import { engine } from '../core/engine';
+import { fault } from '../core/fault';
 import { DESIGN, view } from '../core/view';
 import { Frame } from '../render/frame';
 import { fontFamily } from '../render/textCanvas';
@@ -80,6 +81,10 @@ function runClock(): void {
 
 /** The font arrives in parts, each when the first text needs it; texts are then measured and drawn again. */
 function followFonts(frame: Frame): void {
+  import('@fontsource-variable/noto-sans-sc').then(
+    () => frame.relayTexts(),
+    (error) => fault('the font', error),
+  );
   let isWaiting = false;
   document.fonts.addEventListener('loadingdone', ({ fontfaces }) => {
     if (isWaiting || !fontfaces.some(({ family }) => family.replace(/"/g, '') === fontFamily)) return;

@@ -67,8 +67,7 @@ export class baseActivity extends Diza {
     const look = ActivityHelper.getLimitTimeActivityUIReplaceInfo();
     const { _btn_shanggongneng_xianshihuodong, _lab_xianshihuodong } = this.$ui;
     if (look?.main_button) {
-      const path = `mainScene/img/activitiesTab/${look.main_button}`;
-      Invoke.Loader.loadSpriteFrame(path, _btn_shanggongneng_xianshihuodong.$Sprite);
+      _btn_shanggongneng_xianshihuodong.$LatePicture.path = `mainScene/img/activitiesTab/${look.main_button}`;
     }
     if (look?.main_button_text) _lab_xianshihuodong.$i18nLabel.init(look.main_button_text);
   }
@@ -120,7 +119,7 @@ export class baseActivity extends Diza {
   }
 
   private showHead(entry: Node, name: string | number): void {
-    Invoke.Loader.loadSpriteFrame(HEADS + name, entry.getChildByName('sp')!.$Sprite);
+    entry.getChildByName('sp')!.$LatePicture.path = HEADS + name;
   }
 
   /** It goes with the last reward. */
