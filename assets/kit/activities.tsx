@@ -185,15 +185,21 @@ export const ClaimRow = ({
       )}
       <List name="_rewards" horizontal width={384} height={84} x={108} space={84} cell={reward} />
       {claim !== null && (
-        <TextButton name={claim} lan={price ? undefined : 'activity_claim'} kind="main" size={font.small} {...button}>
+        <TextButton
+          name={claim}
+          lan={price ? undefined : '3_pveVirtualDrill10'}
+          kind="main"
+          size={font.small}
+          {...button}
+        >
           {price}
         </TextButton>
       )}
-      <Text name={received} lan="activity_claimed" size={font.small} tint={color.good} {...button} height={28} />
+      <Text name={received} lan="3_pveVirtualDrill12" size={font.small} tint={color.good} {...button} height={28} />
       {ahead !== undefined && (
-        <Text name={ahead} lan="activity_ahead" size={font.small} tint={color.soft} {...button} height={28} />
+        <Text name={ahead} lan="3_pveVirtualDrill11" size={font.small} tint={color.soft} {...button} height={28} />
       )}
-      {go !== undefined && <TextButton name={go} lan="activity_go" size={font.small} {...button} />}
+      {go !== undefined && <TextButton name={go} lan="3_taskPrefab6" size={font.small} {...button} />}
       {children}
     </Frame>
   );

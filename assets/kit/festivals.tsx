@@ -171,7 +171,7 @@ export const DiamondSpendingPage: Piece = (
         ahead="_txtNoNum"
         is={BlackFiveDiaConsumeItemPrefab}
       >
-        <Tag name="_everyDay" lan="gift_daily" tint={color.gold} width={64} height={22} x={-138} y={40} />
+        <Tag name="_everyDay" lan="7_activity189" tint={color.gold} width={64} height={22} x={-138} y={40} />
       </ClaimRow>
     }
     is={BlackFiveDiaConsumePrefab}

@@ -31,9 +31,9 @@ export const GiftCard = ({ children, width = GIFT_CARD.width, ...props }: NodePr
         </node>
       </TextButton>
     </Frame>
-    <Tag name="_everyDay" lan="gift_daily" tint={color.gold} width={64} height={22} x={42 - width / 2} y={98} />
+    <Tag name="_everyDay" lan="7_activity189" tint={color.gold} width={64} height={22} x={42 - width / 2} y={98} />
     <Frame name="_imgNullBg" look="row" tint={{ ...color.deep, a: 190 }} width={width} height={GIFT_CARD.height}>
-      <Text lan="1_activity_100006" size={font.head} bold tint={color.soft} />
+      <Text lan="3_rechargeGift5" size={font.head} bold tint={color.soft} />
     </Frame>
     {children}
   </node>

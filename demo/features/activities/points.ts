@@ -76,7 +76,8 @@ export default feature({
 
   texts: {
     gift_title: ['礼包详情', 'Gift pack'],
-    gift_daily: ['每日', 'Daily'],
+    '7_activity189': ['每日', 'Daily'],
+    '3_rechargeGift5': ['已售罄', 'Sold out'],
     reinforcement_title: ['增援集结', 'Reinforcements'],
     reinforcement_score: ['积分奖励', 'Points'],
     reinforcement_gift: ['增援礼包', 'Gifts'],

@@ -11,6 +11,6 @@ export default (
     <node name="info" x={270} y={20}>
       <ItemInfo name="_itemInfo" />
     </node>
-    <TextButton name="_btnComplete" lan="3_common2" kind="main" width={240} y={-244} />
+    <TextButton name="_btnComplete" lan="1_cardChipCompound_10019" kind="main" width={240} y={-244} />
   </Dialog>
 );
