@@ -17,5 +17,4 @@ async function modules({ environments: { ssr } }: ViteDevServer): Promise<number
   return seen.size;
 }
 
-// A question can show an item, and how that looks depends on all that a unit can have.
-export default [{ name: 'modules of the smallest screen', goal: 300, run: modules }];
+export default [{ name: 'modules of the smallest screen', goal: 200, run: modules }];

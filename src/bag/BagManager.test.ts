@@ -4,7 +4,8 @@ import { Node, toHex } from '@/engine';
 import { Label } from '@/engine/ui/Label';
 import { clearPlayer } from '@/net/loginData';
 import { useTables } from '@/testing/tables';
-import { BagType } from './BagManager';
+import './BagManager';
+import { BagType } from './itemKinds';
 
 const { Bag } = Invoke;
 

@@ -12,6 +12,7 @@ import { hex, type Node } from '@/engine';
 import { ColorAssembler2D } from '@/ui/effects/ColorAssembler2D';
 import type { OwnedRecord } from './bagData';
 import type { ItemAmount } from './ItemAmount';
+import { BagType, UseType } from './itemKinds';
 
 declare module '@/core/services' {
   interface Services {
@@ -63,27 +64,6 @@ export interface ItemRow {
   maxLimit: number;
   /** Where to get it: ids of table `jump`. */
   obtain: number[];
-}
-
-export enum UseType {
-  /** Gives what `itemUse` says. */
-  use = 1,
-  /** So many pieces make a unit. */
-  heroPiece = 4,
-  /** So many pieces make a thing that the player chooses. */
-  choicePiece = 14,
-  /** Posted to the player. */
-  posted = 16,
-  /** Gives the choice of an instructor in the academy. */
-  collegeCard = 18,
-}
-
-export enum BagType {
-  all = 0,
-  equip = 1,
-  use = 2,
-  piece = 3,
-  chip = 7,
 }
 
 /** What the items of each kind are called where they are used. */

@@ -2,8 +2,9 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 import { BagCard, piecesOf } from './BagCard';
-import { type BagItem, UseType } from './BagManager';
+import type { BagItem } from './BagManager';
 import { itemInfoPrefab } from './itemInfoPrefab';
+import { UseType } from './itemKinds';
 
 /** Kinds of items of which several make a whole. */
 const PIECES: readonly (number | null)[] = [UseType.heroPiece, UseType.choicePiece, 20, 21];

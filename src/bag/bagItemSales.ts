@@ -4,8 +4,9 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 import { BagCard } from './BagCard';
-import { type BagItem, UseType } from './BagManager';
+import type { BagItem } from './BagManager';
 import type { ItemAmount } from './ItemAmount';
+import { UseType } from './itemKinds';
 
 /** How many of a record are picked for sale, by its key. */
 export type Picks = Map<string, number>;

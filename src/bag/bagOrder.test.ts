@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest';
 import { useTables } from '@/testing/tables';
-import { BagType } from './BagManager';
+import './BagManager';
 import { sortListByBagType } from './bagOrder';
+import { BagType } from './itemKinds';
 
 it.each([
   [

@@ -1,5 +1,6 @@
 import { Invoke } from '@/core/services';
-import { type BagItem, BagType } from './BagManager';
+import type { BagItem } from './BagManager';
+import { BagType } from './itemKinds';
 
 /** A record of any of the bag's stores, with what ranks it there. */
 type Ranked = BagItem & { star?: number; equipStar?: number; combat?: number };

@@ -8,7 +8,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { useTabs } from '@/ui/widgets/tabs';
-import { BagType } from './BagManager';
+import { BagType } from './itemKinds';
 import './bagItem';
 import { sortListByBagType } from './bagOrder';
 import { rememberChipCompound } from './bagRedHelper';

@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { BagType } from './BagManager';
+import { BagType } from './itemKinds';
 
 const lookedAtKey = (): string => StorageName.FIRSTDAYCHIPCOMPOUND + Invoke.userData.getUserInfo().userId;
 

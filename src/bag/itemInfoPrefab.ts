@@ -2,9 +2,8 @@ import { ENERGY, GOLD } from '@/core/currency';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { openScreen } from '@/ui/screens/openScreen';
-import { UseType } from './BagManager';
 import type { ItemAmount } from './ItemAmount';
-import { ItemType } from './itemLook';
+import { ItemType, UseType } from './itemKinds';
 
 /** An item in general, or with its key an owned record; the bag passes the whole record. */
 export interface ItemInfoRequest {

@@ -2,8 +2,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Component, component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
+import { ItemType } from './itemKinds';
 import './itemInfo';
-import { ItemType } from './itemLook';
 
 interface Detail {
   root: string;

@@ -4,6 +4,7 @@ import './BagManager';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { ItemIconOptions } from './ItemIconOptions';
+import { ItemType, isUnitType } from './itemKinds';
 
 declare module './BagManager' {
   interface ItemRow {
@@ -11,24 +12,6 @@ declare module './BagManager' {
     colorspine?: string;
   }
 }
-
-export enum ItemType {
-  equip = 2,
-  unit = 3,
-  chip = 4,
-  reinforce = 5,
-  /** A unit's id followed by its stars. */
-  starUnit = 6,
-  relic = 7,
-  artifact = 9,
-  driver = 10,
-  robot = 11,
-  collection = 12,
-}
-
-/** Whether an item is a unit, with or without stars of its own. */
-export const isUnitType = (type: number | string | null | undefined): boolean =>
-  type === ItemType.unit || type === ItemType.starUnit;
 
 /** What an icon shows, once all tables, records and wishes of the caller are weighed up. */
 export interface ItemLook {

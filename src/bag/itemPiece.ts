@@ -1,8 +1,9 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { piecesOf } from './BagCard';
-import { type BagItem, UseType } from './BagManager';
+import type { BagItem } from './BagManager';
 import { dropsOf } from './dropList';
+import { UseType } from './itemKinds';
 import { UsePopup } from './UsePopup';
 import type { UseRequest } from './useItems';
 

@@ -3,10 +3,11 @@ import { component } from '@/engine';
 import { militaryCollegeHelper } from '@/fleet/academy/militaryCollegeHelper';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
-import { BAG_TYPE_NAMES, UseType } from './BagManager';
+import { BAG_TYPE_NAMES } from './BagManager';
 import { showItemCount, showItemHead } from './itemHead';
 import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
 import type { ItemInfoRequest } from './itemInfoPrefab';
+import { UseType } from './itemKinds';
 
 /** A record of the bag, with how it is used. */
 interface RealItem extends ItemInfoRequest {

@@ -1,4 +1,4 @@
-import { isUnitType } from '@/bag/itemLook';
+import { isUnitType } from '@/bag/itemKinds';
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';

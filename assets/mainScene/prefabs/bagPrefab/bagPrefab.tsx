@@ -1,8 +1,8 @@
 import { color, Frame, font, IconButton, ItemNum, List, Row, Screen, Tab, Text, TextButton } from '@kit';
-import { BagType } from '@/bag/BagManager';
 import { bagItemSalesGet } from '@/bag/bagItemSalesGet';
 import { bagPrefab } from '@/bag/bagPrefab';
 import { bagSales } from '@/bag/bagSales';
+import { BagType } from '@/bag/itemKinds';
 import { type Piece, ToggleGroup, Widget } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import bagItem, { CARD, Card } from './bagItem';

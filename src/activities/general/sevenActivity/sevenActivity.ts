@@ -1,8 +1,7 @@
 import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
 import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { unitOfTag } from '@/activities/framework/drawnUnit';
-import { UseType } from '@/bag/BagManager';
-import { isUnitType } from '@/bag/itemLook';
+import { isUnitType, UseType } from '@/bag/itemKinds';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import './sevenActivityItem';

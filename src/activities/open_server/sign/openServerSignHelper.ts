@@ -3,7 +3,7 @@ import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import { activityRule } from '@/activities/framework/activityRules';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { isUnitType } from '@/bag/itemLook';
+import { isUnitType } from '@/bag/itemKinds';
 import { requestRewards } from '@/bag/requestRewards';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';

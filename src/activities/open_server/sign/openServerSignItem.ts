@@ -1,7 +1,7 @@
+import { isUnitType } from '@/bag/itemKinds';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
-import { isUnitType } from '@/bag/itemLook';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openServerSignHelper, type ServerSignDayConfig } from './openServerSignHelper';
 

@@ -1,5 +1,5 @@
 import { getItems } from '@/bag/getItems';
-import { isUnitType } from '@/bag/itemLook';
+import { isUnitType } from '@/bag/itemKinds';
 import { showDailyShare } from '@/battle/ui/results/dailyShare';
 import { AppConst } from '@/core/AppConst';
 import { AudioMgr } from '@/core/AudioMgr';

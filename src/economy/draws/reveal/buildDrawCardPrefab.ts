@@ -1,4 +1,4 @@
-import { ItemType } from '@/bag/itemLook';
+import { ItemType } from '@/bag/itemKinds';
 import { AudioMgr } from '@/core/AudioMgr';
 import { heroVoiceType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';

@@ -1,4 +1,4 @@
-import { ItemType } from '@/bag/itemLook';
+import { ItemType } from '@/bag/itemKinds';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';

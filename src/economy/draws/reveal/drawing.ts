@@ -2,7 +2,7 @@ import { uniqBy } from 'es-toolkit';
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { ItemType } from '@/bag/itemLook';
+import { ItemType } from '@/bag/itemKinds';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';

@@ -1,8 +1,8 @@
+import { ItemType } from '@/bag/itemKinds';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/bag/itemIconPrefab';
-import { ItemType } from '@/bag/itemLook';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/ui/widgets/starsPrefab';
 import type { DrawnEntry } from '@/economy/draws/drawTypes';

@@ -1,5 +1,5 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { ItemType } from '@/bag/itemLook';
+import { ItemType } from '@/bag/itemKinds';
 import { buildHelper } from '@/economy/draws/buildHelper';
 import { ofPlayer } from '@/net/loginData';
 import { autoDisassemble } from './autoDisassemble';

@@ -1,6 +1,6 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { getItems } from '@/bag/getItems';
-import { isUnitType } from '@/bag/itemLook';
+import { isUnitType } from '@/bag/itemKinds';
 import { Invoke } from '@/core/services';
 import { ActivityPoolPage } from '@/economy/draws/activity/ActivityPoolPage';
 import { type Draw, DrawKind, type SummonRow } from '@/economy/draws/drawTypes';

@@ -1,9 +1,9 @@
+import { ItemType } from '@/bag/itemKinds';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
 import '@/bag/BagManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { ItemType } from '@/bag/itemLook';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import { shineFor, showFigure } from './robotFigure';

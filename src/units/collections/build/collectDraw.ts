@@ -1,5 +1,5 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { ItemType } from '@/bag/itemLook';
+import { ItemType } from '@/bag/itemKinds';
 import { Invoke } from '@/core/services';
 import { cloneNode, component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
