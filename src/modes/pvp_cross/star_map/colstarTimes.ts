@@ -17,3 +17,9 @@ export function isFightTime(): boolean {
   const hour = Invoke.userData.getServerMoment().hour();
   return warDays().isFought && from <= hour && hour < to;
 }
+
+/** When the fighting of today and of tomorrow begins and ends. */
+export function fightTimes(): number[] {
+  const today = Invoke.userData.getServerMoment().startOf('day');
+  return cfg.getBattleTime().flatMap((hour) => [hour, hour + 24].map((hours) => today.add(hours, 'hour').valueOf()));
+}

@@ -103,6 +103,13 @@ export class pvpColstarData {
     });
   }
 
+  /** After a lost connection screens are open still that have heard nothing of what went on meanwhile. */
+  static announceAll(): void {
+    for (const red of WAR_REDS) ReminderProxy.changeValue(red);
+    if (pvpColstarData.getSelfMatchCampId()) Invoke.Event.emit(Event.pvpColstarPointUpdate, cfg.getAllPointIds());
+    else pvpColstarData.endSeason();
+  }
+
   private static endSeason(): void {
     pvpColstarData.pointUserMap = {};
     Invoke.Event.emit(Event.pvpColstarPointUpdate, cfg.getAllPointIds());
@@ -363,9 +370,10 @@ const leaveTime = (since: number | undefined, seconds: number): number =>
 onLoginData('colstarData', (data) => pvpColstarData.mergeData(data, true));
 connectorHelper.on('on_colstar_change', (delta: ColstarData) => pvpColstarData.mergeData(delta, false));
 
-EventManager.Event.on(Event.login_succ, () =>
-  pvpColstarLogMgr.classifyMyLog(pvpColstarData.getUserColstarData().eventRecoedMap, true),
-);
+EventManager.Event.on(Event.login_succ, () => {
+  pvpColstarLogMgr.classifyMyLog(pvpColstarData.getUserColstarData().eventRecoedMap, true);
+  pvpColstarData.announceAll();
+});
 EventManager.Event.on(Event.change_userData, ({ userColstarData }: Partial<UserInfo>) => {
   if (userColstarData?.eventRecoedMap) pvpColstarLogMgr.classifyMyLog(userColstarData.eventRecoedMap, false);
 });

@@ -6,8 +6,9 @@ import { Invoke } from '@/core/services';
 import { type ModeState, modeStates } from '@/modes/pve/hub/timedModes';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
-import { warDays } from './colstarTimes';
+import { fightTimes, warDays } from './colstarTimes';
 import { pvpColstarData, STAR_MAP } from './pvpColstarData';
 
 const PREVIEW = 'mainScene/prefabs/pvpColstar/pvpColstarPreview';
@@ -60,6 +61,7 @@ export class pvpColstarRedHelper {
 }
 
 pvpColstarRedHelper.registerReminder();
+recountWhenDue('userColstarData', fightTimes, Red.pvpColstarRandShop);
 
 modeStates[BATTLE_SCENE.PVP_COLSTAR] = (): ModeState => {
   const { isFought, until } = warDays();

@@ -1,5 +1,7 @@
 import { range } from 'es-toolkit';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { showQueue } from '@/formation/embattle/queueBadge';
@@ -20,6 +22,7 @@ export class pvpColstarTeam extends Popup {
     const { $ScrollViewE: list } = this.$ui._scrollview!;
     list.initScrollview(teams, 'pvpColstarTeamItem');
     onUserChange(this, ['commonCountData'], () => list.refresh());
+    Invoke.Event.on(EventKeyEnum.pvpColstarPointUpdate, () => list.refresh(), this);
   }
 }
 

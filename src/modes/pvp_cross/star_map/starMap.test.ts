@@ -1,5 +1,6 @@
 import { changeWar, placeTeam } from '@demo/colstar';
 import { endAttack, playOn } from '@demo/colstarFights';
+import { merge } from '@demo/merge';
 import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -161,6 +162,15 @@ test('mates’ teams come by tens, the best first, and go from the list when the
   });
   expect(find(dialog, '_labNobody').active).toBe(true);
   dialog.destroy();
+});
+
+test('a screen that outlasts the connection shows what went on meanwhile', async () => {
+  const [, point] = wayOut();
+  const info = await openAt(INFO, point);
+  merge(player().data.colstarData, { mapDataMap: { strongPointMap: { [point]: { campId: 1002 } } } });
+  await login();
+  expect(textOf(info, '_labCamp')).toBe('赤焰阵营');
+  info.destroy();
 });
 
 test('others take points and beat the player’s teams, which then are at home again', async () => {
