@@ -205,6 +205,12 @@ export const resultOf = (match: DuelMatch): DuelMatch | null => {
   return known?.winTeamId ? known : null;
 };
 
+/** Whether nobody watches a match any more: then bets are paid. */
+export function isOver(match: DuelMatch): boolean {
+  const { status, nth } = standing();
+  return nthOf(match) < nth || (nthOf(match) === nth && status === 0);
+}
+
 /** The player's own matches, as far as they are known. */
 export function ownMatches(player: Player): DuelMatch[] {
   const all: DuelMatch[] = [];

@@ -7,6 +7,7 @@ import {
   DUEL,
   FIGHTING_TIME,
   favourites,
+  isOver,
   lineUpOf,
   liveMatch,
   OWN_RANK,
@@ -133,7 +134,7 @@ function betsOn(player: Player, match: DuelMatch): Partial<GussInfo> {
 
 const asBetRecord = ({ match, userId, coin }: Bet, getCoin: number, recTime = Date.now()): BetRecord => {
   const { userA, userB, round, wave, winTeamId, battleUuid } = match;
-  const decided = resultOf(match) ? { winTeamIdArr: [winTeamId!], uuid: battleUuid } : { winTeamIdArr: [] };
+  const decided = isOver(match) ? { winTeamIdArr: [winTeamId!], uuid: battleUuid } : { winTeamIdArr: [] };
   return {
     ...{ userA: userA!, userB: userB!, supportUserId: userId, gussScoreType: coin === 1 ? 1 : 0 },
     ...{ getCoin, round, wave, recTime, ...decided },
@@ -143,7 +144,7 @@ const asBetRecord = ({ match, userId, coin }: Bet, getCoin: number, recTime = Da
 /** Pays for the matches that are over. */
 function settleBets(player: Player): void {
   const spectator = spectatorOf(player);
-  for (const bet of spectator.bets.filter(({ match }) => resultOf(match))) {
+  for (const bet of spectator.bets.filter(({ match }) => isOver(match))) {
     const { match, userId, coin, stake, odds } = bet;
     const isWon = (match.winTeamId === 1 ? match.userA : match.userB)?.userId === userId;
     const getCoin = isWon ? Math.floor(stake * odds) : 0;
@@ -219,7 +220,9 @@ function goOn(player: Player): void {
   settleBets(player);
   const match = liveMatch(player, now);
   if (now.nth !== told.nth && now.status !== 3) player.push('on_arena_level_battle_change', pairOf(player, match));
-  if (resultOf(match)) player.push('on_arena_level_battle_result_change', endOf(match));
+  // Once: the client shows the battle then.
+  const isFought = now.status !== 3 && (told.status === 1 || now.nth !== told.nth) && resultOf(match);
+  if (isFought) player.push('on_arena_level_battle_result_change', endOf(match));
   const { status, round, wave, endTime } = now;
   player.push('on_arena_level_status_change', { status, round, wave, endTime });
   player.push('on_arena_level_guss_change', betsOn(player, match));
@@ -510,66 +513,8 @@ export default feature({
       'Cheers cost supplies and make a duellist stronger, the more of them the better. You are rewarded for them, too.',
     ],
     '9_wavechallenge_14': ['剩余次数 {0}', '{0} left'],
-    duel_help: [
-      '巅峰竞技场前256名每周进行跨服淘汰赛。每场开始前9分钟可支持一名选手，猜中即可按赔率获得对决币。',
-      'Each week the first 256 of the top arena meet in a knockout. In the first nine minutes of a match you can back one of the two: if you are right, your coins come back multiplied.',
-    ],
-    duel_live: ['对决现场', 'Live match'],
-    duel_hall: ['对决大厅', 'Hall'],
-    duel_schedule: ['赛程', 'Bracket'],
-    duel_palace: ['荣耀殿堂', 'Palace'],
-    duel_support: ['支持', 'Support'],
-    duel_honour: ['荣耀支持', 'Glory bet'],
-    duel_odds: ['赔率 {0}', 'Odds {0}'],
-    duel_layers: ['助威 {0}', 'Cheers {0}'],
-    duel_cheers: ['助威 剩余{0}', 'Cheer ({0} left)'],
-    duel_bets: ['支持记录', 'My bets'],
-    duel_chat: ['弹幕', 'Chat'],
-    duel_opens: ['本届对决开启时间', 'The duel of this week opens on'],
-    duel_ranking: ['查看巅峰竞技场', 'To the top arena'],
     duel_announceBet: ['{0} 支持了 {1}', '{0} backs {1}'],
     duel_announceCheer: ['{0} 为 {1} 助威', '{0} cheers for {1}'],
-    duel_owned: ['拥有', 'You have'],
-    duel_stake: ['支持', 'Your stake'],
-    duel_return: ['预计获得', 'If you win'],
-    duel_buy: ['购买荣耀币', 'Glory coins'],
-    duel_buyNow: ['购买', 'Buy'],
-    duel_limit: ['每次限购 {0}', 'Up to {0} at a time'],
-    duel_backed: ['已支持', 'Backed'],
-    duel_noBets: ['还没有支持过选手', 'You have not bet yet'],
-    duel_layersTitle: ['助威层数', 'Cheers'],
-    duel_cheerers: ['助威人数', 'From'],
-    duel_cheer: ['助威', 'Cheer'],
-    duel_cheerTitle: ['为选手助威', 'Cheer a duellist'],
-    duel_noPlayers: ['暂无可助威的选手', 'Nobody to cheer now'],
-    duel_season: ['赛季', 'Season'],
-    duel_area: ['所在赛区', 'Your area'],
-    duel_state: ['状态', 'State'],
-    duel_time: ['时间', 'When'],
-    duel_best: ['对决三强', 'The best three'],
-    duel_watch: ['前往观战', 'Watch'],
-    duel_lineUpMissing: [
-      '您已获得对决资格，但对决阵容尚未布置。',
-      'You take part in the duel, but your line-up for it is empty.',
-    ],
-    duel_champion: ['胜者', 'Winner'],
-    duel_256: ['256强', 'Last 256'],
-    duel_32: ['32强', 'Last 32'],
-    duel_4: ['四强', 'Last four'],
-    duel_own: ['我的比赛', 'Your matches'],
-    duel_noMatch: ['暂无比赛', 'You have played no match'],
-    duel_popularity: ['人气', 'Popularity'],
-    duel_canGive: ['可能获得', 'You may receive'],
-    duel_records: ['获奖记录', 'Who received what'],
-    duel_noPalace: ['殿堂虚位以待', 'Nobody has a place here yet'],
-    duel_lucky: [
-      '殿堂之光眷顾着您！24小时内高级研发好运加成。',
-      'The palace has brought you luck: for 24 hours it helps with the senior draws.',
-    ],
-    duel_luckyTip: ['荣耀殿堂的好运正在生效', 'The luck of the palace is with you'],
-    duel_toDraws: ['前往研发', 'To the draws'],
-    live_say: ['说点什么……', 'Say something …'],
-    live_send: ['发送', 'Send'],
     '5_pvpElite7': ['精英锦标赛', 'Elite championship'],
     '5_pvpElite24': ['海选赛', 'Preliminaries'],
     '5_pvpElite702': ['{0}强赛', 'Last {0}'],

@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
@@ -53,7 +54,7 @@ test('a spectator backs one duellist once, and cheers', async () => {
 
 test('a bet is settled once the battle was fought', async () => {
   const now = Date.now();
-  vi.spyOn(Date, 'now').mockImplementation(() => now + 10 * 60_000);
+  vi.spyOn(Date, 'now').mockImplementation(() => now + 14 * 60_000);
   await new Promise<void>((done) => helper.requestGussInfo(done));
   const records = await new Promise<BetRecord[]>((done) =>
     helper.gussBattleRecord(({ gussRecordArr = [] }) => done(gussRecordArr)),
@@ -74,13 +75,15 @@ test('members of the palace are admired until nothing is left', async () => {
   expect(helper.getPalaceMembers()[0]!.popularityCount).toBe(first.popularityCount);
 });
 
-test('a new pair begins without the result of the last one', () => {
+test('spectators see the battle as soon as it was fought; a new pair begins without its result', () => {
   const told = vi.fn();
+  const played = vi.spyOn(BattleRecordMgr, 'playBattleVideo').mockReturnValue();
   Invoke.Event.on(EventKeyEnum.pvpDuelInteract_update, told);
   helper.on_arena_level_battle_result_change({ winTeamId: 2, battleUuid: 'b1' });
   helper.on_arena_level_battle_change({ userA: helper.getGussInfo()!.userA });
   const { userB, winTeamId, battleUuid, userBBattleDataArr } = helper.getGussInfo()!;
   expect([userB, winTeamId, battleUuid, userBBattleDataArr]).toEqual([null, undefined, undefined, []]);
+  expect(played.mock.lastCall![0]).toBe('b1');
   expect(told.mock.calls.map(([push]) => push)).toEqual([
     'on_arena_level_battle_result_change',
     'on_arena_level_battle_change',

@@ -1,5 +1,6 @@
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
@@ -14,7 +15,6 @@ import '@/player/headPrefab';
 import { type DuelBonus, duelConfig } from './DuelTimes';
 import { pvpDuelHelper } from './pvpDuelHelper';
 import type { CheeredPlayer } from './records';
-import { showCoin } from './showCoin';
 
 interface CheerRow {
   id: number;
@@ -129,7 +129,7 @@ export class pvpDuelInteractEncourageItem extends DizaView<CheerKind> {
     const { _labLayer, _icon, _labCost, _picture, _select, _check } = this.$ui;
     _labLayer.$i18nLabel.init('7_pvpDuel_20', [`+${buff_num}`]);
     const [price] = loss;
-    if (price) showCoin(_icon, price.id);
+    if (price) showItemPicture(_icon.$Sprite, price.id, true);
     _labCost.$Label.string = ` ${price?.num ?? 0}`;
     Invoke.Loader.loadSpriteFrame(`mainScene/img/pvpDuel/helpItem${id}`, _picture.$Sprite);
     _select.active = _check.active = select;

@@ -34,11 +34,17 @@ export class pvpDuel extends FullScreen {
 
   start(): void {
     this.$ui._btnInteract.$Reminder.refreshReminder(Red.pvpDuelInteract);
-    this.$ui._btnPalace.$Reminder.refreshReminder(Red.pvpDuelPalace);
     askUntilKnown(this, (answered) => pvpDuelHelper.requestGussInfo(() => answered() && this.updateUI()));
     // What was pushed while the connection was away is lost.
     Invoke.Event.on(EventKeyEnum.login_succ, this.reload, this);
-    this.schedule(this.updateUI, 1);
+    this.schedule(this.followClock, 1);
+    this.followClock();
+  }
+
+  /** The palace marks only the way from here; the city calls nobody there. */
+  private followClock(): void {
+    this.$ui._btnPalace.$Reminder.setRedCount(pvpDuelHelper.getPalaceRed());
+    this.updateUI();
   }
 
   @isComponentValid()

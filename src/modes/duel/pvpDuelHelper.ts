@@ -3,13 +3,14 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
 import { drawBonuses } from '@/economy/draws/drawBonuses';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { memoFacts } from '@/guidance/memo/matters';
 import { ask } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData, onUserData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
@@ -53,7 +54,6 @@ const RESULT = ['battleUuid', 'winTeamId', 'gameId', 'scene'] as const;
 const COINS = ['coin1', 'betCoin1', 'coin2', 'betCoin2', 'buyCoin2Count'] as const;
 const SUPPORT = ['supportANum', 'supportBNum', 'supportUserId', 'supportScoreUserId', 'oddsA', 'oddsB'] as const;
 const CHEERS = ['bExistEncourageUser', 'encourageCount', 'userAEncourageLayer', 'userBEncourageLayer'] as const;
-const DAY = 86_400_000;
 
 /** The items that stand for both coins; what the player has of them is in the record of the match. */
 const COIN1 = 10_061;
@@ -75,9 +75,8 @@ export class pvpDuelHelper extends DuelTimes {
   private static gussInfo: GussInfo | null = null;
   private static arenaLevelData: ArenaLevelData = {};
 
-  static mergeBagData(delta: ArenaLevelData): void {
-    mergeData(pvpDuelHelper.arenaLevelData, delta);
-    ReminderProxy.changeValue(Red.pvpDuelPalace);
+  static mergeBagData(told: ArenaLevelData, isChange = true): void {
+    takeData(pvpDuelHelper.arenaLevelData, told, isChange);
   }
 
   /** The match that everybody watches, once it was asked for. */
@@ -303,8 +302,8 @@ function change(push: string, changed: Partial<GussInfo>, lines?: readonly ChatL
   Invoke.Event.emit(EventKeyEnum.pvpDuelInteract_update, push, lines);
 }
 
-onLoginData('arenaLevelData', pvpDuelHelper.mergeBagData);
-onUserData('arenaLevelData', (delta) => pvpDuelHelper.mergeBagData(delta ?? {}));
+onLoginData('arenaLevelData', (data) => pvpDuelHelper.mergeBagData(data, false));
+onUserData('arenaLevelData', (told, isChange) => pvpDuelHelper.mergeBagData(told ?? {}, isChange));
 for (const push of [
   'on_arena_level_battle_change',
   'on_arena_level_battle_result_change',
@@ -323,7 +322,6 @@ drawBonuses.getLuckyEnd = pvpDuelHelper.getLuckyEnd;
 const isSupportOpen = (): boolean =>
   pvpDuelHelper.isUnlock() && pvpDuelHelper.isInteractByMatchTimeInfo(pvpDuelHelper.getMatchTimeInfo());
 ReminderProxy.registerCommand(Red.pvpDuelInteract, () => Number(isSupportOpen()));
-ReminderProxy.registerCommand(Red.pvpDuelPalace, () => pvpDuelHelper.isUnlock() && pvpDuelHelper.getPalaceRed());
 
 /** The clock alone opens and closes the bets. */
 const support = ofPlayer({ isOpen: false });

@@ -1,4 +1,5 @@
 import { getItems } from '@/bag/getItems';
+import { showItemPicture } from '@/bag/itemPicture';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -13,7 +14,6 @@ import './pvpDuelChat';
 import { BETTING, pvpDuelHelper } from './pvpDuelHelper';
 import './pvpDuelInteractHero';
 import type { DuelPlayer, GussInfo } from './records';
-import { showCoin } from './showCoin';
 
 const PREFABS = 'mainScene/prefabs/pvpDuelInteract/';
 
@@ -63,7 +63,10 @@ export class pvpDuelInteract extends LiveMatchPage {
       this.updateBattleHero();
       this.updateResult();
     }
-    if (push === 'on_arena_level_battle_result_change') this.updateResult();
+    if (push === 'on_arena_level_battle_result_change') {
+      this.updateResult();
+      this.playVideo();
+    }
     if (push === 'on_arena_level_status_change') {
       this.updatePhase();
       this.updateResult();
@@ -105,9 +108,14 @@ export class pvpDuelInteract extends LiveMatchPage {
     this.$ui._btnVideo.active = Boolean(this.info.battleUuid);
   }
 
-  _onBtnVideoTouchEnd(): void {
+  /** Seen from the side of whom the player backs. */
+  private playVideo(): void {
     const { battleUuid, gameId, supportUserId } = this.info;
     playMatchVideo(BATTLE_SCENE.PVP_DUEL, { battleUuid, gameId }, supportUserId || null);
+  }
+
+  _onBtnVideoTouchEnd(): void {
+    this.playVideo();
   }
 
   // ---- The phases
@@ -125,8 +133,8 @@ export class pvpDuelInteract extends LiveMatchPage {
     this.showSupport(this.info);
     $ui._labOddsL.$i18nLabel.init('duel_odds', [oddsA]);
     $ui._labOddsR.$i18nLabel.init('duel_odds', [oddsB]);
-    showCoin($ui._icon, pvpDuelHelper.getCoin1Id());
-    showCoin($ui._icon2, pvpDuelHelper.getCoin2Id());
+    showItemPicture($ui._icon.$Sprite, pvpDuelHelper.getCoin1Id(), true);
+    showItemPicture($ui._icon2.$Sprite, pvpDuelHelper.getCoin2Id(), true);
     $ui._labCoin1.$Label.string = `${pvpDuelHelper.getGussCoin1()}`;
     $ui._labCoin2.$Label.string = `${pvpDuelHelper.getGussCoin2()}`;
     this.updateEnableBet();

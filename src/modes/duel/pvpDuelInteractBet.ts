@@ -1,3 +1,4 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
@@ -7,7 +8,6 @@ import '@/player/headPrefab';
 import { duelConfig } from './DuelTimes';
 import { BETTING, pvpDuelHelper } from './pvpDuelHelper';
 import type { DuelPlayer } from './records';
-import { showCoin } from './showCoin';
 
 /** Backs one of the two duellists with either coin. The last step stakes what is left. */
 @component('pvpDuelInteractBet')
@@ -38,7 +38,7 @@ export class pvpDuelInteractBet extends StepDialog {
     if (!this.data) return;
     const { $ui, coin } = this;
     const id = coin === 1 ? pvpDuelHelper.getCoin1Id() : pvpDuelHelper.getCoin2Id();
-    for (const icon of [$ui._icon, $ui._icon1, $ui._icon2]) showCoin(icon, id);
+    for (const icon of [$ui._icon, $ui._icon1, $ui._icon2]) showItemPicture(icon.$Sprite, id, true);
     $ui._headPrefab.$headPrefab.setData(this.data);
     $ui._labName.$Label.string = this.data.nickname ?? '';
     this.perBet = coin === 1 ? (duelConfig('guess_coin')[0] ?? 1) : 1;
@@ -86,7 +86,7 @@ export class pvpDuelInteractBuyCoin1 extends StepDialog {
     const [pay = { id: 3, num: 1 }] = duelConfig<{ id: number; num: number }>('guess_gold_expend');
     const [limit = 0] = duelConfig('guess_gold_num');
     this.perPrice = pay.num;
-    for (const icon of [$ui._icon, $ui._icon1]) showCoin(icon, pay.id);
+    for (const icon of [$ui._icon, $ui._icon1]) showItemPicture(icon.$Sprite, pay.id, true);
     const id = pvpDuelHelper.getCoin2Id();
     $ui._itemIconPrefab.$itemIconPrefab.setData({ id });
     $ui._labName.$i18nLabel.init(Invoke.Bag.GetNameById(id));

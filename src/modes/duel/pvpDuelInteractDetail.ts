@@ -1,3 +1,4 @@
+import { showItemPicture } from '@/bag/itemPicture';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -8,7 +9,6 @@ import '@/player/headPrefab';
 import { playMatchVideo } from '../live/matchVideo';
 import { pvpDuelHelper } from './pvpDuelHelper';
 import type { BetRecord, DuelPlayer } from './records';
-import { showCoin } from './showCoin';
 
 const TITLES = 'mainScene/img/pvpDuel/supportTitle_';
 
@@ -35,7 +35,8 @@ export class pvpDuelInteractDetailVs extends DizaView<BetRecord> {
     this.showPlayer('A', userA, supportUserId === userA.userId);
     this.showPlayer('B', userB, supportUserId === userB.userId && supportUserId !== userA.userId);
     const isFirst = gussScoreType > 0;
-    showCoin($ui._icon, isFirst ? pvpDuelHelper.getCoin1Id() : pvpDuelHelper.getCoin2Id());
+    const coin = isFirst ? pvpDuelHelper.getCoin1Id() : pvpDuelHelper.getCoin2Id();
+    showItemPicture($ui._icon.$Sprite, coin, true);
     $ui._labType.$i18nLabel.init(isFirst ? '7_pvpDuel_23' : '7_pvpDuel_12');
     const step = pvpDuelHelper.getScheduleRoundNameI18n(2, round, wave);
     $ui._labRound.$i18nLabel.init(step.string, step.params);
