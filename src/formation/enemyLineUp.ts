@@ -8,7 +8,8 @@ import { formationPosHelper } from './formationPosHelper';
 declare module '@/core/tables' {
   interface Tables {
     /** The teams of the computer; `pos1` to `pos9` name the monsters on the slots, 0 for none. */
-    npc: { group: number; formation: number } & Record<`pos${number}` | `monster${number}`, number>;
+    npc: { group: number; formation: number } & Record<`pos${number}`, number> &
+      Record<`monster${number}`, number | readonly number[]>;
     event_simulate_arena_hero: { id: number; hero_id: number; star: number; level: number; power: number };
   }
 }

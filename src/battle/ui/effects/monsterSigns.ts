@@ -19,5 +19,9 @@ export function showMonster({ _bossHead, _bossRace, _bossName }: Record<string, 
   _bossName.$i18nLabel.init(monster.name);
 }
 
-/** Who leads a group of table `npc`. */
-export const bossOf = (group: number): number => Invoke.Config.getRowInfo('npc', 'group', group, true)?.monster1 ?? 0;
+/** Who leads a group of table `npc`: the first of its monsters, which stand alone or in lists. */
+export function bossOf(group: number): number {
+  const row = Invoke.Config.getRowInfo('npc', 'group', group, true);
+  if (!row) return 0;
+  return [1, 2, 3, 4, 5, 6].flatMap((place) => row[`monster${place}`] ?? []).find(Boolean) ?? 0;
+}

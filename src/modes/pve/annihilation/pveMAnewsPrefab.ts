@@ -1,5 +1,6 @@
 import '@/battle/monsterRow';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
+import { bossOf } from '@/battle/ui/effects/monsterSigns';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { askUntilKnown } from '@/ui/askUntilKnown';
@@ -30,7 +31,7 @@ export class pveMAnewsPrefab extends PopupView<Place> {
     Loader.loadSpriteFrame(RACES + level.camp_restrain, _raceReduce.$Sprite);
     this.$ui._left.active = levelAt(type, floor - 1) !== undefined;
     this.$ui._right.active = levelAt(type, floor + 1) !== undefined;
-    const boss = Config.getRowAttr('npc', 'group', level.unit_id, 'monster1') ?? 0;
+    const boss = bossOf(level.unit_id);
     const skills = Config.getRowAttr('monster', 'bid', boss, 'skill_show');
     _skills.$ScrollViewE.initScrollview(skillsOf(skills, boss), 'pveSkillPrefab');
     this.showClears([]);
