@@ -17,7 +17,7 @@ import { countdown } from '@/ui/widgets/countdown';
 import { pveConStarHelper } from '../hub/pveConStarHelper';
 import '../hub/starConditions';
 import { pveChaptersPrefab } from './pveChaptersPrefab';
-import { pveForgottenLandHelper as land } from './pveForgottenLandHelper';
+import { pveForgottenLandHelper as land, SCREEN } from './pveForgottenLandHelper';
 import './pveForgottenLandItem';
 import { chapterCells, levelOf } from './riftTables';
 
@@ -41,6 +41,7 @@ export class pveForgottenLand extends FullScreen {
     Invoke.Event.on(Event.REFRESH_PVEST, this.getInfo, this);
     Invoke.Event.on(Event.PVESP_STARREWARDS, this.showRewards, this);
     Invoke.Event.on(Event.PVEST_CLICK_ITEM, this.showChapter, this);
+    land.home = SCREEN;
     land.setChapterId(null);
     this.initScrollView();
     this.loadChapters();

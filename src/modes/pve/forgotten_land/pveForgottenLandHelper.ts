@@ -35,7 +35,7 @@ export enum BandState {
 }
 
 const FEATURE = 73;
-const SCREEN = 'mainScene/prefabs/pveForgottenLand/pveForgottenLand';
+export const SCREEN = 'mainScene/prefabs/pveForgottenLand/pveForgottenLand';
 /** The chapter pays for every ten stars. */
 const BAND = 10;
 const BANDS = 3;
@@ -47,6 +47,8 @@ export class pveForgottenLandHelper {
   /** The level that the player has chosen. */
   private static chosen: readonly [chapterId: number, lev: number] | null = null;
   private static flushTime = 0;
+  /** The screen from which the player fights: the levels also stand on a map. */
+  static home = SCREEN;
 
   static readonly isReachCondition = pveConStarHelper.isReachCondition;
   static readonly getRaceAndJobPriority = pveConStarHelper.getRaceAndJobPriority;
@@ -170,7 +172,7 @@ battleModes[BATTLE_SCENE.PVE_PLANE] = {
   },
 
   back(_place, _settlement, done) {
-    openWanted(SCREEN, 'TopFullScreen', done);
+    openWanted(pveForgottenLandHelper.home, 'TopFullScreen', done);
   },
 };
 

@@ -24,6 +24,7 @@ import { shownLevel, pveSpaceTimeHelper as spaceTime } from './pveSpaceTimeHelpe
 import './pveStarRewardLayerPrefab';
 
 const PICTURES = 'mainScene/img/pveSpaceTimePrefab/sp_BG_line_';
+const SCREEN = 'mainScene/prefabs/pveSpaceTimePrefab/pveSpaceTimePrefab';
 const SWEEP = 'mainScene/prefabs/pveSpaceTimePrefab/pveSpaceTimeSweepPrefab';
 const LEVELS = 10;
 const STARS = 3;
@@ -52,6 +53,7 @@ export class pveSpaceTimePrefab extends SlidingScreen {
     _chapters.x = this.chaptersAway;
     super.start();
     _btnFriendHelp.active = friendHelpMgr.isUnclockFriendHelp();
+    land.home = SCREEN;
     spaceTime.setChapterId(null);
     // A level that was dragged with the map isn't chosen.
     _map.$MapDrag.tapped = (place) => this.clickMap(place);

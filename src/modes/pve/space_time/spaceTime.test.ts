@@ -42,6 +42,8 @@ test('levels are chosen on the map, and later ones are refused', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockImplementation(() => {});
   const map = await open(MAP);
   run(1);
+  // Battles lead back here, and not to the list of the same levels.
+  expect(land.home).toBe(MAP);
   const fought = (lev: number): unknown => {
     press(map.findDescendant(`_level${lev}`)!);
     press(map.findDescendant('_btnChallenge')!);
