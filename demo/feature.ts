@@ -13,7 +13,7 @@ import type { BagData, ItemAmount, Player, PlayerData } from './player';
  *         }),
  *       },
  *       tables: { shop: table(['id', 'name'], [[1, '5_shop1']]) },   // rows join those of other features
- *       texts: { '5_shop1': ['补给箱', 'Supply crate'] },
+ *       texts: { '5_shop1': ['补给箱', 'Supply crate'] },            // what the server itself names
  *       codes: { 2001: ['已售罄', 'Sold out'] },                      // what refuse(2001) shows to the player
  *     });
  */

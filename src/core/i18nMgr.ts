@@ -80,7 +80,10 @@ export class i18nMgr {
     }
   }
 
-  /** Texts that the code brings itself, by key: `{ itemReal_stays: ['…', 'Nothing can be posted just now.'] }`. */
+  /**
+   * The words of screens, which stand in the `texts.ts` of their feature: `{ bag_use: ['使用', 'Use'] }`. Those that the
+   * server names come with its tables, which may also replace these.
+   */
   static addOwnTexts(texts: Readonly<Record<string, readonly [cn: string, en: string]>>): void {
     for (const [i, column] of ['CN', 'EN'].entries()) {
       i18nMgr.addLanguageJson({

@@ -167,11 +167,6 @@ export default feature({
 
   texts: {
     ...duties.texts,
-    limitWarOrder_text: ['每天都可领取已拥有档位的奖励', 'Every day brings a reward for each tier that you own'],
-    limitWarOrder_collect: ['一键领取', 'Collect all'],
-    limitWarOrder_free: ['免费', 'Free'],
-    limitWarOrder_silver: ['白银', 'Silver'],
-    limitWarOrder_gold: ['黄金', 'Gold'],
     '4_WARORDER11': ['战令等级 {0}', 'Pass level {0}'],
     '11_activity23': ['请先解锁战令', 'Unlock a tier first'],
     '1_common_3': ['暂无可领取的奖励', 'There is nothing to claim'],

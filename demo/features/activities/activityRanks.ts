@@ -122,13 +122,6 @@ export default feature({
   codes: { [NOTHING_DUE]: ['没有可领取的奖励', 'There is nothing to claim'] },
 
   texts: {
-    combatRank_title: ['战力排行', 'Combat ranking'],
-    combatRank_text: ['活动结束时按战力发放排名奖励', 'When the event ends, combat decides the rewards'],
-    virtualRank_title: ['演习排行', 'Drill ranking'],
-    virtualRank_text: ['在虚拟演习中获取积分，提升排名', 'Score in the virtual drill to climb the ranking'],
-    rank_score: ['我的分数', 'My score'],
-    rank_tasks: ['排行任务', 'Tasks'],
-    rank_all: ['完整排行', 'Whole ranking'],
     '11_activity18': ['第一阶段：{0}', 'First phase: {0}'],
     '11_activity19': ['决胜阶段：{0}', 'Last hour: {0}'],
     '11_activity55': ['{0}台机体战力达到{1} ({2}/{3})', '{0} units of {1} combat ({2}/{3})'],

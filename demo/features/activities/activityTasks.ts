@@ -142,30 +142,14 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(bingoTasks.map(([, , , , ...text], i) => [`bingoTask_${i + 1}`, text])),
-    limitTask_title: ['拼图任务', 'Puzzle tasks'],
-    bingo_title: ['宾果拼图', 'Bingo'],
-    bingo_text: ['翻开格子获得奖励，连成一线再得大奖', 'Each field holds something, and so does each full line'],
-    bingo_open: ['翻开一格', 'Open a field'],
-    bingo_done: ['拼图已完成', 'All fields are open'],
-    bingo_fields: ['已翻开 {0}', '{0} open'],
     merry_puzzle_tips: [
       '消耗钥匙翻开一个格子，获得其中的奖励。一行或一列全部翻开时，额外获得对应的奖励。',
       'A key opens one of the closed fields. A full row or column brings a reward of its own.',
     ],
     '7_activity127': ['活动任务', 'Event task'],
     '7_activity128': ['每日任务', 'Daily task'],
-    growthMotivation_title: ['战力冲刺', 'Combat drive'],
-    growthMotivation_text: [
-      '活动期间提升战力，达到目标即可领取奖励',
-      'Raise your combat during the event to claim rewards',
-    ],
     '11_activity125': ['战力达到{0}万', 'Combat of {0}0 K'],
     '11_activity115': ['总战力达到{0}万即可领取', 'Raise your total combat to {0}0 K'],
-    accumulateSweep_title: ['加速生产', 'Speedy production'],
-    accumulateSweep_text: [
-      '活动期间每日可额外加速，加速越多奖励越多',
-      'More speed-ups each day, and rewards for using them',
-    ],
     '11_activity52': ['加速{0}次', 'Speed up {0} times'],
     '11_activity122': ['活动期间累计加速生产{0}次', 'Speed up production {0} times during the event'],
   },

@@ -103,10 +103,6 @@ export default feature({
 
   texts: {
     '3_activityTab_boosChallenge': ['首领挑战', 'Boss challenge'],
-    bossChallenge_text: ['活动期间累计伤害越高，奖励越丰厚', 'The more damage in all, the better the rewards'],
-    bossChallenge_damage: ['累计伤害', 'Damage in all'],
-    bossChallenge_tasks: ['伤害任务', 'Damage tasks'],
-    bossChallenge_tiers: ['伤害宝箱', 'Damage chests'],
     event_boss_challenge_tips: [
       '活动期间可反复挑战首领，累计伤害用于领取奖励和排名。',
       'Fight the boss as often as you like: all damage counts for rewards and for the ranking.',

@@ -91,10 +91,6 @@ for (const [tag, name, styleType] of [
 export default feature({
   codes: { [USED_UP]: ['兑换次数已用完', 'You cannot have more of this'] },
   texts: {
-    city_exchange: ['兑换中心', 'Exchange'],
-    activity_exchange: ['兑换', 'Exchange'],
-    activityBuy_title: ['选择数量', 'How many?'],
-    limitTimeAllExchange_title: ['兑换中心', 'Exchange'],
     exchange_event_desc_1: ['活动期间可用{0}兑换以下物品', 'Exchange {0} for these goods while the event lasts'],
     '1_activity_100007': ['剩余{0}次', '{0} left'],
     '1_activity_100011': ['兑换次数已用完', 'You cannot have more of this'],

@@ -131,8 +131,6 @@ export default feature({
       orders.map(([, [, story]], i) => [`infinite_after_${i + 1}`, [`通过剧情第${story}关`, `Win story ${story}`]]),
     ),
     无限挑战: ['无限挑战', 'Endless'],
-    infiniteChallenge_title: ['无限挑战', 'Infinite challenge'],
-    infiniteChallenge_text: ['挑战各关卡，争取更高积分', 'Win the stages and score as high as you can'],
     event_infi_challenge_bonus: ['{0}级 攻+{1}% 血+{2}% ({3}/{4})', 'Lv.{0}: ATK +{1}%, HP +{2}% ({3}/{4})'],
     event_infi_challenge_bonus_2: ['{1}级 攻+{2}% 血+{3}% 需{4}经验', 'Lv.{1}: ATK +{2}%, HP +{3}% at {4} exp'],
     '4_guild123': ['查看详情', 'Details'],

@@ -38,15 +38,5 @@ export default feature({
   texts: {
     '6_gameToApp_10001': ['前往客服', 'Meet our service'],
     '6_gameToApp_10002': ['在客服对话中点击卡片，即可关注我们。', 'Tap the card in the conversation to follow us.'],
-    '6_gameToApp_10003': ['关注', 'Follow'],
-    '6_gameToApp_10004': ['桌面', 'Desktop'],
-    '6_gameToApp_10005': [
-      '感谢您一路相伴！关注我们，第一时间获得活动消息与专属客服。',
-      'Thank you for playing with us! Follow us to hear of events first and to reach your own service.',
-    ],
-    '6_gameToApp_10006': [
-      '点击右上角菜单，选择“添加到桌面”，即可领取奖励。',
-      'Open the menu at the top right and choose “Add to desktop” to get your reward.',
-    ],
   },
 });

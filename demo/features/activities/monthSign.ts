@@ -56,9 +56,6 @@ export default feature({
   codes: { [SIGNED]: ['今天已经签到', 'You have signed in today'] },
 
   texts: {
-    monthSign_title: ['每月签到', 'Monthly sign-in'],
-    monthSign_text: ['每日签到一次，当日充值可再领一次', 'Sign in once a day; those who pay that day claim twice'],
-    monthSign_extra: ['可再领', 'Once more'],
     '10_monthsign_10001': ['长按查看奖励详情', 'Hold a day to see its reward'],
     '10_monthsign_10003': [
       '今日充值任意金额即可再领取一次，是否前往充值？',

@@ -86,13 +86,5 @@ export default feature({
     ...Object.fromEntries(PRODUCED.map(([id, , cn, en]) => [`item_${id}`, [cn, en] as const])),
     limitTimeProduce_item: ['空间站生产的资源。', 'Made by the space station.'],
     ...Object.fromEntries(goals.map(([, , cn, en], i) => [`limitTimeHero_${i + 1}`, [cn, en] as const])),
-    limitTimeHero_title: ['限时机体', 'A unit for a short time'],
-    limitTimeHero_text: ['达成全部目标即可获得新机体', 'Reach all goals to get the new unit'],
-    limitTimeProduce_title: ['限时增产', 'More production'],
-    limitTimeProduce_text: ['活动期间以下资源产量提升', 'Stations produce more of these while the event lasts'],
-    limitTimeStar_title: ['升星有礼', 'Rewards for stars'],
-    limitTimeStar_text: ['机体达到指定星级即可获得奖励', 'Raise the unit to these stars'],
-    limitTimeStar_free: ['免费奖励', 'For all'],
-    limitTimeStar_paid: ['进阶奖励', 'Advanced'],
   },
 });

@@ -75,16 +75,8 @@ export default feature({
   codes: { [NOT_REACHED]: ['积分不足', 'You need more points'] },
 
   texts: {
-    gift_title: ['礼包详情', 'Gift pack'],
     '7_activity189': ['每日', 'Daily'],
     '3_rechargeGift5': ['已售罄', 'Sold out'],
-    reinforcement_title: ['增援集结', 'Reinforcements'],
-    reinforcement_score: ['积分奖励', 'Points'],
-    reinforcement_gift: ['增援礼包', 'Gifts'],
-    reinforcement_giftText: ['活动期间限量出售', 'On sale while the event lasts'],
-    reinforcement_rank: ['积分排行', 'Ranking'],
-    accumulatedPoints_own: ['当前积分', 'Your points'],
-    accumulatedPoints_text: ['强化增援机器人可获得积分', 'Develop your reinforcements to earn points'],
     '9_activity_16': ['累计积分达到{0}', 'Collect {0} points'],
     '7_activity222': ['活动已结束', 'This event is over'],
     '7_activity223': ['积分已停止累计，请尽快领取奖励', 'No more points are counted: claim your rewards'],

@@ -102,18 +102,6 @@ export default feature({
   codes: { [NOT_NOW]: ['来晚一步，红包已经没有了', 'Too late: this envelope is gone'] },
 
   texts: {
-    redGift_title: ['星际红包', 'Red envelopes'],
-    redGift_text: ['活动期间充值可向其他指挥官发送红包', 'Pay during the event to send envelopes to other commanders'],
-    redGift_audience: ['发送给', 'Send it to'],
-    redGift_all: ['全服玩家', 'Everybody'],
-    redGift_guild: ['公会成员', 'My guild'],
-    redGift_send: ['发红包', 'Send'],
-    redGift_grab: ['抢红包', 'Envelopes for you'],
-    redGift_record: ['发送记录', 'Sent by you'],
-    redGift_detail: ['详情', 'Details'],
-    redGift_open: ['抢', 'Grab'],
-    redGift_none: ['暂时没有可以抢的红包', 'There are none just now'],
-    redGift_noneSent: ['还没有发送过红包', 'You have not sent any yet'],
     '11_activity145': [
       '活动期间每充值{0}元，可发送1个红包。每个抢到红包的玩家可获得 <img src="{1}" width=30 height=30/> {2} x{3}',
       'Every {0} USD that you pay lets you send one. All who grab it get <img src="{1}" width=30 height=30/> {2} x{3}',

@@ -29,7 +29,6 @@ export default feature({
   codes: { [CLOSED]: ['裂隙挑战尚未开放', 'The rift challenge is closed'] },
 
   texts: {
-    activity_spaceChallenge: ['裂隙挑战', 'Rift challenge'],
     '4_activity11': ['剩余时间', 'Time left'],
     '8_spaceChallenge_1': ['活动结束后按星数排名发放奖励', 'Ranks by stars are paid after the event'],
     '8_spaceChallenge_2': ['当前星数', 'Your stars'],

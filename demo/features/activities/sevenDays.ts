@@ -53,22 +53,11 @@ for (const [tag, name] of [
 export default feature({
   codes: { [CLAIMED]: ['今天的奖励已经领取', 'You have claimed this day'] },
   texts: {
-    city_previewHero: ['机体预告', 'Preview'],
-    previewHero_rank: ['竞速榜热门', 'Top of the rankings'],
     '7_activity136': ['剩余 {0}天{1}小时', '{0}d {1}h left'],
     '7_activity137': ['剩余 {0}小时{1}分', '{0}h {1}m left'],
     '7_activity138': ['剩余 {0}分{1}秒', '{0}m {1}s left'],
-    sevenActivity_title: ['七日签到', 'Seven days'],
-    sevenActivity_text: [
-      '每日登录领取奖励，错过的日子也可以补领',
-      'Sign in each day; days that you missed are kept for you',
-    ],
     '11_activity137': ['第七天获得 {0}', 'Day seven: {0}'],
     '2_halfMoonGift_1': ['第{0}天', 'Day {0}'],
-    festival_sign: ['节日签到', 'Festival sign-in'],
-    festival_sign_winter: ['冬日签到', 'Winter sign-in'],
-    festival_sign_newYears: ['新春签到', 'New year sign-in'],
-    festival_sign_spring: ['踏青签到', 'Spring sign-in'],
     '7_activity91': ['{0}天后可领取', 'In {0} days'],
     '8_sevenActivity_3': ['还没有到领取时间', 'This day has not come yet'],
   },

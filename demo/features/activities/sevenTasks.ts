@@ -84,11 +84,5 @@ export default feature({
 
   texts: {
     ...own.texts,
-    activitySeven_title: ['七日挑战', 'Seven-day challenge'],
-    activitySeven_text: [
-      '每天开启新的任务，全部完成可领取当日大奖',
-      "New tasks every day; do all of them for the day's prize",
-    ],
-    activitySeven_day: ['完成第{0}天全部任务', 'All tasks of day {0}'],
   },
 });

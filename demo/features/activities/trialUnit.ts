@@ -52,9 +52,4 @@ activity(
 
 export default feature({
   codes: { [TAKEN]: ['已领取试用机体', 'You have had this unit'] },
-  texts: {
-    rentHero_offer: ['领取后可出战两天', 'Take it into battle for two days'],
-    rentHero_lent: ['机体已加入你的队伍', 'It stands among your units'],
-    rentHero_try: ['领取试用', 'Try it'],
-  },
 });

@@ -241,14 +241,7 @@ export default feature({
   },
 
   texts: {
-    wave_title: ['波次助力', 'Wave assistance'],
-    wave_text: ['集结好友助力，挑战一波波强敌', 'Gather helpers and stand against wave after wave'],
-    wave_help: ['好友助力', 'Helpers'],
-    wave_daily: ['每日奖励', 'Daily reward'],
     wave_challenge: ['挑战', 'Fight'],
-    wave_preview: ['全部奖励', 'All rewards'],
-    wave_rewards: ['波次奖励', 'Wave rewards'],
-    wave_nobody: ['等待助力', 'Ask for help'],
     '7_adventure16': ['波次', 'Waves'],
     '9_wavechallenge_9': ['{0}波', '{0} waves'],
     '9_wavechallenge_10': ['已获助力 {0}/{1}', 'Helpers {0}/{1}'],

@@ -76,8 +76,6 @@ export default feature({
   texts: {
     ...skillTexts,
     ...monsterTexts,
-    '5_battlingGone': ['这场战斗已经结束', 'This battle is over already'],
-    '5_battleNoReport': ['战斗无法开始，请重试', 'The battle could not begin. Please try again.'],
     '3_battleEnd14': ['主线 #0', 'Campaign #0'],
     '3_battleEnd16': ['歼灭战 #0', 'Annihilation: #0'],
     '3_battleEnd20': ['魔术师试炼', 'Magician trial'],

@@ -76,8 +76,6 @@ export default feature({
   },
   codes: { [NOTHING_DUE]: ['没有可领取的奖励', 'There is nothing to claim'] },
   texts: {
-    contiCharge_title: ['连续充值', 'Day after day'],
-    contiCharge_text: ['活动期间每日充值均可领取奖励', 'Rewards for each day on which you pay'],
     '5_contiCharge1': ['免费奖励', 'Free'],
     '5_contiCharge2': ['充值奖励', 'For paying'],
     '5_contiCharge3': ['已过期', 'Over'],

@@ -62,12 +62,5 @@ export default feature({
     ),
   },
 
-  texts: {
-    firstPay_title: ['首充豪礼', 'First recharge'],
-    firstPay_text: ['累计充值即可领取超值机体与补给', 'Pay once for great units and supplies'],
-    firstPay_paid: ['累计充值{0}元', 'Pay {0} USD in all'],
-    firstPay_day: ['第{0}天', 'Day {0}'],
-  },
-
   codes: { [NOT_YET]: ['还不能领取', 'Not yet'] },
 });

@@ -144,9 +144,6 @@ export default feature({
   tables: { event_limit_pack: [...limited, ...festive] },
   codes: { [SOLD_OUT]: ['该礼包已售罄', 'This pack is sold out'] },
   texts: {
-    gift_price: ['价格', 'Price'],
-    limitTimeGift_title: ['限时礼包', 'Limited packs'],
     '7_activity59': ['可购{0}次', '{0} left'],
-    limitTimeGift_text: ['超值礼包限时出售，售完即止', 'On sale for a short time, as long as they last'],
   },
 });

@@ -98,12 +98,6 @@ export default feature({
   texts: {
     ...steps.texts,
     ...levels.texts,
-    zevroRoad_title: ['成长之路', 'Growth road'],
-    zevroRoad_claim: ['领取阶段奖励', 'Claim this stage'],
-    zevroRoad_open: ['进行中', 'In progress'],
-    zevroRoad_done: ['已达成', 'Done'],
-    zevroRoad_earlier: ['已走过的阶段', 'An earlier stage'],
-    zevroRoad_locked: ['未开启', 'Not open yet'],
     zevroRoad_more3: ['完成后开放更远的星域', 'Opens the way to farther stars'],
   },
 });

@@ -57,13 +57,6 @@ const KEY: string = `${ActivityType.halfMoonGiftBag}-${activity(
 export default feature({
   codes: { [NOT_NOW]: ['购买礼包后按天领取', 'Buy the pack, and claim it day by day'] },
   texts: {
-    halfMonth_title: ['半月礼包', 'Half a month'],
-    halfMonth_text: ['购买后连续十五天领取奖励', 'Buy a pack, and claim something on fifteen days'],
-    halfMonth_pack1: ['进阶礼包', 'Advanced'],
-    halfMonth_pack2: ['豪华礼包', 'De luxe'],
-    halfMonth_preview: ['奖励预览', 'What is in it'],
-    halfMonth_bought: ['已购买', 'Bought'],
-    halfMonth_choose: ['选择奖励', 'Choose a reward'],
     '7_activity5': ['固定奖励', 'You get'],
     '7_activity6': ['自选奖励', 'To choose from'],
     '7_activity7': ['任选其一', 'Take one'],

@@ -90,11 +90,6 @@ export default feature({
       ]),
     ),
     limitTimeRecharge_title: ['累计充值', 'Total recharge'],
-    limitTimeDayRecharge_title: ['每日累充', 'Daily recharge'],
-    limitTimeDayRecharge_text: [
-      '活动期间每天充值达到要求即可领取当日奖励',
-      "Pay enough on a day to claim that day's reward",
-    ],
     '9_activity_2': ['活动期间累计充值达到指定金额，即可领取超值奖励', 'Claim great rewards for what you pay in all'],
     '9_activity_3': ['累计充值{0}元（{1}/{2}）', 'Pay {0} USD in all ({1}/{2})'],
     '11_activity138': ['累计充值达到指定金额即可领取奖励', 'Rewards for what you pay in all'],

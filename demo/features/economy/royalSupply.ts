@@ -50,10 +50,6 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
 
   texts: {
-    royalSupply_1: ['皇家补给', 'Royal supply'],
-    royalSupply_2: ['至尊补给', 'Supreme supply'],
-    royalSupply_text: ['购买后每日领取超值补给', 'Buy it once, and claim something every day'],
-    royalSupply_bought: ['补给生效中，每日都可领取', 'In force: come back every day'],
     '10_royalsupply_10001': ['{0}元购买', 'Buy for {0} USD'],
     '8_royalSupply_1': ['第{0}天', 'Day {0}'],
   },

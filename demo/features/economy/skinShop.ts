@@ -87,7 +87,6 @@ export default feature({
   },
 
   texts: {
-    skinShop_try: ['试玩', 'Try it'],
     '9_skinshop_3': ['已拥有', 'Yours'],
     '9_skinshop_4': ['指挥官皮肤', 'Commander'],
     '9_skinshop_5': ['¥{0}', '{0} USD'],

@@ -56,7 +56,6 @@ export default feature({
   },
 
   texts: {
-    specialGift_title: ['特惠礼包', 'Special offer'],
     specialGift_101: ['补给礼包', 'Supplies'],
     specialGift_102: ['招募礼包', 'Recruitment'],
     specialGift_301: ['升星礼包', 'New stars'],

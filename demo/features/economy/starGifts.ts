@@ -141,9 +141,6 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
 
   texts: {
-    upStarGift_text: ['机体每升一星，都有丰厚奖励', 'Each star of the unit brings great rewards'],
-    upStarGift_race: ['种族奖励', 'By race'],
-    upStarGift_unit: ['所选机体', 'Your unit'],
     '7_activity14': ['剩余 {0}天{1}小时', '{0}d {1}h left'],
     '7_activity15': ['剩余 {0}小时{1}分', '{0}h {1}m left'],
     '7_activity16': ['剩余 {0}分{1}秒', '{0}m {1}s left'],

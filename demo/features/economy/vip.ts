@@ -75,8 +75,6 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(RIGHTS.map(([id, , , cn, en]) => [`vip_right_${id}`, [cn, en] as const])),
-    vip_rights: ['VIP {0} 特权', 'Rights of VIP {0}'],
-    vip_bought: ['已购买', 'Bought'],
     '13_vip_5': ['VIP {0}', 'VIP {0}'],
     '5_vipUpgrade1': ['恭喜升至 VIP {0}', 'You have reached VIP {0}'],
     '2_10023': ['VIP {0} 可购买', 'Needs VIP {0}'],

@@ -135,8 +135,6 @@ export default feature({
     '11_activity118': ['指挥官达到{0}级即可获得', 'For commanders of level {0}'],
     '11_activity119': ['{0}级礼包', 'Level {0}'],
     '11_activity126': ['继续升级后揭晓奖励', 'Rise further to see what is in it'],
-    levelGift_text: ['达到等级后可购买一次超值礼包', 'Great packs for your levels, once each'],
-    weekGift_text: ['周六、周日和周一登录即可领取', 'For those who play on Saturday, Sunday and Monday'],
     '11_activity35': ['周六礼包', 'Saturday'],
     '11_activity36': ['周日礼包', 'Sunday'],
     '11_activity37': ['周一礼包', 'Monday'],

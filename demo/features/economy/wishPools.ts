@@ -87,21 +87,9 @@ export default feature({
   },
 
   texts: {
-    draws_wishPool: ['心愿招募', 'Wish recruitment'],
-    draws_companions: ['伴机招募', 'Companion draws'],
     '11_activity188': ['请先选择机器人', 'Choose a robot first'],
     '11_activity234': ['选择心愿机器人', 'Wish for a robot'],
-    draws_limitPool: ['限定招募', 'Limited recruitment'],
-    draws_wishAgain: ['更换心愿', 'Change wish'],
-    draws_second: ['保底奖励', 'Also certain'],
-    draws_best: ['重点奖励', 'Best prizes'],
-    draws_play: ['点击播放', 'Tap to play'],
-    draws_pilots: ['遗物招募', 'Relic draw'],
-    draws_pilotsText: ['稀有遗物概率提升', 'Better odds for rare relics'],
-    draws_pilotsDrawn: ['累计招募', 'Drawn so far'],
     '6_build_10011': ['x{0}', 'x{0}'],
-    draws_packs: ['礼包', 'Packs'],
-    draws_exchange: ['兑换', 'Exchange'],
     draws_refundHelp: [
       '招募达到指定次数即可领取返还奖励，每档限领一次。',
       'Draw often enough and get something back, once for each step.',

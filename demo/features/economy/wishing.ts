@@ -136,12 +136,6 @@ export default feature({
   codes: { [NOTHING_DUE]: ['没有可领取的奖励', 'There is nothing to claim'] },
 
   texts: {
-    wish_title: ['许愿池', 'Wishing pool'],
-    wish_points: ['许愿积分', 'Points'],
-    wish_normal: ['普通许愿', 'Common'],
-    wish_high: ['高级许愿', 'Superior'],
-    wish_refresh: ['刷新奖池', 'Other prizes'],
-    wish_free: ['免费', 'Free'],
     wish_rate1: ['材料', 'Materials'],
     wish_rate2: ['稀有材料', 'Rare materials'],
     wish_rate3: ['大奖', 'Grand prizes'],

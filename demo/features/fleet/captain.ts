@@ -125,22 +125,6 @@ export default feature({
   },
 
   texts: {
-    captain_promote: ['晋升', 'Promotion'],
-    captain_promoted: ['晋升成功', 'Promoted'],
-    captain_stepLimit: ['需要指挥官等级 {0}', 'Takes commander level {0}'],
-    captain_topStep: ['已达到最高军衔', 'The highest rank is reached'],
-    captain_stepReward: ['晋升奖励', 'Rewards'],
-    captain_toSkills: ['前往母舰技能', 'Ship skills'],
-    captain_skins: ['形象', 'Outfits'],
-    captain_skill: ['舰长技能', 'Skill'],
-    captain_skinSkill: ['形象技能', 'Outfit skill'],
-    captain_worn: ['使用中', 'Worn'],
-    captain_new: ['新', 'New'],
-    captain_wear: ['更换', 'Wear'],
-    captain_training: ['母舰训练', 'Ship training'],
-    captain_train: ['训练', 'Train'],
-    captain_trainAll: ['一键训练', 'Train all'],
-    captain_maxLevel: ['母舰已达到最高等级', 'The ship is at its highest level'],
     captain_tips: [
       '训练母舰可提升母舰属性；晋升舰长可开放更高层的科技技能。',
       'Training makes the ship stronger. Promotions open higher floors of its skills.',

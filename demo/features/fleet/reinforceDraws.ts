@@ -86,19 +86,7 @@ export default feature({
 
   texts: {
     ...stuff.texts,
-    reinforce_points: ['招募积分 {0}', 'Points: {0}'],
-    reinforce_diamondsLeft: ['今日剩余星钻招募 {0} 次', 'Draws with diamonds left today: {0}'],
-    reinforce_privilege: ['增援特权', 'Privilege'],
-    reinforce_privilegeText: [
-      '星钻招募九折，每日星钻招募次数 +5，并可指定一台机器人提升概率。',
-      '10% off draws with diamonds, 5 more of them a day, and one robot of your choice gets likelier.',
-    ],
-    reinforce_holds: ['每日可领取', 'Every day'],
-    reinforce_timeLeft: ['剩余时间', 'Time left'],
-    reinforce_wish: ['心愿机器人', 'Wish'],
     reinforce_noWish: ['尚未选择', 'None yet'],
-    reinforce_choose: ['选择心愿', 'Choose'],
-    reinforce_got: ['获得增援机器人', 'A new robot'],
     reinforce_37: ['¥{0} 开通', 'Buy for {0} USD'],
     reinforce_45: ['概率提升 {0}%', '{0}% likelier'],
   },

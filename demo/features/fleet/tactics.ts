@@ -164,18 +164,6 @@ export default feature({
 
   texts: {
     ...stuff.texts,
-    tactics_cost: ['激活消耗', 'Takes'],
-    tactics_upgrade: ['升级', 'Upgrade'],
-    tactics_reset: ['重置', 'Reset'],
-    tactics_resetDone: ['重置成功', 'Reset'],
-    tactics_returned: ['返还材料', 'Returned'],
-    tactics_maxLevel: ['已达到最高等级', 'Highest level reached'],
-    tactics_skills: ['战术技能', 'Skills'],
-    tactics_bond: ['羁绊 Lv.{0}', 'Bond Lv.{0}'],
-    tactics_bondTitle: ['战术羁绊', 'Bond of tactics'],
-    tactics_activated: ['激活成功', 'Activated'],
-    tactics_upgraded: ['升级成功', 'Upgraded'],
-    tactics_newSkill: ['获得新技能', 'New skills'],
     tactics_set_success: ['战术已启用', 'This tactic is now in use'],
     tactics_nextskill_tips: ['{0} 下一级 {1}', '{0}, next {1}'],
     '1_tactics_10006': ['{0}级解锁', 'At Lv.{0}'],

@@ -84,10 +84,6 @@ export default feature({
   texts: {
     ...Object.fromEntries(GROUPS.map(([id, , name]) => [`recommended_${id}`, name])),
     ...Object.fromEntries(GROUPS.map(([id, , , text]) => [`recommended_${id}_text`, text])),
-    recommended_title: ['推荐阵容', 'Recommended teams'],
-    recommended_details: ['解说', 'Why'],
-    recommended_collected: ['已收集', 'Collected'],
-    recommended_up: ['前往提升', 'Improve'],
     recommended_level: ['等级与突破', 'Level'],
     HreoUp_05: ['战力 {0}', 'Combat {0}'],
     HreoUp_06: ['超过 {0} 的玩家', 'More than {0} of the players'],

@@ -41,17 +41,6 @@ export default feature({
   },
 
   texts: {
-    city_formation: ['阵容', 'Line-ups'],
-    formation_title: ['阵容管理', 'Line-ups'],
-    formation_attack: ['进攻', 'Attack'],
-    formation_defense: ['防守', 'Defence'],
-    formation_rename: ['重命名', 'Rename'],
-    formation_reset: ['重置', 'Reset'],
-    formation_sort: ['调整顺序', 'Order'],
-    formation_sync: ['同步到竞技', 'To the arenas'],
-    formation_up: ['上移', 'Move up'],
-    formation_nameHint: ['输入阵容名称', 'A name for the line-up'],
-    formation_waiting: ['请先设置前一个预设阵容', 'Set up the preset before this one first'],
     colstar_tips1: [
       '点击阵容即可编辑。预设阵容可以在大多数战斗的编队界面中直接使用，也可以同步到竞技阵容。',
       'Tap a line-up to edit it. Presets can be used on the line-up screen of most battles, and copied to the arenas.',

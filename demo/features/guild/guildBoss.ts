@@ -193,14 +193,6 @@ export default feature({
       'Support is at its highest, +{2}%. Make it last longer for <img src="{0}" width=30 height=30/> {1}?',
     ],
     '4_WARORDER33': ['购买成功', 'Bought'],
-    guildBoss_ranks: ['首领排行', 'Boss ranking'],
-    guildBoss_rankDetail: ['完整排行', 'All ranks'],
-    guildBoss_myReward: ['当前排名奖励', 'For this rank'],
-    guildBoss_video: ['通关录像', 'Watch'],
-    guildBoss_support: ['火力支援', 'Fire support'],
-    guildBoss_challenge: ['挑战', 'Fight'],
-    guildBoss_sweep: ['扫荡', 'Sweep'],
-    clearance_none: ['还没有通关录像', 'Nobody has recorded a victory yet'],
   },
 
   codes: {

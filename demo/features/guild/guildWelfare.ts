@@ -165,18 +165,6 @@ export default feature({
     '7_guild48': ['剩余 {0}', '{0} left'],
     '7_guild50': ['“{0}”', '“{0}”'],
     '7_guild51': ['{0} 领取了{1} {2} 赠送的{3}×{4}', '{0} got {4} {3} from {1} {2}'],
-    welfare_buy: ['购买礼物', 'Buy gifts'],
-    welfare_lucky: ['幸运礼物', 'Lucky gifts'],
-    welfare_receive: ['领取礼物', 'Claim gifts'],
-    welfare_senderReward: ['赠送者可获得', 'For you'],
-    welfare_message: ['祝公会蒸蒸日上！', 'To a great guild!'],
-    welfare_records: ['领取记录', 'Who got what'],
-    welfare_none: ['暂时没有礼物', 'There are no gifts now'],
-    welfare_claim: ['点击领取', 'Tap to claim'],
-    welfare_claimed: ['已领取', 'Claimed'],
-    welfare_gone: ['已领完', 'All gone'],
-    welfare_held: ['持有 {0}', 'You have {0}'],
-    welfare_detail: ['礼物详情', 'Gift'],
   },
 
   codes: {

@@ -85,6 +85,5 @@ export default feature({
     ...Object.fromEntries(lines.map(({ id, order, line: { cn, en } }) => [`talk_${id}_${order}`, [cn, en]])),
     talk_aide: ['副官 · 洛尔', 'Lorr, your aide'],
     talk_voice: ['未知信号', 'Unknown voice'],
-    plot_skip: ['跳过', 'Skip'],
   },
 });

@@ -62,7 +62,6 @@ export default feature({
   },
 
   texts: {
-    miner_title: ['废弃矿井', 'Deserted mine'],
     '9_hunt_124': ['离开后将按当前得分结算，是否离开？', 'Leave now? You get what your score is worth.'],
   },
 });

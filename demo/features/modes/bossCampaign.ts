@@ -141,11 +141,6 @@ export default feature({
   },
 
   texts: {
-    boss_over: ['已结束', 'Over'],
-    boss_camps: ['克制阵营', 'Races with an advantage'],
-    boss_rewards: ['可能获得', 'What there is to win'],
-    boss_best: ['单场伤害', 'Best battle'],
-    boss_total: ['累计伤害', 'All damage'],
     '13_pveBossCampaign2': ['首领存活', 'The boss has survived'],
     '13_pveBossCampaign3': ['已击破', 'Destroyed'],
     '13_pveBossCampaign5': ['剩余次数 {0}', 'Tries left {0}'],

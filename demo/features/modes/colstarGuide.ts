@@ -73,8 +73,6 @@ export default feature({
         [`colstar_pageText${i + 1}`, words],
       ]),
     ),
-    colstar_guide: ['星图指南', 'Guide to the war'],
-    colstar_canWin: ['参与可获得', 'What you can win'],
     '5_colstar_55': ['{0}月{1}日{2}时开战', 'The war begins on {0}/{1} at {2}:00'],
   },
 

@@ -27,12 +27,6 @@ export default feature({
   },
 
   texts: {
-    colstar_log: ['战报', 'War log'],
-    colstar_logOwn: ['我的战报', 'My events'],
-    colstar_logAll: ['全图战报', 'Whole map'],
-    colstar_logSent: ['派遣记录', 'Dispatches'],
-    colstar_logEmpty: ['暂无记录', 'Nothing has happened yet'],
-    colstar_allowDispatch: ['允许同阵营派遣我的队伍', 'Camp mates may send my teams'],
     colstar_alliance_success: ['{0}结成了同盟', '{0} has joined an alliance'],
     colstar_alliance_dismiss: ['同盟已解散', 'The alliance was dissolved'],
     colstar_move: ['{0} {1} 的队伍{3}移动到了{2}', '{0}: {1} moved team {3} to {2}'],

@@ -33,12 +33,6 @@ export default feature({
   },
 
   texts: {
-    rank_warScore: ['积分', 'Score'],
-    colstar_score: ['阵营积分', 'Camp score'],
-    colstar_buff: ['追赶加成', 'Comeback'],
-    colstar_buffText: ['与积分领先的阵营交战时获得的加成', 'What you gain in fights with camps that are ahead'],
-    colstar_buffAtk: ['攻击', 'Attack'],
-    colstar_buffHp: ['生命', 'Hit points'],
     '5_colstar_40': ['服务器：{0}', 'Servers: {0}'],
     '5_colstar_64': ['级', ' avg. level'],
   },

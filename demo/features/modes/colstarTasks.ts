@@ -57,7 +57,5 @@ export default feature({
   texts: {
     ...steps.texts,
     ...big.texts,
-    colstar_tasks: ['星图任务', 'War tasks'],
-    colstar_taskStage: ['阶段{0}', 'Stage {0}'],
   },
 });

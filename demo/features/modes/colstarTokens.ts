@@ -45,8 +45,6 @@ export default feature({
   },
 
   texts: {
-    colstar_buyToken: ['购买令牌', 'Buy a token'],
-    colstar_leftToday: ['今日剩余次数 {0}', 'Left today: {0}'],
     colstar_buy_tips: ['今日购买次数已用完', 'You can’t buy any more today'],
     '5_colstar_12': ['{0} 后恢复', 'Next in {0}'],
     '5_colstar_46': ['花费 {0}{1} 购买1个进攻令？', 'Buy an attack order for {0}{1}?'],

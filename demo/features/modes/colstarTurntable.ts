@@ -91,8 +91,6 @@ export default feature({
 
   texts: {
     ...ticket.texts,
-    colstar_turntable: ['星图转盘', 'Star-map turntable'],
-    colstar_winners: ['中奖名单', 'Latest winners'],
     '7_pvpColstar10': ['抽{0}次', 'Draw {0}'],
   },
 });

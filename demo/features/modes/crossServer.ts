@@ -16,8 +16,6 @@ export default feature({
   tables: { public: [{ name: 'cross_Server', value: [[1, 2, 3, 4, 5, 6]] }] },
 
   texts: {
-    crossServer_title: ['跨服总览', 'Across servers'],
-    crossServer_modes: ['跨服玩法', 'Played across servers'],
     Server_desc4: ['平均等级 {0}', 'Average level {0}'],
     Server_desc6: [
       '相连的服务器会在跨服玩法中相遇，等级为该服玩家的平均等级。',

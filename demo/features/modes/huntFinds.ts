@@ -116,14 +116,6 @@ export default feature({
   },
 
   texts: {
-    hunt_buy: ['购买', 'Buy'],
-    hunt_forAll: ['全体机体', 'All units'],
-    hunt_bought: ['已购特性', 'Bought traits'],
-    hunt_treasures: ['宝物', 'Treasures'],
-    hunt_forever: ['永久', 'Lasting'],
-    hunt_choose: ['选择', 'Choose'],
-    hunt_chooseOne: ['选择其中一件宝物', 'Choose one of these treasures'],
-    hunt_noFinds: ['暂无收获', 'Nothing yet'],
     '9_hunt_135': ['购买成功', 'Bought'],
   },
 });

@@ -20,26 +20,14 @@ export default feature({
   },
 
   texts: {
-    hunt_title: ['猎场', 'The hunt'],
     hunt_promise: ['猎币与宝物', 'Coins and treasures'],
     fb_hunt_tips: [
       '每期猎场共有四张地图，每周一重置。先定级并招募机体，再进入地图。\n完成一个事件后，周围的迷雾会散开。击败首领即可通关地图。\n特性、宝物与阵营等级会让狩猎机体更强。',
       'Each week brings four maps. Be graded and recruit units first, then enter a map.\nEvery event that is done lifts the fog around it. Beat the leader to clear the map.\nTraits, treasures and camps make those who hunt stronger.',
     ],
-    hunt_enter: ['前往讨伐', 'Hunt'],
-    hunt_beaten: ['已讨伐', 'Beaten'],
     '9_hunt_52': ['{0}天后开启', 'Opens in {0}d'],
     '9_hunt_95': ['需先通关上一张地图', 'Clear the last map first'],
     '9_hunt_107': ['可以讨伐了！', 'Ready to be hunted!'],
-    hunt_btnCall: ['招募', 'Recruiting'],
-    hunt_btnHeros: ['机体', 'Units'],
-    hunt_btnTask: ['任务', 'Tasks'],
-    hunt_btnHook: ['挂机奖励', 'Idle rewards'],
-    hunt_btnTreasure: ['宝物', 'Treasures'],
-    hunt_btnEmbattle: ['编队', 'Line-up'],
-    hunt_rewards: ['胜利奖励', 'For a victory'],
-    hunt_skip: ['跳过战斗', 'Skip the fight'],
-    hunt_fight: ['讨伐', 'Fight'],
     '5_huntHeroNull': ['队伍中没有可出战的机体，是否前往编队？', 'Nobody in the line-up can fight. Choose units now?'],
   },
 });

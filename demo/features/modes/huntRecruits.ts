@@ -100,16 +100,6 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(TRAITS.map(({ id, text }) => [`hunt_trait${id}`, text])),
-    hunt_firstCall: ['首批招募', 'First recruits'],
-    hunt_recruiting: ['招募', 'Recruiting'],
-    hunt_recruit: ['招募', 'Recruit'],
-    hunt_called: ['已招募', 'Recruited'],
-    hunt_joined: ['新机体加入', 'New recruits'],
-    hunt_roster: ['机体名册', 'Roster'],
-    hunt_renew: ['刷新', 'Renew'],
-    hunt_confirm: ['确定', 'Confirm'],
-    hunt_traits: ['特性', 'Traits'],
-    hunt_noTraits: ['没有特性', 'No traits'],
     '9_hunt_25': ['定位：{0}', 'Role: {0}'],
     '9_hunt_26': ['{0}后自动刷新', 'Renews itself in {0}'],
     '9_hunt_57': ['选择{0}名机体加入本期狩猎', 'Choose {0} units for this hunt'],
@@ -117,16 +107,8 @@ export default feature({
     '9_hunt_97': ['猎币不足', 'Not enough hunt coins'],
     '9_hunt_133': ['免费', 'Free'],
 
-    hunt_camps: ['阵营训练', 'Camps'],
-    hunt_campTip: ['阵营等级强化该阵营的所有狩猎机体', 'Camps strengthen all units of their race in the hunt'],
-    hunt_campUp: ['升级', 'Level up'],
-    hunt_campMax: ['已达最高等级', 'Highest level'],
     '9_hunt_94': ['等级 {0}', 'Level {0}'],
 
-    hunt_idle: ['挂机奖励', 'Idle rewards'],
-    hunt_idleTip: ['猎场会持续产出奖励，累积至上限为止', 'The hunt goes on earning until its store is full'],
-    hunt_receive: ['领取', 'Claim'],
-    hunt_cancel: ['取消', 'Cancel'],
     '9_hunt_66': ['{0}（已满）', '{0} (full)'],
     '9_hunt_99': ['暂无可领取的奖励', 'There is nothing to claim yet'],
   },

@@ -154,17 +154,5 @@ export default feature({
 
   texts: {
     '9_hunt_77': ['战斗即将开始{0}', 'The battle begins {0}'],
-    hunt_leader: ['首领情报', 'The leader'],
-    hunt_leaderSkills: ['首领技能', 'Skills of the leader'],
-    hunt_alone: ['单人讨伐', 'Hunt alone'],
-    hunt_team: ['组队讨伐', 'Hunt in a team'],
-    hunt_teams: ['组队讨伐', 'Teams'],
-    hunt_noTeams: ['暂无队伍，创建一支吧', 'There are no teams yet: create one'],
-    hunt_createTeam: ['创建队伍', 'Create a team'],
-    hunt_joinTeam: ['加入', 'Join'],
-    hunt_dissolveTeam: ['解散', 'Disband'],
-    hunt_exitTeam: ['离开', 'Leave'],
-    hunt_captain: ['队长', 'Lead'],
-    hunt_self: ['我', 'You'],
   },
 });

@@ -129,16 +129,6 @@ export default feature({
     ...stuff.texts,
     ...chain.texts,
     '5_knightExp_16': ['最多输入{0}个字', 'At most {0} characters'],
-    knight_tasks: ['远征任务', 'Tasks'],
-    knight_locked: ['请先完成之前的任务', 'Finish the tasks before it first'],
-    knight_start: ['前往远征', 'To the expedition'],
-    knight_donation: ['远征捐献', 'Donation'],
-    knight_donationHint: ['是否为远征捐献1份？', 'Donate one of these to the expedition?'],
-    knight_donate: ['捐献', 'Donate'],
-    knight_later: ['以后再说', 'Later'],
-    knight_waiting: ['距离远征开启', 'The expedition starts in'],
-    knight_enter: ['踏上远征', 'Set out'],
-    knight_talk: ['发言', 'Talk'],
   },
 
   codes: {

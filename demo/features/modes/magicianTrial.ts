@@ -118,7 +118,5 @@ export default feature({
   texts: {
     ...Object.fromEntries(BOSSES.map(([type, cn, en]) => [`trial_boss${type}`, [cn, en]] as const)),
     trial_floor: ['第{0}层', 'Floor {0}'],
-    trial_sweep: ['一键扫荡', 'Sweep all'],
-    trial_sweepHint: ['选择每名法师的扫荡次数', 'How often do you want to sweep each?'],
   },
 });

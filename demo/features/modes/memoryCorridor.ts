@@ -178,11 +178,8 @@ export default feature({
       '依次通关章节，重温往事。完成一个篇章后，开启其隐藏章节。',
       'Clear the chapters one by one to relive the past. Behind each part a hidden chapter opens.',
     ],
-    memory_level: ['第{0}/{1}关', 'Level {0} of {1}'],
     memory_4: ['已完成', 'Complete'],
-    memory_hidden: ['隐藏章节', 'Hidden chapter'],
     memory_locked: ['完成前一章节后开启', 'Opens behind the chapter before'],
     memory_lockedHidden: ['完成对应篇章后开启', 'Opens behind the last chapter of its part'],
-    memory_now: ['进行中', 'Now'],
   },
 });

@@ -68,8 +68,6 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(REWARDS.map(([type, , cn, en]) => [`pve_reward_${type}`, [cn, en] as const])),
-    pve_hub: ['挑战', 'Trials'],
-    pve_running: ['战斗中', 'In battle'],
     '13_pvePhantomHall1': ['幻影大厅', 'Phantom hall'],
     '13_pveMemoryCorridor1': ['记忆回廊', 'Memory corridor'],
     '13_pveKingdomTour1': ['世界冒险', 'World adventure'],

@@ -241,11 +241,5 @@ export default feature({
     '5_pvpQualifying44': ['挑战时间为周五5:00至周日23:00', 'Open from Friday, 5:00, to Sunday, 23:00'],
     '3_pvpPointsRace9': ['挑战', 'Fight'],
     '3_pvpPointsRace12': ['换一批', 'Other opponents'],
-    qualifying_buy: ['购买次数', 'Buy challenges'],
-    qualifying_groups: ['选择组别', 'Choose a group'],
-    qualifying_gained: ['已提升', 'Places gained'],
-    qualifying_rankRewards: ['排名奖励', 'Places'],
-    qualifying_dayRewards: ['每日奖励', 'Every day'],
-    qualifying_battleRewards: ['挑战奖励', 'Battles'],
   },
 });

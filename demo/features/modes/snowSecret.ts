@@ -110,9 +110,6 @@ export default feature({
     snow_buff1: ['严寒：敌方防御提升', 'Deep frost: the enemies are better protected'],
     snow_buff2: ['暴雪：我方首回合能量减少', 'Blizzard: your units begin with less energy'],
     snow_buff3: ['极光：敌方受到治疗时回复更多', 'Aurora: the enemies are repaired faster'],
-    snow_buffs: ['环境效果', 'Surroundings'],
-    snow_done: ['已通关', 'All cleared'],
-    snow_next: ['当前关卡', 'Next floor'],
     '14_snowSecret_6': ['通关奖励', 'For passing this floor'],
   },
 });

@@ -198,11 +198,6 @@ export default feature({
   },
 
   texts: {
-    '5_pveTactic_1': [
-      '接下来的关卡难度提升：机体将独自作战，支援机器人与驾驶员不再生效。',
-      'The floors ahead are harder: units fight alone, without robots and pilots.',
-    ],
-    '5_pveTactic_2': ['难度提升', 'Harder floors'],
     '5_pveTactic_3': ['第{0}层', 'Floor {0}'],
     '5_pveTactic_4': ['敌方第{0}队', 'Enemy team {0}'],
     '5_pveTactic_11': ['距结算 {0}', 'Settled in {0}'],
@@ -211,7 +206,6 @@ export default feature({
     '5_pveTactic_20': ['请先编组三支队伍', 'Set up three teams first'],
     '5_pveTactic_21': ['通过第{0}层后可跳过战斗', 'Battles can be skipped after floor {0}'],
     '5_pveTactic_22': ['赛季结束倒计时 {0}', 'The season ends in {0}'],
-    '5_pveTactic_23': ['敌方削弱', 'Weakened enemies'],
     '5_pveTactic_24': [
       '第{0}层已有{1}名玩家通过。达到{2}人时，敌方依次削弱{3}%。当前削弱{4}%，最高{5}%。',
       '{1} players have passed floor {0}. At {2} of them its enemies are {3} % weaker: now {4} %, {5} % at most.',
@@ -226,22 +220,5 @@ export default feature({
     '5_pveTactic_41': ['已通过全部关卡', 'You have passed all floors'],
     '5_pveTactic_42': ['当前挑战', 'Next floor'],
     '5_pveTactic_43': ['全部通过', 'All passed'],
-    tactic_first: ['首通玩家', 'First to pass'],
-    tactic_all: ['历层首通', 'All floors'],
-    tactic_none: ['尚无人通过', 'Nobody yet'],
-    tactic_queue1: ['第一队', 'Team 1'],
-    tactic_queue2: ['第二队', 'Team 2'],
-    tactic_queue3: ['第三队', 'Team 3'],
-    tactic_lineUp: ['编队', 'Line-up'],
-    tactic_skip: ['跳过战斗', 'Skip battles'],
-    tactic_look: ['奖励', 'Rewards'],
-    tactic_hard: ['困难', 'Hard'],
-    tactic_alone: ['支援机器人与驾驶员无效', 'Without robots and pilots'],
-    tactic_order: ['出战顺序', 'Order of the teams'],
-    tactic_gear: ['装备分配', 'Who wears what'],
-    tactic_gearHint: [
-      '每个位置的机体使用右侧机体的装备',
-      'The unit at each place wears the gear of the one at the right',
-    ],
   },
 });

@@ -74,7 +74,6 @@ export default feature({
   },
 
   texts: {
-    funPopUp_rewards: ['丰厚奖励', 'Rewards'],
     '13_funPopUp_2': ['剩余时间：{0}', 'Time left: {0}'],
     '8_upStarGift_15': ['活动已结束', 'This event is over'],
     '3_time6': ['{0}分{1}秒', '{0}m {1}s'],

@@ -162,7 +162,5 @@ export default feature({
       '完成任务就能提前开放新功能，在<color=#ffd27a>功能预告</color>里可以看到它们。',
       'Missions open new features. <color=#ffd27a>Coming up</color> shows which.',
     ],
-    guide_next: ['点击继续', 'Tap to go on'],
-    guide_skip: ['跳过', 'Skip'],
   },
 });

@@ -5,15 +5,4 @@ export default feature({
   tables: {
     system_open: table(['id', 'condition', 'icon', 'text'], [[248, 'level=40', '', 'unlock_tip_level']]),
   },
-  texts: {
-    area_home: ['基地', 'Base'],
-    area_carrier: ['母舰', 'Carrier'],
-    area_units: ['机体', 'Units'],
-    area_guild: ['公会', 'Guild'],
-    area_station: ['空间站', 'Station'],
-    area_academy: ['学院', 'Academy'],
-    area_pve: ['挑战', 'Trials'],
-    area_pvp: ['竞技', 'Arena'],
-    area_mainline: ['主线', 'Campaign'],
-  },
 });

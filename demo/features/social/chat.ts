@@ -110,10 +110,6 @@ export default feature({
 
   texts: {
     system_open_61: ['聊天', 'Chat'],
-    chat_empty: ['暂无消息', 'Nothing has been said yet'],
-    chat_share1: ['邀请 {0} 缔结功勋传承，点击接受', 'Invites {0} to share merit: tap to accept'],
-    chat_share2: ['【战斗回放】{0} VS {1}，点击观看', '[Battle] {0} vs {1}: tap to watch'],
-    chat_shared: ['已分享到聊天', 'Shared in the chat'],
     chat_limit: ['累计充值满 {0} 元后才能发言', 'You can speak once you have paid {0}'],
     '6_chatBase_10007': ['本服', 'Server'],
     '6_chatBase_10006': ['跨服', 'Cross'],

@@ -95,12 +95,6 @@ export default feature({
   codes: { [NOTHING_LEFT]: ['没有可领取的奖励', 'There is nothing left to claim'] },
 
   texts: {
-    mail_title: ['邮件', 'Mail'],
-    mail_none: ['暂无邮件', 'You have no mail'],
-    mail_delete: ['删除', 'Delete'],
-    mail_deleteRead: ['删除已读', 'Delete read'],
-    mail_claim: ['领取', 'Claim'],
-    mail_claimAll: ['一键领取', 'Claim all'],
     '13_mail_2': ['邮件数量：{0}', 'Mails: {0}'],
     mail_title1: ['维护补偿', 'Maintenance compensation'],
     mail_text1: [

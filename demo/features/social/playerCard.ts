@@ -34,12 +34,6 @@ export default feature({
   },
 
   texts: {
-    card_title: ['玩家信息', 'Player'],
-    card_ship: ['母舰', 'Ship'],
-    card_help: ['助力', 'Help'],
-    card_helped: ['已助力', 'Helped'],
-    card_block: ['拉黑', 'Block'],
-    card_settings: ['设置', 'Settings'],
     '1_userInfo_1': ['等级 {0}', 'Level {0}'],
     '1_userInfo_2': ['服务器 {0}', 'Server {0}'],
     '1_userInfo_10': ['公会 {0}', 'Guild {0}'],

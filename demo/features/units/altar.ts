@@ -47,26 +47,7 @@ export default feature({
   },
 
   texts: {
-    heroAltar_title: ['重构祭坛', 'Altar'],
-    heroAltar_assembly: ['分解', 'Take apart'],
-    heroAltar_rebirth: ['重生', 'Rebirth'],
-    heroAltar_fallback: ['回退', 'Fallback'],
-    heroAltar_more: ['敬请期待', 'To come'],
-    heroAltar_choose: ['选择机体', 'Choose a unit'],
-    heroAltar_nobody: ['没有符合条件的机体', 'There is no such unit'],
-    heroAltar_returns: ['返还材料', 'What comes back'],
-    heroAltar_nothing: ['没有可返还的材料', 'Nothing comes back'],
-    heroAltar_fallbackText: [
-      '将六星及以上的机体回退至初始星级，并返还升星消耗的材料。',
-      'Takes units of six stars or more back to their first star, and returns what the stars have cost.',
-    ],
-    heroAltar_preview: ['预览', 'Preview'],
     '4_wish83': ['{0} 级以下的机体可免费重生，剩余次数 {1}', 'Free below level {0}, chances left: {1}'],
-    heroInfo_title: ['机体详情', 'Unit'],
-    heroInfo_own: ['我的机体', 'Owned'],
-    heroInfo_attributes: ['属性', 'Attributes'],
-    heroInfo_gear: ['装备', 'Gear'],
-    heroInfo_story: ['故事', 'Story'],
   },
 
   codes: { [NOT_POSSIBLE]: ['当前无法进行该操作', 'This is not possible now'] },

@@ -144,21 +144,6 @@ export default feature({
 
   texts: {
     ...stuff.texts,
-    cloud_title: ['云同步', 'Cloud sync'],
-    cloud_gains: ['全体机体获得', 'All units gain'],
-    cloud_levelUp: ['提升等级', 'Raise the level'],
-    cloud_link: ['云端链接', 'Cloud link'],
-    cloud_energy: ['云端能量', 'Cloud energy'],
-    cloud_energyHint: ['机体升星后可收集能量', 'Units earn it with each new star'],
-    cloud_noEnergy: ['暂无可收集的能量', 'Nothing to collect yet'],
-    cloud_collect: ['收集', 'Collect'],
-    cloud_stepUp: ['进阶', 'Next step'],
-    cloud_step: ['{0}阶', 'Step {0}'],
-    cloud_max: ['已达上限', 'As high as it gets'],
-    cloud_help: [
-      '提升云同步等级、进阶三项属性并激活云端链接，可强化全体机体。所需的能量来自机体升星。',
-      'The cloud level, its three tracks and the cloud link strengthen all units. The energy for them comes from new stars.',
-    ],
     '13_sync_2': ['Lv.{0}', 'Lv.{0}'],
     '10_pveBattle_10008': ['道具不足', 'You have too few'],
     sync_4: ['还需{0}级解锁', 'Opens in {0} levels'],

@@ -76,12 +76,5 @@ export default feature({
 
   texts: {
     ...stuff.texts,
-    varkonRemake_level: ['改造 +{0}', 'Remade +{0}'],
-    varkonRemake_tier: ['第{0}阶天赋完成后', 'With tier {0} complete'],
-    varkonRemake_up: ['改造', 'Remake'],
-    varkonRemake_max: ['改造已完成', 'Fully remade'],
-    varkonRemake_reset: ['重置', 'Reset'],
-    varkonRemake_resetTitle: ['重置改造', 'Undo the remake'],
-    varkonRemake_choose: ['请先选择材料机体', 'Choose the units that it takes'],
   },
 });

@@ -40,7 +40,6 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(SKINS.map(([unit, place, cn, en]) => [`varkonSkin_${idOf(unit, place)}`, [cn, en]])),
-    varkonSkin_wear: ['换装', 'Put on'],
     '6_varkons_10015': ['默认', 'Its own'],
     '6_varkons_10016': ['已穿戴该皮肤', 'The unit wears it already'],
     '6_varkons_10017': ['换装成功', 'The unit has a new look'],

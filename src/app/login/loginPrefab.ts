@@ -24,6 +24,7 @@ import { Wait } from '@/ui/overlays/Wait';
 import { Diza } from '@/ui/screens/Diza';
 import { noticeBoardHelper } from './noticeBoardHelper';
 import { noticePrefab } from './noticePrefab';
+import './texts';
 
 const FOLDER = 'mainScene/prefabs/login/';
 const NOTICES = `${FOLDER}noticePrefab`;

@@ -124,13 +124,6 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(tasks.map(([, , , , , ...text], i) => [`decipherTask_${i + 1}`, text])),
-    decipher_title: ['密码破译', 'Decipher'],
-    decipher_text: ['转到链接位即可进入外圈，赢取大奖', 'The link leads on to the outer ring with its grand prize'],
-    decipher_tasks: ['密钥任务', 'Tasks'],
-    decipher_packs: ['密钥礼包', 'Packs'],
-    decipher_reset: ['重置转盘', 'Begin anew'],
-    decipher_draw: ['破译', 'Decipher'],
-    decipher_goOn: ['已获得大奖，是否继续破译？', 'You have won the grand prize. Go on all the same?'],
     event_575_help_tip_1: ['奖励已全部获得，转盘已重置', 'You have won everything: the wheel begins anew'],
     '7_activity174': ['每日任务', 'Daily task'],
     '3_taskPrefab1': ['活动任务', 'Event task'],

@@ -187,9 +187,6 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法翻牌', 'You cannot do this now'] },
 
   texts: {
-    turnCard_title: ['星海翻牌', 'Cards of the stars'],
-    newTurnCard_title: ['幸运翻牌', 'Lucky cards'],
-    turnCard_text: ['选择大奖后翻牌，找到大奖即可前往下一层', 'Choose a big reward, then find it among the cards'],
     '4_activity10': ['选择大奖', 'Choose a big reward'],
     '4_activity12': ['今日星钻次数 {0}', 'Diamond turns today {0}'],
     '4_activity13': ['每次消耗 {0}', '{0} for a card'],

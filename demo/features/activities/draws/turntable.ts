@@ -10,7 +10,6 @@ wheel(ActivityTag.limitTimeActivity, 'turntable_title', [1, 2, 3]);
 
 export default feature({
   texts: {
-    turntable_title: ['星际转盘', 'Star wheel'],
     event_roulette_1_1: ['奖励概率', 'Chances'],
     event_roulette_1_2: ['抽取{0}次内必得头等大奖', 'The grand prize is certain within {0} draws'],
     event_roulette_1_3: ['概率公示', 'How likely each reward is'],

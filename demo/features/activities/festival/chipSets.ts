@@ -127,14 +127,6 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(tasks.map(([, , , ...text], i) => [`chipTask_${i + 1}`, text])),
-    chipSet_title: ['定制芯片', 'A chip to measure'],
-    chipSet_text: ['用任务积分打造专属芯片，满意后领取', 'Shape a chip with the points of your tasks, then take it'],
-    chipSet_make: ['制作芯片', 'Make it'],
-    chipSet_claim: ['领取芯片', 'Take the chip'],
-    chipSet_attributes: ['属性', 'Attributes'],
-    chipSet_skills: ['特性', 'Skills'],
-    chipSet_advance: ['进阶', 'Advance'],
-    chipSet_old: ['原特性', 'Before'],
     '7_activity75': ['芯片制作成功', 'The chip is made'],
     '7_activity77': ['锁定后重铸不会改变该属性，确定锁定吗？', 'A recast leaves a locked attribute as it is. Lock it?'],
     '7_activity79': ['保留原有', 'Keep the old'],

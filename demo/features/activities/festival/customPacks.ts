@@ -119,8 +119,6 @@ export default feature({
   tables: { event_custom_pack: rows },
   codes: { [NOT_NOW]: ['现在无法购买', 'You cannot buy this now'] },
   texts: {
-    customPack_title: ['自选礼包', 'Packs of your choice'],
-    customPack_text: ['点击加号选择想要的奖励，再购买礼包', 'Tap a plus to choose what you want, then buy the pack'],
     '1_cardChipCompound_10019': ['确定', 'Confirm'],
     '7_activity92': ['选择奖励', 'Choose your items'],
     '7_activity93': ['为每个位置选择一件物品', 'One item for each place'],

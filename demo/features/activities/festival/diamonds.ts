@@ -98,20 +98,12 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法进行', 'You cannot do this now'] },
 
   texts: {
-    diaConsume_title: ['消费回馈', 'Spend and get back'],
-    diaConsume_text: ['活动期间消费星钻可领取奖励', 'Rewards for the diamonds that you spend'],
     '11_activity3': ['消费{0}星钻', 'Spend {0} diamonds'],
-    diaInvest_title: ['星钻投资', 'Diamond investment'],
-    diaInvest_text: ['投入星钻，立即获得更多回报', 'Invest diamonds, and get more of them back at once'],
     '11_activity4': ['{0} 星钻', '{0} diamonds'],
     '11_activity7': ['额外收益 {0} 倍', 'Extra return: x{0}'],
     '11_activity9': ['投资进度 {0}', 'Step {0}'],
     '11_activity10': ['投资{0}星钻', 'Invest {0}'],
     '11_activity11': ['今日充值{0}元后可投资', 'Opens once you have paid {0} USD today'],
     '11_activity12': ['全部投资已完成', 'All investments are made'],
-    diaRecharge_title: ['充值好礼', 'A gift for you'],
-    diaRecharge_text: ['活动期间充值更划算', 'The best time to stock up'],
-    diaRecharge_gift: ['充值可得首充豪礼与VIP经验', 'First-purchase gifts, and VIP experience'],
-    diaRecharge_go: ['前往充值', 'To the shop'],
   },
 });

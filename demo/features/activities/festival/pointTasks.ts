@@ -122,10 +122,6 @@ export default feature({
 
   texts: {
     ...Object.fromEntries(tasks.map(([, , , , ...text], i) => [`festivalTask_${i + 1}`, text])),
-    festival_tasks: ['节日任务', 'Festival tasks'],
-    festival_tasks_text: ['完成任务获得积分，积分越多奖励越丰厚', 'Tasks bring points, and points bring rewards'],
-    festival_buyPoints: ['购买积分', 'Buy points'],
-    festival_wish: ['心愿机体', 'Your wish'],
     '7_activity60': ['确定许愿{0}吗？', 'Wish for {0}?'],
     '7_activity63': ['{0}积分', '{0} points'],
     '7_activity71': ['当前积分 {0}', 'Points: {0}'],

@@ -44,12 +44,4 @@ export default feature({
   },
 
   codes: { [NO_MORE]: ['今天的礼物已经领取过了', "You have opened today's present"] },
-
-  texts: {
-    city_dailyGift: ['每日惊喜', 'Daily present'],
-    christmas_gift_text: ['每天一份惊喜，看看今天会是什么', 'A surprise each day: see what it is today'],
-    christmas_gift_open: ['打开', 'Open'],
-    christmas_gift_taken: ['明天再来看看', 'Come back tomorrow'],
-    christmas_gift_over: ['所有礼物都已领取', 'You have had all presents'],
-  },
 });

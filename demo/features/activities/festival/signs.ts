@@ -101,9 +101,6 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
 
   texts: {
-    tenDaySign_title: ['十日签到', 'Ten days'],
-    tenDaySign_text: ['每日签到领取奖励，错过的日子也可以补领', 'Sign in each day; days that you missed are kept'],
-    tenDaySign_task: ['今日活跃奖励', "Today's activity reward"],
     '7_activity206': ['活跃度 {0}', 'Activity {0}'],
     starEquip_title: ['星级装备礼', 'Star equipment'],
     starEquip_quest: ['拥有{0}件{1}星装备', 'Own {0} pieces with {1} stars'],

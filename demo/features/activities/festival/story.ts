@@ -101,8 +101,6 @@ export default feature({
       '先击破敌方的<color=#ffd36b>支援机体</color>。',
       'Take out the units that <color=#ffd36b>support</color> them first.',
     ],
-    plotChallenge_text: ['使用指定机体完成每日开放的剧情战斗', 'Fight the story with the units it lends, day by day'],
-    plotChallenge_hint: ['作战提示', 'Advice'],
     剧情挑战: ['剧情挑战', 'Story'],
     国庆剧情: ['国庆剧情', 'Story'],
     '1_activityTab_plotchallenge': ['剧情挑战', 'Story'],

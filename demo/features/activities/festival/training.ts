@@ -115,17 +115,6 @@ export default feature({
   texts: {
     ...Object.fromEntries(stages.map(([, , ...name], i) => [`training_${i + 1}`, name])),
     [`training_${CHALLENGE}`]: ['最终挑战', 'The final challenge'],
-    training_title: ['夏日特训', 'Summer training'],
-    training_text: [
-      '使用指定机体通过全部关卡，开启最终挑战',
-      'Win all stages with the units given, and face the last challenge',
-    ],
-    training_stages: ['训练关卡', 'Stages'],
-    training_ranking: ['最终挑战', 'Final challenge'],
-    training_fight: ['出战', 'Fight'],
-    training_won: ['已通过', 'Won'],
-    training_score: ['我的积分', 'Your score'],
-    training_challenge: ['挑战', 'Fight'],
     train_challenge_help_tip: [
       '关卡按天开放，需依次通过。全部通过后开启最终挑战，伤害越高排名越高，活动结束前两小时停止挑战。',
       'Stages open day by day, one after the other. Then the final challenge ranks players by their damage; it closes two hours before the event ends.',

@@ -57,9 +57,6 @@ card(ActivityTag.dragonBoatFestival, '龙舟助力', 0);
 export default feature({
   codes: { [NOTHING_DUE]: ['没有可领取的奖励', 'There is nothing to claim'] },
   texts: {
-    weekCard_title: ['节日周卡', 'Festival card'],
-    weekCard_text: ['购买后每日领取一份好礼', 'Buy it once, and claim something every day'],
-    weekCard_bought: ['已购买', 'Bought'],
     '7_activity196': ['限购 {0}天{1}小时', 'On sale for {0}d {1}h'],
     '7_activity197': ['限购 {0}小时{1}分', 'On sale for {0}h {1}m'],
     '7_activity198': ['限购 {0}分{1}秒', 'On sale for {0}m {1}s'],

@@ -181,18 +181,6 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法进行', 'You cannot do this now'] },
 
   texts: {
-    turntable_spring: ['新春转盘', 'Wheel of the new year'],
-    turntable_outing: ['踏青转盘', 'Wheel of spring'],
-    turntable_text: ['先选择心仪的大奖，再转动转盘', 'Choose the big rewards that you want, then draw'],
-    turntable_shop: ['积分商店', 'Point shop'],
-    turntable_one: ['抽一次', 'Draw once'],
-    turntable_ten: ['抽十次', 'Draw ten'],
-    turntable_select: ['选择大奖', 'Choose big rewards'],
-    turntable_choose: ['选择', 'Choose'],
-    turntable_chosen: ['已选择', 'Chosen'],
-    turntable_pool1: ['头等大奖', 'Grand prize'],
-    turntable_pool2: ['二等大奖', 'Second prize'],
-    turntable_pool3: ['三等大奖', 'Third prize'],
     '4_activity16': ['剩余 {0}', '{0} left'],
     '7_activity100': ['星钻次数 {0}', 'Diamond draws {0}'],
     '7_activity113': ['再抽{0}次必得头等大奖', 'The grand prize is certain within {0} draws'],

@@ -67,14 +67,6 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
 
   texts: {
-    pilotgift_title: ['成长基金', 'Level fund'],
-    pilotgift_text: [
-      '达到等级即可领取星钻，购买基金再领三倍',
-      'Diamonds for your levels, and three times more with the fund',
-    ],
-    pilotgift_level: ['{0}级', 'Level {0}'],
-    pilotgift_free: ['免费奖励', 'Free'],
-    pilotgift_bought: ['基金奖励', 'With the fund'],
     pilotgift_now: ['购买后立即可领', 'Yours right away'],
     pilotgift_all: ['累计可领', 'In all'],
     '8_pilotgift_2': ['¥{0} 购买', 'Buy for {0} USD'],

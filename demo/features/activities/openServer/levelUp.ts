@@ -95,9 +95,6 @@ export default feature({
   },
   codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
   texts: {
-    openServerLvUp_title: ['冲级奖励', 'Level rush'],
-    openServerLvUp_text: ['率先达到等级的指挥官可领取，先到先得', 'For the first commanders to reach a level'],
-    openServerLvUp_none: ['已领完', 'None left'],
     '9_activity_8': ['指挥官达到{0}级 ({1}/{2})', 'Reach level {0} ({1}/{2})'],
     '9_activity_9': ['剩余 {0} 份', '{0} left'],
   },

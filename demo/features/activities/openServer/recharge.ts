@@ -73,12 +73,6 @@ export default feature({
   },
   codes: { [NOT_NOW]: ['现在无法领取', 'You cannot have this now'] },
   texts: {
-    openServerRecharge_title: ['开服特惠', 'Opening packs'],
-    openServerRecharge_text: [
-      '每天一个超值礼包，错过的日子也可补购',
-      'A pack for each day; those that you missed stay',
-    ],
-    openServerRecharge_free: ['购买5个礼包即可免费领取', 'Free for those who have bought 5 packs'],
     '8_dailySavings_1': ['第{0}天', 'Day {0}'],
   },
 });

@@ -54,10 +54,6 @@ export default feature({
   codes: { [NOT_NOW]: ['今天还不能签到', 'This day has not come yet'] },
 
   texts: {
-    openServerSign_text: [
-      '每日登录签到，错过的日子也可以补签',
-      'Sign in each day; days that you missed are kept for you',
-    ],
     '11_activity79': ['签到第{0}天获得', 'Yours on day {0}'],
     '11_activity170': ['初始{0}星', '{0} stars from the start'],
     '7_activity57': ['签到期已结束', 'The first days are over'],

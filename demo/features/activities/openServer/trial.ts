@@ -144,14 +144,6 @@ export default feature({
   codes: { [NOT_NOW]: ['现在无法进行', 'You cannot do this now'] },
 
   texts: {
-    trial_title: ['开服试炼', 'Opening trial'],
-    trial_text: ['逐一击败对手，与全服指挥官共同完成任务', 'Beat them one by one, and fulfil quests with all players'],
-    trial_stages: ['试炼对手', 'Opponents'],
-    trial_tasks: ['全服任务', 'Quests'],
-    trial_records: ['通关录像', 'Recordings'],
-    trial_noRecords: ['还没有人通过', 'Nobody has got past this one yet'],
-    trial_fight: ['挑战', 'Fight'],
-    trial_watch: ['观看', 'Watch'],
     '11_activity222': ['第{0}关', 'Opponent {0}'],
     '11_activity223': ['战力 {0}', 'Combat {0}'],
     '11_activity226': ['全服{1}人通过第{0}关', '{1} players beat opponent {0}'],

@@ -63,11 +63,6 @@ export default feature({
   },
   codes: { [NOT_NOW]: ['奖励已全部抽完', 'All prizes are won'] },
   texts: {
-    openServerTrunTable_title: ['开服转盘', 'Opening wheel'],
-    openServerTrunTable_hint: [
-      '转盘券来自开服特惠礼包，{0}次内必得大奖',
-      'Tickets come with the opening packs. The grand prize is certain within {0} draws',
-    ],
     '4_wish38': ['抽一次', 'Draw once'],
     '7_activity140': ['第{0}轮', 'Round {0}'],
     '7_activity141': ['抽完一轮全部奖励，开启下一轮', 'Win all prizes of a round to open the next one'],

@@ -65,14 +65,6 @@ export default feature({
     ],
   },
   texts: {
-    openWeekGift_title: ['开服周礼', 'Opening week'],
-    openWeekGift2_title: ['开服周卡', 'Opening card'],
-    openWeekGift2_text: [
-      '仅在开服前几日出售，购买后立即获得好礼，每日另有邮件赠送',
-      'On sale for some days: gifts at once, and more by mail',
-    ],
-    openWeekGift2_now: ['立即获得', 'At once'],
-    openWeekGift2_mail: ['每日邮件', 'Every day by mail'],
     '7_activity139': ['活动第{0}天', 'Day {0} of the event'],
   },
 });

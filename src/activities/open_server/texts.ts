@@ -1,0 +1,47 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  activity_openServerSign: ['开服签到', 'Opening sign-in'],
+  weekCard_text: ['购买后每日领取一份好礼', 'Buy it once, and claim something every day'],
+  weekCard_bought: ['已购买', 'Bought'],
+  pilotgift_title: ['成长基金', 'Level fund'],
+  pilotgift_text: [
+    '达到等级即可领取星钻，购买基金再领三倍',
+    'Diamonds for your levels, and three times more with the fund',
+  ],
+  pilotgift_level: ['{0}级', 'Level {0}'],
+  pilotgift_free: ['免费奖励', 'Free'],
+  pilotgift_bought: ['基金奖励', 'With the fund'],
+  openServerLvUp_title: ['冲级奖励', 'Level rush'],
+  openServerLvUp_text: ['率先达到等级的指挥官可领取，先到先得', 'For the first commanders to reach a level'],
+  openServerLvUp_none: ['已领完', 'None left'],
+  openServerRecharge_title: ['开服特惠', 'Opening packs'],
+  openServerRecharge_text: ['每天一个超值礼包，错过的日子也可补购', 'A pack for each day; those that you missed stay'],
+  openServerRecharge_free: ['购买5个礼包即可免费领取', 'Free for those who have bought 5 packs'],
+  openServerSign_text: [
+    '每日登录签到，错过的日子也可以补签',
+    'Sign in each day; days that you missed are kept for you',
+  ],
+  trial_title: ['开服试炼', 'Opening trial'],
+  trial_text: ['逐一击败对手，与全服指挥官共同完成任务', 'Beat them one by one, and fulfil quests with all players'],
+  trial_stages: ['试炼对手', 'Opponents'],
+  trial_tasks: ['全服任务', 'Quests'],
+  trial_records: ['通关录像', 'Recordings'],
+  trial_noRecords: ['还没有人通过', 'Nobody has got past this one yet'],
+  trial_fight: ['挑战', 'Fight'],
+  trial_watch: ['观看', 'Watch'],
+  openServerTrunTable_title: ['开服转盘', 'Opening wheel'],
+  openServerTrunTable_hint: [
+    '转盘券来自开服特惠礼包，{0}次内必得大奖',
+    'Tickets come with the opening packs. The grand prize is certain within {0} draws',
+  ],
+  openWeekGift_title: ['开服周礼', 'Opening week'],
+  openWeekGift2_title: ['开服周卡', 'Opening card'],
+  openWeekGift2_text: [
+    '仅在开服前几日出售，购买后立即获得好礼，每日另有邮件赠送',
+    'On sale for some days: gifts at once, and more by mail',
+  ],
+  openWeekGift2_now: ['立即获得', 'At once'],
+  openWeekGift2_mail: ['每日邮件', 'Every day by mail'],
+  previewHero_rank: ['竞速榜热门', 'Top of the rankings'],
+});

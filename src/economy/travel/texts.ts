@@ -1,0 +1,30 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  travel_help: [
+    '投掷骰子前进，沿途会遇到宝箱、商人和祝福。每天0点和12点获得免费骰子。在岔路口选择前进的方向。',
+    'Throw dice to walk on, past chests, traders and blessings. Free dice come at midnight and at noon. Where the way splits, you choose.',
+  ],
+  travel_stop: ['停止', 'Stop'],
+  travel_auto: ['自动', 'Auto'],
+  travel_noDice: ['骰子已用完', 'No dice are left'],
+  travel_fork: ['请选择方向（剩余{0}步）', 'Choose your way ({0} steps left)'],
+  travel_chooseSteps: ['选择步数', 'How far?'],
+  travel_blessings: ['祝福', 'Blessings'],
+  travel_blessed: ['获得祝福', 'You are blessed'],
+  travel_pits: ['宝坑', 'Pits'],
+  travel_pitsOpen: ['可开启：', 'To open:'],
+  travel_pitClick: ['点击宝坑开启', 'Tap the pit to open it'],
+  travel_pitChoose: ['选择奖励', 'Choose your reward'],
+  travel_pitChooseHint: ['三选一，稍后也可以再选', 'One of these is yours; you can also choose later'],
+  travel_lvReward: ['升级奖励', 'Level reward'],
+  travel_trader: ['旅行商人', 'Traders'],
+  travel_traderMet: ['遇到旅行商人', 'You meet a trader'],
+  travel_traderHint: ['离开后仍可在今天内购买', 'The offers stay until tomorrow'],
+  travel_traderLeave: ['商人离开：', 'They leave in'],
+  travel_sold: ['已售出', 'Sold'],
+  travel_buy: ['购买', 'Buy'],
+  travel_buyDice: ['购买骰子', 'Buy dice'],
+  travel_lucky: ['幸运转盘', 'Lucky reels'],
+  travel_luckyStart: ['开始', 'Start'],
+});

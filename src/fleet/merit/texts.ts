@@ -1,0 +1,32 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  merit_title: ['功勋', 'Merit'],
+  merit_step: ['晋升', 'Advance'],
+  merit_top: ['已达到最高功勋等级', 'The highest merit level is reached'],
+  merit_materials: ['获取材料', 'Materials'],
+  merit_shop: ['功勋商店', 'Merit shop'],
+  merit_heirs: ['传承', 'Heirs'],
+  merit_skills: ['功勋技能', 'Merit skills'],
+  merit_unlocked: ['解锁新战术', 'New tactic'],
+  merit_tasks: ['舰长考验', "Captain's trials"],
+  merit_activate: ['激活舰长称号', 'Claim the title'],
+  merit_name: ['舰长称号', "Captain's title"],
+  merit_nameHint: ['输入2至5个字', '2 to 5 characters'],
+  merit_nameFree: ['首次命名免费', 'The first name is free'],
+  merit_save: ['保存', 'Save'],
+  merit_captainSkill: ['舰长技能', "Captain's skill"],
+  merit_captainGets: ['舰长属性', 'The captain'],
+  merit_shipGets: ['母舰属性', 'The ship'],
+  merit_upgrade: ['升级', 'Upgrade'],
+  merit_rename: ['更改称号', 'New title'],
+  merit_inheritHint: [
+    '与更有经验的舰长结下传承，共享功勋。',
+    'Inherit from a captain of more experience, and share in the merit.',
+  ],
+  merit_sideInherit: ['传承', 'Inherit from'],
+  merit_sideHeirs: ['继承人', 'Heirs'],
+  merit_acceptInherit: ['接受 {0} 的功勋传承？', 'Inherit merit from {0}?'],
+  merit_acceptHeir: ['让 {0} 继承你的功勋？', 'Let {0} inherit your merit?'],
+  merit_bound: ['传承已缔结', 'You now share merit'],
+});

@@ -1,0 +1,32 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  pibro_title: ['伴随机器人', 'Companion robots'],
+  pibro_all: ['全部', 'All'],
+  pibro_color4: ['史诗', 'Epic'],
+  pibro_color5: ['传说', 'Legendary'],
+  pibro_color6: ['神话', 'Mythic'],
+  pibro_color7: ['创世', 'Genesis'],
+  pibro_none: ['没有这种品质的机器人', 'There are no robots of this kind'],
+  pibro_mounted: ['已搭载', 'Aboard'],
+  pibro_asMax: ['以下为培养至顶级时的属性', 'As it becomes with everything developed'],
+  pibro_merge: ['组装', 'Build'],
+  pibro_wear: ['搭载', 'Take along'],
+  pibro_drop: ['卸下', 'Take off'],
+  pibro_change: ['更换', 'Change'],
+  pibro_develop: ['培养', 'Develop'],
+  pibro_reset: ['重置', 'Reset'],
+  pibro_resetText: [
+    '重置后返还等级、进阶与强化消耗的材料，保留星级。',
+    'Returns what levels, steps and strength have cost. Stars stay.',
+  ],
+  pibro_nothing: ['没有可返还的材料', 'Nothing comes back'],
+  pibro_level: ['升级', 'Level'],
+  pibro_strong: ['强化', 'Strength'],
+  pibro_partner: ['搭档', 'Partner'],
+  pibro_partnerText: ['选择与它同行的机体', 'Choose the unit that it goes with'],
+  pibro_max: ['已达最高', 'There is no more to reach'],
+  pibro_resonance: ['强化共鸣', 'Resonance'],
+  pibro_now: ['当前', 'Now'],
+  pibro_next: ['下一阶', 'Next'],
+});

@@ -1,0 +1,8 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  guild_members: ['成员', 'Members'],
+  guild_levelUp: ['升级', 'Level up'],
+  gvg_ranks: ['排行', 'Ranks'],
+  gvg_edit: ['编队', 'Edit'],
+});

@@ -1,0 +1,17 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  city_recharge: ['充值', 'Top up'],
+  city_starMap: ['星图争霸', 'Star map'],
+  city_download: ['下载应用', 'Get the app'],
+  city_gotoApp: ['专属客服', 'Service'],
+  hangup_title: ['空间站产出', 'Station yield'],
+  hangup_gathered: ['已积累', 'Gathered'],
+  hangup_yield: ['每10分钟产出', 'Every 10 minutes'],
+  hangup_empty: ['奖励正在积累中', 'Rewards are still gathering'],
+  hangup_receive: ['全部收取', 'Collect'],
+  hangup_quicken: ['加速2小时', 'Skip 2 hours'],
+  hangup_left: ['今日加速 {0}/{1}', 'Left today {0}/{1}'],
+  hangup_free: ['免费 {0} 次', '{0} free'],
+  hangup_max: ['已满', 'Full'],
+});

@@ -1,0 +1,27 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  abyss_details: ['详情', 'Details'],
+  abyss_gone: ['队伍已解散', 'Your team has been disbanded'],
+  abyss_hall: ['组队大厅', 'Team hall'],
+  abyss_found: ['创建队伍', 'Found a team'],
+  abyss_quick: ['快速加入', 'Join one'],
+  abyss_refresh: ['刷新', 'Refresh'],
+  abyss_invitations: ['收到的邀请', 'Invitations'],
+  abyss_noTeam: ['加入一支队伍，或创建自己的队伍', 'Join a team, or found your own'],
+  abyss_noTeams: ['暂无队伍', 'There are no teams'],
+  abyss_noneFree: ['没有可直接加入的队伍', 'No team takes everybody'],
+  abyss_nobody: ['暂无玩家', 'Nobody is here'],
+  abyss_noInvitation: ['暂无邀请', 'Nobody has invited you'],
+  abyss_onlyFree: ['仅显示未满员', 'With room'],
+  abyss_onlyDirect: ['仅显示可直接加入', 'Open to all'],
+  abyss_notice: ['队伍公告', 'Notice'],
+  abyss_needsLeave: ['加入需队长同意', 'I decide who joins'],
+  abyss_invite: ['邀请', 'Invite'],
+  abyss_accept: ['同意', 'Accept'],
+  abyss_refuse: ['拒绝', 'Refuse'],
+  abyss_watching: ['队友战斗中', 'A team-mate fights'],
+  abyss_cards: ['翻牌奖励', 'Reward cards'],
+  abyss_noCards: ['暂无奖励牌', 'There are no cards'],
+  abyss_turn: ['全部翻开', 'Turn all'],
+});

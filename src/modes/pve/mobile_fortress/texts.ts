@@ -1,0 +1,16 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  fortress_weak: ['弱点', 'Weak'],
+  fortress_strong: ['抗性', 'Strong'],
+  fortress_hurt: ['我的最高伤害', 'Your best damage'],
+  fortress_rankReward: ['当前排名奖励', 'For your place'],
+  fortress_newRank: ['预计排名', 'Your place may be'],
+  fortress_first: ['上一层首通玩家', 'First to clear the floor before'],
+  fortress_bonus: ['该层首通带来的属性加成', 'What its first clear adds'],
+  fortress_today: ['今日首领', 'Today'],
+  fortress_rules: [
+    '三名首领按星期轮换出现，每日可免费挑战三次。伤害越高，奖励越丰厚，排名越靠前。',
+    'Three bosses take turns by the day of the week, and three battles a day are free. More damage brings more rewards and a better place.',
+  ],
+});

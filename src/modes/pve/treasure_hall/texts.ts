@@ -1,0 +1,11 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  treasure_rules: ['玩法说明', 'How it works'],
+  treasure_floors: ['选择层数', 'Levels'],
+  treasure_rank: ['伤害排行', 'Ranking'],
+  treasure_bandRewards: ['排名奖励', 'Rank rewards'],
+  treasure_choose: ['选择', 'Choose'],
+  treasure_chosen: ['当前', 'Chosen'],
+  treasure_privilege: ['特权加成中', 'More with a privilege'],
+});

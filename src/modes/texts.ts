@@ -1,0 +1,20 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  hero_details: ['机体详情', 'Unit details'],
+  pvpHub_title: ['竞技场', 'Arena'],
+  pvpHub_elite: ['精英锦标赛', 'Elite championship'],
+  pvpHub_duel: ['跨服对决', 'Duel'],
+  arena_searching: ['正在匹配对手……', 'Looking for an opponent …'],
+  arena_earlier: ['提前', 'Earlier'],
+  arena_later: ['延后', 'Later'],
+  arena_danPoints: ['{0}  {1}', '{0}  {1}'],
+  record_title: ['战斗记录', 'Battle records'],
+  record_won: ['胜利', 'WON'],
+  record_lost: ['失败', 'LOST'],
+  record_rank: ['排名', 'Rank'],
+  crossServer_title: ['跨服总览', 'Across servers'],
+  crossServer_modes: ['跨服玩法', 'Played across servers'],
+  hunt_title: ['猎场', 'The hunt'],
+  rank_points: ['占领', 'Points held'],
+});

@@ -1,0 +1,10 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  '9_friendhelp_lent': ['已借', 'Lent'],
+  friendHelp_own: ['我的出借', 'On offer'],
+  friendHelp_counts: ['助战次数', 'Battles today'],
+  friendHelp_today: ['今日出借', 'Lent today'],
+  friendHelp_rented: ['已借用机体', 'Borrowed units'],
+  friendHelp_offer: ['出借机体', 'Offer'],
+});

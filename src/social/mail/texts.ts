@@ -1,0 +1,10 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  mail_title: ['邮件', 'Mail'],
+  mail_none: ['暂无邮件', 'You have no mail'],
+  mail_delete: ['删除', 'Delete'],
+  mail_deleteRead: ['删除已读', 'Delete read'],
+  mail_claim: ['领取', 'Claim'],
+  mail_claimAll: ['一键领取', 'Claim all'],
+});

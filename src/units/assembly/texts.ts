@@ -1,0 +1,16 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  assembly_drill: ['组装演练', 'Assembly drill'],
+  assembly_title: ['重构中心', 'Assembly centre'],
+  assembly_refund: ['预计返还', 'What comes back'],
+  assembly_none: ['请选择要分解的机体', 'Choose units to take apart'],
+  assembly_nobody: ['没有机体', 'No units'],
+  assembly_oneKey: ['一键选择', 'Pick common ones'],
+  assembly_resolve: ['分解', 'Take apart'],
+  assembly_auto: ['招募后自动分解二星机体', 'Take spare 2-star units apart when drawn'],
+  assembly_held: ['使用中', 'In use'],
+  assembly_shop: ['重构商店', 'Salvage shop'],
+  assembly_resetLevel: ['等级重置', 'Back to level 1'],
+  assembly_resetStar: ['星级回退', 'Back to the first star'],
+});

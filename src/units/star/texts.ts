@@ -1,0 +1,14 @@
+import { i18nMgr } from '@/core/i18nMgr';
+
+i18nMgr.addOwnTexts({
+  varkon_oneKeyStars: ['一键升星', 'Raise many'],
+  varkon_chooseRising: ['请在右侧选择要升星的机体', 'Choose the unit that shall rise'],
+  varkon_rising: ['升星', 'Rises'],
+  varkon_lent: ['已借出', 'Lent'],
+  varkon_clear: ['清空', 'Clear'],
+  varkon_starMax: ['已达最高星级', 'Highest star'],
+  varkon_takes: ['消耗', 'takes'],
+  varkon_noPlans: ['没有可以升星的四星机体', 'No unit of four stars can rise now'],
+  varkon_chooseMaterial: ['选择材料', 'Choose what to use up'],
+  varkon_noMaterial: ['没有合适的机体', 'There is no such unit'],
+});
