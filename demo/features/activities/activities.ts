@@ -2,7 +2,7 @@ import type { ActivityInfo, ActivityState, ActivityType } from '@/activities/fra
 import { answer, anything, count, type Handler, int, optional, orNull, takes, text } from '../../args';
 import { type Feature, feature, refuse } from '../../feature';
 import type { Player } from '../../player';
-import { REFRESH_CLOCK } from '../../refreshDay';
+import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
 
 /*
  * The timed activities. Each feature adds its own beside its tables and texts, and what the player does there:
@@ -75,6 +75,15 @@ const announced = (): object[] =>
   }));
 
 const statesOf = ({ data }: Player): Record<string, object> => data.userData.activityData as Record<string, object>;
+
+/** Gives back what can be done anew each day in activities of a kind, whose state knows its day. */
+export function renewDaily<T extends ActivityType>(player: Player, type: T, fresh: ActivityState<T>): void {
+  const today = refreshDay();
+  for (const [key, { day = today }] of Object.entries(statesOf(player) as Record<string, { day?: number }>)) {
+    if (key.startsWith(`${type}-`) && day !== today)
+      player.changeUser({ activityData: { [key]: { ...fresh, day: today } } });
+  }
+}
 
 const RIVALS = [
   'Kestrel',

@@ -183,11 +183,11 @@ export class ActivityHelper {
     return ActivityHelper.isValidTimeByActivityInfo(ActivityHelper.getActivityInfoById(activityId));
   }
 
-  /** Also when it isn't in the list at all. */
-  static isEnded(activityId: number): boolean {
+  /** Whether it ends within so many milliseconds, or isn't in the list at all. */
+  static isEnded(activityId: number, before = 0): boolean {
     const activity = ActivityHelper.getActivityInfoById(activityId);
     const end = timeOf(activity?.endTime);
-    return !activity || (end > 0 && end <= Invoke.userData.getServerTime());
+    return !activity || (end > 0 && end - before <= Invoke.userData.getServerTime());
   }
 
   static getActivitySum(activityId: number): number | undefined {

@@ -4,7 +4,7 @@ import { JIGSAWS } from '../../../art/pictures/jigsaw';
 import { feature, type Row, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
 import { refreshDay } from '../../../refreshDay';
-import { activity, again } from '../activities';
+import { activity, again, renewDaily } from '../activities';
 import type { Reward } from '../activityTasks';
 
 /*
@@ -27,6 +27,8 @@ const OTHERS = [41_020, 48_300, 55_710, 64_090, 78_800, 95_400];
 const MODE = { start: 1, end: 2, receive: 3 };
 
 const groups = Object.keys(JIGSAWS).map(Number);
+/** The attempts of a new day. */
+const UNUSED = Object.fromEntries(groups.map((group) => [group, 0]));
 const debrisId = (group: number, line: number, list: number): number => group * 1_000 + line * 20 + list;
 
 /** A time in seconds to stay below, or how often the picture has to be finished. */
@@ -67,10 +69,10 @@ const first = activity(
       const { taskMap = {}, bestMap = {}, receiveArr = [], running } = state;
       if (mode === MODE.start) {
         const today = refreshDay();
-        const timesMap = state.day === today || state.day === undefined ? (state.timesMap ?? {}) : {};
-        const times = (timesMap[group] ?? 0) + 1;
+        const used = state.day === undefined || state.day === today ? state.timesMap : UNUSED;
+        const times = (used?.[group] ?? 0) + 1;
         if (!groups.includes(group) || times > ATTEMPTS) refuse(NOT_NOW);
-        return { state: { day: today, timesMap: { [group]: times }, running: { group, since: Date.now() } } };
+        return { state: { day: today, timesMap: { ...used, [group]: times }, running: { group, since: Date.now() } } };
       }
       if (mode === MODE.end) {
         // Nobody can have played for longer than since the start.
@@ -104,6 +106,8 @@ again(first, { tag: ActivityTag.Anniversary, name: '周年拼图' });
 again(first, { tag: ActivityTag.dragonBoatFestival, name: '龙舟拼图' });
 
 export default feature({
+  entered: (player) => renewDaily(player, ActivityType.puzzle, { timesMap: UNUSED }),
+
   tables: {
     Puzzle: Object.entries(JIGSAWS).map(([group, { lines, lists, wide, high }]) => ({
       ...{ activity_id: CONFIG, debris_group: +group, rank_group: +group, task_group: +group },

@@ -1,6 +1,6 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import { ArenaStep, BUY } from '@/modes/challenge/simulate/simulateHelper';
-import { anything, int, oneOf, optional, takes, text } from '../../../args';
+import { anything, flag, int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, fightBattle } from '../../../battle/battles';
 import type { Team } from '../../../battle/fight';
 import { lentTeam } from '../../../battle/teams';
@@ -8,10 +8,11 @@ import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { refreshDay } from '../../../refreshDay';
 import { UNITS } from '../../units/units';
-import { activity, again } from '../activities';
+import { activity, again, renewDaily } from '../activities';
 
 /*
- * The simulated arena: runs of battles with lent units. A defeat ends a run, and so does the last victory.
+ * The simulated arena: runs of battles with lent units. A defeat ends a run, and so do the last victory and
+ * whoever gives up.
  */
 
 const NOT_NOW = 21_526;
@@ -103,10 +104,12 @@ const first = activity(
       skillId: optional(int),
       questId: optional(int),
       mapId: optional(text),
+      bGiveUp: optional(flag),
     },
-    (player, { buy, mode, teamMap, heroId = 0, id = 0, skillId = 0, questId = 0, mapId = '' }, state, activityId) => {
+    (player, { buy, mode, teamMap, heroId = 0, id = 0, skillId = 0, questId = 0, bGiveUp }, state, activityId) => {
       const { step = ArenaStep.enter, battleCount = 0, totalWinCount = 0, point = 0, best = 0 } = state;
       const { heroTeamMap = {}, battleList = [], taskMap = {}, exchangeArr = [], enemy } = state;
+      const mapId = `${SCENE}_${activityId}`;
       const at = (wanted: ArenaStep): void => void (step === wanted || refuse(NOT_NOW));
 
       if (buy === BUY.ticket) {
@@ -154,13 +157,13 @@ const first = activity(
         at(ArenaStep.battle);
         const team = ownTeam(player, battleList);
         if (team.heroes.length === 0) refuse(NOT_NOW);
-        fightBattle(player, `${SCENE}_${activityId}`, enemyTeam(player, enemy as ReturnType<typeof opponent>), [team]);
+        fightBattle(player, mapId, enemyTeam(player, enemy as ReturnType<typeof opponent>), [team]);
         return {};
       }
 
       at(ArenaStep.battle);
       const report = closeBattle(player, mapId) ?? refuse(NOT_NOW);
-      const bWin = report.winTeamId === 1;
+      const bWin = report.winTeamId === 1 && !bGiveUp;
       const wins = totalWinCount + Number(bWin);
       const points = point + (bWin ? 100 * wins : 0);
       const isOver = !bWin || wins === BATTLES;
@@ -187,17 +190,8 @@ const first = activity(
 again(first, { tag: ActivityTag.halloween, name: '模拟竞技' });
 again(first, { tag: ActivityTag.springOuting, name: '模拟竞技' });
 
-/** The client offers no ticket while it knows of yesterday's purchases. */
-function renewTickets(player: Player): void {
-  const states = player.data.userData.activityData as Record<string, { day?: number; buyCount?: number }>;
-  for (const [key, { day, buyCount }] of Object.entries(states)) {
-    if (key.startsWith(`${ActivityType.simulate}-`) && buyCount && day !== refreshDay())
-      player.changeUser({ activityData: { [key]: { buyCount: 0 } } });
-  }
-}
-
 export default feature({
-  entered: renewTickets,
+  entered: (player) => renewDaily(player, ActivityType.simulate, { buyCount: 0 }),
 
   tables: {
     event_simulate_arena_config: [

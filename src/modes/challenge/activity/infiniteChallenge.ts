@@ -61,6 +61,7 @@ export class infiniteChallengePrefab extends ActivityPanel<ActivityType.infinite
 
   _onBtnDetailTouchEnd(): void {
     helper.requestRank(this.activityId, () => {
+      if (!this.isValid) return;
       const { rankList, myRank } = helper.getRankData()!;
       openScreen(RANKING, 'TopFullScreen', rankList, [], myRank, { scoreName: '7_activity12' });
     });

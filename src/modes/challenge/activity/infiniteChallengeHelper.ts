@@ -124,16 +124,10 @@ export class infiniteChallengeHelper {
     return order === 1 || infiniteChallengeHelper.getOrderScore(activityId, order - 1) !== 0;
   }
 
-  static isInLastHours(activityId: number): boolean {
-    const { endTime } = ActivityHelper.getActivityInfoById(activityId) ?? {};
-    return (
-      Boolean(endTime) && Invoke.userData.getActivityTime(endTime!) - LAST_HOURS <= Invoke.userData.getServerTime()
-    );
-  }
+  static isInLastHours = (activityId: number): boolean => ActivityHelper.isEnded(activityId, LAST_HOURS);
 
   static getRedCount(activityId: number): number {
-    const isOpen = ActivityHelper.getActivityInfoById(activityId) && !infiniteChallengeHelper.isInLastHours(activityId);
-    if (!isOpen) return 0;
+    if (infiniteChallengeHelper.isInLastHours(activityId)) return 0;
     return stateOf(activityId) ? infiniteChallengeHelper.getLeaveRewardCount(activityId) : 1;
   }
 

@@ -4,7 +4,6 @@ import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes } from '@/battle/battleModes';
 import { showOverBattles } from '@/battle/ui/hud/modeWidgets';
-import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { SETTLEMENT, waveChallengeHelper } from './waveChallengeHelper';
@@ -32,9 +31,7 @@ export class waveBattleHelper {
 
   /** A run that was left is taken up again first. */
   static goEmbattle(activityId: number): void {
-    const { endTime } = ActivityHelper.getActivityInfoById(activityId) ?? {};
-    const left = endTime ? Invoke.userData.getActivityTime(endTime) - Invoke.userData.getServerTime() : 0;
-    if (left <= SETTLEMENT) {
+    if (ActivityHelper.isEnded(activityId, SETTLEMENT)) {
       TooltipText.i18nShow('7_activity11');
       return;
     }

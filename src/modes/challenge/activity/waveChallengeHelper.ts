@@ -204,9 +204,8 @@ export class waveChallengeHelper {
   // ---- Red dots
 
   static waveChallengeRed(activityId: number): number {
-    const { endTime } = ActivityHelper.getActivityInfoById(activityId) ?? {};
-    if (!endTime || Invoke.userData.getServerTime() >= Invoke.userData.getActivityTime(endTime) - SETTLEMENT) return 0;
-    return Number(waveChallengeHelper.getChallengeNum(activityId) > 0);
+    const isOpen = !ActivityHelper.isEnded(activityId, SETTLEMENT);
+    return Number(isOpen && waveChallengeHelper.getChallengeNum(activityId) > 0);
   }
 
   static WaveChallengeWaveRewardRed(activityId: number): number {

@@ -11,10 +11,6 @@ export class huntCallGetHerosPrefab extends ResultView<readonly number[]> {
     this.clicked = clicked;
   }
 
-  start(): void {
-    super.start();
-  }
-
   protected show(heroIds: readonly number[]): void {
     this.$ui._list.$ScrollViewE.setScrollviewDatas(heroIds.map((heroId) => ({ heroId })));
   }

@@ -29,11 +29,6 @@ function traitsOf(heroId: number): number[] {
 /** What a unit is and can in the hunt. */
 @component('huntHerosDetailsPrefab')
 export class huntHerosDetailsPrefab extends PopupView<Details> {
-  start(): void {
-    const { _attrs, _skills } = this.$ui;
-    super.start();
-  }
-
   protected show({ heroId, buffs = traitsOf(heroId) }: Details): void {
     const { _huntCallHeroPrefab, _power, _role, _attrs, _skills, _traits, _noTraits } = this.$ui;
     const { attr = {}, combat = 0, level, star } = huntHeroData.getHuntHeroPreview(heroId);

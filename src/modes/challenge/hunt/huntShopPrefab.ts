@@ -45,7 +45,7 @@ export class huntShopPrefab extends HuntOffers {
   protected updateUI(): void {
     const { mapId, eventIncId } = this.data;
     const offers = Object.entries(this.shop?.charData ?? {}).flatMap(([id, offer]) =>
-      typeof offer === 'object'
+      offer && typeof offer === 'object'
         ? { charId: Number(id), heroId: offer.heroId, commonData: { mapId, eventIncId }, isSelect: true }
         : [],
     );

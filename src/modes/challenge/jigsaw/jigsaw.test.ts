@@ -84,3 +84,14 @@ test('a picture is put together from the list, and its time counts', async () =>
   expect(puzzleHelper.getState(activityId).bestMap![GROUP]).toBeLessThan(900_000);
   expect(ReminderProxy.getReminderCount(Red.puzzleTaskByIndex, { activityId, puzzleIndex: 0 })).toBe(1);
 }, 30_000);
+
+test('attempts come back when the player returns on another day', async () => {
+  const { activityId } = ActivityHelper.getActivityInfoByType(ActivityType.puzzle)!;
+  const start = () => new Promise<void>((done) => puzzleHelper.sendStartPuzzle(activityId, GROUP, done, done));
+  while (puzzleHelper.getLeaveTimes(activityId, 0) > 0) await start();
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 86_400_000 });
+  await login();
+  vi.useRealTimers();
+  expect(puzzleHelper.getLeaveTimes(activityId, 0)).toBe(puzzleCfgMgr.getPuzzleDayTimes(GROUP));
+});

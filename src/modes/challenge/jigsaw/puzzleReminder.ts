@@ -14,11 +14,6 @@ interface Picture {
 
 const HOUR = 3_600_000;
 
-const isOver = (activityId: number, before = 0): boolean => {
-  const activity = ActivityHelper.getActivityInfoById(activityId);
-  return !activity || Invoke.userData.getServerTime() >= Invoke.userData.getActivityTime(activity.endTime) - before;
-};
-
 /** What can be claimed, or was. */
 export function puzzleClaim(activityId: number, { id, quest_type, value }: PuzzleTaskRow) {
   if (quest_type === 0) {
@@ -53,7 +48,7 @@ export class puzzleReminder {
 }
 
 function hasTask({ activityId, puzzleIndex }: Partial<Picture> = {}): number {
-  if (!activityId || isOver(activityId)) return 0;
+  if (!activityId || ActivityHelper.isEnded(activityId)) return 0;
   const group = puzzleHelper.getTaskGroupsByActivityId(activityId)[puzzleIndex!];
   if (!group) return 0;
   const tasks = Invoke.Config.getRowInfos('PuzzleTask', 'group', group);
@@ -61,7 +56,7 @@ function hasTask({ activityId, puzzleIndex }: Partial<Picture> = {}): number {
 }
 
 function hasTimes({ activityId, puzzleIndex }: Partial<Picture> = {}): number {
-  if (!activityId || isOver(activityId, HOUR)) return 0;
+  if (!activityId || ActivityHelper.isEnded(activityId, HOUR)) return 0;
   return Number(puzzleHelper.getLeaveTimes(activityId, puzzleIndex!) > 0);
 }
 

@@ -3,6 +3,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { ActivityType } from '@/activities/framework/ActivityHelper';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleInfo } from '@/battle/BattleInfo';
+import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
@@ -25,7 +26,19 @@ const select = (teamMap: Record<1 | 2 | 3, readonly number[]>) =>
 await useDemo();
 beforeAll(() => login());
 
-async function fight(): Promise<Settlement> {
+/** Takes a ticket and picks the first units. */
+async function begin(): Promise<number[]> {
+  await send(BUY.enter);
+  const picks: number[][] = [[], [], []];
+  for (const group of [0, 1, 2, 0, 1]) {
+    const isFree = (id: number) => !picks.flat().includes(id) && canPick(picks, group, id);
+    picks[group]!.push(state().heroTeamMap![group + 1]!.find(isFree)!);
+  }
+  await select({ 1: picks[0]!, 2: picks[1]!, 3: picks[2]! });
+  return picks.flat();
+}
+
+async function startBattle(): Promise<BattleInfo> {
   const heroIdAliasList = offeredHeroes(param)
     .slice(-5)
     .map(({ idAlias }) => idAlias);
@@ -36,7 +49,11 @@ async function fight(): Promise<Settlement> {
     vi.spyOn(BattleStorageMgr, 'saveBattleInfo').mockImplementation(done),
   );
   mode.start!(param, () => {});
-  const battleInfo = await report;
+  return report;
+}
+
+async function fight(): Promise<Settlement> {
+  const battleInfo = await startBattle();
   const { mapId } = battleInfo;
   const played = { uuid: battleInfo.result[0]!.uuid!, mapId, place: parseMapId(mapId)!, battleInfo };
   return new Promise((done) => mode.end!(played, done, () => {}));
@@ -57,18 +74,9 @@ test.each([
 
 test('a run takes a ticket, grows by a unit with each victory and ends with a reward', async () => {
   const tickets = state().battleCount!;
-  await send(BUY.enter);
-  expect(state()).toMatchObject({ step: ArenaStep.start, battleCount: tickets - 1 });
-
-  const picks: number[][] = [[], [], []];
-  for (const group of [0, 1, 2, 0, 1]) {
-    const id = state().heroTeamMap![group + 1]!.find(
-      (one) => !picks.flat().includes(one) && canPick(picks, group, one),
-    );
-    picks[group]!.push(id!);
-  }
-  await select({ 1: picks[0]!, 2: picks[1]!, 3: picks[2]! });
-  expect(offeredHeroes(param).map(({ id }) => id)).toEqual(picks.flat());
+  const picked = await begin();
+  expect(state()).toMatchObject({ step: ArenaStep.battle, battleCount: tickets - 1 });
+  expect(offeredHeroes(param).map(({ id }) => id)).toEqual(picked);
 
   while (state().step !== ArenaStep.end) {
     const { totalWinCount = 0 } = state();
@@ -81,6 +89,13 @@ test('a run takes a ticket, grows by a unit with each victory and ends with a re
   }
   await send(BUY.reward);
   expect(state().step).toBe(ArenaStep.enter);
+});
+
+test('nobody escapes a defeat by giving up', async () => {
+  await begin();
+  const { mapId } = await startBattle();
+  await new Promise((done) => BattleSceneEndMgr.giveUpBattle(mapId, done, done));
+  expect(state()).toMatchObject({ step: ArenaStep.end, totalWinCount: 0 });
 });
 
 test('tickets are on sale again when the player returns on another day', async () => {

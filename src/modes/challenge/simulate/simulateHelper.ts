@@ -104,6 +104,8 @@ type Picked = Record<1 | 2 | 3, readonly number[]>;
 type Ranking = { rankList?: RankEntry[]; rank?: number; integral?: number; integral2?: number };
 
 const TYPE = ActivityType.simulate;
+/** No run begins so long before the end of the activity. */
+const LAST_HOURS = 7_200_000;
 const SCENE = BATTLE_SCENE.SIMULATE_ARENA;
 const SLOTS = [1, 2, 3];
 /** What the server is asked for beside tickets and the reward of a run. */
@@ -140,6 +142,8 @@ export class simulateHelper {
   static getSkills(activityId: number, slot: number): readonly number[] {
     return activityRows(activityId, 'event_simulate_arena_skill').find(({ plot }) => plot === slot)?.hero_id ?? [];
   }
+
+  static isClosing = (activityId: number): boolean => ActivityHelper.isEnded(activityId, LAST_HOURS);
 
   static getTicketsLeft(activityId: number): number {
     const { buyCount = 0 } = simulateHelper.getState(activityId);
@@ -227,8 +231,8 @@ export class simulateHelper {
 countActivity(Red.SimulateTask, simulateHelper.hasTask);
 countActivity(Red.Simulate, (activityId) => {
   const { step = ArenaStep.enter, battleCount = 0 } = simulateHelper.getState(activityId);
-  const isWaiting = step === ArenaStep.end || (step === ArenaStep.enter && battleCount > 0);
-  return isWaiting || simulateHelper.hasTask(activityId);
+  const canEnter = step === ArenaStep.enter && battleCount > 0 && !simulateHelper.isClosing(activityId);
+  return canEnter || step === ArenaStep.end || simulateHelper.hasTask(activityId);
 });
 
 lineUpModes.broughtUnits[SCENE] = ({ simulateInfo }) =>
@@ -248,6 +252,12 @@ battleModes[SCENE] = {
       simulateHelper.refreshReds();
     };
     sendMsg<Settlement>(TYPE, { activityId, mode: MODE.settle, mapId }, answered, failed);
+  },
+
+  /** Ends the run like a defeat. */
+  giveUp({ simulateInfo }, done, failed) {
+    const { activityId } = simulateInfo!;
+    sendMsg(TYPE, { activityId, mode: MODE.settle, bGiveUp: true }, () => done([]), failed);
   },
 
   back({ simulateInfo }, _settlement, done) {

@@ -28,7 +28,6 @@ export class simulateHerosDetailsPrefab extends Popup {
   }
 
   start(): void {
-    const { _attrs, _skills, _chips } = this.$ui;
     Invoke.Event.on(EventKeyEnum.SIMULATE_SKILL, this.showChips, this);
     this.updateUI();
   }

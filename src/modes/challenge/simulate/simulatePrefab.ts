@@ -14,8 +14,6 @@ import './simulateRankPrefab';
 import './simulateSelectPrefab';
 import './simulateTicketPrefab';
 
-/** No run begins so long before the end of the activity. */
-const LAST_HOURS = 7_200_000;
 const SCREENS = 'mainScene/prefabs/ActivityPrefab/simulate/';
 const GROUPS = 3;
 
@@ -49,8 +47,9 @@ export class simulatePrefab extends ActivityPanel<ActivityType.simulate> {
     const { activityId, step } = this;
     const { _ticket, _start, _battle, _select, _end, _timeCoutdown } = this.$ui;
     for (const [i, node] of [_ticket, _start, _battle, _select, _end].entries()) node!.active = i === step;
-    if (step === ArenaStep.enter)
-      _ticket.$simulateTicketPrefab.setActivityId(activityId, Number(this.isOver(LAST_HOURS)));
+    if (step === ArenaStep.enter) {
+      _ticket.$simulateTicketPrefab.setActivityId(activityId, Number(arena.isClosing(activityId)));
+    }
     if (step === ArenaStep.start) this.showGroups();
     if (step === ArenaStep.battle) this.showBattle();
     if (step === ArenaStep.pick) _select.$simulateSelectPrefab.setActivityId(activityId);
