@@ -140,11 +140,6 @@ export class warOrderPrefab extends SlidingScreen {
     TooltipText.i18nShow('4_WARORDER33');
     this.reload();
   }
-
-  _onBtnBackTouchEnd(): void {
-    AudioMgr.getInstance().playSound('common_quit');
-    super._onBtnBackTouchEnd();
-  }
 }
 
 /** The story's entries want to know whether the daily pass could be worth its price. */

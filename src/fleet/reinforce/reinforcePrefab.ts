@@ -91,14 +91,4 @@ export class reinforcePrefab extends FullScreen {
     const { help = '' } = TABS[this.openSubId]!;
     Help.show({ strTitle: 'summon_help_title', isI18nTitle: true, strText: help, isI18nText: true });
   }
-
-  _onBtnBackTouchEnd(): void {
-    AudioMgr.getInstance().playSound('common_quit');
-    super._onBtnBackTouchEnd();
-  }
-
-  _onBtnHomeTouchEnd(): void {
-    AudioMgr.getInstance().playSound('common_quit');
-    super._onBtnHomeTouchEnd();
-  }
 }

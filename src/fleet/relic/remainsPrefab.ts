@@ -194,16 +194,6 @@ export class remainsPrefab extends FullScreen {
   _onBtnHelpTouchEnd(): void {
     Help.show({ strTitle: '6_pilot_10013', isI18nTitle: true, strText: 'pilot_tips', isI18nText: true });
   }
-
-  _onBtnBackTouchEnd(): void {
-    AudioMgr.getInstance().playSound('common_quit');
-    super._onBtnBackTouchEnd();
-  }
-
-  _onBtnHomeTouchEnd(): void {
-    AudioMgr.getInstance().playSound('common_quit');
-    super._onBtnHomeTouchEnd();
-  }
 }
 
 /** What a relic counts with so many stars. */

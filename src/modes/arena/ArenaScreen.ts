@@ -1,9 +1,8 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Help } from '@/ui/overlays/Help';
-import { Diza } from '@/ui/screens/Diza';
+import { FullScreen } from '@/ui/screens/FullScreen';
 
 interface Page {
   readonly button: string;
@@ -13,7 +12,7 @@ interface Page {
 type PageName = 'match' | 'rankLocal' | 'rank';
 
 /** An arena's own screen: its match page, and its rankings, each of which loads when it is first looked at. */
-abstract class ArenaScreen extends Diza {
+abstract class ArenaScreen extends FullScreen {
   protected abstract readonly pages: Readonly<Record<PageName, Page>>;
   protected abstract readonly help: readonly [title: string, text: string];
   private selectTabName: PageName = 'match';
@@ -56,14 +55,6 @@ abstract class ArenaScreen extends Diza {
 
   _onBtnRankTouchEnd(): void {
     this.showPage('rank');
-  }
-
-  _onBtnBackTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onBtnHomeTouchEnd(): void {
-    Invoke.Event.emit(EventKeyEnum.switch_main, 'home');
   }
 
   _onBtnHelpTouchEnd(): void {

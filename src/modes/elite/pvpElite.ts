@@ -1,4 +1,3 @@
-import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -97,16 +96,6 @@ export class pvpElite extends FullScreen {
 
   _onBtnMatchScheduleTouchEnd(): void {
     this.showTab('schedule');
-  }
-
-  _onBtnBackTouchEnd(): void {
-    AudioMgr.getInstance().playSound('common_quit');
-    super._onBtnBackTouchEnd();
-  }
-
-  _onBtnHomeTouchEnd(): void {
-    AudioMgr.getInstance().playSound('common_quit');
-    super._onBtnHomeTouchEnd();
   }
 
   _onBtnHelpTouchEnd(): void {

@@ -1,26 +1,40 @@
+import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
+import type { Node } from '@/engine';
 import { Diza } from './Diza';
 import { DizaView } from './DizaView';
+
+const playQuit = (): void => AudioMgr.getInstance().playSound('common_quit');
+
+function close(screen: Node): void {
+  playQuit();
+  screen.destroy();
+}
+
+function goHome(): void {
+  playQuit();
+  EventManager.Event.emit(EventKeyEnum.switch_main, 'home');
+}
 
 /** The base of screens with the kit's title bar: one button closes them, another leads back to the city. */
 export abstract class FullScreen extends Diza {
   _onBtnBackTouchEnd(): void {
-    this.node.destroy();
+    close(this.node);
   }
 
   _onBtnHomeTouchEnd(): void {
-    EventManager.Event.emit(EventKeyEnum.switch_main, 'home');
+    goHome();
   }
 }
 
 /** The same for screens that show one record. */
 export abstract class FullView<T = unknown, Info = unknown> extends DizaView<T, Info> {
   _onBtnBackTouchEnd(): void {
-    this.node.destroy();
+    close(this.node);
   }
 
   _onBtnHomeTouchEnd(): void {
-    EventManager.Event.emit(EventKeyEnum.switch_main, 'home');
+    goHome();
   }
 }

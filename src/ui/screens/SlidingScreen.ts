@@ -50,7 +50,7 @@ export abstract class SlidingScreen extends FullScreen {
         .to(LEAVING, look, 'opacity' in look ? 'cubicOut' : 'linear')
         .start();
     }
-    this.scheduleOnce(() => this.node.destroy(), LEAVING);
+    this.scheduleOnce(() => super._onBtnBackTouchEnd(), LEAVING);
   }
 
   private parts(): [part: Node, look: Look][] {

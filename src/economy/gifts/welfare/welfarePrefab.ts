@@ -65,9 +65,4 @@ export class welfarePrefab extends FullScreen {
     AudioMgr.getInstance().playSound('common_quit');
     this.node.destroy();
   }
-
-  _onBtnHomeTouchEnd(): void {
-    AudioMgr.getInstance().playSound('common_quit');
-    super._onBtnHomeTouchEnd();
-  }
 }
