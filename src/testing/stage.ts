@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
 import '@/core/ownAssets';
-import { LoaderManager, type ParentMode } from '@/core/loader/LoaderManager';
+import { LoaderManager, type PrefabParent } from '@/core/loader/LoaderManager';
 import { getWaitParent } from '@/core/waits';
 import { assets, engine, instantiate, loadScene, type Node, type NodeData, type Piece, Prefab } from '@/engine';
 
@@ -18,7 +18,7 @@ export async function stage(...prefabs: string[]): Promise<Node> {
 }
 
 /** Opens a screen as the game does and lets it start. */
-export async function open(path: string, mode: ParentMode = 'Canvas', given?: (node: Node) => void): Promise<Node> {
+export async function open(path: string, mode: PrefabParent = 'Canvas', given?: (node: Node) => void): Promise<Node> {
   const node = await new Promise<Node>((resolve, reject) => {
     LoaderManager.getInstance().loadPrefab(
       path,

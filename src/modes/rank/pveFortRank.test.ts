@@ -1,8 +1,9 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import type { PrefabParent } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
-import { type Node, tap } from '@/engine';
+import { engine, type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -20,7 +21,11 @@ afterEach(() => vi.restoreAllMocks());
 
 async function openRanking(type: number): Promise<pveFortRank> {
   await stage(RANKING);
-  const node = await open(RANKING, 'Canvas', (ranking) => ranking.$pveFortRank.setData(type));
+  return addRanking(type);
+}
+
+async function addRanking(type: number, page: PrefabParent = 'Canvas'): Promise<pveFortRank> {
+  const node = await open(RANKING, page, (ranking) => ranking.$pveFortRank.setData(type));
   const view = node.getComponent(pveFortRank)!;
   await vi.waitFor(() => expect(shown(view)).not.toHaveLength(0));
   run(0.1);
@@ -56,6 +61,17 @@ test('of two rankings the one that was asked for last is shown', async () => {
   await vi.waitFor(() => expect(shown(view)).not.toBe(result));
   await vi.waitFor(() => expect(shown(view)[0]!.integral).toBe(940));
   expect(view.$ui._likes!.active).toBe(false);
+});
+
+test('who likes himself in one ranking still sees his place in the others', async () => {
+  const [stars, combat] = [await openRanking(STARS), await addRanking(4, engine.scene)];
+  const own = (view: pveFortRank) => ['_labMyRank', '_labMyScore', '_labMyLikes'].map((name) => textOf(view, name));
+  const [before, score] = [own(combat), textOf(stars, '_labMyScore')];
+  const { userId } = Invoke.userData.getUserInfo();
+  const entry = shown(stars).find((one) => one.userId === userId)!;
+  entry.click = 99;
+  Invoke.Event.emit(EventKeyEnum.PVEFORTRANK, entry);
+  expect([own(combat), own(stars).slice(1)]).toEqual([before, [score, '99']]);
 });
 
 test('a ranking of guilds shows the place of the player’s own', async () => {

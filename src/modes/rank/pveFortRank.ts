@@ -37,7 +37,7 @@ export class pveFortRank extends Diza {
   }
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.PVEFORTRANK, this.showOwn, this);
+    Invoke.Event.on(EventKeyEnum.PVEFORTRANK, this.onOwnLike, this);
     Invoke.Event.on(EventKeyEnum.PVEFORTRANK_LIMITNUM, this.updateMyData, this);
     this.request();
   }
@@ -54,7 +54,7 @@ export class pveFortRank extends Diza {
     this.ranking = ranking;
     this.$ui._list.$ScrollViewE.setScrollviewDatas(ranking.result.rankList, ranking);
     this.showPodium(ranking);
-    this.showOwn(ownEntry(ranking));
+    this.showOwn(ownEntry(ranking), ranking);
     this.showLikesLeft(ranking);
   }
 
@@ -65,9 +65,12 @@ export class pveFortRank extends Diza {
     }
   }
 
-  private showOwn(entry: RankEntry): void {
-    if (!this.ranking) return;
-    const { type } = this.ranking;
+  /** Other rankings may wait behind other tabs, and the player stands elsewhere in them. */
+  private onOwnLike(entry: RankEntry): void {
+    if (this.ranking?.result.rankList.includes(entry)) this.showOwn(entry, this.ranking);
+  }
+
+  private showOwn(entry: RankEntry, { type }: Ranking): void {
     const { _labMyRank, _labMyScore, _labMyLikes, _labName, _headPrefab, _guildBanner } = this.$ui;
     showSelf(this.$ui);
     const guild = isOfGuilds(type) ? Invoke.guildData.getData() : null;
