@@ -67,6 +67,8 @@ function recordOf(player: Player): Known {
   return fresh;
 }
 
+export const campaignDamage = (player: Player): number => records.get(player)?.damage ?? 0;
+
 function useTry(player: Player): void {
   const { battleNum } = player.data.worldBossSeasonData;
   if (battleNum >= FREE) refuse(NO_TRIES);

@@ -68,6 +68,8 @@ function recordOf(player: Player): Known {
   return record;
 }
 
+export const fortressDamage = (player: Player): number => recordOf(player).maxHurt;
+
 const damageOf = ({ result }: BattleInfo): number =>
   result.flatMap(({ heroDataArr1 = [] }) => heroDataArr1).reduce((sum, unit) => sum + (unit?.atkHurt ?? 0), 0);
 

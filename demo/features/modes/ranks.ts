@@ -7,6 +7,9 @@ import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { RANKING } from '../activities/activities';
 import { briefOf, known } from '../guild/guild';
+import { campaignDamage } from './bossCampaign';
+import { fortressDamage } from './fortress';
+import { thunderFloors } from './thunderSpace';
 
 /*
  * Rankings. The sample player stands in the middle of those of players.
@@ -19,6 +22,7 @@ const OWN_PLACE = 7;
 
 /** The best score of rankings whose figures players know from elsewhere. */
 const BEST: Record<number, number> = {
+  22: 900_000,
   103: 640_000,
   105: 820_000,
   106: 2_400_000,
@@ -79,21 +83,26 @@ type Progress = Pick<UserInfo, 'pveRiftData' | 'virtualDrillData'>;
 const progressOf = ({ userData }: Player['data']): Progress => userData as unknown as Progress;
 
 /** Rankings by what the player's own screens show: that figure, and those of the others from the first place on. */
-const FIGURES: Record<number, { own(data: Player['data']): number; other(place: number): number }> = {
-  [COMBAT]: { own: ({ userData }) => Number(userData.combat ?? 0), other: (i) => OTHERS[i]?.combat ?? 0 },
+const FIGURES: Record<number, { own(player: Player): number; other(place: number): number }> = {
+  [COMBAT]: { own: ({ data }) => Number(data.userData.combat ?? 0), other: (i) => OTHERS[i]?.combat ?? 0 },
   5: {
-    own: (data) => Object.values(progressOf(data).pveRiftData.chapterStarMap ?? {}).reduce((sum, one) => sum + one, 0),
+    own: ({ data }) =>
+      Object.values(progressOf(data).pveRiftData.chapterStarMap ?? {}).reduce((sum, one) => sum + one, 0),
     other: (i) => 232 - 9 * i,
   },
-  6: { own: (data) => (progressOf(data).virtualDrillData.progressMap?.[1] ?? 1) - 1, other: (i) => 214 - 8 * i },
+  6: { own: ({ data }) => (progressOf(data).virtualDrillData.progressMap?.[1] ?? 1) - 1, other: (i) => 214 - 8 * i },
   8: {
-    own(data) {
+    own({ data }) {
       const { chapterId = 1, lev = 1 } = progressOf(data).pveRiftData;
       return levelIn(chapterId, lev);
     },
     other: (i) => levelIn(8 - Math.floor(i / 4), 10 - 2 * (i % 4)),
   },
-  36: { own: ({ tacticExerciseData }) => tacticExerciseData.floor, other: (i) => 38 - i },
+  22: { own: fortressDamage, other: (i) => scoreOf(22, i) },
+  32: { own: thunderFloors, other: (i) => scoreOf(32, i) },
+  36: { own: ({ data }) => data.tacticExerciseData.floor, other: (i) => 38 - i },
+  105: { own: campaignDamage, other: (i) => scoreOf(105, i) },
+  106: { own: campaignDamage, other: (i) => scoreOf(106, i) },
 };
 
 function byFigure(player: Player, type: number): RankEntry[] {
@@ -101,12 +110,13 @@ function byFigure(player: Player, type: number): RankEntry[] {
   const { userId } = player;
   const others = type === COMBAT ? OTHERS : players(player, type).filter((entry) => entry.userId !== userId);
   const [self] = players(player, type).slice(OWN_PLACE);
-  const all = [
-    ...others.map((entry, i) => ({ ...entry, integral: other(i) })),
-    { ...self!, integral: own(player.data) },
-  ];
-  const sorted = all.sort((a, b) => b.integral - a.integral);
-  return sorted.map((entry, i) => ({ ...entry, rank: i + 1, integral2: 0, click: 40 - i }) as RankEntry);
+  const all = [...others.map((entry, i) => ({ ...entry, integral: other(i) })), { ...self!, integral: own(player) }];
+  // Who has done nothing yet has no place.
+  const sorted = all.filter(({ integral }) => integral > 0).sort((a, b) => b.integral - a.integral);
+  return sorted.map((entry, i) => {
+    const integral2 = SECOND.includes(type) ? entry.integral : 0;
+    return { ...entry, rank: i + 1, integral2, click: 40 - i } as RankEntry;
+  });
 }
 
 const guilds = (player: Player, type: number): RankEntry[] =>
@@ -183,7 +193,8 @@ export default feature({
         const ofGuilds = OF_GUILDS.includes(type);
         const all = type in FIGURES ? byFigure : players;
         const rankList = ofGuilds ? guilds(player, type) : all(player, type);
-        const own = rankList.find(({ userId }) => userId === player.userId) ?? rankList[0]!;
+        const nobody = { rank: 0, integral: 0, integral2: 0 };
+        const own = rankList.find(({ userId }) => userId === player.userId) ?? (ofGuilds ? rankList[0]! : nobody);
         const { rank, integral, integral2 } = own;
         const todayClickNum = likesOf(player).get(type) ?? 0;
         return { rank, integral, integral2, rankList, todayClickNum, clickNumLimit: QUIET.includes(type) ? 0 : LIKES };

@@ -65,6 +65,9 @@ function recordOf(player: Player): Known {
 const cycleOf = ({ seasonId }: Known): number => seasonId % 4 || 4;
 const progressOf = (record: Known) => record.floorDataMap[cycleOf(record)] ?? { curFloor: 1, minRound: 5 };
 
+/** How many of the season's floors were cleared. */
+export const thunderFloors = (player: Player): number => progressOf(recordOf(player)).curFloor - 1;
+
 function useChallenge(player: Player): void {
   const { challengeCount } = recordOf(player);
   if (challengeCount >= DAILY) refuse(NO_TRIES);
