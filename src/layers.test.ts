@@ -2,15 +2,9 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 
-/** From the ground up: each may lean on those before it. All other folders are features, between `player` and `app`. */
-const GROUND = ['engine', 'core', 'net', 'ui', 'player'];
+/** From the ground up: each may lean on those before it. All other folders are features, between `bag` and `app`. */
+const GROUND = ['engine', 'core', 'net', 'ui', 'player', 'bag'];
 const [FEATURE, APP, AROUND] = [GROUND.length, GROUND.length + 1, GROUND.length + 2];
-
-/** What still leans on a layer above its own; this list only shrinks. */
-const EXCEPTIONS = [
-  // The combat of a player is that of the units in the bag.
-  'player/playerCombat.ts: bag/bagData',
-];
 
 function layerOf(path: string): number {
   const [folder = ''] = path.split('/');
@@ -32,5 +26,5 @@ test('nothing leans on a layer above its own', () => {
       return layerOf(target) > layerOf(file) ? `${file}: ${target}` : [];
     }),
   );
-  expect(upward.sort()).toEqual(EXCEPTIONS);
+  expect(upward).toEqual([]);
 });

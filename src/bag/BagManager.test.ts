@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, test } from 'vitest';
 import { Invoke } from '@/core/services';
+import '@/features';
 import { Node, toHex } from '@/engine';
 import { Label } from '@/engine/ui/Label';
 import { clearPlayer } from '@/net/loginData';

@@ -1,7 +1,5 @@
+import './bagData';
 import './propertyData';
-import '@/units/gear/chipData';
-import '@/units/gear/equipData';
-import '@/units/data/heroData';
 import './bagChange';
 import '@/player/userData';
 import { chunk, orderBy } from 'es-toolkit';

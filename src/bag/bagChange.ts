@@ -7,6 +7,7 @@ import { routeBagData } from '@/net/loginData';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import './bagData';
 import type { BagRecord } from './bagData';
 
 type FeatureMap = 'equipMap' | 'chipMap' | 'pilotMap' | 'artifactMap' | 'pibroMap' | 'collectMap';

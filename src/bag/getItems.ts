@@ -3,7 +3,6 @@ import type { TextParams } from '@/core/i18nLabel';
 import { LoaderManager, type PrefabParent } from '@/core/loader/LoaderManager';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { tween } from '@/engine/tween';
-import { withoutDuplicates } from '@/fleet/pilot/duplicates';
 import { connectorHelper } from '@/net/connectorHelper';
 import { DizaView } from '@/ui/screens/DizaView';
 import './getItem';
@@ -26,6 +25,17 @@ export interface Rewards {
 
 const TITLE = '3_20005';
 
+type Exchange = (reward: ItemAmount) => readonly ItemAmount[] | null;
+const exchanges: Exchange[] = [];
+
+/** For rewards that a player can't have twice: gives what he has got in their place, if he has. */
+export function exchangeRewards(exchange: Exchange): void {
+  exchanges.push(exchange);
+}
+
+const received = (reward: ItemAmount): readonly ItemAmount[] =>
+  exchanges.map((exchange) => exchange(reward)).find((others) => others) ?? [reward];
+
 /**
  * Shows what the player has been given; nearly every claim ends here.
  *
@@ -42,7 +52,7 @@ export class getItems extends DizaView<Rewards> {
     const { getItemList, cbClick } = rewards;
     if (!getItemList?.length) cbClick?.();
     else {
-      const shown = { ...rewards, getItemList: withoutDuplicates(getItemList) };
+      const shown = { ...rewards, getItemList: getItemList.flatMap(received) };
       const opened = (node: Node): void => node.getComponent(getItems)!.setData(shown);
       // Whoever waits for the player goes on in any case.
       LoaderManager.getInstance().loadPrefab(path, parent, opened, cbClick);

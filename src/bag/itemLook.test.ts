@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
+import '@/features';
 import { useTables } from '@/testing/tables';
 import type { ItemIconOptions } from './ItemIconOptions';
-import { type ItemLook, itemLook } from './itemLook';
+import { type ItemLook, itemLook, secretBattles } from './itemLook';
 
 const HEADS = '$bundleRes/public/heroHead/';
 const level = (value: number, isSynced = false) => ({ level: { value, isSynced } });
@@ -18,7 +18,7 @@ it.each<[string, ItemIconOptions, Partial<ItemLook>]>([
   ['its next star, without glow', { id: 23401, idAlias: 'h_1', fixedStar: 13 }, { star: 13, effect: undefined }],
   ['a unit with a skin', { id: 23401, idAlias: 'h_2' }, { picture: `${HEADS}77`, ...level(1) }],
   ['a monster', { id: 900, isMonsterId: true }, { picture: `${HEADS}crab`, ...level(33) }],
-  ['a secret monster', { id: 900, isMonsterId: true, sceneId: BATTLE_SCENE.BOSSCAMPAIGN }, { level: undefined }],
+  ['a secret monster', { id: 900, isMonsterId: true, sceneId: 105 }, { level: undefined }],
   ['equipment', { id: 6, idAlias: 'e1', fixEquipStrongLevel: 0 }, { strong: 8, suitStar: 2 }],
   ['equipment without stars', { id: 6, idAlias: 'e1', isHideSuitEquipStar: true }, { suitStar: 0 }],
 ])('shows %s', (_, options, expected) => {
@@ -32,6 +32,7 @@ it.each<[string, ItemIconOptions, Partial<ItemLook>]>([
     hero: [{ id: 23401, head: 'owl', star: 5, race: 4, job: 2 }],
     monster: [{ bid: 900, head: 'crab', lv: 33 }],
   });
+  secretBattles.add(105);
   Invoke.bagData.mergeBagData({
     heroMap: { h_1: { star: 12, level: 80, syncLevel: 120 }, h_2: { star: 5, level: 1, skin: 77 } },
     equipMap: { e1: { strong: 8, star: 2 } },

@@ -1,7 +1,4 @@
-import '@/battle/monsterRow';
-import '@/units/data/CardManager';
 import './BagManager';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { ItemIconOptions } from './ItemIconOptions';
 import { ItemType, isUnitType } from './itemKinds';
@@ -35,6 +32,9 @@ const ICONS = '$bundleRes/public/itemIcon/';
 const GLOWING_STAR = 13;
 const FLASH = { path: 'spine/uiSpine/0007_zd_jl', animation: 'run', isEndless: false };
 
+/** Battles that tell nothing about their monsters; the modes add theirs. */
+export const secretBattles = new Set<number | undefined>();
+
 export const NOTHING: ItemLook = {
   picture: '',
   isHead: false,
@@ -65,14 +65,13 @@ export function itemLook(options: ItemIconOptions, hideHeroLevel = false): ItemL
 
 function monsterLook({ id, sceneId, fixedHeroLevel, fixedColor = 0 }: ItemIconOptions): ItemLook {
   const row = Invoke.Config.getRow('monster', { key: 'bid', value: id });
-  // The battle against the boss tells nothing about its monsters.
   const level = { value: fixedHeroLevel ?? row?.getValFromColName('lv') ?? 0, isSynced: false };
   return {
     ...NOTHING,
     picture: HEADS + (row?.getValFromColName('head') ?? ''),
     isHead: true,
     quality: fixedColor,
-    level: sceneId === BATTLE_SCENE.BOSSCAMPAIGN ? undefined : level,
+    level: secretBattles.has(sceneId) ? undefined : level,
   };
 }
 

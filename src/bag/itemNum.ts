@@ -1,7 +1,6 @@
 import { CoinTool } from '@/core/CoinTool';
 import { DIAMOND, GOLD } from '@/core/currency';
 import { Invoke } from '@/core/services';
-import { shopBuyPrefab } from '@/economy/shops/shopBuyPrefab';
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import { UnlockManager } from '@/player/UnlockManager';
@@ -56,7 +55,7 @@ export class itemNum extends CountView<Counter> {
     if (cbClick) cbClick();
     else if (id === DIAMOND) {
       if (UnlockManager.getInstance().isUnlockOrTip(RECHARGE)) JumpManager.cmdOpen('rechargePrefab,1,3');
-    } else if (id === SHOP_ITEM) shopBuyPrefab.show({ shopId: 4, goodsId: 2 });
+    } else if (id === SHOP_ITEM) JumpManager.cmdOpen('buyGoods,4,2');
     else this._onImgIconTouchEnd();
   }
 }

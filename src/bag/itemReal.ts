@@ -1,27 +1,17 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { militaryCollegeHelper } from '@/fleet/academy/militaryCollegeHelper';
 import { DizaView } from '@/ui/screens/DizaView';
-import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { BAG_TYPE_NAMES } from './BagManager';
 import { showItemCount, showItemHead } from './itemHead';
 import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
 import type { ItemInfoRequest } from './itemInfoPrefab';
-import { UseType } from './itemKinds';
+import { realUses } from './realUses';
 
 /** A record of the bag, with how it is used. */
 interface RealItem extends ItemInfoRequest {
   num?: number;
   useType: number;
 }
-
-const USES: Record<number, (id: number) => void> = {
-  [UseType.posted]: (id) => openScreen('mainScene/prefabs/bagPrefab/itemRealAddress', 'Canvas', id),
-  [UseType.collegeCard]() {
-    militaryCollegeHelper.setUseMilitaryCard(true);
-    openWanted('mainScene/prefabs/militaryCollege/militaryCollegeSelectPrefab', 'Canvas');
-  },
-};
 
 /** Explains an owned item that stands for something outside the bag, and leads to it. */
 @component('itemReal')
@@ -39,7 +29,7 @@ export class itemReal extends DizaView<RealItem> {
 
   _onBtnUseTouchEnd(): void {
     const { id, useType } = this.data!;
-    const use = USES[useType];
+    const use = realUses[useType];
     if (!use) return;
     use(id);
     this.node.destroy();

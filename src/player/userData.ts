@@ -9,7 +9,6 @@ import { takeData } from '@/net/mergeData';
 import { getOpenServerTime } from '@/net/openServer';
 import type { ConnectorInfo } from '@/net/protocol/SocketClient';
 import { type LevelUpgrade, levelExpTotal, share, upgradeSince } from './levelProgress';
-import { getCampCombatMapHeros, getHeroHighestCombat, getPlayerTotalCombat, getPlayerTotalHeros } from './playerCombat';
 import { ServerClock } from './ServerClock';
 import type { UserInfo } from './userInfo';
 import { react, valuesOf } from './userReactions';
@@ -165,11 +164,6 @@ export class UserData extends ServerClock {
   getUpgradeInfoByLastLevel(lastLevel: number, lastLevelExp: number): LevelUpgrade {
     return upgradeSince(lastLevel, lastLevelExp, this.getLevel(), this.userInfo.levelExp ?? 0);
   }
-
-  readonly getPlayerTotalCombat = getPlayerTotalCombat;
-  readonly getPlayerTotalHeros = getPlayerTotalHeros;
-  readonly getCampCombatMapHeros = getCampCombatMapHeros;
-  readonly getHeroHighestCombat = getHeroHighestCombat;
 
   /** The highest that the server knows of. */
   getMaxCombat(): number {

@@ -6,6 +6,8 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { watchCombat } from '@/units/growth/combat';
 import '@/units/data/heroData';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { UseType } from '@/bag/itemKinds';
+import { realUses } from '@/bag/realUses';
 import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -14,6 +16,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
+import { openWanted } from '@/ui/screens/openScreen';
 import { strengthen } from '@/units/strengthen';
 import { academy, hasPrivilege, instructorLevel, type StudyType } from './academyRecord';
 import {
@@ -212,6 +215,10 @@ function isTaskWaiting(): boolean {
   return Object.values(academy().daylyTaskMap ?? {}).some(({ finishTime }) => now >= finishTime);
 }
 
+realUses[UseType.collegeCard] = () => {
+  militaryCollegeHelper.setUseMilitaryCard(true);
+  openWanted('mainScene/prefabs/militaryCollege/militaryCollegeSelectPrefab', 'Canvas');
+};
 ReminderManager.getInstance().add(militaryCollegeHelper.registerReminder);
 recountWhenDue(
   'militaryCollegeData',

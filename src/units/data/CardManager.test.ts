@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
 import { useTables } from '@/testing/tables';
 import './CardManager';
+import './heroData';
 import type { HeroRecord } from './HeroRecord';
 
 const { Card } = Invoke;

@@ -6,6 +6,7 @@ import { Invoke } from '@/core/services';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { useTables } from '@/testing/tables';
 import './CardManager';
+import './heroData';
 import { bonusSource } from './bonusSources';
 import type { HeroRecord } from './HeroRecord';
 

@@ -14,6 +14,7 @@ import { defineAwakening } from './awakening';
 import { bonusesOf, bonusParts, scoresOf } from './bonusSources';
 import type { AttrMap, HeroRecord, WornPiece } from './HeroRecord';
 import { getHeroSyncLevel } from './heroGrowth';
+import './playerCombat';
 import { rentHeroData } from './rentHeroData';
 import { UnitUpdates } from './UnitUpdates';
 

@@ -102,6 +102,7 @@ test('who can open the next slot is asked at once; without its price diamonds do
 test('until the breach the strongest units make the shared level and take no slot', async () => {
   const toast = vi.spyOn(TooltipText, 'i18nShow');
   player.changeUser({ heroSyncData: { breachLevel: 0, syncMaxHeroList: [] } });
+  await told();
   const screen = await openScreen();
   expect(Invoke.syncData.getSyncMinLevel()).toBe(100);
   tap(ui(screen, '_linkLock'));

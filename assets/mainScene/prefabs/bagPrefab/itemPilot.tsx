@@ -1,5 +1,5 @@
 import { Dialog, DriverFacts, TextButton } from '@kit';
-import { itemPilot } from '@/bag/itemPilot';
+import { itemPilot } from '@/fleet/driver/itemPilot';
 
 export default (
   <Dialog is={itemPilot} width={560} height={560} mask="_btn_close" closable={false}>

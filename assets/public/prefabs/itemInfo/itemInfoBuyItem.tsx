@@ -1,5 +1,5 @@
 import { color, Frame, font, Image, ItemIcon, Text } from '@kit';
-import { itemInfoBuyItem } from '@/bag/itemInfoBuyItem';
+import { itemInfoBuyItem } from '@/economy/pay/itemInfoBuyItem';
 import { Sprite } from '@/engine';
 
 export default (

@@ -3,6 +3,7 @@ import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battle
 import { CoinTool } from '@/core/CoinTool';
 import '@/core/ConfigManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { secretBattles } from '@/bag/itemLook';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
@@ -152,6 +153,7 @@ export class pveBossCampaignHelper {
 /** The pictures of the four bosses. */
 const EMBLEMS = ['a', 'b', 'c', 'd'];
 
+secretBattles.add(SCENE);
 battleModes[SCENE] = {
   start({ pveSceneParam: { pveSubType: type = 1, pveFloor: floor = 1 } = {} }: CurEmbattleParam, failed) {
     askOr(`${ROUTES}battleStart`, { type, floor }, undefined, failed);

@@ -1,9 +1,9 @@
+import { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
+import type { ItemInfoRequest } from '@/bag/itemInfoPrefab';
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
-import { showDriver } from '@/fleet/driver/showDriver';
 import { Diza } from '@/ui/screens/Diza';
-import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
-import type { ItemInfoRequest } from './itemInfoPrefab';
+import { showDriver } from './showDriver';
 
 /** Explains a driver, who can be mounted on a unit: as a pop-up, or as a part of another screen. */
 @component('itemPilot')

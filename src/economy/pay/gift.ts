@@ -1,9 +1,9 @@
 import { clamp } from 'es-toolkit';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
-import type { OfferRow } from '@/economy/pay/rechargeOffers';
 import { UnlockManager } from '@/player/UnlockManager';
-import type { ItemAmount } from './ItemAmount';
+import { netPayHelper } from './netPayHelper';
+import type { OfferRow } from './rechargeOffers';
 
 /** A gift that is sold for money, as lists of ways to get an item name it. */
 export interface Gift {

@@ -1,13 +1,13 @@
+import { CountView } from '@/bag/CountView';
+import { UseType } from '@/bag/itemKinds';
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import { type Color, component, hex } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
-import { CountView } from './CountView';
 import { type Gift, giftOffer, giftPrice, purchasesLeft } from './gift';
-import { UseType } from './itemKinds';
-import './itemIconPrefab';
-import { itemInfoOtherPrefab } from './itemInfoOtherPrefab';
-import { showItemPicture } from './itemPicture';
+import '@/bag/itemIconPrefab';
+import { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
+import { showItemPicture } from '@/bag/itemPicture';
 
 const GIFT_COLOR = hex('#fe8f32');
 const GIFT_FRAME = '$bundleRes/public/preload/common_frame/item_5';

@@ -1,13 +1,18 @@
 import '@/core/ConfigManager';
-import { Invoke } from '@/core/services';
-import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/bag/bagData';
+import { Invoke } from '@/core/services';
+import { UserData } from '@/player/userData';
+import type { HeroRecord } from './HeroRecord';
+
+declare module '@/player/userData' {
+  interface UserData extends PlayerCombat {}
+}
 
 /** Where the player record keeps the attack line-up of the main line. */
 const MAIN_ATTACK = '1-1';
 
 /** The units of the main line-up; they make the player's total combat. */
-export function getPlayerTotalHeros(): HeroRecord[] {
+function getPlayerTotalHeros(): HeroRecord[] {
   const queues = Invoke.userData.getUserInfo().commonCountData?.atkAndDefMap?.[MAIN_ATTACK] ?? [];
   const keys = queues.flatMap((queue) => queue?.heroIdAliasList ?? []);
   return keys.flatMap((key) => (key && Invoke.heroData.getDataByIdAlias(key, true)) || []);
@@ -26,16 +31,21 @@ export function getTeamCombat(units: readonly Fighter[]): number {
   return total;
 }
 
-export const getPlayerTotalCombat = (): number => Math.floor(getTeamCombat(getPlayerTotalHeros()));
+const getPlayerTotalCombat = (): number => Math.floor(getTeamCombat(getPlayerTotalHeros()));
 
 /** The combat of all owned units, by race. */
-export function getCampCombatMapHeros(): Record<string, number> {
+function getCampCombatMapHeros(): Record<string, number> {
   const camps: Record<string, number> = {};
   for (const { race, combat = 0 } of ownedUnits()) camps[race] = (camps[race] ?? 0) + combat;
   return camps;
 }
 
-export const getHeroHighestCombat = (): number =>
+const getHeroHighestCombat = (): number =>
   ownedUnits().reduce((highest, { combat = 0 }) => Math.max(highest, combat), 0);
 
 const ownedUnits = (): HeroRecord[] => Invoke.heroData.getDatas(true);
+
+/** What the player's units add up to. */
+const playerCombat = { getPlayerTotalHeros, getPlayerTotalCombat, getCampCombatMapHeros, getHeroHighestCombat };
+type PlayerCombat = typeof playerCombat;
+Object.assign(UserData.prototype, playerCombat);

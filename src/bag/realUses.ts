@@ -1,0 +1,7 @@
+import { openScreen } from '@/ui/screens/openScreen';
+import { UseType } from './itemKinds';
+
+/** What an item leads to that stands for something outside the bag, by its use; the feature that knows adds it. */
+export const realUses: Record<number, (id: number) => void> = {
+  [UseType.posted]: (id) => openScreen('mainScene/prefabs/bagPrefab/itemRealAddress', 'Canvas', id),
+};

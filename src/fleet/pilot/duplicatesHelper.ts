@@ -1,0 +1,14 @@
+import { exchangeRewards } from '@/bag/getItems';
+import { ItemType } from '@/bag/itemKinds';
+import { Invoke } from '@/core/services';
+import { KINDS } from '@/units/bonuses/relics';
+
+// Of a pilot or artifact that was there already the player gets what it takes to unlock one.
+exchangeRewards(({ id, num }) => {
+  const { Config } = Invoke;
+  const type = Config.getRowAttr('item', 'id', id, 'itemType', true);
+  const kind = type === ItemType.relic ? KINDS.pilot : type === ItemType.artifact ? KINDS.artifact : null;
+  if (!kind || !Invoke[kind.store].getLastMap()[kind.key + id]) return null;
+  const cost = Config.getRowAttr(kind.main, 'id', id, 'unlock_cost', true, true) || [];
+  return Array.from({ length: num }, () => cost).flat();
+});
