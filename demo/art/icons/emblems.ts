@@ -160,6 +160,9 @@ export function jobIcon(job: number): string {
   );
 }
 
+/** The colours of the first four places. */
+export const MEDALS = ['#ffc94d', '#c9d6e2', '#c98a55', '#6f8296'];
+
 /** A rank: wings and chevrons that grow with it. */
 export function rankBadge(rank: number, color = QUALITY[1 + (rank % (QUALITY.length - 1))]!): string {
   const ink = new Ink();

@@ -4,7 +4,7 @@ import { Ink } from '../draw/ink';
 import { plate } from '../draw/plate';
 import { random } from '../draw/random';
 import { circle, ellipse, group, n, picture, polygon, rect, ring, shape } from '../draw/svg';
-import { rankBadge } from '../icons/emblems';
+import { MEDALS, rankBadge } from '../icons/emblems';
 import { planetPicture } from './scenes';
 
 /*
@@ -131,7 +131,7 @@ export function colstarPicture(name: string, number: number): string {
   if (name.startsWith('pointName')) return nameBand(number, 160, 32);
   if (name.startsWith('Camp')) return emblem(number);
   if (name.startsWith('logoMin')) return holderMark(number);
-  if (name.startsWith('rank')) return rankBadge(number);
+  if (name.startsWith('rank')) return rankBadge(number, MEDALS[number - 1]);
   if (name === 'shop') return starShop();
   if (name === 'arrow') return starArrow();
   return starGround();

@@ -5,6 +5,7 @@ import {
   formationIcon,
   gradeBadge,
   jobIcon,
+  MEDALS,
   rankBadge,
   scoreBadge,
   signIcon,
@@ -61,8 +62,6 @@ type Kind = readonly [words: RegExp, draw: (subject: Subject) => string];
 const REFORMS: Record<string, string> = { Atk: 'attack', Def: 'defend', Sup: 'heal' };
 
 const CLOUD_SIGNS: Record<string, string> = { hp: 'heal', atk: 'attack', def: 'defend' };
-
-const MEDALS = ['#ffc94d', '#c9d6e2', '#c98a55'];
 
 const TAGS = ['white', 'blue', 'purple', 'orange', 'red'];
 
