@@ -1,6 +1,7 @@
 import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
 import { component } from '@/engine';
+import { UnlockManager } from '@/player/UnlockManager';
 import { ChatShareType } from '@/social/chat/chatHelper';
 import type { ShareInfo } from '@/social/chat/privateChat';
 import { shareKind } from '@/social/chat/shares';
@@ -8,7 +9,7 @@ import { shareToGuild } from '@/social/chat/shareToGuild';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { isConditionName, showAbyssCondition } from './abyssTeams';
-import { pveAbyssHelper, SEATS } from './pveAbyssHelper';
+import { ABYSS, pveAbyssHelper, SEATS } from './pveAbyssHelper';
 
 /** A team that looks for members, as its guild reads of it. */
 interface AbyssInvitation {
@@ -33,7 +34,8 @@ declare module '@/social/chat/privateChat' {
 export const shareGuildAbyss = (invitation: AbyssInvitation): void => shareToGuild(ChatShareType.ABYSS, invitation);
 
 function join({ teamIncId, joinType }: ShareInfo): void {
-  if (!Number.isSafeInteger(teamIncId)) return;
+  // Whoever can't get in would only take a seat.
+  if (!Number.isSafeInteger(teamIncId) || !UnlockManager.getInstance().isUnlockOrTip(ABYSS)) return;
   if (pveAbyssHelper.getOwnTeam()) {
     TooltipText.i18nShow('7_abyss50');
     return;

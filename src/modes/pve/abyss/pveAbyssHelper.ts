@@ -111,7 +111,8 @@ export interface AbyssTeamLogEntry {
 }
 
 export const SEATS = 3;
-const FEATURE = 246;
+/** The feature, in table `system_open`. */
+export const ABYSS = 246;
 const FOLDER = 'mainScene/prefabs/pveAbyss/';
 const MODE = `${FOLDER}pveAbyssPrefab`;
 const HALL = `${FOLDER}pveAbyssInvitePrefab`;
@@ -220,7 +221,7 @@ export class pveAbyssHelper {
     };
     for (const red of REDS) {
       const count = counts[red as keyof typeof counts];
-      ReminderProxy.registerCommand(red, () => (UnlockManager.getInstance().isUnlockByCfgId(FEATURE) ? count() : 0));
+      ReminderProxy.registerCommand(red, () => (UnlockManager.getInstance().isUnlockByCfgId(ABYSS) ? count() : 0));
     }
   }
 
@@ -274,7 +275,7 @@ export class pveAbyssHelper {
 
   /** Back into a running battle, to the player's team, or to the choice of one. */
   static openUI(opened?: () => void): void {
-    if (!UnlockManager.getInstance().isUnlockOrTip(FEATURE)) return;
+    if (!UnlockManager.getInstance().isUnlockOrTip(ABYSS)) return;
     if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_ABYSS)) return;
     pveAbyssHelper.enterChannel({}, () =>
       pveAbyssHelper.enter({}, () =>

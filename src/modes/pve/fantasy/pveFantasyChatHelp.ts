@@ -2,13 +2,14 @@ import '@/battle/ui/effects/monsterSigns';
 import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
 import { component } from '@/engine';
+import { UnlockManager } from '@/player/UnlockManager';
 import { ChatShareType } from '@/social/chat/chatHelper';
 import type { ShareInfo } from '@/social/chat/privateChat';
 import { shareKind } from '@/social/chat/shares';
 import { shareToGuild } from '@/social/chat/shareToGuild';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openWanted } from '@/ui/screens/openScreen';
-import { type FantasyHelpEntry, FOLDER } from './pveFantasyHelper';
+import { type FantasyHelpEntry, FOLDER, WORLD_ADVENTURE } from './pveFantasyHelper';
 
 declare module '@/social/chat/privateChat' {
   interface ShareInfo {
@@ -30,7 +31,9 @@ function nameOf({ bossName = '' }: ShareInfo): Written {
   return name ? Invoke.i18n._getLabel(name.getValFromColName('name')) : bossName;
 }
 
-const openHelpList = (): void => openWanted(`${FOLDER}pveFantasyHelp`, 'Canvas');
+function openHelpList(): void {
+  if (UnlockManager.getInstance().isUnlockOrTip(WORLD_ADVENTURE)) openWanted(`${FOLDER}pveFantasyHelp`, 'Canvas');
+}
 
 /** Such a request among the lines of the chat. */
 @component('pveFantasyChatHelp')

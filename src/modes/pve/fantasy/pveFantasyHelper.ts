@@ -94,7 +94,7 @@ const ROUTES = 'game.fantasyBattleHandler.';
 const SCENE = BATTLE_SCENE.PVE_FANTASY;
 const HOUR = 3_600_000;
 /** The feature behind whose card of the hub the mode stands. */
-const WORLD_ADVENTURE = 251;
+export const WORLD_ADVENTURE = 251;
 
 const own = userRecord('fantasyBattleData', (delta) => {
   if ('dayHelpNum' in delta) ReminderProxy.changeValue(Red.pveFantasyStarHelp);
