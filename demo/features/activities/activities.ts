@@ -31,6 +31,8 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   since?: number;
   lasts?: number;
   state?: ActivityState<T>;
+  /** What a new day changes in that. */
+  daily?(state: ActivityState<T>): ActivityState<T>;
   /** What the player has in its ranking. */
   score?(state: ActivityState<T>, player: Player): number;
 }
@@ -67,7 +69,7 @@ export function again(original: number, at: Pick<Sample<ActivityType>, 'tag' | '
 }
 
 const announced = (): object[] =>
-  [...samples.values()].map(({ state: _, act: __, score: ___, since = 2, lasts = 14, ...told }) => ({
+  [...samples.values()].map(({ state: _, act: __, score: ___, daily: ____, since = 2, lasts = 14, ...told }) => ({
     dataList: {},
     startTime: dayOf(-since),
     endTime: dayOf(lasts - since),
@@ -76,12 +78,17 @@ const announced = (): object[] =>
 
 const statesOf = ({ data }: Player): Record<string, object> => data.userData.activityData as Record<string, object>;
 
-/** Gives back what can be done anew each day in activities of a kind, whose state knows its day. */
-export function renewDaily<T extends ActivityType>(player: Player, type: T, fresh: ActivityState<T>): void {
+const days = new WeakMap<Player, number>();
+
+/** Gives back what can be done anew each day. */
+function renewDaily(player: Player): void {
   const today = refreshDay();
-  for (const [key, { day = today }] of Object.entries(statesOf(player) as Record<string, { day?: number }>)) {
-    if (key.startsWith(`${type}-`) && day !== today)
-      player.changeUser({ activityData: { [key]: { ...fresh, day: today } } });
+  const isNewDay = today > (days.get(player) ?? today);
+  days.set(player, today);
+  if (!isNewDay) return;
+  for (const sample of samples.values()) {
+    const key = keyOf(sample);
+    if (sample.daily) player.changeUser({ activityData: { [key]: sample.daily(statesOf(player)[key] ?? {}) } });
   }
 }
 
@@ -145,6 +152,8 @@ export default feature({
     },
   }),
 
+  entered: renewDaily,
+
   routes: {
     'game.activityHandler.getList': () => ({ activityList: announced() }),
 
@@ -152,6 +161,7 @@ export default feature({
       const { activityId, ...sent } = args;
       const sample = samples.get(activityId);
       if (sample?.type !== type || !sample.act) return refuse(UNKNOWN);
+      renewDaily(player);
       const key = keyOf(sample);
       const { state, ...result } = answer(sample.act, player, sent, statesOf(player)[key] ?? {}, activityId);
       if (state) player.changeUser({ activityData: { [key]: state } });

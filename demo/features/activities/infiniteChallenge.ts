@@ -6,7 +6,6 @@ import { npcGroup } from '../../battle/monsters';
 import { playerTeams } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { refreshDay } from '../../refreshDay';
 import { activity } from './activities';
 import type { Reward } from './activityTasks';
 
@@ -18,7 +17,6 @@ const NOT_NOW = 28_141;
 const SCENE = 513;
 const GROUP = 1;
 const CLAIMS = 3;
-const KEY = `${ActivityType.infiniteChallenge}-${ActivityType.infiniteChallenge * 10}`;
 const EXP = 40;
 const [BATTLE, SETTLE] = [1, 2] as const;
 const [LIMITED, OPEN] = [1, 2];
@@ -54,15 +52,6 @@ function strengthened(player: Player, level: number): Team[] {
   }));
 }
 
-const days = new WeakMap<Player, number>();
-
-/** Each day begins with all rewards. */
-function renew(player: Player): void {
-  const today = refreshDay();
-  if ((days.get(player) ?? today) !== today) player.changeUser({ activityData: { [KEY]: { count: CLAIMS } } });
-  days.set(player, today);
-}
-
 activity(
   {
     type: ActivityType.infiniteChallenge,
@@ -70,6 +59,7 @@ activity(
     name: '无限挑战',
     dataList: { type: GROUP },
     state: { count: CLAIMS, totalCount: CLAIMS, battleInfo: {}, buffLevel: 0, buffExp: 0 },
+    daily: () => ({ count: CLAIMS }),
     score: ({ battleInfo = {} }) => Object.values(battleInfo).reduce((sum, score) => sum + score, 0),
   },
   takes(
@@ -77,7 +67,6 @@ activity(
     (player, { mode, id, order = 0, mapId = '' }, state, activityId) => {
       const { count = 0, battleInfo = {}, buffLevel = 0, buffExp = 0 } = state;
       if (mode === BATTLE) {
-        renew(player);
         const [, [, story = 0] = []] = orders[order - 1] ?? refuse(NOT_NOW);
         const told = player.data.userData.activityData as Record<string, { clearList?: number[] }>;
         const won = told[`${ActivityType.plotChallenge}-${ActivityType.plotChallenge * 10}`]?.clearList ?? [];
@@ -111,8 +100,6 @@ activity(
 );
 
 export default feature({
-  entered: renew,
-
   tables: {
     infi_challenge_stage: orders.map(([type, unlock_after], i) => ({
       ...{ id: GROUP, order: i + 1, name: `infinite_${i + 1}`, type, ...points(i + 1), mapid: '' },

@@ -3,8 +3,7 @@ import { count, int, oneOf, optional, takes } from '../../../args';
 import { JIGSAWS } from '../../../art/pictures/jigsaw';
 import { feature, type Row, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
-import { refreshDay } from '../../../refreshDay';
-import { activity, again, renewDaily } from '../activities';
+import { activity, again } from '../activities';
 import type { Reward } from '../activityTasks';
 
 /*
@@ -13,9 +12,8 @@ import type { Reward } from '../activityTasks';
 
 declare module '@/modes/challenge/jigsaw/puzzleHelper' {
   interface PuzzleState {
-    /** Known to the server alone: the running attempt, and the day of the counted ones. */
+    /** The running attempt, known to the server alone. */
     running?: { group: number; since: number };
-    day?: number;
   }
 }
 
@@ -27,8 +25,6 @@ const OTHERS = [41_020, 48_300, 55_710, 64_090, 78_800, 95_400];
 const MODE = { start: 1, end: 2, receive: 3 };
 
 const groups = Object.keys(JIGSAWS).map(Number);
-/** The attempts of a new day. */
-const UNUSED = Object.fromEntries(groups.map((group) => [group, 0]));
 const debrisId = (group: number, line: number, list: number): number => group * 1_000 + line * 20 + list;
 
 /** A time in seconds to stay below, or how often the picture has to be finished. */
@@ -57,6 +53,7 @@ const first = activity(
     name: '鹊桥拼图',
     dataList: { sum: CONFIG },
     state: { taskMap: { 11: { progress: 1, isReceive: false } }, timesMap: {}, bestMap: { 1: 70_150 }, receiveArr: [] },
+    daily: () => ({ timesMap: Object.fromEntries(groups.map((group) => [group, 0])) }),
   },
   takes(
     {
@@ -68,11 +65,9 @@ const first = activity(
     (player, { mode, group = 0, time = 0, taskId = 0 }, state) => {
       const { taskMap = {}, bestMap = {}, receiveArr = [], running } = state;
       if (mode === MODE.start) {
-        const today = refreshDay();
-        const used = state.day === undefined || state.day === today ? state.timesMap : UNUSED;
-        const times = (used?.[group] ?? 0) + 1;
+        const times = (state.timesMap?.[group] ?? 0) + 1;
         if (!groups.includes(group) || times > ATTEMPTS) refuse(NOT_NOW);
-        return { state: { day: today, timesMap: { ...used, [group]: times }, running: { group, since: Date.now() } } };
+        return { state: { timesMap: { [group]: times }, running: { group, since: Date.now() } } };
       }
       if (mode === MODE.end) {
         // Nobody can have played for longer than since the start.
@@ -106,8 +101,6 @@ again(first, { tag: ActivityTag.Anniversary, name: '周年拼图' });
 again(first, { tag: ActivityTag.dragonBoatFestival, name: '龙舟拼图' });
 
 export default feature({
-  entered: (player) => renewDaily(player, ActivityType.puzzle, { timesMap: UNUSED }),
-
   tables: {
     Puzzle: Object.entries(JIGSAWS).map(([group, { lines, lists, wide, high }]) => ({
       ...{ activity_id: CONFIG, debris_group: +group, rank_group: +group, task_group: +group },

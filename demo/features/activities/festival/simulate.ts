@@ -6,9 +6,8 @@ import type { Team } from '../../../battle/fight';
 import { lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD, type Player } from '../../../player';
-import { refreshDay } from '../../../refreshDay';
 import { UNITS } from '../../units/units';
-import { activity, again, renewDaily } from '../activities';
+import { activity, again } from '../activities';
 
 /*
  * The simulated arena: runs of battles with lent units. A defeat ends a run, and so do the last victory and
@@ -45,6 +44,8 @@ const quests = [
   ...quest,
   text: `simulate_quest${quest.quest_type}`,
 }));
+
+const DAILY_QUESTS = quests.flatMap(({ quest_id, cycle_type }) => (cycle_type ? quest_id : []));
 
 const rewardOf = (win: number) => [
   { id: GOLD, num: 10_000 * (win + 1) },
@@ -92,6 +93,11 @@ const first = activity(
     name: '模拟竞技',
     dataList: { sum: CONFIG },
     state: { step: ArenaStep.enter, battleCount: 2, buyCount: 0, taskMap: { 1: 3, 2: 2 }, exchangeArr: [] },
+    daily: ({ exchangeArr = [] }) => ({
+      buyCount: 0,
+      taskMap: Object.fromEntries(DAILY_QUESTS.map((id) => [id, 0])),
+      exchangeArr: exchangeArr.filter((id) => !DAILY_QUESTS.includes(id)),
+    }),
     score: ({ best = 0 }) => best,
   },
   takes(
@@ -113,10 +119,9 @@ const first = activity(
       const at = (wanted: ArenaStep): void => void (step === wanted || refuse(NOT_NOW));
 
       if (buy === BUY.ticket) {
-        const day = refreshDay();
-        const buyCount = state.day === day ? (state.buyCount ?? 0) : 0;
+        const { buyCount = 0 } = state;
         player.spend([PRICES[buyCount] ?? refuse(NOT_NOW)]);
-        return { state: { day, buyCount: buyCount + 1, battleCount: battleCount + 1 } };
+        return { state: { buyCount: buyCount + 1, battleCount: battleCount + 1 } };
       }
       if (buy === BUY.enter) {
         at(ArenaStep.enter);
@@ -191,8 +196,6 @@ again(first, { tag: ActivityTag.halloween, name: '模拟竞技' });
 again(first, { tag: ActivityTag.springOuting, name: '模拟竞技' });
 
 export default feature({
-  entered: (player) => renewDaily(player, ActivityType.simulate, { buyCount: 0 }),
-
   tables: {
     event_simulate_arena_config: [
       {

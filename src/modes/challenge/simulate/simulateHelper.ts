@@ -78,8 +78,6 @@ interface ArenaState {
   enemy: { npcId: number; formationId: number; heroIdList: readonly number[] };
   /** The most points of a run. */
   best: number;
-  /** Of the last purchase. */
-  day: number;
 }
 
 declare module '@/activities/framework/activityTypes' {
