@@ -3,7 +3,7 @@ import { beforeAll, expect, it, vi } from 'vitest';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle } from '@/battle/battleModes';
 import { Invoke } from '@/core/services';
-import { tap } from '@/engine';
+import { type Node, tap } from '@/engine';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
@@ -45,11 +45,18 @@ it('settles a battle that was watched, and one that was not', async () => {
 
   pvpPointsRace.bSkip = true;
   const used = helper.getSeason().everyChallengeCount;
-  const card = await vi.waitUntil(() => {
+  const buttons = (): Node[] => {
+    const found: Node[] = [];
+    screen.findDescendant('_layout')!.walk((node) => void (node.name === '_btnFight' && found.push(node)));
+    return found;
+  };
+  await vi.waitUntil(() => {
     run(0.1);
-    return screen.findDescendant('_btnFight');
+    return buttons().length >= 3;
   });
-  tap(card);
+  // Others were offered twice meanwhile.
+  expect(buttons()).toHaveLength(3);
+  tap(buttons()[0]!);
   const gold = Invoke.Bag.getPropertyCount(2);
   await opened('public/prefabs/getItems');
   expect([helper.getSeason().everyChallengeCount, Invoke.Bag.getPropertyCount(2) >= gold]).toEqual([used! + 1, true]);

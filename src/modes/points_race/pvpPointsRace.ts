@@ -8,7 +8,7 @@ import { publicValue } from '@/core/publicValue';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import { component } from '@/engine';
+import { component, instantiate } from '@/engine';
 import { tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { onUserChange } from '@/player/onUserChange';
@@ -144,10 +144,13 @@ export class pvpPointsRace extends FullScreen {
     AudioMgr.getInstance().playSound('pvp_ing_match');
     const { _layout } = this.$ui;
     _layout.destroyAllChildren();
+    // Cards that are still coming when others are offered go with their row.
+    const row = instantiate({ name: 'row' });
+    _layout.addChild(row);
     const column = _layout.width / OPPONENTS;
     opponents.slice(0, OPPONENTS).forEach((opponent, i) => {
       this.scheduleOnce(() => {
-        Invoke.Loader.loadPrefab(`${PREFABS}pvpPointsRaceItem`, _layout, (card) => {
+        Invoke.Loader.loadPrefab(`${PREFABS}pvpPointsRaceItem`, row, (card) => {
           card.setPosition((i + 0.5) * column - _layout.width / 2, 0);
           card.getComponent(pvpPointsRaceItem)!.setData(opponent, i);
         });
