@@ -11,12 +11,12 @@ const DAY = 86_400_000;
 
 /**
  * Has red dots counted anew when what takes its time is done, as the server sends no word of it. Names the times, in
- * server milliseconds, whenever that part of the player record has come:
+ * server milliseconds, whenever that part of the player record has come; `null` if only the calendar decides:
  *
  *     recountWhenDue('dispatchData', () => missions.map(({ endTime }) => endTime), Red.DispatchIsReceiveRed);
  */
 export function recountWhenDue(
-  key: keyof UserInfo,
+  key: keyof UserInfo | null,
   getTimes: () => readonly number[],
   ...types: readonly ReminderProfessionType[]
 ): void {
@@ -31,7 +31,7 @@ export function recountWhenDue(
     for (const type of types) ReminderProxy.changeValue(type);
     wait();
   };
-  onUserData(key, wait);
+  if (key) onUserData(key, wait);
   // The server's time may come after the record.
   onLoginEnd(wait);
   onPlayerSwitch(() => clearTimeout(timer));

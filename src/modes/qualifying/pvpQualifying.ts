@@ -118,7 +118,6 @@ export class pvpQualifying extends FullScreen {
   // ---- The ladder
 
   switchGroup(group: number): void {
-    if (!this.isStarted && this.selectGroup === group) return;
     this.selectGroup = group;
     const [third, second] = this.otherGroups;
     const { _btnGroup1, _btnGroup2, _btnGroup3, _labGroup } = this.$ui;

@@ -9,6 +9,11 @@ const NAMES: Record<number, string> = { 1: '5_pvpQualifying2', 2: '5_pvpQualifyi
 /** Tells what the last settlement of the ladder has brought, and how far the player got since. */
 @component('pvpQualifyingEnd')
 export class pvpQualifyingEnd extends PopupView<QualifyingSettlement> {
+  start(): void {
+    super.start();
+    pvpQualifyingHelper.settlementSeen();
+  }
+
   protected show({ group, rank: past = 0, historyRankRewardArr = [] }: QualifyingSettlement): void {
     const { rank = 0 } = pvpQualifyingHelper.getPvpQualifyingData();
     const { _labTitle, _rank, _add, _scrollview } = this.$ui;
@@ -16,9 +21,5 @@ export class pvpQualifyingEnd extends PopupView<QualifyingSettlement> {
     _rank.$Label.string = String(rank);
     _add.$Label.string = String(Math.max(0, past - rank));
     _scrollview.$ScrollViewE.initScrollview(explained(historyRankRewardArr), 'itemIconPrefab');
-  }
-
-  onDestroy(): void {
-    pvpQualifyingHelper.settlementSeen();
   }
 }

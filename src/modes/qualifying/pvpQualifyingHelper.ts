@@ -10,6 +10,7 @@ import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
 import { openWanted } from '@/ui/screens/openScreen';
 import { type AskedRecords, askRecords } from '../records/askRecords';
 
@@ -86,8 +87,18 @@ const SCENE = BATTLE_SCENE.PVP_QUALIFYING;
 const SUNDAY = 7;
 
 /** The settings of the mode by their names. */
-export const qualifyingConfig = (name: string): number[] & ItemAmount[] =>
-  Invoke.Config.getRowAttr('pvp_qualifying_config', 'name', name, 'value') ?? ([] as number[] & ItemAmount[]);
+export const qualifyingConfig = (name: string, isOptional = false): number[] & ItemAmount[] =>
+  Invoke.Config.getRowAttr('pvp_qualifying_config', 'name', name, 'value', isOptional) ??
+  ([] as number[] & ItemAmount[]);
+
+/** From Friday's reset at five to Sunday at 23:00. A server may tell other days, and other hours of the last one. */
+const WEEKEND: readonly number[] = [5, 6, SUNDAY];
+const LAST_HOURS = 18;
+const getOpenDays = (): readonly number[] => {
+  const told = qualifyingConfig('open_weekdays', true);
+  return told.length > 0 ? told : WEEKEND;
+};
+const getLastHours = (): number => qualifyingConfig('last_hour', true)[0] ?? LAST_HOURS;
 
 /** Qualifying, a ladder in three groups: what the player may do there, and the requests for it. */
 @ofPlayer
@@ -127,13 +138,17 @@ export class pvpQualifyingHelper {
     return Math.max(0, pvpQualifyingHelper.getMaxEnableBuyCount() - ticketBuyCount);
   }
 
-  /** On the weekdays of the table, from 1 to 7; the last of them ends early. */
   static isChallengeTime(): boolean {
-    const days: readonly number[] = qualifyingConfig('open_weekdays');
+    const days = getOpenDays();
     const now = Invoke.userData.getServerRefreshMoment();
     const today = now.day() || SUNDAY;
-    const [lastHour = 24] = qualifyingConfig('last_hour');
-    return days.includes(today) && (today !== days.at(-1) || now.hour() < lastHour);
+    return days.includes(today) && (today !== days.at(-1) || now.hour() < getLastHours());
+  }
+
+  /** When challenges may end, today and tomorrow. */
+  static getEndTimes(): number[] {
+    const today = Invoke.userData.getServerRefreshMoment().startOf('day');
+    return [0, 24].map((hours) => today.add(hours + getLastHours(), 'hour').valueOf());
   }
 
   // ---- Opponents
@@ -250,3 +265,4 @@ const countRewards = (): number => {
 ReminderProxy.registerCommand(Red.pvpQualifyingChallenge, countChallenges);
 ReminderProxy.registerCommand(Red.pvpQualifyingReward, countRewards);
 recountWith('pvpQualifyingData', Red.pvpQualifyingChallenge, Red.pvpQualifyingReward);
+recountWhenDue(null, pvpQualifyingHelper.getEndTimes, Red.pvpQualifyingChallenge);
