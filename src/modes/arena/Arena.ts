@@ -7,7 +7,7 @@ import { Invoke } from '@/core/services';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ask, askOr } from '@/net/ask';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import type { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { type AskedRecords, askRecords } from '../records/askRecords';
 
@@ -172,7 +172,7 @@ export class Arena {
 
   constructor(readonly kind: ArenaKind) {}
 
-  readonly mergeBagData = (delta: Partial<ArenaSeasonData>): void => mergeData(this.season, delta);
+  readonly mergeBagData = (told: ArenaSeasonData): void => takeData(this.season, told, false);
 
   // ---- The season
 

@@ -5,7 +5,8 @@ import { EventManager } from '@/core/EventManager';
 import { lineUpModes } from '@/formation/lineUpModes';
 import { askOr } from '@/net/ask';
 import { onPlayerSwitch } from '@/net/loginData';
-import { ReminderProxy } from '@/player/ReminderProxy';
+import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
@@ -51,9 +52,8 @@ function countReds(arena: Arena, needsTicket: boolean): void {
     day,
     whenOpen(() => arena.getDayRewards().some(isDue)),
   );
-  EventManager.Event.on(EventKeyEnum.change_userData, (delta: Partial<UserInfo>) => {
-    if (kind.record in delta) for (const red of kind.reds) ReminderProxy.changeValue(red);
-  });
+  recountWith(kind.record, ...kind.reds);
+  recountWhenDue(null, () => Object.values(arena.getTimeInfo()), match);
 }
 
 /** A new dan level is told of once no battle is in the way. */

@@ -10,6 +10,7 @@ import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { onceADay } from '@/player/onceADay';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { recountWhenDue } from '@/player/recountWhenDue';
 import { PopupManager, type PopupReport, PopupType } from '@/ui/screens/PopupManager';
 import { eliteConfig } from '@/ui/widgets/Bullets';
 import { eliteState } from '../pvp_hub/eliteState';
@@ -280,6 +281,7 @@ ReminderProxy.registerCommand(Red.pvpEliteMatch, () =>
 ReminderProxy.registerCommand(Red.pvpEliteTask, () =>
   Number(pvpEliteHelper.isUnlock() && eliteConfig('pveElite_task', true).some(isClaimable)),
 );
+recountWhenDue(null, () => Object.values(pvpEliteHelper.getEliteTimeInfo() ?? {}), Red.pvpEliteMatch);
 const isClaimable = (id: number): boolean => Invoke.taskData.isEnableReceiveByTaskId(id);
 
 Invoke.Event.on(EventKeyEnum.notify_updateTaskProgress, () => ReminderProxy.changeValue(Red.pvpEliteTask));
