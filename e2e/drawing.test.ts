@@ -35,7 +35,7 @@ function setUp(): void {
   const context = white.getContext('2d')!;
   context.fillStyle = '#fff';
   context.fillRect(0, 0, 4, 4);
-  const frame = { width: 4, height: 4, picture: { source: white }, texture: null };
+  const frame = { width: 4, height: 4, picture: { width: 4, height: 4, source: white }, texture: null };
 
   const make = (parent: Node, { color = [255, 255, 255], masks, children = [], ...settings }: Square): Node => {
     const node = new (parent.constructor as new () => Node)();
@@ -146,6 +146,32 @@ it('follows a node and its parent that move at once, and draws nothing while the
   });
   const seen = ['0,0,255', '0,0,0', '0,0,0', '0,0,255', '0,0,255'];
   expect(result).toEqual({ seen, still: 0, moving: 1, hidden: 0 });
+});
+
+it('shows pictures again after the graphics processor has lost them', async () => {
+  const colors = await game.page.evaluate(async () => {
+    const [square] = drawing.open([{ color: [255, 0, 0] }]);
+    const sprite = square.getComponent<Sprite>('Sprite')!;
+    await new Promise<void>((shown) => globalThis.game.Invoke.Loader.loadSpriteFrame('kit/white', sprite, shown));
+    const look = () => {
+      // Only what is drawn anew can be read.
+      square.x = 1 - square.x;
+      return drawing.colors([[0, 0]])[0];
+    };
+    const before = look();
+    const canvas = document.querySelector('canvas')!;
+    const memory = canvas.getContext('webgl2')!.getExtension('WEBGL_lose_context')!;
+    const happens = (event: string) => new Promise((done) => canvas.addEventListener(event, done, { once: true }));
+    const [lost, restored] = [happens('webglcontextlost'), happens('webglcontextrestored')];
+    memory.loseContext();
+    await lost;
+    await new Promise((done) => setTimeout(done, 100));
+    memory.restoreContext();
+    await restored;
+    for (let left = 100; left > 0 && look() !== before; left--) await new Promise((done) => setTimeout(done, 50));
+    return [before, look()];
+  });
+  expect(colors).toEqual(['255,0,0', '255,0,0']);
 });
 
 declare const made: Record<'Texture' | 'Buffer' | 'Program', number>;

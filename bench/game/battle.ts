@@ -84,6 +84,5 @@ async function textureMegabytes(built: Built): Promise<number> {
 export default [
   // 1.5 would take fewer draws: every figure, bar and sign has its own, and the 3D library works for each of them.
   { name: 'a frame of a battle, to posing its skeletons and drawing the same by hand', goal: 3.5, run: frameToBare },
-  // 80 would take vector pictures in the size in which they are shown; they have twice that.
-  { name: 'megabytes of textures in a battle, at one pixel a unit', goal: 90, run: textureMegabytes },
+  { name: 'megabytes of textures in a battle, at one pixel a unit', goal: 40, run: textureMegabytes },
 ];

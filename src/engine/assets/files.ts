@@ -1,10 +1,16 @@
 import { download, Refused } from './download';
 
-/** A decoded picture; `source` is what the renderer uploads. */
+/** A picture; its pixels go to whoever uses them first, as they take too much memory to be kept twice. */
 export interface Picture {
+  /** In units of the layout. */
   readonly width: number;
   readonly height: number;
-  readonly source: unknown;
+  /** Pixels that nobody has used yet. */
+  source: ImageBitmap | null;
+  /** Makes them anew; a drawing gets so many for a unit of its size. Without it nothing is drawn. */
+  readonly decode?: (density: number) => Promise<ImageBitmap>;
+  /** More pixels show more of it. */
+  readonly isDrawing?: boolean;
 }
 
 /** How this platform gets at files. */

@@ -21,19 +21,27 @@ import './paintSprite';
 import { textImages } from './paintText';
 import { Space3D } from './space/Space3D';
 import { measureOnCanvas } from './textCanvas';
+import { sharpen, uploadArrived } from './textures';
 
 // Only what the layout draws with: the library's own input and page elements stay out.
 extensions.add(FilterPipe, FilterSystem, GraphicsContextSystem, GraphicsPipe, MeshPipe);
+
+/** Seconds until it is looked which drawings are shown larger than they are: most things come with a movement. */
+const SETTLED = 0.3;
 
 /** Draws the running scene onto a canvas: 3D below, the 2D layout, 3D above. A scene that stands still isn't drawn. */
 export class Frame {
   readonly space: SpaceRenderer;
   /** How often a picture was drawn. */
   drawn = 0;
+  /** Pixels for one unit of the layout. */
+  density = 1;
   private readonly flat = new FlatRenderer();
   private readonly views: NodeViews;
   private readonly world: Space3D;
   private isStale = true;
+  /** When the sizes are looked at next. */
+  private sharpening = Number.POSITIVE_INFINITY;
 
   private constructor(canvas: HTMLCanvasElement) {
     this.space = new SpaceRenderer({ canvas, antialias: true, stencil: true, alpha: false });
@@ -67,11 +75,11 @@ export class Frame {
     this.space.setSize(width, height, false);
     this.flat.resetState();
     this.flat.resize(width, height);
-    const scale = height / view.height;
-    this.views.stage.scale.set(scale, -scale);
+    const density = height / view.height;
+    this.views.stage.scale.set(density, -density);
     this.views.stage.position.set(0, height);
-    if (scale !== textImages.scale) {
-      textImages.scale = scale;
+    if (density !== this.density) {
+      this.density = textImages.scale = density;
       this.retouch();
     }
     this.isStale = true;
@@ -94,10 +102,16 @@ export class Frame {
   }
 
   private draw(): void {
+    if (engine.time > this.sharpening) {
+      this.sharpening = Number.POSITIVE_INFINITY;
+      sharpen(this.views.stage, this.density);
+    }
+    if (uploadArrived()) this.isStale = true;
     const flatChanged = this.views.refresh();
     if (!flatChanged && !this.world.isStale && !this.isStale) return;
     this.isStale = false;
     this.drawn++;
+    this.sharpening = Math.min(this.sharpening, engine.time + SETTLED);
     this.flat.render(this.views.stage);
   }
 }

@@ -6,6 +6,7 @@ import { Ink } from './batch';
 import { paintWith } from './painters';
 import { TextPages, type TextPlace } from './TextPage';
 import { type InkArea, TextCanvas, type TextInk } from './textCanvas';
+import { textureOf } from './textures';
 
 /** How many texts that nobody shows are kept for their return. */
 const MOST_IDLE = 300;
@@ -85,7 +86,13 @@ paintWith(Text, (text, view) => {
   const top = text.top - area.y - pixel;
   const right = left + image.texture.width * pixel;
   const bottom = top - image.texture.height * pixel;
-  const [patch] = view.take(1);
+  const pictures = picturesIn(block);
+  const [patch, ...others] = view.take(1 + pictures.length);
+  pictures.forEach((picture, index) => {
+    const x = text.node.transform!.rect.x + picture.x;
+    const y = text.top - picture.y;
+    others[index].rectangle(picture.texture, x, y - picture.height, x + picture.width, y);
+  });
   if (!corners) {
     patch.rectangle(image.texture, left, bottom, right, top, Ink.Sharp);
     return;
@@ -98,6 +105,20 @@ paintWith(Text, (text, view) => {
     { colors: channels([corners[2], corners[3], corners[1], corners[0]], text.tint), ink: Ink.Sharp },
   );
 });
+
+/** Where the block has pictures, from its upper left corner. */
+function picturesIn({ lines }: TextBlock) {
+  return lines.flatMap(({ pieces, top, height: lineHeight }) =>
+    pieces.flatMap(({ x, span: { image } }) => {
+      const texture = textureOf(image?.frame ?? null);
+      if (!image || !texture) return [];
+      const { width, height, align, offset } = image;
+      const room = lineHeight - height;
+      const y = top + (align === 'top' ? 0 : align === 'center' ? room / 2 : room) - offset;
+      return [{ texture, x, y, width, height }];
+    }),
+  );
+}
 
 const isWhite = ({ style, image }: TextBlock['lines'][number]['pieces'][number]['span']): boolean =>
   !style.color && !style.outline && !image;
@@ -151,7 +172,6 @@ function keyOf({ lines }: TextBlock, area: InkArea, { color, outline, shadow, sc
       if (underline) key += 'u';
       if (color) key += toHex(color);
       if (outline) key += ` o${toHex(outline.color)}${outline.width}`;
-      if (span.image) key += ` ${span.image.frame?.path} ${span.image.width}x${span.image.height}`;
       key += ` ${text}`;
     }
   }

@@ -54,8 +54,7 @@ export class TextCanvas {
       // Letters that stand between two rows of pixels are blurred.
       const baseline = Math.round((middle - area.y) * scale) / scale + area.y;
       for (const piece of pieces) {
-        if (piece.span.image) this.drawImage(piece, top, height);
-        else this.drawPiece(piece, baseline, ink);
+        if (!piece.span.image) this.drawPiece(piece, baseline, ink);
       }
     }
   }
@@ -82,15 +81,6 @@ export class TextCanvas {
     context.fillText(text, x, y);
     if (style.underline) context.fillRect(x, y + style.size * 0.12, width, Math.max(1, style.size / 16));
     context.shadowColor = 'transparent';
-  }
-
-  private drawImage({ x, span }: Piece, top: number, lineHeight: number): void {
-    const { frame, width, height, align, offset } = span.image!;
-    const source = frame?.picture.source as CanvasImageSource | null | undefined;
-    if (!source) return;
-    const room = lineHeight - height;
-    const y = top + (align === 'top' ? 0 : align === 'center' ? room / 2 : room) - offset;
-    this.context.drawImage(source, x, y, width, height);
   }
 }
 

@@ -29,12 +29,12 @@ export interface Page {
 
 /** Shows the running scene in a canvas that fills the window, and drives the engine's clock. */
 export async function openPage(): Promise<Page> {
-  provideFiles({ picture: loadPicture });
   provideSound(webSound());
   const canvas = document.createElement('canvas');
   canvas.style.cssText = 'position:fixed;display:block';
   document.body.append(canvas);
   const frame = await Frame.open(canvas);
+  provideFiles({ picture: (url) => loadPicture(url, Math.min(frame.density, MOST_PIXELS)) });
 
   const fit = () => {
     const { innerWidth, innerHeight } = window;

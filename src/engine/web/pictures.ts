@@ -1,33 +1,39 @@
 import { Refused } from '../assets/download';
 import type { Picture } from '../assets/files';
 
-/** Drawings are turned into pixels finely enough for dense screens. */
-const VECTOR_SCALE = 2;
-
-/** Fetches and decodes a picture; what it is, its type says, not its name. */
-export async function loadPicture(url: string): Promise<Picture> {
+/** Fetches a picture and decodes it; what it is, its type says, not its name. */
+export async function loadPicture(url: string, density: number): Promise<Picture> {
   const response = await fetch(url);
   if (!response.ok) throw new Refused(`${url}: ${response.status} ${response.statusText}`);
-  const data = await response.blob();
-  if (data.type.startsWith('image/svg')) return drawVector(data);
-  const source = await createImageBitmap(data, { premultiplyAlpha: 'premultiply' });
-  return { width: source.width, height: source.height, source };
+  const isDrawing = response.headers.get('Content-Type')?.startsWith('image/svg');
+  return isDrawing ? readDrawing(await response.text(), density) : readPhoto(await response.blob());
 }
 
-async function drawVector(data: Blob): Promise<Picture> {
-  const image = new Image();
-  image.src = URL.createObjectURL(data);
-  try {
-    await image.decode();
-    const { naturalWidth: width, naturalHeight: height } = image;
-    const source = await createImageBitmap(image, {
-      premultiplyAlpha: 'premultiply',
-      resizeWidth: width * VECTOR_SCALE,
-      resizeHeight: height * VECTOR_SCALE,
-      resizeQuality: 'high',
-    });
-    return { width, height, source };
-  } finally {
-    URL.revokeObjectURL(image.src);
-  }
+async function readPhoto(data: Blob): Promise<Picture> {
+  const decode = () => createImageBitmap(data, { premultiplyAlpha: 'premultiply' });
+  const source = await decode();
+  return { width: source.width, height: source.height, source, decode };
 }
+
+async function readDrawing(text: string, density: number): Promise<Picture> {
+  const image = await openDrawing(text);
+  const { naturalWidth: width, naturalHeight: height } = image;
+  const decode = async (density: number) => draw(await openDrawing(text), density);
+  return { width, height, source: await draw(image, density), decode, isDrawing: true };
+}
+
+async function openDrawing(text: string): Promise<HTMLImageElement> {
+  const image = new Image();
+  // To make an address for a blob would take the page longer than all the rest.
+  image.src = `data:image/svg+xml,${encodeURIComponent(text)}`;
+  await image.decode();
+  return image;
+}
+
+const draw = (image: HTMLImageElement, density: number): Promise<ImageBitmap> =>
+  createImageBitmap(image, {
+    premultiplyAlpha: 'premultiply',
+    resizeWidth: Math.ceil(image.naturalWidth * density),
+    resizeHeight: Math.ceil(image.naturalHeight * density),
+    resizeQuality: 'high',
+  });
