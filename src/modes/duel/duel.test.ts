@@ -90,6 +90,16 @@ test('spectators see the battle as soon as it was fought; a new pair begins with
   ]);
 });
 
+test('whoever opens the match after its battle sees the units of the loser in grey', async () => {
+  await new Promise<void>((done) => helper.requestGussInfo(done));
+  helper.on_arena_level_battle_result_change({ winTeamId: 1 });
+  const page = await open(`${LIVE}pvpDuelInteract`);
+  run(0.1);
+  const isGray = (side: string): boolean => find(find(find(page, side), 'hero_5'), '_icon').$Sprite.grayscale;
+  expect([isGray('_layoutL'), isGray('_layoutR')]).toEqual([false, true]);
+  page.destroy();
+});
+
 // Fights begin on Monday with the reset, and a wave takes ten minutes.
 test.each([
   [0, false],

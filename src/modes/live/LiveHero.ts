@@ -1,5 +1,6 @@
 import { vec3 } from '@/engine';
 import '@/bag/itemIconPrefab';
+import { GrayTool } from '@/ui/effects/GrayTool';
 import { Diza } from '@/ui/screens/Diza';
 import { userHeroInfo } from '@/units/info/userHeroInfo';
 import type { LiveUnit, LiveUser } from './liveRecords';
@@ -11,6 +12,7 @@ export abstract class LiveHero extends Diza {
   private hero: LiveUnit | null = null;
   private isL = true;
   private player: LiveUser | null = null;
+  private isOut = false;
 
   /** Robots that lead monsters have nothing to tell of them. */
   protected isMonster(_player: LiveUser | null): boolean {
@@ -22,22 +24,33 @@ export abstract class LiveHero extends Diza {
     if (this.isStarted) this.updateUI();
   }
 
+  /** The units of who has lost turn grey, also those that are drawn later. */
+  setOut(isOut: boolean): void {
+    if (isOut === this.isOut) return;
+    this.isOut = isOut;
+    if (this.isStarted) this.updateUI();
+  }
+
   start(): void {
     this.updateUI();
   }
 
   private updateUI(): void {
     const { _pic1, _picL, _picR, _itemIconPrefab } = this.$ui;
-    const { hero, isL, player } = this;
+    const { hero, isL, isOut } = this;
     _pic1.active = !hero;
     _picL.active = Boolean(hero) && isL;
     _picR.active = Boolean(hero) && !isL;
     _itemIconPrefab.active = Boolean(hero);
-    if (!hero) return;
-    const { heroId: id, level: heroLevel, syncLevel: heroSyncLevel, star: fixedStar } = hero;
-    const isMonsterId = this.isMonster(player);
-    _itemIconPrefab.$itemIconPrefab.setData({
-      ...{ id, isMonsterId, heroLevel, heroSyncLevel, fixedStar, starPosOffset: STARS },
+    GrayTool.removeGrayAllChild(this.node);
+    if (hero) this.showUnit(hero);
+    if (isOut) GrayTool.setGrayAllChild(this.node);
+  }
+
+  private showUnit({ heroId: id, level: heroLevel, syncLevel: heroSyncLevel, star: fixedStar }: LiveUnit): void {
+    const isMonsterId = this.isMonster(this.player);
+    this.$ui._itemIconPrefab.$itemIconPrefab.setData({
+      ...{ id, isMonsterId, heroLevel, heroSyncLevel, fixedStar, starPosOffset: STARS, bGray: this.isOut },
     });
   }
 

@@ -48,20 +48,25 @@ export abstract class LiveMatchPage extends LiveStatusPage {
     if (player) head.$headPrefab.setData({ ...player, isClickShowInfo: !player.bRobot });
   }
 
+  private slotOf(side: 'L' | 'R', slot: number): LiveHero {
+    return this.$ui[`_layout${side}`]!.getChildByName(`hero_${slot}`)!.getComponent<LiveHero>(this.slot)!;
+  }
+
   protected showLineUp(side: 'L' | 'R', lineUp: LiveLineUp | null = null, player: LiveUser | null = null): void {
     for (const slot of SLOTS) {
       const hero = lineUp && formationPosHelper.getHeroDataByFormationPos(lineUp.formationId, slot, lineUp.heroArr);
-      const node = this.$ui[`_layout${side}`]!.getChildByName(`hero_${slot}`)!;
-      node.getComponent<LiveHero>(this.slot)!.setData(hero ?? null, side === 'L', player);
+      this.slotOf(side, slot).setData(hero ?? null, side === 'L', player);
     }
   }
 
   protected showWinner({ winTeamId }: LiveMatch): void {
-    const { _bgWinL, _bgWinR, _bgLoseL, _bgLoseR, _layoutL, _layoutR } = this.$ui;
+    const { _bgWinL, _bgWinR, _bgLoseL, _bgLoseR } = this.$ui;
     _bgWinL.active = _bgLoseR.active = winTeamId === 1;
     _bgWinR.active = _bgLoseL.active = winTeamId === 2;
-    GrayTool.grayNode(_layoutL, winTeamId === 2);
-    GrayTool.grayNode(_layoutR, winTeamId === 1);
+    for (const slot of SLOTS) {
+      this.slotOf('L', slot).setOut(winTeamId === 2);
+      this.slotOf('R', slot).setOut(winTeamId === 1);
+    }
   }
 
   // ---- The phases
