@@ -63,21 +63,25 @@ export function playerTeams(player: Player, scene: number): Team[] {
   return queues.map((queue) => playerTeam(player, { ...USUAL, ...queue! }, best));
 }
 
-/** Who joins in from outside the field. */
-function helpersOf({
+/** Who joins in from outside the field: the ship with its tactics, and those who help. */
+export function helpersOf({
   reinforceIdList = [],
   exSkillList = [],
-}: Partial<SavedQueue>): Pick<Team, 'supports' | 'casters'> {
+  techId,
+  tacticsType,
+}: Partial<SavedQueue>): Pick<Team, 'supports' | 'casters' | 'ship' | 'tactics'> {
   const standing = (list: (number | null)[], first: number) =>
     list.flatMap((heroId, i) => (heroId ? { id: first + i, heroId, teamId: 1 } : []));
   return {
     supports: standing(reinforceIdList, 41).map((support) => ({ ...support, ...totals() })),
     casters: standing(exSkillList, 51),
+    ship: techId ? { techId, skillGroupIds: [1201, 1202, 1203], energy: 50 } : null,
+    tactics: tacticsType ? { tacticsType, tacticsLevel: 1 } : null,
   };
 }
 
 function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord[]): Team {
-  const { heroIdAliasList, formationId = 1, techId, tacticsType } = queue;
+  const { heroIdAliasList, formationId = 1 } = queue;
   const places = formationPosHelper.getFormationPosList(formationId);
   const owned = heroIdAliasList.slice(0, places.length).map((key) => unitOf(player, key ?? ''));
   const asFighter = (unit: UnitRecord, id: number, pos: number) => {
@@ -93,10 +97,8 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
     heroes: owned.flatMap((unit, i) => (isOwned(unit) ? asFighter(unit, i + 1, places[i]!) : [])),
     reserve: waiting ? [asFighter(waiting, 31, 0)] : [],
     ...helpersOf(queue),
-    ship: techId ? { techId, skillGroupIds: [1201, 1202, 1203], energy: 50 } : null,
     user: { userId, nickname, level, flag: String(flag), headFrame, gameId: Number(player.gameId) },
     formationId,
-    tactics: tacticsType ? { tacticsType, tacticsLevel: 1 } : null,
   };
 }
 

@@ -32,7 +32,7 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   lasts?: number;
   state?: ActivityState<T>;
   /** What a new day changes in that. */
-  daily?(state: ActivityState<T>): ActivityState<T>;
+  daily?(state: ActivityState<T>, player: Player): ActivityState<T>;
   /** What the player has in its ranking. */
   score?(state: ActivityState<T>, player: Player): number;
 }
@@ -88,7 +88,7 @@ function renewDaily(player: Player): void {
   if (!isNewDay) return;
   for (const sample of samples.values()) {
     const key = keyOf(sample);
-    if (sample.daily) player.changeUser({ activityData: { [key]: sample.daily(statesOf(player)[key] ?? {}) } });
+    if (sample.daily) player.changeUser({ activityData: { [key]: sample.daily(statesOf(player)[key] ?? {}, player) } });
   }
 }
 

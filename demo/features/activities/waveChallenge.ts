@@ -24,6 +24,8 @@ const [BATTLE, END] = [1, 2] as const;
 const CONFIG = 1;
 const WAVES = 30;
 const BEFORE_BEST = 10;
+/** Tries that each day adds. */
+const DAILY_TRIES = 2;
 const HELP_NEEDED = 3;
 const HELP_LIMIT = 3;
 const EXTRA_HELP = 2;
@@ -113,6 +115,15 @@ const activityId = activity(
     name: '波次助力',
     dataList: { sum: CONFIG },
     since: TODAY - 1,
+    daily(_state, player) {
+      const { canBattleCount = 0 } = recordOf(player);
+      change(player, {
+        canBattleCount: canBattleCount + DAILY_TRIES,
+        bFirstBattle: true,
+        dayRewardStatus: RewardStatus.ahead,
+      });
+      return {};
+    },
     score: (_state, player) => recordOf(player).curTotalWave ?? 0,
   },
   takes(

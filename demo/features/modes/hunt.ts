@@ -4,7 +4,7 @@ import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureH
 import { between, flag, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
-import { lentTeam } from '../../battle/teams';
+import { helpersOf, lentTeam } from '../../battle/teams';
 import { feature, refuse, table } from '../../feature';
 import {
   COIN,
@@ -105,7 +105,8 @@ export function huntTeams(player: Player): Team[] {
   const saved = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`] ?? [];
   const teams = saved.flatMap((queue) => {
     const heroIdAliasList = (queue?.heroIdAliasList ?? []).map((id) => (id && heroMap[id] ? id : null));
-    return queue && heroIdAliasList.some(Boolean) ? [lentTeam(player, { ...queue, heroIdAliasList }, LEVEL)] : [];
+    if (!queue || !heroIdAliasList.some(Boolean)) return [];
+    return [{ ...lentTeam(player, { ...queue, heroIdAliasList }, LEVEL), ...helpersOf(queue) }];
   });
   if (teams.length === 0) refuse(NOT_NOW);
   for (const unit of teams.flatMap(({ heroes }) => heroes)) {
