@@ -5,7 +5,7 @@ import './newDayHelper';
 import { ReminderProfessionType as Red } from './ReminderProfessionType';
 import { ReminderProxy } from './ReminderProxy';
 
-test('red dots are counted anew once the day has turned, and only then', () => {
+test('red dots are counted anew after a login and once the day has turned, and only then', () => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-12-09T12:00:00Z') });
   const refresh = vi.fn();
   ReminderProxy.registerReminder({}, Red.MailUnread, refresh);
@@ -15,5 +15,5 @@ test('red dots are counted anew once the day has turned, and only then', () => {
     engine.step(60);
     return refresh.mock.calls.length;
   });
-  expect(counts).toEqual([0, 1, 1]);
+  expect(counts).toEqual([1, 2, 2]);
 });

@@ -18,5 +18,7 @@ function followDay(): void {
 
 onLoginEnd(() => {
   day = TimeTool.getLastDayServerRefreshTime();
+  // The login may follow a lost connection: nobody has told the open screens of what was pushed meanwhile.
+  ReminderProxy.changeAllReminder();
   timers.schedule(null, followDay, LOOK);
 });

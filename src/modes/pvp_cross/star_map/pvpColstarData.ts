@@ -105,7 +105,6 @@ export class pvpColstarData {
 
   /** After a lost connection screens are open still that have heard nothing of what went on meanwhile. */
   static announceAll(): void {
-    for (const red of WAR_REDS) ReminderProxy.changeValue(red);
     if (pvpColstarData.getSelfMatchCampId()) Invoke.Event.emit(Event.pvpColstarPointUpdate, cfg.getAllPointIds());
     else pvpColstarData.endSeason();
   }
