@@ -1,6 +1,6 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
 import type { PointsRaceData, PointsRaceOpponent } from '@/modes/points_race/pvpPointsRaceHelper';
-import { flag, int, optional, takes, text } from '../../args';
+import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
@@ -146,7 +146,7 @@ const places = (items: string, share: number): Row[] =>
     ],
   }));
 
-const opponent = { userId: int, npcId: optional(int), debug: optional(flag) };
+const opponent = { userId: int, npcId: optional(int), debug: optional(oneOf(1)) };
 
 export default feature({
   sample: () => ({
