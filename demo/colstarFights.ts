@@ -32,7 +32,7 @@ import { DIAMOND, type ItemAmount, type Player } from './player';
 
 export const SCENE = 30;
 const MAIN = 1;
-const [MOVED, TAKEN, WON, LOST] = [3, 11, 14, 15];
+const [MOVED, SENT, TAKEN, WON, LOST] = [3, 4, 11, 14, 15];
 
 /** What winners get, for the shop of the war. */
 export const MEDAL = 8974;
@@ -154,6 +154,7 @@ export function playOn(player: Player): void {
     const to = pick(free);
     if (to) move(player, who, to);
   }
+  if (Math.random() < 0.2) borrow(player);
   turnUp(player);
 }
 
@@ -161,6 +162,29 @@ function move(player: Player, { userId, index }: Fielded, strongPointId: number)
   placeTeam(player, userId, index, strongPointId);
   const campId = campOf(player, userId);
   record(player, MOVED, { userId, nickname: nameOf(player, userId), campId, strongPointId, index });
+}
+
+/** Moves a team of a mate who allows it. */
+export function send(player: Player, userId: number, team: Fielded, strongPointId: number): void {
+  placeTeam(player, team.userId, team.index, strongPointId);
+  const campId = campOf(player, userId);
+  const [nickname, otherNickname] = [userId, team.userId].map((id) => nameOf(player, id));
+  const names = { userId, nickname, otherUserId: team.userId, otherNickname, otherIndex: team.index };
+  record(player, SENT, { ...names, campId, strongPointId });
+}
+
+/** A mate sends the player's team, if it stands idle at home and may be sent. */
+function borrow(player: Player): void {
+  const { dispatchRule, teamMap = {} } = warOf(player).userGameDataMap?.[player.userId] ?? {};
+  const home = ownCamp(player);
+  const idle = Object.entries(teamMap).find(([, { strongPointId }]) => strongPointId === home);
+  const mate = pick(OTHERS.filter(({ userId }) => campOf(player, userId) === home));
+  const isFree = (id: number): boolean =>
+    holderOf(player, id) === home && teamsOn(player, id).length < pointBy(id).limit;
+  const to = pick(pointBy(home).links.filter(isFree));
+  if (dispatchRule === 1 && idle && mate && to) {
+    send(player, mate.userId, { userId: player.userId, index: Number(idle[0]) }, to);
+  }
 }
 
 function attack(player: Player, who: Fielded, strongPointId: number): void {

@@ -22,7 +22,7 @@ import {
   wayBetween,
 } from '../../colstar';
 import { catchUp, hourlyScore } from '../../colstarClock';
-import { capture, endAttack, honour, nameOf, SCENE, teamFor } from '../../colstarFights';
+import { capture, endAttack, honour, nameOf, SCENE, send, teamFor } from '../../colstarFights';
 import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import type { Player } from '../../player';
@@ -32,7 +32,7 @@ import type { Player } from '../../player';
  */
 
 const NO_UNITS = 29_104;
-const [MOVED, SENT] = [3, 4];
+const MOVED = 3;
 
 const tokens = materials(
   ['在星图争霸中使用，会随时间恢复。', 'Used in the star-map war. It comes back with time.'],
@@ -126,10 +126,7 @@ export default feature({
         if (!isAllowed || otherUserId === player.userId) refuse(NOT_ALLOWED);
         checkMove(player, campId, campId, strongPointId);
         useToken(player, MOVE_TOKEN);
-        placeTeam(player, otherUserId, index, strongPointId);
-        const [nickname, otherNickname] = [player.userId, otherUserId].map((userId) => nameOf(player, userId));
-        const names = { userId: player.userId, nickname, otherUserId, otherNickname };
-        record(player, SENT, { ...names, campId, strongPointId, otherIndex: index });
+        send(player, player.userId, { userId: otherUserId, index }, strongPointId);
       },
     ),
 
