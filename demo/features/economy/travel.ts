@@ -4,7 +4,7 @@ import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { midnight } from '../../refreshDay';
+import { midnight, refreshDay } from '../../refreshDay';
 
 /*
  * Travels: dice take a token along a way that has no end, past traders, boxes and blessings.
@@ -211,11 +211,14 @@ function walk(player: Player, steps: number, isChange = false): { steps: number;
   return { steps: done, event: here.eventType ? here.blockId : 0 };
 }
 
-function learn(player: Player, amount: number): void {
+/** Adds experience, more of it with the blessing of learning, and tells how much. */
+function learn(player: Player, amount: number): number {
   let { lv, exp, blessMap } = stateOf(player);
-  exp += Math.round(amount * (1 + (blessMap[2]?.value1 ?? 0) / 100));
+  const learnt = Math.round(amount * (1 + (blessMap[2]?.value1 ?? 0) / 100));
+  exp += learnt;
   while (expOf(lv) && exp >= expOf(lv)) exp -= expOf(lv++);
   change(player, { lv, exp: expOf(lv) ? exp : 0 });
+  return learnt;
 }
 
 /** Gold is more with the blessing of fortune. */
@@ -239,10 +242,7 @@ interface Met {
 const MET: { [kind in Kind]?: (player: Player, eventId: number) => Met } = {
   [Kind.unit4]: (player) => ({ rewards: find(player, [{ id: 1102, num: 1 }]) }),
   [Kind.unit5]: (player) => ({ rewards: find(player, [{ id: 1103, num: 1 }]) }),
-  [Kind.experience](player) {
-    learn(player, 10);
-    return { rewards: [{ id: EXPERIENCE, num: 10 }] };
-  },
+  [Kind.experience]: (player) => ({ rewards: [{ id: EXPERIENCE, num: learn(player, 10) }] }),
   [Kind.goods]: (player) => ({
     rewards: find(player, [
       { id: GOLD, num: 40_000 },
@@ -283,6 +283,9 @@ const MET: { [kind in Kind]?: (player: Player, eventId: number) => Met } = {
   },
 };
 
+/** The refresh day on which each player was served last. */
+const days = new WeakMap<Player, number>();
+
 export default feature({
   sample: () => ({
     bagData: { propMap: { [DIE]: stuff.bag.propMap![DIE], [GOLDEN_DIE]: stuff.bag.propMap![GOLDEN_DIE] } },
@@ -310,7 +313,9 @@ export default feature({
       const now = Date.now();
       const today = midnight(now);
       const due = now >= today + HALF_DAY ? today + HALF_DAY : today;
-      if (flushTime < today) change(player, { buyCount: 0, storeMap: {} });
+      // Traders and the limit of dice go by the daily reset, free dice by the calendar.
+      if (days.get(player) !== refreshDay()) change(player, { buyCount: 0, storeMap: {} });
+      days.set(player, refreshDay());
       if (flushTime < due) {
         player.gain([{ id: DIE, num: FREE_DICE }]);
         change(player, { flushTime: now });

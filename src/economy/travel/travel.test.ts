@@ -128,6 +128,22 @@ test('where the way splits, the player chooses by a tap', async () => {
   expect(record().curBlockId).toBe(71);
 });
 
+test('a way is only chosen once the token has reached the fork', async () => {
+  const screen = await travel(...far(Type.None));
+  const branch = { blockId: 70, pos_x: 2, pos_y: 1, eventType: 0, lineId: 2 };
+  player.changeUser({ travelData: { blockMap: { 3: { isFork: true }, 70: branch } } });
+  vi.spyOn(Math, 'random').mockReturnValue(0.9);
+  const cells = () => ui(ui(screen, '_travelMap'), '_contentItem').children;
+  const choices = () => cells().filter((cell) => cell.active && ui(cell, '_btnForkChoice').active).length;
+  const seen: number[] = [];
+  await whileMoving(() => {
+    tap(ui(screen, '_btnGo'));
+    Invoke.Event.on(EventKeyEnum.TRAVEL_SHOW_GO_WAY, () => seen.push(choices()), demo);
+  });
+  expect(record().curBlockId).toBe(3);
+  expect([seen[0], choices()]).toEqual([0, 2]);
+});
+
 test('the charge takes the token on, and shows what it has found', async () => {
   const screen = await travel(...far(Type.Bless));
   vi.spyOn(Math, 'random').mockReturnValue(0);

@@ -68,7 +68,8 @@ export class travelMapItem extends DizaView<TravelBlock> {
     const { _imgColor, _btnForkChoice, _nodeForkArrow, _arrowUp, _arrowDown } = this.$ui;
     const here = travelData.getCurrentBlockInfo();
     const isWay = travelHelper.way.includes(data.blockId);
-    const isChoice = isWay && Boolean(here?.isFork);
+    // As long as the token walks, the fork itself is on the way.
+    const isChoice = isWay && Boolean(here?.isFork) && !travelHelper.way.includes(here!.blockId);
     const isAt = (x: number, y: number) => isChoice && data.pos_x === here!.pos_x + x && data.pos_y === here!.pos_y + y;
     _imgColor.active = isWay;
     _btnForkChoice.active = isChoice;
