@@ -94,3 +94,21 @@ it('a driver is new until the player has looked at him', async () => {
   Invoke.driverData.setAddLastMap('dr_7003');
   expect(news()).toBe(0);
 });
+
+it('who looks at the driver of a unit and changes him sees the new one afterwards', async () => {
+  player.gain([{ id: 7003, num: 1 }]);
+  player.changeBag({ heroMap: { h_1: { driverIdAlias: LIN } }, driverMap: { [LIN]: { heroIdAlias: 'h_1' } } });
+  await push(player, 'test', {});
+  tap(await slotOf('h_1'));
+  const shown = await opened(`${FOLDER}pilotDetailPrefab`);
+  tap(nodeOf(shown, '_btnChange'));
+  const list = await opened(`${FOLDER}pilotPrefab`);
+  tap(nodeOf(list, '_scrollview').$ScrollViewE.getNodeItemByIndex(1)!);
+  // Over the list; the first one lies under it.
+  const other = await vi.waitUntil(() => list.parent!.children[list.siblingIndex + 1]);
+  run(0.3);
+  tap(nodeOf(other, '_btnDress'));
+  await vi.waitUntil(() => driverOn('h_1') === 'dr_7003');
+  run(0.1);
+  expect(shown.getComponent<Diza & { data: unknown }>('pilotDetailPrefab')!.data).toMatchObject({ id: 7003 });
+});

@@ -36,7 +36,9 @@ export class pilotDetailPrefab extends PopupView<DriverRef> {
   }
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.PILOTBAGSMALLSELECT, this.follow, this);
+    for (const event of [EventKeyEnum.PILOTBAGSELECT, EventKeyEnum.PILOTBAGSMALLSELECT]) {
+      Invoke.Event.on(event, this.follow, this);
+    }
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     super.start();
   }
@@ -123,7 +125,6 @@ export class pilotDetailPrefab extends PopupView<DriverRef> {
     const { heroIdAlias } = this.data!;
     if (heroIdAlias) unitChanged(heroIdAlias);
     Invoke.Event.emit(EventKeyEnum.PILOTBAGSELECT);
-    this.updateUI();
   }
 
   _onBtnGotoTouchEnd(): void {
