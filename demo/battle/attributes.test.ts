@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
 import type { AttrMap } from '@/units/data/HeroRecord';
+import type { Player } from '../player';
 import { useDemo } from '../testing';
 import { attributesOf } from './attributes';
 import { fightBattle } from './battles';
@@ -15,13 +16,24 @@ const plainly = (attributes: Readonly<AttrMap> = {}) =>
     Object.entries(attributes).flatMap(([key, value]) => (value ? [[key, Number(value.toFixed(6))]] : [])),
   );
 
+/** A unit with everybody whom it can carry. */
+function crew({ data: { bagData } }: Player): void {
+  const [driver, pilot, robot] = ['dr_7001', 'js_9701', 'pb_9801'] as const;
+  Object.assign(bagData.heroMap.h_1!, { driverIdAlias: driver, pilotIdAlias: pilot, pibroIdAlias: robot });
+  const heroIdAlias = 'h_1';
+  Object.assign(bagData.driverMap[driver]!, { heroIdAlias, level: 5, learnAttr: [{ id: 'crit', value: 300 }] });
+  Object.assign(bagData.pilotMap[pilot]!, { heroIdAlias, level: 12, star: 2 });
+  Object.assign(bagData.pibroMap[robot]!, { heroIdAlias });
+}
+
 test.each([
-  ['a beginner', 'newcomer'],
+  ['a beginner', 'newcomer', () => {}],
   // With relics, an academy, an atlas, synced units and all else that adds to units.
-  ['a player in mid-game', 'tester'],
-])('the units of %s fight with what their screens show', async (_, uid) => {
-  await login(uid);
+  ['a player in mid-game', 'tester', crew],
+])('the units of %s fight with what their screens show', async (_, uid, prepare) => {
   const player = demo.player(uid);
+  prepare(player);
+  await login(uid);
   const { heroDataArr1 } = fightBattle(player, '1_10101_1_0', npcGroup(1)).result[0]!;
   const fighting = heroDataArr1!.map((unit) => ({ hull: unit!.hpMax, key: unit!.idAlias! }));
   const shownOf = (key: string) => Invoke.heroData.getDataByIdAlias(key)!.attr;

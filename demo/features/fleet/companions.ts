@@ -1,4 +1,8 @@
+import { mapValues } from 'es-toolkit';
+import { raise as raiseBy, sumAttr } from '@/units/data/attributes';
+import type { AttrMap } from '@/units/data/HeroRecord';
 import { takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -116,6 +120,35 @@ function spentOn({ id, level, step, strongAttrLev }: Companion): ItemAmount[] {
   ]).filter(({ num }) => num > 0);
 }
 
+// ---- What a robot gives to its unit
+
+const ofKind = (color: number) => ({ add_atk: 60 * (color - 3) });
+const ofLevel = (color: number, lev: number): AttrMap[] => [
+  { add_atk: 10 * (color - 2) * lev },
+  { add_hp: 120 * (color - 2) * lev },
+];
+const ofStar = (color: number, star: number): AttrMap[] =>
+  star ? [{ atk_per: 40 * (color - 2) * star }, { hp_max_per: 50 * (color - 2) * star }] : [];
+/** How much more levels and stars give, in ten-thousandths. */
+const percentOf = (step: number): number => 500 * step;
+const ofGroup = (i: number, lev: number) => ({ [GROUPS[i]!]: PER_LEVEL[i]! * lev });
+const ofResonance = (lev: number): AttrMap[] => [{ atk_per: 10 * lev }, { def_per: 10 * lev }];
+
+addsInFights(({ pibroIdAlias }, { data }) => {
+  const companion = data.bagData.pibroMap[pibroIdAlias];
+  if (!companion) return {};
+  const { id, level, star, step, strongAttrLev } = companion;
+  const [, color] = kindOf(id);
+  const strength = strongAttrLev.reduce((all, one) => all + one, 0);
+  const grown = sumAttr([...ofLevel(color, level), ...ofStar(color, star)]);
+  return sumAttr([
+    ofKind(color),
+    mapValues(grown, (value) => raiseBy(value, percentOf(step) / 10_000)),
+    ...strongAttrLev.map((lev, i) => ofGroup(i, lev)),
+    ...ofResonance(RESONANCES.findLast((lev) => lev <= strength) ?? 0),
+  ]);
+});
+
 const robot = { pibroIdAlias: text };
 
 /** Players wish for a robot there, which is certain after some draws. */
@@ -172,7 +205,7 @@ export default feature({
       raise(player, key, 'step', TOP_STEP, stepCost(kindOf(id)[1], step));
     }),
 
-    /** One or two groups get stronger, by chance. */
+    /** One group gets stronger, by chance. */
     'game.pibroHandler.strong': takes(robot, (player, { pibroIdAlias: key }) => {
       const { id, strongAttrLev } = robotOf(player, key);
       const open = [...strongAttrLev.keys()].filter((i) => strongAttrLev[i]! < TOP_STRENGTH);
@@ -219,7 +252,7 @@ export default feature({
       name: `pibro_${id}`,
       color,
       score: 400 * (color - 3),
-      attr: [{ add_atk: 60 * (color - 3) }],
+      attr: [ofKind(color)],
       lev: TOP_LEVEL,
       star: TOP_STAR,
       step: TOP_STEP,
@@ -232,7 +265,7 @@ export default feature({
         color,
         lev,
         score: 12 * (color - 2) * lev,
-        attr: [{ add_atk: 10 * (color - 2) * lev }, { add_hp: 120 * (color - 2) * lev }] as Cell,
+        attr: ofLevel(color, lev) as Cell,
         need: lev < TOP_LEVEL ? cell(levelCost(color, lev)) : [],
       })),
     ),
@@ -242,7 +275,7 @@ export default feature({
         lev,
         score: 150 * (color - 2) * lev,
         skill: skillId(skill, lev),
-        attr: lev ? ([{ atk_per: 40 * (color - 2) * lev }, { hp_max_per: 50 * (color - 2) * lev }] as Cell) : [],
+        attr: ofStar(color, lev) as Cell,
         need: lev < TOP_STAR ? cell(starCost(parts, lev)) : [],
       })),
     ),
@@ -251,17 +284,14 @@ export default feature({
         color,
         lev,
         score: 100 * (color - 2) * lev,
-        percent: 500 * lev,
+        percent: percentOf(lev),
         need: lev < TOP_STEP ? cell(stepCost(color, lev)) : [],
       })),
     ),
-    pibro_upgrade: GROUPS.flatMap((attr, i) =>
-      upTo(TOP_STRENGTH).map((lev) => ({ group: i + 1, lev, attr: [{ [attr]: PER_LEVEL[i]! * lev }] })),
+    pibro_upgrade: GROUPS.flatMap((_, i) =>
+      upTo(TOP_STRENGTH).map((lev) => ({ group: i + 1, lev, attr: [ofGroup(i, lev)] })),
     ),
-    pibro_upgrade_resonance: RESONANCES.map((lev) => ({
-      lev,
-      attr: [{ atk_per: 10 * lev }, { def_per: 10 * lev }] as Cell,
-    })),
+    pibro_upgrade_resonance: RESONANCES.map((lev) => ({ lev, attr: ofResonance(lev) as Cell })),
     skill_desc: SKILLS.flatMap((_, i) =>
       upTo(TOP_STAR).map((star) => ({
         id: skillId(i + 1, star),

@@ -120,10 +120,19 @@ const SKILLS = [
   [75, '人机合一', 'At one', '所乘机体的攻击与生命提升{0}%。', 'Attack and hull of the unit rise by {0}%.', [5]],
 ] as const;
 
-/** Every driver strengthens every unit. */
-addsInFights((_unit, { data }) => {
-  const owned = Object.values(data.bagData.driverMap).map(({ id }) => id);
-  return sumAttr(DRIVERS.filter(([id]) => owned.includes(id)).flatMap((driver): readonly AttrMap[] => driver[5]));
+/** The skill that comes with the highest level. */
+const AT_ONE = { id: 75, value: { atk_per: 500, hp_max_per: 500 } };
+
+/** Every driver strengthens every unit, and most of all the one that carries him. */
+addsInFights(({ driverIdAlias }, { data }) => {
+  const { driverMap } = data.bagData;
+  const owned = Object.values(driverMap).map(({ id }) => id);
+  const { level = 0, learnAttr = [] } = driverMap[driverIdAlias] ?? {};
+  return sumAttr([
+    ...DRIVERS.filter(([id]) => owned.includes(id)).flatMap((driver): readonly AttrMap[] => driver[5]),
+    ...learnAttr.map(({ id, value }) => ({ [id]: value })),
+    level === TOP ? AT_ONE.value : {},
+  ]);
 });
 
 const keyOf = (id: number): string => `dr_${id}`;
@@ -192,7 +201,7 @@ export default feature({
     ],
     driver: DRIVERS.flatMap(([id, quality, score, , , pram, [skill1, skill2, skill3]], sort) =>
       LEVELS.map((lev): Row => {
-        const skills = { skill1, skill2, skill3, skill4: 75 };
+        const skills = { skill1, skill2, skill3, skill4: AT_ONE.id };
         const need = levelCost(quality, lev) as unknown as Cell;
         return { id, lev, need, score, pram, ...skills, show: 1, sort, sound: '0', sound_ex: '0' };
       }),
@@ -202,7 +211,7 @@ export default feature({
       { id: 'hero_star', value: [FIRST_STAR] },
     ],
     driver_learning: Object.entries(LESSONS).map(([attr, attr_value]) => ({ attr, attr_value })),
-    skillPassive: [{ id: 75, value: { atk_per: 500, hp_max_per: 500 } }],
+    skillPassive: [AT_ONE],
     skill_desc: SKILLS.map(([id, , , , , values]) => ({
       id,
       name: `skill_${id}`,

@@ -1,3 +1,4 @@
+import type { AttrMap } from '@/units/data/HeroRecord';
 import { int, takes } from '../../args';
 import { type Cell, feature, refuse } from '../../feature';
 import { materials } from '../../materials';
@@ -29,6 +30,14 @@ const stuff = materials(
 const levelCap = (star: number): number => LEVELS_OF_STAR * (star + 1);
 const levelCost = (quality: number, level: number): ItemAmount[] => [{ id: LOG, num: (quality - 2) * (2 + level) }];
 
+/** What a level gives to the unit that carries the pilot. */
+export const levelGains = (quality: number, lev: number): AttrMap[] => [
+  { add_atk: 12 * (quality - 2) * lev },
+  { add_hp: 150 * (quality - 2) * lev },
+];
+/** From these levels on his stars count for more there, in ten-thousandths. */
+export const PRACTICE = [10, 20, 30, 40, 60].map((lev, i) => ({ lev, percent: 500 * (i + 1) }));
+
 export default feature({
   sample: () => ({ bagData: stuff.bag }),
 
@@ -50,10 +59,10 @@ export default feature({
         type,
         lev,
         cost: levelCost(type, lev) as unknown as Cell,
-        base_attr: [{ add_atk: 12 * (type - 2) * lev }, { add_hp: 150 * (type - 2) * lev }] as Cell,
+        base_attr: levelGains(type, lev) as Cell,
       })),
     ),
-    pilot_lev_step: [10, 20, 30, 40, 60].map((lev, i) => ({ id: 1, lev, percent: 500 * (i + 1) })),
+    pilot_lev_step: PRACTICE.map((step) => ({ id: 1, ...step })),
     skill_desc: PILOTS.map(([id, , , , percent]) => ({
       id,
       name: `pilot_${id}`,

@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import { mergeAttr, sumAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { int, takes } from '../../args';
@@ -7,7 +8,7 @@ import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
 import { UNITS } from '../units/units';
 import { countOf } from './artifacts';
-import { PILOTS } from './pilots';
+import { levelGains, PILOTS, PRACTICE } from './pilots';
 
 /*
  * Relics: the general ones strengthen all units or those of a race, the exclusive ones a single unit.
@@ -144,6 +145,17 @@ addsInFights(({ id: unit, race, job }, player) => {
     return given;
   });
   return sumAttr([...jobs, ...relics]);
+});
+
+/** A unit has more of the pilot whom it carries. */
+addsInFights(({ pilotIdAlias }, { data }) => {
+  const pilot = data.bagData.pilotMap[pilotIdAlias];
+  if (!pilot) return {};
+  const { id, star, level } = pilot;
+  const { quality } = rowOf.get(id)!;
+  const percent = PRACTICE.findLast(({ lev }) => lev <= level)?.percent ?? 0;
+  const ofStars = mapValues(sumAttr(effects(id, quality, star)), (value) => (value * percent) / 10_000);
+  return sumAttr([ofStars, ...levelGains(quality, level)]);
 });
 
 const keyOf = (id: number): string => `js_${id}`;

@@ -29,7 +29,7 @@ export function giveUp(player: Player, picked: readonly (string | number)[]): vo
 
 /** What the units wear or carry is free again. */
 function unload(player: Player, units: readonly string[]): void {
-  for (const name of ['equipMap', 'chipMap', 'driverMap', 'pibroMap']) {
+  for (const name of ['equipMap', 'chipMap', 'pilotMap', 'driverMap', 'pibroMap']) {
     const things = (player.data.bagData[name] ?? {}) as Record<string, Record<string, unknown>>;
     const freed: Record<string, object> = {};
     for (const [key, { toHeroIdAlias, heroIdAlias }] of Object.entries(things)) {

@@ -10,6 +10,7 @@ import type { assemblingPrefab } from './assemblingPrefab';
 
 const FOLDER = 'mainScene/prefabs/assemblingPrefab/';
 const [SALVAGE, FRAME] = [1071, 1072];
+const PILOT = 'js_9701';
 
 const demo = await useDemo();
 const player = demo.player('tester', 1);
@@ -33,7 +34,10 @@ const refund = (id: number) =>
     .find((item) => item.id === id)?.num;
 
 test('all common units but the kept ones are chosen at once, and taken apart for what was promised', async () => {
-  player.changeBag({ heroMap: { h_9: { lock: 1 } } });
+  player.changeBag({
+    heroMap: { h_9: { lock: 1 }, h_12: { pilotIdAlias: PILOT } },
+    pilotMap: { [PILOT]: { heroIdAlias: 'h_12' } },
+  });
   player.changeUser({ friendHelpData: { heroMap: { h_11: {} } } });
   await push(player, 'test', {});
   centre.getComponent<assemblingPrefab>('assemblingPrefab')!.updataUI();
@@ -46,6 +50,7 @@ test('all common units but the kept ones are chosen at once, and taken apart for
   tap(nodeOf(panel(), '_upOneLevel'));
   await vi.waitUntil(() => !Invoke.heroData.getDataByIdAlias('h_12'));
   expect(Invoke.heroData.getDataByIdAlias('h_11')).toBeTruthy();
+  expect(Invoke.pilotData.getDataByIdAlias(PILOT)!.heroIdAlias).toBe('');
   expect(Invoke.Bag.getPropertyCount(SALVAGE)).toBe(promised);
   await vi.waitUntil(() => refund(SALVAGE) === undefined);
 });
