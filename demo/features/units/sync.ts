@@ -53,7 +53,8 @@ const levelCost = (level: number): ItemAmount[] => [
   { id: DATA, num: 10 + (level - FIRST_LEVEL) * 2 },
   { id: GOLD, num: level * 1_000 },
 ];
-const linkCost = (level: number): ItemAmount[] => [{ id: DATA, num: 15 * (level + 1) }];
+/** The table has no row for the time before the first level, which is free therefore. */
+const linkCost = (level: number): ItemAmount[] => (level ? [{ id: DATA, num: 15 * (level + 1) }] : []);
 const slotCost = (slot: number): ItemAmount => ({ id: CHIP, num: slot - FREE_SLOTS });
 const slotDiamonds = (slot: number): ItemAmount => ({ id: DIAMOND, num: 200 * (slot - FREE_SLOTS) });
 
