@@ -47,7 +47,7 @@ export class ActionManager extends StepList<BaseAction> implements Step {
   }
 
   private stopLast(matches: (action: BaseAction) => boolean): void {
-    const action = this.list.findLast(matches);
+    const action = this.list.findLast((one) => one.enable && matches(one));
     if (action) action.enable = false;
   }
 }
