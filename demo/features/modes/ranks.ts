@@ -6,6 +6,7 @@ import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { RANKING } from '../activities/activities';
+import { bestTime, otherTime } from '../activities/festival/puzzle';
 import { briefOf, known } from '../guild/guild';
 import { campaignDamage } from './bossCampaign';
 import { fortressDamage } from './fortress';
@@ -83,7 +84,7 @@ type Progress = Pick<UserInfo, 'pveRiftData' | 'virtualDrillData'>;
 const progressOf = ({ userData }: Player['data']): Progress => userData as unknown as Progress;
 
 /** Rankings by what the player's own screens show: that figure, and those of the others from the first place on. */
-const FIGURES: Record<number, { own(player: Player): number; other(place: number): number }> = {
+const FIGURES: Record<number, { own(player: Player): number; other(place: number): number; isTime?: boolean }> = {
   [COMBAT]: { own: ({ data }) => Number(data.userData.combat ?? 0), other: (i) => OTHERS[i]?.combat ?? 0 },
   5: {
     own: ({ data }) =>
@@ -103,16 +104,24 @@ const FIGURES: Record<number, { own(player: Player): number; other(place: number
   36: { own: ({ data }) => data.tacticExerciseData.floor, other: (i) => 38 - i },
   105: { own: campaignDamage, other: (i) => scoreOf(105, i) },
   106: { own: campaignDamage, other: (i) => scoreOf(106, i) },
+  ...Object.fromEntries(
+    [1, 2, 3].map((group) => [
+      ActivityType.puzzle + group - 1,
+      { own: (player: Player) => bestTime(player, group), other: (i: number) => otherTime(group, i), isTime: true },
+    ]),
+  ),
 };
 
 function byFigure(player: Player, type: number): RankEntry[] {
-  const { own, other } = FIGURES[type]!;
+  const { own, other, isTime } = FIGURES[type]!;
   const { userId } = player;
   const others = type === COMBAT ? OTHERS : players(player, type).filter((entry) => entry.userId !== userId);
   const [self] = players(player, type).slice(OWN_PLACE);
   const all = [...others.map((entry, i) => ({ ...entry, integral: other(i) })), { ...self!, integral: own(player) }];
   // Who has done nothing yet has no place.
-  const sorted = all.filter(({ integral }) => integral > 0).sort((a, b) => b.integral - a.integral);
+  const sorted = all
+    .filter(({ integral }) => integral > 0)
+    .sort((a, b) => (isTime ? a.integral - b.integral : b.integral - a.integral));
   return sorted.map((entry, i) => {
     const integral2 = SECOND.includes(type) ? entry.integral : 0;
     return { ...entry, rank: i + 1, integral2, click: 40 - i } as RankEntry;

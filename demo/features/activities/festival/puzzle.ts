@@ -1,8 +1,9 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import type { PuzzleState } from '@/modes/challenge/jigsaw/puzzleHelper';
 import { count, int, oneOf, optional, takes } from '../../../args';
 import { JIGSAWS } from '../../../art/pictures/jigsaw';
 import { feature, type Row, refuse } from '../../../feature';
-import { DIAMOND, GOLD } from '../../../player';
+import { DIAMOND, GOLD, type Player } from '../../../player';
 import { activity, again } from '../activities';
 import type { Reward } from '../activityTasks';
 
@@ -20,11 +21,21 @@ declare module '@/modes/challenge/jigsaw/puzzleHelper' {
 const NOT_NOW = 28_121;
 const ATTEMPTS = 3;
 const CONFIG = 1;
-/** The best times of others, in milliseconds. */
-const OTHERS = [41_020, 48_300, 55_710, 64_090, 78_800, 95_400];
+/** The best time of whoever has that place among the others, in milliseconds; each picture takes longer. */
+export const otherTime = (group: number, place: number): number => Math.round(41_020 * group * 1.09 ** place);
+const RIVALS = 23;
 const MODE = { start: 1, end: 2, receive: 3 };
 
 const groups = Object.keys(JIGSAWS).map(Number);
+/** The player's, in whichever festival it was; 0 for none. */
+export function bestTime({ data }: Player, group: number): number {
+  const states = Object.entries(data.userData.activityData as Record<string, PuzzleState>);
+  const times = states.flatMap(([key, { bestMap }]) =>
+    key.startsWith(`${ActivityType.puzzle}-`) ? (bestMap?.[group] ?? []) : [],
+  );
+  return times.length > 0 ? Math.min(...times) : 0;
+}
+
 const debrisId = (group: number, line: number, list: number): number => group * 1_000 + line * 20 + list;
 
 /** A time in seconds to stay below, or how often the picture has to be finished. */
@@ -79,10 +90,11 @@ const first = activity(
           const { progress = 0, isReceive = false } = taskMap[id] ?? {};
           return [id, { progress: progress + 1, isReceive }];
         });
-        const faster = OTHERS.filter((other) => other < best).length;
+        const others = Array.from({ length: RIVALS }, (_, place) => otherTime(group, place));
+        const faster = others.filter((other) => other < best).length;
         return {
           state: { bestMap: { [group]: best }, taskMap: Object.fromEntries(counted), running: { group: 0, since: 0 } },
-          ...{ curTime: time, bestTime: Math.min(OTHERS[0]!, best), userBestTime, rank: faster + 1 },
+          ...{ curTime: time, bestTime: Math.min(others[0]!, best), userBestTime, rank: faster + 1 },
         };
       }
       const task = tasks.find(({ id }) => id === taskId) ?? refuse(NOT_NOW);
