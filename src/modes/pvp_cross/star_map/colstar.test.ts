@@ -16,6 +16,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { stage } from '@/testing/stage';
 import { PopupManager } from '@/ui/screens/PopupManager';
+import { warDays } from './colstarTimes';
 import { pvpColstarCfgMgr as cfg } from './pvpColstarCfgMgr';
 import { pvpColstarData as war } from './pvpColstarData';
 import { pvpColstarLogMgr } from './pvpColstarLogMgr';
@@ -131,6 +132,17 @@ test('the war is announced at the first login of its days in each month', () => 
     return announce.mock.calls.length;
   });
   expect(logins).toEqual([0, 1, 1, 2, 2]);
+});
+
+test.each([
+  ['2027-02-03', [5, 20], false, '2027-02-05'],
+  ['2027-02-20', [5, 20], true, '2027-02-21'],
+  ['2027-02-21', [5, 20], false, '2027-03-05'],
+  ['2027-02-20', [5, 31], true, '2027-03-01'],
+])('on %s a war of the days %o is on: %s, until %s', (day, days, isFought, until) => {
+  vi.spyOn(cfg, 'getBattleDays').mockReturnValue(days as [number, number]);
+  vi.spyOn(Invoke.userData, 'getServerRefreshMoment').mockReturnValue(dayjs(day));
+  expect(warDays()).toEqual({ isFought, until: dayjs(until).valueOf() });
 });
 
 test('the player’s own events are told apart from teams that others have sent', () => {

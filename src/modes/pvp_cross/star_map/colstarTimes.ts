@@ -7,8 +7,10 @@ export function warDays(): { isFought: boolean; until: number } {
   const [first, last] = cfg.getBattleDays();
   const today = Invoke.userData.getServerRefreshMoment().date();
   const isFought = first <= today && today <= last;
-  const month = today > last ? TimeTool.getNextMonthServerRefreshTime() : TimeTool.getLastMonthServerRefreshTime();
-  return { isFought, until: month + (isFought ? last : first - 1) * DAY };
+  const [month, next] = [TimeTool.getLastMonthServerRefreshTime(), TimeTool.getNextMonthServerRefreshTime()];
+  // Not every month has the last day.
+  if (isFought) return { isFought, until: Math.min(month + last * DAY, next) };
+  return { isFought, until: (today > last ? next : month) + (first - 1) * DAY };
 }
 
 /** Whether camps fight just now. */
