@@ -39,8 +39,8 @@ export class pvpDuelSchedule extends LiveStatusPage {
   protected readonly phase = duelPhase;
   private cheduleSelectCount: Stage = 256;
   private groupIndex = 0;
-  /** The group has been loaded: its tab need not ask again. */
-  private isKnown = false;
+  /** Whose matches the bracket has; nobody's until they have come. */
+  private known = '';
   /** -1 for the player's own. */
   private areaIndex = -1;
 
@@ -86,12 +86,15 @@ export class pvpDuelSchedule extends LiveStatusPage {
   }
 
   private chooseGroup(index: number): void {
-    if (index !== this.groupIndex || !this.isKnown) this.showGroup(index);
+    if (this.nameOf(index) !== this.known) this.showGroup(index);
+  }
+
+  private nameOf(group: number): string {
+    return [this.areaIndex, this.cheduleSelectCount, group].join('/');
   }
 
   private showGroup(index: number): void {
     this.groupIndex = index;
-    this.isKnown = false;
     const { round, groups } = STAGES[this.cheduleSelectCount];
     const numbers = Array.from({ length: groups }, (_, i) => i + 1);
     const tabs: GroupTabs = { curIndex: index, choose: (chosen) => this.chooseGroup(chosen) };
@@ -99,15 +102,20 @@ export class pvpDuelSchedule extends LiveStatusPage {
     const { _info, _info1 } = this.$ui;
     _info.active = round < 3;
     _info1.active = round === 3;
+    const bracket = round < 3 ? _info.getComponent(pvpDuelScheduleInfo)! : _info1.getComponent(pvpDuelScheduleInfo1)!;
+    const name = this.nameOf(index);
+    // Else those of another group would stand there after a failure.
+    if (name !== this.known) {
+      this.known = '';
+      bracket.setData({ waveInfo: {} });
+    }
     const sent = { areaIndex: this.areaIndex, round, group: index + 1 };
     pvpDuelHelper.requestMatchGroupList(sent, ({ matchDataMap = {}, selftMatchDataArr = [] }) => {
       if (!this.isValid) return;
       this.showOwn(selftMatchDataArr);
-      const isWanted = STAGES[this.cheduleSelectCount].round === round && this.groupIndex === index;
-      if (!isWanted || this.areaIndex !== sent.areaIndex) return;
-      this.isKnown = true;
-      const bracket = round < 3 ? _info.getComponent(pvpDuelScheduleInfo) : _info1.getComponent(pvpDuelScheduleInfo1);
-      bracket!.setData({ waveInfo: matchDataMap });
+      if (name !== this.nameOf(this.groupIndex)) return;
+      this.known = name;
+      bracket.setData({ waveInfo: matchDataMap });
     });
   }
 
