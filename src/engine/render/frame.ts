@@ -26,6 +26,7 @@ import { sharpen, uploadArrived } from './textures';
 // Only what the layout draws with: the library's own input and page elements stay out.
 extensions.add(FilterPipe, FilterSystem, GraphicsContextSystem, GraphicsPipe, MeshPipe);
 
+const ANY = /^/;
 /** Seconds until it is looked which drawings are shown larger than they are: most things come with a movement. */
 const SETTLED = 0.3;
 
@@ -85,13 +86,13 @@ export class Frame {
     this.isStale = true;
   }
 
-  /** Measures and draws all texts anew: a font has arrived. */
-  relayTexts(): void {
-    forgetWidths();
-    engine.scene.walk((node) => {
-      if (node.look instanceof Text) node.look.outdate();
+  /** Measures and draws texts anew: some letters of the font, or all, have arrived. */
+  relayTexts(letters = ANY): void {
+    forgetWidths(letters);
+    textImages.outdate(letters);
+    engine.scene.walk(({ look }) => {
+      if (look instanceof Text && letters.test(look.string)) look.outdate();
     });
-    this.retouch();
   }
 
   private retouch(): void {

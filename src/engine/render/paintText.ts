@@ -29,6 +29,8 @@ class TextImages {
   private readonly pages = new TextPages();
   private readonly images = new Map<string, TextImage>();
   private readonly idle = new Set<TextImage>();
+  /** Shown until their texts have been drawn anew. */
+  private readonly outdated = new Set<TextImage>();
 
   take(key: string, block: TextBlock, area: InkArea, ink: TextInk): TextImage {
     let image = this.images.get(key);
@@ -45,7 +47,9 @@ class TextImages {
   }
 
   release(image: TextImage): void {
-    if (--image.users > 0 || this.images.get(image.key) !== image) return;
+    if (--image.users > 0) return;
+    if (this.outdated.delete(image)) this.pages.free(image);
+    if (this.images.get(image.key) !== image) return;
     this.idle.add(image);
     if (this.idle.size <= MOST_IDLE) return;
     const [oldest] = this.idle;
@@ -54,8 +58,19 @@ class TextImages {
     this.pages.free(oldest);
   }
 
+  /** Texts with any of the letters have to be painted again after this. */
+  outdate(letters: RegExp): void {
+    for (const image of this.images.values()) {
+      if (!letters.test(image.key)) continue;
+      this.images.delete(image.key);
+      if (this.idle.delete(image)) this.pages.free(image);
+      else this.outdated.add(image);
+    }
+  }
+
   /** Every text has to be painted again after this. */
   forget(): void {
+    this.outdated.clear();
     this.images.clear();
     this.idle.clear();
     this.pages.forget();

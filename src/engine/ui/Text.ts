@@ -120,6 +120,9 @@ export abstract class Text extends UIRenderable {
     node.transform?.widget?.outdate();
   }
 
+  /** What the text says, tags included. */
+  abstract string: string;
+
   /** Divides the text and gives the node the size that follows from it. */
   protected abstract divide(): TextBlock;
 

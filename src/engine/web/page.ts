@@ -85,15 +85,24 @@ function followFonts(frame: Frame): void {
     () => frame.relayTexts(),
     (error) => fault('the font', error),
   );
-  let isWaiting = false;
+  const arrived: FontFace[] = [];
   document.fonts.addEventListener('loadingdone', ({ fontfaces }) => {
-    if (isWaiting || !fontfaces.some(({ family }) => family.replace(/"/g, '') === fontFamily)) return;
-    isWaiting = true;
-    engine.nextFrame(() => {
-      isWaiting = false;
-      frame.relayTexts();
-    });
+    const own = fontfaces.filter(({ family }) => family.replace(/"/g, '') === fontFamily);
+    if (own.length === 0 || arrived.push(...own) > own.length) return;
+    engine.nextFrame(() => frame.relayTexts(lettersOf(arrived.splice(0))));
   });
+}
+
+/** Finds any letter of those parts of a font. */
+function lettersOf(parts: readonly FontFace[]): RegExp {
+  const ranges = parts.map(({ unicodeRange }) => unicodeRange.replace(/U\+/gi, '').split(/[,\s]+/));
+  return new RegExp(
+    `[${ranges
+      .flat()
+      .map((range) => range.replace(/[^-]+/g, '\\u{$&}'))
+      .join('')}]`,
+    'u',
+  );
 }
 
 /** Fetches the parts of the font that no text has asked for yet: they would make one screen after the other flicker. */

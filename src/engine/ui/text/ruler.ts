@@ -19,6 +19,7 @@ const estimate: Ruler = {
 };
 
 let ruler = estimate;
+const ANY = /^/;
 const MOST_KEPT = 20_000;
 const kept = [new Map<string, number>(), new Map<string, number>()];
 
@@ -27,9 +28,9 @@ export function provideRuler(own: Ruler): void {
   forgetWidths();
 }
 
-/** For when a font has arrived that the ruler did not know before. */
-export function forgetWidths(): void {
-  for (const widths of kept) widths.clear();
+/** For when letters have arrived that the ruler did not know before. */
+export function forgetWidths(letters = ANY): void {
+  for (const widths of kept) for (const text of widths.keys()) if (letters.test(text)) widths.delete(text);
 }
 
 /** The width of a piece of text without line breaks. */
