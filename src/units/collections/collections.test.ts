@@ -107,6 +107,20 @@ test('pieces are revealed one by one, then together, and whatever else was drawn
   expect([others, player.count(TICKET)]).toEqual([[{ id: MARK, num: 5 }], 0]);
 });
 
+test('who leaves while the pieces gather sees them all the same, and cannot draw twice meanwhile', async () => {
+  const names = ['collectBuild', 'collectDraw'].map((name) => `${FOLDER}collectBuild/${name}`);
+  await stage(...names);
+  await own({ [TICKET]: 2 });
+  const vault = await open(names[0]!, 'TopFullScreen');
+  ui(vault, '_skip').$Toggle.isChecked = false;
+  tap(ui(vault, '_btnOne'));
+  await vi.waitUntil(() => player.count(TICKET) === 1 && ui(vault, '_light').active);
+  tap(ui(vault, '_btnOne'));
+  vault.destroy();
+  await opened(names[1]!);
+  expect(player.count(TICKET)).toBe(1);
+});
+
 test('themes follow each other, and their tasks are claimed once', async () => {
   const DAY = 86_400_000;
   const now = Invoke.userData.getServerTime();

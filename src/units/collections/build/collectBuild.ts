@@ -2,18 +2,20 @@ import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemIconMinClick } from '@/bag/itemIconMinClick';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { timesProgress } from '@/economy/draws/rewards/timesRewards';
 import { shopPrefab } from '@/economy/shops/shopPrefab';
 import { component } from '@/engine';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 import '@/bag/itemNum';
 import { onUserChange } from '@/player/onUserChange';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { playOnce } from '@/ui/motion/playOnce';
+import { whenSeen } from '@/ui/motion/whenSeen';
 import { Help } from '@/ui/overlays/Help';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { nodes } from '@/ui/screens/nodes';
@@ -41,6 +43,8 @@ const REDS = {
 @component('collectBuild')
 export class collectBuild extends FullScreen {
   private pool = fixed_raffle;
+  /** Until the pieces that were drawn come out. */
+  private isGathering = false;
 
   start(): void {
     const { _rewards, _skip, _btnGift, _btnCollect } = this.$ui;
@@ -48,6 +52,7 @@ export class collectBuild extends FullScreen {
     _btnCollect.$Reminder.refreshReminder(Red.collectType, 0);
     _skip.$Toggle.isChecked = StorageEx.contains(skipKey());
     onUserChange(this, ['collectData'], this.updateUI);
+    Invoke.Event.on(EventKeyEnum.expeditionThemeChange, this.updateUI, this);
     this.updateUI();
   }
 
@@ -128,7 +133,7 @@ export class collectBuild extends FullScreen {
   }
 
   private draw(num: 1 | 5, cost: readonly ItemAmount[]): void {
-    if (itemInfoPrefab.checkCountShow(cost)) return;
+    if (this.isGathering || itemInfoPrefab.checkCountShow(cost)) return;
     collectBuildHelper.lottery({ bFix: this.pool === fixed_raffle ? 1 : 0, num }, ({ result }) =>
       this.drawn(result?.rewardArr ?? []),
     );
@@ -144,16 +149,19 @@ export class collectBuild extends FullScreen {
   private gather(rewards: readonly ItemAmount[]): void {
     const cells = nodes(this.$ui, '_show', SHOWN, 1);
     const places = cells.map(({ position }) => position);
-    for (const cell of cells) tween(cell).to(GATHER, { x: 0, y: 0, scale: 0, opacity: 0 }).start();
-    playOnce(this.$ui._light, LIGHT, 'run', () => {
-      if (!this.node.isValid) return;
+    const come = whenSeen(this, () => {
+      this.isGathering = false;
       for (const [i, cell] of cells.entries()) {
+        stopTweens(cell);
         cell.position = places[i]!;
         cell.setScale(1, 1, 1);
         cell.opacity = 255;
       }
       reveal(rewards);
     });
+    this.isGathering = true;
+    for (const cell of cells) tween(cell).to(GATHER, { x: 0, y: 0, scale: 0, opacity: 0 }).start();
+    playOnce(this.$ui._light, LIGHT, 'run', come);
   }
 
   // ---- Rewards for numbers of draws
@@ -165,6 +173,8 @@ export class collectBuild extends FullScreen {
     const { $ScrollViewE } = _rewards;
     _labTimes.$i18nLabel.init('5_build3', [times]);
     $ScrollViewE.setScrollviewDatas(rows);
+    // It ends under the middle of the last one.
+    _bar.width = Math.max(0, rows.length - 0.5) * $ScrollViewE.itemSpace;
     _bar.$ProgressBar.progress = timesProgress(
       rows.map(({ num }) => num),
       times,

@@ -1,5 +1,6 @@
 import { sortBy } from 'es-toolkit';
 import { DIAMOND } from '@/core/currency';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemNum';
@@ -22,14 +23,15 @@ export class collectBuildGift extends FullScreen {
     const { _packs, _tab1, _tab2, _itemNum } = this.$ui;
     _tab1.$Reminder.refreshReminder(Red.collectBuildGiftFixed);
     _tab2.$Reminder.refreshReminder(Red.collectBuildGiftTheme);
-    _tab2.active = collectBuildHelper.getThemePackGroup() !== null;
     _tab1.$Toggle.isChecked = true;
     _itemNum.$itemNum.setData({ id: DIAMOND });
     onUserChange(this, ['collectData'], this.updateUI);
+    Invoke.Event.on(EventKeyEnum.expeditionThemeChange, this.updateUI, this);
     this.updateUI();
   }
 
   private updateUI(): void {
+    this.$ui._tab2.active = collectBuildHelper.getThemePackGroup() !== null;
     const isSoldOut = (pack: Parameters<typeof collectBuildHelper.getPacksLeft>[0]): boolean =>
       collectBuildHelper.getPacksLeft(pack) <= 0;
     const packs = sortBy(collectBuildHelper.getPacks(this.kind), [isSoldOut, 'sort']);

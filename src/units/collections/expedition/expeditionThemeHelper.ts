@@ -6,7 +6,7 @@ import { Invoke } from '@/core/services';
 import { askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData, onUserData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -60,6 +60,15 @@ export const THEMES = 1115;
 const DAY = 86_400_000;
 const OWN = 1;
 
+/** What there is to draw and to buy goes with the theme. */
+const OF_THEME = [
+  Red.collectBuild,
+  Red.collectBuildTheme,
+  Red.collectBuildTheme1,
+  Red.collectBuildTheme5,
+  Red.collectBuildGiftTheme,
+];
+
 const rows = (): ThemeRow[] => Invoke.Config.getRowInfos('expedition_theme_group');
 const rowOf = (id: number): ThemeRow | null => Invoke.Config.getRowInfo('expedition_theme_group', 'id', id, true);
 const left = (end: number): number => Math.max(0, end - Invoke.userData.getServerTime());
@@ -76,10 +85,11 @@ export class expeditionThemeHelper {
     taskMap: {},
   };
 
-  static mergeBagData(delta: Partial<ThemeRecord>): void {
+  /** Takes a change, or what a login tells whole. */
+  static mergeBagData(delta: Partial<ThemeRecord>, isChange = true): void {
     if (Object.keys(delta).length === 0) return;
-    mergeData(expeditionThemeHelper.record, delta);
-    if (delta.group || delta.order) recount(Red.collectBuildTheme, Red.collectBuildTheme1, Red.collectBuildTheme5);
+    takeData(expeditionThemeHelper.record, delta, isChange);
+    if (delta.group || delta.order) recount(...OF_THEME);
     if (delta.taskMap) recount(Red.expeditionTheme, Red.expeditionThemeId);
     EventManager.Event.emit(EventKeyEnum.expeditionThemeChange);
   }
@@ -172,8 +182,10 @@ function recount(...types: readonly Red[]): void {
 }
 
 ReminderManager.getInstance().add(expeditionThemeHelper.registerReminder);
-onLoginData('expeditionThemeData', expeditionThemeHelper.mergeBagData);
-connectorHelper.on('on_expedition_theme_change', expeditionThemeHelper.mergeBagData);
+onLoginData('expeditionThemeData', (record) => expeditionThemeHelper.mergeBagData(record, false));
+connectorHelper.on('on_expedition_theme_change', (delta: Partial<ThemeRecord>) =>
+  expeditionThemeHelper.mergeBagData(delta),
+);
 onUserData('expeditionThemeData', () => {
   recount(Red.expeditionTheme, Red.expeditionThemeId);
   EventManager.Event.emit(EventKeyEnum.expeditionThemeChange);
