@@ -240,7 +240,7 @@ export default feature({
     '7_activity151': ['本轮胜场：{0}', 'Victories: {0}'],
     '7_activity158': ['选择一台机体加入队伍', 'Pick a unit for your team'],
     '7_activity159': ['本轮积分：{0}', 'Score: {0}'],
-    '7_activity161': ['获胜 {0} 场', '{0} victories'],
+    '7_activity161': ['获胜 {0} 场', 'Victories: {0}'],
     '7_activity167': [
       '是否花费 <img src="{0}" width=30 height=30/> {1} 购买一张门票？今日还可购买 {2} 张',
       'Buy a ticket for <img src="{0}" width=30 height=30/> {1}? {2} left today',

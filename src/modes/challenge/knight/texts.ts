@@ -8,7 +8,7 @@ i18nMgr.addOwnTexts({
   knight_donationHint: ['是否为远征捐献1份？', 'Donate one of these to the expedition?'],
   knight_donate: ['捐献', 'Donate'],
   knight_later: ['以后再说', 'Later'],
-  knight_waiting: ['距离远征开启', 'The expedition starts in'],
+  knight_waiting: ['远征即将开启', 'Until the expedition starts'],
   knight_enter: ['踏上远征', 'Set out'],
   knight_talk: ['发言', 'Talk'],
 });
