@@ -3,7 +3,7 @@ import type { Skeleton } from '@/engine';
 import { type Built, openPreview } from './built';
 
 const TURNS = 20;
-const FRAMES = 20;
+const FRAMES = 50;
 
 declare const fight: { own(): void; bare(): void; drain(): void };
 
@@ -42,14 +42,17 @@ function setUp(): void {
   const drain = (): void => gl.readPixels(0, 0, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, new Uint8Array(4));
   // The clock of the page would run into the measurements.
   window.requestAnimationFrame = () => 0;
-  // Only test builds log so much.
-  console.log = () => {};
+  // Only test builds log what animations tell.
+  for (const skeleton of skeletons) {
+    const playing = skeleton.getCurrent(0);
+    if (playing) playing.onEvent = null;
+  }
   Object.assign(globalThis, { fight: { own, bare, drain } });
 }
 
 /** In the processor's time of the page's thread, which other programs don't disturb. */
 async function frameToBare(built: Built): Promise<number> {
-  const page = await openBattle(built, 320, 180);
+  const page = await openBattle(built, 160, 90);
   await page.evaluate(setUp);
   const tools = await page.context().newCDPSession(page);
   await tools.send('Performance.enable', { timeDomain: 'threadTicks' });
@@ -68,10 +71,15 @@ async function frameToBare(built: Built): Promise<number> {
     );
     return (await now()) - start;
   };
-  const ratios: number[] = [];
-  for (let turn = 0; turn < TURNS; turn++) ratios.push((await timeOf('own')) / (await timeOf('bare')));
+  const own: number[] = [];
+  const bare: number[] = [];
+  for (let turn = 0; turn < TURNS; turn++) {
+    own.push(await timeOf('own'));
+    bare.push(await timeOf('bare'));
+  }
   await page.close();
-  return ratios.sort((a, b) => a - b)[TURNS >> 1]!;
+  // A busy machine only adds to a time, and so does what the browser hasn't compiled yet.
+  return Math.min(...own) / Math.min(...bare);
 }
 
 async function textureMegabytes(built: Built): Promise<number> {
@@ -82,7 +90,7 @@ async function textureMegabytes(built: Built): Promise<number> {
 }
 
 export default [
-  // 1.5 would take fewer draws: every figure, bar and sign has its own, and the 3D library works for each of them.
-  { name: 'a frame of a battle, to posing its skeletons and drawing the same by hand', goal: 3.5, run: frameToBare },
+  // 1.5 would take one graphics library: each sets the context's whole state anew after the other, for four models.
+  { name: 'a frame of a battle, to posing its skeletons and drawing the same by hand', goal: 2.7, run: frameToBare },
   { name: 'megabytes of textures in a battle, at one pixel a unit', goal: 40, run: textureMegabytes },
 ];

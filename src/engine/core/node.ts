@@ -23,6 +23,8 @@ const SCALE_IS_NUMBER = '### scale 不能赋值 number 类型，改为 Vec3';
 const SCALE_IS_FLAT = '### scale.z=0 或为设置时，将导致：节点不能响应点击、世界坐标转换等错误';
 
 let stamps = 0;
+/** How often any node has moved. */
+let moves = 0;
 const NO_CHILDREN: Node[] = [];
 const NO_COMPONENTS: Component[] = [];
 const at = (point: Vec2): Vec3 => ({ x: point.x, y: point.y, z: (point as Vec3).z ?? 0 });
@@ -62,6 +64,8 @@ export class Node implements Mortal {
   private worldBase = 0;
   /** Another number with every new matrix; 0 when it is out of date. */
   private worldStamp = 0;
+  /** No node had moved more often when the matrix was last found to be right. */
+  private worldMoves = -1;
 
   /** Kept here by the components themselves, so that nobody has to search for them. */
   transform: UITransform | null = null;
@@ -132,7 +136,7 @@ export class Node implements Mortal {
       if (parent.kids === NO_CHILDREN) parent.kids = [];
       parent.kids.splice(index ?? parent.kids.length, 0, this);
       this.parentNode = parent;
-      this.worldStamp = 0;
+      this.displace();
       parent.childrenChanged();
       this.transform?.widget?.outdate();
       if (place) this.worldPosition = place;
@@ -149,7 +153,7 @@ export class Node implements Mortal {
     if (this.parentNode !== parent) return;
     parent.kids.splice(parent.kids.indexOf(this), 1);
     this.parentNode = null;
-    this.worldStamp = 0;
+    this.displace();
     parent.childrenChanged();
     if (parent.alive) parent.emitter?.emit(NodeEvent.ChildRemoved, this);
   }
@@ -527,6 +531,8 @@ export class Node implements Mortal {
 
   /** Makes the world matrix anew if the node or an ancestor has moved: then the number that it gives is another one. */
   settle(): number {
+    if (this.worldMoves === moves) return this.worldStamp;
+    this.worldMoves = moves;
     const { parentNode } = this;
     const base = parentNode ? parentNode.settle() : 0;
     if (this.worldStamp !== 0 && base === this.worldBase) return this.worldStamp;
@@ -537,8 +543,13 @@ export class Node implements Mortal {
     return stamps;
   }
 
-  private moved(): void {
+  private displace(): void {
     this.worldStamp = 0;
+    moves++;
+  }
+
+  private moved(): void {
+    this.displace();
     this.mark(Change.Transform);
   }
 
