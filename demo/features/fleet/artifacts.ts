@@ -78,12 +78,13 @@ const mostCounts = (star: number): number => 5 * star;
 
 /** What the special bonuses of relics and artifacts count, by their kind, as far as this server does. */
 export function countOf({ data: { userData } }: Player, kind: number): number {
-  const { dispatchData, experimentData, loginDayCount } = userData;
+  const { dispatchData, experimentData, loginDayCount, userArenaData } = userData;
   const total = (counts: Readonly<Record<string, number>> = {}) => sum(Object.values(counts));
   const counts: Record<number, number | undefined> = {
     4: Number(loginDayCount),
     7: total(dispatchData.totalQualityClearMap),
     8: total(experimentData.typeCountMap),
+    11: userArenaData.totalWinCount,
   };
   return counts[kind] ?? 0;
 }

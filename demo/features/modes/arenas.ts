@@ -1,11 +1,8 @@
 import type { ArenaSeasonData, ArenaUserRecord } from '@/modes/arena/Arena';
-import type { PvpBattleRecord, PvpBattleSide } from '@/modes/records/PvpBattleRecord';
 import { count, flag, int, oneOf, takes, text } from '../../args';
-import { attributesOf, combatOf } from '../../battle/attributes';
-import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
-import type { Team } from '../../battle/fight';
-import { opposite, otherTeam, playerTeams } from '../../battle/teams';
-import { uuidOf } from '../../battle/videos';
+import { closeBattle, fightBattle } from '../../battle/battles';
+import { listOthers, listOwn, noteBattle, PEAK_QUEUES } from '../../battle/records';
+import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -26,8 +23,6 @@ type ArenaKey = 'userArenaData' | 'userArena3TeamData';
 /** The scenes of their battles. */
 const TOP = 23;
 const PEAK = 37;
-const QUALIFYING = 4;
-const RACE = 3;
 
 const NOT_REACHED = 30_011;
 const NO_TICKET = 30_012;
@@ -64,6 +59,14 @@ const dans: Row[] = DANS.flatMap((_, dan) =>
     return { id, name: `arena_dan_${id}`, icon: `dw${dan + 1}`, lev_award, ...points };
   }),
 );
+export const danOf = (points: number): number => Math.min(dans.length, Math.floor(points / POINTS) + 1);
+
+/** Those whom the ranking shows beside the player, from the first on. */
+const RIVALS = 23;
+export const rivalPoints = (place: number): number => 1_500 - 40 * place;
+const placeOf = (points: number): number =>
+  points && Array.from({ length: RIVALS }, (_, i) => rivalPoints(i)).filter((others) => others > points).length + 1;
+
 const zones: Row[] = ZONES.map((_, i) => ({ id: i + 1, big_lev: `arena_zone_${i + 1}` }));
 
 const dayRewards: Row[] = [
@@ -122,80 +125,6 @@ const tablesOf = (name: string): Record<string, readonly Row[]> => ({
   ),
 });
 
-// ---- Battles that were fought
-
-const sideOf = (i: number, combat: number): PvpBattleSide => {
-  const { userId, nickname, flag, headFrame, gameId } = OTHERS[i % OTHERS.length]!;
-  const points = { rank: 3 + i, integral: 12, integral2: 1_500 - 40 * i };
-  return { userId, nickname, flag, headFrame, gameId, combat, combatArr: [combat], ...points };
-};
-
-const ownSide = (player: Player, combat: number): PvpBattleSide => {
-  const { userId, nickname, flag, headFrame } = player.data.userData as unknown as PvpBattleSide;
-  const own = { userId, nickname, flag, headFrame, gameId: Number(player.gameId), combat, combatArr: [combat] };
-  return { ...own, rank: 12, integral: 12, integral2: 1_280 };
-};
-
-interface Fighter {
-  side: PvpBattleSide;
-  /** One for each queue. */
-  teams: readonly Team[];
-}
-
-/** How many queues fight in the peak arena; one does in the others. */
-const PEAK_QUEUES = [0, 1, 2];
-
-/** One that can be watched, as lists show it. */
-function fought(scene: number, seed: string, attacker: Fighter, defender: Fighter): PvpBattleRecord {
-  const queues = scene === PEAK ? PEAK_QUEUES : [0];
-  const teamOf = ({ teams }: Fighter, queue: number): Team => teams[queue % teams.length]!;
-  const pairs = queues.map((queue) => [teamOf(attacker, queue), opposite(teamOf(defender, queue))] as const);
-  const report = foughtBattle(`${scene}`, pairs, `${scene}/${seed}`);
-  const { winTeamId } = report;
-  const scored = ({ side }: Fighter, team: number) => ({ ...side, changeIntegral: winTeamId === team ? 12 : -9 });
-  return { uuid: uuidOf(report), winTeamId, atkUserInfo: scored(attacker, 1), defUserInfo: scored(defender, 2) };
-}
-
-function fighterOf(i: number, combat = OTHERS[i % OTHERS.length]!.combat): Fighter {
-  const user = { ...OTHERS[i % OTHERS.length]!, combat };
-  return { side: sideOf(i, combat), teams: PEAK_QUEUES.map((queue) => otherTeam(user, queue)) };
-}
-
-/** How strong the player's opponents were, against the player. */
-const OPPONENTS = [0.8, 1.25, 0.7, 1.5, 0.6];
-
-function combatOfTeam(player: Player, { heroes }: Team): number {
-  const units = heroes.flatMap(({ data }) => player.data.bagData.heroMap[data.idAlias] ?? []);
-  return units.reduce((sum, unit) => sum + combatOf(attributesOf(player, unit)), 0);
-}
-
-/** Those of the player; the last opponent was a robot. */
-function ownBattles(player: Player, scene: number): PvpBattleRecord[] {
-  const teams = playerTeams(player, scene);
-  const combat = combatOfTeam(player, teams[0]!);
-  const own = { side: ownSide(player, combat), teams };
-  return OPPONENTS.map((strength, i) => {
-    const { side, ...others } = fighterOf(i, Math.round(combat * strength));
-    const other = { side: { ...side, ...(i === OPPONENTS.length - 1 && { npcId: 7 }) }, ...others };
-    const [attacker, defender] = i % 3 === 2 ? [other, own] : [own, other];
-    return fought(scene, `${player.gameId}/${player.uid}/${i}`, attacker!, defender!);
-  });
-}
-
-const othersBattles = (scene: number): PvpBattleRecord[] =>
-  [0, 3, 4, 7].map((i) => fought(scene, `${i}`, fighterOf(i), fighterOf(i ^ 1)));
-
-/** What was fought once stays as it was. */
-const known = new WeakMap<Player, Record<string, PvpBattleRecord[]>>();
-function once(player: Player, key: string, fight: () => PvpBattleRecord[]): { list: PvpBattleRecord[] } {
-  const lists = known.get(player) ?? {};
-  const list = lists[key] ?? fight();
-  known.set(player, { ...lists, [key]: list });
-  return { list };
-}
-const listOwn = (scene: number) => (player: Player) => once(player, `own${scene}`, () => ownBattles(player, scene));
-const listOthers = (scene: number) => (player: Player) => once(player, `${scene}`, () => othersBattles(scene));
-
 // ---- Matches
 
 const isArena = (user: { userId?: number } | null | undefined): user is { userId: number } => Boolean(user?.userId);
@@ -225,15 +154,20 @@ function settle(player: Player, key: ArenaKey, mapId: string) {
   const { points, rewards } = bWin ? WIN : LOSS;
   const record = player.data.userData[key];
   const { exp = 0, todayTotalCount = 0, todayWinCount = 0, continuityWinCount = 0 } = record;
-  const { quarterTotalCount = 0, quarterWinCount = 0 } = record;
+  const { quarterTotalCount = 0, quarterWinCount = 0, totalWinCount = 0, matchUser } = record;
   const integral = Math.max(0, exp + points);
-  const danLevel = Math.min(dans.length, Math.floor(integral / POINTS) + 1);
+  const danLevel = danOf(integral);
+  const userId = matchUser?.userId ?? 0;
+  noteBattle(player, battle, userId, [
+    { integral2: integral, changeIntegral: points },
+    { integral2: exp, changeIntegral: -points },
+  ]);
   player.changeUser({
     [key]: {
       ...{ exp: integral, danLevel, matchUser: null },
       ...{ todayTotalCount: todayTotalCount + 1, quarterTotalCount: quarterTotalCount + 1 },
       ...{ todayWinCount: todayWinCount + Number(bWin), quarterWinCount: quarterWinCount + Number(bWin) },
-      continuityWinCount: bWin ? continuityWinCount + 1 : 0,
+      ...{ continuityWinCount: bWin ? continuityWinCount + 1 : 0, totalWinCount: totalWinCount + Number(bWin) },
     },
   });
   const { userData1, userData2 } = battle.result[0]!;
@@ -249,7 +183,7 @@ const matchRoutes = (handler: string, key: ArenaKey, scene: number) => ({
   [`game.${handler}.buyTicket`]: takes({ count }, (player, sent) => buyTickets(player, key, sent.count)),
   [`game.${handler}.getRank`]: (player: Player) => {
     const { danLevel = 0, exp = 0 } = player.data.userData[key];
-    return { userRank: { rank: 12, integral: danLevel, integral2: exp } };
+    return { userRank: { rank: placeOf(exp), integral: danLevel, integral2: exp } };
   },
   [`game.${handler}.challenge`]: (player: Player) => {
     const { matchUser } = player.data.userData[key];
@@ -294,7 +228,7 @@ const record: ArenaUserRecord = {
   danLevel: 8,
   ...{ exp: 742, safeExp: 10, mvpHeroId: 20_405 },
   ...{ freeTicketCount: 3, buyTicketCount: 0, todayBuyTicketCount: 0, canBuyTikcetCount: BUYABLE },
-  ...{ quarterTotalCount: 31, quarterWinCount: 19, continuityWinCount: 3 },
+  ...{ quarterTotalCount: 31, quarterWinCount: 19, continuityWinCount: 3, totalWinCount: 19 },
   todayTotalCount: 4,
   todayWinCount: 2,
   rewardRecordMap: { 2: 1, 3: 1, 4: 1, 5: 1 },
@@ -312,8 +246,6 @@ export default feature({
     ...routesOf('arenaHandler', 'userArenaData', TOP),
     ...routesOf('arena3TeamHandler', 'userArena3TeamData', PEAK),
     'game.currencyHandler.getPvpInfo': () => ({}),
-    'game.pvpQualifyingHandler.getBattleList': listOwn(QUALIFYING),
-    'game.pvpIngHandler.getBattleList': listOwn(RACE),
   },
 
   tables: { ...tablesOf('rank_arena'), ...tablesOf('rank_3team') },

@@ -3,6 +3,7 @@ import type { PointsRaceData, PointsRaceOpponent } from '@/modes/points_race/pvp
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';
+import { listOwn, noteBattle } from '../../battle/records';
 import { opposite, otherTeam, playerTeams } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
@@ -62,9 +63,11 @@ function raceOf(player: Player): Race {
   return race;
 }
 
-const pointsOf = (i: number): number => 1_700 - 60 * i;
+/** Of the others, from the first on. */
+export const pointsOf = (i: number): number => 1_700 - 60 * i;
 const rankOf = (points: number): number => OTHERS.filter((_, i) => pointsOf(i) > points).length + 1;
 
+export const pointsInRace = (player: Player): number => raceOf(player).points;
 export const rankInRace = (player: Player): number => rankOf(raceOf(player).points);
 
 /** Three whose points are near the player's. */
@@ -110,8 +113,12 @@ function settle(player: Player, userId: number, battle: BattleInfo) {
     userData1: { ...userData1, integral: race.points, modifyIntegral: points },
     userData2: { ...userData2, integral: rival?.integral ?? 0, modifyIntegral: -points },
   };
-  match(player);
   const rank = rankOf(race.points);
+  noteBattle(player, battle, userId, [
+    { rank, changeIntegral: points },
+    { rank: rival?.rank, changeIntegral: -points },
+  ]);
+  match(player);
   const scores = { myIntegral: race.points, myRank: rank, myCrossRank: rank };
   return { bWin, rewards: player.gain(rewards), pvpPointsInfo, ...scores };
 }
@@ -158,6 +165,7 @@ export default feature({
 
   routes: {
     'game.pvpIngHandler.getMyData': stateOf,
+    'game.pvpIngHandler.getBattleList': listOwn(SCENE),
     'game.pvpIngHandler.matching': takes({ bRefresh: flag }, (player, { bRefresh }) => {
       const { opponents } = raceOf(player);
       return { userArr: bRefresh || opponents.length === 0 ? match(player) : opponents };

@@ -1,6 +1,7 @@
 import type { MatchedUser, QualifyingRecord } from '@/modes/qualifying/pvpQualifyingHelper';
 import { count, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
+import { listOwn, noteBattle } from '../../battle/records';
 import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { OTHERS, otherBy } from '../../others';
@@ -79,8 +80,10 @@ function settle(player: Player, mapId: string) {
   const battle = closeBattle(player, mapId) ?? refuse(NOT_NOW);
   const bWin = battle.winTeamId === 1;
   const { rank, battleCount } = recordOf(player);
-  const theirs = rankOf(player, Number(mapId.split('_')[1]));
+  const enemyId = Number(mapId.split('_')[1]);
+  const theirs = rankOf(player, enemyId);
   const taken = bWin && theirs > 0 && (rank === 0 || theirs < rank) ? theirs : rank;
+  noteBattle(player, battle, enemyId, [{ rank: taken }, { rank: theirs }]);
   player.changeUser({ pvpQualifyingData: { rank: taken, battleCount: battleCount + 1 } });
   return { bWin, rewards: player.gain(bWin ? WIN : LOSS) };
 }
@@ -136,6 +139,7 @@ export default feature({
     'game.pvpQualifyingHandler.getRankList': takes({ group: oneOf(1, 2, 3) }, (player, { group }) => ({
       list: ladder(player, group),
     })),
+    'game.pvpQualifyingHandler.getBattleList': listOwn(SCENE),
     'game.pvpQualifyingHandler.checkUserRank': takes({ enemyUserId: int }, (player, { enemyUserId }) => ({
       rank: rankOf(player, enemyUserId),
     })),

@@ -8,8 +8,10 @@ import { DIAMOND, GOLD, type Player } from '../../player';
 import { RANKING } from '../activities/activities';
 import { bestTime, otherTime } from '../activities/festival/puzzle';
 import { briefOf, known } from '../guild/guild';
+import { danOf, rivalPoints } from './arenas';
 import { campaignDamage } from './bossCampaign';
 import { fortressDamage } from './fortress';
+import { pointsInRace, pointsOf } from './pointsRace';
 import { thunderFloors } from './thunderSpace';
 
 /*
@@ -35,7 +37,6 @@ const BEST: Record<number, number> = {
 };
 const OF_GUILDS = [502, 601, 612];
 
-const ARENAS = [29, 34, 37, 38];
 /** Rankings by the second figure. */
 const SECOND = [24, 25, 26, 27, 30, 32, 1002];
 
@@ -45,22 +46,23 @@ const LIKES = 5;
 /** Rankings in which nobody is liked. */
 const QUIET = [...OF_GUILDS, 501, 600, 700, 701];
 
-/** By player: how many others were liked today, by the type of the ranking. */
-const liked = new WeakMap<Player, Map<number, number>>();
-const likesOf = (player: Player): Map<number, number> => {
-  const likes = liked.get(player) ?? new Map<number, number>();
+/** By player: who was liked today, by the type of the ranking. */
+const liked = new WeakMap<Player, Map<number, number[]>>();
+function likesOf(player: Player, type: number): number[] {
+  const likes = liked.get(player) ?? new Map<number, number[]>();
   liked.set(player, likes);
-  return likes;
-};
+  const given = likes.get(type) ?? [];
+  likes.set(type, given);
+  return given;
+}
 
 const scoreOf = (type: number, place: number): number => Math.round((BEST[type] ?? 10_000) * 0.88 ** place);
 
-/** Arenas rank by dan levels, and by points within them. */
-const scoresOf = (type: number, place: number): Pick<RankEntry, 'integral' | 'integral2'> => {
-  if (!ARENAS.includes(type))
-    return { integral: scoreOf(type, place), integral2: SECOND.includes(type) ? scoreOf(type, place) : 0 };
-  return { integral: Math.max(1, 18 - Math.floor(place / 2)), integral2: 1_500 - 40 * place };
-};
+type Scores = Pick<RankEntry, 'integral' | 'integral2'>;
+const scoresOf = (type: number, score: number): Scores => ({
+  integral: score,
+  integral2: SECOND.includes(type) ? score : 0,
+});
 
 function players(player: Player, type: number): RankEntry[] {
   const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as RankEntry;
@@ -71,7 +73,7 @@ function players(player: Player, type: number): RankEntry[] {
       ...who,
       rank: i + 1,
       gameId: Number(player.gameId),
-      ...scoresOf(type, i),
+      ...scoresOf(type, scoreOf(type, i)),
       click: 40 - i,
     };
   });
@@ -83,8 +85,31 @@ const levelIn = (chapter: number, lev: number): number => 30 * (chapter - 1) + l
 type Progress = Pick<UserInfo, 'pveRiftData' | 'virtualDrillData'>;
 const progressOf = ({ userData }: Player['data']): Progress => userData as unknown as Progress;
 
-/** Rankings by what the player's own screens show: that figure, and those of the others from the first place on. */
-const FIGURES: Record<number, { own(player: Player): number; other(place: number): number; isTime?: boolean }> = {
+/** What a ranking is by: the player's figure, and those of the others from the first place on. */
+interface Figure {
+  own(player: Player): number;
+  other(place: number): number;
+  isTime?: boolean;
+  /** What is told of it, if it is more than the figure. */
+  scores?(figure: number): Scores;
+}
+
+const race: Figure = { own: pointsInRace, other: pointsOf };
+/** Arenas tell the dan level, and the points beside it. */
+const arena = (record: 'userArenaData' | 'userArena3TeamData'): Figure => ({
+  own: ({ data }) => data.userData[record].exp ?? 0,
+  other: rivalPoints,
+  scores: (points) => ({ integral: danOf(points), integral2: points }),
+});
+
+/** Rankings by what the player's own screens show. */
+const FIGURES: Record<number, Figure> = {
+  2: race,
+  3: race,
+  29: arena('userArenaData'),
+  34: arena('userArenaData'),
+  37: arena('userArena3TeamData'),
+  38: arena('userArena3TeamData'),
   [COMBAT]: { own: ({ data }) => Number(data.userData.combat ?? 0), other: (i) => OTHERS[i]?.combat ?? 0 },
   5: {
     own: ({ data }) =>
@@ -113,18 +138,17 @@ const FIGURES: Record<number, { own(player: Player): number; other(place: number
 };
 
 function byFigure(player: Player, type: number): RankEntry[] {
-  const { own, other, isTime } = FIGURES[type]!;
+  const { own, other, isTime, scores = (figure: number) => scoresOf(type, figure) } = FIGURES[type]!;
   const { userId } = player;
   const others = type === COMBAT ? OTHERS : players(player, type).filter((entry) => entry.userId !== userId);
   const [self] = players(player, type).slice(OWN_PLACE);
-  const all = [...others.map((entry, i) => ({ ...entry, integral: other(i) })), { ...self!, integral: own(player) }];
+  const all = [...others.map((entry, i) => ({ entry, figure: other(i) })), { entry: self!, figure: own(player) }];
   // Who has done nothing yet has no place.
   const sorted = all
-    .filter(({ integral }) => integral > 0)
-    .sort((a, b) => (isTime ? a.integral - b.integral : b.integral - a.integral));
-  return sorted.map((entry, i) => {
-    const integral2 = SECOND.includes(type) ? entry.integral : 0;
-    return { ...entry, rank: i + 1, integral2, click: 40 - i } as RankEntry;
+    .filter(({ figure }) => figure > 0)
+    .sort((a, b) => (isTime ? a.figure - b.figure : b.figure - a.figure));
+  return sorted.map(({ entry, figure }, i) => {
+    return { ...entry, ...scores(figure), rank: i + 1, click: 40 - i } as RankEntry;
   });
 }
 
@@ -205,16 +229,19 @@ export default feature({
         const nobody = { rank: 0, integral: 0, integral2: 0 };
         const own = rankList.find(({ userId }) => userId === player.userId) ?? (ofGuilds ? rankList[0]! : nobody);
         const { rank, integral, integral2 } = own;
-        const todayClickNum = likesOf(player).get(type) ?? 0;
+        const given = likesOf(player, type);
+        for (const entry of rankList) {
+          entry.click = (entry.click ?? 0) + given.filter((userId) => userId === entry.userId).length;
+        }
+        const todayClickNum = given.length;
         return { rank, integral, integral2, rankList, todayClickNum, clickNumLimit: QUIET.includes(type) ? 0 : LIKES };
       },
     ),
 
-    'game.rankHandler.rankClick': takes({ type: int, userId: int, ...SEASON }, (player, { type }) => {
-      const likes = likesOf(player);
-      const given = likes.get(type) ?? 0;
-      if (given >= LIKES) refuse(NO_LIKES);
-      likes.set(type, given + 1);
+    'game.rankHandler.rankClick': takes({ type: int, userId: int, ...SEASON }, (player, { type, userId }) => {
+      const given = likesOf(player, type);
+      if (given.length >= LIKES) refuse(NO_LIKES);
+      given.push(userId);
       return { rewards: player.gain([{ id: GOLD, num: 1_000 }]) };
     }),
   },

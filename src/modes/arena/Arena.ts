@@ -83,6 +83,8 @@ export interface ArenaUserRecord {
   quarterTotalCount?: number;
   quarterWinCount?: number;
   continuityWinCount?: number;
+  /** Of all seasons. */
+  totalWinCount?: number;
   /** Who is to be fought, until when. */
   matchUser?: MatchUser | null;
   /** The place that the next level asks for, if it does. */

@@ -1,0 +1,99 @@
+import type { BattleInfo } from '@/battle/BattleInfo';
+import type { PvpBattleRecord, PvpBattleSide } from '@/modes/records/PvpBattleRecord';
+import { OTHERS, otherBy } from '../others';
+import type { Player } from '../player';
+import { attributesOf, combatOf } from './attributes';
+import { foughtBattle } from './battles';
+import type { Team } from './fight';
+import { opposite, otherTeam, playerTeams } from './teams';
+import { uuidOf } from './videos';
+
+/*
+ * What players have fought against each other, as the modes list it. Each battle can be watched.
+ */
+
+const PEAK = 37;
+/** How many queues fight in the peak arena; one does in the others. */
+export const PEAK_QUEUES = [0, 1, 2];
+
+/** What a mode ranks by, before and after a battle. */
+type Score = Pick<PvpBattleSide, 'rank' | 'integral2' | 'changeIntegral'>;
+
+interface Fighter {
+  side: PvpBattleSide;
+  /** One for each queue. */
+  teams: readonly Team[];
+}
+
+type Known = Pick<PvpBattleSide, 'userId' | 'nickname' | 'flag' | 'headFrame' | 'gameId'>;
+
+function sideOf({ userId, nickname, flag, headFrame, gameId }: Known, combat: number): PvpBattleSide {
+  return { userId, nickname, flag, headFrame, gameId, combat, combatArr: [combat] };
+}
+
+function ownFighter(player: Player, scene: number): Fighter {
+  const teams = playerTeams(player, scene);
+  const units = teams[0]!.heroes.flatMap(({ data }) => player.data.bagData.heroMap[data.idAlias] ?? []);
+  const combat = units.reduce((sum, unit) => sum + combatOf(attributesOf(player, unit)), 0);
+  const own = { ...(player.data.userData as unknown as Known), gameId: Number(player.gameId) };
+  return { side: sideOf(own, combat), teams };
+}
+
+function fighterOf(i: number, combat = OTHERS[i % OTHERS.length]!.combat): Fighter {
+  const user = { ...OTHERS[i % OTHERS.length]!, combat };
+  const side = { ...sideOf(user, combat ?? 0), rank: 3 + i, integral2: 1_500 - 40 * i };
+  return { side, teams: PEAK_QUEUES.map((queue) => otherTeam(user, queue)) };
+}
+
+function fought(scene: number, seed: string, attacker: Fighter, defender: Fighter): PvpBattleRecord {
+  const queues = scene === PEAK ? PEAK_QUEUES : [0];
+  const teamOf = ({ teams }: Fighter, queue: number): Team => teams[queue % teams.length]!;
+  const pairs = queues.map((queue) => [teamOf(attacker, queue), opposite(teamOf(defender, queue))] as const);
+  const report = foughtBattle(`${scene}`, pairs, `${scene}/${seed}`);
+  const { winTeamId } = report;
+  const scored = ({ side }: Fighter, team: number) => ({ ...side, changeIntegral: winTeamId === team ? 12 : -9 });
+  return { uuid: uuidOf(report), winTeamId, atkUserInfo: scored(attacker, 1), defUserInfo: scored(defender, 2) };
+}
+
+/** How strong the player's opponents were, against the player. */
+const OPPONENTS = [0.8, 1.25, 0.7, 1.5, 0.6];
+
+/** Those before today; the last opponent was a robot. */
+function ownBattles(player: Player, scene: number): PvpBattleRecord[] {
+  const { side, teams } = ownFighter(player, scene);
+  const own = { side: { ...side, rank: 12, integral2: 1_280 }, teams };
+  return OPPONENTS.map((strength, i) => {
+    const { side: theirs, ...others } = fighterOf(i, Math.round((side.combat ?? 0) * strength));
+    const other = { side: { ...theirs, ...(i === OPPONENTS.length - 1 && { npcId: 7 }) }, ...others };
+    const [attacker, defender] = i % 3 === 2 ? [other, own] : [own, other];
+    return fought(scene, `${player.gameId}/${player.uid}/${i}`, attacker!, defender!);
+  });
+}
+
+const othersBattles = (scene: number): PvpBattleRecord[] =>
+  [0, 3, 4, 7].map((i) => fought(scene, `${i}`, fighterOf(i), fighterOf(i ^ 1)));
+
+/** What was fought once stays as it was. */
+const known = new WeakMap<Player, Record<string, PvpBattleRecord[]>>();
+function once(player: Player, key: string, fight: () => PvpBattleRecord[]): { list: PvpBattleRecord[] } {
+  const lists = known.get(player) ?? {};
+  const list = lists[key] ?? fight();
+  known.set(player, { ...lists, [key]: list });
+  return { list };
+}
+
+export const listOwn = (scene: number) => (player: Player) =>
+  once(player, `own${scene}`, () => ownBattles(player, scene));
+export const listOthers = (scene: number) => (player: Player) => once(player, `${scene}`, () => othersBattles(scene));
+
+/** Puts a battle that the player has just fought on top of the list of its mode. */
+export function noteBattle(player: Player, battle: BattleInfo, enemyId: number, [own, theirs]: [Score, Score]): void {
+  const enemy = otherBy(enemyId);
+  if (!enemy) return;
+  const scene = Number.parseInt(battle.mapId, 10);
+  listOwn(scene)(player).list.unshift({
+    ...{ uuid: uuidOf(battle), winTeamId: battle.winTeamId },
+    atkUserInfo: { ...ownFighter(player, scene).side, ...own },
+    defUserInfo: { ...sideOf(enemy, enemy.combat ?? 0), ...theirs },
+  });
+}
