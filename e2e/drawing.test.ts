@@ -13,6 +13,8 @@ interface Square {
   rotationY?: number;
   opacity?: number;
   masks?: boolean;
+  /** The children stand in 3D. */
+  isWorld?: boolean;
   children?: Square[];
 }
 type Place = [x: number, y: number];
@@ -37,12 +39,16 @@ function setUp(): void {
   context.fillRect(0, 0, 4, 4);
   const frame = { width: 4, height: 4, picture: { width: 4, height: 4, source: white }, texture: null };
 
-  const make = (parent: Node, { color = [255, 255, 255], masks, children = [], ...settings }: Square): Node => {
+  const make = (
+    parent: Node,
+    { color = [255, 255, 255], masks, isWorld, children = [], ...settings }: Square,
+  ): Node => {
     const node = new (parent.constructor as new () => Node)();
     const sprite = node.addComponent<Sprite>('Sprite');
     sprite.spriteFrame = frame as unknown as Sprite['spriteFrame'];
     sprite.color = { r: color[0], g: color[1], b: color[2], a: 255 };
     if (masks) node.addComponent('Mask');
+    if (isWorld) node.addComponent('World');
     if (settings.opacity !== undefined) node.addComponent('UIOpacity');
     Object.assign(node, settings);
     for (const child of children) make(node, child);
@@ -90,6 +96,24 @@ const cases: [what: string, square: Square, expected: [Place, string][]][] = [
       [[-20, 0], '255,0,0'],
       [[40, 0], '0,0,255'],
       [[60, 0], '0,0,0'],
+    ],
+  ],
+  [
+    'pictures in 3D over that of their world, in the order of the tree',
+    {
+      color: red,
+      x: 100,
+      isWorld: true,
+      children: [
+        { x: 60, color: blue },
+        { x: 90, color: [0, 255, 0], opacity: 51 },
+      ],
+    },
+    [
+      [[70, 0], '255,0,0'],
+      [[120, 0], '0,0,255'],
+      [[180, 0], '0,51,204'],
+      [[230, 0], '0,51,0'],
     ],
   ],
   ['a picture from behind', { color: red, rotationY: 180, anchorX: 0 }, [[[-50, 0], '255,0,0']]],
