@@ -1,4 +1,5 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/player/Reminder';
@@ -32,11 +33,16 @@ export class pibroUp extends FullView<{ pibroIdAlias: string }> {
   }
 
   protected show({ pibroIdAlias }: { pibroIdAlias: string }): void {
-    showPibro(this.$ui, pibroIdAlias);
+    this.showFacts();
     for (const [tab, reds] of Object.entries(TABS)) {
       this.$ui[`_${tab}`]!.$Reminder.refreshReminder(reds, pibroIdAlias);
     }
     if (this.tab) this.open(this.tab);
+  }
+
+  @isComponentValid()
+  private showFacts(): void {
+    showPibro(this.$ui, this.data!.pibroIdAlias);
   }
 
   private open(tab: string): void {
@@ -46,7 +52,7 @@ export class pibroUp extends FullView<{ pibroIdAlias: string }> {
     for (const panel of this.$ui._content.children) panel.active = false;
     Invoke.Loader.loadPrefabSingle(FOLDER + tab, this.$ui._content, tab, (node) => {
       node.parent!.active = tab === this.tab;
-      node.getComponent<RobotTab>(tab)!.setData({ pibroIdAlias, cbUp: () => showPibro(this.$ui, pibroIdAlias) });
+      node.getComponent<RobotTab>(tab)!.setData({ pibroIdAlias, cbUp: () => this.showFacts() });
     });
   }
 
