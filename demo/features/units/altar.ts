@@ -1,6 +1,7 @@
 import { takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
+import { tidySlots } from './sync';
 import { costsIn, levelRows, stepRows } from './unitGrowth';
 
 /*
@@ -32,6 +33,7 @@ export default feature({
       else player.spend([COST]);
       const rows = [...levelRows.slice(0, level - 1), ...stepRows.slice(0, steps)];
       player.changeBag({ heroMap: { [heroId]: { level: 1, steps: 0 } } });
+      tidySlots(player);
       const rewards = player.gain(merged(rows.flatMap((row) => costsIn(row, 'need'))));
       return { rewards, data: { freeNum: used.get(player) ?? 0 } };
     }),

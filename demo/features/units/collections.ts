@@ -45,6 +45,8 @@ const TOP_STAR = 8;
 const SHARDS = 10;
 const CLUB_TOP = 10;
 const DAY = 86_400_000;
+/** Day 0 was a Thursday. */
+const weekOf = (day: number): number => Math.floor((day + 3) / 7);
 const CLUB = 1;
 
 const PIECES = [
@@ -247,7 +249,8 @@ const clubScore = (level: number): number => 15 * level;
 /** The club gives more free draws with some of its levels. */
 const freeDraws = (level: number): number => 1 + Math.floor(level / 3);
 
-const freeSince = new WeakMap<Player, number>();
+/** The day and the week for which each player has got what comes anew. */
+const served = new WeakMap<Player, { day: number; week: number }>();
 
 function draw(group: readonly (readonly [quality: number, odds: number])[]): number {
   const roll = Math.random() * 10_000;
@@ -296,12 +299,14 @@ export default feature({
     },
   }),
 
-  /** Free draws come every day. */
+  /** Free draws come every day, the packs of the vault on Mondays. */
   entered(player) {
-    const today = refreshDay();
-    if (freeSince.get(player) === today) return;
-    freeSince.set(player, today);
-    change(player, { freeCount: freeDraws(clubLevel(player)) });
+    const day = refreshDay();
+    const week = weekOf(day);
+    const last = served.get(player);
+    served.set(player, { day, week });
+    if (last?.day !== day) change(player, { freeCount: freeDraws(clubLevel(player)) });
+    if (last && last.week !== week) change(player, { fixPackBuyMap: {} });
   },
 
   /** A piece comes in parts; one that can rise no further becomes collector's marks. */
