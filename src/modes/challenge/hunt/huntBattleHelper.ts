@@ -7,7 +7,7 @@ import { battleModes } from '@/battle/battleModes';
 import type { MapIdInfo } from '@/battle/parseMapId';
 import { Invoke } from '@/core/services';
 import { hideWait, showWait } from '@/core/waits';
-import type { Component } from '@/engine';
+import type { Component, Node } from '@/engine';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ownedHeroInfo } from '@/formation/EmbattleHeroInfo';
@@ -30,7 +30,8 @@ interface HuntScreen extends Component {
 const HUNT = BATTLE_SCENE.PVE_HUNT;
 const TASK = BATTLE_SCENE.PVE_TASK_HUNT;
 const ATTACK = BATTLE_MODE.ATTACK;
-const HOME = 'mainScene/prefabs/huntPrefab/huntMain/huntMainPrefab';
+const SCREENS = 'mainScene/prefabs/huntPrefab/';
+const HOME = `${SCREENS}huntMain/huntMainPrefab`;
 /** Seconds for an answer, in which nothing else can be touched. */
 const ANSWER = 8;
 
@@ -170,10 +171,18 @@ const recruits = () => huntHeroData.getHuntHeros().map(ownedHeroInfo);
 
 function backToMap({ huntInfo, taskHuntInfo }: MapIdInfo, _settlement: object, done: () => void): void {
   openWanted(HOME, 'TopFullScreen', (node) => {
+    closeOthers(node);
     const map = huntInfo?.mapIndex;
     if (map && !taskHuntInfo) node.getComponent<HuntScreen>('huntMainPrefab')?.setEnterMapId(map);
     done();
   });
+}
+
+/** The battle of a team begins by itself: what was open then would come back once the player leaves the hunt. */
+function closeOthers(home: Node): void {
+  for (const screen of Invoke.Loader.getScreens()) {
+    if (screen !== home && screen.__prefabPath?.startsWith(SCREENS)) screen.destroy();
+  }
 }
 
 lineUpModes.broughtUnits[HUNT] = recruits;

@@ -4,6 +4,8 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleUserData } from '@/battle/BattleInfo';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { battleModes } from '@/battle/battleModes';
+import type { MapIdInfo } from '@/battle/parseMapId';
 import { damageByUser } from '@/battle/ui/results/battleEndHuntGroup';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -20,6 +22,7 @@ import { huntNet } from './huntNet';
 
 const FOLDER = 'mainScene/prefabs/huntPrefab/';
 const [GRADE, TEAMS] = [`${FOLDER}huntGrade/huntGradePrefab`, `${FOLDER}huntBoss/huntBossGroupPrefab`] as const;
+const HOME = `${FOLDER}huntMain/huntMainPrefab`;
 
 const demo = await useDemo();
 beforeAll(async () => {
@@ -27,7 +30,7 @@ beforeAll(async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.parse('2026-12-08T04:00:00Z') });
   await login();
 });
-beforeEach(() => stage(GRADE, TEAMS));
+beforeEach(() => stage(GRADE, TEAMS, HOME));
 afterEach(() => vi.restoreAllMocks());
 
 const tester = () => demo.player('tester');
@@ -84,6 +87,13 @@ test('whoever hunts with others needs a line-up', async () => {
   press(screen, '_btnCreate');
   press(rows(screen)[0]!.node, '_btnJoin');
   expect(asked).toHaveBeenCalledTimes(2);
+});
+
+test('nothing of the hunt is left open behind the map to which a battle leads back', async () => {
+  const teams = await openTeams();
+  const place = { huntInfo: { mapIndex: 1 } } as MapIdInfo;
+  await new Promise<void>((done) => battleModes[BATTLE_SCENE.PVE_HUNT]!.back!(place, {}, done));
+  expect([teams.isValid, Invoke.Loader.isOpenPrefab(HOME)]).toEqual([false, true]);
 });
 
 test('a team of two goes to battle by itself, and the damage of both counts', async () => {
