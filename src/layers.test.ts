@@ -6,8 +6,27 @@ import { expect, test } from 'vitest';
 const GROUND = ['engine', 'core', 'net', 'ui', 'player', 'bag'];
 const [FEATURE, APP, AROUND] = [GROUND.length, GROUND.length + 1, GROUND.length + 2];
 
+/** Features that still lean on each other both ways; this list only shrinks. */
+const ENTANGLED = [
+  'activities, battle',
+  'activities, economy',
+  'activities, modes',
+  'battle, economy',
+  'battle, fleet',
+  'battle, formation',
+  'battle, units',
+  'economy, fleet',
+  'economy, modes',
+  'economy, units',
+  'fleet, formation',
+  'fleet, units',
+  'formation, units',
+];
+
+const folderOf = (path: string): string => path.split('/')[0] ?? '';
+
 function layerOf(path: string): number {
-  const [folder = ''] = path.split('/');
+  const folder = folderOf(path);
   const layer = GROUND.indexOf(folder);
   if (layer >= 0) return layer;
   if (['testing', 'devtools', 'main.ts'].includes(folder)) return AROUND;
@@ -17,14 +36,26 @@ function layerOf(path: string): number {
 /** Imports that load something; types cost nothing. */
 const IMPORT = /^(?:import|export) (?!type )(?:[^;]*? from )?'(@\/|\.\.?\/)([^']+)'/gm;
 
-test('nothing leans on a layer above its own', () => {
-  const files = readdirSync('src', { recursive: true, encoding: 'utf8' });
-  const sources = files.filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file));
-  const upward = sources.flatMap((file) =>
-    [...readFileSync(join('src', file), 'utf8').matchAll(IMPORT)].flatMap(([, root, path]) => {
-      const target = root === '@/' ? path! : join(file, '..', root! + path);
-      return layerOf(target) > layerOf(file) ? `${file}: ${target}` : [];
-    }),
+const imports = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .filter((file) => /\.tsx?$/.test(file) && !/\.test\.tsx?$/.test(file))
+  .flatMap((file) =>
+    [...readFileSync(join('src', file), 'utf8').matchAll(IMPORT)].map(([, root, path]) => ({
+      file,
+      target: root === '@/' ? path! : join(file, '..', root! + path),
+    })),
   );
+
+test('nothing leans on a layer above its own', () => {
+  const upward = imports.filter(({ file, target }) => layerOf(target) > layerOf(file));
   expect(upward).toEqual([]);
+});
+
+test('features lean on each other one way', () => {
+  const among = imports.filter(({ file, target }) => layerOf(file) === FEATURE && layerOf(target) === FEATURE);
+  const ways = new Set(among.map(({ file, target }) => `${folderOf(file)}, ${folderOf(target)}`));
+  const bothWays = [...ways].filter((way) => {
+    const [from, to] = way.split(', ') as [string, string];
+    return from < to && ways.has(`${to}, ${from}`);
+  });
+  expect(bothWays.sort()).toEqual(ENTANGLED);
 });

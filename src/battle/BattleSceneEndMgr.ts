@@ -4,7 +4,6 @@ import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { type Component, engine, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
-import { plotTipsType } from '@/mainline/core/plotTipsType';
 import { askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -19,6 +18,7 @@ import { BattleStorageMgr } from './BattleStorageMgr';
 import { BattlingDataMgr } from './BattlingDataMgr';
 import { battleModes, type PlayedBattle, type Settlement } from './battleModes';
 import { type MapIdInfo, parseMapId } from './parseMapId';
+import { plotTipsType } from './plotTipsType';
 
 /** What the result screens show of a battle. */
 export interface BattleEndInfo {

@@ -7,8 +7,8 @@ import '@/units/handbook/handbookData';
 import { academySkillId, isSubstituteSkill } from '@/fleet/academy/academySkills';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { friendHelpHeroData } from '@/social/friendHelp/friendHelpHeroData';
 import { openWanted } from '@/ui/screens/openScreen';
+import { friendHelpHeroData } from '@/units/data/friendHelpHeroData';
 import '@/fleet/carrier/core/carrierData';
 import type { OtherHero } from './battleDataHelper';
 import { storeDrillLineUp } from './drillLineUps';
@@ -16,8 +16,8 @@ import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import { type CurEmbattleParam, type EmbattleParam, embattleParamAddDefault, type Pairs } from './EmbattleParam';
 import type { EmbattleQueueData, McSkillSlot } from './EmbattleQueueData';
 import { isExSkillFree, isTacticFree } from './freeParts';
+import { lineUpModes } from './lineUpModes';
 import { copySavedLineUp, isEnablePos, loadLineUp } from './loadLineUp';
-import { mainBackBattleSkip } from './mainBackBattleSkip';
 import { type MainEvent, mainEmbattle } from './mainEmbattle';
 import { offeredHeroes } from './offeredHeroes';
 import { prescribed } from './prescribedUnits';
@@ -428,7 +428,10 @@ export class CurEmbattleMgr {
     });
   }
 
-  static readonly mainBackBattleSkip = mainBackBattleSkip;
+  /** Wins the battle of a chapter that is played again, without fighting it once more. */
+  static mainBackBattleSkip(param: EmbattleParam): void {
+    lineUpModes.winReplay(param);
+  }
 }
 
 CurEmbattleMgr.registerReminder();

@@ -1,4 +1,3 @@
-import '@/battle/monsterRow';
 import { BATTLE_SCENE, SLOTS } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr as Cur } from './CurEmbattleMgr';

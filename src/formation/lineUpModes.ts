@@ -11,6 +11,12 @@ export type HeroGear = Pick<HeroRecord, 'wearEquipMap' | 'wearChipMap' | 'driver
  *     lineUpModes.isFortSettling = pveFortressHelper.isSettlementStage;
  */
 export const lineUpModes = {
+  /** Wins the battle of a chapter that is played again, without fighting it once more. */
+  winReplay(_param: EmbattleParam): void {},
+
+  /** Hears that the player has decided to fight. */
+  onFight(): void {},
+
   /** No fort can be attacked while the forts are being settled. */
   isFortSettling: (): boolean => false,
 
@@ -41,6 +47,9 @@ export const lineUpModes = {
 
   /** Units that a mode lends for a battle. */
   lentUnits: {} as { [scene in BATTLE_SCENE]?: (param: EmbattleParam) => EmbattleHeroInfo[] },
+
+  /** What is left of the life of the player's units, by their keys, where they go from one battle to the next. */
+  hpRates: {} as { [scene in BATTLE_SCENE]?: (idAlias: string) => number },
 
   /** All units of a mode in which the player's own don't fight. */
   broughtUnits: {} as { [scene in BATTLE_SCENE]?: (param: EmbattleParam) => EmbattleHeroInfo[] },

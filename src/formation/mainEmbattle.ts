@@ -1,6 +1,5 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
-import '@/mainline/core/MainLineManager';
 import { battleDataHelper } from './battleDataHelper';
 import type { EmbattleParam } from './EmbattleParam';
 

@@ -1,8 +1,7 @@
 import '@/units/data/heroData';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
-import { DimensionWarHelper } from '@/modes/pve/dimension_war/DimensionWarHelper';
-import { battleIdOf, friendHelpHeroData } from '@/social/friendHelp/friendHelpHeroData';
+import { battleIdOf, friendHelpHeroData } from '@/units/data/friendHelpHeroData';
 import { rentHeroData } from '@/units/data/rentHeroData';
 import { type EmbattleHeroInfo, heroInfo, ownedHeroInfo } from './EmbattleHeroInfo';
 import type { EmbattleParam } from './EmbattleParam';
@@ -16,9 +15,8 @@ export function offeredHeroes(param: EmbattleParam): EmbattleHeroInfo[] {
   const brought = lineUpModes.broughtUnits[scene]?.(param);
   if (brought) return brought;
   const owned = ownedHeroes();
-  if (scene === BATTLE_SCENE.PVE_RIFT) {
-    for (const unit of owned) unit.hpRate = DimensionWarHelper.getHpRateByIdAlias(unit.idAlias);
-  }
+  const hpRate = lineUpModes.hpRates[scene];
+  if (hpRate) for (const unit of owned) unit.hpRate = hpRate(unit.idAlias);
   const lent = lineUpModes.lentUnits[scene]?.(param) ?? [];
   return [...lent, ...owned, ...tryHeroes(scene, pveSceneParam?.pveSubType), ...friendsHeroes(scene)];
 }

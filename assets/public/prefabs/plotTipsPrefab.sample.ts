@@ -1,4 +1,4 @@
-import { plotTipsType } from '@/mainline/core/plotTipsType';
+import { plotTipsType } from '@/battle/plotTipsType';
 import { plotTipsPrefab } from '@/mainline/events/plotTipsPrefab';
 import { sample } from '../../../tools/preview/sample';
 

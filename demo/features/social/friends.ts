@@ -1,6 +1,6 @@
 import { groupBy } from 'es-toolkit';
-import type { FriendHelpData, RentUnitRecord } from '@/social/friendHelp/friendHelpHeroData';
 import type { FriendGiftRecord, FriendRecord } from '@/social/friends/friendData';
+import type { FriendHelpData, RentUnitRecord } from '@/units/data/friendHelpHeroData';
 import { int, listOf, oneOf, optional, takes, text } from '../../args';
 import { attributesOf } from '../../battle/attributes';
 import { otherTeam } from '../../battle/teams';

@@ -1,8 +1,7 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
-import '@/economy/tasks/taskData';
-import type { ItemAmount } from '@/bag/ItemAmount';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';

@@ -1,11 +1,11 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { TaskRow, taskOrder } from '@/economy/tasks/TaskRow';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityPopup } from '../framework/ActivityPopup';
 import type { ActivityType } from '../framework/activityTypes';
-import { TaskRow, taskOrder } from '../framework/TaskRow';
 import { abountyHelper } from './abountyHelper';
 
 /** The tasks that bring what the bounty's draws cost. */

@@ -1,9 +1,9 @@
 import { groupBy } from 'es-toolkit';
 import { ActivityPopup } from '@/activities/framework/ActivityPopup';
 import type { ActivityType } from '@/activities/framework/activityTypes';
-import { ClaimRow } from '@/activities/framework/ClaimRow';
 import { claim } from '@/activities/framework/claim';
 import { claimableFirst } from '@/activities/framework/claims';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';

@@ -1,10 +1,5 @@
 import { sortBy } from 'es-toolkit';
-
-/** Whether something can be claimed now, or was; neither while it still lies ahead. */
-export interface Claim {
-  isAchieve: boolean;
-  isReceived: boolean;
-}
+import type { Claim } from '@/bag/ClaimRow';
 
 /** How far the player is with the tasks of an activity, and whether their rewards were claimed, by their keys. */
 export type TaskMap = Record<string, { num: number; bReceive: boolean }>;

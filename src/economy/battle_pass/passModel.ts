@@ -1,7 +1,6 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
-import '@/mainline/core/mainLineData';
-import type { ItemAmount } from '@/bag/ItemAmount';
 import { familyOf, MAIN_LINE } from './passFamilies';
 import type { PassRewardRow, PassRow } from './passRow';
 

@@ -1,3 +1,4 @@
+import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { pvePhantomHallHelper } from '@/modes/pve/phantom_hall/pvePhantomHallHelper';
@@ -37,3 +38,7 @@ function withLock({ id, num }: ItemAmount): RandomReward {
   const { system_open, desc = '' } = Invoke.Config.getRowInfo('inv_team_item', 'item', id, true) ?? {};
   return { id, num, desc, isOpen: !system_open || UnlockManager.getInstance().isUnlockByCfgId(system_open) };
 }
+
+/** The item that an activity adds; 0 if there is none. */
+export const activityItem = (): number =>
+  ActivityHelper.getEnableActivitysInfoByType(ActivityType.hangUpActivity)[0]?.dataList.item ?? 0;

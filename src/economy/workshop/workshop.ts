@@ -5,7 +5,6 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component, hex } from '@/engine';
-import { hangupHelper } from '@/mainline/city/hangupHelper';
 import '@/bag/itemIconPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import '@/player/Reminder';
@@ -15,7 +14,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import { stationSetting } from './facilitySpeeds';
 import { produce, speedUp } from './production';
-import { getRandomRewards } from './randomRewards';
+import { activityItem, getRandomRewards } from './randomRewards';
 import './workshopRandomItem';
 import { workshopHelper } from './workshopHelper';
 
@@ -111,7 +110,7 @@ export class workshop extends Popup {
 
   updateScrollviewRand(): void {
     const rewards = getRandomRewards().rewards.filter(({ isOpen }) => isOpen);
-    const extra = hangupHelper.getActivityItem();
+    const extra = activityItem();
     const list = rewards.map(({ id, num }) => ({ id, num, isHangUpActivity: false }));
     if (extra) list.push({ id: extra, num: 0, isHangUpActivity: true });
     this.$ui._scrollviewRand.$ScrollViewE.setScrollviewDatas(list);

@@ -1,8 +1,7 @@
 import { groupBy, orderBy } from 'es-toolkit';
-import { ofPlayer } from '@/net/loginData';
-import '@/economy/tasks/taskData';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { ofPlayer } from '@/net/loginData';
 import { watchCombat } from '@/units/growth/combat';
 import '@/units/data/heroData';
 import type { ItemAmount } from '@/bag/ItemAmount';

@@ -1,8 +1,5 @@
 import { sum } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import { pveForgottenLandHelper } from '@/modes/pve/forgotten_land/pveForgottenLandHelper';
-import { pvePhantomHallHelper } from '@/modes/pve/phantom_hall/pvePhantomHallHelper';
-import { pveFortHelper } from '@/modes/pve/space_warp/pveFortHelper';
 import type { RelicStarRow } from '@/units/bonuses/relics';
 import { mergeAttr, sumAttr, toUnitAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
@@ -42,17 +39,10 @@ const sumFrom = (counts: Counts = {}, least: number, gradeOf: (key: string) => n
 /** "stage_grade" */
 const secondPart = (key: string): number => Number(key.split('_')[1] ?? 0);
 
-/** The floors that are done of a kind of forts. */
-const fortFloors = (type: number): number =>
-  pveFortHelper.getCurFloorByType(type) - Number(!pveFortHelper.isCompleteAllByType(type));
-
-/** By `effect_type`. */
-const COUNTERS: Record<number, (info: Counters, param: number) => number | undefined> = {
-  1: (_, hall) => pvePhantomHallHelper.getPveProgress(hall),
-  2: () => sum(Object.values(pveForgottenLandHelper.getSerData().dunStarMap ?? {})),
+/** By `effect_type`; modes add what they count themselves. */
+export const specialCounters: Record<number, (info: Counters, param: number) => number | undefined> = {
   3: ({ commonCountData }) => commonCountData?.planeBossKillCount,
   4: ({ loginDayCount }) => loginDayCount,
-  5: (_, fort) => fortFloors(fort),
   6: ({ pvpIngData }) => pvpIngData?.totalWinCount,
   7: ({ dispatchData }, quality) => sumFrom(dispatchData?.totalQualityClearMap, quality),
   8: ({ experimentData }, type) => sumFrom(experimentData?.typeCountMap, type),
@@ -69,7 +59,7 @@ const COUNTERS: Record<number, (info: Counters, param: number) => number | undef
 /** The special bonus of a relic's or an artifact's star. */
 export function specialBonus(row: RelicStarRow | null): SpecAddInfo {
   const { effect_type = 0, param1 = 0, param2 = 0, max_num = 0, attr } = row ?? {};
-  const count = COUNTERS[effect_type];
+  const count = specialCounters[effect_type];
   if (!count || !param2) return { haveNum: 0, maxNum: 0, attrMap: {} };
   const progress = count(Invoke.userData.getUserInfo() as Counters, param1) ?? 0;
   return { haveNum: Math.floor(progress / param2), maxNum: max_num, attrMap: sumAttr(attr || []) };

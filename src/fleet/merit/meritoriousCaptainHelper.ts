@@ -70,6 +70,8 @@ const CONVERTED = [
 /** The rules and requests of the captain's skill, title and heirs. */
 export class meritoriousCaptainHelper {
   static readonly getSerData = meritoriousHelper.getSerData;
+  /** Invites somebody to a bond; the chat knows how. */
+  static invite: (user: InheritUserSummary, side: InheritSide) => void = () => {};
 
   static getConfig<K extends keyof MeritSettings>(id: K): MeritSettings[K] {
     return Invoke.Config.getRowAttr('meritorious_config', 'id', id, 'value')?.[0] as MeritSettings[K];

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import type { Node, Prefab, Vec2 } from '@/engine';
 import { tween } from '@/engine/tween';
-import { GuideNodeMgr } from '@/guidance/guide/GuideNodeMgr';
+import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';

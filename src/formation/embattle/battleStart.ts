@@ -1,6 +1,5 @@
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
-import { mainLineHelper } from '@/mainline/core/mainLineHelper';
 import { UnlockManager } from '@/player/UnlockManager';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
@@ -20,7 +19,7 @@ const fight = (): unknown => BattleSceneStartMgr.goBattle();
 
 /** Starts the battle unless something speaks against it; the player is then told or asked. */
 export function startBattle(screen: LineUpScreen): void {
-  mainLineHelper.setProgress(false);
+  lineUpModes.onFight();
   if (!checkNullQueue(screen) && !checkQueueEnableAddHero(screen)) fightInMode(screen);
 }
 

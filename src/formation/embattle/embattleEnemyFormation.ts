@@ -1,4 +1,3 @@
-import '@/mainline/core/mainLineTables';
 import { BATTLE_SCENE, SLOTS } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';

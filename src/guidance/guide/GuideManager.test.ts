@@ -2,6 +2,7 @@ import { beforeEach, expect, it, test, vi } from 'vitest';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { storage } from '@/engine/platform/storage';
+import '@/mainline/core/mainLineData';
 import { connectorHelper } from '@/net/connectorHelper';
 import { useTables } from '@/testing/tables';
 import '@/player/userData';

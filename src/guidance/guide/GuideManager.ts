@@ -1,5 +1,3 @@
-import { battleDataHelper } from '@/formation/battleDataHelper';
-import '@/mainline/core/mainLineData';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { AppConst } from '@/core/AppConst';
 import { deployment } from '@/core/deployment';
@@ -10,6 +8,7 @@ import { pageQuery } from '@/core/pageQuery';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
 import { engine, type Node } from '@/engine';
+import { battleDataHelper } from '@/formation/battleDataHelper';
 import { onPlayerSwitch } from '@/net/loginData';
 import { TASDKManager } from '@/player/analytics/TASDKManager';
 import { ACTING_STEP, ANY_STEP, CHECK_STEP, guideUnlockCmd, runCommand } from './guideCommands';

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { part, ref } from '@/engine';
+import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 import { place } from '@/testing/stage';
 import { GuideNodeAdd } from './GuideNodeAdd';
-import { GuideNodeMgr } from './GuideNodeMgr';
 
 test('a prefab registers its targets; the last one of a key counts until it is gone', () => {
   const screen = () =>

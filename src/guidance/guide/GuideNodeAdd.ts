@@ -1,5 +1,5 @@
 import { Component, component, type Node } from '@/engine';
-import { GuideNodeMgr } from './GuideNodeMgr';
+import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 
 /**
  * Registers nodes of a prefab as targets of the tutorial, each under the key at the same place:

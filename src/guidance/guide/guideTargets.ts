@@ -1,6 +1,6 @@
 import { engine, type Node } from '@/engine';
+import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 import { Diza } from '@/ui/screens/Diza';
-import { GuideNodeMgr } from './GuideNodeMgr';
 import { type GuideRow, textOf } from './guideTables';
 
 const REGISTRY = 'GuideNodeMgr';

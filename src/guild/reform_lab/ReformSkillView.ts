@@ -1,7 +1,7 @@
-import { Invoke } from '@/core/services';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ReformRow } from '@/units/bonuses/refit';
+import { showReformIcon } from '@/units/reform/showReformIcon';
 
 const DETAILS = '/mainScene/prefabs/guildPrefab/guildReformLabSkillLvPrefab';
 
@@ -20,6 +20,3 @@ export abstract class ReformSkillView extends DizaView<ReformRow> {
     if (this.data) openScreen(DETAILS, 'Canvas', this.data);
   }
 }
-
-export const showReformIcon = (sprite: Parameters<typeof Invoke.Loader.loadSpriteFrame>[1], icon: string): void =>
-  void Invoke.Loader.loadSpriteFrame(`$bundleRes/public/heroReformIcon/${icon}`, sprite);

@@ -6,8 +6,8 @@ import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 import type { ReformRow } from '@/units/bonuses/refit';
 import { cardHelper } from '@/units/data/cardHelper';
+import { showReformIcon } from '@/units/reform/showReformIcon';
 import { tellReform } from './guildReformLabSkillLvPrefab';
-import { showReformIcon } from './ReformSkillView';
 import { levelOfGroup, rowOfLevel } from './reformRules';
 
 /** Puts a group of reform skills back to level 0, for a fee; material comes back. */

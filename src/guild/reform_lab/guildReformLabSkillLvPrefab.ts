@@ -12,7 +12,7 @@ import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ReformRow } from '@/units/bonuses/refit';
 import { cardHelper } from '@/units/data/cardHelper';
-import { showReformIcon } from './ReformSkillView';
+import { showReformIcon } from '@/units/reform/showReformIcon';
 import { type Condition, conditionsOf, highestLevel, isMet, levelOfGroup, rowOfLevel } from './reformRules';
 
 const RESET = '/mainScene/prefabs/guildPrefab/guildReformLabResetPrefab';

@@ -9,6 +9,7 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { AppConst } from '@/core/AppConst';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
+import { isFirstPayOpen } from '@/economy/gifts/firstPay/firstPayHelper';
 import { specialGiftHelper } from '@/economy/gifts/special/specialGiftHelper';
 import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
 import { component, type Listener, type Node, TouchType } from '@/engine';
@@ -27,7 +28,7 @@ import { chapterRewardHelper } from '../screens/chapterRewardHelper';
 import { showActivityEntry } from './activityEntries';
 import { cityEntries } from './cityEntries';
 import { CITY_REDS } from './cityReds';
-import { countdown, getCityCombat, isDailyRechargeOpen, isFirstPayOpen } from './cityRules';
+import { countdown, getCityCombat, isDailyRechargeOpen } from './cityRules';
 
 /** Where the overlay stands: in the city or over the main line. */
 export type ShowType = '' | 'mainLine';

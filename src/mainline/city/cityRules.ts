@@ -37,18 +37,6 @@ export function getCityCombat(): number {
   return strongest.reduce((sum, score) => sum + score, Invoke.userData.getPlayerTotalCombat());
 }
 
-/** Whether some gift for first purchases is left. */
-export function isFirstPayOpen(): boolean {
-  const { fristRechargeData = {} } = Invoke.userData.getUserInfo();
-  let isOpen = false;
-  Invoke.Config.forEachTable('fristRecharge', (row) => {
-    const drops = row.getValFromColName('drop', true)?.length ?? 0;
-    const claimed = fristRechargeData[row.getValFromColName('id')]?.exchargeArr?.length ?? 0;
-    isOpen ||= drops === 0 || claimed < drops;
-  });
-  return isOpen;
-}
-
 export function isDailyRechargeOpen(): boolean {
   const { dailyRechargeMap, dailyDealData } = Invoke.userData.getUserInfo();
   if (!dailyRechargeMap || (dailyDealData?.exchangeArr?.length ?? 0) < DAILY_DEALS) return true;

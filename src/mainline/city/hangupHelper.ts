@@ -1,5 +1,4 @@
 import { orderBy } from 'es-toolkit';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { accumulateSweepHelper } from '@/activities/general/sweep/accumulateSweepHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import type { ItemIconOptions } from '@/bag/ItemIconOptions';
@@ -7,6 +6,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { newPrivilegeHelper, PRIVILEGTYPE } from '@/economy/pay/newPrivilegeHelper';
+import { activityItem } from '@/economy/workshop/randomRewards';
 import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
 import { workshopHelper } from '@/economy/workshop/workshopHelper';
 import { GuideManager } from '@/guidance/guide/GuideManager';
@@ -96,10 +96,7 @@ export class hangupHelper {
     return extra ? [...rewards, { id: extra, num: 0, isHangUpActivity: true }] : rewards;
   }
 
-  /** What an activity adds; 0 if there is none. */
-  static getActivityItem(): number {
-    return ActivityHelper.getEnableActivitysInfoByType(ActivityType.hangUpActivity)[0]?.dataList.item ?? 0;
-  }
+  static readonly getActivityItem = activityItem;
 
   // ---- Speed-ups
 

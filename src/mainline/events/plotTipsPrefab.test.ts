@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { plotTipsType } from '@/battle/plotTipsType';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { open, run, stage } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
-import { plotTipsType } from '../core/plotTipsType';
 import { plotTipsPrefab } from './plotTipsPrefab';
 import type { PlotTips, TalkLine } from './storyTalk';
 

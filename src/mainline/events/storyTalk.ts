@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
+import type { plotTipsType } from '@/battle/plotTipsType';
 import { Invoke } from '@/core/services';
-import type { plotTipsType } from '../core/plotTipsType';
 
 /** Empty for none. */
 type Offset = readonly number[] | '';

@@ -6,7 +6,7 @@ import { component } from '@/engine';
 import { battleDataHelper, type OtherLineUp, type OtherQueue } from '@/formation/battleDataHelper';
 import '@/formation/embattle/embattleHeroUnity';
 import { waveChallengeHelper } from '@/modes/challenge/activity/waveChallengeHelper';
-import { showServer } from '@/modes/rank/showServer';
+import { showServer } from '@/player/showServer';
 import { UnlockManager } from '@/player/UnlockManager';
 import { ChatChannel, chatData } from '@/social/chat/chatData';
 import { CHAT, openPrivateChat } from '@/social/chat/privateChat';

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { type Component, component } from '@/engine';
+import { showServer } from '@/player/showServer';
 import { openWanted } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
-import { showServer } from '../rank/showServer';
 import type { pvpDuel } from './pvpDuel';
 import { DUEL_SCREEN, pvpDuelHelper } from './pvpDuelHelper';
 import type { TippedPlayer } from './records';

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { type Node, rgba } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
-import { showServer } from '../rank/showServer';
+import { showServer } from '@/player/showServer';
 import type { LiveMatch, LiveUser } from './liveRecords';
 import { type MatchVideo, playMatchVideo, showMatchStatistics } from './matchVideo';
 

@@ -2,7 +2,7 @@ import type { Written } from '@/core/written';
 import { type Node, rgba } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
-import { showServer } from '../rank/showServer';
+import { showServer } from '@/player/showServer';
 
 const IN = rgba();
 const OUT = rgba(100, 100, 100);

@@ -4,9 +4,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { showServer } from '@/player/showServer';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
-import { showServer } from '../rank/showServer';
 import { pvpPointsRace } from './pvpPointsRace';
 import { pvpPointsRaceHelper as helper, type PointsRaceOpponent, raceConfig } from './pvpPointsRaceHelper';
 

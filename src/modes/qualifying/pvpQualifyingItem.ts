@@ -1,9 +1,9 @@
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { showServer } from '@/player/showServer';
 import { DizaView } from '@/ui/screens/DizaView';
 import { showPlace } from '../rank/RankRow';
-import { showServer } from '../rank/showServer';
 import type { QualifyingLadderRow } from './ladder';
 import { pvpQualifyingHelper } from './pvpQualifyingHelper';
 

@@ -1,9 +1,9 @@
 import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
+import { showServer } from '@/player/showServer';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
-import { showServer } from './showServer';
 
 const PORTRAITS = '$bundleRes/public/heroPictureBattle/';
 const UNKNOWN = '2404';

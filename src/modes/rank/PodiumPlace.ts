@@ -1,7 +1,7 @@
 import { Diza } from '@/ui/screens/Diza';
 import '@/player/headPrefab';
+import { showServer } from '@/player/showServer';
 import type { RankEntry } from './rankList';
-import { showServer } from './showServer';
 
 /** The base of the places of honour above a ranking. Without an entry a place waits for somebody. */
 export abstract class PodiumPlace<Info> extends Diza {

@@ -1,8 +1,8 @@
 import type { Node } from '@/engine';
 import '@/player/headPrefab';
+import { showServer } from '@/player/showServer';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { RankEntry } from './rankList';
-import { showServer } from './showServer';
 
 /** Places with a medal. */
 const MEDALS = [1, 2, 3];

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import '@/player/headPrefab';
-import { showServer } from './showServer';
+import { showServer } from '@/player/showServer';
 
 type Named = Readonly<Record<'_headPrefab' | '_labName' | '_labServer', Node>>;
 

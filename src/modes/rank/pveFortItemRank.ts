@@ -1,5 +1,4 @@
 import { component } from '@/engine';
-import '@/guild/core/guildBanner';
 import { giveLike, showLikes } from './likes';
 import { RankRow } from './RankRow';
 import { isOfGuilds, type Ranking } from './ranking';

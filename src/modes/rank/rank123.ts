@@ -1,7 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import '@/guild/core/guildBanner';
 import { giveLike, showLikes } from './likes';
 import { PodiumPlace } from './PodiumPlace';
 import { isOfGuilds, type Ranking } from './ranking';

@@ -4,8 +4,8 @@ import { Invoke } from '@/core/services';
 import { sharePvpBattleVideo } from '@/social/chat/sharePvpBattleVideo';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
+import { showServer } from '@/player/showServer';
 import { openScreen } from '@/ui/screens/openScreen';
-import { showServer } from '../rank/showServer';
 import type { PvpBattleRecord, PvpBattleSide } from './PvpBattleRecord';
 
 const STATISTICS = 'battleScene/prefabs/battleStatistics';

@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import '@/units/data/heroData';
 import { useTables } from '@/testing/tables';
+import { friendHelpData } from '@/units/data/friendHelpData';
 import type { HeroRecord } from '@/units/data/HeroRecord';
-import { friendHelpData } from './friendHelpData';
 
 /** So many units of each of these stars; the later ones are weaker. */
 function own(...groups: (readonly [count: number, star: number])[]): void {

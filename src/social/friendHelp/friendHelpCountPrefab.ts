@@ -2,7 +2,7 @@ import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
-import { friendHelpHeroData } from './friendHelpHeroData';
+import { friendHelpHeroData } from '@/units/data/friendHelpHeroData';
 
 type Kind = readonly [scene: BATTLE_SCENE, floorType?: number];
 

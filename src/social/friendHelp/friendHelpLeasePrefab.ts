@@ -8,8 +8,8 @@ import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
-import { friendHelpData } from './friendHelpData';
-import type { RentUnitRecord } from './friendHelpHeroData';
+import { friendHelpData } from '@/units/data/friendHelpData';
+import type { RentUnitRecord } from '@/units/data/friendHelpHeroData';
 import { friendHelpNet } from './friendHelpNet';
 
 /** So many owners' names are asked for at once. */

@@ -8,7 +8,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { openScreen } from '@/ui/screens/openScreen';
-import { friendHelpData } from './friendHelpData';
+import { friendHelpData } from '@/units/data/friendHelpData';
 
 const FEATURE = 138;
 const TAB = 4;

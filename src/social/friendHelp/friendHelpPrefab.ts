@@ -7,8 +7,8 @@ import { Help } from '@/ui/overlays/Help';
 import { Diza } from '@/ui/screens/Diza';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
-import { friendHelpData } from './friendHelpData';
-import type { RentUnitRecord } from './friendHelpHeroData';
+import { friendHelpData } from '@/units/data/friendHelpData';
+import type { RentUnitRecord } from '@/units/data/friendHelpHeroData';
 import { friendHelpMgr } from './friendHelpMgr';
 import { friendHelpNet } from './friendHelpNet';
 

@@ -4,7 +4,7 @@ import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
-import { friendHelpData } from './friendHelpData';
+import { friendHelpData } from '@/units/data/friendHelpData';
 import { friendHelpNet } from './friendHelpNet';
 
 const MOST_OFFERS = 3;

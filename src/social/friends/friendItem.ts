@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { battleDataHelper } from '@/formation/battleDataHelper';
-import { showServer } from '@/modes/rank/showServer';
+import { showServer } from '@/player/showServer';
 import { UnlockManager } from '@/player/UnlockManager';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';

@@ -2,8 +2,6 @@ import type { TextKey, TextParams } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import type { Position } from '@/guild/core/GuildRecord';
-import { guildSetting } from '@/guild/core/guildSettings';
-import '@/modes/arena/Arena';
 import type { MailRecord } from './mailHelper';
 
 declare module '@/core/tables' {
@@ -27,8 +25,9 @@ const first =
 function withPosition(params: Params): Params {
   const position = params[2];
   if (typeof position !== 'number') return params;
-  const name = Invoke.guildData.getI18nKeyByPosition(position as Position);
-  return params.with(2, inWords(name && guildSetting(name)[0]));
+  const { guildData } = Invoke;
+  const name = guildData.getI18nKeyByPosition(position as Position);
+  return params.with(2, inWords(name && guildData.getGuildConfigureData(name)[0]));
 }
 
 function withBoss([damage, bossId]: Params): Params {

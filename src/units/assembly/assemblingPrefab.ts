@@ -3,8 +3,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { shopPrefab } from '@/economy/shops/shopPrefab';
 import { component, TOGGLED } from '@/engine';
-import { startDrill } from '@/modes/challenge/minigames/assemblyDrill';
 import { asToastPrefab } from '@/player/asToastPrefab';
+import { JumpManager } from '@/player/JumpManager';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -147,7 +147,7 @@ export class assemblingPrefab extends FullScreen implements UnitChoice {
   }
 
   _onBtnDrillTouchEnd(): void {
-    startDrill();
+    JumpManager.cmdOpen('assemblyDrill');
   }
 
   _onBtnShopTouchEnd(): void {

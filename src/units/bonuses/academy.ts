@@ -2,7 +2,6 @@ import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { academy, type MilitaryCollegeRecord } from '@/fleet/academy/academyRecord';
 import { UnlockManager } from '@/player/UnlockManager';
-import '@/fleet/academy/academyTables';
 import { mergeAttr, toUnitAttr } from '../data/attributes';
 import { bonusSource } from '../data/bonusSources';
 import type { AttrMap, HeroRecord } from '../data/HeroRecord';

@@ -3,6 +3,8 @@ import type { BagRecord } from '@/bag/bagData';
 import { Invoke } from '@/core/services';
 import { clearPlayer } from '@/net/loginData';
 import type { UserInfo } from '@/player/userInfo';
+import '@/fleet/artifacts/revStudyData';
+import '@/fleet/pilot/pilotData';
 import { useTables } from '@/testing/tables';
 import type { HeroRecord } from '../data/HeroRecord';
 import '../data/heroData';

@@ -3,7 +3,6 @@ import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import '@/player/userData';
 import { addToShip } from '@/fleet/carrier/core/shipBonuses';
-import '@/fleet/reinforce/reinforceTables';
 import { mergeAttr, toUnitAttr } from '../data/attributes';
 import { bonusSource } from '../data/bonusSources';
 import type { AttrMap, HeroRecord } from '../data/HeroRecord';

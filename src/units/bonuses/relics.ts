@@ -1,8 +1,6 @@
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import { UnlockManager } from '@/player/UnlockManager';
-import '@/fleet/artifacts/revStudyData';
-import '@/fleet/pilot/pilotData';
 import { getAttrCombat, mergeAttr, raise, sumAttr, toUnitAttr } from '../data/attributes';
 import { bonusSource } from '../data/bonusSources';
 import type { AttrMap } from '../data/HeroRecord';

@@ -4,6 +4,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { PlayerEvent } from '@/net/PlayerEvent';
+import '@/fleet/artifacts/revStudyData';
+import '@/fleet/pilot/pilotData';
 import { useTables } from '@/testing/tables';
 import './CardManager';
 import './heroData';

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
+import '@/units/data/CardManager';
 import { useTables } from '@/testing/tables';
 import { ownUnits } from '@/testing/units';
 import { cardHelper } from '../data/cardHelper';

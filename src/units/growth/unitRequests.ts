@@ -1,6 +1,5 @@
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import { GuideManager } from '@/guidance/guide/GuideManager';
 import { ask } from '@/net/ask';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -40,7 +39,7 @@ export function heroUpLevel(idAlias: string, addLevel: number, onDone?: Done): v
 /** The tutorial waits for certain units to reach certain levels. */
 function tellGuide(idAlias: string, before: number): void {
   const unit = Invoke.heroData.getDataByIdAlias(idAlias, true);
-  if (!before || !unit || GuideManager.isGuideColse()) return;
+  if (!before || !unit) return;
   for (let level = before + 1; level <= unit.level; level++) {
     EventManager.Event.emit(`guide_hero_level_${unit.id}_${level}`);
   }

@@ -1,6 +1,5 @@
 import { Invoke } from '@/core/services';
 import type { SavedQueue } from '@/formation/EmbattleQueueData';
-import '@/fleet/carrier/core/carrierData';
 import '../data/heroData';
 
 /** So many units, robots and extra skills a shared line-up has. */

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showReformIcon } from '@/guild/reform_lab/ReformSkillView';
 import { cardHelper } from '@/units/data/cardHelper';
+import { showReformIcon } from './showReformIcon';
 import '@/units/data/heroData';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';

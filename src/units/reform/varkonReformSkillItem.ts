@@ -1,10 +1,10 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showReformIcon } from '@/guild/reform_lab/ReformSkillView';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { ReformRow } from '@/units/bonuses/refit';
 import { cardHelper } from '@/units/data/cardHelper';
+import { showReformIcon } from './showReformIcon';
 
 /** A group of reform skills: in a list a tap selects it, with index -1 only its picture is shown. */
 @component('varkonReformSkillItem')

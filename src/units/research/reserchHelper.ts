@@ -1,8 +1,8 @@
 import { sum } from 'es-toolkit';
-import { taskOrder } from '@/activities/framework/TaskRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { Tables } from '@/core/tables';
+import { taskOrder } from '@/economy/tasks/TaskRow';
 import type { TaskRecord } from '@/economy/tasks/taskData';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';

@@ -1,11 +1,10 @@
+import { getItems } from '@/bag/getItems';
+import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
-import '@/economy/tasks/taskData';
-import { getItems } from '@/bag/getItems';
-import type { ItemAmount } from '@/bag/ItemAmount';
-import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/bag/itemNum';

@@ -1,9 +1,9 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleDataHelper, type SavedQueues } from '@/formation/battleDataHelper';
 import { asToastPrefab } from '@/player/asToastPrefab';
-import { friendHelpData } from '@/social/friendHelp/friendHelpData';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { cardHelper } from '@/units/data/cardHelper';
+import { friendHelpData } from '@/units/data/friendHelpData';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { tellUnits } from '../unitNews';
 

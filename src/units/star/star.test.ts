@@ -2,6 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
 import { useTables } from '@/testing/tables';
 import { ownUnits } from '@/testing/units';
+import '@/units/data/CardManager';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { planStars } from './oneKeyPlans';
 import { StarUpChoice } from './StarUpChoice';

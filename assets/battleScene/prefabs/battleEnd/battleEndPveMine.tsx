@@ -1,4 +1,4 @@
 import { BattleFact } from '@kit';
-import { battleEndPveMine } from '@/battle/ui/results/battleEndPveMine';
+import { battleEndPveMine } from '@/modes/pve/mine/battleEndPveMine';
 
 export default <BattleFact lan="battle_mine" value="_speed" is={battleEndPveMine} />;

@@ -1,4 +1,4 @@
-import { friendHelpData } from '@/social/friendHelp/friendHelpData';
+import { friendHelpData } from '@/units/data/friendHelpData';
 import { giving, type Sample } from '../../../../tools/preview/sample';
 
 const sample: Sample = {

@@ -1,7 +1,7 @@
 import { color, Frame, font, Text, TextButton } from '@kit';
 import { nodesOf, part, World } from '@/engine';
-import { PartSlot } from '@/mainline/events/assemble/PartSlot';
 import { heroAssemble } from '@/modes/challenge/minigames/heroAssemble';
+import { PartSlot } from '@/modes/challenge/minigames/PartSlot';
 import { UnitStage } from '../assemble3d/assemble3d';
 import { LittleGame } from '../mainLinePrefab/littleGamePrefab/decipherPrefab';
 

@@ -1,4 +1,4 @@
-import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { ClaimRow } from '@/bag/ClaimRow';
 import type { RowOf } from '@/core/tables';
 import { component } from '@/engine';
 import { bossChallengeHelper } from './bossChallengeHelper';

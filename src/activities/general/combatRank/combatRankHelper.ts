@@ -1,7 +1,8 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { activityRows } from '@/activities/framework/activityRows';
-import { type Claim, hasClaimable } from '@/activities/framework/claims';
+import { hasClaimable } from '@/activities/framework/claims';
+import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import type { RowOf } from '@/core/tables';
 import type { RankRewardBand } from '@/modes/rank/rankList';

@@ -2,7 +2,7 @@ import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import type { RankEntry } from '@/activities/framework/activityRequests';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showServer } from '@/modes/rank/showServer';
+import { showServer } from '@/player/showServer';
 import { Diza } from '@/ui/screens/Diza';
 import { rankKindOf } from './rankKinds';
 

@@ -1,7 +1,7 @@
 import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import { ClaimRow } from '@/activities/framework/ClaimRow';
 import { claim } from '@/activities/framework/claim';
 import { claimableFirst } from '@/activities/framework/claims';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { RankTask } from './combatRankHelper';

@@ -1,6 +1,6 @@
-import { ClaimRow } from '@/activities/framework/ClaimRow';
 import { claim } from '@/activities/framework/claim';
 import type { BingoTask } from '@/activities/general/bingoTaskHelper';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';

@@ -1,6 +1,6 @@
 import { ActivityHelper, ActivityTag } from '@/activities/framework/ActivityHelper';
-import { ClaimRow } from '@/activities/framework/ClaimRow';
 import { claim } from '@/activities/framework/claim';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { openRecharge } from '@/economy/pay/rechargeScreens';
 import { component } from '@/engine';
 import type { RechargeStep } from './limitTimeRechargeData';

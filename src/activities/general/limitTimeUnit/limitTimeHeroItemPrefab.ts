@@ -4,7 +4,7 @@ import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { Activity, ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { claim } from '@/activities/framework/claim';
-import type { Claim } from '@/activities/framework/claims';
+import type { Claim } from '@/bag/ClaimRow';
 import { DizaView } from '@/ui/screens/DizaView';
 import { GoalType, type HeroGoal } from './limitTimeHeroHelper';
 

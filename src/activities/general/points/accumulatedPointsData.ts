@@ -1,5 +1,6 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { type Claim, claimableFirst, stepClaim } from '@/activities/framework/claims';
+import { claimableFirst, stepClaim } from '@/activities/framework/claims';
+import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 

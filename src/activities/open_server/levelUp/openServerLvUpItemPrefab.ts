@@ -1,5 +1,5 @@
-import { ClaimRow } from '@/activities/framework/ClaimRow';
 import { claim } from '@/activities/framework/claim';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { openRecharge } from '@/economy/pay/rechargeScreens';

@@ -1,4 +1,4 @@
-import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { offerOf, priceText } from '@/economy/pay/GiftBuy';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';

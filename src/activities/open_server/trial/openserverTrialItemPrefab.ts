@@ -1,4 +1,4 @@
-import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
 import { openserverTrialHelper, type TrialStageEntry } from './openserverTrialHelper';
 

@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex, rgba } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { GuideNodeMgr } from '@/guidance/guide/GuideNodeMgr';
+import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { markQueue } from './queueMark';

@@ -5,6 +5,7 @@ import { ANYBODY, BattleRecordMgr, FIRST_SIDE, SECOND_SIDE } from '@/battle/Batt
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { Invoke } from '@/core/services';
+import '@/mainline/core/MainLineManager';
 import { UnlockManager } from '@/player/UnlockManager';
 import '@/player/userData';
 import { reportOf } from '@/testing/report';

@@ -4,7 +4,6 @@ import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { AppConst } from '@/core/AppConst';
 import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
-import '@/mainline/core/MainLineManager';
 import { UnlockManager } from '@/player/UnlockManager';
 
 // How players may get out of a battle before its end.

@@ -1,3 +1,4 @@
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
@@ -11,8 +12,6 @@ import { heroVoiceType, musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { unitReveal } from '@/economy/draws/reveal/unitReveal';
 import { component, loadScene } from '@/engine';
-import '@/mainline/core/MainLineManager';
-import type { ItemAmount } from '@/bag/ItemAmount';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
 import { UnlockManager } from '@/player/UnlockManager';
 import { UIHelper } from '@/ui/UIHelper';

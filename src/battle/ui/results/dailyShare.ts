@@ -1,6 +1,5 @@
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import '@/economy/gifts/wxBind/wxBindRewardPrefab';
 
 const REWARD = 'wx_daily_share_reward';
 

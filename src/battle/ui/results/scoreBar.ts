@@ -1,4 +1,3 @@
-import '@/economy/battle_pass/passRow';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';

@@ -5,7 +5,6 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
 import type { Node } from '@/engine';
-import { isFirstPayOpen } from '@/mainline/city/cityRules';
 import { ofPlayer } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -16,6 +15,18 @@ const SCREEN = 'mainScene/prefabs/ActivityPrefab/firstPay/firstPay';
 const FEATURE = 21;
 /** The hour of the device's day at which the pop-up may come again. */
 const AGAIN_AT = 5;
+
+/** Whether some gift for first purchases is left. */
+export function isFirstPayOpen(): boolean {
+  const { fristRechargeData = {} } = Invoke.userData.getUserInfo();
+  let isOpen = false;
+  Invoke.Config.forEachTable('fristRecharge', (row) => {
+    const drops = row.getValFromColName('drop', true)?.length ?? 0;
+    const claimed = fristRechargeData[row.getValFromColName('id')]?.exchargeArr?.length ?? 0;
+    isOpen ||= drops === 0 || claimed < drops;
+  });
+  return isOpen;
+}
 
 /** The gifts for a player's first payments: some come at once, others day by day. */
 @ofPlayer

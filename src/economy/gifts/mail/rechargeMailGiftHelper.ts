@@ -1,7 +1,7 @@
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { activityRows } from '@/activities/framework/activityRows';
-import type { Claim } from '@/activities/framework/claims';
+import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 

@@ -1,5 +1,5 @@
 import { ActivityHelper, type ActivityType } from '@/activities/framework/ActivityHelper';
-import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { rechargePrefab } from '@/economy/recharge/rechargePrefab';
 import { RechargeTab } from '@/economy/recharge/rechargeTabs';
 import { component } from '@/engine';

@@ -1,4 +1,4 @@
-import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
 import { showVipUp } from '@/economy/pay/rechargeScreens';

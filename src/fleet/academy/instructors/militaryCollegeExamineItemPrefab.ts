@@ -1,9 +1,8 @@
-import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Tables } from '@/core/tables';
 import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
-import '@/economy/tasks/taskData';
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import { isStudying } from '../studies';

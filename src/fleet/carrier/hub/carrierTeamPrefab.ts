@@ -1,7 +1,6 @@
 import '@/player/Reminder';
 import { component, type Node, TouchType } from '@/engine';
 import { tween } from '@/engine/tween';
-import '@/guidance/navigation/navigationPrefab';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openWanted } from '@/ui/screens/openScreen';
 import { CAPTAIN, followCaptainSkin, showCaptain } from '../skin/captainPicture';

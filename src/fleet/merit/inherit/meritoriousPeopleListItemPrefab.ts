@@ -3,8 +3,7 @@ import { component, hex } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
-import { InheritSide, type InheritUserSummary } from '../meritoriousCaptainHelper';
-import { invite } from './invitationHelper';
+import { InheritSide, type InheritUserSummary, meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 
 const [ONLINE, OFFLINE] = ['#73BB34', '#959595'].map(hex);
 
@@ -28,6 +27,6 @@ export class meritoriousPeopleListItemPrefab extends DizaView<InheritUserSummary
 
   _onBtnInviteTouchEnd(): void {
     const side = this.other?.side;
-    if (side) invite(this.data!, side);
+    if (side) meritoriousCaptainHelper.invite(this.data!, side);
   }
 }

@@ -1,9 +1,8 @@
 import '@/core/ConfigManager';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import type { RowOf } from '@/core/tables';
-import '@/economy/draws/buildHelper';
-import type { ItemAmount } from '@/bag/ItemAmount';
 import { costOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo, DrawPoolRecord } from '@/economy/draws/drawTypes';
 import { newPrivilegeHelper, PRIVILEGID, PRIVILEGTYPE } from '@/economy/pay/newPrivilegeHelper';

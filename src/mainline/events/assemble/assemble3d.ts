@@ -2,11 +2,11 @@ import { shuffle } from 'es-toolkit';
 import { publicValue } from '@/core/publicValue';
 import { Collider, component, ModelPart, type Node, type NodeTouchEvent, type Vec2 } from '@/engine';
 import { stopTweens } from '@/engine/tween';
+import { AssemblyScreen } from '@/modes/challenge/minigames/AssemblyScreen';
+import { type SelectPart, turnAround } from '@/modes/challenge/minigames/PartSlot';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
-import { AssemblyScreen } from './AssemblyScreen';
 import type { assemble3dSelectItem, SlotDrags } from './assemble3dSelectItem';
-import { type SelectPart, turnAround } from './PartSlot';
 
 declare module '@/core/publicValue' {
   interface PublicValues {

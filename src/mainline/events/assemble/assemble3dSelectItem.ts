@@ -1,5 +1,5 @@
 import { component, type Node, type NodeTouchEvent, type TouchPoint } from '@/engine';
-import { PartSlot, type SelectPart } from './PartSlot';
+import { PartSlot, type SelectPart } from '@/modes/challenge/minigames/PartSlot';
 
 /** A drag to the model, on the left, is told from a tap and from a wipe over the slots. */
 const DRAG = { least: 2, most: 50, left: 3 };

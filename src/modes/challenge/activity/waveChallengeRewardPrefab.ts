@@ -1,4 +1,4 @@
-import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';

@@ -1,6 +1,6 @@
 import { ActivityPopup } from '@/activities/framework/ActivityPopup';
 import type { ActivityType } from '@/activities/framework/activityTypes';
-import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component, TOGGLED, Toggle } from '@/engine';

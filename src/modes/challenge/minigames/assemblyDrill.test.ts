@@ -7,7 +7,7 @@ import { type Node, tap, touchInput, type Vec2 } from '@/engine';
 import { provideFiles } from '@/engine/assets/files';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { startDrill } from './assemblyDrill';
+import { startDrill } from './assemblyDrillHelper';
 import { heroAssemble } from './heroAssemble';
 import { heroAssembleMiner } from './heroAssembleMiner';
 import { heroAssembleOre } from './heroAssembleOre';

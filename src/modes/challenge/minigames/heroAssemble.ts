@@ -1,10 +1,10 @@
 import { logger } from '@/core/Logger';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
-import { AssemblyScreen } from '@/mainline/events/assemble/AssemblyScreen';
 import { addDragTips } from '@/ui/overlays/dragTips';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { AssemblyScreen } from './AssemblyScreen';
 import { heroAssemPlotTips } from './heroAssemPlotTips';
 
 const UNIT = 23401;

@@ -1,5 +1,5 @@
 import { showRewards } from '@/activities/framework/activityRequests';
-import { ClaimRow } from '@/activities/framework/ClaimRow';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';

@@ -233,6 +233,7 @@ export class DimensionWarHelper {
   }
 }
 
+lineUpModes.hpRates[BATTLE_SCENE.PVE_RIFT] = (idAlias) => DimensionWarHelper.getHpRateByIdAlias(idAlias);
 lineUpModes.lentUnits[BATTLE_SCENE.PVE_RIFT] = () =>
   DimensionWarHelper.getSupportHeroList().map(({ heroId: id, idAlias = '', level, syncLevel = 0, star, combat }) => {
     const hpRate = DimensionWarHelper.getHpRateByIdAlias(idAlias);

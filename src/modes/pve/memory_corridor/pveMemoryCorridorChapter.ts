@@ -1,11 +1,11 @@
 import { explained } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { plotTipsType } from '@/battle/plotTipsType';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { plotTipsType } from '@/mainline/core/plotTipsType';
 import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';

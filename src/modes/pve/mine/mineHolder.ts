@@ -3,8 +3,7 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, hex } from '@/engine';
 import { battleDataHelper, type OtherQueue } from '@/formation/battleDataHelper';
-import '@/guild/core/guildBanner';
-import { showServer } from '@/modes/rank/showServer';
+import { showServer } from '@/player/showServer';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { MineHolder } from './pveMineHelper';
 

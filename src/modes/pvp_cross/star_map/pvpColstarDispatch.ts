@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { showQueue } from '@/formation/embattle/queueBadge';
-import { showServer } from '@/modes/rank/showServer';
+import { showServer } from '@/player/showServer';
 import '@/bag/itemIconPrefab';
 import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { showItemPicture } from '@/bag/itemPicture';

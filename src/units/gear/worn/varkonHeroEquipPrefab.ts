@@ -13,7 +13,6 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/units/awake/HeroAwakeManager';
-import '@/fleet/pibro/pibroData';
 import { pilotHelper } from '@/fleet/pilot/pilotHelper';
 import { remainsHelper } from '@/fleet/relic/remainsHelper';
 import type { ListedUnit } from '@/units/hub/varkonItem';

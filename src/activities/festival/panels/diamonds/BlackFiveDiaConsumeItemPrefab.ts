@@ -1,5 +1,5 @@
-import { ClaimRow } from '@/activities/framework/ClaimRow';
 import { claim } from '@/activities/framework/claim';
+import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
 import type { ConsumeStep } from './BlackFiveHelper';
 

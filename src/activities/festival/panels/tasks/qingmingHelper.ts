@@ -2,7 +2,8 @@ import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHel
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
-import { type Claim, hasClaimable, stepClaim, type TaskMap } from '@/activities/framework/claims';
+import { hasClaimable, stepClaim, type TaskMap } from '@/activities/framework/claims';
+import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { type BoxKinds, boxContents } from '@/modes/pve/mobile_fortress/pveMFHurtRewardPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';

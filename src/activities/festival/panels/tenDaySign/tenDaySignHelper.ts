@@ -2,7 +2,8 @@ import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHel
 import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity, recountWithItem } from '@/activities/framework/activityDots';
 import { activityRows } from '@/activities/framework/activityRows';
-import { type Claim, hasClaimable, stepClaim } from '@/activities/framework/claims';
+import { hasClaimable, stepClaim } from '@/activities/framework/claims';
+import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { getActivityOpenDay } from '@/core/Util';

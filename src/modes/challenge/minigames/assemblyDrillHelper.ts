@@ -1,3 +1,4 @@
+import { onJumpCommand } from '@/player/jumpRules';
 import { openScreen } from '@/ui/screens/openScreen';
 import { heroAssemPlotTips } from './heroAssemPlotTips';
 
@@ -7,3 +8,5 @@ const CLAW = 'mainScene/prefabs/heroAssemble/heroAssembleMiner';
 export function startDrill(): void {
   heroAssemPlotTips.show({ strText: 'heroPart_01', fun: () => openScreen(CLAW, 'TopFullScreen') });
 }
+
+onJumpCommand('assemblyDrill', startDrill);

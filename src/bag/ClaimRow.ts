@@ -3,7 +3,12 @@ import type { Node } from '@/engine';
 import { leadsSomewhere } from '@/player/jumpRules';
 import '@/bag/itemIconGouPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
-import type { Claim } from './claims';
+
+/** Whether something can be claimed now, or was; neither while it still lies ahead. */
+export interface Claim {
+  isAchieve: boolean;
+  isReceived: boolean;
+}
 
 interface Task extends Claim {
   num: number;

@@ -2,15 +2,15 @@ import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { Invoke } from '@/core/services';
 import { hideWait, showWait } from '@/core/waits';
+import type { EmbattleParam } from '@/formation/EmbattleParam';
+import { lineUpModes } from '@/formation/lineUpModes';
 import { type FinishEventInfo, mainLineHelper } from '@/mainline/core/mainLineHelper';
 import { openScreen } from '@/ui/screens/openScreen';
-import type { EmbattleParam } from './EmbattleParam';
 
 const WIN = 'battleScene/prefabs/battleEnd/battleEndWin';
 const SECONDS = 5;
 
-/** Wins the battle of a chapter that is played again, without fighting it once more. */
-export function mainBackBattleSkip({ battleScene: scene, mainSceneParam }: EmbattleParam): void {
+function winReplay({ battleScene: scene, mainSceneParam }: EmbattleParam): void {
   if (!mainSceneParam) return;
   const { threadId, id, branch } = mainSceneParam;
   const { level: beforeEndLevel, levelExp: beforeEndExp } = Invoke.userData.getUserInfo();
@@ -38,3 +38,6 @@ function withMainLine(callback: () => void): void {
     });
   }
 }
+
+lineUpModes.winReplay = winReplay;
+lineUpModes.onFight = () => mainLineHelper.setProgress(false);

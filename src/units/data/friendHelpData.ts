@@ -3,8 +3,8 @@ import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { Invoke } from '@/core/services';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/player/userData';
-import type { FriendHelpData, OfferedUnitRecord, RentUnitRecord } from './friendHelpHeroData';
-import { friendHelpHeroData } from './friendHelpHeroData';
+import type { FriendHelpData, OfferedUnitRecord, RentUnitRecord } from '@/units/data/friendHelpHeroData';
+import { friendHelpHeroData } from '@/units/data/friendHelpHeroData';
 
 /** Units below this star are never offered; those from `MASTER` on always are once there are many. */
 const LEAST_STAR = 6;

@@ -1,11 +1,11 @@
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
+import { InheritSide, meritoriousCaptainHelper } from '@/fleet/merit/meritoriousCaptainHelper';
 import { ChatShareType, chatHelper } from '@/social/chat/chatHelper';
 import { shareLink, turnChatTo } from '@/social/chat/privateChat';
 import { shareKind } from '@/social/chat/shares';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { InheritSide, type InheritUserSummary, meritoriousCaptainHelper } from '../meritoriousCaptainHelper';
 
 declare module '@/social/chat/privateChat' {
   interface ShareInfo {
@@ -14,12 +14,11 @@ declare module '@/social/chat/privateChat' {
   }
 }
 
-/** Invites somebody to a bond, in the private chat. */
-export function invite({ userId, flag, nickname, headFrame, gender }: InheritUserSummary, side: InheritSide): void {
+meritoriousCaptainHelper.invite = ({ userId, flag, nickname, headFrame, gender }, side) => {
   turnChatTo({ userId, headIcon: flag, name: nickname, headFrame, gender });
   const link = shareLink(ChatShareType.MERITORIOUS, { name: nickname, type: side });
   chatHelper.sendMsgByPrivate(userId, link);
-}
+};
 
 shareKind(ChatShareType.MERITORIOUS, {
   names: ({ name }) => [name],
