@@ -47,4 +47,10 @@ i18nMgr.addOwnTexts({
   city_halloween: ['万圣之夜', 'Halloween'],
   city_blackFive: ['黑色星期五', 'Black Friday'],
   city_anniversary: ['周年庆典', 'Anniversary'],
+  city_dailyGift: ['每日惊喜', 'Daily present'],
+  christmas_gift_text: ['每天一份惊喜，看看今天会是什么', 'A surprise each day: see what it is today'],
+  christmas_gift_open: ['打开', 'Open'],
+  festival_sign: ['节日签到', 'Festival sign-in'],
+  festival_sign_winter: ['冬日签到', 'Winter sign-in'],
+  festival_sign_spring: ['踏青签到', 'Spring sign-in'],
 });

@@ -10,6 +10,7 @@ import type { UserInfo } from '@/player/userInfo';
 import { personalHelper } from '@/social/personalHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import './texts';
 
 declare module '@/core/tables' {
   interface Tables {

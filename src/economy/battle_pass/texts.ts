@@ -10,4 +10,7 @@ i18nMgr.addOwnTexts({
   pass_name_summonPass: ['招募战令', 'Recruit pass'],
   pass_name_colstarPass: ['殖民战令', 'Colony pass'],
   trade_count: ['选择数量', 'How many?'],
+  limitWarOrder_free: ['免费', 'Free'],
+  limitWarOrder_silver: ['白银', 'Silver'],
+  limitWarOrder_gold: ['黄金', 'Gold'],
 });

@@ -14,4 +14,10 @@ i18nMgr.addOwnTexts({
   hangup_left: ['今日加速 {0}/{1}', 'Left today {0}/{1}'],
   hangup_free: ['免费 {0} 次', '{0} free'],
   hangup_max: ['已满', 'Full'],
+  city_mainline: ['主线', 'Campaign'],
+  city_base: ['返回基地', 'Back to base'],
+  city_pve: ['挑战', 'Trials'],
+  city_pvp: ['竞技', 'Arena'],
+  city_chat: ['频道里静悄悄的，去打个招呼吧', 'All quiet here. Say hello!'],
+  city_preview: ['功能预告', 'Coming up'],
 });

@@ -53,4 +53,10 @@ i18nMgr.addOwnTexts({
   duel_canGive: ['可能获得', 'You may receive'],
   duel_records: ['获奖记录', 'Who received what'],
   duel_noPalace: ['殿堂虚位以待', 'Nobody has a place here yet'],
+  duel_lucky: [
+    '殿堂之光眷顾着您！24小时内高级招募好运加成。',
+    'The palace has brought you luck: for 24 hours it helps with the senior draws.',
+  ],
+  duel_luckyTip: ['荣耀殿堂的好运正在生效', 'The luck of the palace is with you'],
+  duel_toDraws: ['前往招募', 'To the draws'],
 });

@@ -45,4 +45,8 @@ i18nMgr.addOwnTexts({
   treasure_floorReward: ['通关奖励', 'Rewards'],
   treasure_damageReward: ['伤害奖励', 'For your damage'],
   record_clearances: ['通关录像', 'Victories of others'],
+  thunder_week: ['本周增益', 'This week'],
+  thunder_now: ['当前首领', 'This boss'],
+  thunder_next: ['下期首领', 'Next boss'],
+  thunder_formations: ['推荐阵型', 'Recommended formations'],
 });

@@ -64,4 +64,6 @@ i18nMgr.addOwnTexts({
   varkon_takeOff: ['卸下', 'Take off'],
   varkon_chooseEquip: ['选择装备', 'Choose equipment'],
   varkon_noEquip: ['没有可装备的部件', 'There is nothing to put on'],
+  equipPromote_opensBless: ['开启祝福', 'Opens blessing'],
+  equipPromote_opensReform: ['开启改造', 'Opens reform'],
 });

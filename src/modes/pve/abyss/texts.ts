@@ -24,4 +24,11 @@ i18nMgr.addOwnTexts({
   abyss_cards: ['翻牌奖励', 'Reward cards'],
   abyss_noCards: ['暂无奖励牌', 'There are no cards'],
   abyss_turn: ['全部翻开', 'Turn all'],
+  abyss_isReady: ['已准备', 'Ready'],
+  abyss_usesReward: ['消耗奖励次数', 'Spends a reward'],
+  abyss_leave: ['离开', 'Leave'],
+  abyss_lineUp: ['编队', 'Line-up'],
+  abyss_guild: ['公会招募', 'Ask the guild'],
+  abyss_robot: ['机', 'AI'],
+  abyss_captain: ['队长', 'Lead'],
 });
