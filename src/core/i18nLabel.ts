@@ -24,6 +24,7 @@ export class i18nLabel extends Component implements Localized {
   private key: TextKey = '';
   private args: TextParams = [];
   private tint: Color | null = null;
+  private shown = '';
   private shownIn = '';
 
   onLoad(): void {
@@ -39,7 +40,7 @@ export class i18nLabel extends Component implements Localized {
   init(key: TextKey, params: TextParams = []): void {
     this.key = key;
     this.args = params;
-    this._resetValue();
+    this.write();
   }
 
   /** The key, not the text that is shown for it. */
@@ -63,15 +64,25 @@ export class i18nLabel extends Component implements Localized {
   }
   set richColor(color: Color | null) {
     this.tint = color;
-    if (color) this._resetValue();
+    if (color) this.write();
   }
 
+  /** The language has changed. A figure that was written in place of the text since stays. */
   _resetValue(): void {
-    const rich = this.node.getComponent(RichText);
-    const text = i18nMgr._getLabel(this.key, this.args, rich !== null);
+    if (this.look?.string === this.shown) this.write();
+  }
+
+  private get look(): Label | RichText | null {
+    return this.node.getComponent(RichText) ?? this.node.$Label;
+  }
+
+  private write(): void {
+    const { look, tint } = this;
+    const isRich = look instanceof RichText;
+    const text = i18nMgr._getLabel(this.key, this.args, isRich);
+    this.shown = isRich && tint ? `<color=${toHex(tint)}>${text}</color>` : text;
     this.shownIn = i18nMgr.getLanguage();
-    if (rich) rich.string = this.tint ? `<color=${toHex(this.tint)}>${text}</color>` : text;
-    else if (this.node.$Label) this.node.$Label.string = text;
+    if (look) look.string = this.shown;
   }
 }
 

@@ -62,18 +62,19 @@ test.each(['greet', '<LAN>greet</LAN>', '<b>{0}#0{$role}</b> &lt; ￥', 'Ann'])(
   label.$i18nLabel.init('sample', [words as Written, `${1}`]);
 });
 
-test('a switch of language is shown by every label and remembered', () => {
+test('a switch of language is remembered, and shown by every label that no figure was written into since', () => {
   const scene = new Node('scene');
   scene.setLive(true);
-  const labels = [new Node('a'), new Node('b')];
+  const labels = [new Node('a'), new Node('b'), new Node('c')];
   for (const node of labels) {
     node.addComponent(Label);
     node.$i18nLabel.init('greet');
     scene.addChild(node);
   }
   labels[1]!.destroy();
+  labels[2]!.$Label.string = '15';
   i18nMgr.setLanguage(EnumLanguage.CN);
-  expect(labels[0]!.$Label.string).toBe('你好');
+  expect([labels[0]!.$Label.string, labels[2]!.$Label.string]).toEqual(['你好', '15']);
   expect(storage.getItem('cur_language')).toBe('cn');
 
   // A language without texts leaves the old ones on screen.
