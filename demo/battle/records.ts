@@ -61,7 +61,9 @@ const OPPONENTS = [0.8, 1.25, 0.7, 1.5, 0.6];
 /** Those before today; the last opponent was a robot. */
 function ownBattles(player: Player, scene: number): PvpBattleRecord[] {
   const { side, teams } = ownFighter(player, scene);
-  const own = { side: { ...side, rank: 12, integral2: 1_280 }, teams };
+  const { userArenaData, userArena3TeamData } = player.data.userData;
+  const { exp: integral2 = 0 } = scene === PEAK ? userArena3TeamData : userArenaData;
+  const own = { side: { ...side, rank: 12, integral2 }, teams };
   return OPPONENTS.map((strength, i) => {
     const { side: theirs, ...others } = fighterOf(i, Math.round((side.combat ?? 0) * strength));
     const other = { side: { ...theirs, ...(i === OPPONENTS.length - 1 && { npcId: 7 }) }, ...others };
