@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { login } from '@/testing/login';
@@ -28,6 +29,12 @@ afterAll(() => void vi.useRealTimers());
 it('takes a bet from the live room once, and pays it when the match is over', async () => {
   expect(pvpEliteHelper.getPveEliteData()?.status).toBe(ELITE_STATUS.playing);
   const screen = await open(SCREEN, 'TopFullScreen');
+  // A lost connection has left the channel, whatever page is shown.
+  const request = vi.spyOn(Invoke.Net, 'request');
+  Invoke.Event.emit(EventKeyEnum.login_succ);
+  expect(request.mock.calls.map(([route]) => route)).toContain('game.pveEliteHandler.enterChannel');
+  request.mockRestore();
+
   tap(screen.findDescendant('_btnInteract')!);
   const support = await vi.waitUntil(() => {
     run(0.1);

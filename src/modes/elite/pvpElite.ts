@@ -39,6 +39,8 @@ export class pvpElite extends FullScreen {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.pvpEliteGoInteract, this.onEventGoInteract, this);
+    // A lost connection has left the channel, whatever page is shown.
+    Invoke.Event.on(EventKeyEnum.login_succ, () => pvpEliteHelper.enterChannel(), this);
     pvpEliteHelper.enterChannel();
     this.checkSelfEnd();
     this.openSelectTab();

@@ -28,11 +28,17 @@ export class pvpEliteHall extends Diza {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.pvpEliteInteract_update, this.onEventUpdate, this);
+    Invoke.Event.on(EventKeyEnum.login_succ, this.lookAgain, this);
     this.updateUI();
   }
 
   onEnable(): void {
     if (this.isStarted) this.updateUI();
+  }
+
+  /** Nothing was heard while the connection was lost. */
+  private lookAgain(): void {
+    if (this.node.activeInHierarchy) this.updateUI();
   }
 
   private updateUI(): void {

@@ -102,8 +102,8 @@ export class pvpEliteHelper extends EliteTimes {
   // ---- Requests
 
   /** Whoever watches is told of all that happens. */
-  static enterChannel(entered?: () => void): void {
-    ask(`${HANDLER}enterChannel`, {}, entered);
+  static enterChannel(): void {
+    ask(`${HANDLER}enterChannel`, {});
   }
 
   static exitChannel(): void {

@@ -40,14 +40,6 @@ export class pvpEliteInteract extends LiveMatchPage {
     return { status, endTime };
   }
 
-  onLoad(): void {
-    Invoke.Event.on(EventKeyEnum.login_succ, this.enterAgain, this);
-  }
-
-  private enterAgain(): void {
-    pvpEliteHelper.enterChannel(() => this.updateUI());
-  }
-
   start(): void {
     super.start();
     const { _btnTask } = this.$ui;
@@ -55,6 +47,7 @@ export class pvpEliteInteract extends LiveMatchPage {
     _btnTask.$Reminder.refreshReminder(Red.pvpEliteTask);
     this.scripItemId = eliteConfig('pveElite_scripItem')[0] ?? 0;
     Invoke.Event.on(EventKeyEnum.pvpEliteInteract_update, this.onEventUpdate, this);
+    Invoke.Event.on(EventKeyEnum.login_succ, this.updateUI, this);
     this.updateUI();
   }
 

@@ -7,6 +7,7 @@ import { component, type Node, rgba } from '@/engine';
 import { ask } from '@/net/ask';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
+import { askUntilKnown } from '@/ui/askUntilKnown';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openWanted } from '@/ui/screens/openScreen';
 import type { Arena } from '../arena/Arena';
@@ -44,11 +45,12 @@ export class pvpPrefab extends FullScreen {
   }
 
   private requestPvpsInfo(): void {
-    ask('game.currencyHandler.getPvpInfo', {}, () => {
-      if (!this.isValid) return;
-      this.isKnown = true;
-      this.updatePvpsInfo();
-    });
+    askUntilKnown(this, (answered) =>
+      ask('game.currencyHandler.getPvpInfo', {}, () => {
+        this.isKnown = answered();
+        this.updatePvpsInfo();
+      }),
+    );
   }
 
   /** Phases change by themselves while the screen is open. */
