@@ -24,7 +24,7 @@ export class bagPrefab extends Diza {
   private bagType: number = BagType.use;
 
   start(): void {
-    const { _itemNumGold, _itemNumDiamond, _btnChipCompound, _items, _tabs } = this.$ui;
+    const { _itemNumGold, _itemNumDiamond, _btnChipCompound, _tabs } = this.$ui;
     Invoke.Event.on(EventKeyEnum.change_bag, this.onBagChange, this);
     Invoke.Event.on(EventKeyEnum.bagPrefab_CloseEvent, this._onBtnBackTouchEnd, this);
     _itemNumGold.$itemNum.setData({ id: GOLD });

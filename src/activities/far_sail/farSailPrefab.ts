@@ -39,7 +39,6 @@ export class farSailPrefab extends ActivityPanel<ActivityType.farSail> {
 
   start(): void {
     this.activityId = farSailHelper.getActivity()?.activityId ?? 0;
-    const { _scrollRank, _scrollBands } = this.$ui;
     super.start();
   }
 

@@ -50,7 +50,7 @@ export abstract class ActivityHub extends Diza {
   }
 
   start(): void {
-    const { _fitScreenDigging, _btnHelp, _scrollview } = this.$ui;
+    const { _fitScreenDigging, _btnHelp } = this.$ui;
     this.fitScreenDigging(_fitScreenDigging);
     Invoke.Event.on(this.selectEvent, this.onEventSelectTab, this);
     Invoke.Event.on(EventKeyEnum.activitie_showmoney, this.showCostItem, this);

@@ -29,7 +29,7 @@ export const COPIED = '已复制到剪切板';
 @component('cfgSkillCameraEvent')
 export class cfgSkillCameraEvent extends Diza {
   start(): void {
-    const { _ScrollViewFrameCfg, _NodeShip, _SliderBattleSpeed, _editMissileFlySpeed, _labBattleSpeed } = this.$ui;
+    const { _NodeShip, _SliderBattleSpeed, _editMissileFlySpeed, _labBattleSpeed } = this.$ui;
     const { _labSkillFrame, _labSkillFrameShip } = this.$ui;
     const { Event } = Invoke;
     Event.on(EventKeyEnum.GM_battle_skill_frame, (frame) => (_labSkillFrame.$Label.string = `${frame}帧`), this);

@@ -37,7 +37,7 @@ export class warOrderPrefab extends SlidingScreen {
   start(): void {
     super.start();
     const { Event } = Invoke;
-    const { _itemNumGold, _itemNumDiamond, _scrollviewTag, _board, _tagNode } = this.$ui;
+    const { _itemNumGold, _itemNumDiamond, _board, _tagNode } = this.$ui;
     AudioMgr.getInstance().playSound('common_enter');
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });

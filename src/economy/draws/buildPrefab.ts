@@ -61,7 +61,7 @@ export class buildPrefab extends FullScreen {
   private readonly choice: TabChoice = { selectId: 0, cbSelect: (id) => this.choose(id) };
 
   onLoad(): void {
-    const { _gou_sel, _tipLayer, _tabs, _btnRecommended } = this.$ui;
+    const { _gou_sel, _tipLayer, _btnRecommended } = this.$ui;
     _gou_sel.active = skipsAnimation();
     _tipLayer.active = UnlockManager.getInstance().isUnlockByCfgId(TIPS);
     this.tabs = getDrawTabs((tab) => this.open(tab));

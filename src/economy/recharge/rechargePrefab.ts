@@ -35,7 +35,7 @@ export class rechargePrefab extends FullScreen {
   }
 
   start(): void {
-    const { _fitScreenDigging, _btnHelp, _itemNum1, _itemNum2, _scrollview } = this.$ui;
+    const { _fitScreenDigging, _btnHelp, _itemNum1, _itemNum2 } = this.$ui;
     this.fitScreenDigging(_fitScreenDigging);
     Invoke.Event.on(EventKeyEnum.rechargePrefab_select, this.select, this);
     _btnHelp.active = false;

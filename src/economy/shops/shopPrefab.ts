@@ -46,7 +46,6 @@ export class shopPrefab extends FullScreen {
   }
 
   onLoad(): void {
-    const { _mainTabs, _shopTabs, _goods } = this.$ui;
     Invoke.Event.on(Event.shopSwitchMainTab, this.onMainTab, this);
     Invoke.Event.on(Event.shopSwitchSubTab, this.onShopTab, this);
     Invoke.Event.on(Event.ShopInfoChange, this.onInfoChange, this);

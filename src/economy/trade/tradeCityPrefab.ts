@@ -17,7 +17,7 @@ export class tradeCityPrefab extends PopupView<TradeMoveStep> {
 
   start(): void {
     const [coin = 0] = tradeHelper.getTradeConfigureData('coin_itemid');
-    const { _offers, _holdings, _itemNum } = this.$ui;
+    const { _itemNum } = this.$ui;
     Invoke.Event.on(EventKeyEnum.TRADE_BUY, this.updateUI, this);
     _itemNum.$itemNum.setData({ id: coin, bHideBtnAdd: true });
     super.start();

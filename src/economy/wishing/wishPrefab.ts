@@ -36,7 +36,7 @@ export class wishPrefab extends FullScreen {
   start(): void {
     Invoke.Event.on(EventKeyEnum.WISH_SELECT, this.initUI, this);
     Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showCosts, this);
-    const { _toggle1, _toggle2, _iconLayer } = this.$ui;
+    const { _toggle1, _toggle2 } = this.$ui;
     _toggle1.$Reminder.refreshReminder([Red.Wishing10Type1, Red.Wishing10RewardType1]);
     _toggle2.$Reminder.refreshReminder([Red.Wishing10Type2, Red.Wishing10RewardType2]);
     _toggle1.$Toggle.isChecked = true;

@@ -34,7 +34,7 @@ export class workshopFacilities extends FullScreen {
   private addHeroList: (HeroAddSpeedInfo | null)[] = [];
 
   start(): void {
-    const { _img_bg_facilities, _scrollviewHeros, _scrollviewTask } = this.$ui;
+    const { _img_bg_facilities } = this.$ui;
     _img_bg_facilities.active = false;
     this.btnFacilities = FACILITIES.map((id) => this.$ui[`_btnFacilities${id}`]!);
     for (const [i, button] of this.btnFacilities.entries()) button.$Reminder.refreshReminder(REDS[i]!);

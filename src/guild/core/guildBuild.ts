@@ -35,7 +35,7 @@ const BONUSES = [
 @component('guildBuild')
 export class guildBuild extends Diza {
   start(): void {
-    const { _tasks, _donationReward } = this.$ui;
+    const { _donationReward } = this.$ui;
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.updateUI, this);
     Invoke.Event.on(Event.notify_updateTaskProgress, this.showTasks, this);
     onUserChange(this, ['guildGive', 'guildActiveReceiveList'], this.updateUI);

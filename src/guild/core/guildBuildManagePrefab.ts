@@ -11,7 +11,7 @@ import './guildManageItemPrefab';
 @component('guildBuildManagePrefab')
 export class guildBuildManagePrefab extends Diza {
   start(): void {
-    const { _members, _btnApplications } = this.$ui;
+    const { _btnApplications } = this.$ui;
     _btnApplications.$Reminder.refreshReminder(Red.Guild);
     for (const event of [Event.GUILD_UPDATE_FLAG, Event.GUILD_REFRESH_MEMBER]) Invoke.Event.on(event, this.init, this);
     this.init();

@@ -37,7 +37,7 @@ export class guildWarPrefab extends FullScreen {
     closeWithWar(this);
     slideIn(this.panels);
     askGuildNames(this);
-    const { _scrollview, _btnCommander, _btnGo } = this.$ui;
+    const { _btnCommander, _btnGo } = this.$ui;
     _btnCommander.$Reminder.refreshReminder(Red.GuildWar);
     _btnGo.$Reminder.refreshReminder(Red.GuildWarSignUp);
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.refreshUI, this);

@@ -23,7 +23,7 @@ export class guildWarRequstCommanderPrefab extends Popup {
 
   start(): void {
     closeWithWar(this);
-    const { _scrollview, _scrollviewRewards } = this.$ui;
+    const { _scrollviewRewards } = this.$ui;
     _scrollviewRewards.$ScrollViewE.initScrollview(explained(warSetting('gvg_commander_reward')), 'itemIconPrefab');
     Invoke.Event.on(Event.GUILD_UPDATE_FLAG, this.refreshUI, this);
     this.refreshUI();

@@ -20,7 +20,7 @@ export class guildWelfarePrefab extends Popup {
   private packs: GiftPack[] = [];
 
   start(): void {
-    const { _packs, _rewards, _tip, _lucky, _receive } = this.$ui;
+    const { _tip, _lucky, _receive } = this.$ui;
     _lucky.$Reminder.refreshReminder(Red.GuildSendLuchetGifts);
     _receive.$Reminder.refreshReminder(Red.GuildGifts);
     _tip.active = false;

@@ -31,7 +31,6 @@ abstract class ArenaReward extends Popup {
   private rewardType: Tab = Tab.today;
 
   start(): void {
-    const { _scrollviewR1, _scrollviewR2, _scrollviewR3 } = this.$ui;
     Invoke.Event.on(EventKeyEnum.change_userData, this.updateInfo, this);
     this.$ui[`_toggleMain${this.rewardType}`]!.$Toggle.isChecked = true;
     this.updateUI();

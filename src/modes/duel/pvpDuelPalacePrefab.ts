@@ -39,7 +39,7 @@ export class pvpDuelPalacePrefab extends FullScreen {
   private readonly records = new Map<number, RewardRecord[]>();
 
   start(): void {
-    const { _pageview, _scrollview, _scrollviewRecord } = this.$ui;
+    const { _pageview } = this.$ui;
     this.initList();
     for (const member of this._list) {
       const page = instantiate(this.pfbPage!);

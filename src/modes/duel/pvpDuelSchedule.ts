@@ -45,7 +45,7 @@ export class pvpDuelSchedule extends LiveStatusPage {
   private areaIndex = -1;
 
   start(): void {
-    const { _scrollview, _groups, _labNone } = this.$ui;
+    const { _labNone } = this.$ui;
     this.node.opacity = 0;
     tween(this.node).to(0.5, { opacity: 255 }).start();
     _labNone.active = false;

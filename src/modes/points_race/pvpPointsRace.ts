@@ -49,7 +49,7 @@ export class pvpPointsRace extends FullScreen {
       this.node.destroy();
       return;
     }
-    const { _labCross, _btnChange0, _toggleSkip, _scrollview, _NodeFitDigging } = this.$ui;
+    const { _labCross, _btnChange0, _toggleSkip, _NodeFitDigging } = this.$ui;
     this.fitScreenDigging(_NodeFitDigging);
     _labCross.active = _btnChange0.active = _toggleSkip.active = false;
     this.moveFigure();

@@ -10,7 +10,7 @@ const FULL_RANKING = 2211;
 @component('pvpPointsRaceReward')
 export class pvpPointsRaceReward extends Popup {
   start(): void {
-    const { _scrollviewR, _toggle1, _toggle4 } = this.$ui;
+    const { _toggle1, _toggle4 } = this.$ui;
     _toggle4.active = UnlockManager.getInstance().isUnlockByCfgId(FULL_RANKING);
     _toggle1.$Toggle.isChecked = true;
     this._onToggle1TouchEnd();

@@ -23,7 +23,7 @@ export class pveRankPrefab extends FullScreen {
   private tab = TABS._btnThisServer;
 
   start(): void {
-    const { _scrollview, _btnCrossServer, _tabs } = this.$ui;
+    const { _btnCrossServer, _tabs } = this.$ui;
     _btnCrossServer.active = campaign.isCross();
     showSelf(this.$ui);
     useTabs(_tabs, '_btnThisServer', (name) => this.open(TABS[name]));

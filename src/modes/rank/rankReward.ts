@@ -28,7 +28,6 @@ export class rankReward extends Popup {
   }
 
   start(): void {
-    const { _bands, _milestones } = this.$ui;
     Invoke.Event.on(EventKeyEnum.UPDATERANKREWARD, this.showRewards, this);
     onUserChange(this, ['commonCountData'], this.showRewards);
     this.updateUI();

@@ -60,7 +60,7 @@ export class chatPrefab extends Popup {
   }
 
   start(): void {
-    const { _messages, _partners, _edit, _toggle5, _tabs } = this.$ui;
+    const { _messages, _edit, _toggle5, _tabs } = this.$ui;
     _messages.$ScrollViewE.initScrollview([], 'chatItem', (index) => this.lines[index]?.height ?? LINE);
     _edit.$EditBox.maxLength = chatSetting('text_length');
     _toggle5.$Reminder.refreshReminder(Red.CHATSINGLECHATREDPOINT);

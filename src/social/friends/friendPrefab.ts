@@ -37,7 +37,7 @@ export class friendPrefab extends FullScreen {
   }
 
   start(): void {
-    const { _scrollview, _txt_tip2, _toggle1, _toggle2, _toggle5 } = this.$ui;
+    const { _txt_tip2, _toggle1, _toggle2, _toggle5 } = this.$ui;
     Invoke.Event.on(EventKeyEnum.switch_friend, this.updateUI, this);
     _txt_tip2.$Label.string = `${Invoke.userData.getUserInfo().userId}`;
     _toggle1.$Reminder.refreshReminder([Red.friendGive, Red.friendSendGift]);

@@ -13,11 +13,6 @@ const MAIN = ['hp_max', 'speed', 'atk', 'def'];
 /** All attributes of a unit: the main ones, and the others. */
 @component('varkonHeroAttrPrefab')
 export class varkonHeroAttrPrefab extends PopupView<{ attr?: AttrMap }> {
-  start(): void {
-    const { _scrollView, _scrollView2 } = this.$ui;
-    super.start();
-  }
-
   protected show({ attr = {} }: { attr?: AttrMap }): void {
     const own = toTableAttr(attr);
     const names = Object.keys(Invoke.PropertyMgr.propertyShowData);

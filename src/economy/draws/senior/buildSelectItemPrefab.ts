@@ -35,7 +35,7 @@ export class buildSelectItemPrefab extends Diza {
     this.selection = new Selection(this.mode);
     Invoke.Event.on(EventKeyEnum.BUILD_CLICK_SELECT, this.giveUp, this);
     const isWish = this.mode === SelectMode.wish;
-    const { _lblTitle, _qure, _btnBless, _selectName, _left, _right } = this.$ui;
+    const { _lblTitle, _qure, _btnBless, _selectName, _left } = this.$ui;
     _lblTitle.$i18nLabel.init(isWish ? '4_wish36' : '4_wish37');
     _qure.active = _selectName.active = isWish;
     _btnBless.active = !isWish;

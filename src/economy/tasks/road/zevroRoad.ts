@@ -30,7 +30,7 @@ export class zevroRoad extends FullScreen {
 
   start(): void {
     const { Event } = Invoke;
-    const { _itemNumGold, _itemNumDiamond, _scrollview } = this.$ui;
+    const { _itemNumGold, _itemNumDiamond } = this.$ui;
     Event.on(EventKeyEnum.zevroRoadTask_updateUI, () => this.refresh(), this);
     Event.on(EventKeyEnum.zevroRoadTask_receives, this.receiveTasks, this);
     Event.on(EventKeyEnum.ZEVROROADITEM_CLICK, ({ lev }: { lev: number }) => this.view(lev), this);

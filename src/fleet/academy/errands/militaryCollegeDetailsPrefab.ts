@@ -29,12 +29,10 @@ const FILTERS = [
 /** Sends a unit on a task of the day. */
 @component('militaryCollegeDetailsPrefab')
 export class militaryCollegeDetailsPrefab extends PopupView<DailyTaskRecord> {
-  private race = 0;
   private units: HeroRecord[] = [];
   private chosen: HeroRecord | null = null;
 
   start(): void {
-    const { _units, _filters, _rewards } = this.$ui;
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_SELECT, this.filter, this);
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_HERO, this.choose, this);
     super.start();
@@ -54,7 +52,6 @@ export class militaryCollegeDetailsPrefab extends PopupView<DailyTaskRecord> {
   }
 
   private filter(race: number): void {
-    this.race = race;
     this.units = freeUnits(race);
     this.$ui._filters.$ScrollViewE.setScrollviewDatas(
       FILTERS.map((one) => ({ ...one, isSelected: one.race === race })),

@@ -15,7 +15,7 @@ const BADGE = 10861;
 @component('militaryCollegeShopPrefab')
 export class militaryCollegeShopPrefab extends Popup {
   start(): void {
-    const { _itemNum, _scrollview } = this.$ui;
+    const { _itemNum } = this.$ui;
     _itemNum.$itemNum.setData({ id: BADGE, bHideBtnAdd: true });
     Invoke.Event.on(EventKeyEnum.MILITARY_COLLEGE_SHOP, this.showGoods, this);
     shopHelper.getshoplist(COLLEGE_SHOP, () => this.showGoods());

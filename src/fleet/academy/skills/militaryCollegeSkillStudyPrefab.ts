@@ -24,7 +24,7 @@ export class militaryCollegeSkillStudyPrefab extends FullScreen {
   );
 
   start(): void {
-    const { _itemNum1, _tabs, _skills } = this.$ui;
+    const { _itemNum1 } = this.$ui;
     _itemNum1.$itemNum.setData({ id: MANUAL, bHideBtnAdd: true });
     hear(EventKeyEnum.MILITARY_COLLEGE_SKILL, this, {
       updateSelInstructor: (index: number) => this.select(index),

@@ -29,7 +29,7 @@ export class reinforceBuild extends DrawPage {
   }
 
   start(): void {
-    const { _wishOne, _wishFree, _wishTen, _rewards } = this.$ui;
+    const { _wishOne, _wishFree, _wishTen } = this.$ui;
     _wishOne.$Reminder.refreshReminder(Red.reinforceBuild1);
     _wishFree.$Reminder.refreshReminder(Red.reinforceBuildFree);
     _wishTen.$Reminder.refreshReminder(Red.reinforceBuild10);

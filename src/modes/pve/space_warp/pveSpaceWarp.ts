@@ -42,7 +42,7 @@ export class pveSpaceWarp extends FullScreen {
       this.node.destroy();
       return;
     }
-    const { _floors, _rewards, _btnBack, _btnChallenge } = this.$ui;
+    const { _btnBack, _btnChallenge } = this.$ui;
     Invoke.Event.on(Event.REFRESH_PVEFORTRESSASSAULT, this.updateUI, this);
     UIHelper.addButtonClickSound(_btnBack, musicType.btn_return);
     UIHelper.addButtonClickSound(_btnChallenge, musicType.battle_btn_challenge);

@@ -48,7 +48,7 @@ export class pveTactic extends FullScreen {
     tactic.saveTodayOpen();
     Invoke.Event.on(Event.endBattle_callback, this.refresh, this);
     Invoke.Event.on(`battleEndWin_End${SCENE}`, this.tellOfDifficulty, this);
-    const { _floors, _boxes, _enemies, _skip } = this.$ui;
+    const { _skip } = this.$ui;
     _skip.$Toggle.isChecked = tactic.getCurFloor() > 0 && tactic.isSaveSkip();
     _skip.on(TOGGLED, () => this.onSkip(), this);
     this.refresh();

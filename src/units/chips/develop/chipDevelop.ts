@@ -31,7 +31,6 @@ const [ENOUGH, SHORT] = ['#48D835', '#FE0000'];
 @component('chipDevelop')
 export class chipDevelop extends PopupView<{ idAlias: string }> {
   start(): void {
-    const { _attrs, _skills, _costs } = this.$ui;
     for (const event of [EventKeyEnum.change_bag_propertyList, EventKeyEnum.change_bag_chipList]) {
       Invoke.Event.on(event, this.updateUI, this);
     }

@@ -22,7 +22,7 @@ const sorted = (rows: readonly JsonTableRow<ChipSkillRow>[]): readonly ChipSkill
 @component('cardPreviewChipPrefab')
 export class cardPreviewChipPrefab extends Popup {
   start(): void {
-    const { _tabs, _items } = this.$ui;
+    const { _tabs } = this.$ui;
     useTabs(_tabs, '1', (level) => this.showLevel(Number(level)));
   }
 

@@ -47,7 +47,7 @@ export class collectBuild extends FullScreen {
   private isGathering = false;
 
   start(): void {
-    const { _rewards, _skip, _btnGift, _btnCollect } = this.$ui;
+    const { _skip, _btnGift, _btnCollect } = this.$ui;
     _btnGift.$Reminder.refreshReminder([Red.collectBuildGiftFixed, Red.collectBuildGiftTheme]);
     _btnCollect.$Reminder.refreshReminder(Red.collectType, 0);
     _skip.$Toggle.isChecked = StorageEx.contains(skipKey());

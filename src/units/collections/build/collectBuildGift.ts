@@ -20,7 +20,7 @@ export class collectBuildGift extends FullScreen {
   private kind = PackType.fixed;
 
   start(): void {
-    const { _packs, _tab1, _tab2, _itemNum } = this.$ui;
+    const { _tab1, _tab2, _itemNum } = this.$ui;
     _tab1.$Reminder.refreshReminder(Red.collectBuildGiftFixed);
     _tab2.$Reminder.refreshReminder(Red.collectBuildGiftTheme);
     _tab1.$Toggle.isChecked = true;
