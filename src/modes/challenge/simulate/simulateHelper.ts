@@ -255,7 +255,11 @@ battleModes[SCENE] = {
   /** Ends the run like a defeat. */
   giveUp({ simulateInfo }, done, failed) {
     const { activityId } = simulateInfo!;
-    sendMsg(TYPE, { activityId, mode: MODE.settle, bGiveUp: true }, () => done([]), failed);
+    const answered = (): void => {
+      done([]);
+      simulateHelper.refreshReds();
+    };
+    sendMsg(TYPE, { activityId, mode: MODE.settle, bGiveUp: true }, answered, failed);
   },
 
   back({ simulateInfo }, _settlement, done) {
