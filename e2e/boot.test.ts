@@ -40,6 +40,7 @@ it('shows how loading gets on, until the login appears', async () => {
   await game.find('_nodeLoginLoad/loginPrefab');
 
   // On a phone's line each file costs a round trip.
-  expect(await game.page.evaluate(() => performance.getEntriesByType('resource').length)).toBeLessThan(30);
+  const files = await game.page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name));
+  expect(files.filter((name) => name.endsWith('.js')).length).toBeLessThan(12);
   await game.close();
 });
