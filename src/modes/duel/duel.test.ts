@@ -54,7 +54,7 @@ test('a spectator backs one duellist once, and cheers', async () => {
 
 test('a bet is settled once the battle was fought', async () => {
   const now = Date.now();
-  vi.spyOn(Date, 'now').mockImplementation(() => now + 14 * 60_000);
+  vi.spyOn(Date, 'now').mockImplementation(() => now + 13 * 60_000);
   await new Promise<void>((done) => helper.requestGussInfo(done));
   const records = await new Promise<BetRecord[]>((done) =>
     helper.gussBattleRecord(({ gussRecordArr = [] }) => done(gussRecordArr)),
@@ -73,6 +73,7 @@ test('members of the palace are admired until nothing is left', async () => {
   tap(find(palace, '_reverre'));
   await vi.waitUntil(() => helper.getPalaceCount(helper.getPalaceMembers()[0]!) === 0);
   expect(helper.getPalaceMembers()[0]!.popularityCount).toBe(first.popularityCount);
+  palace.destroy();
 });
 
 test('spectators see the battle as soon as it was fought; a new pair begins without its result', () => {

@@ -11,7 +11,7 @@ import { enable, LiveMatchPage } from '../live/LiveMatchPage';
 import { playMatchVideo } from '../live/matchVideo';
 import { DUEL_PHASES, duelPhase } from './duelPhases';
 import './pvpDuelChat';
-import { BETTING, pvpDuelHelper } from './pvpDuelHelper';
+import { BETTING, DUEL_SCREEN, pvpDuelHelper } from './pvpDuelHelper';
 import './pvpDuelInteractHero';
 import type { DuelPlayer, GussInfo } from './records';
 
@@ -65,7 +65,8 @@ export class pvpDuelInteract extends LiveMatchPage {
     }
     if (push === 'on_arena_level_battle_result_change') {
       this.updateResult();
-      this.playVideo();
+      // Who has gone on to another screen isn't called back.
+      if (Invoke.Loader.findPrefabNode(DUEL_SCREEN)?.opacity !== 0) this.playVideo();
     }
     if (push === 'on_arena_level_status_change') {
       this.updatePhase();
