@@ -4,7 +4,7 @@ import { feature } from '../../feature';
 import { otherBy } from '../../others';
 import type { Player } from '../../player';
 import { helpersOf } from '../activities/waveChallenge';
-import { briefOf } from '../guild/guild';
+import { briefOf, stateOf } from '../guild/guild';
 
 /*
  * What the cards of players say.
@@ -17,6 +17,19 @@ function profileOf(player: Player, userId: number): Profile {
   return (otherBy(userId) ?? briefOf(userId - 7000)) as Profile;
 }
 
+type Standing = Pick<PlayerCardInfo, 'guildInfo' | 'userStep' | 'shipLevel'>;
+
+/** How far a player has come; the own card says what the player's other screens do. */
+function standingOf(player: Player, userId: number, level: number): Standing {
+  if (userId !== player.userId) {
+    const guildInfo = { guildId: 1 + (userId % 3), name: ['Aurora', '远征军', 'Vanguard'][userId % 3]! };
+    return { guildInfo, userStep: 1 + (level % 9), shipLevel: Math.ceil(level / 2) };
+  }
+  const { userStep, shipData } = player.data.userData;
+  const { guildId, name } = stateOf(player).guild;
+  return { guildInfo: { guildId, name }, userStep, shipLevel: shipData.level };
+}
+
 export default feature({
   routes: {
     'game.currencyHandler.getUserInfo': takes({ userId: int }, (player, { userId }): PlayerCardInfo => {
@@ -24,10 +37,8 @@ export default feature({
       return {
         ...{ userId, nickname, level, flag, headFrame, title, gender: `${gender}` },
         gameId: otherBy(userId)?.gameId ?? Number(player.gameId),
-        guildInfo: { guildId: 1 + (userId % 3), name: ['Aurora', '远征军', 'Vanguard'][userId % 3]! },
-        userStep: 1 + (level % 9),
+        ...standingOf(player, userId, level),
         clickNum: 40 + (userId % 60),
-        shipLevel: Math.ceil(level / 2),
         helpUserMap: helpersOf(player, userId),
       };
     }),
