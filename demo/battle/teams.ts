@@ -111,13 +111,18 @@ export function npcTeam(group: number): Team {
   return { ...nobody, heroes, user: { userId: 0, nickname: '' }, formationId: 1 };
 }
 
-/** Units that a stage lends: the queue names their kinds. */
-export function lentTeam({ data }: Player, { heroIdAliasList, formationId = 1 }: SavedQueue, level: number): Team {
+/** Units that a stage lends: the queue names their kinds. Unless the mode says otherwise, they are of the player's level. */
+export function lentTeam(
+  { data }: Player,
+  { heroIdAliasList, formationId = 1 }: SavedQueue,
+  { level = data.userData.level, star }: { level?: number; star?: number } = {},
+): Team {
   const places = formationPosHelper.getFormationPosList(formationId);
   const heroes = heroIdAliasList.flatMap((key, i) => {
-    const [heroId, race, job] = UNITS.find(([id]) => id === Number(key)) ?? [];
+    const [heroId, race, job, , own] = UNITS.find(([id]) => id === Number(key)) ?? [];
     if (!heroId) return [];
-    return fighter({ id: i + 1, heroId, type: 0, teamId: 1, pos: places[i]!, level, star: 6 }, race!, job!);
+    const unit = { id: i + 1, heroId, type: 0, teamId: 1, pos: places[i]!, level, star: star ?? own! };
+    return fighter(unit, race!, job!);
   });
   const { userId, nickname, flag, headFrame } = data.userData as unknown as FriendRecord;
   const nobody = { reserve: [], supports: [], casters: [], ship: null, tactics: null };
@@ -130,7 +135,7 @@ export function teamWithLent(player: Player, scene: number, kindOf: (alias: stri
   const queue = player.data.userData.commonCountData?.atkAndDefMap?.[`${scene}-1`]?.[0];
   const aliases = queue?.heroIdAliasList ?? [];
   const kinds = aliases.map((alias) => String((alias && kindOf(alias)) || ''));
-  const { heroes } = lentTeam(player, { ...queue, heroIdAliasList: kinds }, player.data.userData.level);
+  const { heroes } = lentTeam(player, { ...queue, heroIdAliasList: kinds }, { star: 6 });
   for (const { data } of heroes) data.idAlias = aliases[data.id - 1]!;
   return { ...team!, heroes: [...team!.heroes, ...heroes] };
 }

@@ -106,7 +106,7 @@ export function huntTeams(player: Player): Team[] {
   const teams = saved.flatMap((queue) => {
     const heroIdAliasList = (queue?.heroIdAliasList ?? []).map((id) => (id && heroMap[id] ? id : null));
     if (!queue || !heroIdAliasList.some(Boolean)) return [];
-    return [{ ...lentTeam(player, { ...queue, heroIdAliasList }, LEVEL), ...helpersOf(queue) }];
+    return [{ ...lentTeam(player, { ...queue, heroIdAliasList }, { level: LEVEL, star: STAR }), ...helpersOf(queue) }];
   });
   if (teams.length === 0) refuse(NOT_NOW);
   for (const unit of teams.flatMap(({ heroes }) => heroes)) {

@@ -18,7 +18,7 @@ const NOT_NOW = 21_526;
 const SCENE = 526;
 const CONFIG = 1;
 const MODE = { battle: 1, settle: 2, select: 3, skill: 4, receive: 5 };
-const [LEVEL, STAR] = [60, 6];
+const LENT = { level: 60, star: 6 };
 const [START, ELITES, BATTLES] = [5, 2, 7];
 const OFFERS = 3;
 const PRICES = [50, 80, 120].map((num) => ({ id: DIAMOND, num }));
@@ -75,7 +75,7 @@ function isStart(groups: readonly (readonly number[])[], offered: Record<string,
 }
 
 function enemyTeam(player: Player, { npcId, formationId, heroIdList }: ReturnType<typeof opponent>): Team {
-  const team = lentTeam(player, { formationId, heroIdAliasList: heroIdList.map(String) }, LEVEL);
+  const team = lentTeam(player, { formationId, heroIdAliasList: heroIdList.map(String) }, LENT);
   return { ...team, user: { userId: 0, nickname: '', npcId } };
 }
 
@@ -83,7 +83,7 @@ function enemyTeam(player: Player, { npcId, formationId, heroIdList }: ReturnTyp
 function ownTeam(player: Player, run: readonly number[]): Team {
   const [queue] = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`] ?? [];
   const heroIdAliasList = (queue?.heroIdAliasList ?? []).map((id) => (run.includes(Number(id)) ? id : null));
-  return lentTeam(player, { ...queue, heroIdAliasList }, LEVEL);
+  return lentTeam(player, { ...queue, heroIdAliasList }, LENT);
 }
 
 const first = activity(
@@ -204,7 +204,7 @@ export default feature({
       },
     ],
     event_simulate_arena_hero: UNITS.map(([hero_id, , , rarity]) => ({
-      ...{ id: CONFIG, hero_id, level: LEVEL, star: STAR, power: 32_000, class: rarity },
+      ...{ id: CONFIG, hero_id, ...LENT, power: 32_000, class: rarity },
     })),
     event_simulate_arena_skill: SKILLS.map((hero_id, i) => ({ id: CONFIG, plot: i + 1, hero_id })),
     event_simulate_arena_reward: Array.from({ length: BATTLES + 1 }, (_, win) => ({

@@ -16,7 +16,6 @@ import type { Reward } from '../activityTasks';
 const NOT_NOW = 28_131;
 const SCENE = 501;
 const STORY = 1;
-const LEVEL = 60;
 /** Activities have always begun two days ago. */
 const TODAY = 3;
 const [BATTLE, SETTLE] = [1, 2] as const;
@@ -62,7 +61,7 @@ const first = activity(
       if (mode === BATTLE) {
         const [day = Number.POSITIVE_INFINITY] = orders[order - 1] ?? [];
         if (id !== STORY || day > TODAY || order > Math.max(0, ...clearList) + 1) refuse(NOT_NOW);
-        const team = lentTeam(player, battleData!, LEVEL);
+        const team = lentTeam(player, battleData!);
         if (team.heroes.length === 0) refuse(NOT_NOW);
         fightBattle(player, `${SCENE}_${activityId}_${id}_${order}`, enemiesOf(order), [team]);
         return {};

@@ -16,7 +16,6 @@ import type { Reward } from '../activityTasks';
 const NOT_NOW = 21_071;
 const SCENE = 1531;
 const TRIES = 3;
-const LEVEL = 60;
 const [BATTLE, SETTLE] = [1, 2] as const;
 
 const stages: readonly (readonly [day: number, reward: readonly Reward[], cn: string, en: string])[] = [
@@ -68,7 +67,7 @@ activity(
         const next = Math.max(0, ...clearList) + 1;
         const isDone = stages.every((_, i) => clearList.includes(i + 1));
         if (order === CHALLENGE ? !isDone || battleNum >= TRIES : order > next) refuse(NOT_NOW);
-        const team = lentTeam(player, battleData!, LEVEL);
+        const team = lentTeam(player, battleData!);
         if (team.heroes.length === 0) refuse(NOT_NOW);
         const enemies = order === CHALLENGE ? npcGroup(90, 2) : npcGroup(30 + 4 * order);
         fightBattle(player, `${SCENE}_${ActivityType.training * 10}_${id}_${order}`, enemies, [team]);
