@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
+import { timers } from '@/engine';
 import { attempt } from '@/net/attempt';
 import { onPlayerSwitch, onUserData } from '@/net/loginData';
 import type { ReminderProfessionType } from './ReminderProfessionType';
@@ -22,6 +23,8 @@ const badges = new Map<Type, Map<object, Refresh>>();
 const typesOfOwner = new Map<object, Set<Type>>();
 const lastCounts = new Map<Type | string, number>();
 let pending = new Map<Type, unknown>();
+/** The owners whose badges wait for their turn to be counted anew. */
+const turns = new Set<object>();
 /** Counts of types without params; only while badges are being refreshed. */
 let countCache: Map<Type, number> | null = null;
 
@@ -70,6 +73,12 @@ export class ReminderProxy {
   static changeAllReminder(): void {
     ReminderProxy.round++;
     for (const callbacks of badges.values()) for (const refresh of [...callbacks.values()]) refresh();
+  }
+
+  /** The same without haste, one badge in each frame: for changes of which no feature may have told. */
+  static recountByTurns(): void {
+    for (const owner of typesOfOwner.keys()) turns.add(owner);
+    timers.schedule(null, takeTurn);
   }
 
   /** With `stopAtFirst` a list is counted only up to the first type that has something to do. */
@@ -123,6 +132,19 @@ function flush(): void {
   }
   countCache = null;
   EventManager.Event.emit(EventKeyEnum.QUICKENTRYPREFAB);
+}
+
+function takeTurn(): void {
+  const [owner] = turns;
+  if (!owner) {
+    timers.cancel(null, takeTurn);
+    EventManager.Event.emit(EventKeyEnum.QUICKENTRYPREFAB);
+    return;
+  }
+  turns.delete(owner);
+  ReminderProxy.round++;
+  const callbacks = new Set([...(typesOfOwner.get(owner) ?? [])].map((type) => badges.get(type)?.get(owner)));
+  for (const refresh of callbacks) if (refresh) attempt('ReminderProxy', () => refresh());
 }
 
 function countBy(command: Counter, type: Type, params: unknown): number {
