@@ -19,6 +19,9 @@ const RankToggle = (
     <Frame name="_main" look="buttonPlain" border={16} {...TAB} />
     <Frame name="_sub" look="tabSide" border={[6, 0, 0, 0]} {...TAB} />
     <Text name="_labTab" lan="" width={TAB.width - 30} />
+    <node name="_red" width={TAB.width - 28} height={TAB.height - 16}>
+      {part(Reminder)}
+    </node>
   </node>
 );
 

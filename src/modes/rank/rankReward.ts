@@ -42,7 +42,8 @@ export class rankReward extends Popup {
       this.showRewards();
     };
     const tabs = this.tabs.map((tab) => {
-      return { ...tab, cbChecked, subList: tab.subList?.map((sub) => ({ ...sub, cbChecked })) };
+      const subList = tab.subList?.map((sub) => ({ ...sub, cbChecked, isMarked: true }));
+      return { ...tab, cbChecked, isMarked: true, subList };
     });
     this.$ui._rankToggleContainerMain.$rankToggleContainer.setData(tabs, this.rankId);
   }

@@ -1,5 +1,6 @@
 import type { TextParams } from '@/core/i18nLabel';
 import { component } from '@/engine';
+import '@/player/Reminder';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -29,6 +30,8 @@ export interface RankTab {
   bNotShowReward?: boolean;
   /** What tells that a reward of it can be claimed. */
   rewardRedType?: ReminderProfessionType | readonly ReminderProfessionType[];
+  /** The tab itself says so. */
+  isMarked?: boolean;
 }
 
 interface Tabs {
@@ -76,17 +79,21 @@ export class rankToggleContainer extends Diza {
   }
 }
 
+const redsOf = ({ rewardRedType = [], subList = [] }: RankTab): ReminderProfessionType[] =>
+  [rewardRedType, ...subList.map(redsOf)].flat(2) as ReminderProfessionType[];
+
 /** One of the tabs. */
 @component('rankToggle')
 export class rankToggle extends DizaView<RankTab, Tabs> {
   protected show(tab: RankTab): void {
     const isMain = tab.type === 'main';
     const isChosen = this.other!.chosen.includes(tab);
-    const { _main, _sub, _labTab } = this.$ui;
+    const { _main, _sub, _labTab, _red } = this.$ui;
     _main.active = isMain;
     _sub.active = isChosen && !isMain;
     _main.opacity = isChosen ? 255 : 90;
     _labTab.scaleX = _labTab.scaleY = isMain ? 1 : 0.85;
+    _red.$Reminder.refreshReminder(tab.isMarked ? redsOf(tab) : []);
     _labTab.$i18nLabel.init(tab.i18nString || tab.string || '', tab.i18nParams);
   }
 
