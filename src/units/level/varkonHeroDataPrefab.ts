@@ -62,7 +62,7 @@ export class varkonHeroDataPrefab extends LevelPanel {
     const { attr = {}, combat = 0 } = this.selectHeroInfo!;
     for (const [i, key] of ATTRS.entries()) {
       const { $attrLine } = this.$ui[`_node_attr${i}`]!;
-      const value = attr[key] ?? 0;
+      const value = Math.floor(attr[key] ?? 0);
       if (!animate) $attrLine.setData({ name: Invoke.PropertyMgr.toLowerCase(key), value });
       countTo($attrLine.$ui._carrier_proValue, value, !animate);
     }
