@@ -87,7 +87,8 @@ const limitedPools = () =>
       tabBg0: 'limit_new',
       name,
       desc: '',
-      red: [Red.buildLimit],
+      // Its packs are sold on the activity's own panel.
+      red: [Red.buildLimit10, Red.buildLimitCount],
       clickParam: activityId,
     }));
 

@@ -2,6 +2,7 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { ReminderBadge } from '@/player/ReminderBadge';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
@@ -50,6 +51,24 @@ test('a monthly card brings its reward once a day', async () => {
   tap(nodeOf(card, '_btn_linqu1'));
   await opened(REWARDS);
   expect([shown(), ReminderProxy.getReminderCount(Red.receiveMonthlyCard)]).toEqual([['_btn_yilinqu1'], 0]);
+});
+
+test('the VIP panel leads from level to level to the pack that its dot counts', async () => {
+  const path = `${FOLDER}vipPrefab/vipPrefab`;
+  await stage(path, 'public/prefabs/ReminderBadge');
+  const left = 3;
+  const bought = Invoke.Config.getRowInfos('vipPack').flatMap(({ id }) => (id === left ? [] : id));
+  Invoke.userData.setUserInfo({ commonCountData: { vipReceiveList: bought } });
+  const panel = await open(path, 'Canvas');
+  const isMarked = (name: string) =>
+    nodeOf(panel, name).getComponentsInChildren(ReminderBadge)[0]?.node.active ?? false;
+  const pages = [Invoke.userData.getVip().vip];
+  while (isMarked('_btnPrevious')) {
+    tap(nodeOf(panel, '_btnPrevious'));
+    run(0.2);
+    pages.push(pages.at(-1)! - 1);
+  }
+  expect([pages.length > 1, pages.at(-1), isMarked('_btnNext')]).toEqual([true, left, false]);
 });
 
 test('a card is activated once enough was paid for it', async () => {

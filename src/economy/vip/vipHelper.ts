@@ -70,6 +70,12 @@ function canBuyPack(packId: number): boolean {
 
 const packIds = (): number[] => Invoke.Config.getRowInfos('vipPack').map(({ id }) => Number(id));
 
+/** Whether a pack waits that one of these levels brings. */
+export const hasPackWithin = (lowest: number, highest: number): boolean =>
+  Invoke.Config.getRowInfos('vipPack').some(
+    ({ id, limit_vip }) => limit_vip >= lowest && limit_vip <= highest && canBuyPack(id),
+  );
+
 /** The activity's dot asks with its own id, which is no pack's. */
 ReminderProxy.registerCommand(Red.vipReceive, (packId?: number) => {
   const ids = packIds();

@@ -2,7 +2,7 @@ import { clamp } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { OfferPanel } from '../recharge/OfferPanel';
-import { getVipRights } from './vipHelper';
+import { getVipRights, hasPackWithin } from './vipHelper';
 import './vip_item';
 import './vipInfoItem';
 
@@ -34,6 +34,9 @@ export class vipPrefab extends OfferPanel {
     if (pack) _pack.getComponent<OfferPanel & { setData(id: number): void }>('vip_item')!.setData(pack.id);
     _btnPrevious.active = this.level > 1;
     _btnNext.active = this.level < this.max;
+    // The panel's own dot counts the packs of all levels.
+    _btnPrevious.$Reminder.setRedCount(Number(hasPackWithin(1, this.level - 1)));
+    _btnNext.$Reminder.setRedCount(Number(hasPackWithin(this.level + 1, vip)));
   }
 
   private turn(step: number): void {

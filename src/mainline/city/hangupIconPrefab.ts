@@ -4,6 +4,8 @@ import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
+import '@/player/Reminder';
+import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openWanted } from '@/ui/screens/openScreen';
@@ -22,6 +24,8 @@ export class hangupIconPrefab extends Diza {
   start(): void {
     this.treasureTimes = hangupHelper.getTreasureTimeList();
     Invoke.Event.on(EventKeyEnum.HANGUP_UPDATE, this.updateUI, this);
+    // The way here is marked with it.
+    this.$ui._btnHangup.$Reminder.refreshReminder(ReminderProfessionType.Workshop);
     // The event tells of the reply.
     hangupHelper.getList();
   }

@@ -12,6 +12,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
 import { activityEntries } from './activityEntries';
 import { cityEntries } from './cityEntries';
+import { CITY_REDS } from './cityReds';
 
 interface Way {
   node: string;
@@ -73,13 +74,20 @@ const areas = [...AREAS, MAIN_LINE].map(({ node, screen, reds }): Way => {
   };
   return { node: `area ${node}`, reds, open };
 });
+/** Tasks wait in the view behind the map. */
+const TASKS: readonly Red[] = [Red.TaskDay, Red.TaskWeek, Red.TaskAchievement, Red.WarOrderDaily];
+const toMap: Way = {
+  ...areas.at(-1)!,
+  node: '_btnReversi',
+  reds: CITY_REDS.mainline.filter((red) => !TASKS.includes(red)),
+};
 const activities = activityEntries.map(({ node, open, list }) => ({ node, open, list }));
 
 test('every button of the city and the bars opens a screen that lists what its red dot counts, or says why not', async () => {
   const dead: string[] = [];
   const lost: Record<string, string[]> = {};
   const offered = activities.filter(({ list }) => list().length > 0);
-  for (const way of [...cityEntries, ...offered, ...areas] as Way[]) {
+  for (const way of [...cityEntries, ...offered, ...areas, toMap] as Way[]) {
     const found = await follow(way);
     const isSilent = found.screens.length === 0 && (!found.said || found.said === 'code_404');
     if (isSilent) dead.push(way.node);

@@ -1,6 +1,7 @@
 import { color, Frame, font, Text } from '@kit';
 import { Button, type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
 import { hangupIconPrefab } from '@/mainline/city/hangupIconPrefab';
+import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 /** The chest of the station's rewards, for screens over the adventure. */
@@ -10,6 +11,7 @@ export const HangupIcon = ({ children, ...props }: NodeProps): Piece => (
     <node name="_btnHangup" width={150} height={130}>
       {part(Button)}
       {part(ButtonScaler)}
+      {part(Reminder)}
       <node name="_spineHangup" y={10}>
         <Skeleton path="spine/uiSpine/hangupChest" />
       </node>
