@@ -1,6 +1,7 @@
-import { type Parts, type Piece, Sprite, ToggleGroup } from '@/engine';
+import { type Parts, type Piece, part, Sprite, ToggleGroup } from '@/engine';
 import { pvpTopRewardItem1, pvpTopRewardItem3 } from '@/modes/arena/ArenaReward';
 import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
+import { Reminder } from '@/player/Reminder';
 import { CLAIM_ROW, ClaimRow } from './activities';
 import { IconButton, Tab, TextButton } from './buttons';
 import { Dialog } from './frames';
@@ -53,7 +54,9 @@ export const ArenaRewardDialog = ({ is }: { is: Parts }): Piece => (
     <node name="tabs" width={900} height={50} y={216}>
       <ToggleGroup />
       {TABS.map((lan, i) => (
-        <Tab name={`_toggleMain${i + 1}`} lan={lan} size={font.small} width={200} height={44} x={210 * (i - 1.5)} />
+        <Tab name={`_toggleMain${i + 1}`} lan={lan} size={font.small} width={200} height={44} x={210 * (i - 1.5)}>
+          {part(Reminder)}
+        </Tab>
       ))}
     </node>
     <List

@@ -31,6 +31,9 @@ abstract class ArenaReward extends Popup {
   private rewardType: Tab = Tab.today;
 
   start(): void {
+    const [, dan, day] = this.arena.kind.reds;
+    this.$ui._toggleMain2.$Reminder.refreshReminder(dan);
+    this.$ui._toggleMain3.$Reminder.refreshReminder(day);
     Invoke.Event.on(EventKeyEnum.change_userData, this.updateInfo, this);
     this.$ui[`_toggleMain${this.rewardType}`]!.$Toggle.isChecked = true;
     this.updateUI();
