@@ -61,18 +61,24 @@ export const CITY = {
   /** Each shows only while it has something for the player. */
   offers: [
     { node: '_btnActivity', icon: 'welfare', open: screen('ActivityPrefab/wonderfulActivities/wonderfulActivities') },
-    { node: '_btn_chaozhisouchong', icon: 'firstPay', open: dialog('ActivityPrefab/firstPay/firstPay') },
+    {
+      node: '_btn_chaozhisouchong',
+      icon: 'firstPay',
+      open: dialog('ActivityPrefab/firstPay/firstPay'),
+      reds: REDS.firstPay,
+    },
     {
       node: '_btn_mrcz',
       icon: 'dailyRecharge',
       open: dialog('ActivityPrefab/dailyRechargePrefab/dailyRechargePrefab'),
+      reds: REDS.dailyRecharge,
     },
     { node: '_btn_tehuilibao', icon: 'specialGift', open: gifts(1) },
     { node: '_btn_tehuilibao3', icon: 'starGift', open: gifts(3) },
     { node: '_btn_redGift', icon: 'redGift', open: dialog('ActivityPrefab/redGift/redGiftPreviewPrefab') },
   ],
   /** Beside the player's plate. */
-  others: [{ node: '_btnGamePreview', icon: 'preview', open: dialog('gamePreview/gamePreview') }],
+  others: [{ node: '_btnGamePreview', icon: 'preview', open: dialog('gamePreview/gamePreview'), reds: REDS.preview }],
 } satisfies Record<string, readonly CityEntry[]>;
 
 export const cityEntries: readonly CityEntry[] = Object.values(CITY).flat();

@@ -1,4 +1,5 @@
 import { SCREEN_REDS } from '@/economy/battle_pass/passFamilies';
+import { AREAS } from '@/guidance/navigation/areas';
 import { HUB_CARDS } from '@/modes/pve/hub/hubCards';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
@@ -46,8 +47,17 @@ const groups = {
   carrier: [Red.CarrierCommander],
 } satisfies Record<string, readonly Red[]>;
 
+/** What the navigation bar marks, the city marks as well. */
+const ofArea = (node: string): readonly Red[] => AREAS.find((area) => area.node === node)?.reds ?? [];
+
 export const CITY_REDS = {
   ...groups,
+  guild: ofArea('_btnGuild'),
+  carrier: ofArea('_btnMujian'),
+  friend: [...groups.friend, Red.FriendHelpDaily],
+  preview: [Red.gamePreviewTask],
+  firstPay: [Red.FristPayRed],
+  dailyRecharge: [Red.DailyRecharge, Red.dailyDealRed],
   /** On the way back to the city everything is summed up. */
   base: [...Object.values(groups).flat(), Red.MainHeroOneKeyUpStar],
   bag: [Red.BagPieceEnableUse],

@@ -34,6 +34,7 @@ const BY_LOOK: readonly Red[] = [
   Red.MailServerRed,
   Red.BagPieceEnableUse,
   Red.ChapterReward,
+  Red.FristPayRed,
   Red.TaskZevroRoad,
   Red.SyncDataLinkReward,
 ];
