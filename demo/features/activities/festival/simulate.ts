@@ -3,7 +3,7 @@ import { ArenaStep, BUY } from '@/modes/challenge/simulate/simulateHelper';
 import { anything, flag, int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, fightBattle } from '../../../battle/battles';
 import type { Team } from '../../../battle/fight';
-import { lentTeam } from '../../../battle/teams';
+import { helpersOf, lentTeam } from '../../../battle/teams';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { UNITS } from '../../units/units';
@@ -83,7 +83,7 @@ function enemyTeam(player: Player, { npcId, formationId, heroIdList }: ReturnTyp
 function ownTeam(player: Player, run: readonly number[]): Team {
   const [queue] = player.data.userData.commonCountData?.atkAndDefMap?.[`${SCENE}-1`] ?? [];
   const heroIdAliasList = (queue?.heroIdAliasList ?? []).map((id) => (run.includes(Number(id)) ? id : null));
-  return lentTeam(player, { ...queue, heroIdAliasList }, LENT);
+  return { ...lentTeam(player, { ...queue, heroIdAliasList }, LENT), ...helpersOf({ ...queue }) };
 }
 
 const first = activity(
