@@ -6,7 +6,6 @@ import '@/bag/BagManager';
 import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import { type TravelGradeRow, travelSetting } from './travelTables';
 
@@ -76,12 +75,6 @@ export const TRAVEL = 1061;
 const HALF_DAY = 43_200_000;
 const SPECIAL = 1;
 
-/** Free dice come twice a day: those of today, and the first of tomorrow. */
-function freeDiceTimes(): number[] {
-  const morning = Invoke.userData.getServerMoment().startOf('day').valueOf();
-  return [0, 1, 2].map((half) => morning + half * HALF_DAY);
-}
-
 /** What can be read from the record of the travels. */
 export class travelData {
   /** One is thrown, the other goes as far as the player likes. */
@@ -102,11 +95,13 @@ export class travelData {
     return (travelSetting('dice_buy_num') ?? 0) - (travelData.record.buyCount ?? 0);
   }
 
-  /** There are dice, or free ones wait. */
+  /** There are dice, or free ones wait: they come twice a day. */
   static haveNormalDickRed(): number {
     if (!UnlockManager.getInstance().isUnlockByCfgId(TRAVEL)) return 0;
     if (travelData.getOwnDickNum(0) > 0) return 1;
-    const due = freeDiceTimes().findLast((time) => time <= Invoke.userData.getServerTime())!;
+    const morning = Invoke.userData.getServerMoment().startOf('day').valueOf();
+    const noon = morning + HALF_DAY;
+    const due = Invoke.userData.getServerTime() < noon ? morning : noon;
     return (travelData.record.flushTime ?? 0) < due ? 1 : 0;
   }
 
@@ -213,7 +208,6 @@ const NEWS: readonly [keys: readonly (keyof TravelInfo)[], event: Event][] = [
 ];
 
 ReminderManager.getInstance().add(travelData.registerReminder);
-recountWhenDue(null, freeDiceTimes, Red.TRAVEL_DICK);
 onUserData('travelData', (delta, isChange) => {
   ReminderProxy.changeValue(Red.TRAVEL_DICK);
   if (!isChange) return;

@@ -2,10 +2,8 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
-import { recountWhenDue } from '@/player/recountWhenDue';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { reinforceBondHelper } from './bond/reinforceBondHelper';
@@ -77,4 +75,3 @@ Event.on(EventKeyEnum.change_userData, ({ commonCountData }: Partial<UserInfo>) 
   if (commonCountData?.atkAndDefMap?.[MAIN_ATTACK]?.[0]?.reinforceIdList) recount(ORDER);
 });
 recountWith('drawData', Red.reinforceBuildFree, Red.reinforceBuildReward);
-recountWhenDue(null, () => [TimeTool.getNextDayServerRefreshTime()], Red.reinforceBuildFree);
