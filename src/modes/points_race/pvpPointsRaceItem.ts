@@ -41,12 +41,11 @@ export class pvpPointsRaceItem extends DizaView<PointsRaceOpponent> {
   }
 }
 
-/** Free, or for a ticket. */
+/** Free, or for a ticket. As long as nothing is known of the player's challenges, the server decides. */
 function canChallenge(): boolean {
+  const data = helper.getMyData();
   const [ticket] = raceConfig<ItemAmount>('ticket_itemid');
-  return (
-    Boolean(helper.getMyData()?.remainCount) || (ticket !== undefined && Invoke.Bag.getPropertyCount(ticket.id) > 0)
-  );
+  return !data || Boolean(data.remainCount) || (ticket !== undefined && Invoke.Bag.getPropertyCount(ticket.id) > 0);
 }
 
 /** Tells at once how the battle has ended. */
