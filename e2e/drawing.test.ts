@@ -172,6 +172,43 @@ it('follows a node and its parent that move at once, and draws nothing while the
   expect(result).toEqual({ seen, still: 0, moving: 1, hidden: 0 });
 });
 
+it('keeps the picture of models that stand still until one of them moves', async () => {
+  const look = (): Promise<string> =>
+    game.page.evaluate(() => {
+      const [, square] = globalThis.game.engine.scene.getChildByName('Canvas')!.children;
+      for (let frame = 0; frame < 20; frame++) {
+        square.x = 300 + frame;
+        globalThis.game.engine.step(0.02);
+      }
+      square.x = 0;
+      return [...new Set(drawing.colors([0, 1, 2, 3, 4, 5].map((i) => [0, i * 50])))].join(' ');
+    });
+  await game.page.evaluate(() => {
+    const [square] = drawing.open([{ width: 20, y: -300 }]);
+    const add = (parent: Node, kind: string, settings: object = {}): Node => {
+      const node = new (parent.constructor as new () => Node)();
+      Object.assign(node.addComponent(kind), settings);
+      parent.addChild(node);
+      return node;
+    };
+    const world = add(square.parent!, 'World');
+    world.siblingIndex = 0;
+    add(world, 'Camera', { fov: 40 }).z = 5;
+    add(world, 'Model', { path: '$bundleHero3d/prefabsHero3d/23401' });
+  });
+  await expect.poll(look).not.toBe('0,0,0');
+  const still = await look();
+  expect(await look()).toBe(still);
+  const move = (x: number) =>
+    game.page.evaluate((x) => {
+      globalThis.game.engine.scene.getChildByName('Canvas')!.children[0].children[1].x = x;
+    }, x);
+  await move(100);
+  expect(await look()).toBe('0,0,0');
+  await move(0);
+  expect(await look()).toBe(still);
+});
+
 it('shows pictures again after the graphics processor has lost them', async () => {
   const colors = await game.page.evaluate(async () => {
     const [square] = drawing.open([{ color: [255, 0, 0] }]);

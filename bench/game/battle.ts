@@ -90,7 +90,7 @@ async function textureMegabytes(built: Built): Promise<number> {
 }
 
 export default [
-  // 1.5 would take one graphics library: each sets the context's whole state anew after the other, for four models.
+  // 1.5 would take less bookkeeping than the 2D library does in each frame.
   { name: 'a frame of a battle, to posing its skeletons and drawing the same by hand', goal: 2.7, run: frameToBare },
   { name: 'megabytes of textures in a battle, at one pixel a unit', goal: 40, run: textureMegabytes },
 ];

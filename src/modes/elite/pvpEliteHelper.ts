@@ -279,7 +279,8 @@ ReminderProxy.registerCommand(Red.pvpEliteMatch, () =>
   Number(pvpEliteHelper.isUnlock() && pvpEliteHelper.isAcitvityTime() && !liveRoom.isDone),
 );
 ReminderProxy.registerCommand(Red.pvpEliteTask, () =>
-  Number(pvpEliteHelper.isUnlock() && eliteConfig('pveElite_task', true).some(isClaimable)),
+  // Before the server's first days are over no way leads there.
+  Number(pvpEliteHelper.isUnlock() && pvpEliteHelper.isOpen() && eliteConfig('pveElite_task', true).some(isClaimable)),
 );
 recountWhenDue(null, () => Object.values(pvpEliteHelper.getEliteTimeInfo() ?? {}), Red.pvpEliteMatch);
 const isClaimable = (id: number): boolean => Invoke.taskData.isEnableReceiveByTaskId(id);

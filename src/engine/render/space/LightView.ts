@@ -12,7 +12,7 @@ export class LightView extends Group implements Look {
   private readonly lamp: AmbientLight | DirectionalLight;
 
   constructor(
-    private readonly light: Light,
+    readonly light: Light,
     private readonly world: WorldScene,
   ) {
     super();

@@ -11,7 +11,7 @@ import type { WorldScene } from './WorldScene';
 
 /** A node that bends a mesh. */
 class Joint extends Bone {
-  constructor(private readonly node: Node) {
+  constructor(readonly node: Node) {
     super();
   }
 
@@ -52,6 +52,14 @@ export class PartView extends Group implements Look {
     this.matrixWorldNeedsUpdate = true;
     for (const mesh of this.children) {
       if (mesh instanceof SkinnedMesh) for (const joint of mesh.skeleton.bones as Joint[]) joint.follow();
+    }
+  }
+
+  /** The nodes that say where it is, and how it is bent. */
+  visit(see: (node: Node) => void): void {
+    see(this.part.node);
+    for (const mesh of this.children) {
+      if (mesh instanceof SkinnedMesh) for (const { node } of mesh.skeleton.bones as Joint[]) see(node);
     }
   }
 

@@ -59,7 +59,8 @@ export class Place {
 
   update(changes: number): void {
     if (changes & (Change.Look | Change.Size)) this.refreshLooks();
-    if (changes & Change.Layer) for (const look of this.looks.values()) look.setLayer(layerBit(this.node.layer));
+    if (changes & Change.Layer)
+      for (const look of this.looks.values()) this.touched(look).setLayer(layerBit(this.node.layer));
     if (changes & Change.Children) this.arrange();
     if (changes & (Change.Active | Change.Children | Change.Layer)) this.world.isReordered = true;
   }
@@ -67,7 +68,7 @@ export class Place {
   /** The node has left the world: should it return, it is read anew. */
   close(): void {
     for (const child of this.children) if (child.parent === this) child.close();
-    for (const look of this.looks.values()) look.dispose();
+    for (const look of this.looks.values()) this.touched(look).dispose();
     this.looks.clear();
     if (this.node.view === this) this.node.view = null;
   }
@@ -82,7 +83,7 @@ export class Place {
     const { node, looks } = this;
     for (const [part, look] of looks) {
       if (node.components.includes(part)) continue;
-      look.dispose();
+      this.touched(look).dispose();
       looks.delete(part);
       if (look === this.flat) this.flat = null;
     }
@@ -94,8 +95,14 @@ export class Place {
         looks.set(part, look);
         look.setLayer(layerBit(node.layer));
       }
-      look.refresh();
+      this.touched(look).refresh();
     }
+  }
+
+  /** Flat things are written anew by themselves; for all others the whole world is. */
+  private touched(look: Look): Look {
+    if (look !== this.flat) this.world.isStale = true;
+    return look;
   }
 
   private lookOf(part: Component): Look | null {

@@ -10,8 +10,17 @@ import { WorldScene } from './WorldScene';
 
 /** Draws a 3D world at the place of its node among the views of the 2D layout. */
 class WorldSlot extends RenderContainer {
-  constructor(readonly world: WorldScene) {
-    super(() => world.draw(BELOW_LAYOUT));
+  constructor(
+    readonly world: WorldScene,
+    space: Space3D,
+  ) {
+    super(() => world.draw(BELOW_LAYOUT, space.isEmpty && this.isFirst));
+  }
+
+  /** Nothing of the layout is drawn before it, as in a battle; only the scene's own world has its turn. */
+  private get isFirst(): boolean {
+    const { renderGroupParent, instructionSet } = this.parentRenderGroup;
+    return !renderGroupParent && instructionSet.instructions[1] === this;
   }
 }
 
@@ -19,7 +28,7 @@ class WorldSlot extends RenderContainer {
 export class Space3D implements SpaceNodes {
   readonly below = new RenderContainer(() => {
     this.isDepthClear = true;
-    this.main?.draw(BELOW_LAYOUT);
+    this.main?.draw(BELOW_LAYOUT, true);
   });
   readonly above = new RenderContainer(() => this.drawAbove());
   private main: WorldScene | null = null;
@@ -51,7 +60,7 @@ export class Space3D implements SpaceNodes {
   slotOf(node: Node): Container {
     let slot = this.slots.get(node);
     if (!slot) {
-      slot = new WorldSlot(this.newWorld(node));
+      slot = new WorldSlot(this.newWorld(node), this);
       this.slots.set(node, slot);
     }
     return slot;
@@ -64,6 +73,11 @@ export class Space3D implements SpaceNodes {
     slot?.destroy();
   }
 
+  /** Nobody looks at the scene's own world. */
+  get isEmpty(): boolean {
+    return !this.main?.isWatched;
+  }
+
   /** Whether anything looks different that no node tells of. */
   get isStale(): boolean {
     if (this.main?.isStale) return true;
@@ -71,10 +85,13 @@ export class Space3D implements SpaceNodes {
     return false;
   }
 
-  /** Paints every flat thing again: the textures of texts were lost. */
+  /** Paints everything again: textures were lost. */
   repaint(): void {
-    this.main?.root.repaint();
-    for (const { world } of this.slots.values()) world.root.repaint();
+    const worlds = [...this.slots.values()].map(({ world }) => world);
+    for (const world of this.main ? [this.main, ...worlds] : worlds) {
+      world.isStale = true;
+      world.root.repaint();
+    }
   }
 
   private newWorld(node: Node): WorldScene {

@@ -2,6 +2,7 @@ import type { WebGLRenderer as FlatRenderer } from 'pixi.js';
 import { type Camera, DirectionalLight, Group, HemisphereLight, OrthographicCamera, Scene } from 'three';
 import type { Node } from '../../core/node';
 import { view } from '../../core/view';
+import { Backdrop } from './Backdrop';
 import type { CameraView } from './CameraView';
 import { Flats } from './Flats';
 import type { FlatView } from './FlatView';
@@ -37,7 +38,7 @@ export class WorldScene {
   readonly cameras = new Set<CameraView>();
   readonly lights = new Set<LightView>();
   readonly parts = new Set<PartView>();
-  /** What the nodes don't tell of has changed: a mesh has arrived. */
+  /** Models, lights or cameras have changed otherwise than by moving. */
   isStale = true;
   isReordered = true;
   readonly root: Place;
@@ -45,6 +46,7 @@ export class WorldScene {
   private isAbove = false;
   private readonly daylight = pin(daylight());
   private readonly flats: Flats;
+  private readonly backdrop: Backdrop;
 
   /** `drawModels` lets the 3D library have a turn. */
   constructor(
@@ -53,6 +55,7 @@ export class WorldScene {
     private readonly drawModels: (scene: Scene, camera: Camera) => void,
   ) {
     this.flats = new Flats(flat);
+    this.backdrop = new Backdrop(flat);
     this.scene.add(this.daylight);
     this.root = new Place(node, this, true);
   }
@@ -60,19 +63,26 @@ export class WorldScene {
   close(): void {
     this.root.close();
     this.flats.destroy();
+    this.backdrop.destroy();
   }
 
-  /** Draws what is on those layers. */
-  draw(bits: number): void {
+  /** Draws what is on those layers; `isLowest` says that nothing lies beneath. */
+  draw(bits: number, isLowest = false): void {
     if (this.isReordered) this.order();
+    if (this.isStale) this.backdrop.forget();
     this.isStale = false;
     if (bits === ABOVE_LAYOUT && !this.isAbove) return;
     const eyes = this.eyes(bits);
     if (eyes.length === 0) return;
     this.flats.refresh();
-    if (this.parts.size > 0) this.follow();
+    const backdrop = isLowest && eyes.length === 1 ? this.backdrop : null;
+    const hasModels = this.parts.size > 0 && !backdrop?.draw(this.mark());
+    if (hasModels) this.follow();
     for (const eye of eyes) {
-      if (this.parts.size > 0) this.drawModels(this.scene, eye);
+      if (hasModels) {
+        this.drawModels(this.scene, eye);
+        backdrop?.drawn();
+      }
       this.flats.draw(eye);
     }
   }
@@ -83,6 +93,22 @@ export class WorldScene {
     this.daylight.matrixWorldNeedsUpdate = true;
     for (const light of this.lights) light.follow();
     for (const part of this.parts) part.follow();
+  }
+
+  /** A number that changes when a model, a light or a camera moves, appears or disappears. */
+  private mark(): number {
+    let mark = 0;
+    const add = (node: Node): void => {
+      mark = (Math.imul(mark, 31) + (node.activeInHierarchy ? node.settle() : 0)) | 0;
+    };
+    for (const { camera } of this.cameras) add(camera.node);
+    for (const { light } of this.lights) add(light.node);
+    for (const part of this.parts) part.visit(add);
+    return mark;
+  }
+
+  get isWatched(): boolean {
+    return [...this.cameras].some(({ camera }) => camera.isRunning);
   }
 
   private eyes(bits: number): Camera[] {
