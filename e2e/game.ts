@@ -139,8 +139,6 @@ export class Game {
   }
 }
 
-const _SERVER_CLOCK = 8 * 3_600_000;
-
 interface Opening {
   page?: string;
   uid?: string;
