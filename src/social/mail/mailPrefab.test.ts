@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, it, test, vi } from 'vitest';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { type Node, tap } from '@/engine';
@@ -66,6 +67,22 @@ test('a gift can be claimed from its letter', async () => {
   tap(nodeOf(letter, '_btnClaim'));
   await opened(REWARDS);
   expect([reader.count(2001), letter.isValid]).toEqual([crates + 2, false]);
+});
+
+test('a mail whose rewards wait is deleted only after a question', async () => {
+  await login('hasty');
+  await stage(`${FOLDER}mailPrefab`, 'public/prefabs/Confirm');
+  const screen = await open(`${FOLDER}mailPrefab`, 'TopFullScreen');
+  await vi.waitFor(() => expect(mailHelper.getMailByIndex(0)?.read).toBe(true));
+  const at = mailHelper.getMailList().findIndex(({ reward, receive }) => reward?.length && !receive);
+  Invoke.Event.emit(EventKeyEnum.notify_mail_event, at);
+  const mail = ids()[at];
+  tap(nodeOf(screen, '_btn_del'));
+  const question = await opened('public/prefabs/Confirm');
+  run(0.5);
+  expect(ids()).toContain(mail);
+  tap(nodeOf(question, '_btnR'));
+  await vi.waitFor(() => expect(ids()).not.toContain(mail));
 });
 
 it.each<[number, (string | number)[], (string | number)[]]>([

@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { Confirm } from '@/ui/overlays/Confirm';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { isClaimable, isDone, type MailRecord, mailHelper } from './mailHelper';
 import './mailItem';
@@ -66,7 +67,11 @@ export class mailPrefab extends FullScreen {
 
   _onBtn_delTouchEnd(): void {
     const mail = mailHelper.getMailByIndex(this.selected);
-    if (mail) this.remove([mail._id]);
+    if (!mail) return;
+    const remove = (): void => this.remove([mail._id]);
+    // Its rewards would be lost.
+    if (isClaimable(mail)) Confirm.show({ strTip: 'mail_deleteClaimable', cbClickR: remove });
+    else remove();
   }
 
   _onBtn_allDelTouchEnd(): void {

@@ -5,6 +5,10 @@ i18nMgr.addOwnTexts({
   mail_none: ['暂无邮件', 'You have no mail'],
   mail_delete: ['删除', 'Delete'],
   mail_deleteRead: ['删除已读', 'Delete read'],
+  mail_deleteClaimable: [
+    '这封邮件还有未领取的奖励，确定删除吗？',
+    'You have not claimed what is in this mail. Delete it all the same?',
+  ],
   mail_claim: ['领取', 'Claim'],
   mail_claimAll: ['一键领取', 'Claim all'],
 });
