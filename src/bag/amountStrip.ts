@@ -19,14 +19,11 @@ export function showPrice(strip: Node, price: readonly ItemAmount[]): void {
     const owned = Invoke.Bag.getItemCount(id);
     return [`${CoinTool.carry(owned)}/${CoinTool.carry(num)}`, owned >= num ? ENOUGH : SHORT];
   });
-  const ids = price.map(({ id }) => id);
-  followCount(strip, ids, () => strip.$ScrollViewE.refresh());
 }
 
 /** The same for what the player gets. */
 export function showGains(strip: Node, gains: readonly ItemAmount[]): void {
   fill(strip, gains, ({ num }) => [`+${num}`, ENOUGH]);
-  followCount(strip, [], () => {});
 }
 
 function fill(strip: Node, items: readonly ItemAmount[], inWords: (item: ItemAmount) => [string, Color]): void {
@@ -42,4 +39,6 @@ function fill(strip: Node, items: readonly ItemAmount[], inWords: (item: ItemAmo
       $Label.color = color;
     },
   });
+  const ids = items.map(({ id }) => id);
+  followCount(strip, ids, () => strip.$ScrollViewE.refresh());
 }

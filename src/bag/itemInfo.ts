@@ -32,10 +32,6 @@ const countUnits = (id: number | string): number =>
 /** All about an item: what it is, how many the player has, and where to get more. The kit has it as `ItemInfo`. */
 @component('itemInfo')
 export class itemInfo extends CountView<ItemInfoRequest> {
-  start(): void {
-    super.start();
-  }
-
   protected show({ id, idAlias }: ItemInfoRequest): void {
     const { _labDesc, _ways, _scrollview } = this.$ui;
     const { itemType = 0, text = '', obtain } = Invoke.Config.getRowInfo('item', 'id', id) ?? {};
