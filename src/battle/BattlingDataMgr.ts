@@ -26,9 +26,10 @@ export interface BattlingData {
 const GONE = '5_battlingGone';
 
 /**
- * The player's running battles, one for each scene. What starts a battle gives way to an unfinished one:
+ * The player's running battles, one for each scene. What starts a battle gives way to an unfinished one. The line-up
+ * (`CurEmbattleMgr.goEmbattle`) does so by itself; whoever refuses a player or asks the server before it does it first:
  *
- *     if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)) return;
+ *     if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_ANNI)) return;
  */
 @ofPlayer
 export class BattlingDataMgr {

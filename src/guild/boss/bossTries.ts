@@ -1,6 +1,5 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
-import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { asToastPrefab, type ToastOptions } from '@/player/asToastPrefab';
@@ -93,6 +92,6 @@ export function askCost(
 
 function fight(bossId: number): void {
   const boss = Invoke.guildData.getGuildBossData(bossId);
-  if (!boss || BattlingDataMgr.checkBackBattling(GUILD_BOSS)) return;
+  if (!boss) return;
   CurEmbattleMgr.goEmbattle({ battleScene: GUILD_BOSS, npcGroup: boss.monsterGroup, guildBossInfo: { bossId } });
 }

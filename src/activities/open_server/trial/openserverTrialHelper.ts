@@ -7,7 +7,6 @@ import { hasClaimable } from '@/activities/framework/claims';
 import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
-import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -135,9 +134,7 @@ export class openserverTrialHelper {
     );
   }
 
-  /** A battle that was left is taken up again first. */
   static goEmbattle(activityId: number, { order, npc }: TrialStageEntry): void {
-    if (BattlingDataMgr.checkBackBattling(SCENE)) return;
     CurEmbattleMgr.goEmbattle({
       battleScene: SCENE,
       battleMode: BATTLE_MODE.ATTACK,

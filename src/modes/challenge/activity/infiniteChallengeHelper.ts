@@ -5,7 +5,6 @@ import { type ActivityReply, getActivityRank, type RankEntry } from '@/activitie
 import { stageBattles } from '@/activities/framework/stageBattles';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
-import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ofPlayer } from '@/net/loginData';
@@ -140,9 +139,7 @@ export class infiniteChallengeHelper {
 
   static getRankData = (): Ranking | null => infiniteChallengeHelper.ranking;
 
-  /** A battle that was left is taken up again first. */
   static goEmbattle(activityId: number, { id, order, monster }: InfiniteStage): void {
-    if (BattlingDataMgr.checkBackBattling(SCENE)) return;
     CurEmbattleMgr.goEmbattle({
       battleScene: SCENE,
       battleMode: BATTLE_MODE.ATTACK,

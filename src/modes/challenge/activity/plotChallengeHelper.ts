@@ -4,7 +4,6 @@ import { countActivity } from '@/activities/framework/activityDots';
 import { stageBattles } from '@/activities/framework/stageBattles';
 import { lockOf } from '@/activities/framework/stageChain';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
-import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
@@ -59,16 +58,13 @@ export class plotChallengeHelper {
     return Number(plotChallengeHelper.getOrders(activityId).some(({ isWon, opentime }) => !isWon && opentime <= today));
   }
 
-  /** A battle that was left is taken up again first. */
   static goEmbattle({ activityId, id, order, monster }: StoryOrder): void {
-    if (!BattlingDataMgr.checkBackBattling(SCENE)) {
-      CurEmbattleMgr.goEmbattle({
-        battleScene: SCENE,
-        battleMode: BATTLE_MODE.ATTACK,
-        activityStory: { activityId, id, order },
-        npcGroup: monster,
-      });
-    }
+    CurEmbattleMgr.goEmbattle({
+      battleScene: SCENE,
+      battleMode: BATTLE_MODE.ATTACK,
+      activityStory: { activityId, id, order },
+      npcGroup: monster,
+    });
     rememberVisit();
   }
 }

@@ -8,7 +8,6 @@ import {
 } from '@/activities/framework/activityRequests';
 import { activityRows } from '@/activities/framework/activityRows';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
-import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -194,10 +193,9 @@ export class simulateHelper {
 
   // ---- Battles
 
-  /** A battle that was left is taken up again first. */
   static goEmbattle(activityId: number): void {
     const { enemy } = simulateHelper.getState(activityId);
-    if (!enemy || BattlingDataMgr.checkBackBattling(SCENE)) return;
+    if (!enemy) return;
     const sum = ActivityHelper.getActivitySum(activityId) ?? 0;
     CurEmbattleMgr.goEmbattle({
       battleScene: SCENE,

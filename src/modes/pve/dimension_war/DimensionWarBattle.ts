@@ -1,6 +1,5 @@
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
-import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import '@/bag/itemIconPrefab';
@@ -40,7 +39,6 @@ export class DimensionWarBattle extends NodePopup {
     if (!id) return;
     // Nobody waits here any more when the player comes back from the battle.
     this.node.destroy();
-    if (BattlingDataMgr.checkBackBattling(BATTLE_SCENE.PVE_RIFT)) return;
     CurEmbattleMgr.goEmbattle({
       battleScene: BATTLE_SCENE.PVE_RIFT,
       battleMode: BATTLE_MODE.ATTACK,

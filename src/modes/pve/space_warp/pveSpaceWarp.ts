@@ -123,7 +123,7 @@ export class pveSpaceWarp extends FullScreen {
       return;
     }
     const fbId = store.getNextFbId(KIND);
-    if (!fbId || BattlingDataMgr.checkBackBattling(scene)) return;
+    if (!fbId) return;
     CurEmbattleMgr.goEmbattle({
       battleScene: scene,
       battleMode: BATTLE_MODE.ATTACK,

@@ -3,7 +3,6 @@ import { activityRows } from '@/activities/framework/activityRows';
 import { stageBattles } from '@/activities/framework/stageBattles';
 import { lockOf } from '@/activities/framework/stageChain';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
-import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { RankRewardBand } from '@/modes/rank/rankList';
@@ -77,12 +76,10 @@ export class summerFestivalHelper {
     if (challenge) summerFestivalHelper.goEmbattle(activityId, challenge);
   }
 
-  /** A battle that was left is taken up again first. */
   static goEmbattle(
     activityId: number,
     { id, order, monster, formation, position, limit_member }: Omit<TrainingStage, 'activityId' | 'isWon' | 'lock'>,
   ): void {
-    if (BattlingDataMgr.checkBackBattling(SCENE)) return;
     CurEmbattleMgr.goEmbattle({
       battleScene: SCENE,
       activityStory: { activityId, id, order },
