@@ -5,7 +5,6 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
-import { TimeTool } from '@/core/TimeTool';
 import { newPrivilegeHelper, PRIVILEGID } from '@/economy/pay/newPrivilegeHelper';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -51,9 +50,8 @@ export class pveTreasureHall extends FullScreen {
   refreshUI(): void {
     this.updateUI();
     this.showTries();
-    hall.getList({ type: this.phase }, ({ battleNum = 0, battleTime = 0 }) => {
-      const isOfToday = battleTime >= TimeTool.getLastDayServerRefreshTime();
-      hall.setBattleNum(isOfToday ? battleNum : 0);
+    hall.getList({ type: this.phase }, ({ battleNum = 0 }) => {
+      hall.setBattleNum(battleNum);
       this.showTries();
     });
   }

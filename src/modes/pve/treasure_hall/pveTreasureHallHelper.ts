@@ -169,10 +169,7 @@ export class pveTreasureHallHelper {
   // ---- Requests
 
   /** Asks for the battles of the day. */
-  static getList(
-    request: { type: Phase },
-    done: (result: Pick<TreasureData, 'battleNum' | 'battleTime'>) => void,
-  ): void {
+  static getList(request: { type: Phase }, done: (result: Pick<TreasureData, 'battleNum'>) => void): void {
     ask<TreasureData | undefined>('game.treasureHandler.getList', request, (result) => result && done(result));
   }
 
