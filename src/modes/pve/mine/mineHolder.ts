@@ -3,6 +3,7 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, hex } from '@/engine';
 import { battleDataHelper, type OtherQueue } from '@/formation/battleDataHelper';
+import '@/player/headPrefab';
 import { showServer } from '@/player/showServer';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { MineHolder } from './pveMineHelper';

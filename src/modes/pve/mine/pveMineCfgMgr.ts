@@ -2,7 +2,6 @@ import '@/core/ConfigManager';
 import { chunk } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import '@/player/headPrefab';
 
 declare module '@/core/tables' {
   interface Tables {
