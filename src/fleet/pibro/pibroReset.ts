@@ -9,10 +9,6 @@ import { pibroHelper } from './pibroHelper';
 /** Takes a companion robot back to its beginning, after a look at what that returns. */
 @component('pibroReset')
 export class pibroReset extends PopupView<{ pibroIdAlias: string }> {
-  start(): void {
-    super.start();
-  }
-
   protected show(robot: { pibroIdAlias: string }): void {
     const { id = 0, idAlias = '' } = recordOf(robot.pibroIdAlias) ?? {};
     this.$ui._itemIconPrefab.$itemIconPrefab.setData({ id, idAlias });

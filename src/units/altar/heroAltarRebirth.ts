@@ -11,10 +11,6 @@ export class heroAltarRebirth extends AltarTab {
   protected readonly filter = { star: 0, level: 1, num: 1 };
   private used = 0;
 
-  start(): void {
-    super.start();
-  }
-
   setSelectData(idAlias: string): void {
     askUsedChances((used) => {
       if (!this.isValid) return;

@@ -24,10 +24,6 @@ const SCREENS = 'mainScene/prefabs/';
 /** All about a unit, whether the player has it or not, as it is at its best. */
 @component('handbookInfoPrefab')
 export class handbookInfoPrefab extends FullView<AtlasPage> {
-  start(): void {
-    super.start();
-  }
-
   protected show({ config: { id }, type }: AtlasPage): void {
     const { _heroRaceAndName, _lihuiSpine, _imgHeroStand, _starsPrefab, _txt_power, _txt_location, _skills } = this.$ui;
     const unit = heroDataHelper.getHandbookHeroData(id);

@@ -18,10 +18,6 @@ const SYNC = 7;
 /** What a unit is and can, with the way to its next level. */
 @component('varkonHeroDataPrefab')
 export class varkonHeroDataPrefab extends LevelPanel {
-  start(): void {
-    super.start();
-  }
-
   updateUI(): void {
     const unit: ListedUnit | null = this.selectHeroInfo;
     if (!unit || !this.isStarted) return;

@@ -9,10 +9,6 @@ import type { PlannedCost, StarPlan } from './oneKeyPlans';
 /** One of many units that rise at once, with what it takes; a tap leaves it out. */
 @component('assemblingOneUpItemPrefab')
 export class assemblingOneUpItemPrefab extends DizaView<StarPlan> {
-  start(): void {
-    super.start();
-  }
-
   protected show({ id, idAlias, star, need1, need2, bSelect }: StarPlan): void {
     const { _itemIconPrefab1, _itemIconPrefab2, _scrollview, _gou, _gouSel } = this.$ui;
     _itemIconPrefab1.$itemIconPrefab.setData({ id, idAlias, fixedStar: star });

@@ -26,10 +26,6 @@ const [STRONGER, WEAKER] = [hex('#70B800'), hex('#D54F4F')];
 /** A free chip that a unit can put on, compared with the one that it wears. */
 @component('cardWearChipListItem')
 export class cardWearChipListItem extends DizaView<WearableChip> {
-  start(): void {
-    super.start();
-  }
-
   protected show({ heroData, chipData }: WearableChip): void {
     const { _btnWear, _itemIconPrefab, _labName, _attrs, _icon1, _rare1, _icon2, _rare2 } = this.$ui;
     const { idAlias: heroIdAlias, selectIndex: pos } = heroData;

@@ -16,10 +16,6 @@ const SUCCESS = 'mainScene/prefabs/CardDetails/cardEquip/equipPromoteRefineSuccP
 /** Raises the stars of a piece that has reached the cap of its strength. */
 @component('equipPromoteRefinePrefab')
 export class equipPromoteRefinePrefab extends PromotePanel {
-  start(): void {
-    super.start();
-  }
-
   private get cost() {
     return starRow(this.data!.star + 1)?.getValFromColName('expend', true) || [];
   }
