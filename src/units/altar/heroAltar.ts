@@ -1,5 +1,5 @@
 import { DIAMOND, GOLD } from '@/core/currency';
-import { component, hasPrefab, TOGGLED } from '@/engine';
+import { component, TOGGLED } from '@/engine';
 import '@/bag/itemNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';
@@ -10,19 +10,13 @@ import './heroAltarRebirth';
 
 const SCREENS = 'mainScene/prefabs/';
 const TABS = [1, 2, 3, 4];
+/** What the tabs show; that of the last one is still to come. */
 const CONTENTS = ['assemblingPrefab/assemblingPrefab', 'heroAltar/heroAltarRebirth', 'heroAltar/heroAltarFallback'];
-
-/** What a tab shows; nothing if that is still to come. */
-const contentOf = (tab: number): string | undefined =>
-  CONTENTS.slice(tab - 1, tab)
-    .map((path) => SCREENS + path)
-    .find(hasPrefab);
 
 /** The altar: units are taken apart here, or taken back to their first level or star. */
 @component('heroAltar')
 export class heroAltar extends FullScreen {
-  /** From 1 on; without one the first that there is. */
-  private tab = TABS.find(contentOf)!;
+  private tab = 1;
   private idAlias: string | null = null;
 
   static show(tab?: number | null, opened?: (() => void) | null, idAlias?: string | null): void {
@@ -43,7 +37,7 @@ export class heroAltar extends FullScreen {
   }
 
   private choose(tab: number): void {
-    const path = contentOf(tab);
+    const path = CONTENTS[tab - 1];
     if (path) this.tab = tab;
     else TooltipText.i18nShow('3_pvpPrefab3');
     if (!this.isStarted) return;
@@ -55,7 +49,7 @@ export class heroAltar extends FullScreen {
     const { _content } = this.$ui;
     _content.destroyAllChildren();
     const { tab } = this;
-    openWanted(path, _content, (node) => {
+    openWanted(SCREENS + path, _content, (node) => {
       if (tab !== this.tab) {
         node.destroy();
         return;

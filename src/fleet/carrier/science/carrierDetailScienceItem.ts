@@ -135,7 +135,7 @@ export class carrierDetailScienceItem extends Diza {
   /** The player can't pay for the skill. */
   private get itemNoEnough(): boolean {
     const { price } = this;
-    return price !== undefined && Invoke.Bag.getPropertyCount(price.id) < price.num;
+    return price !== undefined && !Invoke.Bag.isHaveNeed([price]);
   }
 
   // ---- Buttons

@@ -86,8 +86,7 @@ export class cardChipCompoundPrefab extends FullScreen {
   }
 
   private get isAffordable(): boolean {
-    const { cost } = this;
-    return !cost || Invoke.Bag.getPropertyCount(cost.id) >= cost.num;
+    return !this.cost || Invoke.Bag.isHaveNeed([this.cost]);
   }
 
   private choose(): void {
