@@ -9,6 +9,7 @@ i18nMgr.addOwnTexts({
   recharge_newRoleText: ['限时超值礼包，仅限新指挥官', 'Great packs for new commanders only'],
   skinShop_try: ['试玩', 'Try it'],
   trade_title: ['星港贸易', 'Trade'],
+  trade_buy: ['购买', 'Buy'],
   vip_rights: ['VIP {0} 特权', 'Rights of VIP {0}'],
   vip_bought: ['已购买', 'Bought'],
   workshop_title: ['空间工坊', 'Workshop'],

@@ -3,6 +3,7 @@ import { i18nMgr } from '@/core/i18nMgr';
 i18nMgr.addOwnTexts({
   guild_members: ['成员', 'Members'],
   guild_levelUp: ['升级', 'Level up'],
+  guild_welfare: ['公会福利', 'Welfare'],
   gvg_ranks: ['排行', 'Ranks'],
   gvg_edit: ['编队', 'Edit'],
 });

@@ -28,4 +28,9 @@ i18nMgr.addOwnTexts({
   varkon_tabAwake: ['觉醒', 'Awaken'],
   varkon_allAttrs: ['全部属性', 'Attributes'],
   varkon_isTrial: ['体验机体无法养成', 'Units on trial cannot be developed'],
+  varkon_levelUp: ['升级', 'Level up'],
+  varkon_breakThrough: ['突破', 'Break through'],
+  varkon_toStar: ['前往升星', 'Raise its star'],
+  varkon_toSync: ['前往同步', 'To the sync hall'],
+  varkon_levelMax: ['已达最高等级', 'Highest level'],
 });

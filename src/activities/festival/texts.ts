@@ -32,6 +32,7 @@ i18nMgr.addOwnTexts({
   training_score: ['我的积分', 'Your score'],
   training_challenge: ['挑战', 'Fight'],
   turntable_outing: ['踏青转盘', 'Wheel of spring'],
+  turntable_spring: ['新春转盘', 'Wheel of the new year'],
   festival_sign_newYears: ['新春签到', 'New year sign-in'],
   city_dragonBoat: ['端午庆典', 'Dragon boats'],
   city_nationalDay: ['国庆庆典', 'National day'],
@@ -53,4 +54,5 @@ i18nMgr.addOwnTexts({
   festival_sign: ['节日签到', 'Festival sign-in'],
   festival_sign_winter: ['冬日签到', 'Winter sign-in'],
   festival_sign_spring: ['踏青签到', 'Spring sign-in'],
+  weekCard_title: ['节日周卡', 'Festival card'],
 });

@@ -11,5 +11,4 @@ i18nMgr.addOwnTexts({
   turntable_pool1: ['头等大奖', 'Grand prize'],
   turntable_pool2: ['二等大奖', 'Second prize'],
   turntable_pool3: ['三等大奖', 'Third prize'],
-  turntable_spring: ['新春转盘', 'Wheel of the new year'],
 });

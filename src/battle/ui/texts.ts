@@ -34,7 +34,6 @@ i18nMgr.addOwnTexts({
   battle_next: ['#0秒后自动开始', 'Begins in #0 s'],
   battle_points: ['获得积分', 'Points'],
   battle_wave: ['抵达波次', 'Wave reached'],
-  battle_mine: ['矿点产出', 'Output of the mine'],
   battle_morale: ['士气', 'Morale'],
   battle_finisher: ['最终击破者', 'Dealt the final blow'],
   battle_like: ['点赞', 'Thank'],

@@ -31,6 +31,7 @@ i18nMgr.addOwnTexts({
   halfMonth_pack2: ['豪华礼包', 'De luxe'],
   halfMonth_preview: ['奖励预览', 'What is in it'],
   halfMonth_choose: ['选择奖励', 'Choose a reward'],
+  halfMonth_bought: ['已购买', 'Bought'],
   royalSupply_1: ['皇家补给', 'Royal supply'],
   royalSupply_2: ['至尊补给', 'Supreme supply'],
   royalSupply_text: ['购买后每日领取超值补给', 'Buy it once, and claim something every day'],

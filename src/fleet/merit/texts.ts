@@ -26,7 +26,4 @@ i18nMgr.addOwnTexts({
   ],
   merit_sideInherit: ['传承', 'Inherit from'],
   merit_sideHeirs: ['继承人', 'Heirs'],
-  merit_acceptInherit: ['接受 {0} 的功勋传承？', 'Inherit merit from {0}?'],
-  merit_acceptHeir: ['让 {0} 继承你的功勋？', 'Let {0} inherit your merit?'],
-  merit_bound: ['传承已缔结', 'You now share merit'],
 });

@@ -21,7 +21,6 @@ i18nMgr.addOwnTexts({
   reinforce_bondLevel: ['{0}级', 'Level {0}'],
   reinforce_bondInactive: ['未激活', 'Not active'],
   reinforce_bondActivate: ['激活', 'Activate'],
-  reinforce_bondRaise: ['提升', 'Raise'],
   reinforce_bondNeedsRobots: ['需要拥有两台机器人', 'You need both robots'],
   reinforce_bondNeedsStars: ['两台机器人都需达到{0}星', 'Both robots need {0} stars'],
   reinforce_nothingToResolve: ['没有可分解的组件', 'There is nothing to resolve'],

@@ -10,4 +10,7 @@ i18nMgr.addOwnTexts({
   chat_report: ['举报', 'Report'],
   chat_reportReasons: ['举报理由', 'Reasons'],
   chat_reportFailed: ['举报发送失败', 'The report could not be sent'],
+  merit_acceptInherit: ['接受 {0} 的功勋传承？', 'Inherit merit from {0}?'],
+  merit_acceptHeir: ['让 {0} 继承你的功勋？', 'Let {0} inherit your merit?'],
+  merit_bound: ['传承已缔结', 'You now share merit'],
 });

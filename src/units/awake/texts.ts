@@ -1,16 +1,12 @@
 import { i18nMgr } from '@/core/i18nMgr';
 
 i18nMgr.addOwnTexts({
-  varkonAwake_coreText: ['激活专属装备的全部核心', 'Activate all cores of its equipment'],
   varkonAwake_go: ['前往', 'Go'],
   varkonAwake_awaken: ['觉醒', 'Awaken'],
   varkonAwake_awakened: ['觉醒成功', 'Awakened'],
   varkonAwake_core1: ['攻势', 'Assault'],
   varkonAwake_core2: ['守护', 'Guard'],
   varkonAwake_core3: ['觉醒', 'Awakening'],
-  varkonAwake_core1Text: ['让机体的攻击随等级更快成长。', 'Attack grows faster with each level.'],
-  varkonAwake_core2Text: ['让机体的生命随等级更快成长。', 'Hull grows faster with each level.'],
-  varkonAwake_core3Text: ['唤醒机体深处的力量。', 'Wakes the power within the unit.'],
   varkonAwake_cost: ['强化消耗', 'The next level takes'],
   varkonAwake_strengthen: ['强化', 'Strengthen'],
   varkonAwake_oneKey: ['一键强化', 'All at once'],

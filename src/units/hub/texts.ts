@@ -7,11 +7,6 @@ i18nMgr.addOwnTexts({
   varkon_starReset: ['星级重置', 'Reset ★'],
   varkon_levelReset: ['等级重置', 'Reset Lv.'],
   varkon_share: ['分享', 'Share'],
-  varkon_levelUp: ['升级', 'Level up'],
-  varkon_breakThrough: ['突破', 'Break through'],
-  varkon_toStar: ['前往升星', 'Raise its star'],
-  varkon_toSync: ['前往同步', 'To the sync hall'],
-  varkon_levelMax: ['已达最高等级', 'Highest level'],
   varkon_addPlaces: ['机库扩充', 'More places'],
   varkon_buy: ['购买', 'Buy'],
 });

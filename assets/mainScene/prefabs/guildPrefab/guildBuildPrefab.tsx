@@ -7,7 +7,7 @@ import guildTaskItemPrefab from './guildTaskItemPrefab';
 
 const SIZE = { width: 1280, height: 720 };
 
-const TABS = ['guild_tabBuild', 'guild_manage', 'guild_tabList'];
+const TABS = ['guild_build', 'guild_manage', 'guild_tabList'];
 
 const Bonus = ({ attribute, y }: { attribute: string; y: number }): Piece => [
   <Text name={`_${attribute}`} size={font.small} align="left" x={-140} y={y} width={130} />,

@@ -16,7 +16,7 @@ const piece = (
 );
 
 export default (
-  <Dialog title="equipPromote_oneKey" width={740} height={620} is={varkonOneKeyForge}>
+  <Dialog title="varkon_forge" width={740} height={620} is={varkonOneKeyForge}>
     <List name="_scrollview" width={620} height={236} y={106} space={120} columns={2} cell={piece} />
     <Text name="_labEmpty" lan="equipPromote_nothing" size={font.body} tint={color.soft} y={106} />
     <Text lan="equipPromote_cost" size={font.small} tint={color.soft} y={-32} />

@@ -24,7 +24,7 @@ export class reinforceBondItem extends DizaView<ReinforceFetter> {
     else _labLevel.$i18nLabel.init('reinforce_bondInactive');
     _btnUp.active = !isTop;
     _labMax.active = isTop;
-    _labUp.$i18nLabel.init(bActive ? 'reinforce_bondRaise' : 'reinforce_bondActivate');
+    _labUp.$i18nLabel.init(bActive ? 'reinforce_raise' : 'reinforce_bondActivate');
     _btnUp.$Reminder.refreshReminder(Red.REINFORCEFETTERITEM, bond);
     this.showBonuses(bond.team, bActive ? level : -1, isTop);
   }

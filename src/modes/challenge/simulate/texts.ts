@@ -21,4 +21,5 @@ i18nMgr.addOwnTexts({
   simulate_slot1: ['槽位一', 'Slot 1'],
   simulate_slot2: ['槽位二', 'Slot 2'],
   simulate_slot3: ['槽位三', 'Slot 3'],
+  simulate_select: ['选择', 'Pick'],
 });

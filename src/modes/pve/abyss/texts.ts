@@ -31,4 +31,6 @@ i18nMgr.addOwnTexts({
   abyss_guild: ['公会招募', 'Ask the guild'],
   abyss_robot: ['机', 'AI'],
   abyss_captain: ['队长', 'Lead'],
+  abyss_recruit: ['招募队员', 'Recruit'],
+  abyss_log: ['队伍日志', 'Log'],
 });

@@ -27,4 +27,5 @@ i18nMgr.addOwnTexts({
   ],
   dimensionWar_passed: ['你已通过全部难度，期待下一张地图！', 'You have passed every difficulty. A new map will come!'],
   dimensionWar_ok: ['确定', 'Good'],
+  dimensionWar_buffs: ['当前增益', 'Your buffs'],
 });

@@ -29,7 +29,7 @@ const cell = (
 );
 
 export default (
-  <Screen title="hunt_recruiting" is={huntCallNormalPrefab} bar={<ItemNum name="_itemNum" x={540} y={-36} />}>
+  <Screen title="hunt_btnCall" is={huntCallNormalPrefab} bar={<ItemNum name="_itemNum" x={540} y={-36} />}>
     <List name="_list" width={1200} height={496} y={30} horizontal space={240} cell={cell} />
     <TextButton name="_btnLook" lan="hunt_roster" width={210} x={-490} y={-290} />
     <Text name="_time" lan="" tint={color.soft} x={-130} y={-290} width={420} />

@@ -9,7 +9,7 @@ export default (
     <Row name="_tabs" gap={12} y={212}>
       <ToggleGroup />
       <Tab name="_traits" lan="hunt_traits" width={190} />
-      <Tab name="_treasures" lan="hunt_treasures" width={190} />
+      <Tab name="_treasures" lan="hunt_btnTreasure" width={190} />
     </Row>
     <List name="_listTraits" {...list} space={330} cell={<TraitCard />} />
     <List name="_listTreasures" {...list} space={294} cell={<TreasureCard />} />
