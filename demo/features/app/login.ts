@@ -1,7 +1,7 @@
 import { feature } from '../../feature';
 
 /*
- * The first state of features that have no file of their own yet. A feature that gets one takes its route along.
+ * What the game says when it loses the connection.
  */
 
 export default feature({

@@ -1,6 +1,6 @@
 import { feature, table } from '../../feature';
 
-/** The entries of the quick menu. */
+/** Where the quick menu leads to the space port. */
 export default feature({
   tables: {
     jump: table(

@@ -8,6 +8,7 @@ import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
+import { showReformIcon } from '../reform/showReformIcon';
 import { refitLevel } from './refitRules';
 
 declare module '@/engine/core/node' {
@@ -47,7 +48,7 @@ export class varkonRefitItemPrefab extends Diza {
   private updateUI(): void {
     const { row, unit } = this;
     const { _icon, _txt_name, _txt_level, _img_mask, _img_plusSkill, _img_norSkill } = this.$ui;
-    Invoke.Loader.loadSpriteFrame(`$bundleRes/public/heroReformIcon/${row.icon}`, _icon.$Sprite);
+    showReformIcon(_icon.$Sprite, row.icon);
     _txt_name.$i18nLabel.init(row.skill_name);
     _txt_level.$Label.string = `${refitLevel(unit, row)}/${row.lv_max}`;
     _img_mask.active = !this.isOpen;

@@ -8,6 +8,7 @@ import type { RefitSkillRow } from '@/units/bonuses/refit';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import { getSkillDescI18nByValue } from '@/units/data/heroSkills';
 import { refitConditions } from '@/units/growth/refitChecks';
+import { showReformIcon } from '../reform/showReformIcon';
 import { repackLevelUp } from './refitRequests';
 import { refitDirection, refitLevel, refitSkills } from './refitRules';
 
@@ -34,7 +35,7 @@ export class varkonRefitSkillUpPrefab extends Popup {
     const { _icon, _txt_name, _txt_desc, _txt_lev, _txt_nextLev, _img_next, _img_plusSkill, _img_norSkill } = this.$ui;
     const level = refitLevel(unit, row);
     const isAtTop = level >= row.lv_max;
-    Invoke.Loader.loadSpriteFrame(`$bundleRes/public/heroReformIcon/${row.icon}`, _icon.$Sprite);
+    showReformIcon(_icon.$Sprite, row.icon);
     _img_plusSkill.active = Boolean(row.show);
     _img_norSkill.active = !row.show;
     _txt_name.$i18nLabel.init(row.skill_name);

@@ -4,7 +4,6 @@ import { Popup } from '@/ui/screens/Popup';
 import '@/units/data/heroData';
 import { bringsLinkRewards } from '../syncData';
 import { syncSetting, toAmounts } from '../syncTables';
-import './syncLinkItem';
 import { EMPTY, type LinkedHero } from './syncLinkItem';
 
 const COLUMNS = 9;
