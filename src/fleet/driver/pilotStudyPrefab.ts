@@ -1,7 +1,5 @@
 import { showPrice } from '@/bag/amountStrip';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { pilotHelper } from '../pilot/pilotHelper';
@@ -11,11 +9,6 @@ import { showLearnt } from './showLearnt';
 /** Lets a driver study: what he learns is shown beside what he knows, and the player chooses whether to keep it. */
 @component('pilotStudyPrefab')
 export class pilotStudyPrefab extends DizaView<DriverRef> {
-  start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
-    super.start();
-  }
-
   protected show(driver: DriverRef): void {
     const { learnAttr, tempLearnAttr } = recordOf(driver) ?? {};
     showLearnt(this.$ui, learnAttr, 'Now');

@@ -13,11 +13,6 @@ import { driverRows } from './driverTables';
 /** Raises a driver level by level; the highest one brings his last skill, and the studies. */
 @component('pilotUpgradePrefab')
 export class pilotUpgradePrefab extends DizaView<DriverRef> {
-  start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
-    super.start();
-  }
-
   protected show(driver: DriverRef): void {
     const record = recordOf(driver);
     if (!record) return;

@@ -1,6 +1,5 @@
 import { showPrice } from '@/bag/amountStrip';
 import { getItems } from '@/bag/getItems';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -19,11 +18,6 @@ const FOLDER = 'mainScene/prefabs/remains/';
 /** The next step of a relic: it is obtained, gets a star, or awakens. */
 @component('remainsUpStarPrefab')
 export class remainsUpStarPrefab extends PopupView<RelicListEntry> {
-  start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
-    super.start();
-  }
-
   private get record() {
     return remainsHelper.getPilotSerDataById(this.data!.id);
   }

@@ -18,7 +18,6 @@ const RESULT = 'mainScene/prefabs/carrierPrefab/carrierCaptain/carrierCaptainSuc
 @component('carrierTeamCaptainStepPrefab')
 export class carrierTeamCaptainStepPrefab extends Popup {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showPrice, this);
     this.updateUI();
   }
 

@@ -28,7 +28,6 @@ export class reinforceBase extends ReinforceTab {
   };
 
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showCost, this);
     this.$ui._btnUp.$Reminder.refreshReminder(Red.reinforceBaseUp);
     super.start();
   }

@@ -1,7 +1,6 @@
 import { showPrice } from '@/bag/amountStrip';
 import { getItems } from '@/bag/getItems';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -23,11 +22,6 @@ const FOLDER = 'mainScene/prefabs/carrierPrefab/reinforce/reinforceList/';
 export class reinforceList extends ReinforceTab {
   private readonly robots = Invoke.Config.getRowInfos('reinforce_robot_make').map(({ id }) => id);
   private readonly pick: RobotPick = { selectIndex: 0, cbSelect: () => this.updateUI() };
-
-  start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showPrice, this);
-    super.start();
-  }
 
   private get robot(): number {
     return this.robots[this.pick.selectIndex] ?? 0;

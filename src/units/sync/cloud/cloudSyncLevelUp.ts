@@ -1,6 +1,5 @@
 import { showPrice } from '@/bag/amountStrip';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
@@ -13,7 +12,6 @@ import { cloudSyncHelper } from './cloudSyncHelper';
 @component('cloudSyncLevelUp')
 export class cloudSyncLevelUp extends Popup {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     this.updateUI();
   }
 

@@ -1,6 +1,5 @@
 import { showPrice } from '@/bag/amountStrip';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showAttrs } from '@/player/attrLine';
@@ -18,11 +17,6 @@ const LINES = 2;
 /** Takes a track of cloud sync to its next step. */
 @component('cloudSyncStepUp')
 export class cloudSyncStepUp extends PopupView<Track> {
-  start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
-    super.start();
-  }
-
   protected show({ type }: Track): void {
     const { cloudSyncData: cloud } = Invoke;
     const { _labName, _labStep, _labTip, _costs, _btnUp, _labMax } = this.$ui;

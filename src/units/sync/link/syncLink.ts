@@ -24,7 +24,6 @@ const SHOWN = ['hp_max', 'atk', 'def', 'speed'];
 export class syncLink extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.syncLink_updateUI, this.updateUI, this);
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     onUserChange(this, ['heroSyncData'], this.updateUI);
     this.$ui._btnUp.$Reminder.refreshReminder(Red.SyncDataLinkUpgrade);
     this.$ui._btnUpMax.$Reminder.refreshReminder(Red.SyncLinkUpMax);
