@@ -3,8 +3,7 @@ export const DELETED = Number.MIN_SAFE_INTEGER;
 
 type Tree = Record<string, unknown>;
 
-const isTree = (value: unknown): value is Tree =>
-  typeof value === 'object' && value !== null && !Array.isArray(value) && Object.keys(value).length > 0;
+const isTree = (value: unknown): value is Tree => typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Applies a change as the client will: maps merge, lists and empty maps replace, `DELETED` deletes. */
 export function merge(target: object, delta: object): void {
@@ -13,7 +12,8 @@ export function merge(target: object, delta: object): void {
     if (value === DELETED) delete into[key];
     else if (!isTree(value)) into[key] = value;
     else {
-      if (typeof into[key] !== 'object' || into[key] === null) into[key] = {};
+      // A map of its own: several players may begin with the same delta.
+      if (!isTree(into[key]) || Object.keys(value).length === 0) into[key] = {};
       merge(into[key] as Tree, value);
     }
   }
