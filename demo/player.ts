@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { NOT_ENOUGH } from './codes';
 import { type DeepPartial, type Feature, refuse } from './feature';
 import { DELETED, merge } from './merge';
+import { refreshDay } from './refreshDay';
 
 /** What the server keeps of a player, by the keys of the login data. A feature adds its own records:
  *
@@ -39,6 +40,8 @@ export const DIAMOND = 3;
 export class Player {
   readonly userId: number;
   readonly data = {} as PlayerData;
+  /** The refresh day that the data are of. */
+  day = refreshDay();
   /** Present while the player is connected; what is pushed to an absent player is lost. */
   session?: { push(route: string, body: object): void; kick(): void };
 

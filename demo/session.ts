@@ -5,7 +5,7 @@ import { answer, argsOf, check, oneOf, text } from './args';
 import { BAD_ARGUMENTS, BAD_TOKEN, FAULT, OK, UNKNOWN_ROUTE } from './codes';
 import { type Body, Refusal } from './feature';
 import type { Player } from './player';
-import { enter, routes, type World } from './world';
+import { enter, routes, turnDay, type World } from './world';
 
 /** How the next replies of a route go wrong. */
 export interface Disturbance {
@@ -106,7 +106,10 @@ export class Session {
         return { code };
       }
       if (route === LOGIN) return this.login(body);
-      if (handler && this.player) return { code: OK, result: answer(handler, this.player, body) ?? {} };
+      if (handler && this.player) {
+        turnDay(this.player);
+        return { code: OK, result: answer(handler, this.player, body) ?? {} };
+      }
       this.options.log(handler ? `${route}: nobody has logged in` : `unknown route: ${route}`);
       return { code: handler ? BAD_TOKEN : UNKNOWN_ROUTE };
     } catch (error) {
@@ -125,6 +128,7 @@ export class Session {
     const player = this.options.world.byToken(body.token);
     if (!player) return { code: BAD_TOKEN };
     if (player.session !== this) player.session?.kick();
+    turnDay(player);
     player.session = this;
     this.player = player;
     const { userData, bagData, ...other } = player.data;

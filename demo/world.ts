@@ -5,6 +5,7 @@ import type { Cell, DeepPartial, Feature, HttpHandler, Row } from './feature';
 import { isBeginner } from './features/app/account';
 import { merge } from './merge';
 import { Player, type PlayerData } from './player';
+import { refreshDay } from './refreshDay';
 
 const files = import.meta.glob<Feature>(['./features/**/*.ts', '!./features/**/*.test.ts'], {
   eager: true,
@@ -94,6 +95,13 @@ const store: NonNullable<Feature['store']> = (player, item) => {
   }
   return undefined;
 };
+
+/** Brings the player's data to the present day. */
+export function turnDay(player: Player): void {
+  if (player.day === refreshDay()) return;
+  player.day = refreshDay();
+  for (const [, feature] of features) feature.newDay?.(player);
+}
 
 /** Tells a player who has come into the game what the login data leave out. */
 export function enter(player: Player): void {

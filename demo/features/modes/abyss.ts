@@ -114,7 +114,6 @@ interface Own {
   difficulty: number;
   nextDifficulty: number;
   cardNum: number;
-  day: number;
 }
 
 const ownOf = (player: Player) => player.data.userData.abyssBattleData as Own;
@@ -235,10 +234,9 @@ function beginAt(player: Player, team: AbyssTeam): void {
 }
 
 /** A harder floor opens with the next day, and the rewards begin anew. */
-function turnDay(player: Player): void {
-  const { day, difficulty, nextDifficulty } = ownOf(player);
-  if (day === refreshDay()) return;
-  player.changeUser({ abyssBattleData: { day: refreshDay(), difficulty: Math.max(difficulty, nextDifficulty) } });
+function newDay(player: Player): void {
+  const { difficulty, nextDifficulty } = ownOf(player);
+  player.changeUser({ abyssBattleData: { difficulty: Math.max(difficulty, nextDifficulty) } });
   change(player, { userRewardCountMap: {}, themeId: 1 + (refreshDay() % THEMES.length) });
 }
 
@@ -262,19 +260,19 @@ const season = ({ userId }: Player): AbyssBattleData => ({
 export default feature({
   sample: (player) => ({
     abyssBattleData: season(player),
-    userData: { abyssBattleData: { difficulty: 2, nextDifficulty: 2, cardNum: 0, day: refreshDay() } },
+    userData: { abyssBattleData: { difficulty: 2, nextDifficulty: 2, cardNum: 0 } },
   }),
   begin: (player) => ({
     abyssBattleData: season(player),
-    userData: { abyssBattleData: { difficulty: 1, nextDifficulty: 1, cardNum: 0, day: refreshDay() } },
+    userData: { abyssBattleData: { difficulty: 1, nextDifficulty: 1, cardNum: 0 } },
   }),
+  newDay,
 
   routes: {
     'game.abyssHandler.enterChannel': () => {},
 
     /** Also after the player's line-up has changed. */
     'game.abyssHandler.enter': (player) => {
-      turnDay(player);
       const team = teamOf(player);
       if (!team) return;
       const { battleDataArr } = selfIn(player);

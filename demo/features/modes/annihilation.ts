@@ -7,7 +7,7 @@ import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { refreshDay, weekday } from '../../refreshDay';
+import { weekday } from '../../refreshDay';
 import { vipRight } from '../economy/vip';
 
 /*
@@ -87,16 +87,9 @@ interface Known {
   battleInfo: Record<number, number[]>;
   rewardsRecode: number[];
   battleNum: number;
-  day: number;
 }
 const recordOf = (player: Player) => player.data.userData.annihilationData as Known;
 const change = (player: Player, annihilationData: Partial<Known>): void => player.changeUser({ annihilationData });
-
-/** The tries begin anew with each day. */
-function turnDay(player: Player): Known {
-  if (recordOf(player).day !== refreshDay()) change(player, { day: refreshDay(), battleNum: 0 });
-  return recordOf(player);
-}
 
 /** The floor behind the last one that was passed. */
 function currentOf(player: Player, type: number): number {
@@ -106,7 +99,7 @@ function currentOf(player: Player, type: number): number {
 }
 
 function useTry(player: Player, type: number): void {
-  const { battleNum } = turnDay(player);
+  const { battleNum } = recordOf(player);
   const boss = BOSSES.find((row) => row.type === type) ?? refuse(NOT_THERE);
   if (!boss.open_day.includes(weekday())) refuse(CLOSED);
   if (battleNum >= FREE + vipRight(player, MORE_TRIES)) {
@@ -137,14 +130,14 @@ export default feature({
     userData: {
       annihilationData: {
         battleInfo: { 1: [1, 1, 1, 1, 2], 2: [1, 2, 1], 3: [1, 1, 3], 4: [2] },
-        ...{ rewardsRecode: [101, 102], battleNum: 1, day: refreshDay() },
+        ...{ rewardsRecode: [101, 102], battleNum: 1 },
       },
     },
   }),
   begin: () => ({
-    userData: { annihilationData: { battleInfo: {}, rewardsRecode: [], battleNum: 0, day: refreshDay() } },
+    userData: { annihilationData: { battleInfo: {}, rewardsRecode: [], battleNum: 0 } },
   }),
-  entered: (player) => void turnDay(player),
+  newDay: (player) => change(player, { battleNum: 0 }),
 
   routes: {
     'game.annihilationBattleHandler.battleStart': takes({ type: count, floor: count }, (player, { type, floor }) => {
@@ -165,10 +158,9 @@ export default feature({
       return { rewards: player.gain(rewardOf(type, floor - 1)) };
     }),
 
-    'game.annihilationBattleHandler.getFirstData': (player) => {
-      turnDay(player);
-      return { annihilationList: LEVELS.filter(({ floor }) => floor <= CLEARED).map(clearerOf) };
-    },
+    'game.annihilationBattleHandler.getFirstData': () => ({
+      annihilationList: LEVELS.filter(({ floor }) => floor <= CLEARED).map(clearerOf),
+    }),
 
     'game.annihilationBattleHandler.getFirstReward': takes({ id: int }, (player, { id }) => {
       const { floor, first_server_reward } = levelBy(id);

@@ -4,7 +4,6 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';
 import type { ItemAmount, Player } from '../../player';
-import { refreshDay } from '../../refreshDay';
 import { merged } from '../units/altar';
 import { BOSS_TIERS, bossLevel } from './fortress';
 
@@ -29,7 +28,6 @@ const FREE = 3;
 interface Season {
   campaigns: { type: number; startTime: number; endTime: number }[];
   battleNum: number;
-  day: number;
   isCross: boolean;
   killed: number[];
 }
@@ -51,8 +49,7 @@ const change = (player: Player, delta: Partial<Season>): void => {
 };
 
 function campaignOf(player: Player) {
-  const { campaigns, day } = player.data.worldBossSeasonData;
-  if (day !== refreshDay()) change(player, { day: refreshDay(), battleNum: 0 });
+  const { campaigns } = player.data.worldBossSeasonData;
   const now = Date.now();
   return campaigns.find(({ startTime, endTime }) => startTime <= now && now < endTime) ?? refuse(CLOSED);
 }
@@ -93,8 +90,9 @@ export default feature({
       startTime: now + (7 * i - 2) * DAY,
       endTime: now + (7 * i + 3) * DAY,
     }));
-    return { worldBossSeasonData: { campaigns, battleNum: 1, day: refreshDay(), isCross: true, killed: [] } };
+    return { worldBossSeasonData: { campaigns, battleNum: 1, isCross: true, killed: [] } };
   },
+  newDay: (player) => change(player, { battleNum: 0 }),
 
   routes: {
     'game.worldBossHandler.getList': (player) => {

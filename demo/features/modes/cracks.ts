@@ -66,16 +66,6 @@ function keep(player: Player, chapter: number, lev: number, met: readonly number
   });
 }
 
-/** The days on which players have swept last. */
-const swept = new WeakMap<Player, number>();
-
-/** Each day begins with all sweeps. */
-function countSweeps(player: Player): number {
-  const { sweepCount } = recordOf(player);
-  if (sweepCount && swept.get(player) !== refreshDay()) player.changeUser({ pveRiftData: { sweepCount: 0 } });
-  return recordOf(player).sweepCount;
-}
-
 /** The player has won three chapters, the second one with all stars. */
 function begun(): PveRiftData {
   const won = LEVEL_ROWS.filter(({ chapter_id, lev }) => chapter_id < 4 || (chapter_id === 4 && lev < 6));
@@ -104,14 +94,10 @@ export default feature({
       },
     },
   }),
-
-  entered: countSweeps,
+  newDay: (player) => player.changeUser({ pveRiftData: { sweepCount: 0 } }),
 
   routes: {
-    'game.cracksHandler.getList'(player) {
-      countSweeps(player);
-      return { flushTime: (refreshDay() + 1) * DAY - REFRESH_CLOCK };
-    },
+    'game.cracksHandler.getList': () => ({ flushTime: (refreshDay() + 1) * DAY - REFRESH_CLOCK }),
 
     'game.cracksHandler.battle': takes({ chapterId: int, lev: int }, (player, { chapterId, lev }) => {
       const record = recordOf(player);
@@ -130,11 +116,9 @@ export default feature({
     }),
 
     'game.cracksHandler.sweep': (player) => {
-      const used = countSweeps(player);
-      const { dunStarMap } = recordOf(player);
+      const { dunStarMap, sweepCount: used } = recordOf(player);
       const level = LEVEL_ROWS.findLast(({ dun_id }) => dunStarMap[dun_id] === SWEEP_STARS);
       if (!level || used >= SWEEPS) refuse(NO_SWEEPS);
-      swept.set(player, refreshDay());
       player.changeUser({ pveRiftData: { sweepCount: used + 1 } });
       return { rewardData: player.gain(level.auto_award) };
     },

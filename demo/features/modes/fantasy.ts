@@ -55,7 +55,6 @@ interface Own {
   starRewardMap: Record<string, 1>;
   killBossStarMap: Record<string, number>;
   fightUserId: number;
-  day: number;
 }
 
 const ownOf = (player: Player) => player.data.userData.fantasyBattleData as Own;
@@ -113,7 +112,6 @@ function callsIn(player: Player): Record<string, FantasyHelpEntry | typeof DELET
 
 /** Brings what the time has brought; nobody leaves during a battle. */
 function goOn(player: Player): void {
-  if (ownOf(player).day !== refreshDay()) changeOwn(player, { day: refreshDay(), dayHelpNum: 0 });
   if (runningBattles(player).has(SCENE)) return;
   const boss = bossesOf(player)[player.userId];
   const news = { ...callsIn(player), ...((!boss || !isThere(boss)) && { [player.userId]: nextBoss(player) }) };
@@ -203,7 +201,7 @@ export default feature({
       fantasyBattleData: { bossMap: { [player.userId]: { ...boss, hpPercent: 42.5 } } },
       userData: {
         fantasyBattleData: {
-          ...{ dayHelpNum: 1, day: refreshDay(), starRewardMap: { 5: 1, 10: 1 }, fightUserId: player.userId },
+          ...{ dayHelpNum: 1, starRewardMap: { 5: 1, 10: 1 }, fightUserId: player.userId },
           killBossStarMap: { [bossId(0)]: 6, [bossId(2)]: 13, [bossId(5)]: 4, [bossId(9)]: 3, [bossId(11)]: 1 },
         },
       },
@@ -213,10 +211,11 @@ export default feature({
     fantasyBattleData: { bossMap: {} },
     userData: {
       fantasyBattleData: {
-        ...{ dayHelpNum: 0, day: refreshDay(), starRewardMap: {}, killBossStarMap: {}, fightUserId: player.userId },
+        ...{ dayHelpNum: 0, starRewardMap: {}, killBossStarMap: {}, fightUserId: player.userId },
       },
     },
   }),
+  newDay: (player) => changeOwn(player, { dayHelpNum: 0 }),
   entered: goOn,
 
   routes: {

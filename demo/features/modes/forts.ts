@@ -67,20 +67,6 @@ const runOf = (player: Player, { key }: Fort): Run => player.data.userData[key] 
 /** One form after the other can be attacked, each for a day. */
 const openToday = (): 0 | 1 => (refreshDay() % 2 ? 1 : 0);
 
-/** The days for which players' floors and sweeps are counted. */
-const counted = new WeakMap<Player, number>();
-
-function beginDay(player: Player): void {
-  const isKnown = counted.has(player);
-  if (counted.get(player) === refreshDay()) return;
-  counted.set(player, refreshDay());
-  const none = isKnown ? { dayPassNum: 0, sweepNum: 0 } : {};
-  player.changeUser({
-    pveFortData: { ...none, openModel: openToday() },
-    ...(isKnown && { pveFortSoloData: none }),
-  });
-}
-
 function nextWave(player: Player, fort: Fort) {
   const run = runOf(player, fort);
   const last = (fort.model ? run : run.progressMap?.[1])?.lastFinishFbId ?? 0;
@@ -119,7 +105,6 @@ function pass(player: Player, fort: Fort, { fb_id, wave, pass_item }: Fort['wave
 }
 
 function attack(player: Player, fort: Fort): { battleData: object } {
-  beginDay(player);
   const next = nextWave(player, fort);
   if (openToday() !== fort.model) refuse(CLOSED);
   if (!next || (runOf(player, fort).dayPassNum ?? 0) >= FLOORS_A_DAY) refuse(NO_MORE_TODAY);
@@ -145,7 +130,6 @@ function endRun(player: Player, fort: Fort): { rewards: readonly ItemAmount[] } 
 }
 
 function sweep(player: Player, fort: Fort): { rewards: readonly ItemAmount[] } {
-  beginDay(player);
   const used = (one: Fort): number => runOf(player, one).sweepNum ?? 0;
   const last = fort.waves.findLast(({ fb_id }) => fb_id < (nextWave(player, fort)?.fb_id ?? Number.POSITIVE_INFINITY));
   if (!last || used(FORTS.group) + (fort.model ? used(FORTS.solo) : 0) >= SWEEPS) refuse(NO_MORE_TODAY);
@@ -172,7 +156,10 @@ const fortOf = (scene: number): Fort => (scene === FORTS.solo.scene ? FORTS.solo
 export default feature({
   sample: () => ({
     userData: {
-      pveFortData: { progressMap: { 1: { lastFinishFbId: 112 } }, rewardMap: { 103: 1, 105: 1 }, skillMap: {} },
+      pveFortData: {
+        ...{ progressMap: { 1: { lastFinishFbId: 112 } }, rewardMap: { 103: 1, 105: 1 }, skillMap: {} },
+        openModel: openToday(),
+      },
       pveFortSoloData: {
         ...{ finishFbId: 1007, lastFinishFbId: 1007, lastUnfinishFbId: 1008, rewardMap: { 1001: 1, 1005: 1 } },
         ...{ skillMap: { 1: { skillId: 2 } }, offers: [1, 3, 4] },
@@ -181,7 +168,7 @@ export default feature({
   }),
   begin: () => ({
     userData: {
-      pveFortData: { progressMap: {}, rewardMap: {}, skillMap: {} },
+      pveFortData: { progressMap: {}, rewardMap: {}, skillMap: {}, openModel: openToday() },
       pveFortSoloData: {
         finishFbId: 0,
         lastFinishFbId: 0,
@@ -192,13 +179,15 @@ export default feature({
       },
     },
   }),
-
-  entered: beginDay,
+  newDay(player) {
+    const none = { dayPassNum: 0, sweepNum: 0 };
+    player.changeUser({ pveFortData: { ...none, openModel: openToday() }, pveFortSoloData: none });
+  },
 
   routes: {
     ...routesOf('fortHandler', FORTS.group, ofType),
     ...routesOf('fortSoloHandler', FORTS.solo, {}),
-    'game.fortSoloHandler.enter': beginDay,
+    'game.fortSoloHandler.enter': () => {},
     'game.fortHandler.selectSkill': takes({ scene: int, skillId: int }, (player, { scene, skillId }) => {
       const { key } = fortOf(scene);
       const run = runOf(player, fortOf(scene));

@@ -3,7 +3,6 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { refreshDay } from '../../refreshDay';
 
 /*
  * The magician trial: five bosses with floors, one after the other. What was won can be swept some times a day.
@@ -41,27 +40,19 @@ const levelAt = (type: number, floor: number) =>
 interface Known {
   floorMap: Record<number, number>;
   sweepMap: Record<number, number>;
-  day: number;
 }
 const recordOf = (player: Player) => player.data.userData.wizardTrialBattleData as Known;
-
-function turnDay(player: Player): Known {
-  if (recordOf(player).day !== refreshDay()) {
-    player.changeUser({ wizardTrialBattleData: { day: refreshDay(), sweepMap: {} } });
-  }
-  return recordOf(player);
-}
 
 const nextOf = (player: Player, type: number): number => Math.min(FLOORS, (recordOf(player).floorMap[type] ?? 0) + 1);
 
 export default feature({
   sample: () => ({
     userData: {
-      wizardTrialBattleData: { floorMap: { 1: 7, 2: 5, 3: 6, 4: 2 }, sweepMap: { 1: 2 }, day: refreshDay() },
+      wizardTrialBattleData: { floorMap: { 1: 7, 2: 5, 3: 6, 4: 2 }, sweepMap: { 1: 2 } },
     },
   }),
-  begin: () => ({ userData: { wizardTrialBattleData: { floorMap: {}, sweepMap: {}, day: refreshDay() } } }),
-  entered: (player) => void turnDay(player),
+  begin: () => ({ userData: { wizardTrialBattleData: { floorMap: {}, sweepMap: {} } } }),
+  newDay: (player) => player.changeUser({ wizardTrialBattleData: { sweepMap: {} } }),
 
   routes: {
     'game.wizardTrialHandler.battleStart': takes({ type: count, floor: count }, (player, { type, floor }) => {
@@ -82,7 +73,7 @@ export default feature({
     'game.wizardTrialHandler.battleAllSweep': takes(
       { mode: oneOf(2), typeMap: anything<Record<number, number>>() },
       (player, { typeMap }) => {
-        const { floorMap, sweepMap } = turnDay(player);
+        const { floorMap, sweepMap } = recordOf(player);
         const sweeps = BOSSES.flatMap(([type]) => (Number(typeMap[type]) > 0 ? [[type, Number(typeMap[type])]] : []));
         for (const [type = 0, num = 0] of sweeps) {
           if (!floorMap[type] || !Number.isInteger(num) || num + (sweepMap[type] ?? 0) > FREE + MORE) refuse(NO_SWEEPS);

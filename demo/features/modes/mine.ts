@@ -8,7 +8,6 @@ import { uuidOf } from '../../battle/videos';
 import { feature, refuse } from '../../feature';
 import { OTHERS, otherBy } from '../../others';
 import { GOLD, type ItemAmount, type Player } from '../../player';
-import { refreshDay } from '../../refreshDay';
 
 /*
  * The mine: floors behind guards, each with areas full of points. Whoever holds a point earns more than the floor
@@ -87,7 +86,6 @@ interface Known {
   dayTime: number;
   holdStart: number;
   protectEnd: number;
-  day: number;
   actionRecordMap: Record<string, MineActionRecord>;
 }
 
@@ -127,16 +125,8 @@ function changeArea(player: Player, lev: number, area: number): void {
 
 const nothing: Known = {
   ...{ layer: 0, mineLayer: 0, mineId: 0, robTime: 0, hangStart: 0, dayTime: 0, holdStart: 0, protectEnd: 0 },
-  ...{ day: 0, actionRecordMap: {} },
+  actionRecordMap: {},
 };
-
-function turnDay(player: Player): Known {
-  const { day, holdStart } = recordOf(player);
-  if (day !== refreshDay()) {
-    change(player, { day: refreshDay(), robTime: 0, dayTime: 0, holdStart: holdStart && Date.now() });
-  }
-  return recordOf(player);
-}
 
 const pointAt = (player: Player, lev: number, area: number, id: number): MinePointInfo =>
   player.data.pvpMineData.floors[lev]?.[area]?.points.find(({ mineItemId }) => mineItemId === id) ??
@@ -177,7 +167,7 @@ function attackGuard(player: Player, lev: number): void {
 }
 
 function attackPoint(player: Player, { lev, area, point: id, onlyPlunder }: Attack): void {
-  const { layer, robTime, protectEnd } = turnDay(player);
+  const { layer, robTime, protectEnd } = recordOf(player);
   const { userId, robbedTimes = 0, ...point } = pointAt(player, lev, area, id);
   if (lev > layer || userId === player.userId) refuse(NOTHING_THERE);
   if (userId && (levelOf(lev).is_safe_area || (point.protectEnd ?? 0) > Date.now())) refuse(PROTECTED);
@@ -264,18 +254,20 @@ export default feature({
       userData: {
         pvpMineData: {
           ...{ layer: 4, mineLayer: 3, mineId: 2, robTime: 1, hangStart: now - 400 * MINUTE, dayTime: 0 },
-          ...{ holdStart: now - 180 * MINUTE, protectEnd: 0, day: refreshDay() },
+          ...{ holdStart: now - 180 * MINUTE, protectEnd: 0 },
           actionRecordMap: Object.fromEntries(happened.map((record, i) => [i + 1, record])),
         },
       },
     };
   },
   begin: () => ({ pvpMineData: newWorld(), userData: { pvpMineData: nothing } }),
-  entered: (player) => void turnDay(player),
+  newDay(player) {
+    const { holdStart } = recordOf(player);
+    change(player, { robTime: 0, dayTime: 0, holdStart: holdStart && Date.now() });
+  },
 
   routes: {
     'game.pvpMineHandler.enter': (player) => {
-      turnDay(player);
       player.push('on_pvp_mine_change', player.data.pvpMineData);
     },
 

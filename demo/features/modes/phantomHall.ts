@@ -3,7 +3,6 @@ import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { refreshDay } from '../../refreshDay';
 
 /*
  * The phantom hall: five halls with floors one above the other. The first brings the reward of its last floor each day;
@@ -62,20 +61,12 @@ interface Known {
   dayRewardMap: Record<string, boolean>;
   giftMap: Record<string, Record<string, true>>;
   rewardMap: Record<string, Record<string, true>>;
-  day: number;
 }
 const recordOf = (player: Player) => player.data.userData.virtualDrillData as Known;
 const change = (player: Player, virtualDrillData: Partial<Known>): void => player.changeUser({ virtualDrillData });
 const passedOf = (player: Player, type: number): number => (recordOf(player).progressMap[type] ?? 1) - 1;
 
-function turnDay(player: Player): void {
-  if (recordOf(player).day !== refreshDay()) change(player, { day: refreshDay(), dayRewardMap: {} });
-}
-
-const nothingYet = (): Known => ({
-  ...{ progressMap: {}, dayRewardMap: {}, giftMap: {}, rewardMap: {} },
-  day: refreshDay(),
-});
+const nothingYet = (): Known => ({ progressMap: {}, dayRewardMap: {}, giftMap: {}, rewardMap: {} });
 
 export default feature({
   sample: () => ({
@@ -89,7 +80,7 @@ export default feature({
     },
   }),
   begin: () => ({ userData: { virtualDrillData: nothingYet() } }),
-  entered: turnDay,
+  newDay: (player) => change(player, { dayRewardMap: {} }),
 
   routes: {
     'game.virtualDrillHandler.battleStart': takes(
@@ -109,7 +100,6 @@ export default feature({
     }),
 
     'game.virtualDrillHandler.receiveDayReward': takes({ pveType: isHall }, (player, { pveType }) => {
-      turnDay(player);
       const passed = passedOf(player, pveType);
       if (passed < 1) refuse(NOT_THERE);
       if (recordOf(player).dayRewardMap[pveType]) refuse(HAD_IT);

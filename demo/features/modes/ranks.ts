@@ -209,6 +209,8 @@ const claimedBy = (player: Player): readonly number[] =>
 const SEASON = { seasonId: optional(int), arenaAreaIndex: optional(int) };
 
 export default feature({
+  newDay: (player) => void liked.delete(player),
+
   routes: {
     'game.rankHandler.getRankRewardList': () => ({ data: reached }),
     'game.rankHandler.rankReward': takes({ id: int }, (player, { id }) => {

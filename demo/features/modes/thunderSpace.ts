@@ -5,7 +5,6 @@ import { clearancesOf, clearedByOthers } from '../../battle/clearances';
 import { npcGroup } from '../../battle/monsters';
 import { feature, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { refreshDay } from '../../refreshDay';
 
 /*
  * Thunder space: four bosses take turns by the season, each behind floors that are graded by their rounds.
@@ -53,15 +52,9 @@ interface Known {
   floorDataMap: Record<number, { curFloor: number; minRound: number }>;
   challengeCount: number;
   totalBattleWinCount: number;
-  day: number;
 }
 const change = (player: Player, thunderSpaceData: Partial<Known>): void => player.changeUser({ thunderSpaceData });
-
-function recordOf(player: Player): Known {
-  const record = player.data.userData.thunderSpaceData as Known;
-  if (record.day !== refreshDay()) change(player, { day: refreshDay(), challengeCount: 0 });
-  return player.data.userData.thunderSpaceData as Known;
-}
+const recordOf = (player: Player) => player.data.userData.thunderSpaceData as Known;
 const cycleOf = ({ seasonId }: Known): number => seasonId % 4 || 4;
 const progressOf = (record: Known) => record.floorDataMap[cycleOf(record)] ?? { curFloor: 1, minRound: 5 };
 
@@ -102,13 +95,13 @@ export default feature({
   sample: () => ({
     userData: {
       thunderSpaceData: {
-        ...{ ...fresh, day: refreshDay(), challengeCount: 1, totalBattleWinCount: 23 },
+        ...{ ...fresh, challengeCount: 1, totalBattleWinCount: 23 },
         floorDataMap: { 1: { curFloor: 13, minRound: 5 }, 2: { curFloor: 5, minRound: 9 } },
       },
     },
   }),
-  begin: () => ({ userData: { thunderSpaceData: { ...fresh, day: refreshDay() } } }),
-  entered: (player) => void recordOf(player),
+  begin: () => ({ userData: { thunderSpaceData: fresh } }),
+  newDay: (player) => change(player, { challengeCount: 0 }),
 
   routes: {
     'game.thunderSpaceHandler.challenge': takes({ fbId: int }, (player, { fbId }) => {

@@ -118,3 +118,10 @@ test('what was claimed for a first clear goes to the end of its list, and to no 
   run(0.1);
   expect([received(), list.getScrollviewDatas()[0]]).toEqual([[1, 2, 3], expect.objectContaining({ lv: 4 })]);
 });
+
+test('with a new day the tries come back, also to whoever is there', async () => {
+  expect(pveMAHelper.getList().battleNum).toBeGreaterThan(0);
+  vi.setSystemTime(Date.parse('2026-12-08T04:00:00Z'));
+  pveMAHelper.getFirstData(() => {});
+  await vi.waitFor(() => expect(pveMAHelper.getList().battleNum).toBe(0));
+});
