@@ -1,3 +1,4 @@
+import { followCount } from '@/bag/followCount';
 import { getItems } from '@/bag/getItems';
 import { GOLD } from '@/core/currency';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -6,8 +7,6 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
 import { asToastPrefab } from '@/player/asToastPrefab';
-import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy } from '@/player/ReminderProxy';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
@@ -33,7 +32,6 @@ export class guildInteriorPrefab extends Diza {
 
   start(): void {
     Invoke.Event.on(Event.GUILD_INTERIOR, this.onInterior, this);
-    Invoke.Event.on(Event.change_bag_propertyList, this.onBagChange, this);
     this.showLevel();
     this.showBoard();
   }
@@ -42,7 +40,7 @@ export class guildInteriorPrefab extends Diza {
     if (change === InteriorChange.tasksAndLevel) this.showLevel();
     if (change === InteriorChange.tasks || change === InteriorChange.tasksAndLevel) this.showBoard();
     // The task that it carries is the board's own, and stays in its place.
-    else if (change !== InteriorChange.reds) this.showRefresh();
+    else this.showRefresh();
   }
 
   // ---- Level
@@ -69,15 +67,9 @@ export class guildInteriorPrefab extends Diza {
     const { id, num } = next.cost;
     const owned = Invoke.Bag.getPropertyCount(id);
     const both = id === GOLD ? {} : { num1: owned, num2: num };
-    this.$ui._reinforceItemIconPrefab.$reinforceItemIconPrefab.setData({ id, num, red: owned < num, ...both });
-  }
-
-  private onBagChange(changed: readonly string[]): void {
-    const next = nextInteriorLevel();
-    if (!next || !changed.includes(`${next.cost.id}`)) return;
-    this.showPrice();
-    Invoke.Event.emit(Event.GUILD_INTERIOR, InteriorChange.reds);
-    ReminderProxy.changeValue(Red.GuildInteriorUpLevel);
+    const { _reinforceItemIconPrefab: icon } = this.$ui;
+    icon.$reinforceItemIconPrefab.setData({ id, num, red: owned < num, ...both });
+    followCount(icon, [id], () => this.showPrice());
   }
 
   _onBtnLevelUpTouchEnd(): void {
@@ -92,7 +84,6 @@ export class guildInteriorPrefab extends Diza {
   private levelledUp(): void {
     this.showLevel();
     TooltipText.i18nShow('4_reinforce34');
-    Invoke.Event.emit(Event.GUILD_INTERIOR, InteriorChange.reds);
   }
 
   // ---- Tasks

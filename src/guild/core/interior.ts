@@ -54,8 +54,6 @@ export interface InteriorTaskEntry extends InteriorTask, InteriorQuest {
 export enum InteriorChange {
   tasks = 1,
   tasksAndLevel,
-  /** Nothing but red dots. */
-  reds,
 }
 
 /** The player's tasks by their keys. When the time of one is up, the server sends no word of it. */

@@ -39,7 +39,7 @@ export class guildWar2BattlePrefab extends Popup {
 
   start(): void {
     this.updateUI();
-    for (const event of [Event.start_battle, Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW, Event.GUILD_EXIT])
+    for (const event of [Event.start_battle, Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW])
       Invoke.Event.on(event, () => this.node.destroy(), this);
     Invoke.Event.on(Event.GUILD_NEW_WAR_HP, this.refreshUI, this);
     Invoke.Event.on(eventOf.closeUI('embattle'), () => this.loadOwnTeam(), this);

@@ -21,7 +21,7 @@ interface OwnMember extends Enemy {
 @component('guildWar2ConditionPrefab')
 export class guildWar2ConditionPrefab extends Popup {
   start(): void {
-    for (const event of [Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW, Event.GUILD_EXIT])
+    for (const event of [Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW])
       Invoke.Event.on(event, () => this.node.destroy(), this);
     const { userMap = {} } = Invoke.guildData.getData() ?? {};
     const members = membersOf(guildWar2Helper.getPairs()?.defence ?? {}).map((member) => ({

@@ -19,7 +19,7 @@ export class guildWar2EnemyPrefab extends Popup {
   }
 
   start(): void {
-    for (const event of [Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW, Event.GUILD_EXIT])
+    for (const event of [Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW])
       Invoke.Event.on(event, () => this.node.destroy(), this);
     Invoke.Event.on(Event.GUILD_NEW_WAR_UPDATE_TIP, this.wait, this);
     this.updateUI();

@@ -10,6 +10,7 @@ import { rankPrefab } from '@/modes/rank/rankPrefab';
 import { onceADay } from '@/player/onceADay';
 import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { Help } from '@/ui/overlays/Help';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -44,8 +45,7 @@ export class guildWar2Prefab extends FullScreen {
     onUserChange(this, ['userNewGVGData'], this.showChanllengeNum);
     Invoke.Event.on(Event.GUILD_NEW_WAR_UPDATE, this.refreshUI, this);
     Invoke.Event.on(Event.GUILD_NEW_WAR_NEW, this.refreshAll, this);
-    for (const event of [Event.GUILD_NEW_WAR_CLOSE, Event.GUILD_EXIT])
-      Invoke.Event.on(event, () => this.node.destroy(), this);
+    Invoke.Event.on(Event.GUILD_NEW_WAR_CLOSE, () => this.node.destroy(), this);
   }
 
   /** Another enemy. */
@@ -142,7 +142,7 @@ export class guildWar2Prefab extends FullScreen {
     this.initTime();
     if (LoaderManager.getInstance().isOpenPrefab(ENEMY)) Invoke.Event.emit(Event.GUILD_NEW_WAR_UPDATE_TIP);
     else openScreen(ENEMY, 'Canvas', 1);
-    Invoke.Event.emit(Event.GUILD_WAR_UPDATE);
+    ReminderProxy.changeValue(Red.GuildNewWarChallenge);
   }
 
   /** Tells who the enemy is: once a day, and always while the war waits for its next fighting period. */

@@ -17,7 +17,7 @@ export class guildWar2RewardsPrefab extends Popup {
   private tab = '';
 
   start(): void {
-    for (const event of [Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW, Event.GUILD_EXIT])
+    for (const event of [Event.GUILD_NEW_WAR_CLOSE_TIP, Event.GUILD_NEW_WAR_NEW])
       Invoke.Event.on(event, () => this.node.destroy(), this);
     Invoke.Event.on(Event.notify_updateTaskProgress, this.updateUI, this);
     useTabs(this.$ui._tabs, '_toggle1', (name) => {

@@ -8,11 +8,9 @@ import { guildWarHelper } from './guildWarHelper';
 export const WAR_FOLDER = 'mainScene/prefabs/guildPrefab/guildWar/';
 export const WAR_PICTURES = 'mainScene/img/guildPrefab/guildWar/';
 
-/** The war may end while its screens are open, and the player may be out of the guild. */
+/** The war may end while its screens are open. */
 export function closeWithWar(screen: Diza): void {
-  for (const event of [Event.GUILD_WAR_CLOSEUI, Event.GUILD_EXIT]) {
-    Invoke.Event.on(event, () => screen.node.destroy(), screen);
-  }
+  Invoke.Event.on(Event.GUILD_WAR_CLOSEUI, () => screen.node.destroy(), screen);
 }
 
 /** Most screens name guilds by what they are called now; `known` runs if the names were missing. */
