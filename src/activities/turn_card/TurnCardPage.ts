@@ -4,7 +4,6 @@ import { type ActivityReply, sendMsg } from '@/activities/framework/activityRequ
 import type { BigRewards } from '@/activities/turntable/atcSelectPrefab';
 import { getItems } from '@/bag/getItems';
 import { DIAMOND } from '@/core/currency';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { confirmPrice } from '@/economy/draws/drawPrice';
 import '@/bag/itemIconPrefab';
@@ -32,11 +31,6 @@ export abstract class TurnCardPage extends ActivityPanel {
   protected abstract readonly game: TurnCardGame;
   /** A card is being turned. */
   private isBusy = false;
-
-  start(): void {
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.showCost, this);
-    super.start();
-  }
 
   protected getMoney() {
     return [{ id: DIAMOND }, this.game.getCost(this.activityId)];

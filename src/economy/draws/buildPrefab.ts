@@ -169,10 +169,7 @@ export class buildPrefab extends FullScreen {
     tween(_topLeft).to(0.1, { y }).start();
     tween(_topRight).to(0.1, { y }).start();
     tween(_content.$UIOpacity).to(0.1, { opacity: 0 }).start();
-    this.scheduleOnce(() => {
-      AudioMgr.getInstance().playSound('common_quit');
-      this.node.destroy();
-    }, 0.1);
+    this.scheduleOnce(() => super._onBtnBackTouchEnd(), 0.1);
   }
 
   // ---- Other buttons

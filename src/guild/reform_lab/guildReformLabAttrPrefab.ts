@@ -6,10 +6,6 @@ import type { ReformType } from './reformRules';
 /** The reforms of attributes, in three categories. */
 @component('guildReformLabAttrPrefab')
 export class guildReformLabAttrPrefab extends ReformPanel {
-  start(): void {
-    super.start();
-  }
-
   protected show(type: ReformType): void {
     this.$ui._categories.$ScrollViewE.setScrollviewDatas([type, type, type]);
   }

@@ -14,10 +14,6 @@ import { type GiftCell, type GiftPack, WelfareTab } from './guildWelfareItemPref
 export class guildWelfareLuckyLayerPrefab extends DizaView<WelfareTab> {
   private cells: readonly GiftCell[] = [];
 
-  start(): void {
-    super.start();
-  }
-
   protected show(tab: WelfareTab): void {
     const { guildData } = Invoke;
     this.cells = tab === WelfareTab.lucky ? guildData.getGuildGiftByType(GiftType.lucky) : guildData.getGuildAllGift();

@@ -16,10 +16,6 @@ export class buildActivitySelItemPrefab extends PopupView<number> {
     this.setData(activityId);
   }
 
-  start(): void {
-    super.start();
-  }
-
   protected show(activityId: number): void {
     this.choose(Math.max(0, buildWishHelper.getWishIndex(activityId)));
   }

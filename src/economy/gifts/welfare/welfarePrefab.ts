@@ -62,7 +62,6 @@ export class welfarePrefab extends FullScreen {
   }
 
   _onBtnCloseTouchEnd(): void {
-    AudioMgr.getInstance().playSound('common_quit');
-    this.node.destroy();
+    this._onBtnBackTouchEnd();
   }
 }

@@ -26,7 +26,6 @@ const fieldsOf = (line: number): number[] =>
 export class christmasBingoPrefab extends ActivityPanel<ActivityType.bingo> {
   start(): void {
     Invoke.Event.on(EventKeyEnum.CHRISTMAS_OPEN_SHOP, this.onShop, this);
-    Invoke.Event.on(EventKeyEnum.change_bag_propertyList, this.updateUI, this);
     super.start();
   }
 
