@@ -80,17 +80,14 @@ export abstract class ActivityPanel<T extends ActivityType = ActivityType> exten
 
   /** Until the end of the activity, in its usual words. */
   protected showTimeLeft(label: Node, { before = 0, ...options }: TimeLeft = {}): void {
-    countdown(label, this.end - before, { keys: DAYS_LEFT, ...options });
+    const { endTime } = this.activity ?? {};
+    const end = endTime ? Invoke.userData.getActivityTime(endTime) : 0;
+    countdown(label, end - before, { keys: DAYS_LEFT, ...options });
   }
 
   /** Whether it ends within so many milliseconds. */
   protected isOver(before = 0): boolean {
-    return this.end - before <= Invoke.userData.getServerTime();
-  }
-
-  private get end(): number {
-    const { endTime } = this.activity ?? {};
-    return endTime ? Invoke.userData.getActivityTime(endTime) : 0;
+    return ActivityHelper.isEnded(this.activityId, before);
   }
 
   /** Remembers that the player was here today, which some red dots wait for. */

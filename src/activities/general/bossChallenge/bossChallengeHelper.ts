@@ -7,7 +7,6 @@ import { hasClaimable } from '@/activities/framework/claims';
 import type { Claim } from '@/bag/ClaimRow';
 import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
-import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -37,11 +36,9 @@ export class bossChallengeHelper {
   }
 
   static bossChallengeRed(activityId: number): number {
-    const { endTime } = ActivityHelper.getActivityInfoById(activityId) ?? {};
-    const left = endTime ? Invoke.userData.getActivityTime(endTime) - Invoke.userData.getServerTime() : 0;
-    if (left <= 0) return 0;
+    if (ActivityHelper.isEnded(activityId)) return 0;
     if (bossChallengeHelper.getTask(activityId)) return 1;
-    return left <= LAST_CALL ? 0 : bossChallengeHelper.getSaveLastBattleTime(activityId);
+    return ActivityHelper.isEnded(activityId, LAST_CALL) ? 0 : bossChallengeHelper.getSaveLastBattleTime(activityId);
   }
 
   /** 1 until the player has fought today. */
