@@ -172,9 +172,7 @@ function score(player: Player, { xy, enemyId, difficulty }: AdventureFight): voi
     adventureData: {
       mapData: { [xy]: { userMap, ...gained } },
       battleRecordMap: { [`r${Date.now()}`]: record },
-      ...(isBoss && {
-        ...{ status: 1, killBossTime: Date.now(), killMemberList: [userId], clearCountMap: cleared },
-      }),
+      ...(isBoss && { status: 1, killBossTime: Date.now(), killMemberList: [userId], clearCountMap: cleared }),
     },
   });
 }
