@@ -17,7 +17,6 @@ export const lighten = (color: string, amount: number) => mix(color, '#fff8ec', 
 export const darken = (color: string, amount: number) => mix(color, '#07111f', amount);
 
 export const ACCENT = '#3fd0e0';
-export const NIGHT = '#0b1522';
 export const STEEL = '#5f7690';
 
 /** Grades of items and units, from plain to rare; grade 0 is an empty slot. */
