@@ -2,7 +2,6 @@ import { chunk, orderBy } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { type ItemAmount, joinEqual } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import '@/bag/BagManager';
 import { returnsOf } from '../altar/rebirth';
 import type { HeroRecord } from '../data/HeroRecord';
 import '../gear/chipData';

@@ -1,7 +1,6 @@
 import '@/core/ConfigManager';
-import { Invoke } from '@/core/services';
-import '@/bag/BagManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { Invoke } from '@/core/services';
 import type { EquipRecord } from './equipData';
 
 declare module '@/core/tables' {

@@ -1,4 +1,3 @@
-import '@/player/Reminder';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { tween } from '@/engine/tween';
