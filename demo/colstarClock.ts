@@ -1,6 +1,5 @@
-import { changeOwnWar, changeWar, POINTS, warOf } from './colstar';
+import { changeWar, POINTS, warOf } from './colstar';
 import type { Player } from './player';
-import { refreshDay } from './refreshDay';
 
 /*
  * What time brings in the star-map war.
@@ -13,16 +12,7 @@ const MOST_HOURS = 12;
 /** What a point brings its camp in an hour. */
 export const hourlyScore = (point: number): number => (point < 2_000 ? 0 : 20 + 10 * (point % 4));
 
-const days = new WeakMap<Player, number>();
 const hours = new WeakMap<Player, { paidUntil: number; count: number }>();
-
-/** What players may buy on a day begins anew with the next one. */
-function turnDay(player: Player): void {
-  const today = refreshDay();
-  const last = days.get(player) ?? today;
-  days.set(player, today);
-  if (last !== today) changeOwnWar(player, { todayBuyAtkToken: 0, todayBuyMoveToken: 0, randomShopBuyCountMap: {} });
-}
 
 /** Every hour points bring scores to those who hold them, and something to collect. */
 function payHour(player: Player, hour: number): void {
@@ -41,7 +31,6 @@ function payHour(player: Player, hour: number): void {
 
 /** Brings the player's war up to the present. */
 export function catchUp(player: Player): void {
-  turnDay(player);
   // The war was on for an hour when the player came.
   const { paidUntil, count } = hours.get(player) ?? { paidUntil: Date.now() - HOUR, count: 0 };
   const due = Math.floor((Date.now() - paidUntil) / HOUR);

@@ -98,9 +98,10 @@ const store: NonNullable<Feature['store']> = (player, item) => {
 
 /** Brings the player's data to the present day. */
 export function turnDay(player: Player): void {
-  if (player.day === refreshDay()) return;
-  player.day = refreshDay();
+  const today = refreshDay();
+  if (player.day === today) return;
   for (const [, feature] of features) feature.newDay?.(player);
+  player.day = today;
 }
 
 /** Tells a player who has come into the game what the login data leave out. */

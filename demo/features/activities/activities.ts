@@ -2,7 +2,7 @@ import type { ActivityInfo, ActivityState, ActivityType } from '@/activities/fra
 import { answer, anything, count, type Handler, int, optional, orNull, takes, text } from '../../args';
 import { type Feature, feature, refuse } from '../../feature';
 import type { Player } from '../../player';
-import { REFRESH_CLOCK, refreshDay } from '../../refreshDay';
+import { REFRESH_CLOCK } from '../../refreshDay';
 
 /*
  * The timed activities. Each feature adds its own beside its tables and texts, and what the player does there:
@@ -78,14 +78,7 @@ const announced = (): object[] =>
 
 const statesOf = ({ data }: Player): Record<string, object> => data.userData.activityData as Record<string, object>;
 
-const days = new WeakMap<Player, number>();
-
-/** Gives back what can be done anew each day. */
-function renewDaily(player: Player): void {
-  const today = refreshDay();
-  const isNewDay = today > (days.get(player) ?? today);
-  days.set(player, today);
-  if (!isNewDay) return;
+function newDay(player: Player): void {
   for (const sample of samples.values()) {
     const key = keyOf(sample);
     if (sample.daily) player.changeUser({ activityData: { [key]: sample.daily(statesOf(player)[key] ?? {}, player) } });
@@ -152,7 +145,7 @@ export default feature({
     },
   }),
 
-  entered: renewDaily,
+  newDay,
 
   routes: {
     'game.activityHandler.getList': () => ({ activityList: announced() }),
@@ -161,7 +154,6 @@ export default feature({
       const { activityId, ...sent } = args;
       const sample = samples.get(activityId);
       if (sample?.type !== type || !sample.act) return refuse(UNKNOWN);
-      renewDaily(player);
       const key = keyOf(sample);
       const { state, ...result } = answer(sample.act, player, sent, statesOf(player)[key] ?? {}, activityId);
       if (state) player.changeUser({ activityData: { [key]: state } });

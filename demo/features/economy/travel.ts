@@ -4,7 +4,7 @@ import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { midnight, refreshDay } from '../../refreshDay';
+import { midnight } from '../../refreshDay';
 
 /*
  * Travels: dice take a token along a way that has no end, past traders, boxes and blessings.
@@ -283,9 +283,6 @@ const MET: { [kind in Kind]?: (player: Player, eventId: number) => Met } = {
   },
 };
 
-/** The refresh day on which each player was served last. */
-const days = new WeakMap<Player, number>();
-
 export default feature({
   sample: () => ({
     bagData: { propMap: { [DIE]: stuff.bag.propMap![DIE], [GOLDEN_DIE]: stuff.bag.propMap![GOLDEN_DIE] } },
@@ -307,15 +304,15 @@ export default feature({
     },
   }),
 
+  /** Traders and the limit of dice go by the daily reset, free dice by the calendar. */
+  newDay: (player) => change(player, { buyCount: 0, storeMap: {} }),
+
   routes: {
     'game.travelHandler.enter'(player) {
       const { flushTime } = stateOf(player);
       const now = Date.now();
       const today = midnight(now);
       const due = now >= today + HALF_DAY ? today + HALF_DAY : today;
-      // Traders and the limit of dice go by the daily reset, free dice by the calendar.
-      if (days.get(player) !== refreshDay()) change(player, { buyCount: 0, storeMap: {} });
-      days.set(player, refreshDay());
       if (flushTime < due) {
         player.gain([{ id: DIE, num: FREE_DICE }]);
         change(player, { flushTime: now });

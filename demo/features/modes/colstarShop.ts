@@ -9,7 +9,6 @@ import {
   NOT_ALLOWED,
   warOf,
 } from '../../colstar';
-import { catchUp } from '../../colstarClock';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { WAR_TICKET } from './colstarTurntable';
@@ -44,9 +43,10 @@ const rows = GOODS.map(([item, num, money, price, perDay, discount = ''], i) => 
 }));
 
 export default feature({
+  newDay: (player) => changeOwnWar(player, { randomShopBuyCountMap: {} }),
+
   routes: {
     'game.colstarHandler.buyRandomShop': takes({ id: int, num: count }, (player, { id, num }) => {
-      catchUp(player);
       const points = Object.values(warOf(player).strongPointMap ?? {});
       if (!points.some(({ randomRewardId }) => randomRewardId === FIND_SHOP)) refuse(NOT_ALLOWED);
       const { goods, price, goods_limittype, goods_limitnum } =

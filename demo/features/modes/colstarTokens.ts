@@ -1,6 +1,5 @@
 import { oneOf, takes } from '../../args';
 import { ATTACK_TOKEN, changeOwnWar, MOVE_TOKEN } from '../../colstar';
-import { catchUp } from '../../colstarClock';
 import { feature, refuse, table } from '../../feature';
 import { DIAMOND } from '../../player';
 
@@ -21,9 +20,10 @@ const priceRows = (prices: readonly number[]) =>
   [...prices, prices.at(-1)!].map((num, i) => ({ id: i + 1, buy: [{ id: DIAMOND, num }] }));
 
 export default feature({
+  newDay: (player) => changeOwnWar(player, { todayBuyAtkToken: 0, todayBuyMoveToken: 0 }),
+
   routes: {
     'game.colstarHandler.buyToken': takes({ type: oneOf(1, 2) }, (player, { type }) => {
-      catchUp(player);
       const { id, bought } = KINDS[type];
       const count = player.data.userData.userColstarData[bought] ?? 0;
       player.spend([{ id: DIAMOND, num: PRICES[type][count] ?? refuse(SOLD_OUT) }]);

@@ -84,24 +84,18 @@ function doneToday(player: Player, companions: number): number {
   return events.filter(({ finishTime }) => refreshDay(finishTime) === refreshDay()).length + companions;
 }
 
-const days = new WeakMap<Player, number>();
-
-/** Brings the tasks to where the player is on the maps; on a new day the daily one begins anew. */
+/** Brings the tasks to where the player is on the maps. */
 export function followTasks(player: Player): void {
   const { gradeTime, mapData, taskData, fetterUserMap } = huntOf(player);
   if (gradeTime < periodStart()) return;
-  const [today, last] = [refreshDay(), days.get(player) ?? refreshDay()];
-  days.set(player, today);
-  const isNewDay = last !== today;
-  if (isNewDay) changeHunt(player, { todayFetterLev: 0 });
   for (const task of TASKS) {
     const known = taskData[task.id];
     if (task.type === Type.Fetter) {
       const companions = Object.values(fetterUserMap).slice(0, 2);
       const progress = doneToday(player, companions.length);
-      if (known && !isNewDay && known.progress === progress) continue;
+      if (known?.progress === progress) continue;
       const fetterUserMap1100 = Object.fromEntries(companions.map((user) => [user.userId, user]));
-      const isReceive = !isNewDay && Boolean(known?.isReceive);
+      const isReceive = Boolean(known?.isReceive);
       change(player, task.id, { ...fresh(task), progress, isReceive, ext1100: { fetterUserMap: fetterUserMap1100 } });
     } else if (task.type === Type.Boss) {
       const bCanPublish = task.map === 1 || Boolean(mapData[task.map - 1]?.bFinished);
@@ -158,6 +152,12 @@ export default feature({
         },
       },
     };
+  },
+  newDay(player) {
+    const { id } = TASKS.find(({ type }) => type === Type.Fetter)!;
+    changeHunt(player, { todayFetterLev: 0 });
+    if (huntOf(player).taskData[id]) change(player, id, { isReceive: false });
+    followTasks(player);
   },
   entered(player) {
     followTasks(player);

@@ -249,9 +249,6 @@ const clubScore = (level: number): number => 15 * level;
 /** The club gives more free draws with some of its levels. */
 const freeDraws = (level: number): number => 1 + Math.floor(level / 3);
 
-/** The day and the week for which each player has got what comes anew. */
-const served = new WeakMap<Player, { day: number; week: number }>();
-
 function draw(group: readonly (readonly [quality: number, odds: number])[]): number {
   const roll = Math.random() * 10_000;
   const reached = (last: number): number => group.slice(0, last + 1).reduce((sum, [, odds]) => sum + odds, 0);
@@ -300,13 +297,9 @@ export default feature({
   }),
 
   /** Free draws come every day, the packs of the vault on Mondays. */
-  entered(player) {
-    const day = refreshDay();
-    const week = weekOf(day);
-    const last = served.get(player);
-    served.set(player, { day, week });
-    if (last?.day !== day) change(player, { freeCount: freeDraws(clubLevel(player)) });
-    if (last && last.week !== week) change(player, { fixPackBuyMap: {} });
+  newDay(player) {
+    change(player, { freeCount: freeDraws(clubLevel(player)) });
+    if (weekOf(player.day) !== weekOf(refreshDay())) change(player, { fixPackBuyMap: {} });
   },
 
   /** A piece comes in parts; one that can rise no further becomes collector's marks. */
