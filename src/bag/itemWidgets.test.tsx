@@ -77,7 +77,8 @@ test('a price follows what the player owns, until its label says something else'
   showPrice(strip, [cost]);
   const single = place(<OwnedCost icon="icon" count="count" />);
   const label = single.getChildByName('count')!;
-  expect(showOwnedCost(single.getChildByName('icon')!, label, cost)).toBe(false);
+  showOwnedCost(single.getChildByName('icon')!, label, cost);
+  expect([label.$Label.string, toHex(label.$Label.color)]).toEqual([`${owned}/${owned + 1}`, '#ff3131']);
   const shown = () => [strip.findDescendant('num')!.$Label.string.trim(), label.$Label.string];
   const gain = async () => {
     player.gain([{ id: ORE, num: 1 }]);

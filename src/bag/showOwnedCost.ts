@@ -11,10 +11,10 @@ const SHORT = hex('#ff3131');
 
 /**
  * Shows what something costs: the item, explained by a tap, and "owned/needed" in the colour of enough or too little,
- * which follows what the player owns. Says whether it is enough. The kit has the two nodes as `OwnedCost`.
+ * which follows what the player owns. The kit has the two nodes as `OwnedCost`.
  */
-export function showOwnedCost(icon: Node, label: Node, cost: ItemAmount): boolean {
-  const { id, num } = cost;
+export function showOwnedCost(icon: Node, label: Node, cost: ItemAmount): void {
+  const { id } = cost;
   showItemPicture(icon.$Sprite, id, true);
   explainOnTap(icon, { id, idAlias: '' });
   let written = writeOwned(label, cost);
@@ -22,7 +22,6 @@ export function showOwnedCost(icon: Node, label: Node, cost: ItemAmount): boolea
     // By now it may say something else.
     if (label.$Label.string === written) written = writeOwned(label, cost);
   });
-  return Invoke.Bag.getPropertyCount(id) >= num;
 }
 
 function writeOwned({ $Label }: Node, { id, num }: ItemAmount): string {
