@@ -4,8 +4,7 @@ import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, type BATTLE_SCENE } from '@/battle/BattleGNS';
 import { Invoke } from '@/core/services';
-import { battleDataHelper } from '@/formation/battleDataHelper';
-import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { embattleAgainst } from '@/formation/embattleAgainst';
 import { ask, askOr } from '@/net/ask';
 import { takeData } from '@/net/mergeData';
 import type { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -339,17 +338,12 @@ export class Arena {
   /** To the line-up against the matched opponent. */
   goEmbattle(): void {
     const opponent = this.getMatchingInfo();
-    const { scene: battleScene, teams: queueTotal } = this.kind;
-    const param = { battleScene, battleMode: BATTLE_MODE.ATTACK, queueTotal };
     if (!opponent) return;
-    if (!opponent.userId) {
-      CurEmbattleMgr.goEmbattle({ ...param, npcGroup: opponent.npcId });
-      return;
-    }
-    const attack = { userId: opponent.userId, mode: BATTLE_MODE.ATTACK, scene: battleScene };
-    battleDataHelper.getOtherBattleData(attack, ({ result }) => {
-      CurEmbattleMgr.goEmbattle({ ...param, battleDataEnemy: result?.list ?? [] });
-    });
+    const { userId, npcId } = opponent;
+    const { scene: battleScene, teams: queueTotal } = this.kind;
+    const battleMode = BATTLE_MODE.ATTACK;
+    const enemy = userId ? { userId } : { npcGroup: npcId };
+    embattleAgainst(enemy, { battleScene, battleMode, queueTotal }, battleMode);
   }
 
   // ---- Requests

@@ -1,13 +1,12 @@
 import type { Dayjs } from 'dayjs';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { SystemTool } from '@/core/SystemTool';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
-import { battleDataHelper } from '@/formation/battleDataHelper';
-import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { embattleAgainst } from '@/formation/embattleAgainst';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -205,15 +204,8 @@ export class pvpPointsRaceHelper {
 
   /** To the line-up against an opponent. */
   static goEmbattle({ userId, npcId }: PointsRaceOpponent): void {
-    const param = { battleScene: BATTLE_SCENE.PVP_ING, pvpIngInfo: { userId, ...(npcId && { npcId }) } };
-    if (npcId) {
-      CurEmbattleMgr.goEmbattle({ ...param, npcGroup: npcId });
-      return;
-    }
-    const defence = { userId, mode: BATTLE_MODE.DEFENSE, scene: BATTLE_SCENE.PVP_ING };
-    battleDataHelper.getOtherBattleData(defence, ({ result }) => {
-      CurEmbattleMgr.goEmbattle({ ...param, battleDataEnemy: result?.list ?? [] });
-    });
+    const pvpIngInfo = { userId, ...(npcId && { npcId }) };
+    embattleAgainst({ userId, npcGroup: npcId }, { battleScene: BATTLE_SCENE.PVP_ING, pvpIngInfo });
   }
 }
 

@@ -1,10 +1,9 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
-import { battleDataHelper } from '@/formation/battleDataHelper';
-import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { embattleAgainst } from '@/formation/embattleAgainst';
 import { lineUpModes } from '@/formation/lineUpModes';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
@@ -190,16 +189,9 @@ export class pvpQualifyingHelper {
 
   /** To the line-up against a matched player. */
   static challenge({ userId, rank, robotId1, robotId2, robotId3 }: MatchedUser): void {
-    const param = { battleScene: SCENE, qualifyingInfo: { userId, enemyRank: rank } };
-    if (robotId1) {
-      const npcGroup = [robotId1, robotId2, robotId3].filter((id) => id !== undefined);
-      CurEmbattleMgr.goEmbattle({ ...param, npcGroup });
-      return;
-    }
-    const defence = { userId, mode: BATTLE_MODE.DEFENSE, scene: SCENE };
-    battleDataHelper.getOtherBattleData(defence, ({ result }) => {
-      CurEmbattleMgr.goEmbattle({ ...param, battleDataEnemy: result?.list ?? [] });
-    });
+    const robots = [robotId1, robotId2, robotId3].filter((id) => id !== undefined);
+    const enemy = { userId, npcGroup: robotId1 ? robots : undefined };
+    embattleAgainst(enemy, { battleScene: SCENE, qualifyingInfo: { userId, enemyRank: rank } });
   }
 
   // ---- Group, tickets and rewards
