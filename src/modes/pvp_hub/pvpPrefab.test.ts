@@ -1,6 +1,24 @@
+import { useDemo } from '@demo/testing';
 import { expect, it } from 'vitest';
+import { login } from '@/testing/login';
+import { open, stage } from '@/testing/stage';
+import { Diza } from '@/ui/screens/Diza';
 import type { MatchTimes } from '../duel/DuelTimes';
 import { duelPhase } from './pvpPrefab';
+
+const SCREEN = 'mainScene/prefabs/pvpPrefab/pvpPrefab';
+
+await useDemo();
+
+it('shows one face of each mode, which for those that can be locked is the closed one until the server answers', async () => {
+  await login();
+  await stage(SCREEN);
+  const { $ui } = (await open(SCREEN, 'TopFullScreen')).getComponent(Diza)!;
+  const faces = ['PointsRace', 'Champion', 'Top', 'Rank', 'Duel', 'Qualifying'].map((name) =>
+    [0, 1].filter((face) => $ui[`_img${name}_${face}`]!.active),
+  );
+  expect(faces).toEqual([[1], [0], [0], [0], [0], [1]]);
+});
 
 const times: MatchTimes = {
   ...{ startTime: 10, match256Time0: 20, match256Time1: 30, match32Time0: 30, match32Time1: 40 },

@@ -30,9 +30,6 @@ export class pvpPrefab extends FullScreen {
 
   start(): void {
     const { $ui } = this;
-    this.setFace('Top', false);
-    this.setFace('PointsRace', true);
-    this.setFace('Champion', false);
     $ui._nodeChampion.$Reminder.refreshReminder([Red.pvpEliteMatch, Red.pvpEliteTask]);
     $ui._nodeDuel.$Reminder.refreshReminder([Red.pvpDuelInteract, Red.pvpDuelPalace]);
     // The city counts these as well.

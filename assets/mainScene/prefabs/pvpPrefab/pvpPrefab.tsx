@@ -16,12 +16,17 @@ interface ModeProps {
 
 const label = { lan: '', size: font.small, width: 180 } as const;
 
-/** A mode with its closed and its open face. */
+/** A mode with its closed and its open face; what can be locked is closed until more is known. */
 const Mode = ({ name, title, emblem, place, lock = true, children }: ModeProps): Piece => (
   <node name={`_node${name}`} {...CARD} x={(place - 2.5) * 207}>
     {part(Button)}
     {[0, 1].map((face) => (
-      <Frame name={`_img${name}_${face}`} {...CARD} tint={face ? color.white : color.line}>
+      <Frame
+        name={`_img${name}_${face}`}
+        {...CARD}
+        tint={face ? color.white : color.line}
+        active={face === (lock ? 0 : 1)}
+      >
         <Image path={`mainScene/prefabs/pvpTop/img/dw${emblem}`} width={160} height={160} y={84} />
         <Text lan={title} size={font.head} bold y={-36} width={184} />
         {face === 0 && lock && <Text name={`_lab${name}Lock`} {...label} tint={color.soft} y={-96} />}
