@@ -1,3 +1,4 @@
+import { inRange, sampleSize } from 'es-toolkit';
 import type { MatchedUser, QualifyingRecord } from '@/modes/qualifying/pvpQualifyingHelper';
 import { count, int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
@@ -51,14 +52,12 @@ function ladder(player: Player, group: number) {
   });
 }
 
-/** Three near the player's place. */
+/** Three near the player's place, more of them ahead than behind. */
 const matches = new WeakMap<Player, MatchedUser[]>();
 function match(player: Player): MatchedUser[] {
   const { groupLevel, rank } = recordOf(player);
-  const near = ladder(player, groupLevel).filter((entry) => !rank || Math.abs(entry.rank - rank) <= 4);
-  const begin = Math.floor(Math.random() * near.length);
-  const users = Array.from({ length: Math.min(OPPONENTS, near.length) }, (_, i) => {
-    const { integral2, ...user } = near[(begin + 2 * i) % near.length]!;
+  const near = ladder(player, groupLevel).filter((entry) => !rank || inRange(entry.rank - rank, -5, 3));
+  const users = sampleSize(near, Math.min(OPPONENTS, near.length)).map(({ integral2, ...user }) => {
     return { ...user, combat: integral2 };
   });
   matches.set(player, users);
