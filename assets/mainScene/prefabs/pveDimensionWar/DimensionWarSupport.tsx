@@ -19,7 +19,16 @@ const Unit = (
 
 export default (
   <Dialog title="dimensionWar_support" width={820} height={480} is={DimensionWarSupport}>
-    <List name="_units" horizontal width={720} height={244} space={180} y={20} cell={Unit} />
+    <List
+      name="_units"
+      horizontal
+      width={720}
+      height={244}
+      space={180}
+      y={20}
+      settings={{ center: true }}
+      cell={Unit}
+    />
     <TextButton name="_btn_select" lan="dimensionWar_take" kind="main" y={-180} />
   </Dialog>
 );

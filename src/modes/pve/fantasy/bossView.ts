@@ -48,4 +48,5 @@ export function showHpLeft({ _barHp, _labHp, _mark, _labShare }: Nodes, hpPercen
   const place = Math.min(1, Math.max(0, share / 100));
   _mark!.x = _barHp!.width * (place - 0.5);
   _labShare!.$i18nLabel.init('12_pveFantasy25', [`${share}%`]);
+  _labShare!.active = hpPercent > 0;
 }
