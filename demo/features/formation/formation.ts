@@ -23,7 +23,7 @@ const queue = shape({
 const SHIP = { techMap: { 1: { useSkillMap: { 1: 111, 2: 121, 3: 131, 4: 141 } } } };
 
 /** By scene, where others defend with more than one queue. */
-const QUEUES: Record<number, number> = { 28: 2, 30: 3 };
+const QUEUES: Record<number, number> = { 28: 2, 30: 3, 37: 3 };
 
 /** Those that fight for them, too. */
 function othersLineUp(userId: number, scene: number) {

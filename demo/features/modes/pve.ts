@@ -78,7 +78,7 @@ export default feature({
     knight_btnCollect: ['收藏室', 'Collection'],
     knight_btnCollectBuild: ['珍藏', 'Vault'],
     knight_btnExpeditionTheme: ['远征主题', 'Themes'],
-    knight_btnPvpPeak: ['巅峰竞技场', 'Peak arena'],
+    knight_btnPvpPeak: ['三队竞技场', 'Peak arena'],
     knight_btnPvpDuel: ['跨服决斗', 'Duels'],
     '13_pveSpaceWarp1': ['空间跃迁', 'Space warp'],
     '13_pveForgetLand1': ['遗忘之地', 'Forgotten land'],
