@@ -21,9 +21,11 @@ export const PIECE_PICTURES: Record<number, string> = {
 
 const SCORES: Record<string, string> = { score_art: 'orbit', score_culture: 'command', score_practical: 'gear' };
 
+const FULL = 380;
+
 /** A piece at full size, the sign of a group, or that of a kind of score. */
 export function collectionPicture(name: string, number: number): string {
   const piece = PIECE_PICTURES[number];
-  if (piece) return itemIcon(piece, random(piece));
+  if (piece) return itemIcon(piece, random(piece), FULL);
   return signIcon(SCORES[name] ?? name, QUALITY[3]!, random(name));
 }

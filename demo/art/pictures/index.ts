@@ -65,6 +65,9 @@ const CLOUD_SIGNS: Record<string, string> = { hp: 'heal', atk: 'attack', def: 'd
 
 const TAGS = ['white', 'blue', 'purple', 'orange', 'red'];
 
+/** The places that stand for the rooms of art, history and nature. */
+const COLLECTION_ROOMS = ['hall', 'city', 'land'];
+
 /** What relics look like, by their numbers. */
 const RELICS = ['crystal', 'core', 'medal', 'key', 'gear', 'map', 'sword', 'badge', 'module', 'potion'];
 
@@ -183,6 +186,8 @@ const KINDS: readonly Kind[] = [
   ],
 
   [/collectBust\/88|collect\/(cpSkill|score_)/, ({ name, number }) => collectionPicture(name, number)],
+  [/collect\/bg\/room_/, ({ number, r }) => background(COLLECTION_ROOMS[number - 1]!, r, 232, 312)],
+  [/bgBarColor\//, ({ number }) => ribbon(1280, 260, quality(number))],
 
   // The academy.
   [/militaryCollege\/(select|skillStudy)/, ({ name }) => plateButton(250, 92, ACCENT, name.endsWith('1'))],
