@@ -50,7 +50,7 @@ export default defineConfig({
         test: {
           name: 'unit',
           include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'],
-          setupFiles: ['src/testing/patience.ts'],
+          setupFiles: ['src/testing/patience.ts', 'src/testing/dice.ts'],
           testTimeout: 30_000,
           hookTimeout: 30_000,
         },

@@ -1,5 +1,5 @@
+import type { BD_HeroType } from '@/core/BattleGNS';
 import type { Written } from '@/core/written';
-import type { BD_HeroType } from './BattleGNS';
 import type { BattleStepRecord, Flag } from './BattleStepRecord';
 
 /** A battle as the server has reckoned it. The client decides nothing: it plays this. */

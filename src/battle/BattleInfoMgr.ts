@@ -1,9 +1,9 @@
 import './monsterRow';
 import '@/units/data/CardManager';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
-import { BATTLE_SCENE } from './BattleGNS';
 import type { BattleResultData } from './BattleInfo';
 import { battleMap } from './battleMaps';
 import { setBattleNameByMapId } from './battleTitle';

@@ -1,8 +1,8 @@
 import { strToU8, zipSync } from 'fflate';
 import { afterEach, expect, test, vi } from 'vitest';
 import { AppConst } from '@/core/AppConst';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { files } from '@/engine/assets/files';
-import { BATTLE_SCENE } from './BattleGNS';
 import { BattleRecordMgr, SECOND_SIDE } from './BattleRecordMgr';
 import { BattleStateMgr } from './BattleStateMgr';
 

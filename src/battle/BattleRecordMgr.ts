@@ -1,11 +1,11 @@
 import { AppConst } from '@/core/AppConst';
+import { BATTLE_PROCESS, type BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { readZipText } from '@/core/zip';
 import { files } from '@/engine/assets/files';
 import { ofPlayer } from '@/net/loginData';
-import { BATTLE_PROCESS, type BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { BattleInfoMgr } from './BattleInfoMgr';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';

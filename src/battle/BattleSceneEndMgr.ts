@@ -1,4 +1,5 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
@@ -10,7 +11,6 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { STATManager } from '@/net/STATManager';
 import { openScreen } from '@/ui/screens/openScreen';
 import { PopupManager } from '@/ui/screens/PopupManager';
-import { BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { BattleInfoMgr } from './BattleInfoMgr';
 import { BattleStateMgr } from './BattleStateMgr';

@@ -1,3 +1,4 @@
+import { type BATTLE_MODE, BATTLE_PROCESS, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
@@ -13,7 +14,6 @@ import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
-import { type BATTLE_MODE, BATTLE_PROCESS, BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { BattleInfoMgr } from './BattleInfoMgr';
 import { BattleSceneEndMgr } from './BattleSceneEndMgr';

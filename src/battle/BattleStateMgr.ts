@@ -1,6 +1,6 @@
+import { BATTLE_PROCESS, BATTLE_SCENE } from '@/core/BattleGNS';
 import { ofPlayer } from '@/net/loginData';
 import { PopupManager } from '@/ui/screens/PopupManager';
-import { BATTLE_PROCESS, BATTLE_SCENE } from './BattleGNS';
 import { buffRow, type EffectCell, type SkillRow } from './battleTables';
 import { parseMapId } from './parseMapId';
 

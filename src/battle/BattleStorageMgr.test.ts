@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '@/player/userData';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { reportOf } from '@/testing/report';
-import { BATTLE_SCENE } from './BattleGNS';
 import { BattleStorageMgr } from './BattleStorageMgr';
 
 const DAY = 24 * 3_600_000;

@@ -1,8 +1,8 @@
 import { isNumber } from 'es-toolkit';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
-import { BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { parseMapId } from './parseMapId';
 

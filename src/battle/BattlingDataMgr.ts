@@ -1,3 +1,4 @@
+import { BATTLE_PROCESS, type BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
@@ -5,7 +6,6 @@ import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
 import { NO_REPLY } from '@/net/protocol/SocketClient';
-import { BATTLE_PROCESS, type BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { BattleInfoMgr } from './BattleInfoMgr';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';

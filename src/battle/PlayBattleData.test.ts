@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
+import { BD_HeroType } from '@/core/BattleGNS';
 import { hit, reportOf, strike, unitOf } from '@/testing/report';
 import { useTables } from '@/testing/tables';
-import { BD_HeroType } from './BattleGNS';
 import type { BattleInfo, BattleResultData } from './BattleInfo';
 import type { BattleStepRecord, BuffBody } from './BattleStepRecord';
 import { PlayBattleData } from './PlayBattleData';

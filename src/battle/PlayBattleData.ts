@@ -1,6 +1,6 @@
+import { BD_HeroType, SLOTS } from '@/core/BattleGNS';
 import { copyJson } from '@/core/copyJson';
 import { logger } from '@/core/Logger';
-import { BD_HeroType, SLOTS } from './BattleGNS';
 import type { BattleInfo, BattleResultData, BattleUnitData } from './BattleInfo';
 import {
   actionOf,

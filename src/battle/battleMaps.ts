@@ -1,9 +1,9 @@
 import '@/core/ConfigManager';
 import { AppConst } from '@/core/AppConst';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { LookUp } from '@/core/tables';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
-import { BATTLE_SCENE } from './BattleGNS';
 import type { MapIdInfo } from './parseMapId';
 
 /** What is known of a battle: before it from its line-up, later from its id. */

@@ -1,7 +1,7 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { type MapIdInfo, parseMapId } from './parseMapId';
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest';
 import '@/app/AppMain';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { reportOf, strike, unitOf } from '@/testing/report';
 import { useTables } from '@/testing/tables';
-import { BATTLE_SCENE } from './BattleGNS';
 import { BattleInfoMgr } from './BattleInfoMgr';
 import { battleModes } from './battleModes';
 import { setBattleNameByMapId } from './battleTitle';

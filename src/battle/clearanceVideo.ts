@@ -1,6 +1,6 @@
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { ask } from '@/net/ask';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import type { BATTLE_SCENE } from './BattleGNS';
 import { ANYBODY, BattleRecordMgr } from './BattleRecordMgr';
 
 /** A battle in which somebody has cleared a stage. */

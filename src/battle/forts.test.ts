@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { battleOf, play } from '@/testing/battle';
 import { reportOf } from '@/testing/report';
 import { useTables } from '@/testing/tables';
-import { BATTLE_SCENE } from './BattleGNS';
 import { BattleSceneEndMgr } from './BattleSceneEndMgr';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';
 import { BattleStateMgr } from './BattleStateMgr';

@@ -1,6 +1,6 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
-import type { BATTLE_SCENE } from './BattleGNS';
 import type { BattleInfo } from './BattleInfo';
 import { BattleInfoMgr } from './BattleInfoMgr';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';

@@ -1,7 +1,7 @@
 import './monsterRow';
 import '@/core/ConfigManager';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
-import { BATTLE_SCENE } from './BattleGNS';
 import type { BattleHeroData } from './BattleInfo';
 import { parseMapId } from './parseMapId';
 

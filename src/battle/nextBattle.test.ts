@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { battleOf, play } from '@/testing/battle';
 import { reportOf } from '@/testing/report';
 import { useTables } from '@/testing/tables';
-import { BATTLE_SCENE } from './BattleGNS';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';
 import { BattleStateMgr } from './BattleStateMgr';
 import { type BattleMode, battleModes } from './battleModes';

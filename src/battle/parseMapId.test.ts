@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { BATTLE_SCENE } from './BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { parseMapId } from './parseMapId';
 
 test.each([

@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from './BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 
 /** What a map id says: the scene, and one record with what was fought there. */
 export interface MapIdInfo extends Partial<MapIdRecords> {

@@ -1,7 +1,7 @@
+import { SLOTS } from '@/core/BattleGNS';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { type Asset, type AssetClass, type Node, Prefab, SkeletonData, tie } from '@/engine';
-import { SLOTS } from './BattleGNS';
 import type { BattleUnitData } from './BattleInfo';
 import { BattleStateMgr } from './BattleStateMgr';
 import { battleModes } from './battleModes';

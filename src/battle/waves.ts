@@ -1,5 +1,5 @@
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
-import { BATTLE_SCENE } from './BattleGNS';
 import { BattleInfoMgr } from './BattleInfoMgr';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';
 import { BattleStateMgr } from './BattleStateMgr';

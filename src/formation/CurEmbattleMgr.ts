@@ -1,5 +1,5 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';

@@ -1,4 +1,4 @@
-import { BATTLE_MODE, type BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, type BATTLE_SCENE } from '@/core/BattleGNS';
 import { copyJson } from '@/core/copyJson';
 import type { OtherQueue } from './battleDataHelper';
 import { type EmbattleQueueData, newQueue } from './EmbattleQueueData';

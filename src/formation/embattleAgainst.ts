@@ -1,4 +1,4 @@
-import { BATTLE_MODE } from '@/battle/BattleGNS';
+import { BATTLE_MODE } from '@/core/BattleGNS';
 import { battleDataHelper } from './battleDataHelper';
 import { CurEmbattleMgr } from './CurEmbattleMgr';
 import type { EmbattleParam } from './EmbattleParam';

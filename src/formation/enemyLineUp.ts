@@ -1,4 +1,4 @@
-import { BATTLE_SCENE, SLOTS } from '@/battle/BattleGNS';
+import { BATTLE_SCENE, SLOTS } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr as Cur } from './CurEmbattleMgr';
 import { type EmbattleHeroInfo, heroInfo } from './EmbattleHeroInfo';

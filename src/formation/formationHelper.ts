@@ -1,4 +1,4 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { asPlain } from '@/core/markup';
 import { Invoke } from '@/core/services';
 import { askOr } from '@/net/ask';

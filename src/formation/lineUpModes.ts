@@ -1,4 +1,4 @@
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import type { EmbattleParam } from './EmbattleParam';

@@ -1,5 +1,5 @@
 import '@/units/data/heroData';
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { battleIdOf, friendHelpHeroData } from '@/units/data/friendHelpHeroData';
 import { rentHeroData } from '@/units/data/rentHeroData';

@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { EmbattleParam } from './EmbattleParam';
 

@@ -1,4 +1,4 @@
-import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
+import { BATTLE_SCENE as Scene } from '@/core/BattleGNS';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 
 const REDS: Partial<Record<Scene, readonly Red[]>> = {

@@ -1,5 +1,5 @@
 import { uniq } from 'es-toolkit';
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { Written } from '@/core/written';
 import { Component, component, ScrollEvent } from '@/engine';
 import { askOr } from '@/net/ask';

@@ -1,11 +1,11 @@
 import { BattleData } from '@/battle/BattleData';
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { PlayBattleInfo, type PlayProgress } from '@/battle/PlayBattleInfo';
 import { parseMapId } from '@/battle/parseMapId';
 import type { battle3dPlay } from '@/battle/play/battle3dPlay';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { assets, engine, type SkeletonFile } from '@/engine';
 import { provideFiles } from '@/engine/assets/files';
 import { open, stage } from './stage';

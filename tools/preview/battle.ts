@@ -1,9 +1,9 @@
-import { BATTLE_PROCESS } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import type { BattleEndInfo } from '@/battle/BattleSceneEndMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import type { BuffBody } from '@/battle/BattleStepRecord';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
+import { BATTLE_PROCESS } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { reportOf, unitOf } from '@/testing/report';
 

@@ -1,4 +1,4 @@
-import { BD_HeroType } from '@/battle/BattleGNS';
+import { BD_HeroType } from '@/core/BattleGNS';
 import { unitOf } from '@/testing/report';
 import { sample } from '../../../tools/preview/sample';
 

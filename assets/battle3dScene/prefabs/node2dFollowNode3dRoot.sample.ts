@@ -1,4 +1,4 @@
-import { HP_CHANGE_TYPE } from '@/battle/BattleGNS';
+import { HP_CHANGE_TYPE } from '@/core/BattleGNS';
 import { Camera, Node, World } from '@/engine';
 import { sample } from '../../../tools/preview/sample';
 

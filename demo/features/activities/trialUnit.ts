@@ -1,5 +1,5 @@
 import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import type { UnitRecord } from '../units/units';

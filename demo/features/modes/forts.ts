@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FortProgress, FortRunState } from '@/modes/pve/space_warp/FortStore';
 import { flag, type Handler, int, oneOf, takes } from '../../args';
 import { closeBattle, fightBattle, foughtBattle } from '../../battle/battles';

@@ -1,5 +1,5 @@
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { isPrescribing } from '@/formation/prescribedUnits';
 import { ActivityHelper } from './ActivityHelper';
 import { sendMsg } from './activityRequests';

@@ -28,8 +28,8 @@ test('the wheel asks for big rewards first, then draws once for as many taps, an
     panel.getComponent(activityTurntablePrefab)!.setActivityId(activityId),
   );
   const { $ui } = node.getComponent(activityTurntablePrefab)!;
-  const draws = () => activityTurntableHelper.getState(activityId).count;
-  const before = draws()!;
+  const points = () => activityTurntableHelper.getState(activityId).point!;
+  const before = points();
 
   tap($ui._wishOne!);
   const select = await opened(SELECT);
@@ -43,10 +43,10 @@ test('the wheel asks for big rewards first, then draws once for as many taps, an
 
   tap($ui._wishOne!);
   tap($ui._wishOne!);
-  await vi.waitUntil(() => draws() !== before);
+  await vi.waitUntil(() => points() !== before);
   run(1);
   tap($ui._wishOne!);
-  expect([draws(), isOpen(REWARDS)]).toEqual([before + 1, false]);
+  expect([points(), isOpen(REWARDS)]).toEqual([before + 10, false]);
   run(2.2);
   (await opened(REWARDS)).destroy();
 });

@@ -1,10 +1,10 @@
 import { BattleData } from '@/battle/BattleData';
-import { BATTLE_PROCESS } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { ParseBattleData } from '@/battle/ParseBattleData';
 import type { PlayBattleInfo } from '@/battle/PlayBattleInfo';
+import { BATTLE_PROCESS } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, loadScene, type Node } from '@/engine';

@@ -1,4 +1,5 @@
 import { AppConst } from '@/core/AppConst';
+import { BATTLE_PROCESS, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { logger } from '@/core/Logger';
 import { musicType } from '@/core/SoundsType';
@@ -8,7 +9,6 @@ import { tween } from '@/engine/tween';
 import { FormationCfg } from '@/formation/FormationCfg';
 import { UIHelper } from '@/ui/UIHelper';
 import { BattleData } from '../BattleData';
-import { BATTLE_PROCESS, BATTLE_SCENE } from '../BattleGNS';
 import { BattleInfoMgr } from '../BattleInfoMgr';
 import { BattleSceneStartMgr } from '../BattleSceneStartMgr';
 import { BattleStateMgr } from '../BattleStateMgr';

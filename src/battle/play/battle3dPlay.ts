@@ -1,4 +1,5 @@
 import { once } from 'es-toolkit';
+import { BATTLE_PROCESS, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { logger } from '@/core/Logger';
@@ -15,7 +16,6 @@ import {
 } from '@/engine';
 import { FormationCfg } from '@/formation/FormationCfg';
 import { Diza } from '@/ui/screens/Diza';
-import { BATTLE_PROCESS, BATTLE_SCENE } from '../BattleGNS';
 import { BattleInfoMgr } from '../BattleInfoMgr';
 import { BattleStateMgr } from '../BattleStateMgr';
 import { actionOf, type BattleStepRecord, type SkillBody } from '../BattleStepRecord';

@@ -1,8 +1,8 @@
+import { HP_CHANGE_TYPE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { instantiate } from '@/engine';
 import { FormationCfg } from '@/formation/FormationCfg';
-import { HP_CHANGE_TYPE } from '../BattleGNS';
 import type { battle3dPlay } from '../play/battle3dPlay';
 import type { HpChangeInfo } from '../views/HpChangeInfo';
 

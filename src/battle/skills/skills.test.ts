@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BATTLE_PROCESS } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { engine } from '@/engine';
@@ -6,7 +7,6 @@ import { battleOf, play } from '@/testing/battle';
 import { hit, reportOf, strike, unitOf } from '@/testing/report';
 import { useTables } from '@/testing/tables';
 import { BattleData } from '../BattleData';
-import { BATTLE_PROCESS } from '../BattleGNS';
 import type { BattleResultData } from '../BattleInfo';
 import { BattleStateMgr } from '../BattleStateMgr';
 import type { BattleStepRecord } from '../BattleStepRecord';

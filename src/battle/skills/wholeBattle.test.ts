@@ -5,13 +5,13 @@ import { skillTables } from '@demo/battle/skills';
 import units from '@demo/features/units/units';
 import { World } from '@demo/world';
 import { afterEach, expect, test, vi } from 'vitest';
+import { BATTLE_PROCESS } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { engine } from '@/engine';
 import { battleOf, play } from '@/testing/battle';
 import { useTables } from '@/testing/tables';
 import { BattleData } from '../BattleData';
-import { BATTLE_PROCESS } from '../BattleGNS';
 import { BattleStateMgr } from '../BattleStateMgr';
 
 afterEach(() => {

@@ -1,5 +1,5 @@
+import type { HP_CHANGE_TYPE } from '@/core/BattleGNS';
 import type { Node } from '@/engine';
-import type { HP_CHANGE_TYPE } from '../BattleGNS';
 
 /** A number that rises over a unit or a side; `battle3dAddHpChange` carries it. */
 export interface HpChangeInfo {

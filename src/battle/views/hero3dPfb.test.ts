@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '@/app/AppMain';
+import { HP_CHANGE_TYPE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
@@ -10,7 +11,6 @@ import { place, run } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 import prefab from '../../../assets/battle3dScene/prefabs/hero3dPfb';
 import { BattleData } from '../BattleData';
-import { HP_CHANGE_TYPE } from '../BattleGNS';
 import type { BattleHeroData } from '../BattleInfo';
 import { BattleInfoMgr } from '../BattleInfoMgr';
 import type { BattleStepRecord } from '../BattleStepRecord';

@@ -1,3 +1,4 @@
+import { BATTLE_SCENE, HP_CHANGE_TYPE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
@@ -5,7 +6,6 @@ import { type Camera, component, type Node, type NodeData, rgba } from '@/engine
 import { tween } from '@/engine/tween';
 import { UIHelper } from '@/ui/UIHelper';
 import { BattleData, GAME_TYPES } from '../BattleData';
-import { BATTLE_SCENE, HP_CHANGE_TYPE } from '../BattleGNS';
 import type { BattleUnitData } from '../BattleInfo';
 import { BattleInfoMgr } from '../BattleInfoMgr';
 import type { BuffEffect } from '../BattleStateMgr';

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import '@/app/AppMain';
+import { HP_CHANGE_TYPE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Camera, engine, Node, toHex, view } from '@/engine';
@@ -7,7 +8,6 @@ import { place, run } from '@/testing/stage';
 import { useTables } from '@/testing/tables';
 import prefab from '../../../assets/battle3dScene/prefabs/node2dFollowNode3dRoot';
 import { BattleData } from '../BattleData';
-import { HP_CHANGE_TYPE } from '../BattleGNS';
 import { ADD_BUFF_TEXT, type BuffText, type HpChangeInfo } from './HpChangeInfo';
 
 let layer: Node;

@@ -1,11 +1,11 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import '@/core/i18nLabel';
+import { HP_CHANGE_TYPE } from '@/core/BattleGNS';
 import { Camera, component, hex, instantiate, Node, type NodeData, NodePool, UITransform, worldOf } from '@/engine';
 import { tween } from '@/engine/tween';
 import { FormationCfg } from '@/formation/FormationCfg';
 import { Diza } from '@/ui/screens/Diza';
-import { HP_CHANGE_TYPE } from '../BattleGNS';
 import { BattleInfoMgr } from '../BattleInfoMgr';
 import { buffTypeRow } from '../battleTables';
 import { run } from '../play/pace';

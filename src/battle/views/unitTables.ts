@@ -3,8 +3,8 @@ import '@/units/data/CardManager';
 import '@/units/data/exSkillRow';
 import '@/formation/EmbattleHeroInfo';
 import '@/formation/enemyLineUp';
+import { BD_HeroType } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
-import { BD_HeroType } from '../BattleGNS';
 import type { BattleHeroData, BattleResultData, BattleUnitData } from '../BattleInfo';
 
 type Point = readonly [x: number, y: number];

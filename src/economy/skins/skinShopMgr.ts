@@ -1,8 +1,8 @@
 import { maxBy, sortBy } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { battleModes } from '@/battle/battleModes';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { StorageName } from '@/core/Constants';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';

@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import { battleDataHelper } from '@/formation/battleDataHelper';

@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';

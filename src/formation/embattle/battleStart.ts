@@ -1,5 +1,5 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { UnlockManager } from '@/player/UnlockManager';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';

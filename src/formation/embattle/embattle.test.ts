@@ -1,7 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { assets, drag, engine, type Node, tap, touchInput, type Vec3 } from '@/engine';
 import { login } from '@/testing/login';

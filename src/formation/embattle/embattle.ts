@@ -1,6 +1,6 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { getMapIdByEmbattleParam } from '@/battle/battleMaps';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';

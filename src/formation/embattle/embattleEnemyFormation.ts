@@ -1,4 +1,4 @@
-import { BATTLE_SCENE, SLOTS } from '@/battle/BattleGNS';
+import { BATTLE_SCENE, SLOTS } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';

@@ -1,4 +1,4 @@
-import { BATTLE_MODE, type BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, type BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { pageQuery } from '@/core/pageQuery';
 import { Invoke } from '@/core/services';

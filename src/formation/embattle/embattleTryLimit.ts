@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { component } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 import { rentHeroData } from '@/units/data/rentHeroData';

@@ -1,4 +1,4 @@
-import { SLOTS } from '@/battle/BattleGNS';
+import { SLOTS } from '@/core/BattleGNS';
 import type { Node } from '@/engine';
 import type { EnemyLineUp } from '../enemyLineUp';
 import { formationPosHelper } from '../formationPosHelper';

@@ -1,5 +1,5 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { getHalosAdd, getHalosByRaceArr } from '@/battle/halos';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { useTables } from '@/testing/tables';
 import { ownUnits } from '@/testing/units';

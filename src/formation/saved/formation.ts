@@ -1,4 +1,4 @@
-import { BATTLE_MODE, BATTLE_SCENE as S } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE as S } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';

@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { component, TOGGLED } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';

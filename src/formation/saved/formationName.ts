@@ -1,4 +1,4 @@
-import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { component } from '@/engine';
 import { PopupView } from '@/ui/screens/Popup';
 import { formationHelper } from '../formationHelper';

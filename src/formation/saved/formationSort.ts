@@ -1,4 +1,4 @@
-import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';

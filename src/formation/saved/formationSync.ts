@@ -1,4 +1,4 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';

@@ -1,6 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { BATTLE_MODE, BATTLE_SCENE as S } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE as S } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';

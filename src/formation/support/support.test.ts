@@ -1,6 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { drag, type Node, tap } from '@/engine';
 import { login } from '@/testing/login';

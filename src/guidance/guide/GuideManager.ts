@@ -1,5 +1,5 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { AppConst } from '@/core/AppConst';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { deployment } from '@/core/deployment';
 import { EventKeyEnum, eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';

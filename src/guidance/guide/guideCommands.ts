@@ -1,8 +1,8 @@
 import '@/units/data/heroData';
 import '@/fleet/pilot/pilotData';
 import { BattleData } from '@/battle/BattleData';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';

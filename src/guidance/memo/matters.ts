@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { TextParams } from '@/core/i18nLabel';
 import type { ParentMode } from '@/core/loader/LoaderManager';
 import { openWanted } from '@/ui/screens/openScreen';

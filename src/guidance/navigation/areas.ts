@@ -1,5 +1,5 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';

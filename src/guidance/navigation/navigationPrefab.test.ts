@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '@/features';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type NodeData, providePrefabs, tap } from '@/engine';

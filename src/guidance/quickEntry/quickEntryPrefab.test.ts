@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import '@/features';
-import { BATTLE_PROCESS, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_PROCESS, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';

@@ -1,5 +1,5 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes } from '@/battle/battleModes';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import '@/formation/EmbattleParam';
 import { openWanted } from '@/ui/screens/openScreen';
 import { type AdventureFight, guildAdventureHelper } from './guildAdventureHelper';

@@ -1,5 +1,5 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { asToastPrefab, type ToastOptions } from '@/player/asToastPrefab';

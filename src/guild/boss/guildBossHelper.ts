@@ -1,5 +1,5 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { askOr } from '@/net/ask';

@@ -1,7 +1,7 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleResultData } from '@/battle/BattleInfo';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { playClearanceVideo } from '@/battle/clearanceVideo';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';

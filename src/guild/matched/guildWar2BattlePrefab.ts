@@ -1,5 +1,5 @@
-import { SLOTS } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { SLOTS } from '@/core/BattleGNS';
 import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';

@@ -1,4 +1,4 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { battleDataHelper, type OtherQueue } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleModes } from '@/formation/EmbattleParam';

@@ -1,10 +1,10 @@
 import { duelOf } from '@demo/features/guild/matchedWar';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
 import { type Node, tap } from '@/engine';

@@ -1,6 +1,6 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { AppConst } from '@/core/AppConst';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { UnlockManager } from '@/player/UnlockManager';

@@ -1,6 +1,6 @@
 import { groupBy } from 'es-toolkit';
 import '@/battle/monsterRow';
-import { SLOTS } from '@/battle/BattleGNS';
+import { SLOTS } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';

@@ -1,6 +1,6 @@
 import { requestRewards } from '@/bag/requestRewards';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { markQueue } from '@/battle/ui/config/queueMark';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';

@@ -1,9 +1,9 @@
 import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { limitTimeRechargeHelper } from '@/activities/general/limitTimeRecharge/limitTimeRechargeHelper';
 import '@/activities/general/rentHero/rentHeroHelper';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { AppConst } from '@/core/AppConst';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';

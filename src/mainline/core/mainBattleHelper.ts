@@ -1,6 +1,6 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { battleModes } from '@/battle/battleModes';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { battleDataHelper } from '@/formation/battleDataHelper';

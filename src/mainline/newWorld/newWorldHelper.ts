@@ -1,6 +1,6 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';

@@ -2,7 +2,7 @@ import { chunk, sum } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_MODE, type BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, type BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { embattleAgainst } from '@/formation/embattleAgainst';
 import { ask, askOr } from '@/net/ask';

@@ -1,6 +1,6 @@
 import { tipsPrefab } from '@/bag/tipsPrefab';
-import { BATTLE_MODE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_MODE } from '@/core/BattleGNS';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';

@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Arena, type ArenaSeasonData } from './Arena';

@@ -1,8 +1,8 @@
 import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes } from '@/battle/battleModes';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';

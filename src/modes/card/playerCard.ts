@@ -1,5 +1,5 @@
 import { sortBy } from 'es-toolkit';
-import type { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import type { OtherLineUp, OtherQueue } from '@/formation/battleDataHelper';

@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { MatchRow } from '../live/MatchRow';
 import { pvpDuelHelper } from './pvpDuelHelper';

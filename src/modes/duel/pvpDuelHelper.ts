@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';

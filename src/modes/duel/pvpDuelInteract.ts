@@ -1,6 +1,6 @@
 import { getItems } from '@/bag/getItems';
 import { showItemPicture } from '@/bag/itemPicture';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';

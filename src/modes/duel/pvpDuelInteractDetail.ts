@@ -1,5 +1,5 @@
 import { showItemPicture } from '@/bag/itemPicture';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/ui/list/ScrollViewE';

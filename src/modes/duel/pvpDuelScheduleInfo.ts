@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { component, TouchType } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { CHAMPION, seatName, seatsOf, WAVES } from '../live/bracket';

@@ -1,4 +1,4 @@
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, rgba } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';

@@ -1,5 +1,5 @@
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleRecordMgr, type VisualAngle } from '@/battle/BattleRecordMgr';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { openScreen } from '@/ui/screens/openScreen';
 
 const STATISTICS = 'battleScene/prefabs/battleStatistics';

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { SystemTool } from '@/core/SystemTool';
 import { Invoke } from '@/core/services';

@@ -1,4 +1,4 @@
-import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
+import { BATTLE_SCENE as Scene } from '@/core/BattleGNS';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';

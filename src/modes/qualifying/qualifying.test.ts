@@ -1,7 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle } from '@/battle/battleModes';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';

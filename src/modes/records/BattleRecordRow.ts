@@ -1,5 +1,5 @@
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { sharePvpBattleVideo } from '@/social/chat/sharePvpBattleVideo';
 import { DizaView } from '@/ui/screens/DizaView';

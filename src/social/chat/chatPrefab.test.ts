@@ -1,8 +1,8 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, it, test, vi } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { AppConst } from '@/core/AppConst';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';

@@ -1,5 +1,5 @@
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleRecordMgr, FIRST_SIDE } from '@/battle/BattleRecordMgr';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { Written } from '@/core/written';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { ChatShareType } from './chatHelper';

@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';

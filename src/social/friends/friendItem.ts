@@ -1,5 +1,5 @@
 import { getItems } from '@/bag/getItems';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';

@@ -1,5 +1,5 @@
 import '@/core/ConfigManager';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 
 declare module '@/core/tables' {

@@ -1,4 +1,4 @@
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { HeroRecord } from './HeroRecord';
 

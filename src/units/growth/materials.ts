@@ -1,4 +1,4 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import type { HeroRecord } from '../data/HeroRecord';
 

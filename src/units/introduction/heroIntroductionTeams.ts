@@ -1,4 +1,4 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { component } from '@/engine';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import type { SavedQueue } from '@/formation/EmbattleQueueData';

@@ -1,4 +1,4 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { battleDataHelper, type SavedQueues } from '@/formation/battleDataHelper';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';

@@ -1,4 +1,4 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { formationName } from '@/formation/saved/formationName';
 import { sample } from '../../../../tools/preview/sample';
 

@@ -1,4 +1,4 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { formationSort } from '@/formation/saved/formationSort';
 import { sample } from '../../../../tools/preview/sample';
 

@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { embattleParamAddDefault } from '@/formation/EmbattleParam';
 import { sample } from '../../../../tools/preview/sample';

@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { pveFASelectSkill } from '@/modes/pve/space_warp/pveFASelectSkill';
 import { sample } from '../../../../tools/preview/sample';
 

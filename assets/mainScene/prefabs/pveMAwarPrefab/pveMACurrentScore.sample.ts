@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { pveMACurrentScore } from '@/modes/pve/hub/pveMACurrentScore';
 import { sample } from '../../../../tools/preview/sample';
 

@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { pveRecording } from '@/modes/pve/hub/pveRecording';
 import { sample } from '../../../../tools/preview/sample';
 

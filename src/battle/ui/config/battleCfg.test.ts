@@ -1,6 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { drag, type Node, tap } from '@/engine';

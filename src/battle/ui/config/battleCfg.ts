@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node, TOGGLED } from '@/engine';

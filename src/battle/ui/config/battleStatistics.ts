@@ -1,8 +1,8 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleInfo, BattleResultData, BattleUserData } from '@/battle/BattleInfo';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { ParseBattleData } from '@/battle/ParseBattleData';
 import { parseMapId } from '@/battle/parseMapId';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { asWritten } from '@/core/written';
 import { component, type Node } from '@/engine';
 import { serverListHelper } from '@/net/login/serverListHelper';

@@ -1,6 +1,6 @@
 import { clamp } from 'es-toolkit';
-import { BATTLE_PROCESS } from '@/battle/BattleGNS';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
+import { BATTLE_PROCESS } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';

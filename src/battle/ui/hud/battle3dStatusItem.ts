@@ -1,6 +1,6 @@
-import { BD_HeroType } from '@/battle/BattleGNS';
 import type { BattleUnitData } from '@/battle/BattleInfo';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
+import { BD_HeroType } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';

@@ -1,5 +1,4 @@
 import { BattleData } from '@/battle/BattleData';
-import { BATTLE_PROCESS, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
@@ -8,6 +7,7 @@ import type { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { parseMapId } from '@/battle/parseMapId';
 import { bossOf } from '@/battle/views/unitTables';
 import { AppConst } from '@/core/AppConst';
+import { BATTLE_PROCESS, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { BATTLE_PROCESS } from '@/battle/BattleGNS';
 import { type BattleEndInfo, BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { battleModes } from '@/battle/battleModes';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
+import { BATTLE_PROCESS } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { engine } from '@/engine';

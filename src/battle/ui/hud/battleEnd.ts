@@ -1,10 +1,10 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { ANYBODY, BattleRecordMgr, FIRST_SIDE, SECOND_SIDE, type VisualAngle } from '@/battle/BattleRecordMgr';
 import { BattleSceneEndMgr, showBattleEnd } from '@/battle/BattleSceneEndMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { hasNextBattle } from '@/battle/battleModes';
 import type { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { parseMapId } from '@/battle/parseMapId';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Component, timers } from '@/engine';

@@ -1,6 +1,6 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { type MapIdInfo, parseMapId } from '@/battle/parseMapId';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Component, Node } from '@/engine';
 import { damageTiers } from '../effects/damageTiers';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { BATTLE_PROCESS, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { ANYBODY, BattleRecordMgr, FIRST_SIDE, SECOND_SIDE } from '@/battle/BattleRecordMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
+import { BATTLE_PROCESS, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import '@/mainline/core/MainLineManager';
 import { UnlockManager } from '@/player/UnlockManager';

@@ -1,7 +1,7 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { AppConst } from '@/core/AppConst';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
 import { UnlockManager } from '@/player/UnlockManager';

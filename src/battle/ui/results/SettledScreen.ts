@@ -1,10 +1,10 @@
 import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import type { ItemIconOptions } from '@/bag/ItemIconOptions';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { type BattleEndInfo, BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import type { Settlement } from '@/battle/battleModes';
 import { type MapIdInfo, parseMapId } from '@/battle/parseMapId';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';

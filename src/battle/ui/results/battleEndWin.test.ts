@@ -1,9 +1,9 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { engine, tap } from '@/engine';
 import { login } from '@/testing/login';

@@ -1,10 +1,10 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
 import { hasNextBattle, type Settlement } from '@/battle/battleModes';
 import { AppConst } from '@/core/AppConst';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { logger } from '@/core/Logger';

@@ -1,7 +1,7 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleEndInfo } from '@/battle/BattleSceneEndMgr';
 import type { Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { Node } from '@/engine';
 import { openScreen } from '@/ui/screens/openScreen';
 

@@ -4,7 +4,7 @@ import { countActivity } from '@/activities/framework/activityDots';
 import { type ActivityReply, getActivityRank, type RankEntry } from '@/activities/framework/activityRequests';
 import { stageBattles } from '@/activities/framework/stageBattles';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ofPlayer } from '@/net/loginData';

@@ -1,11 +1,11 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login } from '@/testing/login';

@@ -3,7 +3,7 @@ import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import { countActivity } from '@/activities/framework/activityDots';
 import { stageBattles } from '@/activities/framework/stageBattles';
 import { lockOf } from '@/activities/framework/stageChain';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';

@@ -1,9 +1,9 @@
 import { ActivityHelper } from '@/activities/framework/ActivityHelper';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes } from '@/battle/battleModes';
 import { showOverBattles } from '@/battle/ui/hud/modeWidgets';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { SETTLEMENT, waveChallengeHelper } from './waveChallengeHelper';

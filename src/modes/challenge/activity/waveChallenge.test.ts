@@ -1,12 +1,12 @@
 import { useDemo } from '@demo/testing';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { parseMapId } from '@/battle/parseMapId';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';

@@ -1,7 +1,7 @@
 import { changeHunt } from '@demo/hunt';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { newQueue } from '@/formation/EmbattleQueueData';

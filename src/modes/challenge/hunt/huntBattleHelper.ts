@@ -1,10 +1,10 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { type BattleEndInfo, showUnseenEnd } from '@/battle/BattleSceneEndMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes } from '@/battle/battleModes';
 import type { MapIdInfo } from '@/battle/parseMapId';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { hideWait, showWait } from '@/core/waits';
 import type { Component, Node } from '@/engine';

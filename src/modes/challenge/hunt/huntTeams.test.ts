@@ -1,12 +1,12 @@
 import { joinPlayer, startBattle } from '@demo/features/modes/huntTeams';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleUserData } from '@/battle/BattleInfo';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes } from '@/battle/battleModes';
 import type { MapIdInfo } from '@/battle/parseMapId';
 import { damageByUser } from '@/battle/ui/results/battleEndHuntGroup';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';

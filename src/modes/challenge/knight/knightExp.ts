@@ -1,5 +1,5 @@
-import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_SCENE as Scene } from '@/core/BattleGNS';
 import { DIAMOND, GOLD } from '@/core/currency';
 import { component } from '@/engine';
 import { getRedTypesByBattleScenes as redsOf } from '@/modes/sceneReds';

@@ -1,12 +1,12 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { ActivityType } from '@/activities/framework/ActivityHelper';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { offeredHeroes } from '@/formation/offeredHeroes';

@@ -7,8 +7,8 @@ import {
   sendMsg,
 } from '@/activities/framework/activityRequests';
 import { activityRows } from '@/activities/framework/activityRows';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { heroInfo } from '@/formation/EmbattleHeroInfo';

@@ -1,8 +1,8 @@
 import { union } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { type Annihilation, scoreName } from '@/battle/ui/results/annihilation';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';

@@ -1,9 +1,9 @@
 import { getItems } from '@/bag/getItems';
 import { explained } from '@/bag/ItemAmount';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import type { WorldBossRow, WorldDamageRow } from '@/battle/ui/effects/battleBossHurt';
 import { bossOf } from '@/battle/ui/effects/monsterSigns';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';

@@ -1,5 +1,5 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { CoinTool } from '@/core/CoinTool';
 import '@/core/ConfigManager';
 import type { ItemAmount } from '@/bag/ItemAmount';

@@ -1,5 +1,5 @@
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import '@/bag/itemIconPrefab';

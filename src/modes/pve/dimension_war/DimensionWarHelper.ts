@@ -1,6 +1,6 @@
 import '@/core/ConfigManager';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type Settlement } from '@/battle/battleModes';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { AttrMap, HeroRecord } from '@/units/data/HeroRecord';

@@ -1,7 +1,7 @@
 import { type ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
 import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import '@/core/i18nSprite';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';

@@ -1,6 +1,6 @@
 import { explained } from '@/bag/ItemAmount';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';

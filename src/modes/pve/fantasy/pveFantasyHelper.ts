@@ -1,11 +1,11 @@
 import { sum } from 'es-toolkit';
 import '@/battle/monsterRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { buffRow } from '@/battle/battleTables';
 import { bossOf } from '@/battle/ui/effects/monsterSigns';
 import { showOverBattles } from '@/battle/ui/hud/modeWidgets';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';

@@ -1,5 +1,5 @@
-import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_SCENE as Scene } from '@/core/BattleGNS';
 import { knightExpHelper } from '@/modes/challenge/knight/knightExpHelper';
 import { getRedTypesByBattleScenes as redsOf } from '@/modes/sceneReds';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';

@@ -1,5 +1,5 @@
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { showOverBattles } from '@/battle/ui/hud/modeWidgets';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 
 /** What the stars of a level take, by ids of `fb_cracks_condition`. */
 type Find = (subType: number, floor: number) => readonly number[] | undefined;

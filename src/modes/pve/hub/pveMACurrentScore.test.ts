@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { reckon } from '@/core/formula';
 import { Invoke } from '@/core/services';

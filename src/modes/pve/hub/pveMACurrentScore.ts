@@ -1,6 +1,6 @@
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { gradeAfter } from '@/battle/ui/results/grades';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';

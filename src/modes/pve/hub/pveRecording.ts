@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { ANYBODY, BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { type Clearance, playClearanceVideoList } from '@/battle/clearanceVideo';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { isComponentValid } from '@/core/GameDecorator';
 import type { Written } from '@/core/written';
 import { component } from '@/engine';

@@ -1,4 +1,4 @@
-import type { BATTLE_SCENE } from '@/battle/BattleGNS';
+import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { starsOfLevel } from './levelStars';

@@ -1,4 +1,4 @@
-import { SLOTS } from '@/battle/BattleGNS';
+import { SLOTS } from '@/core/BattleGNS';
 import '@/battle/monsterRow';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';

@@ -1,4 +1,4 @@
-import { BATTLE_SCENE as Scene } from '@/battle/BattleGNS';
+import { BATTLE_SCENE as Scene } from '@/core/BattleGNS';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openWanted } from '@/ui/screens/openScreen';
 import { ENUM_PVE_TYPE as Type } from './pveHelper';

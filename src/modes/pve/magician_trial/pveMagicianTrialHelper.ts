@@ -1,6 +1,6 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ask, askOr } from '@/net/ask';

@@ -1,10 +1,10 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { battleDataHelper } from '@/formation/battleDataHelper';

@@ -1,6 +1,6 @@
 import { explained } from '@/bag/ItemAmount';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { plotTipsType } from '@/battle/plotTipsType';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';

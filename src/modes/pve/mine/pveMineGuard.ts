@@ -1,5 +1,5 @@
 import { explained } from '@/bag/ItemAmount';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';

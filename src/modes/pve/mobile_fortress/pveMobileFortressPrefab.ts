@@ -1,7 +1,7 @@
 import { explained } from '@/bag/ItemAmount';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { bossOf } from '@/battle/ui/effects/monsterSigns';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { CoinTool } from '@/core/CoinTool';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';

@@ -1,6 +1,6 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { addFort, type FortRules } from '@/battle/forts';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import '@/core/ConfigManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';

@@ -1,8 +1,8 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { type Node, tap } from '@/engine';
 import { memoFacts } from '@/guidance/memo/matters';
 import { login } from '@/testing/login';

@@ -1,7 +1,7 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { parseMapId } from '@/battle/parseMapId';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';

@@ -1,5 +1,5 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { showOverBattles } from '@/battle/ui/hud/modeWidgets';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { lineUpModes } from '@/formation/lineUpModes';
 import { memoFacts } from '@/guidance/memo/matters';
 import { ofPlayer, onUserData } from '@/net/loginData';

@@ -1,6 +1,6 @@
-import { BATTLE_MODE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { AppConst } from '@/core/AppConst';
+import { BATTLE_MODE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';

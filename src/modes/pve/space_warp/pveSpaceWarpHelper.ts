@@ -1,4 +1,4 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
 import { type FortStore, KIND } from './FortStore';
 import { pveFortHelper } from './pveFortHelper';

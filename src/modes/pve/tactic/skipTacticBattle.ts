@@ -1,8 +1,8 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import type { BattleEndInfo } from '@/battle/BattleSceneEndMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { openScreen } from '@/ui/screens/openScreen';
 import { pveTacticHelper, tacticMapId } from './pveTacticHelper';
 

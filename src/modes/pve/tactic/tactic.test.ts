@@ -1,8 +1,8 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { getItems } from '@/bag/getItems';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { battleDataHelper } from '@/formation/battleDataHelper';

@@ -1,9 +1,9 @@
 import { groupBy } from 'es-toolkit';
 import { getItems } from '@/bag/getItems';
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { GRADES } from '@/battle/ui/results/grades';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';

@@ -1,10 +1,10 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { getItems } from '@/bag/getItems';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { parseMapId } from '@/battle/parseMapId';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { TimeTool } from '@/core/TimeTool';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';

@@ -1,6 +1,6 @@
 import { explained } from '@/bag/ItemAmount';
-import { BATTLE_MODE } from '@/battle/BattleGNS';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
+import { BATTLE_MODE } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { musicType } from '@/core/SoundsType';

@@ -1,5 +1,5 @@
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import '@/battle/ui/effects/battleBossHurt';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';

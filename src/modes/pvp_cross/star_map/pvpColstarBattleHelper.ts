@@ -1,7 +1,7 @@
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes } from '@/battle/battleModes';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { battleDataHelper } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';

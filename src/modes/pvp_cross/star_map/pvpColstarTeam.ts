@@ -1,5 +1,5 @@
 import { range } from 'es-toolkit';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';

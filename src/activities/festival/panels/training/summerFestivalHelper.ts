@@ -2,7 +2,7 @@ import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHel
 import { activityRows } from '@/activities/framework/activityRows';
 import { stageBattles } from '@/activities/framework/stageBattles';
 import { lockOf } from '@/activities/framework/stageChain';
-import { BATTLE_SCENE } from '@/battle/BattleGNS';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { RankRewardBand } from '@/modes/rank/rankList';
