@@ -2,8 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 
-/** From the ground up: each may lean on those before it. All other folders are features, between `bag` and `app`. */
-const GROUND = ['engine', 'core', 'net', 'ui', 'player', 'bag'];
+/** From the ground up: each may lean on those before it. All other folders are features, between `timed` and `app`. */
+const GROUND = ['engine', 'core', 'net', 'ui', 'player', 'bag', 'timed'];
 const [FEATURE, APP, AROUND] = [GROUND.length, GROUND.length + 1, GROUND.length + 2];
 
 /** Features that still lean on each other both ways; this list only shrinks. */

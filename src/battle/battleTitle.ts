@@ -1,9 +1,9 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
-import { ActivityType } from '@/activities/framework/activityTypes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { i18nLabel, TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
 import type { LookUp } from '@/core/tables';
+import { ActivityHelper } from '@/timed/ActivityHelper';
+import { ActivityType } from '@/timed/activityTypes';
 import { type MapIdInfo, parseMapId } from './parseMapId';
 
 /** A text key with what it is about; nothing leaves the label as it is. */

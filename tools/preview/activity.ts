@@ -1,5 +1,5 @@
-import { ActivityHelper, type ActivityTag, type ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
+import { ActivityHelper, type ActivityTag, type ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import { type Sample, sample } from './sample';
 
 /** The panel of the first activity of a kind, as its container opens it; the tag is that of a festival. */

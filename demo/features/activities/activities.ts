@@ -1,4 +1,4 @@
-import type { ActivityInfo, ActivityState, ActivityType } from '@/activities/framework/activityTypes';
+import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activityTypes';
 import { answer, anything, count, type Handler, int, optional, orNull, takes, text } from '../../args';
 import { type Feature, feature, refuse } from '../../feature';
 import type { Player } from '../../player';

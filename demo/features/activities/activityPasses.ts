@@ -1,4 +1,4 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, oneOf, optional, shape, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';

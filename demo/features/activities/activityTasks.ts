@@ -1,5 +1,5 @@
-import { ActivityTag, type ActivityType, ActivityType as Type } from '@/activities/framework/activityTypes';
-import type { TaskMap } from '@/activities/framework/claims';
+import { ActivityTag, type ActivityType, ActivityType as Type } from '@/timed/activityTypes';
+import type { TaskMap } from '@/timed/claims';
 import { int, oneOf, optional, shape, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';

@@ -1,4 +1,4 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';

@@ -1,5 +1,5 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import type { Audience, Envelope } from '@/activities/general/redGift/redGiftHelper';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { oneOf, optional, shape, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';

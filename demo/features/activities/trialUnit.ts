@@ -1,5 +1,5 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import type { UnitRecord } from '../units/units';

@@ -1,5 +1,5 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import { type AssistanceData, RewardStatus } from '@/modes/challenge/activity/waveRecord';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { flag, int, oneOf, optional, takes, text } from '../../args';
 import { closeBattle, fightBattle, runningBattles } from '../../battle/battles';
 import { npcGroup } from '../../battle/monsters';

@@ -1,4 +1,4 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
 import { activity } from '../activities/activities';

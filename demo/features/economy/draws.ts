@@ -1,5 +1,5 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import type { DrawPoolRecord } from '@/economy/draws/drawTypes';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, listOf, oneOf, takes } from '../../args';
 import { feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';

@@ -1,5 +1,5 @@
-import { ActivityType } from '@/activities/framework/activityTypes';
 import type { DrawActivityState } from '@/economy/draws/buildHelper';
+import { ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, type Sent } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';

@@ -1,4 +1,4 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count as drawn, int, optional, takes } from '../../args';
 import { feature } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';

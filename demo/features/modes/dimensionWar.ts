@@ -1,5 +1,5 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import type { DimensionWarRecord, SupportHero } from '@/modes/pve/dimension_war/DimensionWarHelper';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import type { Team } from '../../battle/fight';

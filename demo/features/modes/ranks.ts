@@ -1,6 +1,6 @@
-import { ActivityType } from '@/activities/framework/activityTypes';
 import type { RankEntry, RankListResult } from '@/modes/rank/rankList';
 import type { UserInfo } from '@/player/userInfo';
+import { ActivityType } from '@/timed/activityTypes';
 import { count, int, optional, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';

@@ -1,9 +1,9 @@
 import { Invoke } from '@/core/services';
 import { timesProgress } from '@/economy/draws/rewards/timesRewards';
 import { component } from '@/engine';
-import { ActivityHelper } from '../framework/ActivityHelper';
-import { activityRows } from '../framework/activityRows';
-import { claim } from '../framework/claim';
+import { ActivityHelper } from '@/timed/ActivityHelper';
+import { activityRows } from '@/timed/activityRows';
+import { claim } from '@/timed/claim';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';

@@ -2,9 +2,9 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import type { RowOf } from '@/core/tables';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
-import { activityRows } from '../framework/activityRows';
-import { hasClaimable, stepClaim } from '../framework/claims';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
+import { activityRows } from '@/timed/activityRows';
+import { hasClaimable, stepClaim } from '@/timed/claims';
 import { type CapsuleCosts, capsuleKinds } from './capsuleKinds';
 
 declare module '@/core/tables' {
@@ -38,7 +38,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '../framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.capsuleToys]: { state: CapsuleState };
   }

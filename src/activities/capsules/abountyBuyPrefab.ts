@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityBuyPrefab, type Purchase } from '../general/activityBuyPrefab';
 import { BountyMode } from './abountyHelper';
 

@@ -7,7 +7,7 @@ import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '../framework/ActivityHelper';
+import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { type CapsuleCosts, capsuleKinds } from './capsuleKinds';
 
 declare module '@/core/tables' {
@@ -38,7 +38,7 @@ declare module '@/net/loginData' {
   }
 }
 
-declare module '../framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.abounty]: { state: { dayLotteryCount: number; everyDayRewardStatus: number } };
   }

@@ -1,9 +1,9 @@
 import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
-import { ActivityPopup } from '../framework/ActivityPopup';
-import type { ActivityType } from '../framework/activityTypes';
-import { claim } from '../framework/claim';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import type { ActivityType } from '@/timed/activityTypes';
+import { claim } from '@/timed/claim';
 import { abountyHelper, BountyMode } from './abountyHelper';
 
 /** What the bounty gives every day. */

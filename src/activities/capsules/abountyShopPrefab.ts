@@ -3,12 +3,12 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import type { ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
-import { ActivityPopup } from '../framework/ActivityPopup';
-import type { ActivityType } from '../framework/activityTypes';
 import type { CapsuleGood } from './abountyBuyPrefab';
 import { abountyHelper, type BountyOffer, OfferKind } from './abountyHelper';
 

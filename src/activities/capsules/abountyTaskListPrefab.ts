@@ -4,8 +4,8 @@ import { TaskRow, taskOrder } from '@/economy/tasks/TaskRow';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { ActivityPopup } from '../framework/ActivityPopup';
-import type { ActivityType } from '../framework/activityTypes';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import type { ActivityType } from '@/timed/activityTypes';
 import { abountyHelper } from './abountyHelper';
 
 /** The tasks that bring what the bounty's draws cost. */

@@ -1,10 +1,10 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import type { ActivityType } from '@/timed/activityTypes';
+import { claim } from '@/timed/claim';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { ActivityPopup } from '../framework/ActivityPopup';
-import type { ActivityType } from '../framework/activityTypes';
-import { claim } from '../framework/claim';
 import { abountyHelper, BountyMode, type BountyOffer, type Jackpot, OfferKind } from './abountyHelper';
 import { CountExchange, type Exchange } from './CountExchange';
 

@@ -3,8 +3,8 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { DrawPrice } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
-import { ActivityHelper, type ActivityType } from '../framework/ActivityHelper';
-import { sendMsg } from '../framework/activityRequests';
+import { ActivityHelper, type ActivityType } from '@/timed/ActivityHelper';
+import { sendMsg } from '@/timed/activityRequests';
 
 /** What draws of capsules cost; the first entry of each list counts, and lists may be empty. */
 export interface CapsuleCosts {

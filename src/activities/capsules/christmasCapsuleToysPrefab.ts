@@ -6,8 +6,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
+import { activityRows } from '@/timed/activityRows';
 import { DizaView } from '@/ui/screens/DizaView';
-import { activityRows } from '../framework/activityRows';
 import { HalloweenDayPrefab } from './HalloweenDayPrefab';
 
 /** The grand prize stands in the middle. */

@@ -1,10 +1,10 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { decipherActivityHelper } from './decipherActivityHelper';
 import { decipherActivityPrefab } from './decipherActivityPrefab';
 

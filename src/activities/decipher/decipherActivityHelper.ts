@@ -1,13 +1,13 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity, recountWithItem } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
-import { claimableFirst, hasClaimable, type TaskMap, taskClaim } from '@/activities/framework/claims';
 import type { BingoTaskRow } from '@/activities/general/bingoTaskHelper';
 import { type ActivityGiftRow, activityPacks, hasFreePack } from '@/activities/general/packs/activityPacks';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity, recountWithItem } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
+import { claimableFirst, hasClaimable, type TaskMap, taskClaim } from '@/timed/claims';
 
 type Reward = readonly [kind: number, id: number, num: number];
 
@@ -25,7 +25,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.decipherActivity]: {
       state: {

@@ -1,6 +1,3 @@
-import { type ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import { sendMsg } from '@/activities/framework/activityRequests';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { DIAMOND } from '@/core/currency';
@@ -8,6 +5,9 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component, hex, type Node } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
+import { type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import { sendMsg } from '@/timed/activityRequests';
 import '@/bag/itemIconGouPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';

@@ -1,6 +1,6 @@
-import { claim } from '@/activities/framework/claim';
 import { limitTaskItemPrefab } from '@/activities/general/limitTask/limitTaskItemPrefab';
 import { component } from '@/engine';
+import { claim } from '@/timed/claim';
 import { DECIPHER } from './decipherActivityHelper';
 
 /** A task that brings what the wheel takes. */

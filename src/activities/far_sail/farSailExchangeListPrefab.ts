@@ -1,9 +1,9 @@
 import { groupBy } from 'es-toolkit';
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import type { ActivityType } from '@/activities/framework/activityTypes';
 import { SailShop } from '@/activities/general/packs/sailShop';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import type { ActivityType } from '@/timed/activityTypes';
 import '@/bag/itemIconPrefab';
 import '@/bag/itemNum';
 import { showItemPicture } from '@/bag/itemPicture';

@@ -1,7 +1,3 @@
-import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
-import { countActivity, recountWithItem } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
-import { hasClaimable, type TaskMap, taskClaim } from '@/activities/framework/claims';
 import { type ActivityGiftRow, activityPacks, hasFreePack } from '@/activities/general/packs/activityPacks';
 import { SailShop } from '@/activities/general/packs/sailShop';
 import type { ItemAmount } from '@/bag/ItemAmount';
@@ -11,6 +7,10 @@ import type { RankRewardBand } from '@/modes/rank/rankList';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
+import { countActivity, recountWithItem } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
+import { hasClaimable, type TaskMap, taskClaim } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -32,7 +32,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.farSail]: {
       state: {

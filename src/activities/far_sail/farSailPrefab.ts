@@ -1,6 +1,3 @@
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import { type RankEntry, requestRank123, sendMsg } from '@/activities/framework/activityRequests';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { showItemPicture } from '@/bag/itemPicture';
@@ -8,6 +5,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import { type RankEntry, requestRank123, sendMsg } from '@/timed/activityRequests';
 import '@/bag/itemNum';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';

@@ -1,9 +1,9 @@
-import type { RankEntry } from '@/activities/framework/activityRequests';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { showPlace } from '@/modes/rank/RankRow';
 import type { RankRewardBand } from '@/modes/rank/rankList';
+import type { RankEntry } from '@/timed/activityRequests';
 import { DizaView } from '@/ui/screens/DizaView';
 
 /** One of the first players, or a place that nobody has yet. */

@@ -1,7 +1,7 @@
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import type { ActivityType } from '@/activities/framework/activityTypes';
 import { SailShop } from '@/activities/general/packs/sailShop';
 import { component } from '@/engine';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import type { ActivityType } from '@/timed/activityTypes';
 import '@/bag/itemNum';
 import { farSailHelper } from './farSailHelper';
 import './farSailShopItemPrefab';

@@ -1,13 +1,13 @@
 import { groupBy } from 'es-toolkit';
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import type { ActivityType } from '@/activities/framework/activityTypes';
-import { claim } from '@/activities/framework/claim';
-import { claimableFirst } from '@/activities/framework/claims';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import type { ActivityType } from '@/timed/activityTypes';
+import { claim } from '@/timed/claim';
+import { claimableFirst } from '@/timed/claims';
 import { farSailHelper, SAIL } from './farSailHelper';
 import type { SailTab, SailTabs } from './farSailTabPrefab';
 

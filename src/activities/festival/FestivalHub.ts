@@ -1,8 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { ActivityHub } from '../framework/ActivityHub';
-import type { ActivityTabEntry } from '../framework/ActivityTab';
-import type { PanelTable } from '../framework/PanelTable';
+import { ActivityHub } from '@/timed/ActivityHub';
+import type { ActivityTabEntry } from '@/timed/ActivityTab';
+import type { PanelTable } from '@/timed/PanelTable';
 
 /** The base of the festivals' screens. What they show stands in their `FestivalTable`. */
 export abstract class FestivalHub extends ActivityHub {

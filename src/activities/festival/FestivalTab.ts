@@ -1,8 +1,8 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
-import { ActivityTab, type ActivityTabEntry } from '../framework/ActivityTab';
-import type { PanelTable } from '../framework/PanelTable';
+import { ActivityTab, type ActivityTabEntry } from '@/timed/ActivityTab';
+import type { PanelTable } from '@/timed/PanelTable';
 
 /** For activities without pictures of their own. */
 const PLAIN = 'mainScene/img/activitiesTab/plain';

@@ -1,5 +1,5 @@
-import type { ActivityType } from '../framework/activityTypes';
-import { type PanelLook, PanelTable } from '../framework/PanelTable';
+import type { ActivityType } from '@/timed/activityTypes';
+import { type PanelLook, PanelTable } from '@/timed/PanelTable';
 
 /** The panels of one festival; see `qixiPrefab.ts` for an example. */
 export abstract class FestivalTable extends PanelTable {

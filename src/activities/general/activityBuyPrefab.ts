@@ -6,9 +6,9 @@ import '@/bag/itemIconPrefab';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { showItemPicture } from '@/bag/itemPicture';
 import '@/ui/widgets/countPicker';
+import { ActivityType } from '@/timed/ActivityHelper';
+import { claim } from '@/timed/claim';
 import { PopupView } from '@/ui/screens/Popup';
-import { ActivityType } from '../framework/ActivityHelper';
-import { claim } from '../framework/claim';
 
 /** Something that an activity sells: for an item, or for points that only count there. */
 export interface Purchase {

@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
-import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activity_seven } from './sevenTasks/activity_seven';
 import { activitySevenTaskHelper as helper } from './sevenTasks/activitySevenTaskHelper';
 

@@ -2,7 +2,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
-import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '../framework/ActivityHelper';
+import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { aprilFoolsDayHelper } from './aprilFoolsDayHelper';
 
 await useDemo();

@@ -2,8 +2,8 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
-import { activityRows } from '../framework/activityRows';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
+import { activityRows } from '@/timed/activityRows';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -11,7 +11,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '../framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.christmasGift]: {
       state: {

@@ -1,9 +1,9 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
-import { countActivity } from '../framework/activityDots';
-import { hasClaimable, type TaskMap, taskClaim } from '../framework/claims';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { countActivity } from '@/timed/activityDots';
+import { hasClaimable, type TaskMap, taskClaim } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -21,7 +21,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '../framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     /** `fields` are those that were opened. */
     [ActivityType.bingo]: { state: { taskMap: TaskMap; fields: number[] } };

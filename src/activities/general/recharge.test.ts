@@ -2,7 +2,7 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
 import { login } from '@/testing/login';
-import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { limitTimeRechargeData } from './limitTimeRecharge/limitTimeRechargeData';
 import { limitTimeRechargeHelper } from './limitTimeRecharge/limitTimeRechargeHelper';
 

@@ -1,10 +1,10 @@
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
-import { ActivityHelper, ActivityTag, ActivityType } from '../framework/ActivityHelper';
 import type { Purchase } from './activityBuyPrefab';
 
 /** A good of a turntable's point shop. */

@@ -1,7 +1,5 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
@@ -11,6 +9,8 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import { FundLine, pilotgiftHelper } from './fund/pilotgiftHelper';
 import { openServerLvUpData, openServerLvUpHelper } from './levelUp/openServerLvUpHelper';
 import { openServerRechargeHelper, PackSort } from './recharge/openServerRechargeHelper';

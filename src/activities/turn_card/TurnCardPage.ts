@@ -1,11 +1,11 @@
-import type { ActivityInfo } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import { type ActivityReply, sendMsg } from '@/activities/framework/activityRequests';
 import type { BigRewards } from '@/activities/turntable/atcSelectPrefab';
 import { getItems } from '@/bag/getItems';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { confirmPrice } from '@/economy/draws/drawPrice';
+import type { ActivityInfo } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import { type ActivityReply, sendMsg } from '@/timed/activityRequests';
 import '@/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';

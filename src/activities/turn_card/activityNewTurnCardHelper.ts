@@ -1,9 +1,9 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity, recountWithItem } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity, recountWithItem } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
 import type { CardGroup, Floor, Layout } from './cards';
 import type { TurnCardGame } from './TurnCardGame';
 import { turnCardRed } from './turnCardRed';
@@ -27,7 +27,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.newTurnCardActivity]: {
       state: {

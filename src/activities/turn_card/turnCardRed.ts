@@ -1,5 +1,5 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import type { TurnCardGame } from './TurnCardGame';
 
 /** Calls players who can turn a card, have a reward to choose, or may go to the next floor. */

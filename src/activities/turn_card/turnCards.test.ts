@@ -1,10 +1,10 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { type Node, tap } from '@/engine';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityNewTurnCardHelper } from './activityNewTurnCardHelper';
 import { activityTurnCardHelper } from './activityTurnCardHelper';
 import { deal } from './cards';

@@ -6,11 +6,11 @@ import { Invoke } from '@/core/services';
 import { DrawPage } from '@/economy/draws/DrawPage';
 import { canPay, priceOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { sendMsg } from '@/timed/activityRequests';
 import { whenSeen } from '@/ui/motion/whenSeen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
-import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
-import { sendMsg } from '../framework/activityRequests';
 import { activityTurntableHelper, type BigPool } from './activityTurntableHelper';
 import type { BigRewards } from './atcSelectPrefab';
 

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import '@/economy/wishing/wishHelpPrefab';
 import { component } from '@/engine';
+import { activityRows } from '@/timed/activityRows';
 import { PopupView } from '@/ui/screens/Popup';
-import { activityRows } from '../framework/activityRows';
 import { activityTurntableHelper } from './activityTurntableHelper';
 
 /** The headings of the four pools. */

@@ -3,10 +3,10 @@ import { Invoke } from '@/core/services';
 import type { DrawCostInfo } from '@/economy/draws/drawTypes';
 import { getOpenServerTime } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ActivityHelper, ActivityType } from '../framework/ActivityHelper';
-import { activityPanel } from '../framework/ActivityUIManager';
-import { countActivity, recountWithItem } from '../framework/activityDots';
-import { activityRows } from '../framework/activityRows';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity, recountWithItem } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
 import type { TurntableGood } from '../general/sfActivityTurntableIShopItemPrefab';
 
 declare module '@/core/tables' {
@@ -44,7 +44,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '../framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.turnTable]: { state: TurntableState };
   }

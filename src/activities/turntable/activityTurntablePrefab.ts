@@ -1,8 +1,8 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { activityRows } from '@/timed/activityRows';
 import { openScreen } from '@/ui/screens/openScreen';
-import { activityRows } from '../framework/activityRows';
 import { activityTurntableHelper, type BigPool, COMMON_POOL } from './activityTurntableHelper';
 import './activityTurntableItemPrefab';
 import { activityTurntableItemPrefab, type WheelSlot } from './activityTurntableItemPrefab';

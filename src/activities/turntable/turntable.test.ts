@@ -1,11 +1,11 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { openServerTrunTablePrefab } from '@/activities/open_server/turntable/openServerTrunTablePrefab';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { activityTurntableHelper } from './activityTurntableHelper';
 import { activityTurntablePrefab } from './activityTurntablePrefab';
 

@@ -1,10 +1,10 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityType } from '@/activities/framework/activityTypes';
-import { claim } from '@/activities/framework/claim';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import { component } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityType } from '@/timed/activityTypes';
+import { claim } from '@/timed/claim';
 import '@/player/Reminder';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';

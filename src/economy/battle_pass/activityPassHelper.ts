@@ -1,6 +1,3 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
@@ -8,6 +5,9 @@ import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
 import { type TaskEntry, taskEntries } from '../tasks/taskEntries';
 
 declare module '@/core/tables' {
@@ -43,7 +43,7 @@ export interface ActivityPassState {
   exchangeArr2: number[];
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.activityPass]: { state: ActivityPassState };
   }

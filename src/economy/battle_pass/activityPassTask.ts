@@ -1,8 +1,8 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { Popup } from '@/ui/screens/Popup';
 import type { TaskEntry } from '../tasks/taskEntries';
 import { activityPassHelper } from './activityPassHelper';

@@ -1,5 +1,5 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { component } from '@/engine';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import { activityPassHelper, levels } from './activityPassHelper';
 import { PassSale } from './PassSale';
 

@@ -1,11 +1,11 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityType } from '@/activities/framework/activityTypes';
-import { claim } from '@/activities/framework/claim';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityType } from '@/timed/activityTypes';
+import { claim } from '@/timed/claim';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';

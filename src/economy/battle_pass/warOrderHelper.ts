@@ -1,5 +1,4 @@
 import { sortBy } from 'es-toolkit';
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -12,6 +11,7 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import { openScreen } from '@/ui/screens/openScreen';
 import '../tasks/taskData';
 import { DAILY, FAMILIES, familyOf, PASS_REDS, SHARED_TABS, TASK_PASSES, WARORDERTYPE } from './passFamilies';

@@ -1,6 +1,5 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { joinEqual } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
@@ -8,6 +7,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import { Diza } from '@/ui/screens/Diza';
 import { activityPassHelper } from './activityPassHelper';
 import { makePass, type PassRecord, SlotState, slotsOf } from './passModel';

@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import '@/features';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
 import { openServerTimes } from '@/net/openServer';
 import { useTables } from '@/testing/tables';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { buildHelper, Pool } from './buildHelper';
 import { costOf, priceOf } from './drawPrice';
 import { buildLimitHelper } from './limited/buildLimitHelper';

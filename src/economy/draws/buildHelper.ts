@@ -1,9 +1,9 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { ofPlayer } from '@/net/loginData';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import '@/activities/general/limitTimeUnit/limitTimeHeroHelper';
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { afterLogin } from '@/net/loginSteps';
@@ -37,7 +37,7 @@ declare module '@/player/userInfo' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.limitBuild]: { state: DrawActivityState };
   }

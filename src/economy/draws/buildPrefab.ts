@@ -1,4 +1,3 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { AppConst } from '@/core/AppConst';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
@@ -7,6 +6,7 @@ import type { TextParams } from '@/core/i18nLabel';
 import { Invoke } from '@/core/services';
 import { type Component, component, type Node, type Vec2, view } from '@/engine';
 import { tween } from '@/engine/tween';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import '@/bag/itemNum';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';

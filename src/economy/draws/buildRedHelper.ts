@@ -1,7 +1,7 @@
-import { countActivity } from '@/activities/framework/activityDots';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { countActivity } from '@/timed/activityDots';
 import { buildHelper, ELEMENT_POOLS, Pool } from './buildHelper';
 import { buildLimitHelper } from './limited/buildLimitHelper';
 import { pointPrice } from './points/points';

@@ -1,8 +1,8 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
 import { isRelicsOpen } from '@/fleet/relic/remainsHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { buildEnmu } from './buildHelper';
 import { unitOnShow } from './limited/buildLimitHelper';
 

@@ -1,6 +1,5 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
@@ -8,6 +7,7 @@ import { openServerTimes } from '@/net/openServer';
 import type { UserInfo } from '@/player/userInfo';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { PopupManager } from '@/ui/screens/PopupManager';
 import { contiChargeHelper } from './chargeDays/contiChargeHelper';
 import { dailyRechargeHelper } from './daily/dailyRechargeHelper';

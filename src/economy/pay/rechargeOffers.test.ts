@@ -1,11 +1,11 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { netPayHelper } from './netPayHelper';
 import { getRechargeGiftListByTableName, type OfferRow } from './rechargeOffers';
 

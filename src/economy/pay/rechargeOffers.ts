@@ -1,11 +1,11 @@
 import { isNumber, sortBy } from 'es-toolkit';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { logger } from '@/core/Logger';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { pvePhantomHallHelper } from '@/modes/pve/phantom_hall/pvePhantomHallHelper';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 
 /*
  * The tables of offers for money: which rows the player may see now, and which of them are new to the player.
@@ -58,7 +58,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.recharge_switch]: { dataList: { sum?: number } };
   }

@@ -1,7 +1,7 @@
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { ActivityType } from '@/activities/framework/activityTypes';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { ActivityType } from '@/timed/activityTypes';
 import { RechargeTab, rechargePanel } from '../recharge/rechargeTabs';
 
 declare module '@/core/tables' {

@@ -1,8 +1,8 @@
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { ActivityType } from '@/activities/framework/activityTypes';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { UnlockManager } from '@/player/UnlockManager';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { ActivityType } from '@/timed/activityTypes';
 import { offerOf } from '../pay/GiftBuy';
 import type { ListedOffer, OfferRow } from '../pay/rechargeOffers';
 import { offersLeft, rowOfOffer } from '../pay/rechargeRedHelper';

@@ -1,8 +1,8 @@
-import { showPanel } from '@/activities/framework/showPanel';
 import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Component, component, hasPrefab } from '@/engine';
+import { showPanel } from '@/timed/showPanel';
 import '@/bag/itemNum';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen, tellMissing } from '@/ui/screens/openScreen';

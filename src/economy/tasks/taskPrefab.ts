@@ -1,9 +1,9 @@
-import { showPanel } from '@/activities/framework/showPanel';
 import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Vec3 } from '@/engine';
 import { tween } from '@/engine/tween';
+import { showPanel } from '@/timed/showPanel';
 import '@/bag/itemNum';
 import '@/player/Reminder';
 import { UnlockManager } from '@/player/UnlockManager';

@@ -1,10 +1,10 @@
 import { chunk, sortBy } from 'es-toolkit';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { ActivityType } from '@/activities/framework/activityTypes';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { ActivityType } from '@/timed/activityTypes';
 import { RechargeTab, rechargePanel } from '../recharge/rechargeTabs';
 
 declare module '@/player/userData' {

@@ -1,8 +1,8 @@
-import { Activity, ActivityType } from '@/activities/framework/ActivityHelper';
 import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { reportRole } from '@/net/bridges/bridge';
+import { Activity, ActivityType } from '@/timed/ActivityHelper';
 import '@/bag/itemIconPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';

@@ -1,8 +1,8 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { pvePhantomHallHelper } from '@/modes/pve/phantom_hall/pvePhantomHallHelper';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 
 declare module '@/core/tables' {
   interface Tables {

@@ -1,10 +1,10 @@
 import '@/player/Reminder';
-import { ActivityHelper, ActivityTag } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component, TouchType } from '@/engine';
 import { type ReminderProfessionType, ReminderShowType } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityTag } from '@/timed/ActivityHelper';
 import { Diza } from '@/ui/screens/Diza';
 import { openWanted } from '@/ui/screens/openScreen';
 import { AREAS, HOME, MAIN_LINE } from './areas';

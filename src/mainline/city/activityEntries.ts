@@ -1,13 +1,8 @@
-import {
-  ActivityHelper,
-  type ActivityInfo,
-  ActivityType,
-  ActivityTag as Tag,
-} from '@/activities/framework/ActivityHelper';
-import type { limitTimeActivities } from '@/activities/framework/limitTimeActivities';
 import type { Node } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper, type ActivityInfo, ActivityType, ActivityTag as Tag } from '@/timed/ActivityHelper';
+import type { limitTimeActivities } from '@/timed/limitTimeActivities';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 
 /** A button of the city behind which a group of activities lies. */

@@ -1,6 +1,5 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { redGiftHelper } from '@/activities/general/redGift/redGiftHelper';
 import { onBagChange } from '@/bag/bagChange';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -8,6 +7,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { login, push } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { base1Prefab } from './base1Prefab';

@@ -1,12 +1,12 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { AppConst } from '@/core/AppConst';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { VLASDKHelper } from '@/net/bridges/VLASDKHelper';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { baseActivity } from './baseActivity';
 
 const PATH = 'mainScene/prefabs/baseActivity';

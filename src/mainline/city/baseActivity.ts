@@ -1,5 +1,5 @@
-import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { limitTimeRechargeHelper } from '@/activities/general/limitTimeRecharge/limitTimeRechargeHelper';
+import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import '@/activities/general/rentHero/rentHeroHelper';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { AppConst } from '@/core/AppConst';

@@ -31,7 +31,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     /** Adds an item to the rewards. */
     [ActivityType.hangUpActivity]: { data: { item?: number } };

@@ -1,9 +1,9 @@
 import '@/core/ConfigManager';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { LookUp } from '@/core/tables';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { puzzleCfgMgr } from '../challenge/jigsaw/puzzleCfgMgr';
 import type { RankRewardBand } from './rankList';
 

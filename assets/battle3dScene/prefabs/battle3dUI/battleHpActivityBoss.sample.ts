@@ -1,6 +1,6 @@
-import { ActivityHelper, type ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
+import { ActivityHelper, type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 import { sampleBossBattle } from '../../../../tools/preview/battle';
 import { sample } from '../../../../tools/preview/sample';
 

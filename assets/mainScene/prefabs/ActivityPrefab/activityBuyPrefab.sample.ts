@@ -1,6 +1,6 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { activityBuyPrefab } from '@/activities/general/activityBuyPrefab';
 import { limitTimeExchangeHelper } from '@/activities/general/exchange/limitTimeExchangeHelper';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => {

@@ -1,4 +1,4 @@
-import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { ActivityType } from '@/timed/ActivityHelper';
 import { giving, sample } from '../../../../tools/preview/sample';
 
 export default sample(giving(ActivityType.wishBuild * 10));

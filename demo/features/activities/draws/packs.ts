@@ -1,4 +1,4 @@
-import type { ActivityType } from '@/activities/framework/activityTypes';
+import type { ActivityType } from '@/timed/activityTypes';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD, type Player } from '../../../player';
 import { product } from '../../economy/pay';

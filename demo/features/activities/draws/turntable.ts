@@ -1,4 +1,4 @@
-import { ActivityTag } from '@/activities/framework/activityTypes';
+import { ActivityTag } from '@/timed/activityTypes';
 import { feature } from '../../../feature';
 import { wheel } from '../festival/wheels';
 

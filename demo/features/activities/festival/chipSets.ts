@@ -1,5 +1,5 @@
 import type { SetChip } from '@/activities/festival/panels/chipSet/chipSetHelper';
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { addChip, anySkill } from '../../units/chips';

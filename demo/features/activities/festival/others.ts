@@ -1,4 +1,4 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { feature } from '../../../feature';
 import '../../economy/chargeDays';
 import '../../economy/rechargeRewards';

@@ -1,5 +1,5 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import type { PuzzleState } from '@/modes/challenge/jigsaw/puzzleHelper';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, takes } from '../../../args';
 import { JIGSAWS } from '../../../art/pictures/jigsaw';
 import { feature, type Row, refuse } from '../../../feature';

@@ -1,5 +1,5 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import { ArenaStep, BUY } from '@/modes/challenge/simulate/simulateHelper';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { anything, flag, int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, fightBattle } from '../../../battle/battles';
 import type { Team } from '../../../battle/fight';

@@ -1,5 +1,5 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import type { SavedQueue } from '@/formation/EmbattleQueueData';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { anything, int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, fightBattle } from '../../../battle/battles';
 import { npcGroup } from '../../../battle/monsters';

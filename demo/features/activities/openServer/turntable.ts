@@ -1,4 +1,4 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { oneOf, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';

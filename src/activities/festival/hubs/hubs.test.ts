@@ -1,10 +1,10 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityTag as Tag } from '@/activities/framework/ActivityHelper';
-import { ActivityHub } from '@/activities/framework/ActivityHub';
 import { activityEntries } from '@/mainline/city/activityEntries';
 import { login } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityTag as Tag } from '@/timed/ActivityHelper';
+import { ActivityHub } from '@/timed/ActivityHub';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';
 

@@ -1,11 +1,6 @@
-import {
-  ActivityHelper,
-  type ActivityInfo,
-  ActivityTag,
-  type ActivityType,
-} from '@/activities/framework/ActivityHelper';
 import { limitTimeGiftConfig1 } from '@/activities/general/limitTimeGift/limitTimeGiftConfig1';
 import { limitTimeGiftHelper } from '@/activities/general/limitTimeGift/limitTimeGiftHelper';
+import { ActivityHelper, type ActivityInfo, ActivityTag, type ActivityType } from '@/timed/ActivityHelper';
 import '@/activities/general/limitTimeGift/limitTimeGiftItem1';
 import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { ActivityTag, ActivityType as Type } from '../../framework/activityTypes';
+import { ActivityTag, ActivityType as Type } from '@/timed/activityTypes';
 import { FestivalHub } from '../FestivalHub';
 import { FestivalTab } from '../FestivalTab';
 import { FestivalTable } from '../FestivalTable';

@@ -1,7 +1,7 @@
 import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { component } from '@/engine';
-import { ActivityTag, ActivityType as Type } from '../../framework/activityTypes';
+import { ActivityTag, ActivityType as Type } from '@/timed/activityTypes';
 import { FestivalHub } from '../FestivalHub';
 import { FestivalTab } from '../FestivalTab';
 import { FestivalTable, tabPictures } from '../FestivalTable';

@@ -4,10 +4,10 @@ import type { RowOf } from '@/core/tables';
 import type { RankRewardBand } from '@/modes/rank/rankList';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { ActivityHelper, ActivityType } from '../../framework/ActivityHelper';
-import { activityPanel } from '../../framework/ActivityUIManager';
-import { activityRows } from '../../framework/activityRows';
-import { hasClaimable, type TaskMap, taskClaim } from '../../framework/claims';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { activityRows } from '@/timed/activityRows';
+import { hasClaimable, type TaskMap, taskClaim } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -17,7 +17,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '../../framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.virtualRanking]: { state: { taskMap: TaskMap } };
   }

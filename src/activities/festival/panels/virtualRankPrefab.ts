@@ -1,7 +1,7 @@
-import type { RankEntry } from '@/activities/framework/activityRequests';
 import { combatRankPrefab } from '@/activities/general/combatRank/combatRankPrefab';
 import { component } from '@/engine';
 import { PodiumFigure } from '@/modes/rank/PodiumFigure';
+import type { RankEntry } from '@/timed/activityRequests';
 
 /** The ranking of the virtual drill, with its first three on a podium. */
 @component('virtualRankPrefab')

@@ -1,6 +1,5 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { openServerTimes } from '@/net/openServer';
@@ -8,6 +7,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { bossChallengeData } from './bossChallengeData';
 import { bossChallengePrefab } from './bossChallengePrefab';
 import { bossChallengeTaskPrefab } from './bossChallengeTaskPrefab';

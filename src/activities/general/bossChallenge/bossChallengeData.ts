@@ -1,7 +1,6 @@
 import { chunk, sortBy } from 'es-toolkit';
 import { ofPlayer } from '@/net/loginData';
 import '@/core/ConfigManager';
-import { ActivityHelper, type ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
@@ -10,6 +9,7 @@ import type { RankEntry } from '@/modes/rank/rankList';
 import { getOpenServerDay } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -19,7 +19,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.boosChallenge]: {
       data: { bossType?: number; damageReward?: DamageTier[]; rankReward?: RankBand[] };

@@ -1,9 +1,3 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { sendMsg } from '@/activities/framework/activityRequests';
-import { claim } from '@/activities/framework/claim';
-import { hasClaimable } from '@/activities/framework/claims';
 import type { Claim } from '@/bag/ClaimRow';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
@@ -11,6 +5,12 @@ import { TimeTool } from '@/core/TimeTool';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { sendMsg } from '@/timed/activityRequests';
+import { claim } from '@/timed/claim';
+import { hasClaimable } from '@/timed/claims';
 import { bossChallengeData } from './bossChallengeData';
 
 /** Nobody is called to a battle so late. */

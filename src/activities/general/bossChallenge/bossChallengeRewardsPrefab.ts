@@ -1,8 +1,8 @@
 import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import type { ActivityType } from '@/activities/framework/activityTypes';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import type { ActivityType } from '@/timed/activityTypes';
 import { DizaView } from '@/ui/screens/DizaView';
 import { bossChallengeData, type DamageTier } from './bossChallengeData';
 

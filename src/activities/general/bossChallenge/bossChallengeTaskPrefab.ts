@@ -1,6 +1,6 @@
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import type { ActivityType } from '@/activities/framework/activityTypes';
 import { component } from '@/engine';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import type { ActivityType } from '@/timed/activityTypes';
 import { bossChallengeData } from './bossChallengeData';
 import './bossChallengeTaskItemPrefab';
 

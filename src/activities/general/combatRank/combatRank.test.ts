@@ -1,11 +1,11 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { combatRankPrefab } from './combatRankPrefab';
 import { combatRankRewardsPrefab } from './combatRankRewardsPrefab';
 

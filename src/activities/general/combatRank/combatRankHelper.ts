@@ -1,7 +1,3 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { activityRows } from '@/activities/framework/activityRows';
-import { hasClaimable } from '@/activities/framework/claims';
 import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import type { RowOf } from '@/core/tables';
@@ -11,6 +7,10 @@ import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { activityRows } from '@/timed/activityRows';
+import { hasClaimable } from '@/timed/claims';
 
 interface CombatCounts {
   /** By the tasks' `order`: how many units have the combat that it asks for. */
@@ -31,7 +31,7 @@ declare module '@/net/loginData' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     /** The highest combat whose reward was claimed. */
     [ActivityType.combatRank]: { state: { receiveCombat: number } };

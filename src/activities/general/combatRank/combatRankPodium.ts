@@ -1,8 +1,8 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
-import type { RankEntry } from '@/activities/framework/activityRequests';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showServer } from '@/player/showServer';
+import { ActivityHelper } from '@/timed/ActivityHelper';
+import type { RankEntry } from '@/timed/activityRequests';
 import { Diza } from '@/ui/screens/Diza';
 import { rankKindOf } from './rankKinds';
 

@@ -3,8 +3,8 @@ import { showOwnRank, showSelf } from '@/modes/rank/ownPlace';
 import { bandOf } from '@/modes/rank/rankList';
 import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
 import '@/bag/itemIconPrefab';
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import { showPhase } from '@/activities/framework/phase';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import { showPhase } from '@/timed/phase';
 import type { OwnRanking } from './combatRankPrefab';
 import { rankKindOf } from './rankKinds';
 

@@ -1,9 +1,9 @@
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import { claim } from '@/activities/framework/claim';
-import { claimableFirst } from '@/activities/framework/claims';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import { claim } from '@/timed/claim';
+import { claimableFirst } from '@/timed/claims';
 import type { RankTask } from './combatRankHelper';
 import { rankKindOf } from './rankKinds';
 

@@ -1,8 +1,8 @@
 import { virtualRankHelper } from '@/activities/festival/panels/virtualRankHelper';
-import { activityRows } from '@/activities/framework/activityRows';
-import { ActivityType } from '@/activities/framework/activityTypes';
 import type { RankRewardBand } from '@/modes/rank/rankList';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { activityRows } from '@/timed/activityRows';
+import { ActivityType } from '@/timed/activityTypes';
 import { combatRankHelper, type RankTask } from './combatRankHelper';
 
 /** What the screens of a ranking have to know of its activity. */

@@ -1,12 +1,12 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { UnlockManager } from '@/player/UnlockManager';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { limitTimeExchange } from './limitTimeExchange';
 import { type ExchangeGood, limitTimeExchangeHelper } from './limitTimeExchangeHelper';

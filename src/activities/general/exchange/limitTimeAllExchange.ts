@@ -1,7 +1,7 @@
-import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityHub } from '@/activities/framework/ActivityHub';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { component } from '@/engine';
+import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityHub } from '@/timed/ActivityHub';
 import './limitTimeAllExchangeItem';
 
 /** All exchanges of the limited activities on one screen. */

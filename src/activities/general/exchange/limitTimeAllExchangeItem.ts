@@ -1,7 +1,7 @@
-import type { ActivityTabEntry } from '@/activities/framework/ActivityTab';
-import { wonderfulActivitiesItem } from '@/activities/framework/wonderfulActivitiesItem';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { component, hex } from '@/engine';
+import type { ActivityTabEntry } from '@/timed/ActivityTab';
+import { wonderfulActivitiesItem } from '@/timed/wonderfulActivitiesItem';
 
 /** The tab of an exchange. */
 @component('limitTimeAllExchangeItem')

@@ -1,11 +1,11 @@
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ListPanel } from '@/activities/framework/ListPanel';
 import { showItemPicture } from '@/bag/itemPicture';
 import { CoinTool } from '@/core/CoinTool';
 import { DIAMOND } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ListPanel } from '@/timed/ListPanel';
 import { limitTimeExchangeHelper } from './limitTimeExchangeHelper';
 import './limitTimeExchangeItem';
 

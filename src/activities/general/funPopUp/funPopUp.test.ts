@@ -1,12 +1,12 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { tap } from '@/engine';
 import { login } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 import { funPopUp } from './funPopUp';
 import { funPopUpHelper, type Tip } from './funPopUpHelper';

@@ -1,4 +1,3 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { openWeekGiftHelper } from '@/activities/open_server/weekGift/openWeekGiftHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -8,6 +7,7 @@ import { midasPrefabHelper } from '@/economy/midas/midasPrefabHelper';
 import { ofPlayer } from '@/net/loginData';
 import { onceADay } from '@/player/onceADay';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 
 declare module '@/core/tables' {

@@ -1,8 +1,8 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { activitySevenTaskHelper } from '@/activities/general/sevenTasks/activitySevenTaskHelper';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
 import { component } from '@/engine';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import type { Tip } from './funPopUpHelper';
 import { funPopUpNode } from './funPopUpNode';
 import './funPopUpRewardItem';

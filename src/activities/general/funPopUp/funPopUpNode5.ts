@@ -1,6 +1,6 @@
-import { unitOfDraw } from '@/activities/framework/drawnUnit';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { unitOfDraw } from '@/timed/drawnUnit';
 import type { Tip } from './funPopUpHelper';
 import { funPopUpNode } from './funPopUpNode';
 

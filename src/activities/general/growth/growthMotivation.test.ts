@@ -1,6 +1,5 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
@@ -8,6 +7,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { growthMotivationPrefab } from './growthMotivationPrefab';
 
 const PANEL = 'mainScene/prefabs/ActivityPrefab/growthMotivation/growthMotivationPrefab';

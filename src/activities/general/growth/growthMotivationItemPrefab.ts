@@ -1,6 +1,6 @@
-import { claim } from '@/activities/framework/claim';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
+import { claim } from '@/timed/claim';
 import type { PowerStep } from './growthMotivationHelper';
 
 /** Combat is told in units of so many. */

@@ -1,7 +1,7 @@
-import type { ActivityType } from '@/activities/framework/ActivityHelper';
-import { claimableFirst } from '@/activities/framework/claims';
-import { ListPanel } from '@/activities/framework/ListPanel';
 import { component } from '@/engine';
+import type { ActivityType } from '@/timed/ActivityHelper';
+import { claimableFirst } from '@/timed/claims';
+import { ListPanel } from '@/timed/ListPanel';
 import './growthMotivationItemPrefab';
 import { growthMotivationHelper } from './growthMotivationHelper';
 

@@ -1,10 +1,10 @@
-import { claim } from '@/activities/framework/claim';
 import type { BingoTask } from '@/activities/general/bingoTaskHelper';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
+import { claim } from '@/timed/claim';
 
 /** A task of a bingo. */
 @component('limitTaskItemPrefab')

@@ -1,10 +1,10 @@
-import type { ActivityType } from '@/activities/framework/ActivityHelper';
-import { claimableFirst } from '@/activities/framework/claims';
-import { ListPanel } from '@/activities/framework/ListPanel';
 import { bingoTaskHelper } from '@/activities/general/bingoTaskHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { ActivityType } from '@/timed/ActivityHelper';
+import { claimableFirst } from '@/timed/claims';
+import { ListPanel } from '@/timed/ListPanel';
 import './limitTaskItemPrefab';
 
 /** The tasks of a bingo, over its board. */

@@ -1,11 +1,11 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { limitTimeGiftConfig1 } from './limitTimeGiftConfig1';
 import { limitTimeGiftHelper } from './limitTimeGiftHelper';
 

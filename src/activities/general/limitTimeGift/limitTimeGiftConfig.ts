@@ -1,7 +1,7 @@
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { limitTimeGiftConfig1 } from './limitTimeGiftConfig1';
 import { type GiftPack, limitTimeGiftHelper } from './limitTimeGiftHelper';
 

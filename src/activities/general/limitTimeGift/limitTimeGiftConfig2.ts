@@ -1,6 +1,6 @@
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { unitOfTag } from '@/activities/framework/drawnUnit';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { unitOfTag } from '@/timed/drawnUnit';
 import { showPortrait } from '@/units/cells/showPortrait';
 import { limitTimeGiftConfig1 } from './limitTimeGiftConfig1';
 import './limitTimeGiftItem1';

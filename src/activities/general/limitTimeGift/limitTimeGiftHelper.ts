@@ -1,7 +1,3 @@
-import { ActivityHelper, type ActivityInfo, ActivityType as Type } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageName } from '@/core/Constants';
 import { StorageEx } from '@/core/StorageEx';
@@ -9,6 +5,10 @@ import { Invoke } from '@/core/services';
 import { offerOf } from '@/economy/pay/GiftBuy';
 import { getOpenServerDay } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, type ActivityInfo, ActivityType as Type } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -16,7 +16,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [Type.limitTimeGift]: {
       data: { giftBag: GiftPack[] };

@@ -1,7 +1,7 @@
-import { claim } from '@/activities/framework/claim';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { openRecharge } from '@/economy/pay/rechargeScreens';
 import { component } from '@/engine';
+import { claim } from '@/timed/claim';
 import type { RechargeDay } from './limitTimeDayRechargeData';
 
 /** A day on which so much has to be paid. */

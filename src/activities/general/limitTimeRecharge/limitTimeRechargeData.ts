@@ -1,7 +1,7 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityRows } from '@/activities/framework/activityRows';
-import { claimableFirst, stepClaim } from '@/activities/framework/claims';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityRows } from '@/timed/activityRows';
+import { claimableFirst, stepClaim } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -9,7 +9,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.limitTimeRecharge]: { state: { totalAmount: number; exchangeArr: number[] } };
   }

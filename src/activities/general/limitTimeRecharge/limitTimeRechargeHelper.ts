@@ -1,9 +1,9 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRule } from '@/activities/framework/activityRules';
-import { hasClaimable } from '@/activities/framework/claims';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { activityRule } from '@/timed/activityRules';
+import { hasClaimable } from '@/timed/claims';
 import { limitTimeDayRechargeData } from './limitTimeDayRechargeData';
 import { limitTimeRechargeData } from './limitTimeRechargeData';
 

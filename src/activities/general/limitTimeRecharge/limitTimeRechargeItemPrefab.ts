@@ -1,8 +1,8 @@
-import { ActivityHelper, ActivityTag } from '@/activities/framework/ActivityHelper';
-import { claim } from '@/activities/framework/claim';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { openRecharge } from '@/economy/pay/rechargeScreens';
 import { component } from '@/engine';
+import { ActivityHelper, ActivityTag } from '@/timed/ActivityHelper';
+import { claim } from '@/timed/claim';
 import type { RechargeStep } from './limitTimeRechargeData';
 
 /** So much paid in all, and what it brings. */

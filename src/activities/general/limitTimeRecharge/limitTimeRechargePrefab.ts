@@ -1,7 +1,7 @@
-import { type ActivityInfo, ActivityTag, type ActivityType } from '@/activities/framework/ActivityHelper';
-import { ListPanel } from '@/activities/framework/ListPanel';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
+import { type ActivityInfo, ActivityTag, type ActivityType } from '@/timed/ActivityHelper';
+import { ListPanel } from '@/timed/ListPanel';
 import './limitTimeRechargeItemPrefab';
 import { limitTimeRechargeData } from './limitTimeRechargeData';
 

@@ -1,9 +1,9 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
 import { PRIVILEGID } from '@/economy/pay/newPrivilegeHelper';
 import { login } from '@/testing/login';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { limitTimeHeroHelper } from './limitTimeHeroHelper';
 
 await useDemo();

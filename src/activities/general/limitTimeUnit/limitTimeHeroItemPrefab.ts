@@ -2,9 +2,9 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
-import { Activity, ActivityHelper } from '@/activities/framework/ActivityHelper';
-import { claim } from '@/activities/framework/claim';
 import type { Claim } from '@/bag/ClaimRow';
+import { Activity, ActivityHelper } from '@/timed/ActivityHelper';
+import { claim } from '@/timed/claim';
 import { DizaView } from '@/ui/screens/DizaView';
 import { GoalType, type HeroGoal } from './limitTimeHeroHelper';
 

@@ -1,7 +1,7 @@
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
-import type { ActivityType } from '@/activities/framework/ActivityHelper';
-import { ListPanel } from '@/activities/framework/ListPanel';
+import type { ActivityType } from '@/timed/ActivityHelper';
+import { ListPanel } from '@/timed/ListPanel';
 
 const ITEMS = [29905, 10020, 25, 2, 3, 4];
 

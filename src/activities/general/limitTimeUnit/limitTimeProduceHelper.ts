@@ -1,5 +1,5 @@
-import { ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
+import { ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
 
 const at = (panel: string): string => `mainScene/prefabs/ActivityPrefab/${panel}`;
 

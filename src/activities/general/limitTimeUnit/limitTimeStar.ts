@@ -1,8 +1,8 @@
 import { groupBy, sortBy } from 'es-toolkit';
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ListPanel } from '@/activities/framework/ListPanel';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ListPanel } from '@/timed/ListPanel';
 import './limitTimeStarItem';
 
 /** A reward of a star; those of type 2 belong to a product. */

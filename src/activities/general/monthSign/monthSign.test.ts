@@ -1,12 +1,12 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityType } from '@/activities/framework/ActivityHelper';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { tipsPrefab } from '@/bag/tipsPrefab';
 import { Invoke } from '@/core/services';
 import { press, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityType } from '@/timed/ActivityHelper';
 import { monthSignHelper, SignState } from './monthSignHelper';
 import { monthSignPrefab } from './monthSignPrefab';
 

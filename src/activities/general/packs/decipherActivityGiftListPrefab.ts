@@ -1,8 +1,8 @@
 import { sortBy } from 'es-toolkit';
-import type { ActivityInfo } from '@/activities/framework/ActivityHelper';
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
 import { DIAMOND } from '@/core/currency';
 import { component } from '@/engine';
+import type { ActivityInfo } from '@/timed/ActivityHelper';
+import { ActivityPopup } from '@/timed/ActivityPopup';
 import '@/bag/itemNum';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { activityPacks, packsLeft } from './activityPacks';

@@ -1,6 +1,5 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
@@ -8,6 +7,7 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import type { ActivityGiftRow } from './activityPacks';
 import { decipherActivityGiftListPrefab } from './decipherActivityGiftListPrefab';
 

@@ -1,8 +1,8 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { claimableFirst, stepClaim } from '@/activities/framework/claims';
 import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { claimableFirst, stepClaim } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -11,7 +11,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.reinforcement]: {
       state: {

@@ -1,6 +1,6 @@
-import { claim } from '@/activities/framework/claim';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
+import { claim } from '@/timed/claim';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { PointStep } from './accumulatedPointsData';
 

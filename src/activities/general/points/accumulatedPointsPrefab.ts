@@ -1,6 +1,6 @@
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ListPanel } from '@/activities/framework/ListPanel';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ListPanel } from '@/timed/ListPanel';
 import { accumulatedPointsData } from './accumulatedPointsData';
 import './accumulatedPointsItemPrefab';
 import { CLOSES_BEFORE } from '@/activities/general/reinforcement/reinforcementHelper';

@@ -1,6 +1,6 @@
-import { claim } from '@/activities/framework/claim';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
+import { claim } from '@/timed/claim';
 import { DizaView } from '@/ui/screens/DizaView';
 import { type Envelope, redGiftHelper, senderOf } from './redGiftHelper';
 

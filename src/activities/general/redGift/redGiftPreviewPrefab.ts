@@ -1,7 +1,7 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { tellMissing } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
 import { redGiftHelper } from './redGiftHelper';

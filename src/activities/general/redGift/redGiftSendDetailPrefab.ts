@@ -1,9 +1,9 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { showItemPicture } from '@/bag/itemPicture';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { asWritten, type Written } from '@/core/written';
 import { component } from '@/engine';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { PopupView } from '@/ui/screens/Popup';
 import { type Envelope, type Grab, redGiftHelper, senderOf } from './redGiftHelper';
 import './redGiftSendDetailItemPrefab';

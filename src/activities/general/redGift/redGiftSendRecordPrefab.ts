@@ -1,7 +1,7 @@
-import type { ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import { redGiftHelper } from './redGiftHelper';
 import './redGiftSendRecordItemPrefab';
 

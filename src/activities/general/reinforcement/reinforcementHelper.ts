@@ -1,10 +1,10 @@
-import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
-import { hasClaimable } from '@/activities/framework/claims';
 import { accumulatedPointsData } from '@/activities/general/points/accumulatedPointsData';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
+import { hasClaimable } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {

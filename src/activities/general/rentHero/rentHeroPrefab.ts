@@ -1,8 +1,8 @@
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import { claim } from '@/activities/framework/claim';
 import { component } from '@/engine';
 import { onUserChange } from '@/player/onUserChange';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import { claim } from '@/timed/claim';
 import { openScreen } from '@/ui/screens/openScreen';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import '@/units/cells/heroRaceAndName';

@@ -1,12 +1,12 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sevenActivity } from './sevenActivity';
 
 const PANEL = 'mainScene/prefabs/ActivityPrefab/sevenActivity/sevenActivity';

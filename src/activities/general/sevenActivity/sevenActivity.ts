@@ -1,9 +1,9 @@
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import { unitOfTag } from '@/activities/framework/drawnUnit';
 import { isUnitType, UseType } from '@/bag/itemKinds';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import { unitOfTag } from '@/timed/drawnUnit';
 import './sevenActivityItem';
 
 const PICTURES = '$bundleRes/public/heroPictureBattle/';

@@ -1,8 +1,8 @@
-import { ActivityHelper, ActivityTag, type ActivityType } from '@/activities/framework/ActivityHelper';
-import { claim } from '@/activities/framework/claim';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityTag, type ActivityType } from '@/timed/ActivityHelper';
+import { claim } from '@/timed/claim';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { type SignDay, sevenActivityHelper } from './sevenActivityHelper';

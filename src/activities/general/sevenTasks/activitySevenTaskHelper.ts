@@ -1,6 +1,3 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
@@ -9,6 +6,9 @@ import { DAY } from '@/core/TimeTool';
 import { ofPlayer } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -19,7 +19,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     /** The rewards of whole days that were claimed. */
     [ActivityType.ActivitySeven]: { state: { exchangeArr: number[] } };

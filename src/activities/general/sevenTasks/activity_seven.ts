@@ -1,10 +1,10 @@
 import { clamp } from 'es-toolkit';
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import { claim } from '@/activities/framework/claim';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import { claim } from '@/timed/claim';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { activitySevenTaskHelper } from './activitySevenTaskHelper';
 import './activity_seven_item';

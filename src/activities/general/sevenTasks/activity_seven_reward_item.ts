@@ -1,4 +1,3 @@
-import { claim } from '@/activities/framework/claim';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -6,6 +5,7 @@ import type { TaskRecord } from '@/economy/tasks/taskData';
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import { leadsSomewhere } from '@/player/jumpRules';
+import { claim } from '@/timed/claim';
 import type { SevenTask } from './activitySevenTaskHelper';
 
 /** A task of a day. */

@@ -1,11 +1,11 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
-import { hasClaimable, type TaskMap, taskClaim } from '@/activities/framework/claims';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
+import { hasClaimable, type TaskMap, taskClaim } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -15,7 +15,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.accumulateSweep]: { state: { taskMap: TaskMap } };
   }

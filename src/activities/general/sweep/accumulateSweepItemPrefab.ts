@@ -1,7 +1,7 @@
-import { claim } from '@/activities/framework/claim';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
+import { claim } from '@/timed/claim';
 import type { SweepTask } from './accumulateSweepHelper';
 
 /** So many speed-ups, and what they bring. */

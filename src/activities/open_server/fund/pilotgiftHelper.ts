@@ -1,7 +1,3 @@
-import { ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRule } from '@/activities/framework/activityRules';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -11,6 +7,10 @@ import { ofPlayer } from '@/net/loginData';
 import { afterLogin } from '@/net/loginSteps';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { activityRule } from '@/timed/activityRules';
 
 declare module '@/core/tables' {
   interface Tables {

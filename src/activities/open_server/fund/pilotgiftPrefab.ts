@@ -1,8 +1,8 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { offerOf } from '@/economy/pay/GiftBuy';
 import { component } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { openScreen } from '@/ui/screens/openScreen';
 import { pilotgiftHelper, type Track } from './pilotgiftHelper';

@@ -1,7 +1,3 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { claimableFirst, hasClaimable } from '@/activities/framework/claims';
 import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -11,6 +7,10 @@ import { ofPlayer } from '@/net/loginData';
 import { afterLogin } from '@/net/loginSteps';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { claimableFirst, hasClaimable } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -19,7 +19,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     /** The ids of the rewards that the player has claimed. */
     [ActivityType.openServerLvUp]: { state: { exchangeArr: number[] } };

@@ -1,9 +1,9 @@
-import { claim } from '@/activities/framework/claim';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { openRecharge } from '@/economy/pay/rechargeScreens';
 import { component, hex } from '@/engine';
+import { claim } from '@/timed/claim';
 import type { OpenServerLvUpEntry } from './openServerLvUpHelper';
 
 /** A level, what it brings and how many players can still claim that. */

@@ -1,8 +1,8 @@
-import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { sevenActivityHelper } from '@/activities/general/sevenActivity/sevenActivityHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 
 const FEATURE = 10;
 

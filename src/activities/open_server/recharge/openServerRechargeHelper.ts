@@ -1,12 +1,12 @@
 import { sortBy } from 'es-toolkit';
-import { ActivityHelper, type ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
-import { stepClaim } from '@/activities/framework/claims';
 import { sevenActivityHelper } from '@/activities/general/sevenActivity/sevenActivityHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
+import { stepClaim } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -25,7 +25,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.openServerRecharge]: {
       /** How often the player has bought, and which packs are taken. */

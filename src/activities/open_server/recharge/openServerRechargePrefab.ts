@@ -1,7 +1,7 @@
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { claim } from '@/activities/framework/claim';
-import { ListPanel } from '@/activities/framework/ListPanel';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { claim } from '@/timed/claim';
+import { ListPanel } from '@/timed/ListPanel';
 import '@/bag/itemIconPrefab';
 import './openServerRechargeItemPrefab';
 import { openServerRechargeHelper } from './openServerRechargeHelper';

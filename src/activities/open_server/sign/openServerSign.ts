@@ -1,10 +1,10 @@
-import type { ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { openAtlas } from '@/economy/draws/limited/featuredUnit';
 import { component } from '@/engine';
 import { onUserChange } from '@/player/onUserChange';
+import type { ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import { countdown } from '@/ui/widgets/countdown';
 import { openServerSignHelper } from './openServerSignHelper';
 import './openServerSignItem';

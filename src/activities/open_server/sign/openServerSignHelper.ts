@@ -1,7 +1,3 @@
-import { ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRule } from '@/activities/framework/activityRules';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { isUnitType } from '@/bag/itemKinds';
 import { requestRewards } from '@/bag/requestRewards';
@@ -12,6 +8,10 @@ import { onceADay } from '@/player/onceADay';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { activityRule } from '@/timed/activityRules';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
 
 declare module '@/player/userInfo' {

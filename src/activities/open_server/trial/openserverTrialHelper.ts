@@ -1,9 +1,3 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { sendMsg } from '@/activities/framework/activityRequests';
-import { activityRows } from '@/activities/framework/activityRows';
-import { hasClaimable } from '@/activities/framework/claims';
 import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { battleModes, type Settlement } from '@/battle/battleModes';
@@ -18,6 +12,12 @@ import { mergeData } from '@/net/mergeData';
 import type { PlayerHead } from '@/player/headPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { sendMsg } from '@/timed/activityRequests';
+import { activityRows } from '@/timed/activityRows';
+import { hasClaimable } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -27,7 +27,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.eventOpenTrial]: {
       state: {

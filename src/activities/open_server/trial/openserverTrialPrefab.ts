@@ -1,6 +1,6 @@
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ListPanel } from '@/activities/framework/ListPanel';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ListPanel } from '@/timed/ListPanel';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { openScreen } from '@/ui/screens/openScreen';

@@ -1,6 +1,6 @@
-import { claim } from '@/activities/framework/claim';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
+import { claim } from '@/timed/claim';
 import { openserverTrialHelper, type TrialQuest } from './openserverTrialHelper';
 
 /** A quest of the trial; a claim takes all that are fulfilled. */

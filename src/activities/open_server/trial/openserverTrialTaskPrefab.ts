@@ -1,8 +1,8 @@
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import type { ActivityType } from '@/activities/framework/activityTypes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import type { ActivityType } from '@/timed/activityTypes';
 import { openserverTrialHelper } from './openserverTrialHelper';
 import './openserverTrialTaskItemPrefab';
 

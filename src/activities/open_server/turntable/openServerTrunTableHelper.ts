@@ -1,10 +1,10 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity, recountWithItem } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity, recountWithItem } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -21,7 +21,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.openServerTrunTable]: {
       /** The present round, all draws so far, and how often each prize was won. */

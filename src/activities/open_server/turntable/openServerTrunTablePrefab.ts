@@ -1,6 +1,6 @@
-import { type ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import { sendMsg } from '@/activities/framework/activityRequests';
+import { type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import { sendMsg } from '@/timed/activityRequests';
 import '@/activities/turntable/wheelRing';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';

@@ -1,8 +1,8 @@
 import { soOpenWeekGiftPrefab } from '@/activities/festival/panels/weekGift/soOpenWeekGiftPrefab';
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
 import { sevenActivityHelper } from '@/activities/general/sevenActivity/sevenActivityHelper';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 
 const PICTURES = 'mainScene/img/activity/openWeekGift/';
 const USUAL = 20509;

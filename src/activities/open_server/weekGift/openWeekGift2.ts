@@ -1,9 +1,9 @@
-import type { ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { explained } from '@/bag/ItemAmount';
 import { offerOf, priceText } from '@/economy/pay/GiftBuy';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import type { ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import '@/bag/itemIconPrefab';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import './openspecialGiftItem';

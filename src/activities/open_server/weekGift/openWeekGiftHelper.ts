@@ -1,13 +1,13 @@
-import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { activityRows } from '@/activities/framework/activityRows';
-import { activityRule } from '@/activities/framework/activityRules';
 import type { SignDay } from '@/activities/general/sevenActivity/sevenActivityHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { DAY, TimeTool } from '@/core/TimeTool';
 import { getActivityOpenDay } from '@/core/Util';
 import { getOpenServerTime } from '@/net/openServer';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { activityRows } from '@/timed/activityRows';
+import { activityRule } from '@/timed/activityRules';
 
 declare module '@/player/userInfo' {
   interface UserInfo {
@@ -33,7 +33,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.weekGift]: {
       data: { sevenDay: SignDay[] };

@@ -1,4 +1,3 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { bossChallengeData } from '@/activities/general/bossChallenge/bossChallengeData';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
 import { parseMapId } from '@/battle/parseMapId';
@@ -6,6 +5,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import { BossTiers } from './BossTiers';
 import { damageTiers } from './damageTiers';
 

@@ -1,4 +1,4 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 
 /** A reward for all damage done in a battle together. */
 export interface DamageTier {

@@ -1,4 +1,3 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { type BattleEndInfo, BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleStateMgr } from '@/battle/BattleStateMgr';
@@ -9,6 +8,7 @@ import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { loadScene } from '@/engine';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import '@/bag/itemIconPrefab';
 import { ResultScreen } from './ResultScreen';
 

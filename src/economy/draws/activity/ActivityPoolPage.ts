@@ -1,7 +1,7 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import { diamondDrawsLeft, isCapped, poolCost, poolOf } from './activityPool';
 import '@/economy/draws/rewards/buildTimesRewards';
 import { DrawPage } from '@/economy/draws/DrawPage';

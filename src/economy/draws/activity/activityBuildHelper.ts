@@ -1,7 +1,3 @@
-import { ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRule } from '@/activities/framework/activityRules';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
@@ -10,6 +6,10 @@ import { ask } from '@/net/ask';
 import { onUserData } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { activityRule } from '@/timed/activityRules';
 
 declare module '@/player/userInfo' {
   interface UserInfo {

@@ -1,9 +1,9 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import type { ActivityGiftRow } from '@/activities/general/packs/activityPacks';
 import { Invoke } from '@/core/services';
 import type { DrawActivityState } from '@/economy/draws/buildHelper';
 import { costOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo, SummonRow } from '@/economy/draws/drawTypes';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 
 /*
  * The rules that all draw pools share that run as an activity.

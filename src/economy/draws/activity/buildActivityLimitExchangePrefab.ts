@@ -1,9 +1,9 @@
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import { activityRows } from '@/activities/framework/activityRows';
-import type { ActivityType } from '@/activities/framework/activityTypes';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import { activityRows } from '@/timed/activityRows';
+import type { ActivityType } from '@/timed/activityTypes';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';

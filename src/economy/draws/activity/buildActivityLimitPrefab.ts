@@ -1,5 +1,3 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
-import { activityRows } from '@/activities/framework/activityRows';
 import { Invoke } from '@/core/services';
 import { DrawKind, type SummonRow } from '@/economy/draws/drawTypes';
 import { buildLimitHelper } from '@/economy/draws/limited/buildLimitHelper';
@@ -8,6 +6,8 @@ import { component } from '@/engine';
 import { showOwnRank } from '@/modes/rank/ownPlace';
 import type { RankRewardBand } from '@/modes/rank/rankList';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper } from '@/timed/ActivityHelper';
+import { activityRows } from '@/timed/activityRows';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Help } from '@/ui/overlays/Help';
 import { openScreen } from '@/ui/screens/openScreen';

@@ -1,8 +1,8 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { buildWishHelper } from '@/economy/draws/wish/buildWishHelper';
 import { saveWish } from '@/economy/draws/wish/buildWishSelect';
 import { component } from '@/engine';
 import { pibroInfoPreview } from '@/fleet/pibro/pibroInfoPreview';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import '@/bag/itemIconSelect';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupView } from '@/ui/screens/Popup';

@@ -1,11 +1,11 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityType } from '@/activities/framework/ActivityHelper';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { poolState } from './activityPool';
 import { buildActivityPibruaPrefab } from './buildActivityPibruaPrefab';

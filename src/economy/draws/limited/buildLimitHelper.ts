@@ -1,8 +1,8 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { hasFreePack } from '@/activities/general/packs/activityPacks';
 import { Invoke } from '@/core/services';
 import { diamondDrawsLeft, isCapped, packsOf, poolOf, poolState } from '@/economy/draws/activity/activityPool';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import '@/economy/draws/buildHelper';
 
 /** The rules of the pools that favour one unit for a while. */

@@ -1,4 +1,3 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { Invoke } from '@/core/services';
 import { ActivityPoolPage } from '@/economy/draws/activity/ActivityPoolPage';
@@ -8,6 +7,7 @@ import { type Draw, DrawKind, type SummonRow } from '@/economy/draws/drawTypes';
 import { showDrawn } from '@/economy/draws/reveal/drawing';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { countdown } from '@/ui/widgets/countdown';

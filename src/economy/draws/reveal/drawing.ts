@@ -1,5 +1,4 @@
 import { uniqBy } from 'es-toolkit';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { ItemType } from '@/bag/itemKinds';
@@ -10,6 +9,7 @@ import { buildHelper } from '@/economy/draws/buildHelper';
 import { type Draw, DrawKind, type DrawnEntry } from '@/economy/draws/drawTypes';
 import type { Component, Node } from '@/engine';
 import { pilotHelper } from '@/fleet/pilot/pilotHelper';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 
 /*

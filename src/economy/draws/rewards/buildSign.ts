@@ -1,9 +1,9 @@
-import type { ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { getItems } from '@/bag/getItems';
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import '@/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { buildHelper } from '@/economy/draws/buildHelper';

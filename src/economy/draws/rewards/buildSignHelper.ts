@@ -1,4 +1,4 @@
-import { ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
+import { ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
 
 activityPanel(ActivityType.buildSign, 'mainScene/prefabs/ActivityPrefab/buildPrefab/buildSign');

@@ -1,7 +1,7 @@
 import { sortBy } from 'es-toolkit';
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 import './buildTimesRewardsItemPrefab';
 import { TimesRewardList } from './TimesRewardList';

@@ -1,10 +1,10 @@
-import { ActivityHelper, type ActivityInfo } from '@/activities/framework/ActivityHelper';
-import { activityRows } from '@/activities/framework/activityRows';
-import { showPhase } from '@/activities/framework/phase';
 import { component } from '@/engine';
 import { showOwnRank } from '@/modes/rank/ownPlace';
 import type { RankListResult, RankRewardBand } from '@/modes/rank/rankList';
 import { ask } from '@/net/ask';
+import { ActivityHelper, type ActivityInfo } from '@/timed/ActivityHelper';
+import { activityRows } from '@/timed/activityRows';
+import { showPhase } from '@/timed/phase';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';

@@ -1,6 +1,6 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
 import type { Component, Node } from '@/engine';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 
 const BADGE = 'mainScene/prefabs/buildPrefab/buildRankPrefab';
 const NAME = 'buildRankPrefab';

@@ -1,10 +1,10 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ActivityType } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { buildWishHelper } from './buildWishHelper';
 import { buildWishPrefab } from './buildWishPrefab';

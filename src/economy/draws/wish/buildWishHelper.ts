@@ -1,15 +1,15 @@
 import { chunk } from 'es-toolkit';
-import { ActivityHelper, type ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
 import { activityPacks, hasFreePack } from '@/activities/general/packs/activityPacks';
 import { Invoke } from '@/core/services';
 import { diamondDrawsLeft, isCapped, packsOf, poolOf, poolState } from '@/economy/draws/activity/activityPool';
 import { buildHelper, type DrawActivityState } from '@/economy/draws/buildHelper';
 import { unitOnShow } from '@/economy/draws/limited/buildLimitHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.wishBuild]: { state: DrawActivityState };
     [ActivityType.guangWishBuild]: { state: DrawActivityState };

@@ -1,4 +1,3 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { getItems } from '@/bag/getItems';
 import { isUnitType } from '@/bag/itemKinds';
 import { Invoke } from '@/core/services';
@@ -7,6 +6,7 @@ import { type Draw, DrawKind, type SummonRow } from '@/economy/draws/drawTypes';
 import { openAtlas } from '@/economy/draws/limited/featuredUnit';
 import { showDrawn, typeOf } from '@/economy/draws/reveal/drawing';
 import { component } from '@/engine';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';

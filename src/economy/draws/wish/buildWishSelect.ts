@@ -1,8 +1,8 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import '@/bag/itemIconPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';

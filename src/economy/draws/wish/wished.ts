@@ -1,6 +1,6 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { buildWishHelper } from './buildWishHelper';
 
 /** Has a picture of its own in the ultimate pools. */

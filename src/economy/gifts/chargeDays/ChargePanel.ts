@@ -1,6 +1,6 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityInfo, ActivityType } from '@/activities/framework/activityTypes';
 import type { Node } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
 import { contiChargeHelper } from './contiChargeHelper';
 
 /** The base of lists of days on which the player pays; they begin near today. */

@@ -1,7 +1,7 @@
-import { ActivityHelper, type ActivityType } from '@/activities/framework/ActivityHelper';
-import type { ActivityTag } from '@/activities/framework/activityTypes';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { ActivityHelper, type ActivityType } from '@/timed/ActivityHelper';
+import type { ActivityTag } from '@/timed/activityTypes';
 import { DizaView } from '@/ui/screens/DizaView';
 import './contiChargeReward';
 import { type ChargeDay, contiChargeHelper, GIFTS } from './contiChargeHelper';

@@ -1,5 +1,5 @@
-import type { ActivityInfo, ActivityType } from '@/activities/framework/activityTypes';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
 import { ChargePanel } from './ChargePanel';
 import { contiChargeHelper } from './contiChargeHelper';
 import './contiChargeItem';

@@ -1,13 +1,13 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
-import type { ActivityState } from '@/activities/framework/activityTypes';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { getActivityOpenDay } from '@/core/Util';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
+import type { ActivityState } from '@/timed/activityTypes';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -15,7 +15,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.contiCharge]: {
       data: { bossType?: number };

@@ -1,6 +1,3 @@
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { ActivityType } from '@/activities/framework/activityTypes';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { priceOf } from '@/economy/pay/priceOf';
@@ -8,6 +5,9 @@ import { RechargeTab, rechargePanel } from '@/economy/recharge/rechargeTabs';
 import { ask } from '@/net/ask';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { ActivityType } from '@/timed/activityTypes';
 
 declare module '@/core/tables' {
   interface Tables {

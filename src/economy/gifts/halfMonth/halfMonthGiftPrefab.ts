@@ -1,11 +1,11 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityInfo, ActivityType } from '@/activities/framework/activityTypes';
-import { claim } from '@/activities/framework/claim';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { offerOf, priceText } from '@/economy/pay/GiftBuy';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
+import { claim } from '@/timed/claim';
 import { openScreen } from '@/ui/screens/openScreen';
 import { DayMode, halfMonthGiftHelper, type Pack } from './halfMonthGiftHelper';
 import { halfMonthGiftPreviewScrollview } from './halfMonthGiftPreviewScrollview';

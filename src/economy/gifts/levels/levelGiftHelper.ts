@@ -1,5 +1,3 @@
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { ActivityType } from '@/activities/framework/activityTypes';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -9,6 +7,8 @@ import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { ActivityType } from '@/timed/activityTypes';
 
 declare module '@/core/tables' {
   interface Tables {

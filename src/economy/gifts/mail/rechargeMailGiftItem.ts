@@ -1,8 +1,8 @@
-import { ActivityHelper, type ActivityType } from '@/activities/framework/ActivityHelper';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { rechargePrefab } from '@/economy/recharge/rechargePrefab';
 import { RechargeTab } from '@/economy/recharge/rechargeTabs';
 import { component } from '@/engine';
+import { ActivityHelper, type ActivityType } from '@/timed/ActivityHelper';
 import type { MailGift } from './rechargeMailGiftHelper';
 
 /** So much paid, and what comes by mail for it. */

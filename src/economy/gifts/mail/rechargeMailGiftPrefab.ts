@@ -1,6 +1,6 @@
-import { type ActivityInfo, ActivityTag, type ActivityType } from '@/activities/framework/ActivityHelper';
-import { ListPanel } from '@/activities/framework/ListPanel';
 import { component } from '@/engine';
+import { type ActivityInfo, ActivityTag, type ActivityType } from '@/timed/ActivityHelper';
+import { ListPanel } from '@/timed/ListPanel';
 import { rechargeMailGiftHelper } from './rechargeMailGiftHelper';
 import './rechargeMailGiftItem';
 

@@ -1,5 +1,3 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
@@ -8,6 +6,8 @@ import { ask } from '@/net/ask';
 import { getOpenServerDay } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
 
 declare module '@/core/tables' {
   interface Tables {

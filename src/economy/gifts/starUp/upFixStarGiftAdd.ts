@@ -1,9 +1,9 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { RACE_TABS, UnitChooser } from './UnitChooser';
 import './upFixStarGiftAddItem';
 

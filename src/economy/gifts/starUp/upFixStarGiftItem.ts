@@ -1,7 +1,7 @@
-import { claim } from '@/activities/framework/claim';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { claim } from '@/timed/claim';
 import { netHeroHelper } from '@/units/data/netHeroHelper';
 import { StarReward, StarStep } from './StarStep';
 import { type EventStarUpStep, ofRace, upStarGiftHelper } from './upStarGiftHelper';

@@ -1,9 +1,9 @@
 import { uniq } from 'es-toolkit';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityType } from '@/activities/framework/activityTypes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityType } from '@/timed/activityTypes';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { netHeroHelper } from '@/units/data/netHeroHelper';
 import { showStarUnit } from './showStarUnit';

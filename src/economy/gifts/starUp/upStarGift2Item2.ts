@@ -1,8 +1,8 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { StarReward } from './StarStep';
 import { StepType, upStarGift2Helper } from './upStarGift2Helper';
 import { upStarGiftItem1 } from './upStarGiftItem1';

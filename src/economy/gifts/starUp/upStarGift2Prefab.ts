@@ -1,6 +1,6 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityType } from '@/activities/framework/activityTypes';
 import { component } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityType } from '@/timed/activityTypes';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
 import { showStarUnit } from './showStarUnit';
 import { upStarGift2Helper } from './upStarGift2Helper';

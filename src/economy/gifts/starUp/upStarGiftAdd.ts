@@ -1,10 +1,10 @@
 import { sortBy } from 'es-toolkit';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { UnitChooser } from './UnitChooser';
 import './upStarGiftAddItem';

@@ -1,9 +1,3 @@
-import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
-import { activityRule } from '@/activities/framework/activityRules';
-import type { ActivityState } from '@/activities/framework/activityTypes';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { ask } from '@/net/ask';
@@ -11,6 +5,12 @@ import { getOpenServerDay } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
+import { activityRule } from '@/timed/activityRules';
+import type { ActivityState } from '@/timed/activityTypes';
 import { netHeroHelper } from '@/units/data/netHeroHelper';
 
 declare module '@/core/tables' {
@@ -36,7 +36,7 @@ declare module '@/player/userInfo' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.activityUpStarGift]: { state: { heroId: number; exchangeArr: number[] } };
   }

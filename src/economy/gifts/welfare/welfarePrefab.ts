@@ -1,9 +1,9 @@
-import { showPanel } from '@/activities/framework/showPanel';
 import { AudioMgr } from '@/core/AudioMgr';
 import { DIAMOND, GOLD } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
 import { tween } from '@/engine/tween';
+import { showPanel } from '@/timed/showPanel';
 import '@/bag/itemNum';
 import { Help } from '@/ui/overlays/Help';
 import { FullScreen } from '@/ui/screens/FullScreen';

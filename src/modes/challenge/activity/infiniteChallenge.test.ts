@@ -1,6 +1,5 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
@@ -9,6 +8,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login } from '@/testing/login';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { infiniteChallengeHelper as helper } from './infiniteChallengeHelper';
 
 const ACTIVITY = ActivityType.infiniteChallenge * 10;

@@ -1,9 +1,9 @@
-import type { ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showTopThree } from '@/modes/rank/topThree';
+import type { ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import '@/bag/itemIconPrefab';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { TooltipText } from '@/ui/overlays/TooltipText';

@@ -1,15 +1,15 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { type ActivityReply, getActivityRank, type RankEntry } from '@/activities/framework/activityRequests';
-import { stageBattles } from '@/activities/framework/stageBattles';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ofPlayer } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { type ActivityReply, getActivityRank, type RankEntry } from '@/timed/activityRequests';
 import { plotChallengeHelper } from './plotChallengeHelper';
+import { stageBattles } from './stageBattles';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -20,7 +20,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.infiniteChallenge]: { data: { type: number }; state: InfiniteState };
   }

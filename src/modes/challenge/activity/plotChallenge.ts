@@ -1,10 +1,10 @@
-import { ActivityTag, type ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityInfo } from '@/activities/framework/activityTypes';
-import { StageView } from '@/activities/framework/StageView';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ActivityTag, type ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityInfo } from '@/timed/activityTypes';
+import { StageView } from '@/timed/StageView';
 import { PopupView } from '@/ui/screens/Popup';
 import { plotChallengeHelper, type StoryOrder } from './plotChallengeHelper';
 

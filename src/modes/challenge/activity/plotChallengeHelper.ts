@@ -1,19 +1,19 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { stageBattles } from '@/activities/framework/stageBattles';
-import { lockOf } from '@/activities/framework/stageChain';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { getActivityOpenDay } from '@/core/Util';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { lockOf } from '@/timed/stageChain';
+import { stageBattles } from './stageBattles';
 import '@/formation/prescribedUnits';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     /** The orders of the story, of which the player has won some. */
     [ActivityType.plotChallenge]: { data: { type: number }; state: { clearList: number[] } };

@@ -1,9 +1,9 @@
-import type { ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { showOwnRank } from '@/modes/rank/ownPlace';
+import type { ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import '@/modes/rank/pveFortRank';
 import { bandsOf } from '@/modes/rank/rankBands';
 import { getLocalRankList } from '@/modes/rank/rankList';

@@ -1,11 +1,11 @@
-import { ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRule } from '@/activities/framework/activityRules';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { pveForgottenLandHelper } from '@/modes/pve/forgotten_land/pveForgottenLandHelper';
 import { ask } from '@/net/ask';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { activityRule } from '@/timed/activityRules';
 
 declare module '@/modes/pve/forgotten_land/riftTables' {
   interface PveRiftData {

@@ -1,10 +1,10 @@
-import { ActivityHelper } from '@/activities/framework/ActivityHelper';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes } from '@/battle/battleModes';
 import { showOverBattles } from '@/battle/ui/hud/modeWidgets';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { ActivityHelper } from '@/timed/ActivityHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { SETTLEMENT, waveChallengeHelper } from './waveChallengeHelper';
 import { waveChallengeNet } from './waveChallengeNet';

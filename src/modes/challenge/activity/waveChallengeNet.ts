@@ -1,8 +1,8 @@
-import { type ActivityResult, sendMsg, showRewards } from '@/activities/framework/activityRequests';
-import { ActivityType } from '@/activities/framework/activityTypes';
 import type { Settlement } from '@/battle/battleModes';
 import { ask } from '@/net/ask';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { type ActivityResult, sendMsg, showRewards } from '@/timed/activityRequests';
+import { ActivityType } from '@/timed/activityTypes';
 
 type Failed = (reply: RouteResponse) => void;
 

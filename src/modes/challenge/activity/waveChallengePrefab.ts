@@ -1,6 +1,3 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import { getActivityRank, type RankEntry } from '@/activities/framework/activityRequests';
-import { type ActivityInfo, ActivityType } from '@/activities/framework/activityTypes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
@@ -8,6 +5,9 @@ import { showOwnRank } from '@/modes/rank/ownPlace';
 import { bandOf } from '@/modes/rank/rankList';
 import { showTopThree } from '@/modes/rank/topThree';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import { getActivityRank, type RankEntry } from '@/timed/activityRequests';
+import { type ActivityInfo, ActivityType } from '@/timed/activityTypes';
 import '@/player/Reminder';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { openScreen } from '@/ui/screens/openScreen';

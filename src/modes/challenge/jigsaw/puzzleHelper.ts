@@ -1,12 +1,12 @@
 import { clamp } from 'es-toolkit';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { sendMsg } from '@/activities/framework/activityRequests';
-import { claim } from '@/activities/framework/claim';
 import { Invoke } from '@/core/services';
 import type { Node, Vec2 } from '@/engine';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { sendMsg } from '@/timed/activityRequests';
+import { claim } from '@/timed/claim';
 import { type CentreLimit, debrisOf, puzzleCfgMgr } from './puzzleCfgMgr';
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.puzzle]: { state: PuzzleState };
   }

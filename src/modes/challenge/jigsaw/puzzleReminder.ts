@@ -1,9 +1,9 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { countActivity } from '@/activities/framework/activityDots';
 import { Invoke } from '@/core/services';
 import { onUserChange } from '@/player/onUserChange';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { countActivity } from '@/timed/activityDots';
 import type { PuzzleTaskRow } from './puzzleCfgMgr';
 import { puzzleHelper } from './puzzleHelper';
 

@@ -1,6 +1,5 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityType } from '@/activities/framework/ActivityHelper';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
@@ -11,6 +10,7 @@ import { battleDataHelper } from '@/formation/battleDataHelper';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { offeredHeroes } from '@/formation/offeredHeroes';
 import { login } from '@/testing/login';
+import { ActivityType } from '@/timed/ActivityHelper';
 import { ArenaStep, simulateHelper as arena, BUY } from './simulateHelper';
 import { canPick } from './startPick';
 

@@ -1,8 +1,8 @@
-import { showRewards } from '@/activities/framework/activityRequests';
 import { explained } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { showRewards } from '@/timed/activityRequests';
 import '@/bag/itemIconPrefab';
 import { Diza } from '@/ui/screens/Diza';
 import { simulateHelper as arena, BUY } from './simulateHelper';

@@ -1,17 +1,12 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { countActivity } from '@/activities/framework/activityDots';
-import {
-  type ActivityReply,
-  type ActivityResult,
-  type RankEntry,
-  sendMsg,
-} from '@/activities/framework/activityRequests';
-import { activityRows } from '@/activities/framework/activityRows';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { heroInfo } from '@/formation/EmbattleHeroInfo';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { countActivity } from '@/timed/activityDots';
+import { type ActivityReply, type ActivityResult, type RankEntry, sendMsg } from '@/timed/activityRequests';
+import { activityRows } from '@/timed/activityRows';
 import '@/formation/enemyLineUp';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { lineUpModes } from '@/formation/lineUpModes';
@@ -79,7 +74,7 @@ interface ArenaState {
   best: number;
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.simulate]: { state: ArenaState };
   }

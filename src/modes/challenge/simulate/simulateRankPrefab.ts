@@ -1,8 +1,8 @@
-import { activityRows } from '@/activities/framework/activityRows';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { wholeScore } from '@/modes/rank/rankList';
 import { showTopThree } from '@/modes/rank/topThree';
+import { activityRows } from '@/timed/activityRows';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { askUntilKnown } from '@/ui/askUntilKnown';

@@ -1,8 +1,8 @@
-import { showRewards } from '@/activities/framework/activityRequests';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { showRewards } from '@/timed/activityRequests';
 import { Popup } from '@/ui/screens/Popup';
 import { simulateHelper as arena } from './simulateHelper';
 

@@ -1,7 +1,7 @@
-import { type ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import '@/core/i18nSprite';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';

@@ -1,5 +1,5 @@
-import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { Invoke } from '@/core/services';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { activitySample } from '../../../../../tools/preview/activity';
 
 const attr = (id: string, value: number) => ({ id, value });

@@ -1,4 +1,4 @@
-import { ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
+import { ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { activitySample } from '../../../../../tools/preview/activity';
 
 export default activitySample(ActivityType.newyearsSet, ActivityTag.halloween);

@@ -1,4 +1,4 @@
-import { ActivityType } from '@/activities/framework/activityTypes';
+import { ActivityType } from '@/timed/activityTypes';
 import { activitySample } from '../../../../../tools/preview/activity';
 
 export default activitySample(ActivityType.activityPass);

@@ -1,6 +1,6 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { bossChallengeData } from '@/activities/general/bossChallenge/bossChallengeData';
 import { bossRankPrefab } from '@/activities/general/bossChallenge/bossRankPrefab';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

@@ -1,5 +1,5 @@
-import { ActivityType } from '@/activities/framework/ActivityHelper';
 import { buildActivityLimitPrefab } from '@/economy/draws/activity/buildActivityLimitPrefab';
+import { ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

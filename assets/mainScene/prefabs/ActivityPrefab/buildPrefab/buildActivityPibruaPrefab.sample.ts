@@ -1,5 +1,5 @@
-import { ActivityType } from '@/activities/framework/ActivityHelper';
 import { buildActivityPibruaPrefab } from '@/economy/draws/activity/buildActivityPibruaPrefab';
+import { ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,6 +1,6 @@
 import { christmasGiftPrefab } from '@/activities/festival/panels/gifts/christmasGiftPrefab';
-import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
 import { limitTimeGiftHelper } from '@/activities/general/limitTimeGift/limitTimeGiftHelper';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

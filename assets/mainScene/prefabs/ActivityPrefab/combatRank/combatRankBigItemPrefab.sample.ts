@@ -1,5 +1,5 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { combatRankBigItemPrefab } from '@/activities/general/combatRank/combatRankPodium';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

@@ -1,4 +1,4 @@
-import { ActivityType } from '@/activities/framework/ActivityHelper';
+import { ActivityType } from '@/timed/ActivityHelper';
 import { activitySample } from '../../../../../tools/preview/activity';
 
 export default activitySample(ActivityType.decipherActivity);

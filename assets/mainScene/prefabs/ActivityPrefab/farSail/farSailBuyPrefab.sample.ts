@@ -1,7 +1,7 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { farSailBuyPrefab, type SailBuyOrder } from '@/activities/general/packs/farSailBuyPrefab';
 import { SailShop } from '@/activities/general/packs/sailShop';
 import { DIAMOND } from '@/core/currency';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

@@ -1,7 +1,7 @@
 import { color, font, TAB_WIDTH, Text } from '@kit';
-import { limitTimeActivitiesItem } from '@/activities/framework/limitTimeActivitiesItem';
 import { type Parts, type Piece, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
+import { limitTimeActivitiesItem } from '@/timed/limitTimeActivitiesItem';
 
 const SIZE = { width: TAB_WIDTH, height: 84 };
 

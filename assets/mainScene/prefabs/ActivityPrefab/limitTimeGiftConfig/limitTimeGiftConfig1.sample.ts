@@ -1,6 +1,6 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { limitTimeGiftConfig1 } from '@/activities/general/limitTimeGift/limitTimeGiftConfig1';
 import { limitTimeGiftHelper } from '@/activities/general/limitTimeGift/limitTimeGiftHelper';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

@@ -1,6 +1,6 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { limitTimeGiftConfig2 } from '@/activities/general/limitTimeGift/limitTimeGiftConfig2';
 import { limitTimeGiftHelper } from '@/activities/general/limitTimeGift/limitTimeGiftHelper';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

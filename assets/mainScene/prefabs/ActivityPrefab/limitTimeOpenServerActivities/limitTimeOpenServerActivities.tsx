@@ -1,5 +1,5 @@
 import { ActivityHubScreen } from '@kit';
-import { limitTimeOpenServerActivities } from '@/activities/framework/limitTimeOpenServerActivities';
+import { limitTimeOpenServerActivities } from '@/timed/limitTimeOpenServerActivities';
 import tab from './limitTimeOpenServerActivitiesItem';
 
 export default (

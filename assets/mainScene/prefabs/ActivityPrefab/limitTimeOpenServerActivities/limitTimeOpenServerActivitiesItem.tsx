@@ -1,5 +1,5 @@
-import { limitTimeOpenServerActivitiesItem } from '@/activities/framework/limitTimeOpenServerActivitiesItem';
 import { Reminder } from '@/player/Reminder';
+import { limitTimeOpenServerActivitiesItem } from '@/timed/limitTimeOpenServerActivitiesItem';
 import { PictureTab } from '../limitTimeActivities/limitTimeActivitiesItem';
 
 export default (

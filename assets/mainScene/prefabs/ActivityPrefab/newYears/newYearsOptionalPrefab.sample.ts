@@ -1,6 +1,6 @@
 import { newYearsHelper } from '@/activities/festival/panels/customPacks/newYearsHelper';
 import { newYearsOptionalPrefab } from '@/activities/festival/panels/customPacks/newYearsOptionalPrefab';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

@@ -1,6 +1,6 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { puzzle } from '@/modes/challenge/jigsaw/puzzle';
 import { puzzleHelper } from '@/modes/challenge/jigsaw/puzzleHelper';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

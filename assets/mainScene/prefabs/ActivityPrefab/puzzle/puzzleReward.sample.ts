@@ -1,6 +1,6 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { puzzleHelper } from '@/modes/challenge/jigsaw/puzzleHelper';
 import { puzzleReward } from '@/modes/challenge/jigsaw/puzzleReward';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

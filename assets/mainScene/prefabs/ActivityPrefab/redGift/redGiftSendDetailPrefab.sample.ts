@@ -1,6 +1,6 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
 import { redGiftHelper } from '@/activities/general/redGift/redGiftHelper';
 import { redGiftSendDetailPrefab } from '@/activities/general/redGift/redGiftSendDetailPrefab';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

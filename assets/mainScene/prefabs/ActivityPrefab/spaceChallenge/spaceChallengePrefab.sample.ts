@@ -1,6 +1,6 @@
-import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
 import { spaceChallengeHelper } from '@/modes/challenge/activity/spaceChallengeHelper';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
+import { ActivityPanel } from '@/timed/ActivityPanel';
 import { sample } from '../../../../../tools/preview/sample';
 
 const type = ActivityType.spaceChallenge;

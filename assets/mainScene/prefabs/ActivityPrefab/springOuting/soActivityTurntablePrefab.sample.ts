@@ -1,5 +1,5 @@
 import { soActivityTurntablePrefab } from '@/activities/festival/panels/turntable/soActivityTurntablePrefab';
-import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

@@ -1,5 +1,5 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import { ActivityType } from '@/activities/framework/activityTypes';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import { ActivityType } from '@/timed/activityTypes';
 import { sample } from '../../../../../tools/preview/sample';
 
 /** The second one has two paid gifts a day. */

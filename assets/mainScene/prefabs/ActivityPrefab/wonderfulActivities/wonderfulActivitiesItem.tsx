@@ -1,7 +1,7 @@
 import { color, Frame, font, TAB_WIDTH, Text } from '@kit';
-import { wonderfulActivitiesItem } from '@/activities/framework/wonderfulActivitiesItem';
 import { picture, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
+import { wonderfulActivitiesItem } from '@/timed/wonderfulActivitiesItem';
 
 const SIZE = { width: TAB_WIDTH, height: 66 };
 

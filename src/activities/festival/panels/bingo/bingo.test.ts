@@ -1,11 +1,11 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityRows } from '@/activities/framework/activityRows';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityRows } from '@/timed/activityRows';
 import { christmasBingoPrefab, SIDE } from './christmasBingoPrefab';
 
 const PANEL = 'mainScene/prefabs/ActivityPrefab/christmas/christmasBingoPrefab';

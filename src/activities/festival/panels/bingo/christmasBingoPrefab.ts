@@ -1,7 +1,7 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import { activityRows } from '@/activities/framework/activityRows';
-import { ActivityType } from '@/activities/framework/activityTypes';
-import { claim } from '@/activities/framework/claim';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import { activityRows } from '@/timed/activityRows';
+import { ActivityType } from '@/timed/activityTypes';
+import { claim } from '@/timed/claim';
 import '@/activities/general/bingoTaskHelper';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -10,8 +10,8 @@ import '@/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showOwnedCost } from '@/bag/showOwnedCost';
 import '@/player/Reminder';
-import { openActivityPanel } from '@/activities/framework/openActivityPanel';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { openActivityPanel } from '@/timed/openActivityPanel';
 import { nodes } from '@/ui/screens/nodes';
 
 /** Fields in a row. */

@@ -1,5 +1,5 @@
-import { claim } from '@/activities/framework/claim';
 import { component } from '@/engine';
+import { claim } from '@/timed/claim';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { AttrEntry } from '@/units/gear/equipData';

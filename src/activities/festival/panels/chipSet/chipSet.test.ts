@@ -1,9 +1,9 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { chipSetHelper } from './chipSetHelper';
 import { christmasSetPrefab } from './christmasSetPrefab';

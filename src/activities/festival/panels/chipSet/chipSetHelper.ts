@@ -1,12 +1,12 @@
-import { ActivityHelper, ActivityTag, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
-import type { TaskMap } from '@/activities/framework/claims';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
+import type { TaskMap } from '@/timed/claims';
 import type { AttrEntry } from '@/units/gear/equipData';
 import type { PointTask } from '../tasks/qingmingHelper';
 
@@ -33,7 +33,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.christmasSet]: { state: ChipSetState };
   }

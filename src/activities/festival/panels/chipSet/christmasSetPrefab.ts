@@ -1,7 +1,7 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityType } from '@/activities/framework/activityTypes';
-import { claim } from '@/activities/framework/claim';
 import { component } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityType } from '@/timed/activityTypes';
+import { claim } from '@/timed/claim';
 import '@/bag/itemIconPrefab';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';

@@ -1,11 +1,11 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { newYearsHelper } from './newYearsHelper';
 import { newYearsSetPrefab } from './newYearsSetPrefab';

@@ -1,11 +1,11 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import { offerOf } from '@/economy/pay/GiftBuy';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { countActivity } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -28,7 +28,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     /** How often each pack was bought. */
     [ActivityType.newyearsSet]: { state: { exchangeMap: Record<string, number> } };

@@ -1,11 +1,11 @@
-import { ActivityHelper, ActivityType, ActivityTag as Tag } from '@/activities/framework/ActivityHelper';
-import { sendMsg } from '@/activities/framework/activityRequests';
-import { claim } from '@/activities/framework/claim';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import { offerOf, priceText } from '@/economy/pay/GiftBuy';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { ActivityHelper, ActivityType, ActivityTag as Tag } from '@/timed/ActivityHelper';
+import { sendMsg } from '@/timed/activityRequests';
+import { claim } from '@/timed/claim';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import { nodes } from '@/ui/screens/nodes';

@@ -1,6 +1,6 @@
-import { claim } from '@/activities/framework/claim';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
+import { claim } from '@/timed/claim';
 import type { ConsumeStep } from './BlackFiveHelper';
 
 /** So many diamonds, spent today or in all, and what they bring. */

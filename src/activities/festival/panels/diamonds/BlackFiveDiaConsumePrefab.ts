@@ -1,6 +1,6 @@
-import type { ActivityType } from '@/activities/framework/activityTypes';
-import { ListPanel } from '@/activities/framework/ListPanel';
 import { component } from '@/engine';
+import type { ActivityType } from '@/timed/activityTypes';
+import { ListPanel } from '@/timed/ListPanel';
 import './BlackFiveDiaConsumeItemPrefab';
 import { BlackFiveHelper } from './BlackFiveHelper';
 

@@ -1,12 +1,12 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import { activityRows } from '@/activities/framework/activityRows';
-import type { ActivityType } from '@/activities/framework/activityTypes';
-import { claim } from '@/activities/framework/claim';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { onUserChange } from '@/player/onUserChange';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import { activityRows } from '@/timed/activityRows';
+import type { ActivityType } from '@/timed/activityTypes';
+import { claim } from '@/timed/claim';
 import './BlackFiveHelper';
 
 /** Lets players invest diamonds, one step after the other; some steps open to those who have paid enough today. */

@@ -1,8 +1,8 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityInfo, ActivityType } from '@/activities/framework/activityTypes';
 import { rechargePrefab } from '@/economy/recharge/rechargePrefab';
 import { RechargeTab } from '@/economy/recharge/rechargeTabs';
 import { component } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
 
 /** Tells of a gift for those who pay while the festival lasts. */
 @component('BlackFiveFirstPrefab')

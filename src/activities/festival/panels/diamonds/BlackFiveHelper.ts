@@ -1,9 +1,9 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
-import { hasClaimable, stepClaim } from '@/activities/framework/claims';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { countActivity } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
+import { hasClaimable, stepClaim } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -29,7 +29,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.diaConsume]: {
       state: { diamondConsume: number; dayDiamondConsume: number; receiveMap: Record<string, unknown> };

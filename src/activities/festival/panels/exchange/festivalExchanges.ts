@@ -1,9 +1,9 @@
-import type { ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
 import { limitTimeExchange } from '@/activities/general/exchange/limitTimeExchange';
 import { GOLD } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 import { countdown, DAYS_LEFT } from '@/ui/widgets/countdown';
 
 @component('christmasExchange')

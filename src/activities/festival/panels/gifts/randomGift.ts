@@ -1,11 +1,11 @@
 import '@/bag/itemIconPrefab';
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import { activityRows } from '@/activities/framework/activityRows';
-import type { ActivityType } from '@/activities/framework/activityTypes';
-import { claim } from '@/activities/framework/claim';
 import { aprilFoolsDayHelper } from '@/activities/general/aprilFoolsDayHelper';
 import type { RowOf } from '@/core/tables';
 import { component, type Node } from '@/engine';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import { activityRows } from '@/timed/activityRows';
+import type { ActivityType } from '@/timed/activityTypes';
+import { claim } from '@/timed/claim';
 import { Diza } from '@/ui/screens/Diza';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';

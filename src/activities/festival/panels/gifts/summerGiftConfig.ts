@@ -1,6 +1,6 @@
-import { type ActivityInfo, ActivityTag, type ActivityType } from '@/activities/framework/ActivityHelper';
 import { limitTimeGiftConfig } from '@/activities/general/limitTimeGift/limitTimeGiftConfig';
 import { component } from '@/engine';
+import { type ActivityInfo, ActivityTag, type ActivityType } from '@/timed/ActivityHelper';
 
 /** The packs of a festival; those of the winter festival have a look of their own. */
 @component('summerGiftConfig')

@@ -1,8 +1,8 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { claim } from '@/activities/framework/claim';
 import { type SignDay, sevenActivityHelper } from '@/activities/general/sevenActivity/sevenActivityHelper';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { claim } from '@/timed/claim';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { countdown } from '@/ui/widgets/countdown';

@@ -1,6 +1,6 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityInfo, ActivityType } from '@/activities/framework/activityTypes';
 import { component } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
 import './newYearsSignItemPrefab';
 import type { SignList } from './newYearsSignItemPrefab';
 

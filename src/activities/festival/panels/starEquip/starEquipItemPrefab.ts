@@ -1,6 +1,6 @@
-import { claim } from '@/activities/framework/claim';
 import { ClaimRow } from '@/bag/ClaimRow';
 import { component } from '@/engine';
+import { claim } from '@/timed/claim';
 import type { StarEquipQuest } from './starEquipHelper';
 
 /** So much equipment with so many stars. */

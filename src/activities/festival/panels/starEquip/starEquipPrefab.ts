@@ -1,6 +1,6 @@
-import type { ActivityInfo, ActivityType } from '@/activities/framework/activityTypes';
-import { ListPanel } from '@/activities/framework/ListPanel';
 import { component } from '@/engine';
+import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
+import { ListPanel } from '@/timed/ListPanel';
 import './starEquipItemPrefab';
 import { starEquipHelper } from './starEquipHelper';
 

@@ -1,6 +1,6 @@
-import { claim } from '@/activities/framework/claim';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { claim } from '@/timed/claim';
 import '@/bag/itemIconPrefab';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { DizaView } from '@/ui/screens/DizaView';

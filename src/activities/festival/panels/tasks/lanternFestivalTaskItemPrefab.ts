@@ -1,8 +1,8 @@
-import { claim } from '@/activities/framework/claim';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { pveMFHurtRewardPrefab } from '@/modes/pve/mobile_fortress/pveMFHurtRewardPrefab';
+import { claim } from '@/timed/claim';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { PointStep } from './qingmingHelper';

@@ -1,13 +1,13 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
-import { hasClaimable, stepClaim, type TaskMap } from '@/activities/framework/claims';
 import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { type BoxKinds, boxContents } from '@/modes/pve/mobile_fortress/pveMFHurtRewardPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
+import { hasClaimable, stepClaim, type TaskMap } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -37,7 +37,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     [ActivityType.christmasWish]: {
       state: {

@@ -1,9 +1,9 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityType } from '@/activities/framework/activityTypes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { timesProgress } from '@/economy/draws/rewards/timesRewards';
 import { component } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityType } from '@/timed/activityTypes';
 import '@/modes/pve/mobile_fortress/pveMFHurtRewardPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
 import { rewardBubble } from '@/ui/widgets/rewardBubble';

@@ -1,13 +1,13 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityPanel } from '@/activities/framework/ActivityUIManager';
-import { countActivity, recountWithItem } from '@/activities/framework/activityDots';
-import { activityRows } from '@/activities/framework/activityRows';
-import { hasClaimable, stepClaim } from '@/activities/framework/claims';
 import type { Claim } from '@/bag/ClaimRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { getActivityOpenDay } from '@/core/Util';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityPanel } from '@/timed/ActivityUIManager';
+import { countActivity, recountWithItem } from '@/timed/activityDots';
+import { activityRows } from '@/timed/activityRows';
+import { hasClaimable, stepClaim } from '@/timed/claims';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -23,7 +23,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     /** The days that were claimed, and those whose task was. */
     [ActivityType.tenDaySign]: { state: { dayList: number[]; taskRewards: number[] } };

@@ -1,5 +1,5 @@
-import { claim } from '@/activities/framework/claim';
 import { component } from '@/engine';
+import { claim } from '@/timed/claim';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { SignInDay } from './tenDaySignHelper';

@@ -1,9 +1,9 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityType } from '@/activities/framework/activityTypes';
-import { claim } from '@/activities/framework/claim';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityType } from '@/timed/activityTypes';
+import { claim } from '@/timed/claim';
 import '@/bag/itemIconPrefab';
 import { openWanted } from '@/ui/screens/openScreen';
 import './tenDaySignItemPrefab';

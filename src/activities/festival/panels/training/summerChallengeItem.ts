@@ -1,5 +1,5 @@
-import { StageView } from '@/activities/framework/StageView';
 import { component } from '@/engine';
+import { StageView } from '@/timed/StageView';
 import { summerFestivalHelper, type TrainingStage } from './summerFestivalHelper';
 
 /** A stage of the training. */

@@ -1,11 +1,11 @@
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { activityRows } from '@/activities/framework/activityRows';
-import { stageBattles } from '@/activities/framework/stageBattles';
-import { lockOf } from '@/activities/framework/stageChain';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { stageBattles } from '@/modes/challenge/activity/stageBattles';
 import type { RankRewardBand } from '@/modes/rank/rankList';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { activityRows } from '@/timed/activityRows';
+import { lockOf } from '@/timed/stageChain';
 
 declare module '@/core/tables' {
   interface Tables {
@@ -14,7 +14,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/activities/framework/activityTypes' {
+declare module '@/timed/activityTypes' {
   interface ActivityKinds {
     /** The stages that were won, and today's tries of the challenge after them. */
     [ActivityType.training]: { state: { clearList: number[]; battleNum: number } };

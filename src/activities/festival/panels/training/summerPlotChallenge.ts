@@ -1,11 +1,11 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import { getActivityRank } from '@/activities/framework/activityRequests';
-import type { ActivityType } from '@/activities/framework/activityTypes';
 import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import { showOwnRank } from '@/modes/rank/ownPlace';
 import { bandOf, getLocalRankList, type RankListResult } from '@/modes/rank/rankList';
 import { showTopThree } from '@/modes/rank/topThree';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import { getActivityRank } from '@/timed/activityRequests';
+import type { ActivityType } from '@/timed/activityTypes';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';

@@ -1,7 +1,5 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityHelper, ActivityType } from '@/activities/framework/ActivityHelper';
-import { lockOf } from '@/activities/framework/stageChain';
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { BattleStorageMgr } from '@/battle/BattleStorageMgr';
 import { battleModes, type Settlement } from '@/battle/battleModes';
@@ -9,6 +7,8 @@ import { parseMapId } from '@/battle/parseMapId';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { login } from '@/testing/login';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
+import { lockOf } from '@/timed/stageChain';
 import { summerFestivalHelper } from './summerFestivalHelper';
 
 const ACTIVITY = ActivityType.training * 10;

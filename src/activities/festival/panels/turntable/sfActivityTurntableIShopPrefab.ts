@@ -1,5 +1,5 @@
-import { ActivityPopup } from '@/activities/framework/ActivityPopup';
-import type { ActivityType } from '@/activities/framework/activityTypes';
+import { ActivityPopup } from '@/timed/ActivityPopup';
+import type { ActivityType } from '@/timed/activityTypes';
 import '@/activities/general/sfActivityTurntableIShopItemPrefab';
 import { activityTurntableHelper } from '@/activities/turntable/activityTurntableHelper';
 import { component } from '@/engine';

@@ -1,10 +1,10 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import { activityTurntableHelper } from '@/activities/turntable/activityTurntableHelper';
 import { tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { soActivityTurntablePrefab } from './soActivityTurntablePrefab';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';

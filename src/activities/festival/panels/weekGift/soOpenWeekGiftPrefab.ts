@@ -1,11 +1,11 @@
-import { ActivityPanel } from '@/activities/framework/ActivityPanel';
-import type { ActivityInfo, ActivityType } from '@/activities/framework/activityTypes';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
 import { offerOf, priceText } from '@/economy/pay/GiftBuy';
 import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { ActivityPanel } from '@/timed/ActivityPanel';
+import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { countdown } from '@/ui/widgets/countdown';
 import './soOpenWeekGiftItemPrefab';

@@ -1,11 +1,11 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test } from 'vitest';
-import { ActivityTag, ActivityType } from '@/activities/framework/activityTypes';
 import { tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
+import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { soOpenWeekGiftPrefab } from './soOpenWeekGiftPrefab';
 import { weekGiftHelper } from './weekGiftHelper';
 

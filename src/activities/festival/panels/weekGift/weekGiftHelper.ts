@@ -1,7 +1,7 @@
-import { ActivityHelper, type ActivityInfo, ActivityType } from '@/activities/framework/ActivityHelper';
-import { countActivity } from '@/activities/framework/activityDots';
-import { hasClaimable, stepClaim } from '@/activities/framework/claims';
 import { type SignDay, sevenActivityHelper } from '@/activities/general/sevenActivity/sevenActivityHelper';
+import { ActivityHelper, type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
+import { countActivity } from '@/timed/activityDots';
+import { hasClaimable, stepClaim } from '@/timed/claims';
 import '@/activities/open_server/weekGift/openWeekGiftHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 

@@ -1,9 +1,9 @@
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import type { BATTLE_SCENE } from '@/core/BattleGNS';
 import { isPrescribing } from '@/formation/prescribedUnits';
-import { ActivityHelper } from './ActivityHelper';
-import { sendMsg } from './activityRequests';
-import type { ActivityType } from './activityTypes';
+import { ActivityHelper } from '@/timed/ActivityHelper';
+import { sendMsg } from '@/timed/activityRequests';
+import type { ActivityType } from '@/timed/activityTypes';
 
 /** What the server is asked for. */
 const MODE = { battle: 1, settle: 2 };

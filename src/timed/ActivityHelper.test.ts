@@ -3,12 +3,12 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import '@/features';
+import { pilotgiftHelper } from '@/activities/open_server/fund/pilotgiftHelper';
 import { openServerTimes } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { useTables } from '@/testing/tables';
-import { pilotgiftHelper } from '../open_server/fund/pilotgiftHelper';
 import { ActivityHelper, type ActivityInfo, ActivityTag as Tag, ActivityType as Type } from './ActivityHelper';
 import { activityPanel } from './ActivityUIManager';
 

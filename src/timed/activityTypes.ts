@@ -144,7 +144,7 @@ export enum ActivityTag {
 /**
  * What the server sends with each kind of activity, and what it keeps of a player there. A kind's feature adds them:
  *
- *     declare module '@/activities/framework/activityTypes' {
+ *     declare module '@/timed/activityTypes' {
  *       interface ActivityKinds {
  *         [ActivityType.sevenActivity]: { data: { sevenDay: Day[] }; state: { exchangeArr: number[] } };
  *       }
