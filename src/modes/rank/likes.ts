@@ -12,7 +12,7 @@ const ARENAS = [29, 34, 37, 38];
 const SEASONAL = 29;
 const USED_UP = rgba(125, 125, 125);
 
-const offersLikes = ({ type, result, otherInfo }: Ranking): boolean =>
+export const offersLikes = ({ type, result, otherInfo }: Ranking): boolean =>
   Boolean(result.clickNumLimit) && (!ARENAS.includes(type) || Boolean(otherInfo?.enableZan));
 
 export const hasLikesLeft = ({ result: { todayClickNum = 0, clickNumLimit = 0 } }: Ranking): boolean =>

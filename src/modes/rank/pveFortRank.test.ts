@@ -53,6 +53,12 @@ test('players are liked until the likes of the day are used up', async () => {
   expect(toast).toHaveBeenLastCalledWith('4_MA28');
 });
 
+test('where nobody can be liked, no likes are left either', async () => {
+  const ofArena = 34;
+  const view = await openRanking(ofArena);
+  expect(view.$ui._likes!.active).toBe(false);
+});
+
 test('of two rankings the one that was asked for last is shown', async () => {
   const view = await openRanking(STARS);
   const { type, result } = { type: 700, result: shown(view) };

@@ -3,7 +3,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { Diza } from '@/ui/screens/Diza';
-import { countLike } from './likes';
+import { countLike, offersLikes } from './likes';
 import { showOwnRank, showSelf } from './ownPlace';
 import './pveFortItemRank';
 import { rank123 } from './rank123';
@@ -84,10 +84,10 @@ export class pveFortRank extends Diza {
     _labMyLikes.$Label.string = `${entry.click ?? 0}`;
   }
 
-  private showLikesLeft({ result }: Ranking): void {
+  private showLikesLeft(ranking: Ranking): void {
     const { _likes, _nuumLimit } = this.$ui;
-    const { todayClickNum = 0, clickNumLimit = 0 } = result;
-    _likes.active = clickNumLimit > 0;
+    const { todayClickNum = 0, clickNumLimit = 0 } = ranking.result;
+    _likes.active = offersLikes(ranking);
     _nuumLimit.$Label.string = `${todayClickNum}/${clickNumLimit}`;
   }
 
