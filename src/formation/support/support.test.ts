@@ -1,13 +1,16 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, describe, expect, it } from 'vitest';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { drag, type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
+import { embattleSupport } from './embattleSupport';
 import { embattleSupportSelect } from './embattleSupportSelect';
 
+const BUTTON = 'battleScene/prefabs/embattle/embattleSupport';
 const PANEL = 'battleScene/prefabs/embattleSupport/embattleSupportSelect';
 const [TURRET, DOME, SWARM] = [7101, 7102, 7103];
 
@@ -45,6 +48,16 @@ describe('the robots that support a queue', () => {
     ]);
     tapRobot(TURRET);
     expect(robots()).toEqual([null, DOME, SWARM, null]);
+  });
+
+  it('show on their buttons, also when a preset has replaced them', async () => {
+    Cur.setCurBattleData_reinforceIdList(1, [TURRET, null, null, null]);
+    const button = await open(BUTTON, 'Canvas', (node) => node.getComponent(embattleSupport)!.setData({ index: 0 }));
+    const icon = button.getComponent(embattleSupport)!.$ui._icon!;
+    expect(icon.active).toBe(true);
+    Cur.setCurBattleData_reinforceIdList(1, [null, null, null, null]);
+    Invoke.Event.emit(EventKeyEnum.embattle_update);
+    expect(icon.active).toBe(false);
   });
 
   it('change places by dragging, but not into locked slots', () => {
