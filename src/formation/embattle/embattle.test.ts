@@ -148,6 +148,25 @@ it.each([
   ]);
 });
 
+it('takes a unit from another team, also where only this one is edited', async () => {
+  const key = `${ARENA}-${ATTACK}`;
+  const [own, other] = [
+    ['h_1', null, 'h_3'],
+    ['h_6', 'h_7'],
+  ].map((heroIdAliasList) => ({ heroIdAliasList }));
+  Invoke.userData.setUserInfo({ commonCountData: { atkAndDefMap: { [key]: [own!, other!] } } });
+  await openLineUp({ attackOnlySave: true, onlyEditCurTeam: true });
+  tap(cell('h_6'));
+  tap((await opened(CONFIRM)).getComponent(Diza)!.$ui._btnR!);
+  tap(ui()._btn_save_formation!);
+  await vi.waitUntil(() => !screen.isValid);
+  const saved = Invoke.userData.getUserInfo().commonCountData!.atkAndDefMap![key]!;
+  expect(saved.map((queue) => queue?.heroIdAliasList.slice(0, 3))).toEqual([
+    ['h_1', 'h_6', 'h_3'],
+    [null, 'h_7'],
+  ]);
+});
+
 it('finds the same team however often it is asked, also with a unit on trial', async () => {
   const hero = { ...Invoke.heroData.getDataByIdAlias('h_1')!, idAlias: 'try_1', combat: 9e9 };
   Invoke.userData.setUserInfo({

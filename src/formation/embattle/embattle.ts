@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { getMapIdByEmbattleParam } from '@/battle/battleMaps';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
@@ -19,6 +20,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { getTeamCombat } from '@/units/data/playerCombat';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
+import type { EmbattleQueueData } from '../EmbattleQueueData';
 import { enemyLineUp } from '../enemyLineUp';
 import { FORMATION_IDS, formationPosHelper } from '../formationPosHelper';
 import { lineUpModes } from '../lineUpModes';
@@ -88,6 +90,8 @@ export class embattle extends Diza implements LineUpScreen {
 
   private prefabs!: FieldPrefabs;
   private field!: OwnField;
+  /** The queues as they were when the screen opened. */
+  private loaded: readonly EmbattleQueueData[] = [];
   private lastCombat = 0;
   /** The first count after a layout is no change. */
   private bInitHeros = true;
@@ -157,7 +161,10 @@ export class embattle extends Diza implements LineUpScreen {
   }
 
   private initEmbattleInfo(): void {
-    Cur.initEmbattleInfo(Cur.getCurEmbattleParam(), () => this.onReplaced());
+    Cur.initEmbattleInfo(Cur.getCurEmbattleParam(), () => {
+      this.loaded = copyJson(Cur.getCurBattleData());
+      this.onReplaced();
+    });
   }
 
   /** The line-up is another one: it is laid out anew. */
@@ -510,7 +517,9 @@ export class embattle extends Diza implements LineUpScreen {
       return;
     }
     const queues = copyJson(Cur.getCurBattleData());
-    const list = onlyEditCurTeam ? queues.map((queue, i) => (i === queueId - 1 ? queue : null)) : queues;
+    // Other teams stay as they are, unless this one has taken something from them.
+    const isMeant = (queue: EmbattleQueueData, i: number) => i === queueId - 1 || !isEqual(queue, this.loaded[i]);
+    const list = onlyEditCurTeam ? queues.map((queue, i) => (isMeant(queue, i) ? queue : null)) : queues;
     if (cbSave) {
       cbSave(list);
       this.saved();
