@@ -1,10 +1,9 @@
 import type { BattleUnitData } from '@/battle/BattleInfo';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Popup } from '@/ui/screens/Popup';
 import './battle3dStatusItem';
+import { closeWithBattle } from './closeWithBattle';
 
 /** Summoned units stand further back. */
 const LAST_PLACE = 99;
@@ -13,7 +12,7 @@ const LAST_PLACE = 99;
 @component('battle3dStatus')
 export class battle3dStatus extends Popup {
   start(): void {
-    Invoke.Event.on(EventKeyEnum.battleMain_destroy, () => this.node.destroy(), this);
+    closeWithBattle(this);
     this.$ui._scrollviewL.$ScrollViewE.initScrollview(unitsOf(1), 'battle3dStatusItem');
     this.$ui._scrollviewR.$ScrollViewE.initScrollview(unitsOf(2), 'battle3dStatusItem');
   }

@@ -3,6 +3,7 @@ import { component } from '@/engine';
 import '@/formation/embattle/embattleHalo';
 import { PopupView } from '@/ui/screens/Popup';
 import './battleHaloPart';
+import { closeWithBattle } from './closeWithBattle';
 
 declare module '@/engine/core/node' {
   interface Node {
@@ -18,6 +19,10 @@ interface SideRaces {
 /** Shows what the races of a side bring it, and what others would. */
 @component('battleHalo')
 export class battleHalo extends PopupView<SideRaces> {
+  onLoad(): void {
+    closeWithBattle(this);
+  }
+
   protected show({ raceIds: raceList }: SideRaces): void {
     const { _embattleHalo, _txtAdd, _battleHaloPart1, _battleHaloPart2, _battleHaloPart3 } = this.$ui;
     _embattleHalo.$embattleHalo.setRaceList(raceList);

@@ -1,4 +1,5 @@
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
+import { closeWithBattle } from '@/battle/ui/hud/closeWithBattle';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';
@@ -19,7 +20,11 @@ export class pveFASkillList extends Popup {
 
 /** The same over the battle. */
 @component('pveSWSkillList')
-export class pveSWSkillList extends pveFASkillList {}
+export class pveSWSkillList extends pveFASkillList {
+  onLoad(): void {
+    closeWithBattle(this);
+  }
+}
 
 @component('pveFASkillListItem')
 export class pveFASkillListItem extends DizaView<number> {
