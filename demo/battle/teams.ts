@@ -2,6 +2,7 @@ import type { BattleHeroData } from '@/battle/BattleInfo';
 import type { SavedQueue } from '@/formation/EmbattleQueueData';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { FriendRecord } from '@/social/friends/friendData';
+import { tacticLevel } from '../features/fleet/tactics';
 import { UNITS, type UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
 import { attributesOf, combatOf } from './attributes';
@@ -64,19 +65,17 @@ export function playerTeams(player: Player, scene: number): Team[] {
 }
 
 /** Who joins in from outside the field: the ship with its tactics, and those who help. */
-export function helpersOf({
-  reinforceIdList = [],
-  exSkillList = [],
-  techId,
-  tacticsType,
-}: Partial<SavedQueue>): Pick<Team, 'supports' | 'casters' | 'ship' | 'tactics'> {
+export function helpersOf(
+  { reinforceIdList = [], exSkillList = [], techId, tacticsType }: Partial<SavedQueue>,
+  tacticsLevel = 1,
+): Pick<Team, 'supports' | 'casters' | 'ship' | 'tactics'> {
   const standing = (list: (number | null)[], first: number) =>
     list.flatMap((heroId, i) => (heroId ? { id: first + i, heroId, teamId: 1 } : []));
   return {
     supports: standing(reinforceIdList, 41).map((support) => ({ ...support, ...totals() })),
     casters: standing(exSkillList, 51),
     ship: techId ? { techId, skillGroupIds: [1201, 1202, 1203], energy: 50 } : null,
-    tactics: tacticsType ? { tacticsType, tacticsLevel: 1 } : null,
+    tactics: tacticsType && tacticsLevel ? { tacticsType, tacticsLevel } : null,
   };
 }
 
@@ -96,7 +95,7 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
   return {
     heroes: owned.flatMap((unit, i) => (isOwned(unit) ? asFighter(unit, i + 1, places[i]!) : [])),
     reserve: waiting ? [asFighter(waiting, 31, 0)] : [],
-    ...helpersOf(queue),
+    ...helpersOf(queue, tacticLevel(player, queue.tacticsType ?? 0)),
     user: { userId, nickname, level, flag: String(flag), headFrame, gameId: Number(player.gameId) },
     formationId,
   };

@@ -208,6 +208,7 @@ const KINDS: readonly Kind[] = [
   [/heroPicture(Battle)?\/|previewHero\/|openWeekGift\/\d/, ({ name }) => unitPicture(name)],
   [/peopleHead\/|headFrame/i, ({ number }) => headFrame(number)],
   [/itemIcon(Min)?\/robot_/, ({ name }) => unitHead(name)],
+  [/reinforce\/icon\//, ({ name }) => unitHead(`robot_${name}`)],
   [
     /artifact_8\d|pilotBust\/8\d/,
     ({ number }) => itemIcon(RELICS[(number - 1) % RELICS.length]!, random(`relic ${number}`)),

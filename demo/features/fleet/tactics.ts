@@ -87,8 +87,11 @@ function setLevel(player: Player, id: number, level: number): Pick<Tactics, 'tac
   return { tacticsList: state.tacticsList };
 }
 
-const levelOf = (player: Player, id: number): number =>
-  tacticsOf(player).tacticsList.find((tactic) => tactic.id === id)?.level ?? refuse(LOCKED);
+/** 0 for one that is still locked. */
+export const tacticLevel = (player: Player, id: number): number =>
+  tacticsOf(player).tacticsList.find((tactic) => tactic.id === id)?.level ?? 0;
+
+const levelOf = (player: Player, id: number): number => tacticLevel(player, id) || refuse(LOCKED);
 
 export default feature({
   sample: () => ({ bagData: stuff.bag }),
