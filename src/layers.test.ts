@@ -2,15 +2,14 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 
-/** From the ground up: each may lean on those before it. All other folders are features, between `timed` and `app`. */
-const GROUND = ['engine', 'core', 'net', 'ui', 'player', 'bag', 'timed'];
+/** From the ground up: each may lean on those before it. All other folders are features, between `rankings` and `app`. */
+const GROUND = ['engine', 'core', 'net', 'ui', 'player', 'bag', 'timed', 'rankings'];
 const [FEATURE, APP, AROUND] = [GROUND.length, GROUND.length + 1, GROUND.length + 2];
 
 /** Features that still lean on each other both ways; this list only shrinks. */
 const ENTANGLED = [
   'activities, battle',
   'activities, economy',
-  'activities, modes',
   'battle, economy',
   'battle, formation',
   'economy, fleet',

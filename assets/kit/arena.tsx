@@ -1,7 +1,7 @@
 import { type Parts, type Piece, part, Sprite, ToggleGroup } from '@/engine';
 import { pvpTopRewardItem1, pvpTopRewardItem3 } from '@/modes/arena/ArenaReward';
-import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
 import { Reminder } from '@/player/Reminder';
+import { rankSingleRewardItem } from '@/rankings/rankSingleReward';
 import { CLAIM_ROW, ClaimRow } from './activities';
 import { IconButton, Tab, TextButton } from './buttons';
 import { Dialog } from './frames';

@@ -1,7 +1,7 @@
 import { Button, type NodeProps, type Parts, type Piece, part, Sprite } from '@/engine';
 import { guildRankPlace } from '@/guild/boss/guildRankPlace';
-import { rankToggle, rankToggleContainer } from '@/modes/rank/rankToggleContainer';
 import { Reminder } from '@/player/Reminder';
+import { rankToggle, rankToggleContainer } from '@/rankings/rankToggleContainer';
 import { HomeButton, IconButton, TextButton } from './buttons';
 import { Frame, Image, Screen } from './frames';
 import { GuildBanner } from './guild';

@@ -5,12 +5,12 @@ import { Invoke } from '@/core/services';
 import '@/bag/itemNum';
 import { Help } from '@/ui/overlays/Help';
 import { Diza } from '@/ui/screens/Diza';
+import { showPanel } from '@/ui/widgets/showPanel';
 import { ActivityHelper } from './ActivityHelper';
 import type { ActivityTabEntry } from './ActivityTab';
 import { ActivityUIManager } from './ActivityUIManager';
 import type { ActivityInfo, ActivityTag, ActivityType } from './activityTypes';
 import type { PanelTable } from './PanelTable';
-import { showPanel } from './showPanel';
 
 /** From this place on a tab has to be scrolled to. */
 const OUT_OF_SIGHT = 5;

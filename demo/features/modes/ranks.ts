@@ -1,5 +1,5 @@
-import type { RankEntry, RankListResult } from '@/modes/rank/rankList';
 import type { UserInfo } from '@/player/userInfo';
+import type { RankEntry, RankListResult } from '@/rankings/rankList';
 import { ActivityType } from '@/timed/activityTypes';
 import { count, int, optional, takes } from '../../args';
 import { feature, refuse } from '../../feature';

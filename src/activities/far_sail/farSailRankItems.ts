@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
-import { showPlace } from '@/modes/rank/RankRow';
-import type { RankRewardBand } from '@/modes/rank/rankList';
+import { showPlace } from '@/rankings/RankRow';
+import type { RankRewardBand } from '@/rankings/rankList';
 import type { RankEntry } from '@/timed/activityRequests';
 import { DizaView } from '@/ui/screens/DizaView';
 

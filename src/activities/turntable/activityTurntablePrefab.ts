@@ -7,7 +7,7 @@ import { activityTurntableHelper, type BigPool, COMMON_POOL } from './activityTu
 import './activityTurntableItemPrefab';
 import { activityTurntableItemPrefab, type WheelSlot } from './activityTurntableItemPrefab';
 import { TurntablePage } from './TurntablePage';
-import './wheelRing';
+import '@/ui/widgets/wheelRing';
 
 const SKINS = 'mainScene/img/activity/turntable/';
 const HELP = 'mainScene/prefabs/ActivityPrefab/activityHelpPrefab';

@@ -2,7 +2,7 @@ import { DIAMOND, GOLD } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { type Component, component, hasPrefab } from '@/engine';
-import { showPanel } from '@/timed/showPanel';
+import { showPanel } from '@/ui/widgets/showPanel';
 import '@/bag/itemNum';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen, tellMissing } from '@/ui/screens/openScreen';

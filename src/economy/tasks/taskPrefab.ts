@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Vec3 } from '@/engine';
 import { tween } from '@/engine/tween';
-import { showPanel } from '@/timed/showPanel';
+import { showPanel } from '@/ui/widgets/showPanel';
 import '@/bag/itemNum';
 import '@/player/Reminder';
 import { UnlockManager } from '@/player/UnlockManager';

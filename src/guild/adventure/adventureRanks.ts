@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
-import type { RankRewardBand } from '@/modes/rank/rankList';
+import type { RankRewardBand } from '@/rankings/rankList';
 import type { Ranking } from '../boss/GuildRanks';
 import { RankReward, rankBands } from './adventureRewards';
 import { stateOfGuild } from './adventureState';

@@ -1,7 +1,7 @@
 import '@/core/ConfigManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import type { RankRewardBand } from '@/modes/rank/rankList';
+import type { RankRewardBand } from '@/rankings/rankList';
 import { adventureSetting } from './guildAdventureHelper';
 
 declare module '@/core/tables' {

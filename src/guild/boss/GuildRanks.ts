@@ -6,11 +6,11 @@ import {
   type RankListResult,
   type RankRequest,
   type RankRewardBand,
-} from '@/modes/rank/rankList';
-import '@/modes/rank/rankSingleReward';
-import { NOBODY } from '@/modes/rank/ranking';
-import type { RankTab } from '@/modes/rank/rankToggleContainer';
-import '@/modes/rank/rankToggleContainer';
+} from '@/rankings/rankList';
+import '@/rankings/rankSingleReward';
+import { NOBODY } from '@/rankings/ranking';
+import type { RankTab } from '@/rankings/rankToggleContainer';
+import '@/rankings/rankToggleContainer';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type Panels, slideIn, slideOut } from '@/ui/screens/slide';

@@ -1,6 +1,6 @@
 import { isComponentValid } from '@/core/GameDecorator';
 import { component } from '@/engine';
-import { getLocalRankList, type RankListResult, wholeScore } from '@/modes/rank/rankList';
+import { getLocalRankList, type RankListResult, wholeScore } from '@/rankings/rankList';
 import '@/bag/itemIconPrefab';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';

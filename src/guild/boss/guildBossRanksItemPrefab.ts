@@ -1,5 +1,5 @@
 import { component, type SpriteFrame } from '@/engine';
-import { type RankEntry, type RankListResult, wholeScore } from '@/modes/rank/rankList';
+import { type RankEntry, type RankListResult, wholeScore } from '@/rankings/rankList';
 import { Diza } from '@/ui/screens/Diza';
 import '@/player/headPrefab';
 import { showBanner, showServer } from './guildRankPlace';

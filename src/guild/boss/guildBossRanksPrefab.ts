@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { RankRewardBand } from '@/modes/rank/rankList';
-import type { RankTab } from '@/modes/rank/rankToggleContainer';
+import type { RankRewardBand } from '@/rankings/rankList';
+import type { RankTab } from '@/rankings/rankToggleContainer';
 import { bossBands, weeklyBands } from './bossRewards';
 import { GuildRanks } from './GuildRanks';
 

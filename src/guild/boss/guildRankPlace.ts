@@ -1,6 +1,6 @@
 import { component, type Node } from '@/engine';
-import { type RankEntry, wholeScore } from '@/modes/rank/rankList';
 import { serverListHelper } from '@/net/login/serverListHelper';
+import { type RankEntry, wholeScore } from '@/rankings/rankList';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/player/headPrefab';
 import '../core/guildBanner';

@@ -1,8 +1,8 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { rankBands } from '@/modes/rank/rankBands';
-import '@/modes/rank/rankSingleReward';
+import { rankBands } from '@/rankings/rankBands';
+import '@/rankings/rankSingleReward';
 import { Popup } from '@/ui/screens/Popup';
 import { useTabs } from '@/ui/widgets/tabs';
 import { WarTaskRow } from '../war/WarTaskRow';

@@ -7,11 +7,11 @@ import type { Written } from '@/core/written';
 import '@/economy/tasks/taskData';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import type { TaskRecord } from '@/economy/tasks/taskData';
-import type { RankRewardBand } from '@/modes/rank/rankList';
 import { askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import { getOpenServerDay } from '@/net/openServer';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
+import type { RankRewardBand } from '@/rankings/rankList';
 import type { UserBaseData } from '@/social/UserPages';
 import { type GuildWarSeasonInfo, type GuildWarTimelineEntry, NO_TIMES, timelineOf, warSetting } from './season';
 

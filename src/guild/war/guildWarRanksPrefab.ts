@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { RankListResult } from '@/modes/rank/rankList';
-import type { RankTab } from '@/modes/rank/rankToggleContainer';
+import type { RankListResult } from '@/rankings/rankList';
+import type { RankTab } from '@/rankings/rankToggleContainer';
 import { openScreen } from '@/ui/screens/openScreen';
 import { adventureBands, adventureRankings } from '../adventure/adventureRanks';
 import { GuildRanks, type Ranking } from '../boss/GuildRanks';

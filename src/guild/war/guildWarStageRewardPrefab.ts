@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import '@/modes/rank/rankSingleReward';
+import '@/rankings/rankSingleReward';
 import { PopupView } from '@/ui/screens/Popup';
 import { useTabs } from '@/ui/widgets/tabs';
 import { type GuildWarTier, guildWarHelper } from './guildWarHelper';

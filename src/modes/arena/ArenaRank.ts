@@ -5,7 +5,7 @@ import { component } from '@/engine';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen } from '@/ui/screens/openScreen';
-import '../rank/pveFortRank';
+import '@/rankings/pveFortRank';
 import type { Arena } from './Arena';
 import { pvpPeakHelper } from './pvpPeakHelper';
 import { pvpTopHelper } from './pvpTopHelper';

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { RankScore } from '@/rankings/rankWidgets';
 import { DizaView } from '@/ui/screens/DizaView';
-import type { RankScore } from '../rank/rankWidgets';
 import type { Arena } from './Arena';
 import { pvpPeakHelper } from './pvpPeakHelper';
 import { pvpTopHelper } from './pvpTopHelper';

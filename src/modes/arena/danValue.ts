@@ -1,5 +1,5 @@
-import { rankWords } from '../rank/rankValue';
-import { rankWidgets } from '../rank/rankWidgets';
+import { rankWords } from '@/rankings/rankValue';
+import { rankWidgets } from '@/rankings/rankWidgets';
 import type { Arena } from './Arena';
 
 /** The rankings of an arena name a dan level and the points beside it, on the podium with its picture. */

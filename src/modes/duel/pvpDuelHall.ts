@@ -5,11 +5,11 @@ import { shopPrefab } from '@/economy/shops/shopPrefab';
 import { type Component, component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { PodiumFigure } from '@/rankings/PodiumFigure';
+import { bandsOf } from '@/rankings/rankBands';
 import { clickTips } from '@/ui/overlays/clickTips';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
-import { PodiumFigure } from '../rank/PodiumFigure';
-import { bandsOf } from '../rank/rankBands';
 import { isQualified, pvpDuelHelper } from './pvpDuelHelper';
 import type { DuelPlayer, DuelRank123 } from './records';
 

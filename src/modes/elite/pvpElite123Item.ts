@@ -1,7 +1,7 @@
 import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
+import { PodiumFigure } from '@/rankings/PodiumFigure';
 import { TooltipText } from '@/ui/overlays/TooltipText';
-import { PodiumFigure } from '../rank/PodiumFigure';
 import { pvpEliteHelper } from './pvpEliteHelper';
 import type { EliteRank123, EliteRankEntry } from './records';
 

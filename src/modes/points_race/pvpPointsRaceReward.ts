@@ -1,8 +1,8 @@
 import { component } from '@/engine';
 import { UnlockManager } from '@/player/UnlockManager';
+import { bandsOf } from '@/rankings/rankBands';
+import { rankSingleRewardItem } from '@/rankings/rankSingleReward';
 import { Popup } from '@/ui/screens/Popup';
-import { bandsOf } from '../rank/rankBands';
-import { rankSingleRewardItem } from '../rank/rankSingleReward';
 
 const FULL_RANKING = 2211;
 

@@ -2,8 +2,8 @@ import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { showServer } from '@/player/showServer';
+import { showPlace } from '@/rankings/RankRow';
 import { DizaView } from '@/ui/screens/DizaView';
-import { showPlace } from '../rank/RankRow';
 import type { QualifyingLadderRow } from './ladder';
 import { pvpQualifyingHelper } from './pvpQualifyingHelper';
 

@@ -4,9 +4,9 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component, rgba } from '@/engine';
 import { onUserChange } from '@/player/onUserChange';
+import { bandsOf } from '@/rankings/rankBands';
+import { rankSingleRewardItem } from '@/rankings/rankSingleReward';
 import { Popup } from '@/ui/screens/Popup';
-import { bandsOf } from '../rank/rankBands';
-import { rankSingleRewardItem } from '../rank/rankSingleReward';
 import { pvpQualifyingHelper } from './pvpQualifyingHelper';
 
 enum Tab {

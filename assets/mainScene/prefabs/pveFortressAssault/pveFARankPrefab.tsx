@@ -1,6 +1,6 @@
 import { color, Dialog, font, List, RankBand, Text } from '@kit';
-import { pveFARankPrefab } from '@/modes/rank/pveFARankPrefab';
-import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
+import { pveFARankPrefab } from '@/rankings/pveFARankPrefab';
+import { rankSingleRewardItem } from '@/rankings/rankSingleReward';
 
 const WIDTH = 700;
 

@@ -1,7 +1,7 @@
 import { Frame, HomeButton, RankTabs, Screen, TextButton } from '@kit';
 import { part } from '@/engine';
-import { rankPrefab } from '@/modes/rank/rankPrefab';
 import { Reminder } from '@/player/Reminder';
+import { rankPrefab } from '@/rankings/rankPrefab';
 
 export default (
   <Screen title="rank_title" background="public/img/bg/deck" bar={<HomeButton />} is={rankPrefab}>

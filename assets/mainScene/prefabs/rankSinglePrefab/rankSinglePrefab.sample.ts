@@ -1,5 +1,5 @@
-import { getLocalRankList } from '@/modes/rank/rankList';
-import { rankSinglePrefab } from '@/modes/rank/rankSinglePrefab';
+import { getLocalRankList } from '@/rankings/rankList';
+import { rankSinglePrefab } from '@/rankings/rankSinglePrefab';
 import { sample } from '../../../../tools/preview/sample';
 
 const bands = [{ min_rank: 1, max_rank: 1, reward: [{ id: 3, num: 500 }] }];

@@ -1,5 +1,5 @@
 import { color, Frame, font, Head, HelpAndHome, List, Podium, RANK_ROW, RankRow, Screen, Text, TextButton } from '@kit';
-import { rankSingle123, rankSinglePrefab, rankSinglePrefabItem } from '@/modes/rank/rankSinglePrefab';
+import { rankSingle123, rankSinglePrefab, rankSinglePrefabItem } from '@/rankings/rankSinglePrefab';
 
 const { width, space } = RANK_ROW;
 const NAME = 130;

@@ -1,4 +1,4 @@
-import { rankSingleReward } from '@/modes/rank/rankSingleReward';
+import { rankSingleReward } from '@/rankings/rankSingleReward';
 import { sample } from '../../../../tools/preview/sample';
 
 const places = [

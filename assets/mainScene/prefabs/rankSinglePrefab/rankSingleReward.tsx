@@ -1,5 +1,5 @@
 import { color, Dialog, font, List, RankBand, Text } from '@kit';
-import { rankSingleReward, rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
+import { rankSingleReward, rankSingleRewardItem } from '@/rankings/rankSingleReward';
 
 const WIDTH = 700;
 

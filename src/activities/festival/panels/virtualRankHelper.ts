@@ -1,9 +1,9 @@
 import type { RankTask } from '@/activities/general/combatRank/combatRankHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import type { RowOf } from '@/core/tables';
-import type { RankRewardBand } from '@/modes/rank/rankList';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import type { RankRewardBand } from '@/rankings/rankList';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
 import { activityRows } from '@/timed/activityRows';

@@ -1,6 +1,6 @@
 import { combatRankPrefab } from '@/activities/general/combatRank/combatRankPrefab';
 import { component } from '@/engine';
-import { PodiumFigure } from '@/modes/rank/PodiumFigure';
+import { PodiumFigure } from '@/rankings/PodiumFigure';
 import type { RankEntry } from '@/timed/activityRequests';
 
 /** The ranking of the virtual drill, with its first three on a podium. */

@@ -5,10 +5,10 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
-import type { RankEntry } from '@/modes/rank/rankList';
 import { getOpenServerDay } from '@/net/openServer';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import type { RankEntry } from '@/rankings/rankList';
 import { ActivityHelper, type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 
 declare module '@/core/tables' {

@@ -1,6 +1,6 @@
 import { component } from '@/engine';
-import { showOwnRank } from '@/modes/rank/ownPlace';
-import { showTopThree } from '@/modes/rank/topThree';
+import { showOwnRank } from '@/rankings/ownPlace';
+import { showTopThree } from '@/rankings/topThree';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { bossChallengeData } from './bossChallengeData';

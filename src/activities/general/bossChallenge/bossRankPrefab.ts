@@ -1,8 +1,8 @@
 import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import { showOwnRank, showSelf } from '@/modes/rank/ownPlace';
-import { RankRow } from '@/modes/rank/RankRow';
-import { type RankEntry, wholeScore } from '@/modes/rank/rankList';
+import { showOwnRank, showSelf } from '@/rankings/ownPlace';
+import { RankRow } from '@/rankings/RankRow';
+import { type RankEntry, wholeScore } from '@/rankings/rankList';
 import '@/bag/itemIconPrefab';
 import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';

@@ -1,7 +1,7 @@
 import { component } from '@/engine';
-import { showOwnRank, showSelf } from '@/modes/rank/ownPlace';
-import { RankRow } from '@/modes/rank/RankRow';
-import { type RankEntry, wholeScore } from '@/modes/rank/rankList';
+import { showOwnRank, showSelf } from '@/rankings/ownPlace';
+import { RankRow } from '@/rankings/RankRow';
+import { type RankEntry, wholeScore } from '@/rankings/rankList';
 import '@/player/Reminder';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';

@@ -1,7 +1,7 @@
 import { component } from '@/engine';
-import { showOwnRank, showSelf } from '@/modes/rank/ownPlace';
-import { bandOf } from '@/modes/rank/rankList';
-import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
+import { showOwnRank, showSelf } from '@/rankings/ownPlace';
+import { bandOf } from '@/rankings/rankList';
+import { rankSingleRewardItem } from '@/rankings/rankSingleReward';
 import '@/bag/itemIconPrefab';
 import { ActivityPopup } from '@/timed/ActivityPopup';
 import { showPhase } from '@/timed/phase';

@@ -1,6 +1,6 @@
 import { virtualRankHelper } from '@/activities/festival/panels/virtualRankHelper';
-import type { RankRewardBand } from '@/modes/rank/rankList';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import type { RankRewardBand } from '@/rankings/rankList';
 import { activityRows } from '@/timed/activityRows';
 import { ActivityType } from '@/timed/activityTypes';
 import { combatRankHelper, type RankTask } from './combatRankHelper';

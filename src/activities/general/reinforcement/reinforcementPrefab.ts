@@ -5,9 +5,9 @@ import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import '@/bag/itemNum';
 import { ActivityPanel } from '@/timed/ActivityPanel';
-import { showPanel } from '@/timed/showPanel';
 import { Help } from '@/ui/overlays/Help';
 import { DizaView } from '@/ui/screens/DizaView';
+import { showPanel } from '@/ui/widgets/showPanel';
 import { useTabs } from '@/ui/widgets/tabs';
 import { REINFORCEMENR, reinforcementHelper } from './reinforcementHelper';
 

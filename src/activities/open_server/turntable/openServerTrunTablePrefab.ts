@@ -1,7 +1,7 @@
 import { type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { sendMsg } from '@/timed/activityRequests';
-import '@/activities/turntable/wheelRing';
+import '@/ui/widgets/wheelRing';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';

@@ -1,7 +1,7 @@
 import { component } from '@/engine';
-import { showOwnRank } from '@/modes/rank/ownPlace';
-import type { RankListResult, RankRewardBand } from '@/modes/rank/rankList';
 import { ask } from '@/net/ask';
+import { showOwnRank } from '@/rankings/ownPlace';
+import type { RankListResult, RankRewardBand } from '@/rankings/rankList';
 import { ActivityHelper, type ActivityInfo } from '@/timed/ActivityHelper';
 import { activityRows } from '@/timed/activityRows';
 import { showPhase } from '@/timed/phase';

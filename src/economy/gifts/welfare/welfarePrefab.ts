@@ -3,7 +3,7 @@ import { DIAMOND, GOLD } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { component, TOGGLED } from '@/engine';
 import { tween } from '@/engine/tween';
-import { showPanel } from '@/timed/showPanel';
+import { showPanel } from '@/ui/widgets/showPanel';
 import '@/bag/itemNum';
 import { Help } from '@/ui/overlays/Help';
 import { FullScreen } from '@/ui/screens/FullScreen';

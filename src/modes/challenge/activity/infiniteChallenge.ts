@@ -1,7 +1,7 @@
 import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showTopThree } from '@/modes/rank/topThree';
+import { showTopThree } from '@/rankings/topThree';
 import type { ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import '@/bag/itemIconPrefab';

@@ -1,13 +1,13 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showOwnRank } from '@/modes/rank/ownPlace';
+import { showOwnRank } from '@/rankings/ownPlace';
 import type { ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
-import '@/modes/rank/pveFortRank';
-import { bandsOf } from '@/modes/rank/rankBands';
-import { getLocalRankList } from '@/modes/rank/rankList';
-import '@/modes/rank/rankSingleReward';
+import '@/rankings/pveFortRank';
+import { bandsOf } from '@/rankings/rankBands';
+import { getLocalRankList } from '@/rankings/rankList';
+import '@/rankings/rankSingleReward';
 import { getItems } from '@/bag/getItems';
 import '@/bag/itemIconPrefab';
 import { askUntilKnown } from '@/ui/askUntilKnown';

@@ -1,10 +1,10 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { showOwnRank } from '@/modes/rank/ownPlace';
-import { bandOf } from '@/modes/rank/rankList';
-import { showTopThree } from '@/modes/rank/topThree';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { showOwnRank } from '@/rankings/ownPlace';
+import { bandOf } from '@/rankings/rankList';
+import { showTopThree } from '@/rankings/topThree';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { getActivityRank, type RankEntry } from '@/timed/activityRequests';
 import { type ActivityInfo, ActivityType } from '@/timed/activityTypes';

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component, TOGGLED, Toggle } from '@/engine';
-import { rankPrefab } from '@/modes/rank/rankPrefab';
+import { rankPrefab } from '@/rankings/rankPrefab';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { ActivityType } from '@/timed/activityTypes';
 import '@/player/Reminder';

@@ -1,6 +1,7 @@
 import { clamp } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import type { Node, Vec2 } from '@/engine';
+import { bandsOf, rankBands } from '@/rankings/rankBands';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { sendMsg } from '@/timed/activityRequests';
 import { claim } from '@/timed/claim';
@@ -177,4 +178,13 @@ export class puzzleHelper {
   static receiveTask(activityId: number, taskId: number, received?: () => void): void {
     claim(activityId, { mode: MODE.receive, taskId }, received);
   }
+}
+
+/** The rankings of the pictures, in their order. */
+for (const [place, ranking] of ['puzzle_530', 'puzzle_531', 'puzzle_532'].entries()) {
+  rankBands[ranking] = () => {
+    const [activity] = ActivityHelper.getActivitysInfoByType(ActivityType.puzzle);
+    const groups = puzzleCfgMgr.getRankGroups(activity?.dataList.sum ?? 0);
+    return place in groups ? bandsOf('PuzzleRank', 'reward', 'group', groups[place]) : [];
+  };
 }

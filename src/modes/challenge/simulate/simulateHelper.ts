@@ -10,10 +10,10 @@ import { activityRows } from '@/timed/activityRows';
 import '@/formation/enemyLineUp';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { lineUpModes } from '@/formation/lineUpModes';
-import type { RankRewardBand } from '@/modes/rank/rankList';
 import { ofPlayer } from '@/net/loginData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import type { RankRewardBand } from '@/rankings/rankList';
 
 export interface ArenaConfig {
   /** How many units a run begins with, and how many of them may be of the rare races. */

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { wholeScore } from '@/modes/rank/rankList';
-import { showTopThree } from '@/modes/rank/topThree';
+import { wholeScore } from '@/rankings/rankList';
+import { showTopThree } from '@/rankings/topThree';
 import { activityRows } from '@/timed/activityRows';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';

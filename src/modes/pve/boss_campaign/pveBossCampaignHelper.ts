@@ -7,13 +7,13 @@ import { secretBattles } from '@/bag/itemLook';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
-import { bandsOf } from '@/modes/rank/rankBands';
-import type { RankRewardBand } from '@/modes/rank/rankList';
 import { ask, askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
 import { mergeData } from '@/net/mergeData';
 import { refuseJump } from '@/player/jumpRules';
+import { bandsOf } from '@/rankings/rankBands';
+import type { RankRewardBand } from '@/rankings/rankList';
 import { openWanted } from '@/ui/screens/openScreen';
 import { type ModeState, modeStates } from '../hub/timedModes';
 

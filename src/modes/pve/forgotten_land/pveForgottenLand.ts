@@ -7,7 +7,7 @@ import { musicType } from '@/core/SoundsType';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { showRanking } from '@/modes/rank/showRanking';
+import { showRanking } from '@/rankings/showRanking';
 import '@/player/Reminder';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';

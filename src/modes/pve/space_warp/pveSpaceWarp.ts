@@ -8,7 +8,7 @@ import { WARORDERTYPE, warOrderHelper } from '@/economy/battle_pass/warOrderHelp
 import { shopPrefab } from '@/economy/shops/shopPrefab';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import { showRanking } from '@/modes/rank/showRanking';
+import { showRanking } from '@/rankings/showRanking';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { friendHelpMgr } from '@/social/friendHelp/friendHelpMgr';

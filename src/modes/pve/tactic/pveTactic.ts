@@ -10,7 +10,7 @@ import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
 import '@/formation/enemyLineUp';
 import { getItems } from '@/bag/getItems';
-import { showRanking } from '@/modes/rank/showRanking';
+import { showRanking } from '@/rankings/showRanking';
 import '@/bag/itemIconPrefab';
 import { rewardReview } from '@/bag/rewardReview';
 import { clickTips } from '@/ui/overlays/clickTips';

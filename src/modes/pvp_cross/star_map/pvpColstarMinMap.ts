@@ -1,7 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type NodeData, Prefab } from '@/engine';
-import { rankTabHelper } from '@/modes/rank/rankTabHelper';
+import { rankTabHelper } from '@/rankings/rankTabHelper';
 import { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';

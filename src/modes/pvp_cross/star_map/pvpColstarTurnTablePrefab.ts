@@ -1,9 +1,9 @@
-import '@/activities/turntable/wheelRing';
-import type { Pace } from '@/activities/turntable/wheelRing';
+import '@/ui/widgets/wheelRing';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { Pace } from '@/ui/widgets/wheelRing';
 import '@/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import '@/bag/itemNum';

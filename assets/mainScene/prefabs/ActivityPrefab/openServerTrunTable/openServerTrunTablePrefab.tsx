@@ -1,9 +1,9 @@
 import { ActivityPage, color, Frame, font, Image, ItemIcon, Rich, Text, TextButton } from '@kit';
 import { openServerTrunTableItemPrefab } from '@/activities/open_server/turntable/openServerTrunTableItemPrefab';
 import { openServerTrunTablePrefab } from '@/activities/open_server/turntable/openServerTrunTablePrefab';
-import { wheelRing } from '@/activities/turntable/wheelRing';
 import { Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
+import { wheelRing } from '@/ui/widgets/wheelRing';
 
 const CELL = 92;
 const CELLS = 10;

@@ -1,6 +1,6 @@
 import { color, Dialog, font, List, RankBand, Text } from '@kit';
 import { spaceChallengeReward } from '@/modes/challenge/activity/spaceChallenge';
-import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
+import { rankSingleRewardItem } from '@/rankings/rankSingleReward';
 
 const WIDTH = 700;
 const band = <RankBand name="rankSingleRewardItem" is={rankSingleRewardItem} />;

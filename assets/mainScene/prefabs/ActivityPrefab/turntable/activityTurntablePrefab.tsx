@@ -13,8 +13,8 @@ import {
 } from '@kit';
 import { activityTurntableItemPrefab } from '@/activities/turntable/activityTurntableItemPrefab';
 import { activityTurntablePrefab } from '@/activities/turntable/activityTurntablePrefab';
-import { wheelRing } from '@/activities/turntable/wheelRing';
 import { Button, part, Sprite } from '@/engine';
+import { wheelRing } from '@/ui/widgets/wheelRing';
 
 const CELL = 82;
 /** The ring in its order. */

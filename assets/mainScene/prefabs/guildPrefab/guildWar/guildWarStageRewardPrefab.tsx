@@ -1,7 +1,7 @@
 import { Dialog, font, List, RankBand, Tab } from '@kit';
 import { ToggleGroup } from '@/engine';
 import { guildWarStageRewardPrefab } from '@/guild/war/guildWarStageRewardPrefab';
-import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
+import { rankSingleRewardItem } from '@/rankings/rankSingleReward';
 
 const WIDTH = 700;
 

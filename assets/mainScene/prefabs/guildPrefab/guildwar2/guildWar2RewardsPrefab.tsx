@@ -1,7 +1,7 @@
 import { color, Dialog, font, List, RankBand, TASK_ITEM, Tab, Text } from '@kit';
 import { ToggleGroup } from '@/engine';
 import { guildWar2RewardsItemPrefab, guildWar2RewardsPrefab } from '@/guild/matched/guildWar2RewardsPrefab';
-import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
+import { rankSingleRewardItem } from '@/rankings/rankSingleReward';
 import { WarTask } from '../guildWar/guildWarSeasonRewardItemPrefab';
 
 const TABS = [

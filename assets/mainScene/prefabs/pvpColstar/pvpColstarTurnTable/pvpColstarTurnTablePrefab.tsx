@@ -1,8 +1,8 @@
 import { color, Dialog, Frame, font, Image, ItemIcon, ItemNum, Text, TextButton } from '@kit';
-import { wheelRing } from '@/activities/turntable/wheelRing';
 import { Mask, type Piece, Sprite } from '@/engine';
 import { pvpColstarTurnTablePrefab } from '@/modes/pvp_cross/star_map/pvpColstarTurnTablePrefab';
 import { pvpColstarWinners } from '@/modes/pvp_cross/star_map/pvpColstarWinners';
+import { wheelRing } from '@/ui/widgets/wheelRing';
 
 const STEP = 115;
 /** Clockwise from the top. */

@@ -1,8 +1,8 @@
 import { color, font, GuildBanner, Image, Likes, List, OwnRank, Podium, RANK_ROW, RankRow, Text } from '@kit';
 import type { NodeProps, Piece } from '@/engine';
-import { pveFortItemRank } from '@/modes/rank/pveFortItemRank';
-import { pveFortRank } from '@/modes/rank/pveFortRank';
-import { rank123 } from '@/modes/rank/rank123';
+import { pveFortItemRank } from '@/rankings/pveFortItemRank';
+import { pveFortRank } from '@/rankings/pveFortRank';
+import { rank123 } from '@/rankings/rank123';
 
 const { width, space } = RANK_ROW;
 const LIKES = 110;

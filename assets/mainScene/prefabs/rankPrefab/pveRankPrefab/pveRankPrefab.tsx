@@ -1,6 +1,6 @@
 import { HomeButton, List, OwnRank, RANK_ROW, RankRow, Screen, Tab, TextButton } from '@kit';
 import { ToggleGroup } from '@/engine';
-import { pveRankPrefab, pveRankPrefabItem } from '@/modes/rank/pveRankPrefab';
+import { pveRankPrefab, pveRankPrefabItem } from '@/modes/pve/boss_campaign/pveRankPrefab';
 
 const { width, space } = RANK_ROW;
 

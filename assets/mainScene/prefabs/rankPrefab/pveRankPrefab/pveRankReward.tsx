@@ -1,7 +1,7 @@
 import { Dialog, List, RankBand, Tab } from '@kit';
 import { ToggleGroup } from '@/engine';
-import { pveRankReward } from '@/modes/rank/pveRankReward';
-import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
+import { pveRankReward } from '@/modes/pve/boss_campaign/pveRankReward';
+import { rankSingleRewardItem } from '@/rankings/rankSingleReward';
 
 const WIDTH = 700;
 

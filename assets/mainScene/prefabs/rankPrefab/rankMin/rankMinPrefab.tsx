@@ -1,5 +1,5 @@
 import { color, Frame, font, List, RankMark, Text } from '@kit';
-import { rankMinItemPrefab, rankMinPrefab } from '@/modes/rank/rankMinPrefab';
+import { rankMinItemPrefab, rankMinPrefab } from '@/rankings/rankMinPrefab';
 
 const WIDTH = 260;
 

@@ -1,5 +1,5 @@
-import { rankReward } from '@/modes/rank/rankReward';
-import { rankTabHelper } from '@/modes/rank/rankTabHelper';
+import { rankReward } from '@/rankings/rankReward';
+import { rankTabHelper } from '@/rankings/rankTabHelper';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

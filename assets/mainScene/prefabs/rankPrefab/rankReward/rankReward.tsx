@@ -1,7 +1,7 @@
 import { color, Dialog, Frame, font, Head, ItemIcon, List, RankBand, RankTabs, Text, TextButton } from '@kit';
-import { rankReward } from '@/modes/rank/rankReward';
-import { rankRewardItem } from '@/modes/rank/rankRewardItem';
-import { rankSingleRewardItem } from '@/modes/rank/rankSingleReward';
+import { rankReward } from '@/rankings/rankReward';
+import { rankRewardItem } from '@/rankings/rankRewardItem';
+import { rankSingleRewardItem } from '@/rankings/rankSingleReward';
 
 const LIST = { width: 700, height: 460, x: 112, y: -28, space: 112 };
 

@@ -1,5 +1,5 @@
 import { color, font, Image, Text } from '@kit';
-import { rankValuePVPScore } from '@/modes/rank/rankValuePVPScore';
+import { rankValuePVPScore } from '@/rankings/rankValuePVPScore';
 
 export default (
   <node width={236} height={32} is={rankValuePVPScore}>

@@ -1,6 +1,6 @@
 import { color, font, Text } from '@kit';
 import { Sprite } from '@/engine';
-import { rankValuePveMine } from '@/modes/rank/rankValuePveMine';
+import { rankValuePveMine } from '@/modes/pve/mine/rankValuePveMine';
 
 export default (
   <node width={236} height={32} is={rankValuePveMine}>

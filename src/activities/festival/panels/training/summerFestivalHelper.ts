@@ -2,7 +2,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { stageBattles } from '@/modes/challenge/activity/stageBattles';
-import type { RankRewardBand } from '@/modes/rank/rankList';
+import type { RankRewardBand } from '@/rankings/rankList';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityRows } from '@/timed/activityRows';
 import { lockOf } from '@/timed/stageChain';

@@ -1,8 +1,8 @@
 import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';
-import { showOwnRank } from '@/modes/rank/ownPlace';
-import { bandOf, getLocalRankList, type RankListResult } from '@/modes/rank/rankList';
-import { showTopThree } from '@/modes/rank/topThree';
+import { showOwnRank } from '@/rankings/ownPlace';
+import { bandOf, getLocalRankList, type RankListResult } from '@/rankings/rankList';
+import { showTopThree } from '@/rankings/topThree';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { getActivityRank } from '@/timed/activityRequests';
 import type { ActivityType } from '@/timed/activityTypes';

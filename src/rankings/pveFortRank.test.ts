@@ -4,6 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import type { PrefabParent } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
 import { engine, type Node, tap } from '@/engine';
+import '@/modes/challenge/jigsaw/puzzleHelper';
 import { login } from '@/testing/login';
 import { open, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';

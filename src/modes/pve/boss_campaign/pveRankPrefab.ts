@@ -1,12 +1,12 @@
 import { component } from '@/engine';
 import { pveBossCampaignHelper as campaign } from '@/modes/pve/boss_campaign/pveBossCampaignHelper';
+import { showOwnRank, showSelf } from '@/rankings/ownPlace';
+import { RankRow } from '@/rankings/RankRow';
+import { getLocalRankList, type RankEntry, type RankListResult } from '@/rankings/rankList';
+import { ownEntry } from '@/rankings/showRanking';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { useTabs } from '@/ui/widgets/tabs';
-import { showOwnRank, showSelf } from './ownPlace';
-import { RankRow } from './RankRow';
-import { getLocalRankList, type RankEntry, type RankListResult } from './rankList';
-import { ownEntry } from './showRanking';
 
 /** Whom the player is compared with. */
 export type Circle = 'self' | 'cross';

@@ -1,9 +1,9 @@
 import { component } from '@/engine';
+import type { RankRewardBand } from '@/rankings/rankList';
 import { Popup } from '@/ui/screens/Popup';
 import { useTabs } from '@/ui/widgets/tabs';
 import type { Circle } from './pveRankPrefab';
-import type { RankRewardBand } from './rankList';
-import './rankSingleReward';
+import '@/rankings/rankSingleReward';
 
 type Pair = readonly [self: readonly RankRewardBand[], cross: readonly RankRewardBand[]];
 

@@ -3,8 +3,6 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { LookUp } from '@/core/tables';
 import { UnlockManager } from '@/player/UnlockManager';
-import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
-import { puzzleCfgMgr } from '../challenge/jigsaw/puzzleCfgMgr';
 import type { RankRewardBand } from './rankList';
 
 /** The first places of the fortress bring more from then on. */
@@ -27,13 +25,6 @@ export function bandsOf(table: string, reward = 'reward', column?: string, value
 const fort = (kind: number) => () => bandsOf('fb_fort_rank', 'daily_items', 'type', kind);
 const starMap = (type: number) => () => bandsOf('colstarRankreward', 'reward', 'type', type);
 
-const puzzle = (place: number) => (): RankRewardBand[] => {
-  const [activity] = ActivityHelper.getActivitysInfoByType(ActivityType.puzzle);
-  const activityId = (activity?.dataList as { sum?: number } | undefined)?.sum;
-  const group = activityId ? puzzleCfgMgr.getRankGroups(activityId)[place] : undefined;
-  return group === undefined ? [] : bandsOf('PuzzleRank', 'reward', 'group', group);
-};
-
 /**
  * What places bring, by the name of the ranking. A mode that isn't here adds itself:
  *
@@ -52,9 +43,6 @@ export const rankBands: Record<string, () => RankRewardBand[]> = {
   pveMine: () => bandsOf('fb_mine_rank', 'daily_items'),
   pveThunderSpace: () => bandsOf('thunderSpaceRank'),
   trade: () => bandsOf('trade_rank_reward', 'local_items'),
-  puzzle_530: puzzle(0),
-  puzzle_531: puzzle(1),
-  puzzle_532: puzzle(2),
   pvpEliteRankLocal: () => bandsOf('pveEliteRank2'),
   pvpEliteRank: () => bandsOf('pveEliteRank'),
   pvpDuelRank: () => bandsOf('arena_level_awards'),

@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { RankScore } from '@/rankings/rankWidgets';
 import { DizaView } from '@/ui/screens/DizaView';
-import { pveMineCfgMgr } from '../pve/mine/pveMineCfgMgr';
-import type { RankScore } from './rankWidgets';
+import { pveMineCfgMgr } from './pveMineCfgMgr';
 
 /** What a player has won in the mine, in one of two looks: the icon stands beside the figure or above it. */
 @component('rankValuePveMine')
