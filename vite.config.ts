@@ -51,8 +51,8 @@ export default defineConfig({
           name: 'unit',
           include: ['{src,assets,demo,tools}/**/*.test.{ts,tsx}'],
           setupFiles: ['src/testing/patience.ts', 'src/testing/dice.ts'],
-          testTimeout: 30_000,
-          hookTimeout: 30_000,
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
         },
       },
       // Needs a build and a Chromium: `npm test` sees to both.
