@@ -2,18 +2,16 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 
-/** From the ground up: each may lean on those before it. All other folders are features, between `rankings` and `app`. */
-const GROUND = ['engine', 'core', 'net', 'ui', 'player', 'bag', 'timed', 'rankings'];
+/** From the ground up: each may lean on those before it. All other folders are features, between `tasks` and `app`. */
+const GROUND = ['engine', 'core', 'net', 'ui', 'player', 'bag', 'timed', 'rankings', 'pay', 'shops', 'tasks'];
 const [FEATURE, APP, AROUND] = [GROUND.length, GROUND.length + 1, GROUND.length + 2];
 
 /** Features that still lean on each other both ways; this list only shrinks. */
 const ENTANGLED = [
   'activities, battle',
-  'activities, economy',
   'battle, economy',
   'battle, formation',
   'economy, fleet',
-  'economy, modes',
   'economy, units',
   'fleet, formation',
   'fleet, units',

@@ -1,5 +1,5 @@
 import { Dialog, Frame, font, IconButton, ItemIcon, Rich, Row, Text, TextButton } from '@kit';
-import { buySysShop } from '@/economy/shops/buySysShop';
+import { buySysShop } from '@/shops/buySysShop';
 
 export default (
   <Dialog title="shop_buy" width={640} height={420} closable={false} is={buySysShop}>

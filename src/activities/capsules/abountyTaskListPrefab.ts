@@ -1,9 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { TaskRow, taskOrder } from '@/economy/tasks/TaskRow';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { TaskRow, taskOrder } from '@/tasks/TaskRow';
 import { ActivityPopup } from '@/timed/ActivityPopup';
 import type { ActivityType } from '@/timed/activityTypes';
 import { abountyHelper } from './abountyHelper';

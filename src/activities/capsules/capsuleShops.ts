@@ -1,8 +1,8 @@
 import type { RowOf } from '@/core/tables';
-import { offerOf } from '@/economy/pay/GiftBuy';
-import { GiftCard } from '@/economy/pay/GiftCard';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { offerOf } from '@/pay/GiftBuy';
+import { GiftCard } from '@/pay/GiftCard';
+import { netPayHelper } from '@/pay/netPayHelper';
 import '@/modes/pve/abyss/pveAbyssRewardsItemsPrefab';
 import { Invoke } from '@/core/services';
 import { ActivityPopup } from '@/timed/ActivityPopup';

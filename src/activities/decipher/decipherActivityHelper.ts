@@ -1,7 +1,7 @@
 import type { BingoTaskRow } from '@/activities/general/bingoTaskHelper';
-import { type ActivityGiftRow, activityPacks, hasFreePack } from '@/activities/general/packs/activityPacks';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
+import { type ActivityGiftRow, activityPacks, hasFreePack } from '@/pay/activityPacks';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';

@@ -1,12 +1,12 @@
-import { type ActivityGiftRow, activityPacks, hasFreePack } from '@/activities/general/packs/activityPacks';
 import { SailShop } from '@/activities/general/packs/sailShop';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { chestBonus } from '@/economy/tasks/chestRewards';
+import { type ActivityGiftRow, activityPacks, hasFreePack } from '@/pay/activityPacks';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { RankRewardBand } from '@/rankings/rankList';
+import { chestBonus } from '@/tasks/chestRewards';
 import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { countActivity, recountWithItem } from '@/timed/activityDots';
 import { activityRows } from '@/timed/activityRows';

@@ -3,10 +3,10 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
+import { netPayHelper } from '@/pay/netPayHelper';
+import { priceOf } from '@/pay/priceOf';
 import { DizaView } from '@/ui/screens/DizaView';
 import { PopupView } from '@/ui/screens/Popup';
-import { netPayHelper } from '../pay/netPayHelper';
-import { priceOf } from '../pay/priceOf';
 
 interface Sale {
   /** The text key. */

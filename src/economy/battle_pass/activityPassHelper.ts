@@ -5,10 +5,10 @@ import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { type TaskEntry, taskEntries } from '@/tasks/taskEntries';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
 import { countActivity } from '@/timed/activityDots';
-import { type TaskEntry, taskEntries } from '../tasks/taskEntries';
 
 declare module '@/core/tables' {
   interface Tables {

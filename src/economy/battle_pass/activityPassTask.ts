@@ -2,9 +2,9 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import type { TaskEntry } from '@/tasks/taskEntries';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { Popup } from '@/ui/screens/Popup';
-import type { TaskEntry } from '../tasks/taskEntries';
 import { activityPassHelper } from './activityPassHelper';
 import { warOrderTaskItemPrefab } from './warOrderTaskItemPrefab';
 

@@ -13,8 +13,18 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { openScreen } from '@/ui/screens/openScreen';
-import '../tasks/taskData';
-import { DAILY, FAMILIES, familyOf, PASS_REDS, SHARED_TABS, TASK_PASSES, WARORDERTYPE } from './passFamilies';
+import '@/tasks/taskData';
+import { TASK_TABS, TaskKind } from '@/tasks/taskKinds';
+import {
+  DAILY,
+  FAMILIES,
+  familyOf,
+  PASS_REDS,
+  SCREEN_REDS,
+  SHARED_TABS,
+  TASK_PASSES,
+  WARORDERTYPE,
+} from './passFamilies';
 import { isFinished, makePass, measure, type PassModel, type PassRecord, SlotState, slotsOf } from './passModel';
 
 export { WARORDERTYPE };
@@ -246,6 +256,12 @@ function recount(): void {
   for (const red of PASS_REDS) ReminderProxy.changeValue(red);
 }
 
+TASK_TABS.set(TaskKind.pass, {
+  cfgId: DAILY_UNLOCK,
+  red: Red.WarOrderDaily,
+  further: SCREEN_REDS,
+  panel: 'mainScene/prefabs/warOrderPrefab/warOrderTaskPrefab',
+});
 warOrderHelper.registerReminder();
 onUserData('passData', warOrderHelper.setChangeData);
 connectorHelper.on('on_pass_change', warOrderHelper.setChangeData);

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { PassTaskItem } from '../tasks/PassTaskItem';
-import type { TaskEntry } from '../tasks/taskEntries';
+import { PassTaskItem } from '@/tasks/PassTaskItem';
+import type { TaskEntry } from '@/tasks/taskEntries';
 import { warOrderHelper } from './warOrderHelper';
 
 /** A task that brings a pass on: what it is worth, and how often it can still be done. */

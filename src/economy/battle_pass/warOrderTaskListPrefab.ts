@@ -3,8 +3,8 @@ import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { type TaskEntry, taskEntries } from '@/tasks/taskEntries';
 import { Popup } from '@/ui/screens/Popup';
-import { type TaskEntry, taskEntries } from '../tasks/taskEntries';
 import { warOrderHelper } from './warOrderHelper';
 
 /** The base of lists of the tasks that bring the shown pass on. */

@@ -1,7 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import '@/economy/tasks/taskData';
+import '@/tasks/taskData';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { workshopHelper } from '@/economy/workshop/workshopHelper';
 import { ask } from '@/net/ask';

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import '@/economy/tasks/taskData';
+import '@/tasks/taskData';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
 import { asPart, qualityName } from './qualities';

@@ -1,17 +1,16 @@
+import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { ofPlayer } from '@/net/loginData';
-import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
-import '@/activities/general/limitTimeUnit/limitTimeHeroHelper';
-import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { afterLogin } from '@/net/loginSteps';
 import { getOpenServerDay } from '@/net/openServer';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { drawBonuses } from './drawBonuses';
 import type { DrawArgs, DrawnEntry, DrawPoolRecord } from './drawTypes';
 

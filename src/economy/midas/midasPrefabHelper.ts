@@ -4,12 +4,12 @@ import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
 import { ask, askOr } from '@/net/ask';
 import { afterLogin } from '@/net/loginSteps';
+import type { RewardsReply } from '@/pay/netPayHelper';
+import { newPrivilegeHelper, PRIVILEGTYPE } from '@/pay/newPrivilegeHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { openWanted } from '@/ui/screens/openScreen';
-import type { RewardsReply } from '../pay/netPayHelper';
-import { newPrivilegeHelper, PRIVILEGTYPE } from '../pay/newPrivilegeHelper';
 
 declare module '@/core/publicValue' {
   interface PublicValues {

@@ -4,10 +4,10 @@ import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import type { Node } from '@/engine';
 import '@/bag/itemIconPrefab';
+import type { RewardsReply } from '@/pay/netPayHelper';
+import { newPrivilegeHelper, type PrivilegeRecord } from '@/pay/newPrivilegeHelper';
 import { Diza } from '@/ui/screens/Diza';
 import { countdown } from '@/ui/widgets/countdown';
-import type { RewardsReply } from '../pay/netPayHelper';
-import { newPrivilegeHelper, type PrivilegeRecord } from '../pay/newPrivilegeHelper';
 import { rechargePrefab } from '../recharge/rechargePrefab';
 import { RechargeTab } from '../recharge/rechargeTabs';
 

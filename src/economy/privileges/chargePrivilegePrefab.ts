@@ -1,8 +1,8 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { priceText } from '../pay/GiftBuy';
-import { netPayHelper } from '../pay/netPayHelper';
-import { priceOf } from '../pay/priceOf';
+import { priceText } from '@/pay/GiftBuy';
+import { netPayHelper } from '@/pay/netPayHelper';
+import { priceOf } from '@/pay/priceOf';
 import { OfferPanel } from '../recharge/OfferPanel';
 import './chargePrivilegeItem';
 import { daysLeft } from './privilegeHelper';

@@ -1,11 +1,11 @@
 import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { priceText } from '@/pay/GiftBuy';
+import { netPayHelper } from '@/pay/netPayHelper';
+import { newPrivilegeHelper } from '@/pay/newPrivilegeHelper';
+import { priceOf } from '@/pay/priceOf';
 import { DizaView } from '@/ui/screens/DizaView';
-import { priceText } from '../pay/GiftBuy';
-import { netPayHelper } from '../pay/netPayHelper';
-import { newPrivilegeHelper } from '../pay/newPrivilegeHelper';
-import { priceOf } from '../pay/priceOf';
 import type { ExclusivePrivilege } from './exclusivePrivilegePrefab';
 import { daysLeft } from './privilegeHelper';
 

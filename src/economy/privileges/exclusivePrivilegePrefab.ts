@@ -1,8 +1,8 @@
 import { sortBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { newPrivilegeHelper } from '@/pay/newPrivilegeHelper';
 import { UnlockManager } from '@/player/UnlockManager';
-import { newPrivilegeHelper } from '../pay/newPrivilegeHelper';
 import { OfferPanel } from '../recharge/OfferPanel';
 import './exclusivePrivilegeItem';
 

@@ -1,10 +1,10 @@
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { priceText } from '../pay/GiftBuy';
-import { netPayHelper } from '../pay/netPayHelper';
-import { newPrivilegeHelper, PRIVILEGID } from '../pay/newPrivilegeHelper';
-import { priceOf } from '../pay/priceOf';
+import { priceText } from '@/pay/GiftBuy';
+import { netPayHelper } from '@/pay/netPayHelper';
+import { newPrivilegeHelper, PRIVILEGID } from '@/pay/newPrivilegeHelper';
+import { priceOf } from '@/pay/priceOf';
 import { OfferPanel } from '../recharge/OfferPanel';
 import './grandPrivilegeItem';
 import { daysLeft } from './privilegeHelper';

@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { PRIVILEGID } from '../pay/newPrivilegeHelper';
+import { PRIVILEGID } from '@/pay/newPrivilegeHelper';
 import { MonthlyCard } from './MonthlyCard';
 
 /** The first monthly card. */

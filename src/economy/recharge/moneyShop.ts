@@ -1,5 +1,5 @@
 import { component } from '@/engine';
-import { getRechargeGiftListByTableName } from '../pay/rechargeOffers';
+import { getRechargeGiftListByTableName } from '@/pay/rechargeOffers';
 import './moneyShopItem';
 import { OfferPanel } from './OfferPanel';
 

@@ -1,9 +1,9 @@
 import { logger } from '@/core/Logger';
 import { TimeTool } from '@/core/TimeTool';
 import { component, TOGGLED } from '@/engine';
+import { netPayHelper } from '@/pay/netPayHelper';
+import { getRechargeGiftListByTableName, type OfferTable } from '@/pay/rechargeOffers';
 import { countdown } from '@/ui/widgets/countdown';
-import { netPayHelper } from '../pay/netPayHelper';
-import { getRechargeGiftListByTableName, type OfferTable } from '../pay/rechargeOffers';
 import { OfferPanel } from './OfferPanel';
 import './rechargeGiftItem';
 import { getGiftKinds } from './rechargeTabs';

@@ -4,8 +4,8 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, instantiate, type Node, Sprite } from '@/engine';
-import { GiftBuy, type GiftOffer } from '../pay/GiftBuy';
-import { netPayHelper } from '../pay/netPayHelper';
+import { GiftBuy, type GiftOffer } from '@/pay/GiftBuy';
+import { netPayHelper } from '@/pay/netPayHelper';
 
 export interface RechargeOffer extends GiftOffer {
   /** The names of the pack's pictures, with commas between; they lie on each other. */

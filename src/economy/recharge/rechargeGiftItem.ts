@@ -1,9 +1,9 @@
 import { component } from '@/engine';
+import { offerOf } from '@/pay/GiftBuy';
+import { GiftCard } from '@/pay/GiftCard';
+import type { ListedOffer } from '@/pay/rechargeOffers';
+import { offersLeft, rowOfOffer } from '@/pay/rechargeRedHelper';
 import { openScreen } from '@/ui/screens/openScreen';
-import { offerOf } from '../pay/GiftBuy';
-import { GiftCard } from '../pay/GiftCard';
-import type { ListedOffer } from '../pay/rechargeOffers';
-import { offersLeft, rowOfOffer } from '../pay/rechargeRedHelper';
 import { contentsOf, dialogOffer } from './rechargeHelper';
 
 /** An offer of the recharge screen; a tap opens the dialog that sells it. */

@@ -1,11 +1,11 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
+import { offerOf } from '@/pay/GiftBuy';
+import type { ListedOffer, OfferRow } from '@/pay/rechargeOffers';
+import { offersLeft, rowOfOffer } from '@/pay/rechargeRedHelper';
 import { UnlockManager } from '@/player/UnlockManager';
 import { activityPanel } from '@/timed/ActivityUIManager';
 import { ActivityType } from '@/timed/activityTypes';
-import { offerOf } from '../pay/GiftBuy';
-import type { ListedOffer, OfferRow } from '../pay/rechargeOffers';
-import { offersLeft, rowOfOffer } from '../pay/rechargeRedHelper';
 import type { RechargeOffer } from './rechargeGiftBuy';
 import { RechargeTab, rechargePanel } from './rechargeTabs';
 

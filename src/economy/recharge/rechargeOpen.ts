@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { getRechargeGiftListByTableName } from '@/pay/rechargeOffers';
 import { countdown } from '@/ui/widgets/countdown';
-import { getRechargeGiftListByTableName } from '../pay/rechargeOffers';
 import { OfferPanel } from './OfferPanel';
 import './rechargeOpenItem';
 

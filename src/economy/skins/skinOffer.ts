@@ -1,5 +1,5 @@
-import { netPayHelper } from '../pay/netPayHelper';
-import { priceOf } from '../pay/priceOf';
+import { netPayHelper } from '@/pay/netPayHelper';
+import { priceOf } from '@/pay/priceOf';
 import type { SkinGoods } from './skinShopMgr';
 
 /** The price as the skin shop says it. */

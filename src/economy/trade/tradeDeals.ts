@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { countDeal } from '@/economy/battle_pass/countDeals';
-import { shopBuyPrefab } from '@/economy/shops/shopBuyPrefab';
+import { shopBuyPrefab } from '@/shops/shopBuyPrefab';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type TradeGoodsOffer, type TradeHolding, tradeHelper } from './tradeHelper';

@@ -1,6 +1,6 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { pvePhantomHallHelper } from '@/modes/pve/phantom_hall/pvePhantomHallHelper';
+import { nextFloor } from '@/player/phantomHalls';
 import { UnlockManager } from '@/player/UnlockManager';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 
@@ -27,7 +27,7 @@ const HALL = 1;
 
 /** What the workshop may bring at the floor that the player has reached, and from which floor on it does. */
 export function getRandomRewards(): { floor: number; rewards: RandomReward[] } {
-  const reached = pvePhantomHallHelper.getPveProgress(HALL);
+  const reached = nextFloor(HALL);
   const row = Invoke.Config.getRowInfos('inv_team').find(
     ({ virtual_drill_floor: [lowest, highest] }) => lowest <= reached && reached <= highest,
   );

@@ -1,5 +1,5 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import '@/economy/tasks/taskData';
+import '@/tasks/taskData';
 import '@/bag/BagManager';
 import { i18nMgr } from '@/core/i18nMgr';
 import { Invoke } from '@/core/services';

@@ -1,5 +1,5 @@
 import '@/core/ConfigManager';
-import '@/economy/tasks/taskData';
+import '@/tasks/taskData';
 import { sortBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';

@@ -1,8 +1,8 @@
 import { getItems } from '@/bag/getItems';
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
 import { component, instantiate, type NodeData } from '@/engine';
+import { netTaskHelper } from '@/tasks/netTaskHelper';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { PreviewInfo } from './gamePreview';
 import type { PreviewEntry } from './gamePreviewHelper';

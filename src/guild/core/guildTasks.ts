@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import '@/economy/tasks/taskData';
+import '@/tasks/taskData';
 import type { ItemAmount } from '@/bag/ItemAmount';
 
 const GUILD = 5;

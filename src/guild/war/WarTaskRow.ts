@@ -1,8 +1,8 @@
 import { getItems } from '@/bag/getItems';
 import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
-import { TaskItem } from '@/economy/tasks/TaskItem';
+import { netTaskHelper } from '@/tasks/netTaskHelper';
+import { TaskItem } from '@/tasks/TaskItem';
 import type { GuildWarTaskEntry } from './guildWarHelper';
 
 /** The base of the tasks of both wars; those that can be done several times count their rounds. */

@@ -4,15 +4,15 @@ import { Invoke } from '@/core/services';
 import { DAY, TimeTool } from '@/core/TimeTool';
 import type { RowOf } from '@/core/tables';
 import type { Written } from '@/core/written';
-import '@/economy/tasks/taskData';
+import '@/tasks/taskData';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import type { TaskRecord } from '@/economy/tasks/taskData';
 import { askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import { getOpenServerDay } from '@/net/openServer';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import type { RankRewardBand } from '@/rankings/rankList';
 import type { UserBaseData } from '@/social/UserPages';
+import type { TaskRecord } from '@/tasks/taskData';
 import { type GuildWarSeasonInfo, type GuildWarTimelineEntry, NO_TIMES, timelineOf, warSetting } from './season';
 
 declare module '@/core/tables' {

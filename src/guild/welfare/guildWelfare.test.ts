@@ -1,8 +1,8 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { type Node, tap, typeInto } from '@/engine';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { login, push } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';

@@ -1,7 +1,7 @@
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component, type Node, type NodeTouchEvent, view } from '@/engine';
+import { netPayHelper } from '@/pay/netPayHelper';
 import '@/bag/itemIconPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';

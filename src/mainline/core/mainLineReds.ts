@@ -1,9 +1,9 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
-import { shopHelper } from '@/economy/shops/shopHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { shopHelper } from '@/shops/shopHelper';
 import { MainLineManager } from './MainLineManager';
 import { mainLineSetting } from './MainLineRules';
 

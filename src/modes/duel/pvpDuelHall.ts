@@ -1,12 +1,12 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { shopPrefab } from '@/economy/shops/shopPrefab';
 import { type Component, component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { PodiumFigure } from '@/rankings/PodiumFigure';
 import { bandsOf } from '@/rankings/rankBands';
+import { shopPrefab } from '@/shops/shopPrefab';
 import { clickTips } from '@/ui/overlays/clickTips';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
-import '@/economy/tasks/taskData';
+import { netTaskHelper } from '@/tasks/netTaskHelper';
+import '@/tasks/taskData';
 import { getItems } from '@/bag/getItems';
 import { explained } from '@/bag/ItemAmount';
 import { component } from '@/engine';

@@ -1,10 +1,10 @@
 import { orderBy } from 'es-toolkit';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { shopPrefab } from '@/economy/shops/shopPrefab';
 import { component, TOGGLED } from '@/engine';
 import { asToastPrefab } from '@/player/asToastPrefab';
 import { JumpManager } from '@/player/JumpManager';
+import { shopPrefab } from '@/shops/shopPrefab';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { FullScreen } from '@/ui/screens/FullScreen';

@@ -2,8 +2,6 @@ import { sum } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import type { Tables } from '@/core/tables';
-import { taskOrder } from '@/economy/tasks/TaskRow';
-import type { TaskRecord } from '@/economy/tasks/taskData';
 import { ask, askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
@@ -11,6 +9,8 @@ import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 import { recountWhenDue } from '@/player/recountWhenDue';
+import { taskOrder } from '@/tasks/TaskRow';
+import type { TaskRecord } from '@/tasks/taskData';
 import type { ExperimentTypeRow } from './researchTables';
 
 declare module '@/player/userInfo' {

@@ -1,10 +1,10 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { TaskRow } from '@/economy/tasks/TaskRow';
 import { component } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { TaskRow } from '@/tasks/TaskRow';
 import { Popup } from '@/ui/screens/Popup';
 import { reserchHelper, roundProgress } from './reserchHelper';
 

@@ -1,5 +1,5 @@
-import { shopBuyPrefab } from '@/economy/shops/shopBuyPrefab';
-import { shopHelper } from '@/economy/shops/shopHelper';
+import { shopBuyPrefab } from '@/shops/shopBuyPrefab';
+import { shopHelper } from '@/shops/shopHelper';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

@@ -1,6 +1,6 @@
 import { CountPicker, color, Dialog, font, ItemIcon, Text, TextButton } from '@kit';
-import { shopBuyPrefab } from '@/economy/shops/shopBuyPrefab';
 import { type Parts, type Piece, Sprite } from '@/engine';
+import { shopBuyPrefab } from '@/shops/shopBuyPrefab';
 
 /** Asks how many of a good the player wants; the look of a `shopBuyPrefab`. */
 export const Purchase = ({ is }: { is: Parts }): Piece => (

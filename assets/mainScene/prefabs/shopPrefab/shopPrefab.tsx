@@ -1,6 +1,6 @@
 import { Column, color, Frame, font, IconButton, Image, ItemNum, List, Row, Screen, Text, TextButton } from '@kit';
-import { shopPrefab } from '@/economy/shops/shopPrefab';
 import { Sprite, Widget } from '@/engine';
+import { shopPrefab } from '@/shops/shopPrefab';
 import shop_item, { GOODS } from './shop_item';
 import shop_item1, { MAIN_TAB } from './shop_item1';
 import shop_item2, { SHOP_TAB } from './shop_item2';

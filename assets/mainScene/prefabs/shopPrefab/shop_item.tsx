@@ -1,6 +1,6 @@
 import { color, Frame, font, ItemIcon, Tag, Text } from '@kit';
-import { shop_item } from '@/economy/shops/shop_item';
 import { Button, type Parts, type Piece, part, Sprite } from '@/engine';
+import { shop_item } from '@/shops/shop_item';
 
 export const GOODS = { width: 196, height: 236, space: 206 };
 const whole = { width: GOODS.width, height: GOODS.height };

@@ -1,7 +1,7 @@
 import { color, Frame, font, Text } from '@kit';
-import { shop_item1 } from '@/economy/shops/shop_item1';
 import { Button, part, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
+import { shop_item1 } from '@/shops/shop_item1';
 
 export const MAIN_TAB = { width: 196, height: 64, space: 72 };
 const caption = { align: 'left', x: -40, width: 126 } as const;

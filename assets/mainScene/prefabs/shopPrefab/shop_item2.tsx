@@ -1,7 +1,7 @@
 import { color, Frame, font, Text } from '@kit';
-import { shop_item2 } from '@/economy/shops/shop_item2';
 import { Button, part } from '@/engine';
 import { Reminder } from '@/player/Reminder';
+import { shop_item2 } from '@/shops/shop_item2';
 
 export const SHOP_TAB = { width: 180, height: 46, space: 186 };
 

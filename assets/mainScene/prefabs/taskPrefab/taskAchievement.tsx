@@ -1,6 +1,6 @@
 import { color, font, List, TASK_ITEM, TaskItem, Text } from '@kit';
-import { taskAchievement } from '@/economy/tasks/taskAchievement';
-import { taskAchievementItem } from '@/economy/tasks/taskAchievementItem';
+import { taskAchievement } from '@/tasks/taskAchievement';
+import { taskAchievementItem } from '@/tasks/taskAchievementItem';
 
 export default (
   <node width={1064} height={606} is={taskAchievement}>

@@ -1,5 +1,5 @@
 import { Dialog, font, ItemList, Text, TextButton } from '@kit';
-import { taskBoxReward } from '@/economy/tasks/taskBoxReward';
+import { taskBoxReward } from '@/tasks/taskBoxReward';
 
 export default (
   <Dialog width={560} height={330} closable={false} is={taskBoxReward}>

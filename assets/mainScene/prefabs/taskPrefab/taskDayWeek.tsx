@@ -1,6 +1,6 @@
 import { color, font, List, TASK_ITEM, TaskItem, TaskLock, Text } from '@kit';
-import { taskDayWeek } from '@/economy/tasks/taskDayWeek';
-import { taskDayWeekItem } from '@/economy/tasks/taskDayWeekItem';
+import { taskDayWeek } from '@/tasks/taskDayWeek';
+import { taskDayWeekItem } from '@/tasks/taskDayWeekItem';
 
 const row = (
   <TaskItem name="taskDayWeekItem" is={taskDayWeekItem}>

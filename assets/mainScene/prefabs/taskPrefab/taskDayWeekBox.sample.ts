@@ -1,4 +1,4 @@
-import { TaskKind } from '@/economy/tasks/taskKinds';
+import { TaskKind } from '@/tasks/taskKinds';
 import { giving } from '../../../../tools/preview/sample';
 
 export default { give: giving(TaskKind.daily) };

@@ -1,8 +1,8 @@
 import { color, Frame, font, Image, List, Text } from '@kit';
-import { taskBox } from '@/economy/tasks/taskBox';
-import { taskDayWeekBox } from '@/economy/tasks/taskDayWeekBox';
 import { Skeleton, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
+import { taskBox } from '@/tasks/taskBox';
+import { taskDayWeekBox } from '@/tasks/taskDayWeekBox';
 
 const CELL = { width: 124, height: 100 };
 const RAIL = -48;

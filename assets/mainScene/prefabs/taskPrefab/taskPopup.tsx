@@ -1,6 +1,6 @@
 import { color, Frame, font, Text } from '@kit';
-import { taskPopup } from '@/economy/tasks/taskPopup';
 import { UIOpacity } from '@/engine';
+import { taskPopup } from '@/tasks/taskPopup';
 
 export default (
   <node is={taskPopup}>

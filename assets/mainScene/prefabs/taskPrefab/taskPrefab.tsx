@@ -1,9 +1,9 @@
 import { color, Frame, font, HomeButton, Image, ItemNum, Screen, Tab, Text } from '@kit';
-import { TASK_TABS, TaskKind } from '@/economy/tasks/taskKinds';
-import { taskPrefab } from '@/economy/tasks/taskPrefab';
 import { type Piece, ToggleGroup } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { Unlock } from '@/player/Unlock';
+import { TASK_TABS, TaskKind } from '@/tasks/taskKinds';
+import { taskPrefab } from '@/tasks/taskPrefab';
 
 const NAMES: Record<TaskKind, string> = {
   [TaskKind.daily]: 'taskPrefab_daily',

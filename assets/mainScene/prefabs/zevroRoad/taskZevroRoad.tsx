@@ -1,5 +1,5 @@
 import { color, font, Text } from '@kit';
-import { taskZevroRoad } from '@/economy/tasks/road/taskZevroRoad';
+import { taskZevroRoad } from '@/tasks/road/taskZevroRoad';
 
 const left = { align: 'left', x: -124, width: 248 } as const;
 

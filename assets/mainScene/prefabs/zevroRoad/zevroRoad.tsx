@@ -1,7 +1,7 @@
 import { Bar, color, Frame, font, HomeButton, ItemIcon, ItemNum, List, Screen, Text, TextButton } from '@kit';
-import { zevroRoad } from '@/economy/tasks/road/zevroRoad';
 import { type Piece, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
+import { zevroRoad } from '@/tasks/road/zevroRoad';
 import LevelLabel from './zevroRoadLev';
 import FloatingReward from './zevroRoadReward';
 import TaskRow, { ROW } from './zevroRoadTask';

@@ -1,7 +1,7 @@
 import { Bar, color, Frame, font, Image, List, Text } from '@kit';
-import { zevroRoadBottomPrefab } from '@/economy/tasks/road/zevroRoadBottomPrefab';
-import { zevroRoadItemPrefab } from '@/economy/tasks/road/zevroRoadItemPrefab';
 import { Layout, Sprite, Widget } from '@/engine';
+import { zevroRoadBottomPrefab } from '@/tasks/road/zevroRoadBottomPrefab';
+import { zevroRoadItemPrefab } from '@/tasks/road/zevroRoadItemPrefab';
 
 const CELL = { width: 180, height: 130 };
 

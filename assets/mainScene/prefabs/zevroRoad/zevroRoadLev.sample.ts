@@ -1,4 +1,4 @@
-import { zevroRoadLev } from '@/economy/tasks/road/zevroRoadLev';
+import { zevroRoadLev } from '@/tasks/road/zevroRoadLev';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) =>

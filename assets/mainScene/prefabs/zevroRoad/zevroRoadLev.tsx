@@ -1,5 +1,5 @@
 import { color, font, Image, Text } from '@kit';
-import { zevroRoadLev } from '@/economy/tasks/road/zevroRoadLev';
+import { zevroRoadLev } from '@/tasks/road/zevroRoadLev';
 
 const left = { align: 'left', x: -330 } as const;
 

@@ -1,6 +1,6 @@
 import { color, font, Text } from '@kit';
-import { zevroRoadReward } from '@/economy/tasks/road/zevroRoadReward';
 import { Sprite } from '@/engine';
+import { zevroRoadReward } from '@/tasks/road/zevroRoadReward';
 
 export default (
   <node name="_mainReward" width={84} height={84} x={150} y={180} is={zevroRoadReward}>

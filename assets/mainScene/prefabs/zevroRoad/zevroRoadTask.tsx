@@ -1,7 +1,7 @@
 import { Bar, color, Frame, font, Image, Text, TextButton } from '@kit';
-import { zevroRoadTask } from '@/economy/tasks/road/zevroRoadTask';
 import { Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
+import { zevroRoadTask } from '@/tasks/road/zevroRoadTask';
 
 export const ROW = { width: 780, height: 94 };
 

@@ -1,4 +1,4 @@
-import { itemInfoBuyItem } from '@/economy/pay/itemInfoBuyItem';
+import { itemInfoBuyItem } from '@/pay/itemInfoBuyItem';
 import { sample } from '../../../../tools/preview/sample';
 
 export default sample((node) => node.getComponent(itemInfoBuyItem)!.setData(2005));

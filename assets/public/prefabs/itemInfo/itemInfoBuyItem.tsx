@@ -1,6 +1,6 @@
 import { color, Frame, font, Image, ItemIcon, Text } from '@kit';
-import { itemInfoBuyItem } from '@/economy/pay/itemInfoBuyItem';
 import { Sprite } from '@/engine';
+import { itemInfoBuyItem } from '@/pay/itemInfoBuyItem';
 
 export default (
   <Frame name="itemInfoBuyItem" look="row" width={480} height={104} is={itemInfoBuyItem}>

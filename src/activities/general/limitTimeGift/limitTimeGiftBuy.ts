@@ -2,8 +2,8 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { GiftBuy, type GiftOffer } from '@/economy/pay/GiftBuy';
 import { component } from '@/engine';
+import { GiftBuy, type GiftOffer } from '@/pay/GiftBuy';
 import { claim } from '@/timed/claim';
 
 /** What those who sell a pack tell of it. */

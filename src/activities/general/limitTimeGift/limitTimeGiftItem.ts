@@ -1,7 +1,7 @@
-import { offerOf } from '@/economy/pay/GiftBuy';
-import { GiftCard } from '@/economy/pay/GiftCard';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { offerOf } from '@/pay/GiftBuy';
+import { GiftCard } from '@/pay/GiftCard';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { PackOffer } from './limitTimeGiftBuy';
 import { type GiftPack, limitTimeGiftHelper } from './limitTimeGiftHelper';

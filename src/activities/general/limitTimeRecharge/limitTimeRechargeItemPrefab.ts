@@ -1,6 +1,6 @@
 import { ClaimRow } from '@/bag/ClaimRow';
-import { openRecharge } from '@/economy/pay/rechargeScreens';
 import { component } from '@/engine';
+import { openRecharge } from '@/pay/rechargeScreens';
 import { ActivityHelper, ActivityTag } from '@/timed/ActivityHelper';
 import { claim } from '@/timed/claim';
 import type { RechargeStep } from './limitTimeRechargeData';

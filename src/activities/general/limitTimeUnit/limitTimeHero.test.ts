@@ -1,7 +1,7 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test } from 'vitest';
 import { Invoke } from '@/core/services';
-import { PRIVILEGID } from '@/economy/pay/newPrivilegeHelper';
+import { PRIVILEGID } from '@/pay/newPrivilegeHelper';
 import { login } from '@/testing/login';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { limitTimeHeroHelper } from './limitTimeHeroHelper';

@@ -3,7 +3,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
-import { newPrivilegeHelper, PRIVILEGID } from '@/economy/pay/newPrivilegeHelper';
+import { newPrivilegeHelper, PRIVILEGID } from '@/pay/newPrivilegeHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';

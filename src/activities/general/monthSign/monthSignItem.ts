@@ -1,7 +1,7 @@
 import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
-import { openRecharge, showVipUp } from '@/economy/pay/rechargeScreens';
 import { component } from '@/engine';
+import { openRecharge, showVipUp } from '@/pay/rechargeScreens';
 import '@/bag/itemIconPrefab';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { tipsPrefab } from '@/bag/tipsPrefab';

@@ -1,11 +1,11 @@
 import { explained } from '@/bag/ItemAmount';
-import { offerOf } from '@/economy/pay/GiftBuy';
-import { GiftCard } from '@/economy/pay/GiftCard';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { type ActivityGiftRow, packsLeft } from '@/pay/activityPacks';
+import { offerOf } from '@/pay/GiftBuy';
+import { GiftCard } from '@/pay/GiftCard';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { PackOffer } from '../limitTimeGift/limitTimeGiftBuy';
-import { type ActivityGiftRow, packsLeft } from './activityPacks';
 import { SailShop } from './sailShop';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';

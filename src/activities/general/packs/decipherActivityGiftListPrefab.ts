@@ -4,8 +4,8 @@ import { component } from '@/engine';
 import type { ActivityInfo } from '@/timed/ActivityHelper';
 import { ActivityPopup } from '@/timed/ActivityPopup';
 import '@/bag/itemNum';
+import { activityPacks, packsLeft } from '@/pay/activityPacks';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { activityPacks, packsLeft } from './activityPacks';
 import './decipherActivityGiftListItemPrefab';
 
 const TIME_LEFT = ['11_activity184', '11_activity185', '11_activity186'] as const;

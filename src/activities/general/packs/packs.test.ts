@@ -3,12 +3,12 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
+import type { ActivityGiftRow } from '@/pay/activityPacks';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
-import type { ActivityGiftRow } from './activityPacks';
 import { decipherActivityGiftListPrefab } from './decipherActivityGiftListPrefab';
 
 const FOLDER = 'mainScene/prefabs/ActivityPrefab/';

@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { GiftBuy } from '@/economy/pay/GiftBuy';
 import { component } from '@/engine';
+import { GiftBuy } from '@/pay/GiftBuy';
 
 /** Sells a gift of the points activity. */
 @component('reinforcementGiftBuyPrefab')

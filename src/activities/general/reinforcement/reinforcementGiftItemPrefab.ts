@@ -1,6 +1,6 @@
-import { type GiftOffer, offerOf } from '@/economy/pay/GiftBuy';
-import { GiftCard } from '@/economy/pay/GiftCard';
 import { component } from '@/engine';
+import { type GiftOffer, offerOf } from '@/pay/GiftBuy';
+import { GiftCard } from '@/pay/GiftCard';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type PointGift, reinforcementHelper } from './reinforcementHelper';
 

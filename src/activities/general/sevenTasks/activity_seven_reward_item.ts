@@ -1,10 +1,10 @@
 import { ClaimRow } from '@/bag/ClaimRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import type { TaskRecord } from '@/economy/tasks/taskData';
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import { leadsSomewhere } from '@/player/jumpRules';
+import type { TaskRecord } from '@/tasks/taskData';
 import { claim } from '@/timed/claim';
 import type { SevenTask } from './activitySevenTaskHelper';
 

@@ -1,5 +1,5 @@
-import type { TaskRecord } from '@/economy/tasks/taskData';
 import { component, hex } from '@/engine';
+import type { TaskRecord } from '@/tasks/taskData';
 import { activity_seven_reward_item } from './activity_seven_reward_item';
 
 /** A task in the other look, which counts in colour instead of describing the task. */

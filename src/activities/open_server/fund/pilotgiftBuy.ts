@@ -1,9 +1,9 @@
 import { DIAMOND } from '@/core/currency';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { offerOf } from '@/economy/pay/GiftBuy';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { offerOf } from '@/pay/GiftBuy';
+import { netPayHelper } from '@/pay/netPayHelper';
 import '@/bag/itemIconPrefab';
 import { PopupView } from '@/ui/screens/Popup';
 import type { LevelFundOffer } from './pilotgiftPrefab';

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { offerOf } from '@/economy/pay/GiftBuy';
 import { component } from '@/engine';
+import { offerOf } from '@/pay/GiftBuy';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import { openScreen } from '@/ui/screens/openScreen';

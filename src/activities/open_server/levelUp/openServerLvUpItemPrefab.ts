@@ -1,8 +1,8 @@
 import { ClaimRow } from '@/bag/ClaimRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { openRecharge } from '@/economy/pay/rechargeScreens';
 import { component, hex } from '@/engine';
+import { openRecharge } from '@/pay/rechargeScreens';
 import { claim } from '@/timed/claim';
 import type { OpenServerLvUpEntry } from './openServerLvUpHelper';
 

@@ -1,7 +1,7 @@
 import { ClaimRow } from '@/bag/ClaimRow';
-import { offerOf, priceText } from '@/economy/pay/GiftBuy';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { offerOf, priceText } from '@/pay/GiftBuy';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { type OpenServerRechargeEntry, PackSort } from './openServerRechargeHelper';
 
 /** The pack of a day. */

@@ -1,7 +1,7 @@
 import { explained } from '@/bag/ItemAmount';
-import { offerOf, priceText } from '@/economy/pay/GiftBuy';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { offerOf, priceText } from '@/pay/GiftBuy';
+import { netPayHelper } from '@/pay/netPayHelper';
 import type { ActivityType } from '@/timed/ActivityHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import '@/bag/itemIconPrefab';

@@ -1,8 +1,8 @@
-import type { ActivityGiftRow } from '@/activities/general/packs/activityPacks';
 import { Invoke } from '@/core/services';
 import type { DrawActivityState } from '@/economy/draws/buildHelper';
 import { costOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo, SummonRow } from '@/economy/draws/drawTypes';
+import type { ActivityGiftRow } from '@/pay/activityPacks';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 
 /*

@@ -1,6 +1,6 @@
-import { hasFreePack } from '@/activities/general/packs/activityPacks';
 import { Invoke } from '@/core/services';
 import { diamondDrawsLeft, isCapped, packsOf, poolOf, poolState } from '@/economy/draws/activity/activityPool';
+import { hasFreePack } from '@/pay/activityPacks';
 import { UnlockManager } from '@/player/UnlockManager';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import '@/economy/draws/buildHelper';

@@ -1,9 +1,9 @@
 import { chunk } from 'es-toolkit';
-import { activityPacks, hasFreePack } from '@/activities/general/packs/activityPacks';
 import { Invoke } from '@/core/services';
 import { diamondDrawsLeft, isCapped, packsOf, poolOf, poolState } from '@/economy/draws/activity/activityPool';
 import { buildHelper, type DrawActivityState } from '@/economy/draws/buildHelper';
 import { unitOnShow } from '@/economy/draws/limited/buildLimitHelper';
+import { activityPacks, hasFreePack } from '@/pay/activityPacks';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper, type ActivityInfo, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';

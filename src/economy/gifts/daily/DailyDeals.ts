@@ -1,5 +1,5 @@
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { OfferPanel } from '@/economy/recharge/OfferPanel';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { dailyGiftHelper } from './dailyGiftHelper';
 
 /** The base of what shows the daily deals, and sells them together for less. */

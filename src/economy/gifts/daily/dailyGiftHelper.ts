@@ -1,8 +1,8 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { priceOf } from '@/economy/pay/priceOf';
 import { RechargeTab, rechargePanel } from '@/economy/recharge/rechargeTabs';
 import { ask } from '@/net/ask';
+import { priceOf } from '@/pay/priceOf';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { activityPanel } from '@/timed/ActivityUIManager';

@@ -3,8 +3,8 @@ import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
-import { priceOf } from '@/economy/pay/priceOf';
+import { netPayHelper } from '@/pay/netPayHelper';
+import { priceOf } from '@/pay/priceOf';
 import { DizaView } from '@/ui/screens/DizaView';
 import { type DailyDeal, DealType, dailyGiftHelper } from './dailyGiftHelper';
 

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
-import type { RewardsReply } from '@/economy/pay/netPayHelper';
 import { askOr } from '@/net/ask';
+import type { RewardsReply } from '@/pay/netPayHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 

@@ -1,9 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
-import { priceOf } from '@/economy/pay/priceOf';
 import { OfferPanel } from '@/economy/recharge/OfferPanel';
 import { component, hex, TOGGLED } from '@/engine';
+import { netPayHelper } from '@/pay/netPayHelper';
+import { priceOf } from '@/pay/priceOf';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { TooltipText } from '@/ui/overlays/TooltipText';

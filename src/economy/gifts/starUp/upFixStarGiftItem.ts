@@ -1,6 +1,6 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { claim } from '@/timed/claim';
 import { netHeroHelper } from '@/units/data/netHeroHelper';
 import { StarReward, StarStep } from './StarStep';

@@ -1,7 +1,7 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { priceOf } from '@/economy/pay/priceOf';
 import { RechargeTab, rechargePanel } from '@/economy/recharge/rechargeTabs';
+import { priceOf } from '@/pay/priceOf';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
 

@@ -1,8 +1,8 @@
 import { ClaimRow } from '@/bag/ClaimRow';
 import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
-import { showVipUp } from '@/economy/pay/rechargeScreens';
 import { component } from '@/engine';
+import { showVipUp } from '@/pay/rechargeScreens';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { type LevelGiftRow, welfarePrefabHelper } from './welfarePrefabHelper';

@@ -2,9 +2,9 @@ import { ClaimRow } from '@/bag/ClaimRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { Tables } from '@/core/tables';
-import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
+import { netTaskHelper } from '@/tasks/netTaskHelper';
 import { isStudying } from '../studies';
 
 /** A task for the instructor's next position. */

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { shopBuyPrefab } from '@/economy/shops/shopBuyPrefab';
 import { component } from '@/engine';
+import { shopBuyPrefab } from '@/shops/shopBuyPrefab';
 
 /** Sells goods of the academy's shop. */
 @component('militaryCollegeBuyPrefab')

@@ -1,6 +1,6 @@
-import { shop_item } from '@/economy/shops/shop_item';
-import type { Article } from '@/economy/shops/shopTabs';
 import { component } from '@/engine';
+import { shop_item } from '@/shops/shop_item';
+import type { Article } from '@/shops/shopTabs';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openScreen } from '@/ui/screens/openScreen';
 import { FOLDER } from '../pictures';

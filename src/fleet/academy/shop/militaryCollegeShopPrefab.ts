@@ -1,9 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { shopHelper } from '@/economy/shops/shopHelper';
-import { getArticles } from '@/economy/shops/shopTabs';
 import { component } from '@/engine';
+import { shopHelper } from '@/shops/shopHelper';
+import { getArticles } from '@/shops/shopTabs';
 import '@/bag/itemNum';
 import { Popup } from '@/ui/screens/Popup';
 import './militaryCollegeShopItem';

@@ -1,6 +1,6 @@
-import { PassTaskItem } from '@/economy/tasks/PassTaskItem';
-import type { TaskEntry } from '@/economy/tasks/taskEntries';
 import { component } from '@/engine';
+import { PassTaskItem } from '@/tasks/PassTaskItem';
+import type { TaskEntry } from '@/tasks/taskEntries';
 
 /** A task that leads to the captain's title. */
 @component('meritoriousCaptainTaskItemPrefab')

@@ -1,10 +1,10 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { taskEntries } from '@/economy/tasks/taskEntries';
 import { component, type Node } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { taskEntries } from '@/tasks/taskEntries';
 import { clickTips } from '@/ui/overlays/clickTips';
 import { Popup } from '@/ui/screens/Popup';
 import { meritoriousCaptainHelper } from '../meritoriousCaptainHelper';

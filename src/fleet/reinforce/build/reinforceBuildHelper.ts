@@ -5,8 +5,8 @@ import { TimeTool } from '@/core/TimeTool';
 import type { RowOf } from '@/core/tables';
 import { costOf } from '@/economy/draws/drawPrice';
 import type { DrawCostInfo, DrawPoolRecord } from '@/economy/draws/drawTypes';
-import { newPrivilegeHelper, PRIVILEGID, PRIVILEGTYPE } from '@/economy/pay/newPrivilegeHelper';
 import { ask } from '@/net/ask';
+import { newPrivilegeHelper, PRIVILEGID, PRIVILEGTYPE } from '@/pay/newPrivilegeHelper';
 
 const POOL = 38;
 

@@ -1,9 +1,9 @@
 import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
-import { newPrivilegeHelper, PRIVILEGID } from '@/economy/pay/newPrivilegeHelper';
-import { priceOf } from '@/economy/pay/priceOf';
 import { component, type Node } from '@/engine';
+import { netPayHelper } from '@/pay/netPayHelper';
+import { newPrivilegeHelper, PRIVILEGID } from '@/pay/newPrivilegeHelper';
+import { priceOf } from '@/pay/priceOf';
 import '@/bag/itemIconPrefab';
 import { onUserChange } from '@/player/onUserChange';
 import type { UserInfo } from '@/player/userInfo';

@@ -4,7 +4,7 @@ import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import type { Written } from '@/core/written';
-import '@/economy/tasks/taskData';
+import '@/tasks/taskData';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { seasonRecord } from '@/modes/pve/hub/modeRecord';
 import { ask } from '@/net/ask';

@@ -3,10 +3,10 @@ import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
-import { TaskItem } from '@/economy/tasks/TaskItem';
 import { component } from '@/engine';
 import { onUserChange } from '@/player/onUserChange';
+import { netTaskHelper } from '@/tasks/netTaskHelper';
+import { TaskItem } from '@/tasks/TaskItem';
 import { Popup } from '@/ui/screens/Popup';
 import { pveFantasyHelper as fantasy, taskIds } from './pveFantasyHelper';
 

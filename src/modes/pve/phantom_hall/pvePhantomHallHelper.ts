@@ -5,27 +5,14 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ask, askOr } from '@/net/ask';
-import { ofPlayer, onLoginData } from '@/net/loginData';
-import { takeData } from '@/net/mergeData';
+import { ofPlayer, onLoginData, onUserData } from '@/net/loginData';
+import { nextFloor, phantomHalls as record } from '@/player/phantomHalls';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import { unlockProgress } from '@/player/unlockProgress';
 import { openWanted } from '@/ui/screens/openScreen';
-import { userRecord } from '../hub/modeRecord';
 import { pveHelper } from '../hub/pveHelper';
-
-declare module '@/player/userInfo' {
-  interface UserInfo {
-    virtualDrillData: VirtualDrillData;
-  }
-}
-
-declare module '@/net/loginData' {
-  interface LoginData {
-    virtualDrillData: VirtualDrillData;
-  }
-}
 
 declare module '@/core/tables' {
   interface Tables {
@@ -55,17 +42,6 @@ interface DrillGift {
   price: readonly ItemAmount[];
 }
 
-/** By the type of the hall. */
-interface VirtualDrillData {
-  /** The next floor to fight. */
-  progressMap?: Record<string, number>;
-  /** Where today's reward was claimed. */
-  dayRewardMap?: Record<string, boolean>;
-  /** The floors whose gifts were bought, and whose rewards were claimed. */
-  giftMap?: Record<string, Record<string, true>>;
-  rewardMap?: Record<string, Record<string, true>>;
-}
-
 type Rewards = { rewards?: ItemAmount[] };
 
 const SCENE = BATTLE_SCENE.PVE_VIR;
@@ -75,11 +51,8 @@ export const FIRST_HALL = 1;
 const SCREEN = 'mainScene/prefabs/pvePhantomHall/pvePhantomHall';
 const ROUTES = 'game.virtualDrillHandler.';
 
-const record = userRecord('virtualDrillData', tellProgress);
-onLoginData('virtualDrillData', (told) => {
-  takeData(record, told, false);
-  tellProgress();
-});
+onUserData('virtualDrillData', tellProgress);
+onLoginData('virtualDrillData', tellProgress);
 
 /** Others open features and sell packs by it. */
 function tellProgress(): void {
@@ -91,10 +64,7 @@ function tellProgress(): void {
 /** The phantom hall: floors without end, in halls for all units or for some. */
 @ofPlayer
 export class pvePhantomHallHelper {
-  /** The next floor to fight of that type: 1 before the first win. */
-  static getPveProgress(type: number): number {
-    return record.progressMap?.[type] ?? 1;
-  }
+  static readonly getPveProgress = nextFloor;
 
   static getPassed = (type: number): number => pvePhantomHallHelper.getPveProgress(type) - 1;
 

@@ -1,6 +1,6 @@
-import { shopPrefab } from '@/economy/shops/shopPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { rankPrefab } from '@/rankings/rankPrefab';
+import { shopPrefab } from '@/shops/shopPrefab';
 import { openScreen } from '@/ui/screens/openScreen';
 import { pvpColstarData } from './pvpColstarData';
 

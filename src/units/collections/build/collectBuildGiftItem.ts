@@ -3,10 +3,10 @@ import { explained } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { DIAMOND } from '@/core/currency';
 import { Invoke } from '@/core/services';
-import { offerOf } from '@/economy/pay/GiftBuy';
-import { GiftCard } from '@/economy/pay/GiftCard';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component, type Node, type NodeTouchEvent } from '@/engine';
+import { offerOf } from '@/pay/GiftBuy';
+import { GiftCard } from '@/pay/GiftCard';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { openScreen } from '@/ui/screens/openScreen';
 import { collectBuildHelper, type PackRow, PriceType } from './collectBuildHelper';
 

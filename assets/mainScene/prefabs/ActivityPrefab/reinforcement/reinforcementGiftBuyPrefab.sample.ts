@@ -1,6 +1,6 @@
 import { reinforcementGiftBuyPrefab } from '@/activities/general/reinforcement/reinforcementGiftBuyPrefab';
 import { reinforcementHelper } from '@/activities/general/reinforcement/reinforcementHelper';
-import { offerOf } from '@/economy/pay/GiftBuy';
+import { offerOf } from '@/pay/GiftBuy';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) => {

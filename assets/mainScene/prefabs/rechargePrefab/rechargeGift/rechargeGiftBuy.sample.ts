@@ -1,6 +1,6 @@
-import { getRechargeGiftListByTableName } from '@/economy/pay/rechargeOffers';
 import { rechargeGiftBuy } from '@/economy/recharge/rechargeGiftBuy';
 import { dialogOffer } from '@/economy/recharge/rechargeHelper';
+import { getRechargeGiftListByTableName } from '@/pay/rechargeOffers';
 import { sample } from '../../../../../tools/preview/sample';
 
 export default sample((node) =>

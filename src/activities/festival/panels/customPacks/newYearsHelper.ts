@@ -1,7 +1,7 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { offerOf } from '@/economy/pay/GiftBuy';
+import { offerOf } from '@/pay/GiftBuy';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { countActivity } from '@/timed/activityDots';

@@ -1,8 +1,8 @@
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
-import { offerOf, priceText } from '@/economy/pay/GiftBuy';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { offerOf, priceText } from '@/pay/GiftBuy';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { ActivityHelper, ActivityType, ActivityTag as Tag } from '@/timed/ActivityHelper';
 import { sendMsg } from '@/timed/activityRequests';
 import { claim } from '@/timed/claim';

@@ -1,9 +1,9 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
-import { offerOf, priceText } from '@/economy/pay/GiftBuy';
-import { netPayHelper } from '@/economy/pay/netPayHelper';
 import { component } from '@/engine';
+import { offerOf, priceText } from '@/pay/GiftBuy';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { ActivityPanel } from '@/timed/ActivityPanel';
 import type { ActivityInfo, ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';

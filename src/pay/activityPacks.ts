@@ -1,8 +1,8 @@
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { offerOf } from '@/economy/pay/GiftBuy';
 import type { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import type { ActivityType } from '@/timed/activityTypes';
+import { offerOf } from './GiftBuy';
 
 /** A pack that an activity sells beside what it is about. */
 export interface ActivityGiftRow {

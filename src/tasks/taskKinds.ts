@@ -1,5 +1,4 @@
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { SCREEN_REDS } from '../battle_pass/passFamilies';
 
 /** `sys_type` of the tasks that have a tab in the task screen. */
 export enum TaskKind {
@@ -21,21 +20,12 @@ interface TaskTab {
 
 const DAY_WEEK = 'mainScene/prefabs/taskPrefab/taskDayWeek';
 
-/** In their order on the screen. */
-export const TASK_TABS: ReadonlyMap<TaskKind, TaskTab> = new Map([
+/** The passes add theirs: `TASK_TABS.set(TaskKind.pass, …)`. */
+export const TASK_TABS: Map<TaskKind, TaskTab> = new Map([
   [TaskKind.daily, { cfgId: 68, red: Red.TaskDay, panel: DAY_WEEK }],
   [TaskKind.weekly, { cfgId: 69, red: Red.TaskWeek, panel: DAY_WEEK }],
   [
     TaskKind.achievement,
     { cfgId: 70, red: Red.TaskAchievement, panel: 'mainScene/prefabs/taskPrefab/taskAchievement' },
-  ],
-  [
-    TaskKind.pass,
-    {
-      cfgId: 1107,
-      red: Red.WarOrderDaily,
-      further: SCREEN_REDS,
-      panel: 'mainScene/prefabs/warOrderPrefab/warOrderTaskPrefab',
-    },
   ],
 ]);

@@ -2,9 +2,9 @@ import { ClaimRow } from '@/bag/ClaimRow';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
-import { netTaskHelper } from '@/economy/tasks/netTaskHelper';
-import type { TaskRecord } from '@/economy/tasks/taskData';
 import { JumpManager } from '@/player/JumpManager';
+import { netTaskHelper } from '@/tasks/netTaskHelper';
+import type { TaskRecord } from '@/tasks/taskData';
 
 /** Tasks whose goal is counted in hundredths. */
 const HUNDREDTHS = 7102;

@@ -3,7 +3,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { logger } from '@/core/Logger';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { pvePhantomHallHelper } from '@/modes/pve/phantom_hall/pvePhantomHallHelper';
+import { nextFloor } from '@/player/phantomHalls';
 import { UnlockManager } from '@/player/UnlockManager';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 
@@ -140,7 +140,7 @@ export function isMainLimit(chapter: number, stage: number): boolean {
 }
 
 export function isLimitPveVir(mode: number, floor: number): boolean {
-  return pvePhantomHallHelper.getPveProgress(mode) < floor;
+  return nextFloor(mode) < floor;
 }
 
 // ---- What the player has seen
