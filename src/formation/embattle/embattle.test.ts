@@ -5,11 +5,12 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { assets, drag, engine, type Node, tap, touchInput, type Vec3 } from '@/engine';
 import { login } from '@/testing/login';
-import { opened, run, stage } from '@/testing/stage';
+import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleParam } from '../EmbattleParam';
+import { lineUpModes } from '../lineUpModes';
 import { embattle } from './embattle';
 import { embattleHeroSelect } from './embattleHeroSelect';
 
@@ -165,6 +166,16 @@ it('takes a unit from another team, also where only this one is edited', async (
     ['h_1', 'h_6', 'h_3'],
     [null, 'h_7'],
   ]);
+});
+
+it('fights when the time is up, also while the player is choosing a ship', async () => {
+  vi.spyOn(lineUpModes, 'getLeaveTimeMatchUser').mockReturnValue(3000);
+  const fight = vi.spyOn(BattleSceneStartMgr, 'goBattle').mockReturnValue(true);
+  await openLineUp();
+  const settings = await open('battleScene/prefabs/battleCfg/battleCfg');
+  run(3);
+  expect([fight.mock.calls.length, settings.isValid, screen.isValid]).toEqual([1, false, true]);
+  vi.restoreAllMocks();
 });
 
 it('finds the same team however often it is asked, also with a unit on trial', async () => {

@@ -563,8 +563,15 @@ export class embattle extends Diza implements LineUpScreen {
     this.showSecondsLeft();
     if (this.secondsLeft > 0) return;
     this.unschedule(this.countDown);
+    this.closeDialogs();
     BattleSceneStartMgr.goBattle(Cur.isExistNullQueue());
   };
+
+  /** The time may run out while the player is choosing something for the line-up. */
+  private closeDialogs(): void {
+    const screens = Invoke.Loader.getScreens();
+    Invoke.Loader.nodeTopDestroyExcept(screens.slice(0, screens.indexOf(this.node) + 1));
+  }
 
   private showSecondsLeft(): void {
     this.$ui._labTimeoutBattle.$i18nLabel.init('5_pvpTop56', [this.secondsLeft]);
