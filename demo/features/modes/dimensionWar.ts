@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit';
 import type { DimensionWarRecord, SupportHero } from '@/modes/pve/dimension_war/DimensionWarHelper';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes, text } from '../../args';
@@ -145,9 +146,8 @@ export default feature({
     'game.dimensionWarHandler.finish': takes({ mapId: text, index: int }, (player, { index }) => {
       const { floorId, mapData, hpRateMap } = runOf(player);
       const kind = NODES[(mapData[floorId + 1]?.[index] ?? 0) - 1]?.[1];
-      const heals = ([, rate]: [string, number]) => (kind === 3 ? rate > 0 : kind === 4 && rate <= 0);
-      const healed = Object.entries(hpRateMap).filter(heals);
-      step(player, index, { hpRateMap: Object.fromEntries(healed.map(([unit]) => [unit, 1])) });
+      const heals = (rate: number) => (kind === 3 ? rate > 0 : kind === 4 && rate <= 0);
+      step(player, index, { hpRateMap: mapValues(hpRateMap, (rate) => (heals(rate) ? 1 : rate)) });
     }),
 
     'game.dimensionWarHandler.powerUp'(player) {

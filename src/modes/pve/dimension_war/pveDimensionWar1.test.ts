@@ -76,6 +76,14 @@ test('a won battle leaves a buff to choose, and the other nodes of its column ar
   await vi.waitFor(() => expect(war.getDimensionWarData().randomBuff).toHaveLength(0));
 });
 
+test('a buff waits after a battle that was taken up again, too, whose result closes as the map opens', async () => {
+  Invoke.userData.getUserInfo().dimensionWarData!.randomBuff = [1, 4, 6];
+  const { back } = battleModes[BATTLE_SCENE.PVE_RIFT]!;
+  back!(parseMapId('14_5_5_1')!, {}, () => Invoke.Event.emit(`battleEndWin_End${BATTLE_SCENE.PVE_RIFT}`));
+  await opened(SPOILS);
+  Invoke.userData.getUserInfo().dimensionWarData!.randomBuff = [];
+});
+
 test('who joins on the way fights along, as damaged as the last battle has left everybody', async () => {
   await new Promise<void>((joined) => war.getSuport(0, 20405, joined));
   const [helper] = war.getSupportHeroList();

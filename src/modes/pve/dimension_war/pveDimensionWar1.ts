@@ -74,6 +74,11 @@ export class pveDimensionWar1 extends SlidingScreen {
   private _listId: number | null = null;
   private draggedFrom = 0;
 
+  /** The result of a battle that was taken up again closes before the map behind it starts. */
+  onLoad(): void {
+    Invoke.Event.on(`battleEndWin_End${BATTLE_SCENE.PVE_RIFT}`, this.openDimensionWarSpoils, this);
+  }
+
   start(): void {
     super.start();
     const { _map, _preview } = this.$ui;
@@ -81,7 +86,6 @@ export class pveDimensionWar1 extends SlidingScreen {
     _map.on(TouchType.Start, () => (this.draggedFrom = _map.x), this);
     const { Event: events } = Invoke;
     events.on(Event.DimensionWarMove, this.enter, this);
-    events.on(`battleEndWin_End${BATTLE_SCENE.PVE_RIFT}`, this.openDimensionWarSpoils, this);
     events.on(Event.DimensionWarUpdateMap, this.updateAll, this);
     events.on(Event.DimensionWarBox, this.showStars, this);
     events.on(Event.DimensionWarShowStarReward, this.showStarReward, this);

@@ -44,10 +44,14 @@ const groupsOf = ({ npc_group1, npc_group2, npc_group3 }: TacticLevel) => [npc_g
 export class pveTactic extends FullScreen {
   private hint?: Node;
 
+  /** The result of a battle that was taken up again closes before the screen behind it starts. */
+  onLoad(): void {
+    Invoke.Event.on(`battleEndWin_End${SCENE}`, this.tellOfDifficulty, this);
+  }
+
   start(): void {
     tactic.saveTodayOpen();
     Invoke.Event.on(Event.endBattle_callback, this.refresh, this);
-    Invoke.Event.on(`battleEndWin_End${SCENE}`, this.tellOfDifficulty, this);
     const { _skip } = this.$ui;
     _skip.$Toggle.isChecked = tactic.getCurFloor() > 0 && tactic.isSaveSkip();
     _skip.on(TOGGLED, () => this.onSkip(), this);
