@@ -11,6 +11,9 @@ const SERVER_CLOCK = 8 * HOUR;
 /** The number of the refresh day in which a time lies. */
 export const refreshDay = (ms = Date.now()): number => Math.floor((ms + REFRESH_CLOCK) / DAY);
 
+/** The number of the week in which a refresh day lies; weeks begin on Monday. */
+export const refreshWeek = (day = refreshDay()): number => Math.floor((day + 3) / 7);
+
 /** When the server's calendar day began. */
 export const midnight = (now = Date.now()): number => Math.floor((now + SERVER_CLOCK) / DAY) * DAY - SERVER_CLOCK;
 

@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
 import { activity } from '../activities/activities';
+import { whenPaid } from './pay';
 
 /*
  * Gifts for paying on one day after the other, with one or two paid gifts a day.
@@ -10,6 +11,8 @@ import { activity } from '../activities/activities';
 const NOTHING_DUE = 18140;
 const DAYS = 7;
 const TODAY = 3;
+
+type Amounts = Record<number, number>;
 
 const of = (id: number, num: number): ItemAmount => ({ id, num });
 
@@ -27,7 +30,7 @@ const days = (id: number) =>
 const groups = [days(1), days(2)];
 
 for (const [i, group] of groups.entries()) {
-  activity(
+  const activityId = activity(
     {
       type: ActivityType.contiCharge,
       activityId: ActivityType.contiCharge * 10 + i,
@@ -61,6 +64,11 @@ for (const [i, group] of groups.entries()) {
       return { state, rewards: player.gain(rewards) };
     },
   );
+  const key = `${ActivityType.contiCharge}-${activityId}`;
+  whenPaid((player, paid) => {
+    const { payAmountMap } = (player.data.userData.activityData as Record<string, { payAmountMap: Amounts }>)[key]!;
+    player.changeUser({ activityData: { [key]: { payAmountMap: { [TODAY]: (payAmountMap[TODAY] ?? 0) + paid } } } });
+  });
 }
 
 const cells = (items: readonly ItemAmount[]) => items.map(({ id, num }) => ({ id, num }));

@@ -3,8 +3,9 @@ import { int, takes } from '../../args';
 import { feature, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { activity } from '../activities/activities';
+import { sendMail } from '../social/mail';
 import { dropGroup, itemsOf } from './drops';
-import { product } from './pay';
+import { product, whenPaid } from './pay';
 
 /*
  * What is offered anew every day: the deals, the rewards for paying enough, and the steps of savings.
@@ -19,7 +20,7 @@ const of = (id: number, num: number): ItemAmount => ({ id, num });
 interface Daily {
   dailyDealData: { exchangeArr?: number[]; activationList?: number[] };
   dailyRechargeMap: Record<string, boolean>;
-  dailySavingsData: { exchangeMap: Record<string, number> };
+  dailySavingsData: { todayStatus: boolean; exchangeMap: Record<string, number> };
   payEveryDayAmount?: number;
 }
 const dataOf = (player: Player): Daily => player.data.userData as unknown as Daily;
@@ -72,6 +73,15 @@ const savings = Array.from({ length: 10 }, (_, i) => ({
   pay: 600,
 }));
 
+whenPaid((player) => {
+  const { dailyRechargeMap, dailySavingsData, payEveryDayAmount = 0 } = dataOf(player);
+  const reached = tiers.filter(({ id, pay }) => payEveryDayAmount >= pay && !(id in dailyRechargeMap));
+  for (const { id } of reached) player.changeUser({ dailyRechargeMap: { [id]: false } });
+  const next = savings[Object.keys(dailySavingsData.exchangeMap).length];
+  if (dailySavingsData.todayStatus || !next || payEveryDayAmount < next.pay) return;
+  player.changeUser({ dailySavingsData: { todayStatus: true, exchangeMap: { [next.days]: 0 } } });
+});
+
 // ---- By mail
 
 const mails = [
@@ -81,13 +91,28 @@ const mails = [
   { rmb: 32_800, reset: 0, reward: [diamonds(3_280), of(1103, 3), of(1023, 1)] },
 ];
 
-activity({
+const MAILS = `${ActivityType.rechargeMailGift}-${activity({
   type: ActivityType.rechargeMailGift,
   tag: ActivityTag.limitTimeActivity,
   name: '充值邮件礼',
   i18nTab: 'rechargeMail_title',
   dataList: { sum: 1 },
-  state: { totalAmount: 9_800, exchangeArr: [2] },
+  state: { totalAmount: 9_800, exchangeArr: [2, 3] },
+})}`;
+
+/** Those for a single day come once on each day. */
+whenPaid((player, paid) => {
+  const states = player.data.userData.activityData as Record<string, { totalAmount: number; exchangeArr: number[] }>;
+  const { totalAmount, exchangeArr } = states[MAILS]!;
+  const today = dataOf(player).payEveryDayAmount ?? 0;
+  const reached = mails.flatMap(({ rmb, reset, reward }, i) => {
+    const now = reset ? today : totalAmount + paid;
+    if (now < rmb || (reset ? now - paid >= rmb : exchangeArr.includes(i + 1))) return [];
+    sendMail(player, { format: 93, params: [rmb / 100], reward });
+    return [i + 1];
+  });
+  const state = { totalAmount: totalAmount + paid, exchangeArr: [...new Set([...exchangeArr, ...reached])] };
+  player.changeUser({ activityData: { [MAILS]: state } });
 });
 
 export default feature({
@@ -102,6 +127,13 @@ export default feature({
       },
     },
   }),
+
+  newDay: (player) =>
+    player.changeUser({
+      dailyDealData: { exchangeArr: [], activationList: [] },
+      dailyRechargeMap: {},
+      dailySavingsData: { todayStatus: false },
+    }),
 
   routes: {
     'game.userHandler.receiveDailyDeal': takes({ id: int }, (player, { id }) => {
@@ -131,6 +163,7 @@ export default feature({
     activityEveryday: savings,
     activityRechargeRefund: mails.map((row, i) => ({ activityID: 1, id: i + 1, ...row })) as never,
     public: table(['name', 'value'], [['activityEveryday', [30]]]),
+    mail: table(['id', 'title', 'text'], [[93, 'rechargeMail_title', 'rechargeMail_text']]),
   },
 
   codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
@@ -156,5 +189,6 @@ export default feature({
     '8_dailySavings_4': ['当天充值达标即可前进一步（{0}）', 'Each day on which you pay enough is a step ({0})'],
     '8_dailySavings_5': ['本期剩余时间', 'This cycle ends in'],
     rechargeMail_title: ['充值邮件礼', 'Gifts by mail'],
+    rechargeMail_text: ['你的充值已满{0}元，随信附上奖励。', 'You have paid {0} USD. Here is your reward.'],
   },
 });

@@ -1,6 +1,7 @@
 import { anything, int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import type { ItemAmount, Player } from '../../player';
+import { REFRESH_CLOCK, refreshDay, refreshWeek } from '../../refreshDay';
 
 /*
  * What is sold for money. The stand-in lets everybody have it for free, as a shop does that has been paid:
@@ -38,6 +39,11 @@ function giveAway(player: Player, ext: Record<string, unknown>): void {
   player.push('on_recharge', { itemList: player.gain(items ?? refuse(UNKNOWN)) });
 }
 
+/** What is paid, in cents, may count for more than VIP levels: each feature adds what it does for itself. */
+type Counter = (player: Player, paid: number) => void;
+const counters: Counter[] = [];
+export const whenPaid = (count: Counter): void => void counters.push(count);
+
 let orders = 0;
 
 interface Payer {
@@ -46,15 +52,42 @@ interface Payer {
   payCount?: number;
   payTotalAmount?: number;
   payEveryDayAmount?: number;
-  payData: Record<string, Record<string, number> & { exchangeArr?: number[] }>;
+  payData: Record<string, Record<string, number> & Partial<Recent>>;
   privilegeData?: Record<string, { totalPayNum?: number }>;
 }
 
-const LIFELONG = [100, 101];
+/** Purchases that count for a day, a week or a month. */
+interface Recent {
+  exchangeArr: number[];
+  time: number;
+}
+
+const PERIODS: Record<number, (time: number) => number> = {
+  102: refreshDay,
+  103: (time) => refreshWeek(refreshDay(time)),
+  104: (time) => new Date(time + REFRESH_CLOCK).getUTCMonth(),
+};
+
+function remember(type: number, payId: number, bought: Record<string, number> & Partial<Recent>): object {
+  const periodOf = PERIODS[type];
+  if (!periodOf) return { [payId]: (bought[payId] ?? 0) + 1 };
+  const { exchangeArr = [], time = 0 } = bought;
+  const now = Date.now();
+  return { exchangeArr: [...(periodOf(time) === periodOf(now) ? exchangeArr : []), payId], time: now };
+}
+
 /** The monthly cards, which players earn by paying. */
 const CARDS = [6, 7];
 /** What takes a player to a VIP level, in all. */
 export const vipExpOf = (level: number): number => 250 * level * level;
+export const HIGHEST_VIP = 12;
+
+/** A large payment may bring several levels at once. */
+function vipAt(exp: number, vip: number): number {
+  let level = vip;
+  while (level < HIGHEST_VIP && exp >= vipExpOf(level + 1)) level++;
+  return level;
+}
 
 function count(player: Player, payId: number, { price, type = 100 }: Product): void {
   const payer = player.data.userData as unknown as Payer;
@@ -65,17 +98,14 @@ function count(player: Player, payId: number, { price, type = 100 }: Product): v
     payCount: payCount + 1,
     payTotalAmount: payTotalAmount + price,
     payEveryDayAmount: payEveryDayAmount + price,
-    payData: {
-      [`${type}-0`]: LIFELONG.includes(type)
-        ? { [payId]: (bought[payId] ?? 0) + 1 }
-        : { exchangeArr: [...(bought.exchangeArr ?? []), payId], time: Date.now() },
-    },
+    payData: { [`${type}-0`]: remember(type, payId, bought) },
     vipExp: exp,
-    ...(exp >= vipExpOf(vip + 1) && { vip: vip + 1 }),
+    vip: vipAt(exp, vip),
     privilegeData: Object.fromEntries(
       CARDS.map((id) => [id, { totalPayNum: (privilegeData[id]?.totalPayNum ?? 0) + price }]),
     ),
   });
+  if (price > 0) for (const count of counters) count(player, price);
 }
 
 function deliver(player: Player, payId: number, ext: Record<string, unknown>): void {
@@ -87,6 +117,8 @@ function deliver(player: Player, payId: number, ext: Record<string, unknown>): v
 }
 
 export default feature({
+  newDay: (player) => player.changeUser({ payEveryDayAmount: 0 }),
+
   routes: {
     'game.payHandler.pay': takes({ payId: int, ext: anything<Record<string, unknown>>() }, (player, { payId, ext }) => {
       orders++;

@@ -73,16 +73,19 @@ const CHARGE = [
 const recordOf = (player: Player, id: number): Record =>
   (player.data.userData.privilegeData as globalThis.Record<number, Record>)[id] ?? {};
 
-function prolong(player: Player, id: number): void {
-  const from = Math.max(Date.now(), recordOf(player, id).effectiveTime ?? 0);
-  player.changeUser({ privilegeData: { [id]: { effectiveTime: from + MONTH, dayDrop: 0 } } });
-}
+/** What is bought while it is in force comes on top. */
+const later = (end: unknown, ms: number): number => Math.max(Date.now(), Number(end ?? 0)) + ms;
+
+const prolong = (player: Player, id: number): void =>
+  player.changeUser({
+    privilegeData: { [id]: { effectiveTime: later(recordOf(player, id).effectiveTime, MONTH) } },
+  });
 
 const find = (id: number): Privilege => PRIVILEGES.find((privilege) => privilege.id === id) ?? refuse(NOT_YET);
 
 const charge = product({
   price: 3_000,
-  bought: (player) => player.changeUser({ privilegeTime: Date.now() + 15 * DAY }),
+  bought: (player) => player.changeUser({ privilegeTime: later(player.data.userData.privilegeTime, 15 * DAY) }),
 });
 
 export default feature({
@@ -95,6 +98,12 @@ export default feature({
     },
   }),
   begin: () => ({ userData: { privilegeData: {} } }),
+
+  newDay(player) {
+    for (const id of Object.keys(player.data.userData.privilegeData as object)) {
+      player.changeUser({ privilegeData: { [id]: { dayDrop: 0 } } });
+    }
+  },
 
   routes: {
     'game.privilegeHandler.buyPrivilege': takes({ privilegeId: int }, (player, { privilegeId }) => {

@@ -1,6 +1,6 @@
 import { int, takes } from '../../args';
 import { type Cell, feature, type Row, refuse } from '../../feature';
-import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { dropGroup, itemsOf } from './drops';
 import { product } from './pay';
 
@@ -22,13 +22,21 @@ const of = (id: number, num: number): ItemAmount => ({ id, num });
 const texts: Record<string, Names> = {};
 const PICTURES = ['pack1', 'pack2', 'pack3'];
 
-function offers(table: string, [cn, en]: Names, type: number, packs: readonly Pack[]): Row[] {
+function offers(
+  table: string,
+  [cn, en]: Names,
+  type: number,
+  packs: readonly Pack[],
+  bought?: (player: Player, id: number) => void,
+): Row[] {
   return packs.map(([price, limit, items, cost], i) => {
     texts[`${table}_${i + 1}`] = [`${cn}${i + 1}`, `${en} ${i + 1}`];
+    const pay = () => product({ price, rewards: items, type, bought: (player) => bought?.(player, i + 1) });
     return {
       id: i + 1,
       sort: i + 1,
-      pay: product({ price, rewards: items, type }),
+      // What is counted apart from the purchases needs no product to be free.
+      pay: bought && !price ? '' : pay(),
       name: `${table}_${i + 1}`,
       open_time: [],
       ...{ event_id: '', show: 0, system_open: '', level_bottom: '', level_top: '', vip_limit: '' },
@@ -42,12 +50,27 @@ function offers(table: string, [cn, en]: Names, type: number, packs: readonly Pa
   });
 }
 
-const newRole = offers('rechargeOpen', ['新人礼包', 'Starter pack'], 100, [
-  [0, 1, [gold(50_000), of(1001, 20)]],
-  [600, 1, [diamonds(120), of(1102, 2)]],
-  [3_000, 1, [diamonds(600), of(1102, 5), of(1022, 2)]],
-  [6_800, 1, [diamonds(1_360), of(20405, 1)]],
-]);
+interface NewRole {
+  rewardMap: Record<string, number>;
+}
+
+const takenOf = (player: Player, id: number): number =>
+  (player.data.userData.createRoleGiftData as NewRole).rewardMap[id] ?? 0;
+const take = (player: Player, id: number): void =>
+  player.changeUser({ createRoleGiftData: { rewardMap: { [id]: takenOf(player, id) + 1 } } });
+
+const newRole = offers(
+  'rechargeOpen',
+  ['新人礼包', 'Starter pack'],
+  100,
+  [
+    [0, 1, [gold(50_000), of(1001, 20)]],
+    [600, 1, [diamonds(120), of(1102, 2)]],
+    [3_000, 1, [diamonds(600), of(1102, 5), of(1022, 2)]],
+    [6_800, 1, [diamonds(1_360), of(20405, 1)]],
+  ],
+  take,
+);
 
 const TABS: readonly Names[] = [
   ['礼包', 'Packs'],
@@ -70,19 +93,14 @@ const KINDS: readonly (readonly [table: string, name: Names])[] = [
   ['rechargeShop', ['星钻', 'Diamonds']],
 ];
 
-interface NewRole {
-  rewardMap: Record<string, number>;
-}
-
 export default feature({
   sample: () => ({ userData: { createRoleGiftData: { endTime: Date.now() + 5 * DAY, rewardMap: {} } } }),
 
   routes: {
     'game.activityHandler.receiveCreateRoleGift': takes({ id: int }, (player, { id }) => {
-      const { rewardMap } = player.data.userData.createRoleGiftData as NewRole;
-      const row = newRole[id - 1] ?? refuse(NOTHING_LEFT);
-      if ((rewardMap[id] ?? 0) >= Number(row.limit_buy)) refuse(NOTHING_LEFT);
-      player.changeUser({ createRoleGiftData: { rewardMap: { [id]: (rewardMap[id] ?? 0) + 1 } } });
+      const row = newRole.find((offer) => offer.id === id && !offer.pay) ?? refuse(NOTHING_LEFT);
+      if (takenOf(player, id) >= Number(row.limit_buy)) refuse(NOTHING_LEFT);
+      take(player, id);
       return { rewards: player.gain(itemsOf(Number(row.drop))) };
     }),
   },

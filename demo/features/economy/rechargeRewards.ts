@@ -1,9 +1,10 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
-import { DIAMOND, GOLD } from '../../player';
+import { DIAMOND, GOLD, type Player } from '../../player';
 import { activity } from '../activities/activities';
 import { claims, progressOf, type Reward, type Step } from '../activities/activityTasks';
+import { whenPaid } from './pay';
 
 /*
  * Rewards for what a player pays: in all, and day by day.
@@ -23,6 +24,8 @@ const steps: readonly (readonly [rmb: number, reward: readonly Reward[], tier: n
   [64_800, [{ id: 20405, num: 1 }, diamonds(2_000)], 1],
 ];
 
+/** Activities are in their third day. */
+const TODAY = 3;
 const days: readonly Step[] = [
   [600, 600, [diamonds(60), gold(30_000)], true],
   [600, 3_000, [diamonds(80), { id: 1102, num: 1 }]],
@@ -31,7 +34,7 @@ const days: readonly Step[] = [
   [600, 0, [diamonds(200), { id: 1103, num: 1 }]],
 ];
 
-activity(
+const total = activity(
   {
     type: ActivityType.limitTimeRecharge,
     tag: ActivityTag.limitTimeActivity,
@@ -48,7 +51,7 @@ activity(
   }),
 );
 
-activity(
+const daily = activity(
   {
     type: ActivityType.accumulateRecharge,
     tag: ActivityTag.limitTimeActivity,
@@ -59,6 +62,26 @@ activity(
   },
   claims(days),
 );
+
+interface Progress {
+  totalAmount?: number;
+  taskMap?: Record<number, { num: number }>;
+}
+
+function progress(player: Player, type: ActivityType, activityId: number, next: (state: Progress) => Progress): void {
+  const key = `${type}-${activityId}`;
+  const states = player.data.userData.activityData as Record<string, Progress>;
+  player.changeUser({ activityData: { [key]: next(states[key] ?? {}) } });
+}
+
+whenPaid((player, paid) => {
+  progress(player, ActivityType.limitTimeRecharge, total, ({ totalAmount = 0 }) => ({
+    totalAmount: totalAmount + paid,
+  }));
+  progress(player, ActivityType.accumulateRecharge, daily, ({ taskMap }) => ({
+    taskMap: { [TODAY]: { num: (taskMap?.[TODAY]?.num ?? 0) + paid } },
+  }));
+});
 
 export default feature({
   tables: {

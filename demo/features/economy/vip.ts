@@ -2,14 +2,15 @@ import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { dropGroup, itemsOf } from './drops';
-import { vipExpOf } from './pay';
+import { HIGHEST_VIP, vipExpOf } from './pay';
 
 /*
  * The VIP levels: what each of them grants, and its pack.
  */
 
 const NOT_FOR_YOU = 18106;
-const LEVELS = 13;
+/** With that of players who never paid. */
+const LEVELS = HIGHEST_VIP + 1;
 
 const RIGHTS: readonly (readonly [
   id: number,

@@ -1,6 +1,7 @@
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshWeek } from '../../refreshDay';
 import { product } from './pay';
 
 /*
@@ -85,6 +86,12 @@ export default feature({
       weeklyGiftData: { heroCountMap: {}, growCountMap: {} },
     },
   }),
+
+  newDay(player) {
+    player.changeUser({ weekendGiftData: {} });
+    if (refreshWeek(player.day) === refreshWeek()) return;
+    player.changeUser({ weeklyGiftData: { heroCountMap: {}, growCountMap: {} } });
+  },
 
   routes: {
     'game.userHandler.levelGiftReceive'(player) {

@@ -27,6 +27,13 @@ const mail = (id: number, hours: number, part: Partial<MailRecord>): MailRecord 
   ...part,
 });
 
+let sent = 100;
+
+export function sendMail(player: Player, part: Partial<MailRecord>): void {
+  player.data.mails.unshift(mail(++sent, 0, part));
+  player.push('add_new_mail', {});
+}
+
 export default feature({
   sample: () => ({
     mails: [

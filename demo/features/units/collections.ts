@@ -8,7 +8,7 @@ import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { refreshDay } from '../../refreshDay';
+import { refreshWeek } from '../../refreshDay';
 import { product } from '../economy/pay';
 import { shop } from '../economy/shops';
 
@@ -46,7 +46,6 @@ const SHARDS = 10;
 const CLUB_TOP = 10;
 const DAY = 86_400_000;
 /** Day 0 was a Thursday. */
-const weekOf = (day: number): number => Math.floor((day + 3) / 7);
 const CLUB = 1;
 
 const PIECES = [
@@ -299,7 +298,7 @@ export default feature({
   /** Free draws come every day, the packs of the vault on Mondays. */
   newDay(player) {
     change(player, { freeCount: freeDraws(clubLevel(player)) });
-    if (weekOf(player.day) !== weekOf(refreshDay())) change(player, { fixPackBuyMap: {} });
+    if (refreshWeek(player.day) !== refreshWeek()) change(player, { fixPackBuyMap: {} });
   },
 
   /** A piece comes in parts; one that can rise no further becomes collector's marks. */

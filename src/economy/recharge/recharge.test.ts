@@ -2,7 +2,10 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import { netPayHelper } from '@/pay/netPayHelper';
 import { newPrivilegeHelper } from '@/pay/newPrivilegeHelper';
+import { getRechargeGiftListByTableName } from '@/pay/rechargeOffers';
+import { rowOfOffer } from '@/pay/rechargeRedHelper';
 import { ReminderBadge } from '@/player/ReminderBadge';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -19,7 +22,7 @@ const BUY = `${FOLDER}rechargeGift/rechargeGiftBuy`;
 const CARDS = `${FOLDER}monthlyCardPrefab/`;
 const REWARDS = 'public/prefabs/getItems';
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 afterEach(() => vi.restoreAllMocks());
 
@@ -69,6 +72,23 @@ test('the VIP panel leads from level to level to the pack that its dot counts', 
     pages.push(pages.at(-1)! - 1);
   }
   expect([pages.length > 1, pages.at(-1), isMarked('_btnNext')]).toEqual([true, left, false]);
+});
+
+test('what is paid counts for the rewards of the day, and is forgotten on the next', async () => {
+  const player = demo.player('tester', 1);
+  const [, pack] = getRechargeGiftListByTableName('rechargeDaily');
+  const payId = rowOfOffer(pack!).pay;
+  const buy = () => new Promise((done) => netPayHelper.pay(payId, done));
+  const dots = () => [Red.DailyRecharge, Red.dailySavingsRed].map((red) => ReminderProxy.getReminderCount(red));
+  player.changeUser({ payEveryDayAmount: 0, dailyRechargeMap: {}, dailySavingsData: { exchangeMap: { 1: 1 } } });
+  await buy();
+  expect([dots(), netPayHelper.getBuyNum(payId)]).toEqual([[1, 1], 1]);
+
+  const now = Date.now();
+  vi.spyOn(Date, 'now').mockReturnValue(now + 86_400_000);
+  await buy();
+  expect(player.data.userData.payData).toMatchObject({ '102-0': { exchangeArr: [payId] } });
+  expect(player.data.userData.payEveryDayAmount).toBe(600);
 });
 
 test('a card is activated once enough was paid for it', async () => {
