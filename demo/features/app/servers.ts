@@ -19,6 +19,9 @@ const SERVERS = [
 
 type Server = (typeof SERVERS)[number];
 
+/** How many days ago a server opened, with that day itself. */
+export const openDay = (id: string): number => (SERVERS.find(({ gameId }) => `${gameId}` === id)?.age ?? 0) + 1;
+
 const RECOMMENDED = 6;
 const WITH_ROLE = 1;
 

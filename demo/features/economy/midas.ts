@@ -1,14 +1,23 @@
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
+import { midnight } from '../../refreshDay';
 
 /*
  * Gold for free and for star diamonds, anew some times a day.
  */
 
 const USED_UP = 18123;
-/** No two resets are closer. */
-const PERIOD = 5 * 3_600_000;
+const HOUR = 3_600_000;
+/** The hours at which the exchanges begin anew. */
+const RESETS = [5, 12, 18];
+
+/** When they last did. */
+function lastReset(): number {
+  const today = midnight();
+  const hours = [RESETS.at(-1)! - 24, ...RESETS];
+  return today + hours.findLast((hour) => today + hour * HOUR <= Date.now())! * HOUR;
+}
 
 /** Tries, price, and gold per level. */
 const EXCHANGES = [
@@ -16,6 +25,8 @@ const EXCHANGES = [
   [5, 50, 1_200],
   [3, 150, 4_000],
 ] as const;
+/** For young roles, and with the grand privilege. */
+const MORE_TRIES = 5;
 const COUNTERS = ['freeNum', 'buyNumOne', 'buyNumTwo'] as const;
 
 type Midas = Record<(typeof COUNTERS)[number] | 'flushTime', number>;
@@ -34,14 +45,14 @@ export default feature({
   routes: {
     'game.midasHandler.flush'(player) {
       const { flushTime } = player.data.userData.midasData as Midas;
-      if (Date.now() - flushTime > PERIOD) player.changeUser({ midasData: fresh() });
+      if (flushTime < lastReset()) player.changeUser({ midasData: fresh() });
     },
 
     'game.midasHandler.getGold': takes({ type: int }, (player, { type }) => {
       const counter = COUNTERS[type - 1] ?? refuse(USED_UP);
       const used = (player.data.userData.midasData as Midas)[counter];
       const [tries, price] = EXCHANGES[type - 1]!;
-      if (used >= tries + 3) refuse(USED_UP);
+      if (used >= tries + MORE_TRIES) refuse(USED_UP);
       player.spend([{ id: DIAMOND, num: price }]);
       player.changeUser({ midasData: { [counter]: used + 1 } });
       const factor = 1 + (player.data.userData.vip * 500) / 10_000;
@@ -51,6 +62,7 @@ export default feature({
   },
 
   tables: {
+    public: [{ name: 'gold_resetting_time', value: RESETS }],
     gold: EXCHANGES.map(([num, price], i) => ({
       id: i + 1,
       num,

@@ -1,7 +1,7 @@
 import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
-import { refreshDay } from '../../refreshDay';
+import { openDay } from '../app/servers';
 import { product } from './pay';
 
 /*
@@ -11,6 +11,9 @@ import { product } from './pay';
 const NOT_NOW = 18125;
 const CYCLE = 30;
 const DAY = 86_400_000;
+
+/** The days of the cycle are those of the server, whenever a supply was bought. */
+const today = (gameId: string): number => openDay(gameId) % CYCLE;
 
 type Records = Record<string, { id: number; startTime: number; receiveDay: number }>;
 const recordsOf = (player: Player): Records => player.data.userData.royalSupplyData as Records;
@@ -32,16 +35,21 @@ const days = supplies.flatMap(({ id }) =>
 );
 
 export default feature({
-  sample: () => ({ userData: { royalSupplyData: { 1: { id: 1, startTime: Date.now() - 3 * DAY, receiveDay: 2 } } } }),
+  sample: ({ gameId }) => ({
+    userData: {
+      royalSupplyData: { 1: { id: 1, startTime: Date.now() - 3 * DAY, receiveDay: Math.max(0, today(gameId) - 2) } },
+    },
+  }),
   begin: () => ({ userData: { royalSupplyData: {} } }),
 
   routes: {
     'game.userHandler.receiveRoyalSupply': takes({ id: int }, (player, { id }) => {
-      const record = recordsOf(player)[id] ?? refuse(NOT_NOW);
-      const next = days.find((row) => row.id === id && row.days === record.receiveDay + 1) ?? refuse(NOT_NOW);
-      if (next.days > refreshDay() - refreshDay(record.startTime) + 1) refuse(NOT_NOW);
-      player.changeUser({ royalSupplyData: { [id]: { receiveDay: next.days } } });
-      return { rewards: player.gain(next.drop) };
+      const { receiveDay } = recordsOf(player)[id] ?? refuse(NOT_NOW);
+      const last = today(player.gameId);
+      const due = days.filter((row) => row.id === id && row.days > receiveDay && row.days <= last);
+      if (due.length === 0) refuse(NOT_NOW);
+      player.changeUser({ royalSupplyData: { [id]: { receiveDay: last } } });
+      return { rewards: player.gain(due.flatMap(({ drop }) => drop)) };
     }),
   },
 

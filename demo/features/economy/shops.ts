@@ -221,6 +221,13 @@ const amount = (id: number, num: number): ItemAmount => ({ id, num });
 const textOf = (table: string): string => `shop_${table}`;
 
 export default feature({
+  /** All limits are for a day, and so is what was drawn. */
+  newDay(player) {
+    for (const visit of visits.get(player)?.values() ?? []) {
+      Object.assign(visit, { buyMap: {}, refNum: 0, randomShopList: draw(shops.get(visit.shopId)!) });
+    }
+  },
+
   routes: {
     'game.shopHandler.getList': takes({ shopId: int }, (player, { shopId }) => visitOf(player, shopId)),
 

@@ -43,7 +43,8 @@ export default feature({
         { id: GOLD, num: 100_000 },
         { id: 1002, num: 10 },
       ]),
-      gift(102, 3_000, 1, 5, [
+      // Is shown beside the first: two in a row would be too many.
+      gift(102, 3_000, 1, 0, [
         { id: DIAMOND, num: 900 },
         { id: 1102, num: 5 },
       ]),

@@ -67,6 +67,10 @@ export default feature({
     },
   }),
 
+  newDay(player) {
+    for (const type of [1, 2]) change(player, type, { freeRefreshNum: 0, costRefreshNum: 0 });
+  },
+
   routes: {
     'game.wishingHandler.lottery': takes({ type: int, num: between(1, 10) }, (player, { type, num }) => {
       player.spend([{ id: COINS[type - 1]!, num }]);

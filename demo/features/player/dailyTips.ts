@@ -61,7 +61,6 @@ export default feature({
       ],
     ),
     summon: [{ id: 901, hero_show: 23401 }],
-    public: [{ name: 'gold_resetting_time', value: [5, 12, 18] }],
     jump: [
       {
         id: 125,
