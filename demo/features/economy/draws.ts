@@ -29,6 +29,9 @@ declare module '../../player' {
 const NOT_YET = 17001;
 const [TICKET, SENIOR_TICKET, LIMITED_TICKET, PILOT_TICKET] = [1101, 1102, 1103, 1105];
 const LIMITED = 902;
+/** The unit that the limited pool is about, and after how many draws it is certain. */
+const [FEATURED, FEATURED_AT] = [23406, 50];
+const SURE = 17_700;
 const SENIOR = 1;
 /** Whom the first draw of a new player brings. */
 const FIRST_UNIT = 21401;
@@ -83,6 +86,7 @@ export const POOLS: readonly PoolRow[] = [
     diamonds: 300,
     drops: unitsOf(all, [3, 4, 5]),
     more: {
+      system_open: id,
       hero_show: legends[0]!,
       summon_affdrop: legends.flatMap((unit) => [80, 0, unit]),
       summon_freedelay: 86_400,
@@ -113,19 +117,21 @@ export const POOLS: readonly PoolRow[] = [
     diamonds: 300,
     drops: unitsOf(all, [3, 4, 5]),
     more: {
-      hero_show: 23406,
-      summon_affdrop: [50, 17_001, 100, 17_002],
+      hero_show: FEATURED,
+      summon_affdrop: [FEATURED_AT, SURE],
       summon_assdrop: [10, 17_003],
       summon_freedelay: 86_400,
       costdiamond_limit: 50,
       summon_reward: 1,
       rank_reward: 1,
-      key_reward_show: [23406, 1103, 1102].map((best) => ({ id: best, num: 1 })),
+      key_reward_show: [FEATURED, 1103, 1102].map((best) => ({ id: best, num: 1 })),
     },
   },
 ];
 
 export const groupOf = (pool: number): number => 17_000 + pool;
+/** What the first, the second … blessing takes. */
+const BLESSINGS_AT = [100, 200, 300];
 const WISHES = 17_500;
 const BLESSINGS = 17_600;
 const STEPS = [10, 30, 50, 80, 120, 160];
@@ -138,6 +144,31 @@ export function draw(pool: PoolRow, first: number, num: number): ItemAmount[] {
     const id = from[Math.floor(Math.random() * from.length)]!;
     return { id, num: pool.numOf?.(id) ?? 1 };
   });
+}
+
+/** One unit is certain once its pool has been drawn from so often. */
+export function guarantee(
+  drawn: readonly ItemAmount[],
+  unit: number | undefined,
+  need: number,
+  count: number,
+): { rewards: readonly ItemAmount[]; count: number } {
+  const place = need - count - 1;
+  const isDue = unit !== undefined && place < drawn.length;
+  return {
+    rewards: isDue ? drawn.with(Math.max(0, place), { id: unit, num: 1 }) : drawn,
+    count: isDue ? drawn.length - 1 - Math.max(0, place) : count + drawn.length,
+  };
+}
+
+/** Legendary units are those that the player wishes for, as long as one of them hasn't come. */
+function grantWishes(drawn: readonly ItemAmount[], { wishList = [], hitWishList = [] }: DrawPoolRecord) {
+  const open = wishList.filter((id) => legends.includes(id) && !hitWishList.includes(id));
+  const rewards = drawn.map((entry) => {
+    const wish = legends.includes(entry.id) ? open.shift() : undefined;
+    return wish ? { ...entry, id: wish } : entry;
+  });
+  return { rewards, hitWishList: wishList.filter((id) => rewards.some((entry) => entry.id === id)) };
 }
 
 const ticketsOf = ({ ticket }: PoolRow, num: number) => one(ticket, num);
@@ -183,6 +214,7 @@ activity(
     name: 'draws_limitPool',
     dataList: { sum: LIMITED },
     state: { totalCount: 34, count: 4, count2: 4, exchangeMap: { 10: 1 }, diamondCount: 12, freeTime: Date.now() },
+    daily: () => ({ diamondCount: 0 }),
   },
   takes({ num: count, ...POOL_SHOP }, (player, sent, state) => {
     if (sent.order) return buyInPool(player, sent, state);
@@ -191,11 +223,12 @@ activity(
     const pool = poolOf(LIMITED);
     const isFree = num === 1 && Date.now() > freeTime + DAY;
     const paid = isFree ? 'free' : pay(player, pool, num);
+    const sure = guarantee(draw(pool, totalCount, num), FEATURED, FEATURED_AT, count);
     return {
-      rewards: give(player, draw(pool, totalCount, num)),
+      rewards: give(player, sure.rewards),
       state: {
         totalCount: totalCount + num,
-        count: (count + num) % 50,
+        count: sure.count,
         count2: (count2 + num) % 10,
         diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
         ...(isFree && { freeTime: Date.now() }),
@@ -233,23 +266,27 @@ export default feature({
   }),
   begin: () => ({ userData: { pointSummonPoint: 0, kDrawDay: 0, drawData: {} } }),
 
+  /** Diamonds pay for some draws of a day; wishes that have come true make room for others. */
+  newDay(player) {
+    for (const [id, { wishList = [], hitWishList = [] }] of Object.entries(player.data.userData.drawData)) {
+      const open = wishList.filter((unit) => !hitWishList.includes(unit));
+      change(player, Number(id), { diamondsCount: 0, wishList: open, hitWishList: [] });
+    }
+  },
+
   routes: {
     'game.luckyDrawHandler.getMsg': ({ data }) => ({ drawData: data.userData.drawData }),
 
-    'game.luckyDrawHandler.operation': takes({ id: int, num: oneOf(1, 10) }, (player, { id, num }) => {
+    'game.luckyDrawHandler.operation': takes({ id: int, num: oneOf(1, 10, 100) }, (player, { id, num }) => {
       const pool = poolOf(id);
-      const {
-        count = 0,
-        totalCount = 0,
-        diamondsCount = 0,
-        freeTime = 0,
-        blessingValue = 0,
-      } = player.data.userData.drawData[id] ?? {};
+      const record = player.data.userData.drawData[id] ?? {};
+      const { count = 0, totalCount = 0, diamondsCount = 0, freeTime = 0, blessingValue = 0 } = record;
       const isFree = num === 1 && Boolean(pool.more?.freedelay) && refreshDay(freeTime) !== refreshDay();
       const paid = isFree ? 'free' : pay(player, pool, num);
       const isFirst = id === SENIOR && totalCount === 0 && num === 1;
       const drawn = isFirst ? one(FIRST_UNIT, 1) : draw(pool, totalCount, num);
-      const rewards = give(player, pool === REINFORCEMENTS ? luckyWith(player, drawn) : drawn);
+      const wished = grantWishes(pool === REINFORCEMENTS ? luckyWith(player, drawn) : drawn, record);
+      const rewards = give(player, wished.rewards);
       if (id <= 2) player.changeUser({ pointSummonPoint: player.data.userData.pointSummonPoint + num * (3 - id) * 5 });
       countOn(player, Daily.recruit, num);
       const data = change(player, id, {
@@ -257,7 +294,10 @@ export default feature({
         totalCount: totalCount + num,
         diamondsCount: diamondsCount + (paid === 'diamonds' ? num : 0),
         ...(isFree && { freeTime: Date.now() }),
-        ...(id === 1 && { blessingValue: blessingValue + num }),
+        ...(id === SENIOR && {
+          blessingValue: blessingValue + num,
+          hitWishList: [...new Set([...(record.hitWishList ?? []), ...wished.hitWishList])],
+        }),
       });
       const extra = ELEMENTS.some(([element]) => element === id) ? player.gain(one(1061, 1)) : undefined;
       return { data, rewards, ...(extra && { rewards2: extra }) };
@@ -269,10 +309,11 @@ export default feature({
 
     'game.luckyDrawHandler.blessing': takes({ id: int, heroId: int }, (player, { id, heroId }) => {
       const { blessingValue = 0, blessingCount = 0 } = player.data.userData.drawData[id] ?? {};
-      if (blessingValue < 100) refuse(NOT_YET);
+      const need = BLESSINGS_AT[Math.min(blessingCount, BLESSINGS_AT.length - 1)]!;
+      if (blessingValue < need) refuse(NOT_YET);
       const rewards = give(player, one(heroId, 1));
       const data = change(player, id, {
-        blessingValue: blessingValue - 100,
+        blessingValue: blessingValue - need,
         blessingCount: blessingCount + 1,
         blessingHeroId: heroId,
       });
@@ -295,11 +336,11 @@ export default feature({
     },
 
     'game.activityHandler.receiveDrawReward': takes({ id: int, activityId: int }, (player, { id, activityId }) => {
-      const key = `${ActivityType.limitBuild}-${activityId}`;
       const states = player.data.userData.activityData as Record<string, { totalCount?: number; exchangeMap?: object }>;
-      const { totalCount = 0, exchangeMap = {} } = states[key] ?? {};
+      const key = Object.keys(states).find((one) => one.endsWith(`-${activityId}`)) ?? refuse(NOT_YET);
+      const { totalCount = 0, exchangeMap = {} } = states[key]!;
       const open = STEPS.filter((step) => step <= totalCount && !(step in exchangeMap));
-      if (id !== LIMITED || open.length === 0) refuse(NOT_YET);
+      if (!poolOf(id).more?.summon_reward || open.length === 0) refuse(NOT_YET);
       player.changeUser({
         activityData: { [key]: { exchangeMap: Object.fromEntries(open.map((step) => [step, 1])) } },
       });
@@ -308,6 +349,8 @@ export default feature({
   },
 
   tables: {
+    /** The pools of wishes: their tab comes before the one that beginners are shown. */
+    system_open: WISH_POOLS.map((id) => ({ id, condition: 'level=10', icon: '', text: 'unlock_tip_level' })),
     jump: [10, 60].map((id) => ({
       id,
       unlock_id: 0,
@@ -330,7 +373,7 @@ export default feature({
       {
         id: 1,
         summonplus_wishneed: 50,
-        summonplus_extratri: [100, 200, 300],
+        summonplus_extratri: BLESSINGS_AT,
         summonplus_basictime: 3,
         summonplus_extratime: 2,
         summonplus_extralimit: 200,
@@ -373,12 +416,13 @@ export default feature({
     k_smoke: Array.from({ length: 15 }, (_, i) => ({ id: i + 1, reward: signReward(i + 1) as never })),
     dropGroup: [
       ...POOLS.map(({ id }) => ({ id: groupOf(id), drop: [10_000, groupOf(id)] })),
-      { id: BLESSINGS, drop: [10_000, BLESSINGS] },
+      ...[BLESSINGS, SURE].map((id) => ({ id, drop: [10_000, id] })),
     ],
     drop: [
       ...POOLS.map(({ id, drops }) => ({ id: groupOf(id), drop: drops.flatMap((unit) => [100, unit, 1]) })),
       ...all.map((race) => ({ id: WISHES + race, drop: unitsOf([race], [4, 5]).flatMap((unit) => [100, unit, 1]) })),
       { id: BLESSINGS, drop: legends.flatMap((unit) => [100, unit, 1]) },
+      { id: SURE, drop: [100, FEATURED, 1] },
     ],
     item: [
       ...ELEMENTS.map(([, id, img]) => ({

@@ -5,7 +5,7 @@ import { DIAMOND, GOLD } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { activity } from '../activities/activities';
 import { COMPANIONS } from '../fleet/companions';
-import { draw, give, POOLS, pay, WISH_POOLS } from './draws';
+import { draw, give, guarantee, POOLS, pay, WISH_POOLS } from './draws';
 import { buyInPool, POOL_SHOP } from './poolShops';
 
 /*
@@ -28,21 +28,24 @@ const wishPool = (
       name,
       dataList: { sum },
       state: { dropIndex: wished, count: 23, count2: 4, totalCount: 23, exchangeMap: { 10: 1 }, diamondCount: 3 },
+      daily: () => ({ diamondCount: 0 }),
     },
     takes({ num: drawn, select: optional(int), ...POOL_SHOP }, (player, sent, state) => {
       const { num, select } = sent;
-      const { count = 0, count2 = 0, totalCount = 0, diamondCount = 0, freeTime } = state;
+      const { count = 0, count2 = 0, totalCount = 0, diamondCount = 0, freeTime, dropIndex = -1 } = state;
       if (select !== undefined) return { state: { dropIndex: select } };
       if (sent.order) return buyInPool(player, sent, state);
       const pool = POOLS.find(({ id }) => id === sum)!;
       const isFree = num === 1 && Boolean(pool.more?.freedelay) && refreshDay(freeTime ?? 0) !== refreshDay();
       const paid = isFree ? 'free' : pay(player, pool, num);
+      const [need = 0, , unit] = (pool.more!.summon_affdrop as number[]).slice(dropIndex * 3);
+      const sure = guarantee(draw(pool, totalCount, num), dropIndex < 0 ? undefined : unit, need, count);
       return {
-        rewards: give(player, draw(pool, totalCount, num)),
+        rewards: give(player, sure.rewards),
         rewards2: player.gain([{ id: GOLD, num: 1_000 * num }]),
         state: {
           totalCount: totalCount + num,
-          count: (count + num) % 80,
+          count: sure.count,
           count2: (count2 + num) % 10,
           diamondCount: diamondCount + (paid === 'diamonds' ? num : 0),
           ...(isFree && { freeTime: Date.now() }),
@@ -87,6 +90,7 @@ export default feature({
   },
 
   texts: {
+    终极心愿: ['终极心愿', 'Ultimate wish'],
     '11_activity188': ['请先选择机器人', 'Choose a robot first'],
     '11_activity234': ['选择心愿机器人', 'Wish for a robot'],
     '6_build_10011': ['x{0}', 'x{0}'],

@@ -3,11 +3,13 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { type Node, tap } from '@/engine';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
-import { buildHelper, Pool } from './buildHelper';
+import { buildEnmu, buildHelper, Pool } from './buildHelper';
 import { costOf } from './drawPrice';
 import type { Draw } from './drawTypes';
 import { requestDraw, setSkipsAnimation, specialUnits } from './reveal/drawing';
@@ -24,6 +26,7 @@ beforeAll(async () => {
   await login();
   // There is no art here to wait for.
   globalThis.customRetryLoadMaxTimesFile = 0;
+  vi.spyOn(Invoke.userData, 'getHeroBagNum').mockReturnValue(1_000);
   await new Promise<void>((done) => buildHelper.getMsg(() => done()));
 });
 beforeEach(async () => {
@@ -32,6 +35,7 @@ beforeEach(async () => {
   const popups = ['buildAttributePrefab', 'buildDrawElementalPrefab', 'buildFriendPrefab', 'buildDrawScorePrefab'];
   await stage(REWARDS, ...[...names, ...more, ...popups].map((name) => FOLDER + name));
   setSkipsAnimation(true);
+  buildHelper.setJumpBuildType(buildEnmu.advanceBuild);
   hub = await open(`${FOLDER}buildPrefab`, 'TopFullScreen');
   run(1);
 });
@@ -77,6 +81,31 @@ test('the animation leads to the same cards', async () => {
   const stageNode = await opened(`${FOLDER}buildCardVideoPrefab`);
   const screen = await cards();
   expect([nodeOf(screen, '_cardLayer').children.length, stageNode.isValid]).toEqual([10, false]);
+});
+
+test('a hundred draws bring a list', async () => {
+  player.gain([{ id: TICKET, num: 100 }]);
+  const tickets = player.count(TICKET);
+  await vi.waitUntil(() => Invoke.Bag.getPropertyCount(TICKET) === tickets);
+  press(hub, '_wish100');
+  await vi.waitUntil(() => {
+    const reveal = Invoke.Loader.findPrefabNode(`${FOLDER}buildDrawCardPrefab`);
+    run(1);
+    if (reveal) press(reveal, '_bg');
+    return Invoke.Loader.isOpenPrefab(REWARDS);
+  });
+  const units = listOf<{ num: number }>(await opened(REWARDS), '_items');
+  expect([units.reduce((sum, { num }) => sum + num, 0), player.count(TICKET)]).toEqual([100, tickets - 100]);
+});
+
+test('points call in the pool of friends, which knows no blessing', () => {
+  const counts = () =>
+    [undefined, 'blessing', 'points'].map((part) => ReminderProxy.getReminderCount(Red.BuildHighBless, part));
+  buildHelper.setBuildDataById(Pool.senior, { blessingValue: 100, blessingCount: 0 });
+  Invoke.userData.getUserInfo().pointSummonPoint = 299;
+  expect(counts()).toEqual([1, 1, 0]);
+  Invoke.userData.getUserInfo().pointSummonPoint = 300;
+  expect(counts()).toEqual([1, 1, 1]);
 });
 
 test('a refused draw leaves the repeat button in use', async () => {

@@ -1,29 +1,38 @@
 import { Invoke } from '@/core/services';
+import { isRelicsOpen } from '@/fleet/relic/remainsHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
+import { UnlockManager } from '@/player/UnlockManager';
 import { countActivity } from '@/timed/activityDots';
 import { buildHelper, ELEMENT_POOLS, Pool } from './buildHelper';
+import { ELEMENT_DRAW, isElementsOpen } from './elements/unlocks';
 import { buildLimitHelper } from './limited/buildLimitHelper';
-import { pointPrice } from './points/points';
+import { ownedPoints, POINT_DRAW, pointPrice } from './points/points';
+
+const isUnlocked = (feature: number): boolean => UnlockManager.getInstance().isUnlockByCfgId(feature);
+
+/** What `BuildHighBless` can be asked for alone: the pools of friends earn points too, but know no blessing. */
+export type BlessPart = 'blessing' | 'points';
 
 /** When there is something to do in the recruitment. */
-const counters: Partial<Record<Red, () => unknown>> = {
+const counters: Partial<Record<Red, (params?: never) => unknown>> = {
   [Red.BuildHighFree]: () => buildHelper.getBuildHighFreeTotal() - buildHelper.getBuildHighFreeUse() > 0,
   [Red.BuildHigh10]: () => buildHelper.getTenCostRed(Pool.senior),
   [Red.BuildHigh100]: () => hasTickets(Pool.senior, 10),
-  [Red.BuildHighBless]: () => isBlessed() || hasPoints(),
+  [Red.BuildHighBless]: (part?: BlessPart) =>
+    (part !== 'points' && isBlessed()) || (part !== 'blessing' && hasPoints()),
   [Red.BuildFirendEnable10]: () => buildHelper.getTenCostRed(Pool.friend),
   [Red.BuildFirendFree]: () => buildHelper.isFriendFree(),
-  [Red.BuildAttribute]: () => ELEMENT_POOLS.some((id) => hasTickets(id, 1, 'one_costitem')),
-  [Red.BuildPilotNormal]: () => buildHelper.getBuildPilotNormalFirst() && hasTickets(Pool.pilot, 1, 'one_costitem'),
-  [Red.BuildPilotTenNormal]: () => buildHelper.getTenCostRed(Pool.pilot),
-  [Red.BuildPilotAdvance]: () =>
-    buildHelper.getBuildPilotAdvTenFirst() && hasTickets(Pool.advancedPilot, 1, 'one_costitem'),
-  [Red.BuildPilotTenAdvance]: () => buildHelper.getTenCostRed(Pool.advancedPilot),
+  [Red.BuildAttribute]: () =>
+    isElementsOpen() && isUnlocked(ELEMENT_DRAW) && ELEMENT_POOLS.some((id) => hasTickets(id, 1, 'one_costitem')),
+  [Red.BuildPilotNormal]: () => buildHelper.getBuildPilotNormalFirst() && hasKeys(Pool.pilot, 'one_costitem'),
+  [Red.BuildPilotTenNormal]: () => hasKeys(Pool.pilot, 'ten_costitem'),
+  [Red.BuildPilotAdvance]: () => buildHelper.getBuildPilotAdvTenFirst() && hasKeys(Pool.advancedPilot, 'one_costitem'),
+  [Red.BuildPilotTenAdvance]: () => hasKeys(Pool.advancedPilot, 'ten_costitem'),
   [Red.buildBuild]: () => buildHelper.isEnableGetBuildSign(buildHelper.getBuildSignDay() + 1),
 };
 
-for (const [red, count] of Object.entries(counters)) ReminderProxy.registerCommand(Number(red), () => Number(count()));
+for (const [red, count] of Object.entries(counters)) ReminderProxy.registerCommand(Number(red), count);
 
 const tenTickets = (activityId: number) => buildHelper.getTenCostRed(buildLimitHelper.getSummonId(activityId) ?? 0);
 countActivity(Red.buildLimit10, tenTickets);
@@ -42,6 +51,10 @@ function hasTickets(pool: number, times: number, column: 'one_costitem' | 'ten_c
   return Boolean(cost) && Invoke.Bag.getPropertyCount(cost!.id) >= cost!.num * times;
 }
 
+/** Relics have a tab only once they are open. */
+const hasKeys = (pool: number, column: 'one_costitem' | 'ten_costitem'): boolean =>
+  isRelicsOpen() && hasTickets(pool, 1, column);
+
 function isBlessed(): boolean {
   const { blessingValue, blessingMax, leftTime } = buildHelper.buildBlessingInfo();
   return leftTime > 0 && blessingMax > 0 && blessingValue >= blessingMax;
@@ -49,5 +62,5 @@ function isBlessed(): boolean {
 
 function hasPoints(): boolean {
   const price = pointPrice();
-  return price > 0 && (Invoke.userData.getUserInfo().pointSummonPoint ?? 0) >= price;
+  return price > 0 && ownedPoints() >= price && isUnlocked(POINT_DRAW);
 }

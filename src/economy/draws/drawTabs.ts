@@ -4,6 +4,8 @@ import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { buildEnmu } from './buildHelper';
+import type { BlessPart } from './buildRedHelper';
+import { isElementsOpen } from './elements/unlocks';
 import { unitOnShow } from './limited/buildLimitHelper';
 
 /** A tab of the recruitment. */
@@ -18,12 +20,12 @@ export interface DrawTabInfo {
   name: string;
   desc: string;
   red?: readonly Red[];
+  /** What its dots are counted for. */
+  redParams?: unknown;
   cbClick(tab: DrawTabInfo): void;
   /** The activity behind it. */
   clickParam?: number;
 }
-
-const ELEMENTS = 42;
 
 const SENIOR = {
   sort: 400,
@@ -40,6 +42,7 @@ const FRIEND = {
   name: '13_build_23',
   desc: '13_build_15',
   red: [Red.BuildFirendEnable10, Red.BuildHighBless, Red.BuildFirendFree],
+  redParams: 'points' satisfies BlessPart,
 };
 const ATTRIBUTE = {
   sort: 300,
@@ -99,7 +102,7 @@ export function getDrawTabs(cbClick: DrawTabInfo['cbClick']): DrawTabInfo[] {
     ...limitedPools(),
     SENIOR,
     FRIEND,
-    ...(isUnlocked(ELEMENTS) ? [ATTRIBUTE] : []),
+    ...(isElementsOpen() ? [ATTRIBUTE] : []),
     ...(isRelicsOpen() ? [PILOTS] : []),
   ];
   return tabs.map((tab, i) => ({ ...tab, id: i + 1, cbClick })).sort((a, b) => b.sort - a.sort);

@@ -20,6 +20,7 @@ i18nMgr.addOwnTexts({
   draws_pilot_nor: ['普通遗物', 'Standard relics'],
   draws_pilot_adv: ['稀世遗物', 'Rare relics'],
   draws_signText: ['每天登录，领取招募物资', 'Come every day for recruitment supplies'],
+  draws_ranking: ['完整排行', 'Ranking'],
   draws_times: ['招募次数奖励', 'Rewards for draws'],
   draws_goOn: ['点击继续', 'Tap to go on'],
   draws_wishPool: ['心愿招募', 'Wish recruitment'],

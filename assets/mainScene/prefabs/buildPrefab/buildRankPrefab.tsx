@@ -3,9 +3,9 @@ import { buildRankPrefab } from '@/economy/draws/senior/buildRankPrefab';
 
 export default (
   // Hangs below the place where the pages put it: above it they have their titles.
-  <node name="buildRankPrefab" width={260} height={212} is={buildRankPrefab}>
-    <Frame look="row" width={260} height={212} x={16} y={-52}>
-      <Text name="_labTime" lan="" size={font.tiny} tint={color.soft} y={87} width={250} height={36} />
+  <node name="buildRankPrefab" width={260} height={220} is={buildRankPrefab}>
+    <Frame look="row" width={260} height={220} x={16} y={-56}>
+      <Text name="_labTime" lan="" size={font.tiny} tint={color.soft} y={84} width={250} height={36} />
       {[1, 2, 3].map((place) => (
         <node width={240} height={32} y={92 - place * 34}>
           <Image path={`public/rank/rank${place}`} width={30} height={30} x={-104} />
@@ -23,7 +23,7 @@ export default (
       ))}
       <Text lan="rank_own" size={font.tiny} tint={color.soft} align="left" x={-118} y={-44} width={110} />
       <Text name="_myRank" lan="" size={font.small} bold align="right" x={118} y={-44} width={110} />
-      <TextButton name="_btnDetail" lan="draws_details" size={font.small} width={150} height={38} y={-80} />
+      <TextButton name="_btnDetail" lan="draws_ranking" size={font.small} width={150} height={38} y={-80} />
     </Frame>
   </node>
 );

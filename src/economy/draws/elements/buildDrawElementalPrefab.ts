@@ -8,8 +8,8 @@ import { buildHelper, ELEMENT_POOLS } from '@/economy/draws/buildHelper';
 import { DrawPopup } from '@/economy/draws/DrawPopup';
 import { UnlockManager } from '@/player/UnlockManager';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { ELEMENT_DRAW } from './unlocks';
 
-const ELEMENT_DRAW = 1071;
 const COLORS = { normalColor: '#F7FEFF', lessColor: '#FD0000' };
 
 /** Draws a legendary unit of an element, which the player picks among those that can be paid. */

@@ -6,9 +6,7 @@ import { DrawPopup } from '@/economy/draws/DrawPopup';
 import { component } from '@/engine';
 import { UnlockManager } from '@/player/UnlockManager';
 import { Help } from '@/ui/overlays/Help';
-import { ownedPoints, pointPrice } from './points';
-
-const POINT_DRAW = 1070;
+import { ownedPoints, POINT_DRAW, pointPrice } from './points';
 
 /** Spends the points that draws have earned, all at once. */
 @component('buildDrawScorePrefab')

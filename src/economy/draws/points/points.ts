@@ -2,6 +2,9 @@ import { chunk } from 'es-toolkit';
 import { Invoke } from '@/core/services';
 import '@/economy/draws/buildHelper';
 
+/** Its unlock id. */
+export const POINT_DRAW = 1070;
+
 const numbersOf = (id: string): readonly number[] =>
   Invoke.Config.getRowAttr('summonPoint', 'id', id, 'value', true, true) ?? [];
 

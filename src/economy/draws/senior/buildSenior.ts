@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import { buildHelper, Pool } from '@/economy/draws/buildHelper';
+import type { BlessPart } from '@/economy/draws/buildRedHelper';
 import { DrawPage } from '@/economy/draws/DrawPage';
 import { drawBonuses } from '@/economy/draws/drawBonuses';
 import { costOf, priceOf, showPrice } from '@/economy/draws/drawPrice';
@@ -40,7 +41,7 @@ export class buildSenior extends DrawPage {
     _wishOne.$Reminder.refreshReminder(Red.BuildHighFree, '');
     _wishTen.$Reminder.refreshReminder(Red.BuildHigh10, '');
     _wish100.$Reminder.refreshReminder(Red.BuildHigh100, '');
-    _btnBless.$Reminder.refreshReminder(Red.BuildHighBless);
+    _btnBless.$Reminder.refreshReminder(Red.BuildHighBless, 'blessing' satisfies BlessPart);
     super.start();
     // The first fetch comes some seconds after the login, and what is counted by day is old on the next one.
     if (!buildHelper.isOfToday()) buildHelper.getMsg(() => this.refresh());

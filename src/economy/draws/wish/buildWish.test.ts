@@ -27,7 +27,7 @@ test('a pool names what can be wished for itself, or the drop that it comes from
   const [triples, pairs] = [903, 902].map((pool) => buildWishHelper.getWishes(pool));
   expect(triples).toHaveLength(5);
   expect(triples![0]).toEqual({ mustCount: 80, heroId: expect.any(Number) });
-  expect(pairs!.map(({ mustCount }) => mustCount)).toEqual([50, 100]);
+  expect(pairs).toEqual([{ mustCount: 50, heroId: 23406 }]);
   expect(buildWishHelper.getWishInfoByIndex(903, 5)).toBeNull();
 });
 

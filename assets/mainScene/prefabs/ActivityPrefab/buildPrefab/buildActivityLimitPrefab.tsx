@@ -25,7 +25,7 @@ const Ranking = (
     ))}
     <Text lan="rank_own" size={font.tiny} tint={color.soft} align="left" x={-150} y={-56} width={90} />
     <Text name="_myRank" lan="" size={font.small} bold align="left" x={-60} y={-56} width={90} />
-    <TextButton name="_btnDetail" lan="draws_details" size={font.small} width={110} height={38} x={96} y={-58} />
+    <TextButton name="_btnDetail" lan="draws_ranking" size={font.small} width={110} height={38} x={96} y={-58} />
   </Frame>
 );
 
