@@ -4,7 +4,6 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node, TouchType, view } from '@/engine';
 import { stopTweens, tween } from '@/engine/tween';
-import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 import { cardHelper } from '@/units/data/cardHelper';
 import { levelOf } from '@/units/data/heroGrowth';
 import '@/bag/itemNum';
@@ -38,7 +37,6 @@ interface LevelPanel extends PanelView {
 }
 
 const HUB = 'mainScene/prefabs/varkonPrefab/';
-const PILOT = 'mainScene/prefabs/pilotPrefab/pilotItemPrefab';
 const UNIT_EXPERIENCE = 4;
 const ENTRANCE = 'genakuAnim';
 const [DELAY, SLIDE, TURN] = [0.15, 0.5, 0.5];
@@ -76,7 +74,6 @@ export class varkonPrefab extends FullScreen {
   /** What the unit wears, and its levels: they stay once they are loaded. */
   private equipment: PanelView | null = null;
   private levels: LevelPanel | null = null;
-  private pilot: PanelView | null = null;
 
   start(): void {
     this.initUI();
@@ -127,7 +124,6 @@ export class varkonPrefab extends FullScreen {
       setHeroSkinInfo: (index: number) => this.previewSkin(index),
       updateHero3dModel: () => this.updateHero3dModel(undefined, -1),
     });
-    Invoke.Event.on(EventKeyEnum.PILOT_SELECT, (idAlias: string) => this.showPilot(idAlias), this);
     // The levels lead there. Other screens have stars of their own.
     Invoke.Event.on(EventKeyEnum.HERO_GOTO_UPSTAR, () => this.pageIndex === 2 && this.openTab('_toggle2'), this);
   }
@@ -176,7 +172,6 @@ export class varkonPrefab extends FullScreen {
     this.showButtons(unit);
     this.showTabs(unit);
     this.refreshReminders();
-    this.showPilot(unit.idAlias);
   }
 
   private showButtons(unit: ListedUnit): void {
@@ -431,25 +426,11 @@ export class varkonPrefab extends FullScreen {
       });
     load('varkonHeroEquipPrefab', (view) => {
       this.equipment = view;
-      this.loadPilot(view.$ui._pilotItemPrefab!);
     });
     load<LevelPanel>('varkonHeroDataPrefab', (view) => {
       this.levels = view;
       this.showLevels(this.pageViewType === PageViewType.HeroEquipAndUpgrade);
     });
-  }
-
-  /** The tutorial leads to it. */
-  private loadPilot(place: Node): void {
-    Invoke.Loader.loadPrefab(PILOT, place, (node) => {
-      this.pilot = node.getComponent<PanelView>('pilotItemPrefab');
-      GuideNodeMgr.addGuideNodeMap('addPilot', node);
-      if (this.selectHeroInfo) this.showPilot(this.selectHeroInfo.idAlias);
-    });
-  }
-
-  private showPilot(idAlias: string): void {
-    if (idAlias === this.selectHeroInfo?.idAlias) this.pilot?.setData(Invoke.heroData.getDataByIdAlias(idAlias));
   }
 
   /** Other panels take the place of the levels, which stay ready. */

@@ -48,3 +48,11 @@ test('a closed slot says when it opens', async () => {
   tap(nodeOf(panel, '_btn_chip2'));
   expect(toast).toHaveBeenCalledWith('chipunlockdesc2');
 });
+
+test('the place for a driver comes with the panel, wherever that stands', async () => {
+  await stage(PANEL, 'mainScene/prefabs/pilotPrefab/pilotItemPrefab');
+  const place = nodeOf(await openPanel('h_1'), '_pilotItemPrefab');
+  const driver = await vi.waitUntil(() => place.children[0]);
+  run(0.1);
+  expect(nodeOf(driver, '_img_add').active).toBe(true);
+});

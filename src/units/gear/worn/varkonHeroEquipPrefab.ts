@@ -5,12 +5,14 @@ import { component, type Node, TouchType } from '@/engine';
 import '@/units/gear/chipData';
 import '@/units/gear/equipData';
 import '@/bag/itemIconPrefab';
+import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { playOnce } from '@/ui/motion/playOnce';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
+import type { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/units/awake/HeroAwakeManager';
 import { pilotHelper } from '@/fleet/pilot/pilotHelper';
@@ -22,6 +24,7 @@ import { EQUIP_PLACES, shouldDress, wearBest, wearNothing } from './wearBest';
 
 const HUB = 'mainScene/prefabs/varkonPrefab/';
 const EQUIP = 'mainScene/prefabs/CardDetails/cardEquip/';
+const DRIVER = 'mainScene/prefabs/pilotPrefab/pilotItemPrefab';
 const AWAKE_ART = 'mainScene/img/varkonAwakePrefab/';
 const [ROBOTS, RELICS] = [1021, 178];
 
@@ -30,9 +33,11 @@ const [ROBOTS, RELICS] = [1021, 178];
 export class varkonHeroEquipPrefab extends Diza {
   /** `selectIndex` is the chip slot that was touched last. */
   selectHeroInfo: (ListedUnit & { selectIndex?: number }) | null = null;
+  private driver: DizaView<ListedUnit> | null = null;
 
   start(): void {
     this.listen();
+    this.loadDriver();
     for (const pos of EQUIP_PLACES) this.$ui[`_btn_equip${pos}`]!.on(TouchType.End, () => this.openeEquipPrefab(pos));
     for (const slot of CHIP_SLOTS) this.$ui[`_btn_chip${slot + 1}`]!.on(TouchType.End, () => this.openChip(slot));
     this.updateUI();
@@ -70,6 +75,15 @@ export class varkonHeroEquipPrefab extends Diza {
     if (this.node.activeInHierarchy) playOnce(this.$ui._spine_node, `spine/uiSpine/${effect}`);
   }
 
+  /** The tutorial leads to it. */
+  private loadDriver(): void {
+    Invoke.Loader.loadPrefab(DRIVER, this.$ui._pilotItemPrefab, (node) => {
+      GuideNodeMgr.addGuideNodeMap('addPilot', node);
+      this.driver = node.getComponent<DizaView<ListedUnit>>('pilotItemPrefab');
+      if (this.selectHeroInfo) this.driver!.setData(this.selectHeroInfo);
+    });
+  }
+
   setData(idAlias: string): void {
     this.selectHeroInfo = unitToShow(idAlias, this.selectHeroInfo);
     this.updateUI();
@@ -84,6 +98,7 @@ export class varkonHeroEquipPrefab extends Diza {
     this.updatePibro();
     this.updateHeroRemains();
     this.updatePilot();
+    this.driver?.setData(unit);
     const { _nodeTry, _btn_oneWear, _btn_oneUnWear, _btn_oneForge, _btn_delPilot } = this.$ui;
     const isOwn = !unit.c_isTry;
     _nodeTry.active = !isOwn;
