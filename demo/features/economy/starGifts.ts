@@ -111,7 +111,6 @@ const rows = <T extends { free_item: ItemAmount[]; pay_item: ItemAmount[] }>(lis
 export default feature({
   sample: () => ({
     userData: {
-      heroStarMap: { 20405: 5, 20401: 3, 20402: 3 },
       upStarGiftMap: { selectHeroId: 20405, rewardMap: { 4: true }, payRewardMap: {}, lastsTime: 0 },
     },
   }),

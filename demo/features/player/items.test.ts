@@ -24,9 +24,11 @@ test('pieces become units of their own, a choice gives what was chosen', () => {
   const player = new World().player('tester');
   const units = () => Object.values(player.data.bagData.heroMap).filter(({ id }) => id === 21401).length;
   const before = units();
+  const { heroCountMap } = player.data.bagData;
+  const had = heroCountMap[21401]!;
   use(player, { useList: [{ id: 3003, num: 100 }] });
   expect(units()).toBe(before + 2);
-  expect(player.data.bagData.heroCountMap[21401]).toBe(before + 2);
+  expect(heroCountMap[21401]).toBe(had + 2);
   expect(player.count(3003)).toBe(12);
   expect(use(player, { useList: [{ id: 2101, num: 2, dropId: 21011 }] })).toEqual({ rewards: [{ id: 1022, num: 8 }] });
 });

@@ -3,9 +3,9 @@ import { amounts, int, takes } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
-import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isBeginner } from '../app/account';
-import { UNITS } from './units';
+import { copiesAtFirst, UNITS, whenGained } from './units';
 
 /*
  * The atlas: rewards for new units, the data that they are given, and their levels in the collection.
@@ -53,6 +53,25 @@ const ATLAS_TOP = 20;
 const atlasNeed = (level: number): number => 100 + level * 100;
 const albumNeed = (level: number): number => 20 * level * level;
 
+/** What each copy of a unit brings to its collection. */
+const pointsOf = (id: number): number => 10 * UNITS.find(([unit]) => unit === id)![3];
+whenGained.push((player, id, num) => {
+  const { lev = 0, exp = 0 } = player.data.userData.collectionData.heroCollectionMap[id] ?? {};
+  player.changeUser({
+    collectionData: { heroCollectionMap: { [id]: { lev, exp: exp + num * pointsOf(id) } } },
+  });
+});
+
+/** The units that a player has met at first; the sample player has raised some as far as they go. */
+const collectionOf = (player: Player) =>
+  Object.fromEntries(
+    Object.entries(copiesAtFirst(player)).map(([id, copies], i) => {
+      const exp = copies * pointsOf(Number(id));
+      const most = Math.floor(Math.sqrt(exp / albumNeed(1)));
+      return [id, { lev: isBeginner(player) ? 0 : Math.max(0, most - (i % 3)), exp }];
+    }),
+  );
+
 const POINTS = [50, 120, 250, 450, 700, 1_000, 1_400, 2_000];
 const pointReward = (i: number): ItemAmount =>
   i % 2 ? { id: GOLD, num: 80_000 * i } : { id: DIAMOND, num: 60 + 20 * i };
@@ -89,17 +108,19 @@ export default feature({
     bagData: { propMap: stuff.bag.propMap },
     userData: {
       atlasData: {
-        level: isBeginner(player) ? 1 : 4,
+        level: 4,
         totalProgress: 0,
-        data: isBeginner(player) ? {} : { 23401: { level: 4, totalProgress: 60, userProMap: { 2601: 20, 2603: 4 } } },
-        completeHeroIdList: isBeginner(player) ? [] : UNITS.slice(0, 8).map(([id]) => id),
+        data: { 23401: { level: 4, totalProgress: 60, userProMap: { 2601: 20, 2603: 4 } } },
+        // The last ones are still new.
+        completeHeroIdList: Object.keys(copiesAtFirst(player)).map(Number).slice(0, -4),
       },
-      collectionData: {
-        heroCollectionMap: isBeginner(player)
-          ? {}
-          : Object.fromEntries(UNITS.slice(0, 10).map(([id], i) => [id, { lev: i % 4, exp: 20 + i * 24 }])),
-        reward: isBeginner(player) ? [] : [1, 2],
-      },
+      collectionData: { heroCollectionMap: collectionOf(player), reward: [1, 2] },
+    },
+  }),
+  begin: (player) => ({
+    userData: {
+      atlasData: { level: 1, totalProgress: 0, data: {}, completeHeroIdList: [] },
+      collectionData: { heroCollectionMap: collectionOf(player), reward: [] },
     },
   }),
 

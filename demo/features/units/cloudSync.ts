@@ -5,6 +5,7 @@ import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
+import { noteStar } from './units';
 
 /*
  * Cloud sync: a level, three tracks and a link that strengthen all units, paid with the energy that new stars bring.
@@ -57,8 +58,7 @@ addsInFights((_unit, player) => {
 
 /** A unit has got a star: the first of its kind counts for its record, and each one earns energy. */
 export function reachStar(player: Player, heroId: number, star: number): void {
-  const known = (player.data.userData.heroStarMap as Record<string, number>)[heroId] ?? 0;
-  if (star > known) player.changeUser({ heroStarMap: { [heroId]: star } });
+  noteStar(player, heroId, star);
   const key = `${heroId}_${star}`;
   const num = (stateOf(player).heroStarMap[key]?.num ?? 0) + 1;
   change(player, { heroStarMap: { [key]: { heroId, star, num } } });

@@ -7,7 +7,7 @@ import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isBeginner } from '../app/account';
-import { UNITS } from './units';
+import { UNITS, whenGone } from './units';
 
 /*
  * Hero sync: units in slots that share one level, a link that strengthens all units, and rewards for their stars.
@@ -106,6 +106,8 @@ export function tidySlots(player: Player): void {
   if (shared !== syncMinLevel) raise(player, unitsInSlots(player), shared);
 }
 
+whenGone.push(tidySlots);
+
 const unitsInSlots = (player: Player): string[] => stateOf(player).syncHeroAllList.map(({ idAlias }) => idAlias);
 const isRare = (unit: string): boolean => UNITS.some(([id, , , , star]) => id === Number(unit) && star === 5);
 /** With every step, units in slots also get its speed. */
@@ -131,7 +133,6 @@ export default feature({
   sample: (player) => ({
     bagData: stuff.bag,
     userData: {
-      heroStarMap: isBeginner(player) ? {} : { 20405: 8, 21401: 8, 23401: 9, 23406: 7 },
       heroSyncData: {
         ...(isBeginner(player)
           ? { syncMinLevel: 0, breachLevel: 0, syncLevel: 0, syncHeroMaxNum: FREE_SLOTS }
@@ -213,8 +214,7 @@ export default feature({
     'game.bagHandler.receiveSyncReward'(player) {
       tidySlots(player);
       const { breachLevel, linkHeroRewardStarsMap: taken } = stateOf(player);
-      const reached = player.data.userData.heroStarMap as Record<string, number>;
-      const due = Object.entries(reached).flatMap(([unit, top]) => {
+      const due = Object.entries(player.data.userData.heroStarMap).flatMap(([unit, top]) => {
         const stars = STARS.filter((star) => star <= top && !taken[unit]?.includes(star));
         return breachLevel && isRare(unit) && stars.length > 0 ? [{ unit, stars }] : [];
       });

@@ -2,6 +2,7 @@ import { evaluate } from '@/core/formula';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { count, listOf, picks, shape, takes, text } from '../../args';
 import { addsInFights, SCORES } from '../../battle/attributes';
+import { NOT_ENOUGH } from '../../codes';
 import { feature, type Row, refuse } from '../../feature';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { Daily } from '../economy/taskScreen';
@@ -302,6 +303,24 @@ function priceOf(rows: readonly Row[], index: number): readonly ItemAmount[] {
   return need.length > 0 ? need : refuse(NOT_POSSIBLE);
 }
 
+/** Whether the picks are what a star takes: other units of the right kind, or items that stand in for them. */
+function isMet(
+  player: Player,
+  hero: string,
+  needs: Row[string] | undefined,
+  picks: readonly (string | number)[],
+): boolean {
+  const [need] = needs as readonly { id?: number; camp?: number; star: number; num: number }[];
+  // After the last star nothing leads further.
+  if (picks.length !== need?.num) return false;
+  return picks.every((pick, i) => {
+    if (typeof pick === 'number') return need.camp !== undefined;
+    const { id, race, star } = player.data.bagData.heroMap[pick] ?? refuse(NOT_POSSIBLE);
+    const isRight = star === need.star && (need.id ?? id) === id && (need.camp ?? race) === race;
+    return isRight && pick !== hero && picks.indexOf(pick) === i;
+  });
+}
+
 export default feature({
   routes: {
     'game.heroHandler.heroUpLevel': takes({ heroId: text, addLevel: count }, (player, { heroId, addLevel }) => {
@@ -325,8 +344,11 @@ export default feature({
       { costs: listOf(shape({ heroId: text, cost1: picks, cost2: picks })) },
       (player, { costs }) => {
         for (const { heroId, cost1, cost2 } of costs) {
-          change(player, heroId, ({ id, star }) => {
+          change(player, heroId, ({ id, star, level, syncLevel }) => {
             const row = starRows.find((one) => one.bid === id && one.star === star) ?? refuse(NOT_POSSIBLE);
+            if ((syncLevel || level) < Number(row.hero_lev)) refuse(NOT_POSSIBLE);
+            if (!isMet(player, heroId, row.need1, cost1) || !isMet(player, heroId, row.need2, cost2))
+              refuse(NOT_ENOUGH);
             player.spend(costsIn(row, 'need3'));
             giveUp(player, [...cost1, ...cost2]);
             reachStar(player, id, star + 1);

@@ -1,6 +1,7 @@
 import { feature, table } from '../../feature';
 import { DELETED } from '../../merge';
 import { DIAMOND, type Player } from '../../player';
+import { isBeginner } from '../app/account';
 import { FIRST_CHIPS } from './chips';
 import { FIRST_EQUIPMENT } from './gear';
 
@@ -9,6 +10,9 @@ import { FIRST_EQUIPMENT } from './gear';
  */
 
 declare module '../../player' {
+  interface UserData {
+    heroStarMap: Record<string, number>;
+  }
   interface BagData {
     heroBagNum: number;
     heroMap: Record<string, UnitRecord>;
@@ -25,6 +29,7 @@ export function giveUp(player: Player, picked: readonly (string | number)[]): vo
   if (units.length === 0) return;
   unload(player, units);
   player.changeBag({ heroMap: Object.fromEntries(units.map((key) => [key, DELETED as never])) });
+  for (const follow of whenGone) follow(player);
 }
 
 /** What the units wear or carry is free again. */
@@ -177,24 +182,58 @@ const SQUAD = [
 
 type Squad = readonly (readonly [id: number, state: Partial<UnitRecord>])[];
 
+const firstStar = (id: number): number => rowOf.get(id)![4];
+
+/** How many copies of each unit a player has had at first: every star since has taken one. */
+export function copiesAtFirst(player: Player): Record<string, number> {
+  const copies: Record<string, number> = {};
+  const squad: Squad = isBeginner(player) ? RECRUITS : SQUAD;
+  for (const [id, { star = firstStar(id) }] of squad) {
+    copies[id] = (copies[id] ?? 0) + 1 + star - firstStar(id);
+  }
+  return copies;
+}
+
+/** The highest star that each unit of a squad has. */
+function starsOf(squad: Squad): Record<string, number> {
+  const stars: Record<string, number> = {};
+  for (const [id, { star = firstStar(id) }] of squad) stars[id] = Math.max(stars[id] ?? 0, star);
+  return stars;
+}
+
 const hangarOf = (squad: Squad) => ({
   heroBagNum: 20,
   heroMap: Object.fromEntries(squad.map(([id, state], i) => [`h_${i + 1}`, unit(id, `h_${i + 1}`, state)])),
-  heroCountMap: Object.fromEntries(squad.map(([id]) => [id, squad.filter(([other]) => other === id).length])),
 });
 
+/** The highest star that any copy of a unit ever had. */
+export function noteStar(player: Player, id: number, star: number): void {
+  const known = player.data.userData.heroStarMap[id] ?? 0;
+  if (star > known) player.changeUser({ heroStarMap: { [id]: star } });
+}
+
+/** What the records of other features do when units come … */
+export const whenGained: ((player: Player, id: number, num: number) => void)[] = [];
+/** … and when some have gone. */
+export const whenGone: ((player: Player) => void)[] = [];
+
 export default feature({
-  sample: () => ({ bagData: hangarOf(SQUAD) }),
-  begin: () => ({
-    bagData: hangarOf(RECRUITS),
+  sample: (player) => ({
+    bagData: { ...hangarOf(SQUAD), heroCountMap: copiesAtFirst(player) },
+    userData: { heroStarMap: starsOf(SQUAD) },
+  }),
+  begin: (player) => ({
+    bagData: { ...hangarOf(RECRUITS), heroCountMap: copiesAtFirst(player) },
     userData: {
-      heroStarMap: Object.fromEntries(RECRUITS.map(([id]) => [id, rowOf.get(id)![4]])),
+      heroStarMap: starsOf(RECRUITS),
       commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList: RECRUITS.map((_, i) => `h_${i + 1}`) }] } },
     },
   }),
 
   store(player: Player, { id, num }) {
     if (!rowOf.has(id)) return undefined;
+    noteStar(player, id, firstStar(id));
+    for (const follow of whenGained) follow(player, id, num);
     const keys = Array.from({ length: num }, () => `h_${++lastKey}`);
     return {
       heroMap: Object.fromEntries(keys.map((key) => [key, unit(id, key)])),

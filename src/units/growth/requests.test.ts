@@ -38,8 +38,8 @@ test('a refused request changes nothing', async () => {
 });
 
 test('a star takes the picked units', async () => {
-  await done((then) => cardHelper.heroUpStar('h_9', ['h_10'], ['h_12'], then));
-  expect([unitOf('h_9').star, unitOf('h_10'), unitOf('h_12')]).toEqual([4, null, null]);
+  await done((then) => cardHelper.heroUpStar('h_13', ['h_14'], ['h_11'], then));
+  expect([unitOf('h_13').star, unitOf('h_14'), unitOf('h_11')]).toEqual([5, null, null]);
 });
 
 test('gear that another unit wears changes its wearer', async () => {

@@ -104,7 +104,7 @@ test('until the breach the strongest units make the shared level and take no slo
   player.changeUser({ heroSyncData: { breachLevel: 0, syncMaxHeroList: [] } });
   await told();
   const screen = await openScreen();
-  expect(Invoke.syncData.getSyncMinLevel()).toBe(100);
+  await vi.waitFor(() => expect(Invoke.syncData.getSyncMinLevel()).toBe(100));
   tap(ui(screen, '_linkLock'));
   expect(toast).toHaveBeenLastCalledWith('sync_link_limit');
   const choice = await open(`${FOLDER}syncTargetSelect`, 'Canvas', (node) =>

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { answer } from '../../args';
+import type { Player } from '../../player';
+import { routes, World } from '../../world';
+
+const send = (player: Player, route: string, sent: object) => answer(routes.get(`game.${route}`)!, player, { ...sent });
+const [MET, NEW] = [22401, 20402];
+
+test('units that come count for the collection and for the stars that were reached', () => {
+  const player = new World().player('tester');
+  const { heroStarMap, collectionData } = player.data.userData;
+  const { exp } = collectionData.heroCollectionMap[MET]!;
+  player.gain([
+    { id: MET, num: 2 },
+    { id: NEW, num: 1 },
+  ]);
+  expect(collectionData.heroCollectionMap[MET]!.exp).toBe(exp + 80);
+  expect(collectionData.heroCollectionMap[NEW]).toEqual({ lev: 0, exp: 30 });
+  expect([heroStarMap[MET], heroStarMap[NEW]]).toEqual([6, 3]);
+});
+
+test('a star takes the units that it names, and who is used up leaves the sync slots', () => {
+  const player = new World().player('tester');
+  const raise = (cost1: string[], cost2: string[]) => () =>
+    send(player, 'heroHandler.heroUpStar', { costs: [{ heroId: 'h_13', cost1, cost2 }] });
+  send(player, 'bagHandler.setSyncHero', { heroList: [{ id: 'h_11', pos: 1 }] });
+  // A further copy, and another one of its camp.
+  for (const [cost1, cost2] of [
+    [['h_14'], []],
+    [['h_13'], ['h_11']],
+    [['h_14'], ['h_12']],
+  ]) {
+    expect(raise(cost1!, cost2!)).toThrow();
+  }
+  raise(['h_14'], ['h_11'])();
+  expect(player.data.bagData.heroMap.h_13!.star).toBe(5);
+  expect(player.data.userData.heroSyncData.syncHeroAllList).toEqual([{ pos: 1, idAlias: '', syncNextSetTime: 0 }]);
+});
