@@ -26,7 +26,7 @@ export default (
     <List
       name="_skills"
       width={440}
-      height={112}
+      height={124}
       y={-68}
       space={110}
       horizontal

@@ -33,7 +33,7 @@ export default (
       <BlockInput />
       <RaceAndName x={-70} y={262} />
       <IconButton name="_btnClose" icon="iconClose" x={212} y={280} />
-      <node name="_spine" x={-150} y={70} scaleX={0.8} scaleY={0.8}>
+      <node name="_spine" x={-150} y={58} scaleX={0.64} scaleY={0.64}>
         <Skeleton />
       </node>
       <node name="_img_job" width={32} height={32} x={-20} y={180}>
