@@ -64,6 +64,10 @@ export class battleEndWin extends SettledScreen {
     this.showWayOn();
   }
 
+  private get hasCards(): boolean {
+    return this.place.battleScene === S.PVE_ANNI;
+  }
+
   private showMvp(): void {
     const mvp = bestUnit(this.battleEndInfo?.battleInfo?.result[0]?.heroDataArr1);
     this.showBest(mvp && pictureIdOf(mvp), this.$ui._imgMVP);
@@ -81,7 +85,8 @@ export class battleEndWin extends SettledScreen {
   }
 
   private updateRewards(list: readonly ItemAmount[]): void {
-    const rewardList = list.filter(({ id }) => id !== EXPERIENCE);
+    // What lies on cards is yet to be seen.
+    const rewardList = this.hasCards ? [] : list.filter(({ id }) => id !== EXPERIENCE);
     this.showRewards(rewardList.map((item) => ({ ...item, isClickShowInfo: true, isPlayColorEffect: true })));
     const { _clickIntercept } = this.$ui;
     const wait = 0.1 * Math.min(rewardList.length, 7);
@@ -139,7 +144,7 @@ export class battleEndWin extends SettledScreen {
 
   /** Nobody leaves rewards behind: the cards that still lie there are turned first. */
   private afterCards(seconds: number, leave: () => void, withOthers = false): void {
-    if (this.place.battleScene !== S.PVE_ANNI || annihilationCard.getOpenCount() >= CARDS) {
+    if (!this.hasCards || annihilationCard.getOpenCount() >= CARDS) {
       leave();
       return;
     }
