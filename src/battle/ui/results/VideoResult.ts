@@ -42,6 +42,8 @@ export abstract class VideoResult extends ResultScreen {
 
   private showPlayers(): void {
     const { userData1, userData2 } = this.playBattleInfo?.getBattleDataByIndex(0) ?? {};
+    // Monsters have no name of their own.
+    this.$ui._opponent.active = Boolean(userData2?.userId);
     [userData1, userData2].forEach((user, i) => {
       const { nickname = '', flag, headFrame } = user ?? {};
       this.$ui[`_labNick_${i + 1}`].$Label.string = nickname;
