@@ -15,6 +15,7 @@ import { pvpPeakHelper } from '../arena/pvpPeakHelper';
 import { pvpTopHelper } from '../arena/pvpTopHelper';
 import type { MatchTimes } from '../duel/DuelTimes';
 import { pvpDuelHelper } from '../duel/pvpDuelHelper';
+import { pvpQualifyingHelper } from '../qualifying/pvpQualifyingHelper';
 import { eliteState } from './eliteState';
 
 const PREFABS = 'mainScene/prefabs/';
@@ -57,6 +58,7 @@ export class pvpPrefab extends FullScreen {
     this.updateArenaInfo('Top', pvpTopHelper);
     this.updateArenaInfo('Rank', pvpPeakHelper);
     this.updateDuelInfo();
+    this.updateQualifyingInfo();
   }
 
   // ---- Entries
@@ -99,12 +101,21 @@ export class pvpPrefab extends FullScreen {
 
   private updateArenaInfo(name: string, arena: Arena): void {
     if (!this.showUnlock(name, arena.kind.unlock)) return;
-    const [phase, time] = [this.$ui[`_lab${name}1`]!, this.$ui[`_lab${name}2`]!];
     const now = Invoke.userData.getServerTime();
     const { startTime, endTime, nextStartTime } = arena.getTimeInfo();
     const isRunning = startTime <= now && now <= endTime;
     const left = (now < startTime ? startTime : isRunning ? endTime : nextStartTime) - now;
-    phase.$i18nLabel.init(now < startTime ? '5_pvpTop46' : isRunning ? '5_pvpTop47' : '5_pvpTop48');
+    this.showPhase(name, now < startTime ? '5_pvpTop46' : isRunning ? '5_pvpTop47' : '5_pvpTop48', left, isRunning);
+  }
+
+  private updateQualifyingInfo(): void {
+    const { isOpen, until } = pvpQualifyingHelper.getChallengeTimes();
+    this.showPhase('Qualifying', isOpen ? '5_pvpTop47' : '5_pvpTop46', until - Invoke.userData.getServerTime(), isOpen);
+  }
+
+  private showPhase(name: string, phase: string, left: number, isRunning: boolean): void {
+    const time = this.$ui[`_lab${name}2`]!;
+    this.$ui[`_lab${name}1`]!.$i18nLabel.init(phase);
     time.$Label.color = isRunning && left < DAY ? LAST_DAY : NORMAL;
     showTime(time, left);
   }

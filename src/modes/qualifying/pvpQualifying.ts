@@ -78,8 +78,7 @@ export class pvpQualifying extends FullScreen {
     const { _vip_level, _labBuyTimes, _labTimes } = this.$ui;
     _vip_level.$Label.string = String(Invoke.userData.getVip().vip);
     _labBuyTimes.$i18nLabel.init('5_pvpQualifying5', [helper.getLeaveBuyCount(), helper.getMaxEnableBuyCount()]);
-    const left = helper.getLeaveFreeCount() + helper.getLeaveAlreadyBuyCount();
-    _labTimes.$i18nLabel.init('5_pvpQualifying6', [left, qualifyingConfig('free_count')[0] ?? 0]);
+    _labTimes.$i18nLabel.init('5_pvpQualifying6', [helper.getLeaveCount(), qualifyingConfig('free_count')[0] ?? 0]);
   }
 
   // ---- The way up

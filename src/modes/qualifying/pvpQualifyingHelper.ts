@@ -1,3 +1,4 @@
+import { range } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { battleModes, type Settlement } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
@@ -132,6 +133,11 @@ export class pvpQualifyingHelper {
     return Invoke.Config.getRowAttr('pvp_qualifying_vipbuy', 'vip', Invoke.userData.getVip().vip, 'num', true) ?? 0;
   }
 
+  /** Those that can be fought now. */
+  static getLeaveCount(): number {
+    return pvpQualifyingHelper.getLeaveFreeCount() + pvpQualifyingHelper.getLeaveAlreadyBuyCount();
+  }
+
   static getLeaveBuyCount(): number {
     const { ticketBuyCount = 0 } = pvpQualifyingHelper.getPvpQualifyingData();
     return Math.max(0, pvpQualifyingHelper.getMaxEnableBuyCount() - ticketBuyCount);
@@ -144,10 +150,17 @@ export class pvpQualifyingHelper {
     return days.includes(today) && (today !== days.at(-1) || now.hour() < getLastHours());
   }
 
-  /** When challenges may end, today and tomorrow. */
-  static getEndTimes(): number[] {
+  /** Whether challenges are open, and when that changes, in server milliseconds. */
+  static getChallengeTimes(): { isOpen: boolean; until: number } {
+    const days = getOpenDays();
+    const isOpen = pvpQualifyingHelper.isChallengeTime();
     const today = Invoke.userData.getServerRefreshMoment().startOf('day');
-    return [0, 24].map((hours) => today.add(hours + getLastHours(), 'hour').valueOf());
+    const isTurn = (after: number): boolean => {
+      const day = today.add(after, 'day').day() || SUNDAY;
+      return isOpen ? day === days.at(-1) : days.includes(day);
+    };
+    const turn = range(isOpen ? 0 : 1, 8).find(isTurn) ?? 0;
+    return { isOpen, until: today.add(24 * turn + (isOpen ? getLastHours() : 0), 'hour').valueOf() };
   }
 
   // ---- Opponents
@@ -248,7 +261,7 @@ battleModes[SCENE] = {
 
 const countChallenges = (): number => {
   if (!pvpQualifyingHelper.getPvpQualifyingData().groupLevel || !pvpQualifyingHelper.isChallengeTime()) return 0;
-  return pvpQualifyingHelper.getLeaveFreeCount() + pvpQualifyingHelper.getLeaveAlreadyBuyCount();
+  return pvpQualifyingHelper.getLeaveCount();
 };
 const countRewards = (): number => {
   const rows = Invoke.Config.getRowInfos('pvp_qualifying_challenge');
@@ -257,4 +270,4 @@ const countRewards = (): number => {
 ReminderProxy.registerCommand(Red.pvpQualifyingChallenge, countChallenges);
 ReminderProxy.registerCommand(Red.pvpQualifyingReward, countRewards);
 recountWith('pvpQualifyingData', Red.pvpQualifyingChallenge, Red.pvpQualifyingReward);
-recountWhenDue(null, pvpQualifyingHelper.getEndTimes, Red.pvpQualifyingChallenge);
+recountWhenDue(null, () => [pvpQualifyingHelper.getChallengeTimes().until], Red.pvpQualifyingChallenge);

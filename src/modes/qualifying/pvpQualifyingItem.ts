@@ -3,8 +3,10 @@ import { asWritten } from '@/core/written';
 import { component } from '@/engine';
 import { showServer } from '@/player/showServer';
 import { showPlace } from '@/rankings/RankRow';
+import { TooltipText } from '@/ui/overlays/TooltipText';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { QualifyingLadderRow } from './ladder';
+import { pvpQualifyingBuy } from './pvpQualifyingBuy';
 import { pvpQualifyingHelper } from './pvpQualifyingHelper';
 
 /** A place of the ladder, with the way to fight a matched opponent for it. */
@@ -23,6 +25,8 @@ export class pvpQualifyingItem extends DizaView<QualifyingLadderRow> {
   }
 
   _onBtnFightTouchEnd(): void {
-    if (this.data?.match) pvpQualifyingHelper.challenge(this.data.match);
+    if (!pvpQualifyingHelper.isChallengeTime()) TooltipText.i18nShow('5_pvpQualifying44');
+    else if (pvpQualifyingHelper.getLeaveCount() === 0) pvpQualifyingBuy.show();
+    else if (this.data?.match) pvpQualifyingHelper.challenge(this.data.match);
   }
 }

@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { battleModes, type PlayedBattle } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
@@ -8,7 +9,9 @@ import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
-import { open, opened, stage } from '@/testing/stage';
+import { open, opened, run, stage } from '@/testing/stage';
+import { TooltipText } from '@/ui/overlays/TooltipText';
+import type { QualifyingLadderRow } from './ladder';
 import type { pvpQualifying } from './pvpQualifying';
 import { pvpQualifyingHelper as helper } from './pvpQualifyingHelper';
 
@@ -47,4 +50,24 @@ test('a player sees the settlement, buys challenges and fights for a better plac
   end!({ mapId: `4_${userId}` } as PlayedBattle, settled, () => expect.unreachable());
   await vi.waitUntil(() => settled.mock.calls.length > 0);
   expect(helper.getPvpQualifyingData().battleCount).toBe(battleCount! + 1);
+});
+
+test('who has fought all battles of the day is sold further ones; once the week is over, nobody is', async () => {
+  vi.spyOn(BattlingDataMgr, 'checkBackBattling').mockReturnValue(false);
+  const screen = await open(`${FOLDER}pvpQualifying`, 'TopFullScreen');
+  const { _scrollview } = screen.getComponent<pvpQualifying>('pvpQualifying')!.$ui;
+  const list = _scrollview.$ScrollViewE;
+  const isMatched = ({ match }: QualifyingLadderRow): boolean => match !== undefined;
+  await vi.waitUntil(() => list.getScrollviewDatas<QualifyingLadderRow>().some(isMatched));
+  run(0.5);
+  const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();
+  vi.spyOn(helper, 'getLeaveCount').mockReturnValue(0);
+  vi.spyOn(helper, 'isChallengeTime').mockReturnValueOnce(false);
+  const place = list.getScrollviewDatas<QualifyingLadderRow>().findIndex(isMatched);
+  const fight = (): void => tap(list.getNodeItemByIndex(place)!.findDescendant('_btnFight')!);
+  fight();
+  expect(toast).toHaveBeenCalledWith('5_pvpQualifying44');
+  run(0.5);
+  fight();
+  await opened(`${FOLDER}pvpQualifyingBuy`);
 });

@@ -272,6 +272,14 @@ it('scrolls to the last index that was asked for before it started, and the reve
   expect(seen(list({ settings: { reverse: true } }, ask))).toEqual([21, 22, 23, 24, 25, 26]);
 });
 
+it('scrolls to a row that came in the same moment', () => {
+  const rows = list({}, ofNumbers(0));
+  rows.setScrollviewDatas(numbers(50));
+  rows.scrollToIndex(40);
+  run(1);
+  expect(seen(rows)[0]).toBe(41);
+});
+
 it('fills step by step until the player scrolls', () => {
   const rows = list({ settings: { intervalAdd: 2, interval: 0.5 } }, ofNumbers(100));
   expect(seen(rows)).toEqual([]);

@@ -384,6 +384,8 @@ export class ScrollViewE extends Component {
     const asked = this._scrollToIndexArgs;
     this._scrollToIndexArgs = null;
     if (!asked || !this.isValid) return;
+    // The row may be one of those that have just come.
+    if (this.isOutdated) this.refresh();
     const [index, time, attenuated] = asked;
     const isAcross = this.scrollView.horizontal;
     const line = Math.max(0, Math.min(this.lines.count - 1, Math.floor(index / this.itemCellCount)));

@@ -65,7 +65,9 @@ const Modes = (
         <Text name="_labDuel2" {...label} tint={color.gold} />
       </node>
     </Mode>
-    <Mode name="Qualifying" title="5_pvpQualifying1" emblem={2} place={5} lock={false} />
+    <Mode name="Qualifying" title="5_pvpQualifying1" emblem={2} place={5} lock={false}>
+      {timed('Qualifying')}
+    </Mode>
   </>
 );
 
