@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
-import { Component, component, type Node } from '@/engine';
+import { Component, component, type Node, NodeEvent } from '@/engine';
 
 /**
  * Shows something anew whenever the player has more or fewer of these items, as long as its node exists. Another call for
@@ -18,13 +18,15 @@ class CountFollower extends Component {
   private show: (() => void) | null = null;
 
   follow(ids: readonly number[], show: () => void): void {
-    if (!this.show) EventManager.Event.on(EventKeyEnum.change_bag_propertyList, this.hear, this);
+    if (!this.show) this.listen();
     this.ids = ids.map(String);
     this.show = show;
   }
 
-  onDestroy(): void {
-    EventManager.Event.removeAll(this);
+  /** Also on a node that is never shown. */
+  private listen(): void {
+    EventManager.Event.on(EventKeyEnum.change_bag_propertyList, this.hear, this);
+    this.node.once(NodeEvent.Destroyed, () => EventManager.Event.removeAll(this));
   }
 
   private hear(changed: readonly string[]): void {

@@ -1,6 +1,3 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { EventManager } from '@/core/EventManager';
-import { timers } from '@/engine';
 import type { Tween } from '@/engine/tween';
 
 /**
@@ -10,14 +7,18 @@ import type { Tween } from '@/engine/tween';
  */
 export class BattleTweenMgr {
   static battleTweenList: Tween[] = [];
-  /** Ended tweens go with each change of speed, and when there are too many of them. */
-  private static room = 256;
 
   static registerTween(tween: Tween, speed: number): void {
     BattleTweenMgr.setSpeed(tween, speed);
     BattleTweenMgr.battleTweenList.push(tween);
-    if (BattleTweenMgr.battleTweenList.length < BattleTweenMgr.room) return;
-    BattleTweenMgr.room = Math.max(256, 2 * BattleTweenMgr.getBattleTweenList().length);
+    void tween.finished.then(() => BattleTweenMgr.forget(tween));
+  }
+
+  /** One that has ended would hold its unit. */
+  private static forget(tween: Tween): void {
+    const { battleTweenList } = BattleTweenMgr;
+    const place = battleTweenList.indexOf(tween);
+    if (place >= 0 && !tween.isRunning) battleTweenList.splice(place, 1);
   }
 
   static setSpeed(tween: Tween | null | undefined, speed: number): void {
@@ -37,8 +38,3 @@ export class BattleTweenMgr {
 
 const isAlive = (tween: Tween | null | undefined): tween is Tween =>
   !!tween?.isRunning && (tween.target as { isValid?: boolean }).isValid !== false;
-
-// Those of a battle that is over would hold its units until the next one.
-EventManager.Event.on(EventKeyEnum.battleMain_destroy, () => {
-  timers.schedule(null, () => void BattleTweenMgr.getBattleTweenList(), 0, 1);
-});

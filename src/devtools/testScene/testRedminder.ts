@@ -19,6 +19,7 @@ export class testRedminder extends Popup {
 
   onDestroy(): void {
     ReminderProxy.removeReminder(this);
+    ReminderProxy.registerCommand(Red.Demo0, () => 0);
   }
 
   private raise(value: string): void {

@@ -20,6 +20,10 @@ export class quickEntryPrefab extends Diza {
     this.refreshRed();
   }
 
+  onDestroy(): void {
+    this.node.parent?.targetOff(this);
+  }
+
   @isComponentValid()
   private stayInFront(): void {
     this.node.siblingIndex = -1;

@@ -105,21 +105,22 @@ export class Diza extends Component {
   }
 
   static addOpenDlgBtn(key: string, node: Node): void {
-    if (!node?.isValid) return;
-    const buttons = Diza.liveDlgBtns(key);
-    if (!buttons.includes(node)) buttons.push(node);
+    const buttons = Diza.openDlgBtnMap.get(key) ?? [];
+    if (!node?.isValid || buttons.includes(node)) return;
+    Diza.openDlgBtnMap.set(key, [...buttons, node]);
+    node.once(NodeEvent.Destroyed, () => Diza.removeOpenDlgBtn(key, node));
+  }
+
+  private static removeOpenDlgBtn(key: string, node: Node): void {
+    const others = Diza.openDlgBtnMap.get(key)!.filter((button) => button !== node);
+    if (others.length > 0) Diza.openDlgBtnMap.set(key, others);
+    else Diza.openDlgBtnMap.delete(key);
   }
 
   /** The last of the key's buttons that can be seen, else the last one. */
   static getOpenDlgBtn(key: string): Node | undefined {
-    const buttons = Diza.liveDlgBtns(key);
+    const buttons = Diza.openDlgBtnMap.get(key) ?? [];
     return buttons.findLast((button) => button.activeInHierarchy) ?? buttons.at(-1);
-  }
-
-  private static liveDlgBtns(key: string): Node[] {
-    const live = (Diza.openDlgBtnMap.get(key) ?? []).filter((node) => node.isValid);
-    Diza.openDlgBtnMap.set(key, live);
-    return live;
   }
 
   playOpenAnim(node: Node | null | undefined, { cb, scale = 0.2, duration = 0.2 }: OpenAnimation = {}): void {
