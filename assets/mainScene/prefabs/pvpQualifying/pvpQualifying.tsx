@@ -56,7 +56,7 @@ const Side = (
 );
 
 const Closed = (
-  <Frame name="_lockdesc_bg" look="row" active={false} width={RANK_ROW.width} height={44} x={180} y={240}>
+  <Frame name="_lockdesc_bg" look="row" active={false} width={RANK_ROW.width} height={44} x={180} y={258}>
     <Text lan="5_pvpQualifying44" size={font.small} tint={color.gold} width={740} />
   </Frame>
 );
