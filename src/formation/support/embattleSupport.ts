@@ -14,10 +14,9 @@ const PANEL = 'battleScene/prefabs/embattleSupport/embattleSupportSelect';
 @component('embattleSupport')
 export class embattleSupport extends DizaView<{ index: number }> {
   onLoad(): void {
-    const { battleCfg_close, embattle_switchQueue, embattle_update } = EventKeyEnum;
-    for (const event of [battleCfg_close, embattle_switchQueue, embattle_update]) {
-      Invoke.Event.on(event, this.updateUI, this);
-    }
+    Invoke.Event.on(EventKeyEnum.battleCfg_close, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.embattle_switchQueue, this.updateUI, this);
+    Invoke.Event.on(EventKeyEnum.embattle_update, this.updateUI, this);
     this.$ui._bg.active = false;
   }
 
