@@ -163,7 +163,7 @@ export default feature({
     activityEveryday: savings,
     activityRechargeRefund: mails.map((row, i) => ({ activityID: 1, id: i + 1, ...row })) as never,
     public: table(['name', 'value'], [['activityEveryday', [30]]]),
-    mail: table(['id', 'title', 'text'], [[93, 'rechargeMail_title', 'rechargeMail_text']]),
+    mail: table(['id', 'title', 'text'], [[93, 'rechargeMail_title', 'rechargeMail_letter']]),
   },
 
   codes: { [NOT_NOW]: ['现在无法领取', 'You cannot claim this now'] },
@@ -189,6 +189,6 @@ export default feature({
     '8_dailySavings_4': ['当天充值达标即可前进一步（{0}）', 'Each day on which you pay enough is a step ({0})'],
     '8_dailySavings_5': ['本期剩余时间', 'This cycle ends in'],
     rechargeMail_title: ['充值邮件礼', 'Gifts by mail'],
-    rechargeMail_text: ['你的充值已满{0}元，随信附上奖励。', 'You have paid {0} USD. Here is your reward.'],
+    rechargeMail_letter: ['你的充值已满{0}元，随信附上奖励。', 'You have paid {0} USD. Here is your reward.'],
   },
 });

@@ -20,7 +20,7 @@ export default feature({
       commonCountData: { atkAndDefMap: { '1-1': [{ heroIdAliasList: Object.keys(SQUAD) }] } },
       // The first gift of the first purchases is claimed, the others wait.
       fristRechargeData: { 1: { exchargeArr: [1] } },
-      dailyDealData: { exchangeArr: [1, 2] },
+      dailyDealData: { exchangeArr: [1] },
     },
   }),
 

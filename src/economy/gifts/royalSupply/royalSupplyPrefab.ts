@@ -30,13 +30,20 @@ export class royalSupplyPrefab extends OfferPanel {
     Invoke.Event.on(EventKeyEnum.royalSupplyPrefab_update, this.onClaimed, this);
     Invoke.Event.on(EventKeyEnum.recharge_succ, this.onBought, this);
     super.start();
+    this.showNext();
   }
 
   private select(id: number): void {
     if (id === this.supply) return;
     this.supply = id;
     this.updateUI();
-    this.$ui._scrollview.$ScrollViewE.refreshScrollview();
+    this.showNext();
+  }
+
+  /** Cycles are long: what can be claimed may be far down. */
+  private showNext(): void {
+    const { receiveDay } = royalSupplyHelper.getDataByRoyalSupplyId(this.supply);
+    this.$ui._scrollview.$ScrollViewE.scrollToIndex(receiveDay);
   }
 
   protected show(): void {

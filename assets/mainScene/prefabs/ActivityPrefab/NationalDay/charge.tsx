@@ -42,9 +42,9 @@ const ONE = [
   [170, 340],
 ] as const;
 const TWO = [
-  [-270, 184],
-  [-55, 200],
-  [195, 270],
+  [-322, 96],
+  [-130, 272],
+  [160, 272],
 ] as const;
 
 const Head = ({ x, lan }: { x: number; lan: string }): Piece => (
