@@ -5,6 +5,7 @@ import { type Cell, feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isBeginner } from '../app/account';
+import { campOf } from '../units/camps';
 
 /*
  * What the commander studies: the knowledge that strengthens all units, and the camps of the five races, each with a
@@ -55,13 +56,13 @@ const CAMP_ATTRS = [
   ['skill_damage_r', 15],
 ] as const;
 
-const CAMPS = [
-  // race, short name, commander
-  ['联邦', 'Federation', '联邦阵营', 'Federation camp', '雷恩', 'Rayne'],
-  ['流放者', 'Exiles', '流放者阵营', 'Exile camp', '伊莎', 'Isha'],
-  ['复兴军', 'Revival', '复兴军阵营', 'Revival camp', '巴托', 'Barto'],
-  ['深空', 'Deep Space', '深空阵营', 'Deep Space camp', '诺瓦', 'Nova'],
-  ['先驱者', 'Pioneers', '先驱者阵营', 'Pioneer camp', '凯恩', 'Kane'],
+/** Who commands each camp. */
+const LEADERS = [
+  ['雷恩', 'Rayne'],
+  ['伊莎', 'Isha'],
+  ['巴托', 'Barto'],
+  ['诺瓦', 'Nova'],
+  ['凯恩', 'Kane'],
 ] as const;
 
 const knowledgeCost = (lev: number): ItemAmount[] =>
@@ -173,7 +174,7 @@ export default feature({
         cost: cells(knowledgeCost(lev)),
       })),
     ),
-    command_upgrade: CAMPS.flatMap((_, c) =>
+    command_upgrade: LEADERS.flatMap((_, c) =>
       CAMP_ATTRS.flatMap(([attr, growth], i) =>
         Array.from({ length: CAMP_TOP + 1 }, (_, lev) => ({
           camp: c + 1,
@@ -187,7 +188,7 @@ export default feature({
         })),
       ),
     ),
-    command_upgrade_atr: CAMPS.flatMap((_, c) => CAMP_ATTRS.map(([attr]) => ({ type: c + 1, atr_show: attr }))),
+    command_upgrade_atr: LEADERS.flatMap((_, c) => CAMP_ATTRS.map(([attr]) => ({ type: c + 1, atr_show: attr }))),
     command_config: table(
       ['name', 'value'],
       [
@@ -204,9 +205,13 @@ export default feature({
   texts: {
     ...stuff.texts,
     ...Object.fromEntries(KNOWLEDGE.map(([, , cn, en], i) => [`command_knowledge${i + 1}`, [cn, en]])),
-    ...Object.fromEntries(CAMPS.map(([, , , , cn, en], i) => [`command_leader${i + 1}`, [cn, en]])),
-    ...Object.fromEntries([4, 5, 6, 8, 9].map((n, i) => [`3_embattleHeroSelect${n}`, [CAMPS[i]![0], CAMPS[i]![1]]])),
-    ...Object.fromEntries([1, 2, 3, 5, 6].map((n, i) => [`10_commanderstudy${n}`, [CAMPS[i]![2], CAMPS[i]![3]]])),
+    ...Object.fromEntries(LEADERS.map((name, i) => [`command_leader${i + 1}`, name])),
+    ...Object.fromEntries(
+      [1, 2, 3, 5, 6].map((n, i) => {
+        const [cn, en] = campOf(i + 1);
+        return [`10_commanderstudy${n}`, [`${cn}阵营`, `${en} camp`]];
+      }),
+    ),
     '10_commanderstudy_10001': ['{0} Lv.{1}', '{0} Lv.{1}'],
     '10_commanderstudy_10002': [
       '{0} <color={1}>{2}</color><br/>{3} <color={4}>{5}</color>',

@@ -6,6 +6,7 @@ import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
+import { campOf } from '../units/camps';
 import { UNITS } from '../units/units';
 import { countOf } from './artifacts';
 import { levelGains, PILOTS, PRACTICE } from './pilots';
@@ -96,14 +97,7 @@ const ATTR_NAMES = [
   ['生命加成', 'hull bonus'],
 ] as const;
 const VALUES = [30, 60, 15, 60, 400, 80] as const;
-const RACES = [
-  ['全体', 'All'],
-  ['联邦', 'Federation'],
-  ['流放者', 'Exiles'],
-  ['复兴军', 'Revival'],
-  ['深空', 'Deep Space'],
-  ['先驱者', 'Pioneers'],
-] as const;
+const RACES = [['全体', 'All'] as const, ...[1, 2, 3, 4, 5].map(campOf)];
 
 /** Three attributes for each relic; the last one of a general relic is for the units of a race. */
 function effects(id: number, quality: number, star: number) {

@@ -24,6 +24,7 @@ import {
 } from '../../hunt';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { campOf } from '../units/camps';
 
 /*
  * The hunt: its maps with their battles, the grade of a period, the camps and the idle rewards.
@@ -72,15 +73,6 @@ export const REWARDS: Record<Event, readonly ItemAmount[]> = {
     { id: DIAMOND, num: 200 },
   ],
 };
-
-const NAMES = {
-  1: ['联邦', 'Federation'],
-  2: ['极地', 'Polar Works'],
-  3: ['环海', 'Ringsea'],
-  4: ['深空', 'Deep Space'],
-  5: ['秩序', 'Order'],
-  6: ['混沌', 'Chaos'],
-} as const;
 
 /** What half an hour brings. */
 const idle = (grade: number, map: number): ItemAmount[] => [
@@ -272,16 +264,15 @@ export default feature({
     ...Object.fromEntries(
       RACES.map((race) => [
         `hunt_strong${race}`,
-        [`对${NAMES[race][0]}伤害提升`, `Hits ${NAMES[race][1]} units harder`],
+        [`对${campOf(race)[0]}伤害提升`, `Hits ${campOf(race)[1]} units harder`],
       ]),
     ),
     ...Object.fromEntries(
       RACES.map((race) => [
         `hunt_weak${race}`,
-        [`受到${NAMES[race][0]}的伤害提升`, `Takes more damage from ${NAMES[race][1]} units`],
+        [`受到${campOf(race)[0]}的伤害提升`, `Takes more damage from ${campOf(race)[1]} units`],
       ]),
     ),
-    ...Object.fromEntries(RACES.map((race, i) => [`9_hunt_${88 + i}`, NAMES[race]])),
   },
 
   codes: { [NOT_NOW]: ['现在无法这样做', 'This can’t be done now'] },

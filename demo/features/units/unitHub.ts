@@ -27,7 +27,6 @@ export default feature({
   texts: {
     '3_embattleHeroSelect1': ['全部阵营', 'All camps'],
     '3_embattleHeroSelect2': ['全部职业', 'All classes'],
-    '3_embattleHeroSelect7': ['异构体', 'Anomalies'],
     '3_embattleHeroSelect10': ['守护', 'Guardian'],
     '3_embattleHeroSelect11': ['突击', 'Striker'],
     '3_embattleHeroSelect12': ['支援', 'Support'],
