@@ -389,9 +389,17 @@ const companion: Thing = (ink, color) =>
   plate([38, 78, 62, 78, 56, 90, 44, 90], ink.tone(darken(color, 0.2)), 2.4) +
   shape([45, 91, 55, 91, 50, 99], '#7fe8ff');
 
+/** What is worn around a reactor. */
+const halo: Thing = (ink, color) =>
+  ring(50, 54, 31, darken(color, 0.5), 13) +
+  ring(50, 54, 31, color, 9) +
+  ring(50, 54, 35, '#fff', 1.4, 'opacity=".5"') +
+  plate([50, 8, 61, 22, 50, 36, 39, 22], ink.tone('#9ff4ff'), 2.4);
+
 /** Words of a picture's name, and the thing they mean. */
 export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: string])[] = [
   [/pibro/, companion],
+  [/(^|\/)ring/, halo],
   [/gold|coin|money|currency/, coin, '#e9b648'],
   [/diamond|gem|crystal|jewel/, diamond, '#58c9f2'],
   [/chip|circuit|cpu/, chip],

@@ -1,7 +1,7 @@
 import { darken, lighten, mix, quality } from '../draw/color';
 import { Ink } from '../draw/ink';
 import { place, plate } from '../draw/plate';
-import { path, picture, rect, shape } from '../draw/svg';
+import { ellipse, path, picture, rect, shape } from '../draw/svg';
 
 /** The outline of a panel whose top left and bottom right corners are cut. */
 const panel = (x: number, y: number, w: number, h: number, cut: number) => [
@@ -130,6 +130,13 @@ export function qualityBanner(width: number, height: number, grade: number): str
       rect(0, height - 2, width, 2, color, 'opacity=".7"'),
     ink.defs,
   );
+}
+
+/** The light around something precious. */
+export function shine(width: number, height: number, grade: number): string {
+  const ink = new Ink();
+  const light = ink.glow(quality(grade), 0.6);
+  return picture(width, height, ellipse(width / 2, height / 2, width / 2, height / 2, light), ink.defs);
 }
 
 /** A plate for buttons, tabs and titles; labels are set over it by the screen. */

@@ -18,7 +18,7 @@ import { campaignDot, campaignMap } from './campaign';
 import { collectionPicture } from './collection';
 import { colstarPicture } from './colstar';
 import { colstarPage } from './colstarGuide';
-import { chestRail, headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade } from './frames';
+import { chestRail, headFrame, itemCard, plateButton, qualityBanner, qualityFrame, shade, shine } from './frames';
 import {
   hitPoint,
   warArrow,
@@ -229,6 +229,7 @@ const KINDS: readonly Kind[] = [
   [/itemInfoColorBg\//, ({ number }) => qualityBanner(420, 160, number)],
   [/common_frame\/item_big_/, ({ number }) => itemCard(122, 148, number)],
   [/common_frame\/item_|card_di_|labBg/, ({ number }) => qualityFrame(100, 100, number, true)],
+  [/img_awakeQuaUI/, ({ number }) => shine(300, 300, 5 + (number % 3))],
   [/img_awakeQuaEq/, ({ number }) => qualityFrame(100, 100, 5 + (number % 3), true)],
   [/img_color_min_/, ({ number }) => qualityFrame(100, 100, number, false)],
   [/img_color_|drawCard|DrawCard\/card/i, ({ number }) => qualityFrame(200, 260, number, false)],

@@ -35,7 +35,7 @@ const Need = ({ name, x }: { name: string; x: number }): Piece => (
 export default (
   <Dialog title="varkonAwake_equipment" width={1120} height={620} is={varkonAwakeEqpActInfoPrefab}>
     <node x={LEFT}>
-      <node name="_img_shine" width={300} height={240} y={104}>
+      <node name="_img_shine" width={300} height={300} y={104}>
         <Sprite />
       </node>
       <node name="_img_quality" width={200} height={200} y={104}>
