@@ -1,5 +1,7 @@
 /**
- * Loads what features bring before any screen opens: their texts, and stores, helpers and managers, which register
- * themselves with the login, the pushes and the locator. Screens are loaded with their prefabs.
+ * Loads what features bring before any screen opens: their texts, what they add to units, and stores, helpers and
+ * managers, which register themselves with the login, the pushes and the locator. Screens are loaded with their prefabs.
  */
-import.meta.glob(['./**/{*{Data,Helper,Manager,Mgr},texts}.ts', '!./{app,core,devtools,engine}/**'], { eager: true });
+import.meta.glob(['./**/{*{Bonuses,Data,Helper,Manager,Mgr},texts}.ts', '!./{app,core,devtools,engine}/**'], {
+  eager: true,
+});

@@ -2,30 +2,39 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 
-/** From the ground up: each may lean on those before it. All other folders are features, between `tasks` and `app`. */
-const GROUND = ['engine', 'core', 'net', 'ui', 'player', 'bag', 'timed', 'rankings', 'pay', 'shops', 'tasks'];
-const [FEATURE, APP, AROUND] = [GROUND.length, GROUND.length + 1, GROUND.length + 2];
-
-/** Features that still lean on each other both ways; this list only shrinks. */
-const ENTANGLED = [
-  'activities, battle',
-  'battle, economy',
-  'battle, formation',
-  'economy, fleet',
-  'economy, units',
-  'fleet, formation',
-  'fleet, units',
-  'formation, units',
+/**
+ * The folders from the ground up: each leans only on those before it. What isn't here, such as the developers' tools, may
+ * lean on all of them; none leans on that.
+ */
+const LAYERS = [
+  'engine',
+  'core',
+  'net',
+  'ui',
+  'player',
+  'bag',
+  'timed',
+  'rankings',
+  'pay',
+  'shops',
+  'tasks',
+  'units',
+  'fleet',
+  'economy',
+  'formation',
+  'battle',
+  'social',
+  'guidance',
+  'modes',
+  'activities',
+  'guild',
+  'mainline',
+  'app',
 ];
 
-const folderOf = (path: string): string => path.split('/')[0] ?? '';
-
 function layerOf(path: string): number {
-  const folder = folderOf(path);
-  const layer = GROUND.indexOf(folder);
-  if (layer >= 0) return layer;
-  if (['testing', 'devtools', 'main.ts'].includes(folder)) return AROUND;
-  return folder === 'app' ? APP : FEATURE;
+  const layer = LAYERS.indexOf(path.split('/')[0]!);
+  return layer < 0 ? LAYERS.length : layer;
 }
 
 /** Imports that load something; types cost nothing. */
@@ -43,14 +52,4 @@ const imports = readdirSync('src', { recursive: true, encoding: 'utf8' })
 test('nothing leans on a layer above its own', () => {
   const upward = imports.filter(({ file, target }) => layerOf(target) > layerOf(file));
   expect(upward).toEqual([]);
-});
-
-test('features lean on each other one way', () => {
-  const among = imports.filter(({ file, target }) => layerOf(file) === FEATURE && layerOf(target) === FEATURE);
-  const ways = new Set(among.map(({ file, target }) => `${folderOf(file)}, ${folderOf(target)}`));
-  const bothWays = [...ways].filter((way) => {
-    const [from, to] = way.split(', ') as [string, string];
-    return from < to && ways.has(`${to}, ${from}`);
-  });
-  expect(bothWays.sort()).toEqual(ENTANGLED);
 });

@@ -1,6 +1,6 @@
 import type { BattleHeroData } from '@/battle/BattleInfo';
-import type { SavedQueue } from '@/formation/EmbattleQueueData';
 import { formationPosHelper } from '@/formation/formationPosHelper';
+import type { SavedQueue } from '@/player/EmbattleQueueData';
 import type { FriendRecord } from '@/social/friends/friendData';
 import { tacticLevel } from '../features/fleet/tactics';
 import { UNITS, type UnitRecord } from '../features/units/units';

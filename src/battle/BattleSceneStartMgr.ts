@@ -4,14 +4,15 @@ import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { type Component, engine, timers } from '@/engine';
-import { battleDataHelper } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { CurEmbattleParam } from '@/formation/EmbattleParam';
+import { fights } from '@/formation/fights';
 import { isPrescribing } from '@/formation/prescribedUnits';
 import { saveLineUp } from '@/formation/saveLineUp';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer } from '@/net/loginData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { openWanted } from '@/ui/screens/openScreen';
 import type { BattleInfo } from './BattleInfo';
@@ -303,3 +304,5 @@ export function openBattleLoading(): void {
 EventManager.Event.on(EventKeyEnum.switch_main, (what) => {
   if (what === 'load_battle3d') openBattleLoading();
 });
+
+fights.start = (force) => BattleSceneStartMgr.goBattle(force);

@@ -2,6 +2,7 @@ import { BATTLE_PROCESS, type BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
+import { fights } from '@/formation/fights';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer } from '@/net/loginData';
 import { onLogin } from '@/net/loginSteps';
@@ -115,3 +116,5 @@ function resume(battleInfo: BattleInfo, progress: PlayProgress | undefined): voi
 
 onLogin('BATTLING', 1, BattlingDataMgr.getBattlingDataList);
 EventManager.Event.on(EventKeyEnum.endBattle_callback, BattlingDataMgr.delBattlingDataByScene);
+
+fights.resume = (scene) => BattlingDataMgr.checkBackBattling(scene);

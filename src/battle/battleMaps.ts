@@ -4,6 +4,7 @@ import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { LookUp } from '@/core/tables';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
+import { fights } from '@/formation/fights';
 import type { MapIdInfo } from './parseMapId';
 
 /** What is known of a battle: before it from its line-up, later from its id. */
@@ -86,3 +87,5 @@ export function getMapIdByEmbattleParam({ mainSceneParam, pveSceneParam, ...para
   const mainInfo = mainSceneParam && { ...mainSceneParam, bSkip: false };
   return battleMap({ ...param, mainInfo, pveInfo: { pveSubType, pveFloor } } as BattlePlace);
 }
+
+fights.mapOf = getMapIdByEmbattleParam;

@@ -2,13 +2,13 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
+import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { useTables } from '@/testing/tables';
 import { ownUnits } from '@/testing/units';
 import { CurEmbattleMgr } from './CurEmbattleMgr';
 import type { EmbattleParam } from './EmbattleParam';
-import type { SavedQueue } from './EmbattleQueueData';
 
 const S = BATTLE_SCENE;
 const { ATTACK, DEFENSE } = BATTLE_MODE;

@@ -1,8 +1,8 @@
-import { BattlingDataMgr } from '@/battle/BattlingDataMgr';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import { ofPlayer } from '@/net/loginData';
+import { fights } from './fights';
 import '@/units/handbook/handbookData';
 import { academySkillId, isSubstituteSkill } from '@/fleet/academy/academySkills';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -10,11 +10,11 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { openWanted } from '@/ui/screens/openScreen';
 import { friendHelpHeroData } from '@/units/data/friendHelpHeroData';
 import '@/fleet/carrier/core/carrierData';
-import type { OtherHero } from './battleDataHelper';
+import type { OtherHero } from '@/player/battleDataHelper';
+import type { EmbattleQueueData, McSkillSlot } from '@/player/EmbattleQueueData';
 import { storeDrillLineUp } from './drillLineUps';
 import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import { type CurEmbattleParam, type EmbattleParam, embattleParamAddDefault, type Pairs } from './EmbattleParam';
-import type { EmbattleQueueData, McSkillSlot } from './EmbattleQueueData';
 import { isExSkillFree, isTacticFree } from './freeParts';
 import { lineUpModes } from './lineUpModes';
 import { copySavedLineUp, isEnablePos, loadLineUp } from './loadLineUp';
@@ -69,7 +69,7 @@ export class CurEmbattleMgr {
    */
   static goEmbattle(param: EmbattleParam, queueId = 1, callback?: () => void): void {
     const isForBattle = param.battleMode !== BATTLE_MODE.DEFENSE && !param.attackOnlySave;
-    if (isForBattle && BattlingDataMgr.checkBackBattling(param.battleScene)) return;
+    if (isForBattle && fights.resume(param.battleScene)) return;
     CurEmbattleMgr.setCurEmbattleParam(param);
     CurEmbattleMgr.setCurEmbattleQueueId(queueId);
     openWanted(SCREEN, 'TopFullScreen', () => callback?.());

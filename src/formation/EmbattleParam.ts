@@ -1,7 +1,7 @@
 import { BATTLE_MODE, type BATTLE_SCENE } from '@/core/BattleGNS';
 import { copyJson } from '@/core/copyJson';
-import type { OtherQueue } from './battleDataHelper';
-import { type EmbattleQueueData, newQueue } from './EmbattleQueueData';
+import type { OtherQueue } from '@/player/battleDataHelper';
+import { type EmbattleQueueData, newQueue } from '@/player/EmbattleQueueData';
 
 /** A flat list of pairs: the id of a race or job and a count, the next id … */
 export type Pairs = readonly number[];

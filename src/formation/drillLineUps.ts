@@ -1,6 +1,6 @@
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import type { SavedQueues } from './battleDataHelper';
+import type { SavedQueues } from '@/player/battleDataHelper';
 
 const keyOf = (subType: number): string => `pveVirEmbattle_${Invoke.userData.getUserInfo().userId}_${subType}`;
 

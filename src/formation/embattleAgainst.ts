@@ -1,5 +1,5 @@
 import { BATTLE_MODE } from '@/core/BattleGNS';
-import { battleDataHelper } from './battleDataHelper';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import { CurEmbattleMgr } from './CurEmbattleMgr';
 import type { EmbattleParam } from './EmbattleParam';
 

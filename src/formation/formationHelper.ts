@@ -5,9 +5,9 @@ import { askOr } from '@/net/ask';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import { UnlockManager } from '@/player/UnlockManager';
 import { rentHeroData, type TryHero } from '@/units/data/rentHeroData';
-import { battleDataHelper } from './battleDataHelper';
 import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import { ownedHeroes, tryHeroes } from './offeredHeroes';
 

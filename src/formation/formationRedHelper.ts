@@ -3,11 +3,11 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { reinforceBaseHelper } from '@/fleet/reinforce/reinforceBaseHelper';
+import { battleDataHelper, type LineUpKey, type SavedQueues } from '@/player/battleDataHelper';
+import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
-import { battleDataHelper, type LineUpKey, type SavedQueues } from './battleDataHelper';
-import type { SavedQueue } from './EmbattleQueueData';
 import { formationHelper } from './formationHelper';
 import { isExSkillFree, isRobotFree, isTacticFree, isTechFree } from './freeParts';
 

@@ -1,7 +1,7 @@
 import { Invoke } from '@/core/services';
 import '@/fleet/carrier/core/carrierData';
 import '@/units/ex/varkonExData';
-import type { SavedQueue } from './EmbattleQueueData';
+import type { SavedQueue } from '@/player/EmbattleQueueData';
 
 type Queues = readonly (SavedQueue | null | undefined)[];
 

@@ -1,6 +1,6 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
-import { battleDataHelper, type LineUpKey, type SavedQueues } from './battleDataHelper';
+import { battleDataHelper, type LineUpKey, type SavedQueues } from '@/player/battleDataHelper';
 import { drillLineUp } from './drillLineUps';
 import type { EmbattleHeroInfo } from './EmbattleHeroInfo';
 import type { CurEmbattleParam, EmbattleParam } from './EmbattleParam';

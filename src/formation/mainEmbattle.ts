@@ -1,6 +1,6 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
-import { battleDataHelper } from './battleDataHelper';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import type { EmbattleParam } from './EmbattleParam';
 
 /** An event of the main line that is fought. */

@@ -1,4 +1,4 @@
-import { battleDataHelper, type SavedQueues } from './battleDataHelper';
+import { battleDataHelper, type SavedQueues } from '@/player/battleDataHelper';
 import type { CurEmbattleParam } from './EmbattleParam';
 import { lineUpKey } from './loadLineUp';
 

@@ -1,5 +1,5 @@
 import type { Written } from '@/core/written';
-import type { SavedQueue } from '@/formation/EmbattleQueueData';
+import type { SavedQueue } from './EmbattleQueueData';
 
 /**
  * The player record as the server keeps it. A feature adds the parts that it owns:

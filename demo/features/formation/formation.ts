@@ -1,4 +1,4 @@
-import type { SavedQueue } from '@/formation/EmbattleQueueData';
+import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { int, listOf, optional, orNull, shape, takes, text } from '../../args';
 import { otherTeam } from '../../battle/teams';
 import { feature, table } from '../../feature';

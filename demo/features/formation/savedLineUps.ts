@@ -1,4 +1,4 @@
-import type { SavedQueue } from '@/formation/EmbattleQueueData';
+import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { int, listOf, shape, takes, text } from '../../args';
 import { feature } from '../../feature';
 import type { Player } from '../../player';

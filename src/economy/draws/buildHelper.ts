@@ -8,6 +8,8 @@ import { afterLogin } from '@/net/loginSteps';
 import { getOpenServerDay } from '@/net/openServer';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 import { asToastPrefab } from '@/player/asToastPrefab';
+import { JumpManager } from '@/player/JumpManager';
+import { onJumpCommand } from '@/player/jumpRules';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
@@ -61,6 +63,9 @@ export interface DrawActivityState {
   /** What the player wishes for, by its place among the guarantees; -1 for nothing. */
   dropIndex: number;
 }
+
+/** The recruitment in `jump`. */
+const RECRUITMENT = 60;
 
 /** The tabs of the recruitment, for those who open it on one of them. */
 export enum buildEnmu {
@@ -413,3 +418,9 @@ const hasDailyDraw = (): boolean =>
 
 EventManager.Event.on(EventKeyEnum.login_succ, buildHelper.setDiffHeroStarMap);
 afterLogin(6, () => buildHelper.getMsg());
+
+/** "draws,pilotBuild" opens the recruitment on that tab. */
+onJumpCommand('draws', (tab) => {
+  buildHelper.setJumpBuildType(buildEnmu[tab as keyof typeof buildEnmu]);
+  JumpManager.jump(RECRUITMENT);
+});

@@ -1,17 +1,14 @@
 import { maxBy, sortBy } from 'es-toolkit';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
-import { battleModes } from '@/battle/battleModes';
-import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { StorageName } from '@/core/Constants';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { StorageEx } from '@/core/StorageEx';
 import { Invoke } from '@/core/services';
-import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { askOr } from '@/net/ask';
 import { ofPlayer } from '@/net/loginData';
 import { onLoginEnd } from '@/net/loginSteps';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
+import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { UserInfo } from '@/player/userInfo';
@@ -20,13 +17,6 @@ import { RechargeTab, rechargePanel } from '../recharge/rechargeTabs';
 declare module '@/core/tables' {
   interface Tables {
     skinShopConfig: Omit<SkinGoods, 'isBuy'>;
-  }
-}
-
-declare module '@/battle/skinSkills' {
-  interface SkinRow {
-    /** Whom the skin is shown against. */
-    monster?: number;
   }
 }
 
@@ -148,12 +138,7 @@ export class skinShopMgr {
   // ---- Trying a skin
 
   static showSimBattle({ skin_type, skin_id }: SkinGoods): void {
-    if (skin_type !== SkinType.unit) return;
-    const npcGroup = Invoke.Config.getRowAttr('hero_skin', 'id', skin_id, 'monster');
-    const battle = { battleScene: BATTLE_SCENE.HERO_SKIN_TEST, battleMode: BATTLE_MODE.ATTACK, npcGroup };
-    CurEmbattleMgr.initEmbattleInfo({ ...battle, heroSkinTestInfo: { skinId: skin_id } }, () => {
-      BattleSceneStartMgr.goBattle(true);
-    });
+    if (skin_type === SkinType.unit) JumpManager.cmdOpen(`trySkin,${skin_id}`);
   }
 
   static battle(data: object, ok: (reply: RouteResponse) => void, fail: (reply: RouteResponse) => void): void {
@@ -165,10 +150,6 @@ function timesOf(days: readonly number[]): [start: number, end: number] {
   const at = (day: readonly number[]) => Invoke.userData.getActivityTime([...day, 0, 0]);
   return days.length === 6 ? [at(days.slice(0, 3)), at(days.slice(3))] : [0, 0];
 }
-
-battleModes[BATTLE_SCENE.HERO_SKIN_TEST] = {
-  start: ({ heroSkinTestInfo }, failed) => skinShopMgr.battle({ ...heroSkinTestInfo }, () => {}, failed),
-};
 
 ReminderProxy.registerCommand(Red.SkinShopFree, skinShopMgr.skinShopFreeRed);
 ReminderProxy.registerCommand(Red.SkinShopNew, skinShopMgr.skinShopBannerRed);

@@ -2,7 +2,6 @@ import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
-import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login, push } from '@/testing/login';
@@ -81,24 +80,18 @@ describe('rules', () => {
   });
 
   it('a queue wants a skill that no queue uses, and units for one that needs them', () => {
-    const total = vi.spyOn(CurEmbattleMgr, 'getCurBattleQueueTotal').mockReturnValue(2);
-    const slots = vi.spyOn(CurEmbattleMgr, 'getCurBattleData_mcSkillIdList');
     const skill = (type: number, positionLevel: number, ...idAliasList: string[]) => ({
       type,
       positionLevel,
       idAliasList,
     });
-    const wants = (...queues: (ReturnType<typeof skill> | null)[][]) => {
-      slots.mockImplementation((id) => queues[id - 1]!);
-      return militaryCollegeHelper.getMilitarycollegeEmbattle(1);
-    };
+    const wants = (...queues: (ReturnType<typeof skill> | null)[][]) =>
+      militaryCollegeHelper.getMilitarycollegeEmbattle(1, queues);
     const [relief, barrage, shield] = [skill(1, 3, 'h_5'), skill(1, 6), skill(2, 3)];
     expect(wants([relief, null], [barrage, null])).toBe(true);
     expect(wants([relief, null], [barrage, shield])).toBe(false);
     expect(wants([barrage, shield], [null, null])).toBe(false);
     expect(wants([skill(1, 3), shield], [null, null])).toBe(true);
-    slots.mockRestore();
-    total.mockRestore();
   });
 
   it('a unit is not offered what it has inherited, nor what is for another job', async () => {

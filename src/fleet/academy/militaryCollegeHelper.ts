@@ -1,7 +1,7 @@
 import { groupBy, orderBy } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { ofPlayer } from '@/net/loginData';
+import type { McSkillSlot } from '@/player/EmbattleQueueData';
 import { watchCombat } from '@/units/growth/combat';
 import '@/units/data/heroData';
 import type { ItemAmount } from '@/bag/ItemAmount';
@@ -113,15 +113,14 @@ export class militaryCollegeHelper {
     return orderBy(offered, [isLearnt, 'score', 'id'], ['desc', 'desc', 'asc']);
   }
 
-  /** Whether the queue that is edited has room for a skill that no queue uses, or a skill there lacks its units. */
-  static getMilitarycollegeEmbattle(queueId: number): boolean {
-    if (!isOpen()) return false;
-    const own = CurEmbattleMgr.getCurBattleData_mcSkillIdList(queueId);
-    const skillIn = (slot: (typeof own)[number]): number => (slot ? academySkillId(slot.type, slot.positionLevel) : 0);
+  /** Whether a queue has room for a skill that none of the queues uses, or a skill there lacks its units. */
+  static getMilitarycollegeEmbattle(queueId: number, queues: readonly (McSkillSlot | null)[][]): boolean {
+    const own = queues[queueId - 1];
+    if (!isOpen() || !own) return false;
+    const skillIn = (slot: McSkillSlot | null): number => (slot ? academySkillId(slot.type, slot.positionLevel) : 0);
     if (own.some((slot) => slot?.idAliasList.length === 0 && isSubstituteSkill(skillIn(slot)))) return true;
     if (own.every((slot) => slot)) return false;
-    const queues = Array.from({ length: CurEmbattleMgr.getCurBattleQueueTotal() }, (_, i) => i + 1);
-    const used = new Set(queues.flatMap(CurEmbattleMgr.getCurBattleData_mcSkillIdList).map(skillIn));
+    const used = new Set(queues.flat().map(skillIn));
     return [...learntAcademySkills()].some((id) => skillRow(id)?.type === CAST_IN_BATTLE && !used.has(id));
   }
 

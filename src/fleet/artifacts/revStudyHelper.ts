@@ -7,13 +7,13 @@ import { ReminderManager } from '@/player/ReminderManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
-import type { RelicRow } from '@/units/bonuses/relics';
 import { bonusSource } from '@/units/data/bonusSources';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { strengthen } from '@/units/strengthen';
 import { getPilotData, type PilotListEntry } from '../pilot/pilotEntries';
 import { infoOf, type PilotInfo } from '../pilot/pilotHelper';
 import { canRaiseLevel, canRaiseStar, canUnlock, starRowOf } from '../pilot/pilotRules';
+import type { RelicRow } from '../relic/relicAttributes';
 import type { ArtifactRecord } from './revStudyData';
 import { type SpecAddInfo, specialBonus, sumSpecialBonuses } from './specialSteps';
 

@@ -2,7 +2,7 @@ import { showItemPicture } from '@/bag/itemPicture';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import type { RelicRow } from '@/units/bonuses/relics';
+import type { RelicRow } from '../relic/relicAttributes';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/screens/DizaView';

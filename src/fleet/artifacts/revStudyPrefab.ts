@@ -12,7 +12,7 @@ import {
   getSinglePilotCombat,
   getSingleRevStudyAttr,
   type RelicRow,
-} from '@/units/bonuses/relics';
+} from '../relic/relicAttributes';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';

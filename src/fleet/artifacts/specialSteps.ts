@@ -1,8 +1,8 @@
 import { sum } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import type { RelicStarRow } from '@/units/bonuses/relics';
 import { mergeAttr, sumAttr, toUnitAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
+import type { RelicStarRow } from '../relic/relicAttributes';
 
 /** What grows with something that the player does. */
 export interface SpecAddInfo {

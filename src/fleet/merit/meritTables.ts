@@ -14,7 +14,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/units/bonuses/player' {
+declare module './honourBonuses' {
   interface HonorRow {
     /** The item that grants the title. */
     cost: number;

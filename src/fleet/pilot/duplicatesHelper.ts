@@ -1,7 +1,7 @@
 import { exchangeRewards } from '@/bag/getItems';
 import { ItemType } from '@/bag/itemKinds';
 import { Invoke } from '@/core/services';
-import { KINDS } from '@/units/bonuses/relics';
+import { KINDS } from '../relic/relicAttributes';
 
 // Of a pilot or artifact that was there already the player gets what it takes to unlock one.
 exchangeRewards(({ id, num }) => {

@@ -1,7 +1,7 @@
 import { orderBy, partition, pick } from 'es-toolkit';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import { KINDS, type RelicRow } from '@/units/bonuses/relics';
+import { KINDS, type RelicRow } from '../relic/relicAttributes';
 import '@/bag/BagManager';
 import '../relic/relicTables';
 import '../artifacts/revStudyData';

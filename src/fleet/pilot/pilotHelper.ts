@@ -9,17 +9,17 @@ import type { DriverRecord } from '@/bag/bagData';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { getSinglePilotAttr, type RelicRow } from '@/units/bonuses/relics';
 import { mergeAttr, toUnitAttr } from '@/units/data/attributes';
 import { bonusSource } from '@/units/data/bonusSources';
 import { strengthen } from '@/units/strengthen';
 import { type SpecAddInfo, specialBonus } from '../artifacts/specialSteps';
 import { canCarryDriver, type DriverRow, driverRows } from '../driver/driverTables';
+import { getSinglePilotAttr, type RelicRow } from '../relic/relicAttributes';
 import '../driver/driverData';
 import type { PilotRecord } from './pilotData';
 import { canRaiseLevel, canRaiseStar, canUnlock, type Kind, rowOf, starRowOf } from './pilotRules';
 
-declare module '@/units/bonuses/relics' {
+declare module '../relic/relicAttributes' {
   interface RelicRow {
     name: string;
     quality: number;

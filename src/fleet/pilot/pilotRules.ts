@@ -2,7 +2,7 @@ import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import '@/bag/BagManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
-import { KINDS, type RelicRow, type RelicStarRow } from '@/units/bonuses/relics';
+import { KINDS, type RelicRow, type RelicStarRow } from '../relic/relicAttributes';
 import '../artifacts/revStudyData';
 import '../relic/relicTables';
 import './pilotData';
@@ -11,7 +11,7 @@ import './pilotData';
  * What pilots and artifacts have in common: how they are had and raised. The store's record is asked for by its key.
  */
 
-declare module '@/units/bonuses/relics' {
+declare module '../relic/relicAttributes' {
   interface RelicStarRow {
     /** What belongs to the thing that the special bonus counts, how much of it makes a step, and how many count. */
     param1: number;

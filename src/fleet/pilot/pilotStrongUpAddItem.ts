@@ -1,6 +1,6 @@
 import { component, hex } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
-import type { RelicStepRow } from '@/units/bonuses/relics';
+import type { RelicStepRow } from '../relic/relicAttributes';
 import { KINDS, type Kind, recordOf } from './pilotRules';
 
 const REACHED = hex('#FFFFFF');

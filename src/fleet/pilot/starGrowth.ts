@@ -1,6 +1,6 @@
-import { getSinglePilotAttr, getSingleRevStudyAttr } from '@/units/bonuses/relics';
 import { sumAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
+import { getSinglePilotAttr, getSingleRevStudyAttr } from '../relic/relicAttributes';
 import type { PilotRecord } from './pilotData';
 import { type Kind, starRowOf } from './pilotRules';
 

@@ -3,11 +3,10 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { ReminderProxy, recountWith } from '@/player/ReminderProxy';
+import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { reinforceBondHelper } from './bond/reinforceBondHelper';
-import { reinforceBuildHelper } from './build/reinforceBuildHelper';
 import { reinforceBaseHelper } from './reinforceBaseHelper';
 import { reinforceHelper } from './reinforceHelper';
 
@@ -29,23 +28,11 @@ function canRaiseBase(): boolean {
   return !reinforceBaseHelper.isMaxBaseLv(level) && owns(reinforceBaseHelper.getBaseUpConst(level));
 }
 
-const hasDrawReward = (): boolean =>
-  reinforceBuildHelper
-    .getSummonRewardRows()
-    .some(
-      ({ needed_times }) =>
-        reinforceBuildHelper.getBuildTimes() >= needed_times && !reinforceBuildHelper.isGetReward(needed_times),
-    );
-
 /** When there is something to do for the reinforcements; bonds count by themselves. */
 const counters: Partial<Record<Red, (param: never) => boolean>> = {
   [Red.reinforceOrder]: () => SLOTS.some(reinforceBaseHelper.isEnableAddBasePos),
   [Red.reinforceOrderPos]: reinforceBaseHelper.isEnableAddBasePos,
   [Red.reinforceBaseUp]: canRaiseBase,
-  [Red.reinforceBuildFree]: reinforceBuildHelper.isFreeBuild,
-  [Red.reinforceBuild1]: () => owns(reinforceBuildHelper.getBuildCost().one_costitem),
-  [Red.reinforceBuild10]: () => owns(reinforceBuildHelper.getBuildCost().ten_costitem),
-  [Red.reinforceBuildReward]: hasDrawReward,
   [Red.CarrierReinforce]: () => Invoke.Config.getRowInfos('reinforce_robot_make').some(({ id }) => hasRobotToDo(id)),
   [Red.ReinforceId]: hasRobotToDo,
   [Red.ReinforceIdCreate]: reinforceHelper.getRedCreate,
@@ -65,13 +52,10 @@ for (const [red, check] of Object.entries(counters)) {
 }
 
 const { Event } = EventManager;
-Event.on(EventKeyEnum.change_bag_propertyList, () =>
-  recount([Red.reinforceBaseUp, Red.reinforceBuild1, Red.reinforceBuild10, ...ROBOTS]),
-);
+Event.on(EventKeyEnum.change_bag_propertyList, () => recount([Red.reinforceBaseUp, ...ROBOTS]));
 Event.on(EventKeyEnum.change_reinforce, () =>
   recount([...ORDER, ...ROBOTS, Red.REINFORCEFETTERITEM, Red.REINFORCEFETTERTAB]),
 );
 Event.on(EventKeyEnum.change_userData, ({ commonCountData }: Partial<UserInfo>) => {
   if (commonCountData?.atkAndDefMap?.[MAIN_ATTACK]?.[0]?.reinforceIdList) recount(ORDER);
 });
-recountWith('drawData', Red.reinforceBuildFree, Red.reinforceBuildReward);

@@ -1,5 +1,5 @@
 import type { AttrMap } from '@/units/data/HeroRecord';
-import '@/units/bonuses/relics';
+import './relicAttributes';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import '../pilot/pilotHelper';
 
@@ -11,7 +11,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/units/bonuses/relics' {
+declare module './relicAttributes' {
   interface RelicRow {
     /** What it takes to get the relic. */
     unlock_cost: readonly ItemAmount[];

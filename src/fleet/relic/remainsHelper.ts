@@ -2,7 +2,7 @@ import { chunk, groupBy, orderBy } from 'es-toolkit';
 import { ofPlayer } from '@/net/loginData';
 import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
-import type { RelicRow } from '@/units/bonuses/relics';
+import type { RelicRow } from './relicAttributes';
 import '@/bag/BagManager';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';

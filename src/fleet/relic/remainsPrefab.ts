@@ -9,14 +9,13 @@ import { CharTool } from '@/core/CharTool';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
-import { buildEnmu, buildHelper } from '@/economy/draws/buildHelper';
 import { component } from '@/engine';
 import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Help } from '@/ui/overlays/Help';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
-import { getSinglePilotCombat } from '@/units/bonuses/relics';
+import { getSinglePilotCombat } from './relicAttributes';
 import '@/ui/widgets/starsMaxPrefab';
 import type { PilotRecord } from '../pilot/pilotData';
 import { pilotHelper } from '../pilot/pilotHelper';
@@ -27,8 +26,6 @@ import { type RelicGridRow, type RelicListEntry, remainsHelper } from './remains
 import './remainsItems';
 
 const FOLDER = 'mainScene/prefabs/remains/';
-const DRAWS = 'mainScene/prefabs/buildPrefab/buildPrefab';
-const TO_DRAWS = 60;
 const SILENT = '0';
 
 interface Opening {
@@ -178,9 +175,7 @@ export class remainsPrefab extends FullScreen {
   // ---- Elsewhere
 
   _onBtnPilotSummonTouchEnd(): void {
-    buildHelper.setJumpBuildType(buildEnmu.pilotBuild);
-    Invoke.Loader.findPrefabNode(DRAWS)?.destroy();
-    JumpManager.jump(TO_DRAWS);
+    JumpManager.cmdOpen('draws,pilotBuild');
   }
 
   _onBtnZonglanTouchEnd(): void {

@@ -1,9 +1,9 @@
-import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { UnlockManager } from '@/player/UnlockManager';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
+import { fights } from '../fights';
 import { lineUpModes } from '../lineUpModes';
 
 /** The screen that the player starts the battle from; it does nothing once it is closed. */
@@ -15,7 +15,7 @@ export interface LineUpScreen {
 /** Asks whether a queue shall be filled first. */
 const FILL_UNLOCK = 1011;
 
-const fight = (): unknown => BattleSceneStartMgr.goBattle();
+const fight = (): unknown => fights.start();
 
 /** Starts the battle unless something speaks against it; the player is then told or asked. */
 export function startBattle(screen: LineUpScreen): void {

@@ -1,6 +1,4 @@
 import { isEqual } from 'es-toolkit';
-import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
-import { getMapIdByEmbattleParam } from '@/battle/battleMaps';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { copyJson } from '@/core/copyJson';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -10,6 +8,7 @@ import { Invoke } from '@/core/services';
 import { component, type Node, TOGGLED } from '@/engine';
 import { tween } from '@/engine/tween';
 import { VLWChatSDKHelper } from '@/net/bridges/VLWChatSDKHelper';
+import type { EmbattleQueueData } from '@/player/EmbattleQueueData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { CombatChange } from '@/ui/overlays/CombatChange';
@@ -20,8 +19,8 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { getTeamCombat } from '@/units/data/playerCombat';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
 import type { EmbattleHeroInfo } from '../EmbattleHeroInfo';
-import type { EmbattleQueueData } from '../EmbattleQueueData';
 import { enemyLineUp } from '../enemyLineUp';
+import { fights } from '../fights';
 import { FORMATION_IDS, formationPosHelper } from '../formationPosHelper';
 import { lineUpModes } from '../lineUpModes';
 import { isPrescribing, prescribed } from '../prescribedUnits';
@@ -141,7 +140,7 @@ export class embattle extends Diza implements LineUpScreen {
 
   private showBackground(): void {
     const { _bg, _bgMask } = this.$ui;
-    const path = `mainScene/img/embattle/bg/${getMapIdByEmbattleParam(Cur.getCurEmbattleParam())}`;
+    const path = `mainScene/img/embattle/bg/${fights.mapOf(Cur.getCurEmbattleParam())}`;
     Invoke.Loader.loadSpriteFrame(path, _bg.$Sprite, () => {
       if (!this.isValid) return;
       _bg.opacity = 0;
@@ -564,7 +563,7 @@ export class embattle extends Diza implements LineUpScreen {
     if (this.secondsLeft > 0) return;
     this.unschedule(this.countDown);
     this.closeDialogs();
-    BattleSceneStartMgr.goBattle(Cur.isExistNullQueue());
+    fights.start(Cur.isExistNullQueue());
   };
 
   /** The time may run out while the player is choosing something for the line-up. */

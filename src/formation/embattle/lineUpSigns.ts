@@ -1,10 +1,10 @@
-import { getHalosAdd, getHalosByRaceArr } from '@/battle/halos';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 import { showExSkillIcon } from '@/units/ex/exSkillIcon';
 import { CurEmbattleMgr as Cur, pairsOf } from '../CurEmbattleMgr';
+import { getHalosAdd, getHalosByRaceArr } from '../halos';
 
 type Ui = Record<string, Node>;
 

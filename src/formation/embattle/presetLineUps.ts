@@ -1,9 +1,9 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import '@/units/data/exSkillRow';
-import { battleDataHelper } from '../battleDataHelper';
+import { battleDataHelper } from '@/player/battleDataHelper';
+import { type EmbattleQueueData, newQueue, type SavedQueue } from '@/player/EmbattleQueueData';
 import { CurEmbattleMgr as Cur } from '../CurEmbattleMgr';
-import { type EmbattleQueueData, newQueue, type SavedQueue } from '../EmbattleQueueData';
 import { formationHelper } from '../formationHelper';
 
 export interface Preset {

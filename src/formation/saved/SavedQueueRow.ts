@@ -1,10 +1,10 @@
 import type { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
+import { battleDataHelper } from '@/player/battleDataHelper';
+import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { DizaView } from '@/ui/screens/DizaView';
 import { showExSkillIcon } from '@/units/ex/exSkillIcon';
-import { battleDataHelper } from '../battleDataHelper';
-import type { SavedQueue } from '../EmbattleQueueData';
 import '../embattle/embattleHalo';
 import { formationHelper } from '../formationHelper';
 import { formationPosHelper } from '../formationPosHelper';

@@ -1,10 +1,10 @@
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { component, TOGGLED } from '@/engine';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { UnlockManager } from '@/player/UnlockManager';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { openScreen } from '@/ui/screens/openScreen';
-import { battleDataHelper } from '../battleDataHelper';
 import { CurEmbattleMgr } from '../CurEmbattleMgr';
 import { formationHelper } from '../formationHelper';
 import { type QueueKey, SavedQueueRow } from './SavedQueueRow';

@@ -3,10 +3,10 @@ import { beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { BATTLE_MODE, BATTLE_SCENE as S } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
+import type { SavedQueues } from '@/player/battleDataHelper';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { Diza } from '@/ui/screens/Diza';
-import type { SavedQueues } from '../battleDataHelper';
 import { formationHelper } from '../formationHelper';
 
 const FOLDER = 'battleScene/prefabs/formation/';

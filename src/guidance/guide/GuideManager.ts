@@ -8,9 +8,9 @@ import { pageQuery } from '@/core/pageQuery';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
 import { engine, type Node } from '@/engine';
-import { battleDataHelper } from '@/formation/battleDataHelper';
 import { onPlayerSwitch } from '@/net/loginData';
 import { TASDKManager } from '@/player/analytics/TASDKManager';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import { ACTING_STEP, ANY_STEP, CHECK_STEP, guideUnlockCmd, runCommand } from './guideCommands';
 import type { guidePrefab } from './guidePrefab';
 import {

@@ -1,7 +1,7 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
-import { battleDataHelper, type OtherQueue } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleModes } from '@/formation/EmbattleParam';
+import { battleDataHelper, type OtherQueue } from '@/player/battleDataHelper';
 
 export const MATCH_LINE_UP = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.GUILD_WAR_NEW };
 const MAIN_LINE_UP = { mode: BATTLE_MODE.ATTACK, scene: BATTLE_SCENE.MAIN };

@@ -1,8 +1,8 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
-import { battleDataHelper } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import { askUntilKnown } from '@/ui/askUntilKnown';
 import type { Diza } from '@/ui/screens/Diza';
 import { guildWarHelper, type TeamUnlock, teamsOf, WAR_SCENE, type WarTeam } from './guildWarHelper';

@@ -1,5 +1,5 @@
 import { orderBy, sumBy } from 'es-toolkit';
-import { battleDataHelper } from '@/formation/battleDataHelper';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 import '@/units/data/heroData';
 import type { ItemAmount } from '@/bag/ItemAmount';

@@ -1,9 +1,9 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { battleDataHelper } from '@/formation/battleDataHelper';
-import { newQueue, type SavedQueue } from '@/formation/EmbattleQueueData';
 import { type QueueKey, SavedQueueRow } from '@/formation/saved/SavedQueueRow';
+import { battleDataHelper } from '@/player/battleDataHelper';
+import { newQueue, type SavedQueue } from '@/player/EmbattleQueueData';
 import { onUserChange } from '@/player/onUserChange';
 import { Popup } from '@/ui/screens/Popup';
 

@@ -2,9 +2,9 @@ import { sortBy } from 'es-toolkit';
 import type { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
-import type { OtherLineUp, OtherQueue } from '@/formation/battleDataHelper';
 import { type EmbattleHeroInfo, heroInfo } from '@/formation/EmbattleHeroInfo';
 import { ask } from '@/net/ask';
+import type { OtherLineUp, OtherQueue } from '@/player/battleDataHelper';
 import '@/fleet/carrier/core/CarrierManager';
 
 /** Whose card is shown, and with which line-up: without a scene it is the one that defends in the points race. */

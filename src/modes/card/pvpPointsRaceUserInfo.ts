@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component } from '@/engine';
-import { battleDataHelper, type OtherLineUp, type OtherQueue } from '@/formation/battleDataHelper';
+import { battleDataHelper, type OtherLineUp, type OtherQueue } from '@/player/battleDataHelper';
 import '@/formation/embattle/embattleHeroUnity';
 import { waveChallengeHelper } from '@/modes/challenge/activity/waveChallengeHelper';
 import { showServer } from '@/player/showServer';

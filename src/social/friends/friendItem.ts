@@ -3,7 +3,7 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { component } from '@/engine';
-import { battleDataHelper } from '@/formation/battleDataHelper';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import { showServer } from '@/player/showServer';
 import { UnlockManager } from '@/player/UnlockManager';
 import { GrayTool } from '@/ui/effects/GrayTool';

@@ -1,6 +1,6 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
-import type { OtherLineUp } from '@/formation/battleDataHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { OtherLineUp } from '@/player/battleDataHelper';
 
 /** Leads to a battle without stakes against another player's line-up. */
 export function goFriendlyBattle(friendId: number, battleDataEnemy: OtherLineUp['list'] = []): void {

@@ -4,11 +4,11 @@ import { Invoke } from '@/core/services';
 import { DAY } from '@/core/TimeTool';
 import type { RowOf } from '@/core/tables';
 import { onUserData } from '@/net/loginData';
-import '@/units/bonuses/player';
+import '@/fleet/merit/honourBonuses';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 
-declare module '@/units/bonuses/player' {
+declare module '@/fleet/merit/honourBonuses' {
   interface HonorRow {
     /** 1 for those that the profile lists. */
     is_show: number;

@@ -4,7 +4,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { battleDataHelper, type OtherLineUp } from '@/formation/battleDataHelper';
+import { battleDataHelper, type OtherLineUp } from '@/player/battleDataHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import type { HeroRecord } from '@/units/data/HeroRecord';

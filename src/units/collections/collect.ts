@@ -9,9 +9,8 @@ import { Help } from '@/ui/overlays/Help';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { nodes } from '@/ui/screens/nodes';
 import { openScreen } from '@/ui/screens/openScreen';
-import { COLLECT_DRAWS } from './build/collectBuildHelper';
 import { collectHelper } from './collectHelper';
-import { SCORE_KINDS } from './collectTables';
+import { COLLECT_DRAWS, SCORE_KINDS } from './collectTables';
 
 const COLLECT = 'mainScene/prefabs/collect/';
 export const ROOMS = [1, 2, 3];

@@ -13,6 +13,9 @@ declare module '@/core/tables' {
   }
 }
 
+/** The feature, in `system_open`, that brings the draws. */
+export const COLLECT_DRAWS = 1114;
+
 export interface CollectRow {
   id: number;
   /** The room. */

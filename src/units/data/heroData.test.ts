@@ -4,12 +4,10 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { PlayerEvent } from '@/net/PlayerEvent';
-import '@/fleet/artifacts/revStudyData';
-import '@/fleet/pilot/pilotData';
 import { useTables } from '@/testing/tables';
 import './CardManager';
 import './heroData';
-import { bonusSource } from './bonusSources';
+import { bonusSource, scoreSource } from './bonusSources';
 import type { HeroRecord } from './HeroRecord';
 
 const { heroData } = Invoke;
@@ -18,6 +16,7 @@ const listener = {};
 /** What the account adds, and how often that was asked. */
 const account = vi.fn((_: HeroRecord) => ({ hpMaxPer: 0.1 }));
 bonusSource('collectAttr', account, 'all');
+scoreSource('driverCombat', ({ driverIdAlias }) => (driverIdAlias ? 1000 : 0));
 
 beforeAll(() =>
   useTables({
@@ -25,8 +24,6 @@ beforeAll(() =>
     hero_star: [{ bid: 7, star: 3, hp_max: 100, atk: 10, hpGrow: 10, atkGrow: 1 }],
     heroPromotion: [{ break_lev: 0, max_lev: 99 }],
     attrConfigBase: [{ name: 'hp_max', scoreEquip: 1 }],
-    driver: [{ id: 5, lev: 1, score: 1000, pram: [] }],
-    system_open: [222, 1023].map((id) => ({ id, condition: 'level=0' })),
     heroDataItem: [{ item_id: 9, add_stats: [{ atk: 3 }] }],
   }),
 );
@@ -35,7 +32,7 @@ const unit = (n: number, state: Partial<HeroRecord> = {}): HeroRecord =>
   ({ id: 7, idAlias: `h_${n}`, level: 1, syncLevel: 0, steps: 0, star: 3, race: 2, ...state }) as HeroRecord;
 
 const own = (...units: HeroRecord[]) =>
-  Invoke.bagData.mergeBagData({ heroMap: Object.fromEntries(units.map((one) => [one.idAlias, one])), driverMap: {} });
+  Invoke.bagData.mergeBagData({ heroMap: Object.fromEntries(units.map((one) => [one.idAlias, one])) });
 
 const many = (count: number) => Array.from({ length: count }, (_, i) => unit(i + 1, { combat: count - i }));
 const reckoned = () =>
@@ -58,10 +55,6 @@ afterEach(() => {
 
 test('a unit counts by its level, or the one that it shares', () => {
   own(unit(1, { level: 3 }), unit(2, { level: 3, syncLevel: 11 }), unit(3, { driverIdAlias: 'd_1' }));
-  Invoke.bagData.mergeBagData(
-    { driverMap: { d_1: { id: 5, idAlias: 'd_1', level: 1, num: 1, heroIdAlias: '' } } },
-    true,
-  );
   heroData.upateAllHeroAttr();
   expect(heroData.getDatas(true).map(({ combat }) => combat)).toEqual([132, 220, 1110]);
   expect(heroData.getDataByIdAlias('h_1')!.attr).toMatchObject({ hpMax: 132, atk: 12, hpMaxPer: 0 });

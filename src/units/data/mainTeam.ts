@@ -1,4 +1,4 @@
-import { battleDataHelper } from '@/formation/battleDataHelper';
+import { battleDataHelper } from '@/player/battleDataHelper';
 
 /** The units of the first main team by their places; empty ones are null. */
 export function getMainTeam1HeroIdAliasList(): (string | null)[] {

@@ -1,6 +1,6 @@
 import { orderBy, partition } from 'es-toolkit';
 import { Invoke } from '@/core/services';
-import { battleDataHelper } from '@/formation/battleDataHelper';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import type { HeroRecord } from '../data/HeroRecord';
 import '../data/heroData';
 import { levelOf } from '../data/heroGrowth';

@@ -1,5 +1,5 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
-import { battleDataHelper } from '@/formation/battleDataHelper';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import type { HeroRecord } from '../data/HeroRecord';
 
 /** The units that defend in the qualifying matches. */

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
-import { tryUnit } from '@/economy/draws/limited/featuredUnit';
 import { component } from '@/engine';
+import { JumpManager } from '@/player/JumpManager';
 import '@/player/attrLine';
 import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -54,6 +54,6 @@ export class handbookInfoPrefab extends FullView<AtlasPage> {
   }
 
   _onBtnTryTouchEnd(): void {
-    tryUnit(this.data!.config.id);
+    JumpManager.cmdOpen(`tryUnit,${this.data!.config.id}`);
   }
 }

@@ -1,6 +1,6 @@
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
-import { battleDataHelper, type SavedQueues } from '@/formation/battleDataHelper';
 import { asToastPrefab } from '@/player/asToastPrefab';
+import { battleDataHelper, type SavedQueues } from '@/player/battleDataHelper';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { cardHelper } from '@/units/data/cardHelper';
 import { friendHelpData } from '@/units/data/friendHelpData';

@@ -1,6 +1,6 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { battleDataHelper } from '@/formation/battleDataHelper';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import '@/units/data/CardManager';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';

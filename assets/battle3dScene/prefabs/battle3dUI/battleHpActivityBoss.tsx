@@ -1,4 +1,4 @@
 import { BossTierBar } from '@kit';
-import { battleHpActivityBoss } from '@/battle/ui/effects/battleHpActivityBoss';
+import { battleHpActivityBoss } from '@/activities/general/bossChallenge/battleHpActivityBoss';
 
 export default <BossTierBar is={battleHpActivityBoss} />;

@@ -1,9 +1,9 @@
 import { color, Frame, font, HomeButton, Image, List, RaceAndName, Row, Screen, Tab, Text } from '@kit';
 import { Graphics, Mask, nodesOf, type Piece, part, RichText, Skeleton, Sprite, ToggleGroup } from '@/engine';
-import { heroIntroduction } from '@/units/introduction/heroIntroduction';
-import { heroIntroductionChatPrefab } from '@/units/introduction/heroIntroductionChatPrefab';
-import { FULL, heroIntroductionRadar } from '@/units/introduction/heroIntroductionRadar';
-import { heroIntroductionDataPrefab, heroIntroductionStarItemPrefab } from '@/units/introduction/rows';
+import { heroIntroduction } from '@/social/introduction/heroIntroduction';
+import { heroIntroductionChatPrefab } from '@/social/introduction/heroIntroductionChatPrefab';
+import { FULL, heroIntroductionRadar } from '@/social/introduction/heroIntroductionRadar';
+import { heroIntroductionDataPrefab, heroIntroductionStarItemPrefab } from '@/social/introduction/rows';
 import { PAGE } from './page';
 
 const PAGES = {

@@ -1,12 +1,12 @@
 import { ChipSkill, color, font, Image, List, Tag, Text } from '@kit';
 import { Button, type NodeProps, type Piece, part, Sprite } from '@/engine';
-import { heroIntroductionCollocationPrefab } from '@/units/introduction/heroIntroductionCollocationPrefab';
+import { heroIntroductionCollocationPrefab } from '@/social/introduction/heroIntroductionCollocationPrefab';
 import {
   heroIntroductionAttPrefab,
   heroIntroductionChipPrefab,
   heroIntroductionEquipPrefab,
   heroIntroductionPilotPrefab,
-} from '@/units/introduction/rows';
+} from '@/social/introduction/rows';
 import { Page } from './page';
 
 const Words = ({ width = 100 }: { width?: number }): Piece => (

@@ -3,7 +3,7 @@ import { BlockInput } from '@/engine';
 import {
   heroIntroductionCommentItemPrefab,
   heroIntroductionCommentPrefab,
-} from '@/units/introduction/heroIntroductionCommentPrefab';
+} from '@/social/introduction/heroIntroductionCommentPrefab';
 import { PAGE, Page } from './page';
 import { Nothing, PostHead } from './post';
 

@@ -1,12 +1,12 @@
 import { color, Frame, font, Image, Input, ItemIcon, List, Row, SavedQueue, Text, TextButton } from '@kit';
 import { Button, part } from '@/engine';
-import { heroIntroductionBattleItemPrefab } from '@/units/introduction/heroIntroductionBattleItemPrefab';
+import { heroIntroductionBattleItemPrefab } from '@/social/introduction/heroIntroductionBattleItemPrefab';
 import {
   heroIntroductionFormation1Prefab,
   heroIntroductionFormationItemPrefab,
   heroIntroductionFormationPrefab,
-} from '@/units/introduction/heroIntroductionFormationPrefab';
-import { heroIntroductionSharePrefab } from '@/units/introduction/heroIntroductionSharePrefab';
+} from '@/social/introduction/heroIntroductionFormationPrefab';
+import { heroIntroductionSharePrefab } from '@/social/introduction/heroIntroductionSharePrefab';
 import { PAGE, Page } from './page';
 import { Nothing, PostHead, ReturnButton } from './post';
 

@@ -1,5 +1,5 @@
 import { color, Dialog, Frame, List, SavedQueue, Text, TextButton } from '@kit';
-import { heroIntroductionTeamItem, heroIntroductionTeams } from '@/units/introduction/heroIntroductionTeams';
+import { heroIntroductionTeamItem, heroIntroductionTeams } from '@/social/introduction/heroIntroductionTeams';
 
 const ROW = { width: 700, height: 200 };
 

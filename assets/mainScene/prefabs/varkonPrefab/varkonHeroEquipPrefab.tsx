@@ -1,5 +1,6 @@
 import { color, Frame, font, IconButton, Image, ItemIcon, qualityColors, Text, TextButton } from '@kit';
 import { Button, type NodeProps, type Piece, part, Skeleton, Sprite } from '@/engine';
+import { unitCompanions } from '@/fleet/unitCompanions';
 import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { varkonHeroEquipPrefab } from '@/units/gear/worn/varkonHeroEquipPrefab';
@@ -55,25 +56,33 @@ export default (
     ))}
     <Chip slot={1} x={RIGHT} y={LINES[0]} />
     <Chip slot={2} x={RIGHT} y={LINES[1]} />
-    <Place name="_btnPibro" lan="varkon_pibro" x={RIGHT} y={LINES[2]}>
-      {part(Reminder)}
-      <Empty name="empty" icon={art('pibro')} />
-      <ItemIcon name="_itemIconPrefab_pibro" size={84} active={false} />
-      <Empty name="_imgPibroLock" icon="kit/iconLock" active={false} />
-    </Place>
-    <Place name="_pilotPlace" lan="varkon_pilot" x={RIGHT} y={LINES[3]}>
-      <node name="_pilotItemPrefab" {...SLOT} />
-      <IconButton name="_btn_delPilot" icon="iconClose" width={30} height={30} x={36} y={36} active={false} />
-    </Place>
+    <node name="_companions" is={unitCompanions}>
+      <Place name="_btnPibro" lan="varkon_pibro" x={RIGHT} y={LINES[2]}>
+        {part(Reminder)}
+        <Empty name="empty" icon={art('pibro')} />
+        <ItemIcon name="_itemIconPrefab_pibro" size={84} active={false} />
+        <Empty name="_imgPibroLock" icon="kit/iconLock" active={false} />
+      </Place>
+      <Place name="_pilotPlace" lan="varkon_pilot" x={RIGHT} y={LINES[3]}>
+        <node name="_pilotItemPrefab" {...SLOT} />
+        <IconButton name="_btn_delPilot" icon="iconClose" width={30} height={30} x={36} y={36} active={false} />
+      </Place>
 
-    <Place name="_btnPilot" lan="pilot_crew" x={RIGHT - 112} y={LINES[4]}>
-      {part(Reminder)}
-      <Empty name="empty" icon="kit/iconPerson" />
-      <node name="_imgPilot" width={76} height={76} active={false}>
-        <Sprite />
-      </node>
-      <Empty name="_imgPilotLock" icon="kit/iconLock" active={false} />
-    </Place>
+      <Place name="_btnPilot" lan="pilot_crew" x={RIGHT - 112} y={LINES[4]}>
+        {part(Reminder)}
+        <Empty name="empty" icon="kit/iconPerson" />
+        <node name="_imgPilot" width={76} height={76} active={false}>
+          <Sprite />
+        </node>
+        <Empty name="_imgPilotLock" icon="kit/iconLock" active={false} />
+      </Place>
+      <Place name="_btnRemains" lan="varkon_remains" x={RIGHT} y={LINES[4]}>
+        {part(Reminder)}
+        <Empty name="empty" icon={art('relic')} />
+        <Empty name="_imgRemainsLock" icon="kit/iconLock" />
+        <Image name="_imgActiveRemains" path="kit/select" tint={color.gold} {...SLOT} />
+      </Place>
+    </node>
 
     <node name="_img_equipQua" {...SLOT} x={LEFT} y={LINES[4]}>
       {pressable}
@@ -86,12 +95,6 @@ export default (
         <Image path="kit/iconLock" width={36} height={36} />
       </Image>
     </node>
-    <Place name="_btnRemains" lan="varkon_remains" x={RIGHT} y={LINES[4]}>
-      {part(Reminder)}
-      <Empty name="empty" icon={art('relic')} />
-      <Empty name="_imgRemainsLock" icon="kit/iconLock" />
-      <Image name="_imgActiveRemains" path="kit/select" tint={color.gold} {...SLOT} />
-    </Place>
 
     <node name="_spine_node" x={-236} y={-10} scaleX={2.4} scaleY={2.4} active={false}>
       <Skeleton />

@@ -1,7 +1,7 @@
 import { color, font, Image, Rich, Text } from '@kit';
 import { Button, part, Sprite } from '@/engine';
+import { varkonReformMilitaryItem } from '@/fleet/academy/inherit/varkonReformMilitaryItem';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
-import { varkonReformMilitaryItem } from '@/units/reform/varkonReformMilitaryItem';
 
 export default (
   <node width={220} height={232} is={varkonReformMilitaryItem}>

@@ -1,4 +1,4 @@
-import type { SavedQueue } from '@/formation/EmbattleQueueData';
+import type { SavedQueue } from '@/player/EmbattleQueueData';
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { anything, int, oneOf, optional, takes, text } from '../../../args';
 import { closeBattle, fightBattle } from '../../../battle/battles';

@@ -1,7 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import type { McSkillSlot } from '@/formation/EmbattleQueueData';
+import type { McSkillSlot } from '@/player/EmbattleQueueData';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 
 type Slots<E> = (E | null)[];

@@ -65,7 +65,9 @@ export class battleCfg extends DizaView<ConfigPage> {
   }
 
   private hintAtAcademy(): void {
-    const isLacking = militaryCollegeHelper.getMilitarycollegeEmbattle(CurEmbattleMgr.getCurEmbattleQueueId());
+    const queues = QUEUES.slice(0, CurEmbattleMgr.getCurBattleQueueTotal());
+    const skills = queues.map(CurEmbattleMgr.getCurBattleData_mcSkillIdList);
+    const isLacking = militaryCollegeHelper.getMilitarycollegeEmbattle(CurEmbattleMgr.getCurEmbattleQueueId(), skills);
     this.$ui._tab_academy.$Reminder.setRedCount(isLacking ? 1 : 0);
   }
 

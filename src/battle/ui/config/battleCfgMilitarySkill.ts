@@ -3,7 +3,7 @@ import { component } from '@/engine';
 import { academySkillId, isSubstituteSkill } from '@/fleet/academy/academySkills';
 import { militaryCollegeHelper } from '@/fleet/academy/militaryCollegeHelper';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import type { McSkillSlot } from '@/formation/EmbattleQueueData';
+import type { McSkillSlot } from '@/player/EmbattleQueueData';
 import '@/bag/itemIconPrefab';
 import '@/player/Reminder';
 import { openScreen } from '@/ui/screens/openScreen';

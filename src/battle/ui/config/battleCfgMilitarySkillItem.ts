@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { type AcademySkillRow, learntAcademySkills } from '@/fleet/academy/academySkills';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import type { McSkillSlot } from '@/formation/EmbattleQueueData';
+import type { McSkillSlot } from '@/player/EmbattleQueueData';
 import { openScreen } from '@/ui/screens/openScreen';
 import { academySlots } from './SkillSlots';
 import { SkillSlotsRow } from './SkillSlotsRow';

@@ -1,10 +1,10 @@
 import type { BattleResultData } from '@/battle/BattleInfo';
 import { BattleInfoMgr } from '@/battle/BattleInfoMgr';
-import { getHalosByRaceArr } from '@/battle/halos';
 import { ParseBattleData } from '@/battle/ParseBattleData';
 import type { MapIdInfo } from '@/battle/parseMapId';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
+import { getHalosByRaceArr } from '@/formation/halos';
 import '@/formation/embattle/embattleHalo';
 import { isFloorForUnits } from '@/formation/supportSlots';
 import './battleShipSkillIcon';

@@ -1,5 +1,5 @@
-import { getHalosAdd, getHalosByRaceArr, HaloType } from '@/battle/halos';
 import { component } from '@/engine';
+import { getHalosAdd, getHalosByRaceArr, HaloType } from '@/formation/halos';
 import '@/formation/embattle/embattleHalo';
 import { PopupView } from '@/ui/screens/Popup';
 import './battleHaloPart';

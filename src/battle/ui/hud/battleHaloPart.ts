@@ -1,6 +1,6 @@
-import { getHalosDesByRaceArr, type HaloRow, type HaloType } from '@/battle/halos';
 import { Invoke } from '@/core/services';
 import { component, hex, type NodeData, Prefab } from '@/engine';
+import { getHalosDesByRaceArr, type HaloRow, type HaloType } from '@/formation/halos';
 import '@/formation/embattle/embattleHalo';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';

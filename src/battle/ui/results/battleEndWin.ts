@@ -1,3 +1,4 @@
+import { showDailyShare } from '@/bag/dailyShare';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
@@ -17,7 +18,6 @@ import { UnlockManager } from '@/player/UnlockManager';
 import { UIHelper } from '@/ui/UIHelper';
 import { annihilationCard } from './annihilationCard';
 import { bestUnit, pictureIdOf } from './bestUnit';
-import { showDailyShare } from './dailyShare';
 import { showLevelUpReward, showProgress } from './experience';
 import { addModePanel } from './modePanels';
 import { showPoints } from './points';

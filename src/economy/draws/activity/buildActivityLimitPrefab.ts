@@ -1,8 +1,9 @@
 import { Invoke } from '@/core/services';
 import { DrawKind, type SummonRow } from '@/economy/draws/drawTypes';
 import { buildLimitHelper } from '@/economy/draws/limited/buildLimitHelper';
-import { openAtlas, tryUnit } from '@/economy/draws/limited/featuredUnit';
+import { openAtlas } from '@/economy/draws/limited/featuredUnit';
 import { component } from '@/engine';
+import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { showOwnRank } from '@/rankings/ownPlace';
 import type { RankRewardBand } from '@/rankings/rankList';
@@ -110,7 +111,7 @@ export class buildActivityLimitPrefab extends ActivityPoolPanel {
   }
 
   _onBtnHeroTestBattleTouchEnd(): void {
-    tryUnit(this.pool!.hero_show);
+    JumpManager.cmdOpen(`tryUnit,${this.pool!.hero_show}`);
   }
 
   _onBtnExchangeTouchEnd(): void {

@@ -6,13 +6,14 @@ import { priceOf } from '@/economy/draws/drawPrice';
 import { type Draw, DrawKind, type SummonRow } from '@/economy/draws/drawTypes';
 import { showDrawn } from '@/economy/draws/reveal/drawing';
 import { component } from '@/engine';
+import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper } from '@/timed/ActivityHelper';
 import { Help } from '@/ui/overlays/Help';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { countdown } from '@/ui/widgets/countdown';
 import { buildLimitHelper } from './buildLimitHelper';
-import { openAtlas, tryUnit } from './featuredUnit';
+import { openAtlas } from './featuredUnit';
 import { limitHelp } from './limitHelp';
 
 /** The page of a pool that favours one unit for some days. */
@@ -77,6 +78,6 @@ export class buildLimitPrefab extends ActivityPoolPage {
   }
 
   _onBtnHeroTestBattleTouchEnd(): void {
-    tryUnit(this.pool!.hero_show);
+    JumpManager.cmdOpen(`tryUnit,${this.pool!.hero_show}`);
   }
 }

@@ -1,5 +1,5 @@
 import { Invoke } from '@/core/services';
-import { battleDataHelper } from '@/formation/battleDataHelper';
+import { battleDataHelper } from '@/player/battleDataHelper';
 import '@/units/growth/substitutes';
 import { getItems } from '@/bag/getItems';
 import type { ItemAmount } from '@/bag/ItemAmount';

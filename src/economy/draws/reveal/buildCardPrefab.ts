@@ -1,6 +1,6 @@
+import { showDailyShare } from '@/bag/dailyShare';
 import { getItems } from '@/bag/getItems';
 import { isUnitType } from '@/bag/itemKinds';
-import { showDailyShare } from '@/battle/ui/results/dailyShare';
 import { AppConst } from '@/core/AppConst';
 import { AudioMgr } from '@/core/AudioMgr';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';

@@ -2,7 +2,7 @@ import { SLOTS } from '@/core/BattleGNS';
 import '@/battle/monsterRow';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
-import type { OtherHero, OtherQueue } from '@/formation/battleDataHelper';
+import type { OtherHero, OtherQueue } from '@/player/battleDataHelper';
 import '@/formation/enemyLineUp';
 import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import '@/bag/itemIconPrefab';

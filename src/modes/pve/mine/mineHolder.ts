@@ -2,7 +2,7 @@ import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
 import { component, hex } from '@/engine';
-import { battleDataHelper, type OtherQueue } from '@/formation/battleDataHelper';
+import { battleDataHelper, type OtherQueue } from '@/player/battleDataHelper';
 import '@/player/headPrefab';
 import { showServer } from '@/player/showServer';
 import { DizaView } from '@/ui/screens/DizaView';

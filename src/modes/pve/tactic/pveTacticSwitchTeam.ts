@@ -3,7 +3,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
-import type { EmbattleQueueData } from '@/formation/EmbattleQueueData';
+import type { EmbattleQueueData } from '@/player/EmbattleQueueData';
 import '@/bag/itemIconPrefab';
 import { DizaView } from '@/ui/screens/DizaView';
 import { Popup } from '@/ui/screens/Popup';

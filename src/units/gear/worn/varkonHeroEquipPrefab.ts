@@ -5,39 +5,30 @@ import { component, type Node, TouchType } from '@/engine';
 import '@/units/gear/chipData';
 import '@/units/gear/equipData';
 import '@/bag/itemIconPrefab';
-import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
-import { UnlockManager } from '@/player/UnlockManager';
 import { playOnce } from '@/ui/motion/playOnce';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
-import type { DizaView } from '@/ui/screens/DizaView';
 import { openScreen } from '@/ui/screens/openScreen';
 import '@/units/awake/HeroAwakeManager';
-import { pilotHelper } from '@/fleet/pilot/pilotHelper';
-import { remainsHelper } from '@/fleet/relic/remainsHelper';
 import type { ListedUnit } from '@/units/hub/varkonItem';
-import { hear, tellUnits, unitChanged, unitToShow } from '@/units/unitNews';
+import { hear, unitToShow } from '@/units/unitNews';
 import { CHIP_SLOTS, isChipSlotOpen } from './chipSlots';
 import { EQUIP_PLACES, shouldDress, wearBest, wearNothing } from './wearBest';
 
 const HUB = 'mainScene/prefabs/varkonPrefab/';
 const EQUIP = 'mainScene/prefabs/CardDetails/cardEquip/';
-const DRIVER = 'mainScene/prefabs/pilotPrefab/pilotItemPrefab';
 const AWAKE_ART = 'mainScene/img/varkonAwakePrefab/';
-const [ROBOTS, RELICS] = [1021, 178];
 
 /** All that the selected unit carries, and the way to put it on and off. */
 @component('varkonHeroEquipPrefab')
 export class varkonHeroEquipPrefab extends Diza {
   /** `selectIndex` is the chip slot that was touched last. */
   selectHeroInfo: (ListedUnit & { selectIndex?: number }) | null = null;
-  private driver: DizaView<ListedUnit> | null = null;
 
   start(): void {
     this.listen();
-    this.loadDriver();
     for (const pos of EQUIP_PLACES) this.$ui[`_btn_equip${pos}`]!.on(TouchType.End, () => this.openeEquipPrefab(pos));
     for (const slot of CHIP_SLOTS) this.$ui[`_btn_chip${slot + 1}`]!.on(TouchType.End, () => this.openChip(slot));
     this.updateUI();
@@ -58,8 +49,6 @@ export class varkonHeroEquipPrefab extends Diza {
     hear(EventKeyEnum.VARKONAWAKEACTIVE, this, { udpateToggleAwakeState: () => this.updateHeroEquipAwakeState() });
     Event.on(EventKeyEnum.PILOT_SELECT, renew, this);
     Event.on(EventKeyEnum.change_bag_chipList, () => this.updateChkOpenChipPos(), this);
-    for (const event of [EventKeyEnum.pibroInOrOut, EventKeyEnum.pibroStarUp]) Event.on(event, this.updatePibro, this);
-    Event.on(EventKeyEnum.change_remains, this.updateHeroRemains, this);
 
     const effects = {
       VARKONHEROUPGRADEEFFECT: '0048_yxsj1',
@@ -75,15 +64,6 @@ export class varkonHeroEquipPrefab extends Diza {
     if (this.node.activeInHierarchy) playOnce(this.$ui._spine_node, `spine/uiSpine/${effect}`);
   }
 
-  /** The tutorial leads to it. */
-  private loadDriver(): void {
-    Invoke.Loader.loadPrefab(DRIVER, this.$ui._pilotItemPrefab, (node) => {
-      GuideNodeMgr.addGuideNodeMap('addPilot', node);
-      this.driver = node.getComponent<DizaView<ListedUnit>>('pilotItemPrefab');
-      if (this.selectHeroInfo) this.driver!.setData(this.selectHeroInfo);
-    });
-  }
-
   setData(idAlias: string): void {
     this.selectHeroInfo = unitToShow(idAlias, this.selectHeroInfo);
     this.updateUI();
@@ -95,17 +75,13 @@ export class varkonHeroEquipPrefab extends Diza {
     this.updateEquipInfomation();
     this.refreshReminderHandler();
     this.updateHeroEquipAwakeState();
-    this.updatePibro();
-    this.updateHeroRemains();
-    this.updatePilot();
-    this.driver?.setData(unit);
-    const { _nodeTry, _btn_oneWear, _btn_oneUnWear, _btn_oneForge, _btn_delPilot } = this.$ui;
+    const { _companions, _nodeTry, _btn_oneWear, _btn_oneUnWear, _btn_oneForge } = this.$ui;
+    _companions.$unitCompanions.setData(unit);
     const isOwn = !unit.c_isTry;
     _nodeTry.active = !isOwn;
     _btn_oneWear.active = isOwn && shouldDress(unit);
     _btn_oneUnWear.active = isOwn && !_btn_oneWear.active;
     _btn_oneForge.active = isOwn;
-    _btn_delPilot.active = isOwn && Boolean(unit.driverIdAlias);
   }
 
   private refreshReminderHandler(): void {
@@ -227,82 +203,6 @@ export class varkonHeroEquipPrefab extends Diza {
     if (!row) return;
     if (row.getValFromColName('unlock') === 1) TooltipText.i18nShow(row.getValFromColName('des'));
     else openScreen(`${EQUIP}equipWakeDetails`, 'Canvas', { idAlias: this.selectHeroInfo!.idAlias });
-  }
-
-  // ---- Companion robot, relic and driver
-
-  updatePibro(): void {
-    const { idAlias } = this.selectHeroInfo ?? {};
-    if (!idAlias) return;
-    const { _btnPibro, _imgPibroLock, _itemIconPrefab_pibro } = this.$ui;
-    const isOpen = UnlockManager.getInstance().isUnlockByCfgId(ROBOTS);
-    _btnPibro.$Reminder.refreshReminder(Red.MainHeroPibroByHeroIdAlias, { idAlias, isAllHero: true });
-    _imgPibroLock.active = !isOpen;
-    showIcon(_itemIconPrefab_pibro, isOpen ? this.robot : null);
-  }
-
-  /** The robot that goes along with the unit now. */
-  private get robot() {
-    const key = Invoke.heroData.getDataByIdAlias(this.selectHeroInfo!.idAlias, true)?.pibroIdAlias;
-    return key ? Invoke.pibroData.getDataByIdAlias(key, true) : null;
-  }
-
-  _onBtnPibroTouchEnd(): void {
-    if (!this.selectHeroInfo || !UnlockManager.getInstance().isUnlockOrTip(ROBOTS)) return;
-    const heroIdAlias = this.selectHeroInfo.idAlias;
-    const pibroIdAlias = this.robot?.idAlias;
-    if (pibroIdAlias) openScreen('mainScene/prefabs/pibro/pibroInfo', 'Canvas', { pibroIdAlias, heroIdAlias });
-    else openScreen('mainScene/prefabs/pibro/pibroSelect', 'Canvas', { heroIdAlias });
-  }
-
-  updateHeroRemains(): void {
-    const { id, idAlias } = this.selectHeroInfo ?? {};
-    if (!id) return;
-    const { _btnRemains, _imgRemainsLock, _imgActiveRemains } = this.$ui;
-    const relic = remainsHelper.relicOf(id);
-    _btnRemains.active = relic !== undefined;
-    if (relic === undefined) return;
-    _imgRemainsLock.active = !remainsHelper.isUnlockHeroRemains(id);
-    _imgActiveRemains.active = remainsHelper.isEnableActive(relic);
-    _btnRemains.$Reminder.refreshReminder(Red.mainHeroRemainsByHeroIdAlias, { idAlias, isAllHero: true });
-  }
-
-  _onBtnRemainsTouchEnd(): void {
-    if (!this.selectHeroInfo || !UnlockManager.getInstance().isUnlockOrTip(RELICS)) return;
-    const selectId = remainsHelper.relicOf(this.selectHeroInfo.id);
-    openScreen('mainScene/prefabs/remains/remainsPrefab', 'TopFullScreen', { selectType: 2, selectId });
-  }
-
-  _onBtnPilotTouchEnd(): void {
-    if (!this.selectHeroInfo || !UnlockManager.getInstance().isUnlockOrTip(RELICS)) return;
-    openScreen('mainScene/prefabs/pilotPrefab/pilotListPrefab', 'Canvas', this.selectHeroInfo);
-  }
-
-  private updatePilot(): void {
-    const { idAlias, pilotIdAlias, c_isTry } = this.selectHeroInfo!;
-    const { _btnPilot, _imgPilot, _imgPilotLock } = this.$ui;
-    const pilot = pilotIdAlias ? pilotHelper.getPilotDataByAliasId(pilotIdAlias) : null;
-    _btnPilot.active = !c_isTry;
-    _imgPilotLock.active = !UnlockManager.getInstance().isUnlockByCfgId(RELICS);
-    _imgPilot.active = pilot !== null;
-    if (pilot) Invoke.Loader.loadSpriteFrame(`$bundleRes/public/pilotHead/${pilot.id}`, _imgPilot.$Sprite);
-    _btnPilot.$Reminder.refreshReminder(Red.AddPilotByMainHeroIdAlias, { idAlias, isAllHero: true });
-  }
-
-  _onBtn_delPilotTouchEnd(): void {
-    this.quickDelPilot();
-  }
-
-  quickDelPilot(): void {
-    const { idAlias, driverIdAlias } = this.selectHeroInfo ?? {};
-    if (!idAlias || !driverIdAlias) return;
-    pilotHelper.leaveHero({ driverIdAlias }, () => {
-      if (!this.isValid) return;
-      Invoke.Event.emit(EventKeyEnum.PILOT_SELECT, idAlias);
-      tellUnits('refreshReminderBtnDevelop');
-      tellUnits('updateScrollviewMechaRedPoint');
-      unitChanged(idAlias);
-    });
   }
 }
 

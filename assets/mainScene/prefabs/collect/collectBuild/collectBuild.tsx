@@ -16,11 +16,11 @@ import {
   Text,
   TextButton,
 } from '@kit';
+import { collectBuild } from '@/economy/draws/collections/collectBuild';
+import { collectBuildReward } from '@/economy/draws/collections/collectBuildReward';
+import { collectBuildShow } from '@/economy/draws/collections/collectBuildShow';
 import { type Piece, part, Skeleton, Sprite, ToggleGroup } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { collectBuild } from '@/units/collections/build/collectBuild';
-import { collectBuildReward } from '@/units/collections/build/collectBuildReward';
-import { collectBuildShow } from '@/units/collections/build/collectBuildShow';
 
 const SHOWN = [
   [-200, 110],

@@ -1,8 +1,8 @@
 import { color, font, GIFT_CARD, GiftCard, HomeButton, Image, ItemNum, List, Row, Screen, Tab, Text } from '@kit';
+import { collectBuildGift } from '@/economy/draws/collections/collectBuildGift';
+import { collectBuildGiftItem } from '@/economy/draws/collections/collectBuildGiftItem';
 import { part, ToggleGroup } from '@/engine';
 import { Reminder } from '@/player/Reminder';
-import { collectBuildGift } from '@/units/collections/build/collectBuildGift';
-import { collectBuildGiftItem } from '@/units/collections/build/collectBuildGiftItem';
 
 const card = (
   <GiftCard name="collectBuildGiftItem" is={collectBuildGiftItem}>

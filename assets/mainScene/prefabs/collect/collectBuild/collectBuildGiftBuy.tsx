@@ -1,5 +1,5 @@
 import { AmountPicker, Rich } from '@kit';
-import { collectBuildGiftBuy } from '@/units/collections/build/collectBuildGiftBuy';
+import { collectBuildGiftBuy } from '@/economy/draws/collections/collectBuildGiftBuy';
 
 export default (
   <AmountPicker title="collect_packs" is={collectBuildGiftBuy}>

@@ -1,7 +1,7 @@
 import { color, Dialog, font, ItemIcon, List, Row, Tab, Text } from '@kit';
+import { collectBuildPool } from '@/economy/draws/collections/collectBuildPool';
+import { collectBuildPoolItem } from '@/economy/draws/collections/collectBuildPoolItem';
 import { ToggleGroup } from '@/engine';
-import { collectBuildPool } from '@/units/collections/build/collectBuildPool';
-import { collectBuildPoolItem } from '@/units/collections/build/collectBuildPoolItem';
 
 const cell = (
   <node name="collectBuildPoolItem" width={110} height={160} is={collectBuildPoolItem}>

@@ -1,6 +1,6 @@
 import { color, Fill, font, IconButton, Rich, Text, TextButton } from '@kit';
+import { collectDraw } from '@/economy/draws/collections/collectDraw';
 import { BlockInput, picture, Sprite } from '@/engine';
-import { collectDraw } from '@/units/collections/build/collectDraw';
 
 export default (
   <node width={1280} height={720} is={collectDraw}>

@@ -1,7 +1,7 @@
 import { Backdrop, color, Fill, font, ItemIcon, List, Rich, Text, TextButton } from '@kit';
+import { collectDrawItem } from '@/economy/draws/collections/collectDrawItem';
+import { collectDrawList } from '@/economy/draws/collections/collectDrawList';
 import { BlockInput } from '@/engine';
-import { collectDrawItem } from '@/units/collections/build/collectDrawItem';
-import { collectDrawList } from '@/units/collections/build/collectDrawList';
 
 const cell = (
   <node name="collectDrawItem" width={190} height={220} is={collectDrawItem}>

@@ -1,9 +1,9 @@
 import { color, Fill, Frame, font, Image, ItemList, List, PoolButtons, Row, Text, TextButton } from '@kit';
+import { reinforceBuild } from '@/economy/draws/reinforce/reinforceBuild';
+import { reinforceBuildBg } from '@/economy/draws/reinforce/reinforceBuildBg';
+import { reinforceBuildBgItem } from '@/economy/draws/reinforce/reinforceBuildBgItem';
+import { reinforceBuildReward } from '@/economy/draws/reinforce/reinforceBuildReward';
 import { Button, Layout, Mask, type Piece, part, Skeleton, Sprite } from '@/engine';
-import { reinforceBuild } from '@/fleet/reinforce/build/reinforceBuild';
-import { reinforceBuildBg } from '@/fleet/reinforce/build/reinforceBuildBg';
-import { reinforceBuildBgItem } from '@/fleet/reinforce/build/reinforceBuildBgItem';
-import { reinforceBuildReward } from '@/fleet/reinforce/build/reinforceBuildReward';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 
 const STRIP = { width: 155.6, height: 420 };

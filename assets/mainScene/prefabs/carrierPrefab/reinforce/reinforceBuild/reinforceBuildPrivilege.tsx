@@ -1,5 +1,5 @@
 import { color, Dialog, Frame, font, Image, ItemIcon, ItemList, Text, TextButton } from '@kit';
-import { reinforceBuildPrivilege } from '@/fleet/reinforce/build/reinforceBuildPrivilege';
+import { reinforceBuildPrivilege } from '@/economy/draws/reinforce/reinforceBuildPrivilege';
 
 export default (
   <Dialog title="reinforce_privilege" width={760} height={480} is={reinforceBuildPrivilege}>

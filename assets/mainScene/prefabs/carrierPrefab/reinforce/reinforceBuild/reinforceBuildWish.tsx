@@ -1,7 +1,7 @@
 import { color, Dialog, Frame, font, Image, ItemIcon, List, Text, TextButton } from '@kit';
 import { itemIconSelect } from '@/bag/itemIconSelect';
+import { reinforceBuildWish } from '@/economy/draws/reinforce/reinforceBuildWish';
 import { Button, part } from '@/engine';
-import { reinforceBuildWish } from '@/fleet/reinforce/build/reinforceBuildWish';
 
 const CELL = { width: 100, height: 100 };
 

@@ -1,6 +1,6 @@
 import { Background, Fill } from '@kit';
+import { reinforceCallAni } from '@/economy/draws/reinforce/reinforceCallAni';
 import { BlockInput, Skeleton } from '@/engine';
-import { reinforceCallAni } from '@/fleet/reinforce/build/reinforceCallAni';
 
 export default (
   <node width={1280} height={720} is={reinforceCallAni}>

@@ -1,7 +1,7 @@
 import { Background, color, Fill, font, Image, Text, TextButton } from '@kit';
+import { reinforceCardItem } from '@/economy/draws/reinforce/reinforceCardItem';
+import { reinforceCardPrefab } from '@/economy/draws/reinforce/reinforceCardPrefab';
 import { BlockInput, type Piece, Skeleton, Sprite } from '@/engine';
-import { reinforceCardItem } from '@/fleet/reinforce/build/reinforceCardItem';
-import { reinforceCardPrefab } from '@/fleet/reinforce/build/reinforceCardPrefab';
 
 const CARD = { width: 170, height: 220 };
 const LIGHT = 'spine/uiSpine/robot_light';

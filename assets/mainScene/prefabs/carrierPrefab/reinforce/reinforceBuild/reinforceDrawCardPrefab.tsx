@@ -1,6 +1,6 @@
 import { Background, color, Fill, font, Text } from '@kit';
+import { reinforceDrawCardPrefab } from '@/economy/draws/reinforce/reinforceDrawCardPrefab';
 import { BlockInput, type Piece, Skeleton, Sprite } from '@/engine';
-import { reinforceDrawCardPrefab } from '@/fleet/reinforce/build/reinforceDrawCardPrefab';
 
 const Light = ({ name }: { name: string }): Piece => (
   <node name={name} y={20} scaleX={2.6} scaleY={2.6}>

@@ -1,0 +1,41 @@
+import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
+import { Invoke } from '@/core/services';
+import { skinShopMgr } from '@/economy/skins/skinShopMgr';
+import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
+import type { EmbattleParam } from '@/formation/EmbattleParam';
+import { onJumpCommand } from '@/player/jumpRules';
+import { BattleSceneStartMgr } from './BattleSceneStartMgr';
+import { battleModes } from './battleModes';
+
+declare module './skinSkills' {
+  interface SkinRow {
+    /** Whom the skin is shown against. */
+    monster?: number;
+  }
+}
+
+/*
+ * Battles in which players try what they don't have. Features lead to them by a jump:
+ *
+ *     JumpManager.cmdOpen(`tryUnit,${heroId}`);
+ */
+
+function fight(trial: EmbattleParam): void {
+  CurEmbattleMgr.initEmbattleInfo({ ...trial, battleMode: BATTLE_MODE.ATTACK }, () =>
+    BattleSceneStartMgr.goBattle(true),
+  );
+}
+
+onJumpCommand('tryUnit', (heroId) =>
+  fight({ battleScene: BATTLE_SCENE.HERO_TEST, heroTestInfo: { heroId: Number(heroId), view: 'build_limit' } }),
+);
+
+onJumpCommand('trySkin', (id) => {
+  const skinId = Number(id);
+  const npcGroup = Invoke.Config.getRowAttr('hero_skin', 'id', skinId, 'monster');
+  fight({ battleScene: BATTLE_SCENE.HERO_SKIN_TEST, npcGroup, heroSkinTestInfo: { skinId } });
+});
+
+battleModes[BATTLE_SCENE.HERO_SKIN_TEST] = {
+  start: ({ heroSkinTestInfo }, failed) => skinShopMgr.battle({ ...heroSkinTestInfo }, () => {}, failed),
+};
