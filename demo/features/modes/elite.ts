@@ -61,6 +61,7 @@ const EVENING = 20 * 3_600_000;
 const FIRST_DAY = weekday();
 /** It has to end on the day of its start. */
 const FIRST_START = Math.min(Math.floor((Date.now() - midnight()) / SECOND) * SECOND, DAY - LENGTH - SECOND);
+export const FIRST_CUP = midnight() + FIRST_START;
 
 const startOn = (day: number): number => (day === FIRST_DAY ? FIRST_START : EVENING);
 const entry = (day: number, time: number): number[] => {

@@ -38,6 +38,8 @@ test('a spectator backs one duellist once, and cheers', async () => {
   await vi.waitUntil(() => !bet.isValid);
   expect([coins - helper.getGussCoin1(), helper.getGussBetCoin1()]).toEqual([20, 20]);
   expect(find(match, '_btnSupportR').$Button.interactable).toBe(false);
+  const words = ['_btnSupportL', '_btnSupportR'].map((side) => find(find(match, side), 'label').$Label.string);
+  expect(words).toEqual(['已支持', '支持']);
 
   const { encourageCount = 0, userAEncourageLayer = 0 } = helper.getGussInfo()!;
   tap(find(match, '_btnHelp'));

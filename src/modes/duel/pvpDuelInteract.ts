@@ -145,7 +145,7 @@ export class pvpDuelInteract extends LiveMatchPage {
   private updateEnableBet(): void {
     const { userA, userB, status } = this.info;
     const isOpen = Boolean(userA && userB) && status === BETTING;
-    this.enableBets(isOpen && pvpDuelHelper.getGussBetCoin1() === 0);
+    this.enableBets(isOpen && pvpDuelHelper.getGussBetCoin1() === 0, this.info);
     for (const side of ['L', 'R']) {
       enable(this.$ui[`_btnScore${side}`]!, isOpen && pvpDuelHelper.getGussBetCoin2() === 0);
     }

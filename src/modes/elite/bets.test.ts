@@ -1,3 +1,4 @@
+import { FIRST_CUP } from '@demo/features/modes/elite';
 import { useDemo } from '@demo/testing';
 import { afterAll, beforeAll, expect, it, vi } from 'vitest';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
@@ -14,9 +15,8 @@ const BET = `${ROOM}Bet`;
 const SECOND = 1_000;
 
 await useDemo();
-const begun = Date.now();
-/** The first match begins with the server: bets are taken from second 9 to 54, and paid from 77 on. */
-const goTo = (second: number): void => void vi.setSystemTime(begun + second * SECOND);
+/** Of the first match: bets are taken from second 9 to 54, and paid from 77 on. */
+const goTo = (second: number): void => void vi.setSystemTime(FIRST_CUP + second * SECOND);
 
 beforeAll(async () => {
   vi.useFakeTimers({ toFake: ['Date'] });

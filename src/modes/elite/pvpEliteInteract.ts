@@ -134,8 +134,9 @@ export class pvpEliteInteract extends LiveMatchPage {
     this.updateEnableBet(match);
   }
 
-  private updateEnableBet({ userA, userB, status }: GussInfo): void {
-    this.enableBets(Boolean(userA && userB) && status === BETTING && pvpEliteHelper.getGussBetCoin() === 0);
+  private updateEnableBet(match: GussInfo): void {
+    const isOpen = Boolean(match.userA && match.userB) && match.status === BETTING;
+    this.enableBets(isOpen && pvpEliteHelper.getGussBetCoin() === 0, match);
   }
 
   /** Coins that come while the player watches. */

@@ -98,10 +98,13 @@ export abstract class LiveMatchPage extends LiveStatusPage {
     _ProgressBar.$ProgressBar.progress = all ? supportANum / all : 0.5;
   }
 
-  /** The buttons of that name on both sides, with an effect around those for bets that can be made. */
-  protected enableBets(isOpen: boolean): void {
+  /** The button of each side, with an effect while bets can be made; later it says on whom the viewer has bet. */
+  protected enableBets(isOpen: boolean, { userA, userB, supportUserId }: LiveMatch): void {
     for (const [i, side] of ['L', 'R'].entries()) {
-      enable(this.$ui[`_btnSupport${side}`]!, isOpen);
+      const button = this.$ui[`_btnSupport${side}`]!;
+      const isBacked = Boolean(supportUserId) && [userA, userB][i]?.userId === supportUserId;
+      button.getChildByName('label')!.$i18nLabel.string = isBacked ? 'live_backed' : 'live_support';
+      enable(button, isOpen);
       const effect = this.$ui[`_spineSupport${side}`]!;
       if (isOpen && !effect.active) effect.$Skeleton.setAnimation(0, `skill${i}`, true);
       effect.active = isOpen;

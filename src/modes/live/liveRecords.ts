@@ -36,4 +36,6 @@ export interface LiveMatch {
   winTeamId?: number;
   supportANum?: number;
   supportBNum?: number;
+  /** On whom the viewer has bet. */
+  supportUserId?: number | null;
 }

@@ -40,7 +40,7 @@ const Support = ({ out }: { out: -1 | 1 }): Piece => {
         scaleX={0.55}
         scaleY={0.55}
       />
-      <TextButton name={`_btnSupport${side}`} lan="duel_support" kind="main" width={180} x={out * 70} y={-164} />
+      <TextButton name={`_btnSupport${side}`} lan="live_support" kind="main" width={180} x={out * 70} y={-164} />
       <TextButton name={`_btnScore${side}`} lan="duel_honour" size={font.small} width={150} x={out * -104} y={-164} />
       <Text name={`_labOdds${side}`} lan="" size={font.small} tint={color.gold} y={-212} width={240} />
     </node>

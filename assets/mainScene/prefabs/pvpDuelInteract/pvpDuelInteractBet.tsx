@@ -26,7 +26,7 @@ const Coins = ({
 );
 
 export default (
-  <Dialog title="duel_support" width={700} height={470} is={pvpDuelInteractBet}>
+  <Dialog title="live_support" width={700} height={470} is={pvpDuelInteractBet}>
     <Head x={-250} y={100} />
     <Text name="_labName" bold align="left" x={-180} y={120} width={220} />
     <Coins icon="_icon" label="_labCount" lan="duel_owned" x={190} y={120} />
@@ -34,6 +34,6 @@ export default (
     <Coins icon="_icon2" label="_labGetCount" lan="duel_return" x={190} y={40} />
     <Steps y={-40} />
     <TextButton name="_cancel" lan="3_common1" x={-110} y={-150} />
-    <TextButton name="_btnBet" lan="duel_support" kind="main" x={110} y={-150} />
+    <TextButton name="_btnBet" lan="live_support" kind="main" x={110} y={-150} />
   </Dialog>
 );

@@ -13,7 +13,7 @@ const Player = ({ out }: { out: -1 | 1 }): Piece => {
       <Text name={`_labName${side}`} size={font.small} bold {...text} x={out * 336} y={26} />
       <Text
         name={`_support${side}`}
-        lan="duel_backed"
+        lan="live_backed"
         size={font.tiny}
         tint={color.accent}
         {...text}

@@ -12,7 +12,7 @@ const Support = ({ out }: { out: -1 | 1 }): Piece => {
     <node x={out * 300}>
       <Text name={`_labSupport${side}`} size={font.small} bold y={-110} width={90} />
       <LiveEffect name={`_spineSupport${side}`} effect={`elite_support${side}`} y={-166} scaleX={0.5} scaleY={0.5} />
-      <TextButton name={`_btnSupport${side}`} lan="elite_support" kind="main" width={200} y={-166} />
+      <TextButton name={`_btnSupport${side}`} lan="live_support" kind="main" width={200} y={-166} />
       <Text name={`_labOdds${side}`} lan="" size={font.small} tint={color.gold} y={-212} width={240} />
     </node>
   );

@@ -3,7 +3,7 @@ import { Sprite } from '@/engine';
 import { pvpEliteInteractBet } from '@/modes/elite/pvpEliteInteractBet';
 
 export default (
-  <Dialog title="elite_support" width={680} height={400} is={pvpEliteInteractBet}>
+  <Dialog title="live_support" width={680} height={400} is={pvpEliteInteractBet}>
     <Text lan="elite_coins" size={font.small} tint={color.soft} align="right" x={-40} y={96} width={240} />
     <node name="_icon" width={44} height={44} x={-8} y={96}>
       <Sprite />
