@@ -75,10 +75,12 @@ export const DiamondDraws = ({ width = 300, ...props }: NodeProps): Piece => (
   </node>
 );
 
-/** How many draws are left until a wish comes true; for `showDrawsLeft`. */
-export const DrawsLeft = (props: NodeProps): Piece => (
+const Guaranteed = <Text lan="draws_guarantee" size={font.small} tint={color.soft} y={50} />;
+
+/** How many draws are left until a wish comes true; for `showDrawsLeft`. A child takes the place of its title. */
+export const DrawsLeft = ({ children = Guaranteed, ...props }: NodeProps): Piece => (
   <Frame name="_informationBg" look="row" {...props} width={330} height={150}>
-    <Text lan="draws_guarantee" size={font.small} tint={color.soft} y={50} />
+    {children}
     <Text name="_drawcardNum" lan="" size={font.body} bold width={300} y={20} />
     <Text
       name="_labMust2"
@@ -86,12 +88,11 @@ export const DrawsLeft = (props: NodeProps): Piece => (
       size={font.tiny}
       tint={color.soft}
       align="left"
-      x={-150}
+      x={-155}
       y={-12}
-      width={130}
-      height={40}
+      width={90}
     />
-    <Text name="_labMust1" lan="" size={font.small} align="right" x={150} y={-12} width={160} height={40} />
+    <Text name="_labMust1" lan="" size={font.tiny} align="right" x={155} y={-12} width={216} />
     <DiamondDraws y={-48} />
   </Frame>
 );

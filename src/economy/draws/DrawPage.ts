@@ -32,6 +32,8 @@ export abstract class DrawPage extends Diza {
 
   start(): void {
     this.refresh();
+    // The first fetch comes some seconds after the login, and what is counted by day is old on the next one.
+    if (!buildHelper.isOfToday()) buildHelper.getMsg(() => this.isValid && this.refresh());
   }
 
   /** Draws the whole page anew; the currencies of its pool go to the top bar. */

@@ -31,7 +31,7 @@ export default (
         y={-300}
       />
       <Text name="_txt_cardNum" size={font.small} bold align="left" x={-100} y={-300} />
-      <Text name="_txt_resetdraw" lan="" size={font.small} tint={color.soft} x={-110} y={-330} />
+      <Text name="_txt_resetdraw" lan="" size={font.small} tint={color.soft} x={295} y={-338} />
     </node>
     <node name="_img_Pilot_sel" {...TAB} x={368} y={248}>
       <Sprite />

@@ -22,8 +22,9 @@ const Wished = (
     <Text name="_hero_name1" lan="" size={46} bold outline={color.deep} align="left" x={-110} y={240} width={390} />
     <TextButton name="_btnSeeHero" lan="draws_details" size={font.small} width={120} height={42} x={-50} y={156} />
     <TextButton name="_btnSetHero" lan="draws_wishAgain" size={font.small} width={120} height={42} x={82} y={156} />
-    <DrawsLeft x={456} y={212} />
-    <Text name="_hero_name2" lan="" size={font.small} tint={color.gold} x={456} y={118} width={320} />
+    <DrawsLeft x={456} y={212}>
+      <Text name="_hero_name2" lan="" size={font.small} tint={color.gold} y={50} width={310} />
+    </DrawsLeft>
   </node>
 );
 

@@ -43,8 +43,6 @@ export class buildSenior extends DrawPage {
     _wish100.$Reminder.refreshReminder(Red.BuildHigh100, '');
     _btnBless.$Reminder.refreshReminder(Red.BuildHighBless, 'blessing' satisfies BlessPart);
     super.start();
-    // The first fetch comes some seconds after the login, and what is counted by day is old on the next one.
-    if (!buildHelper.isOfToday()) buildHelper.getMsg(() => this.refresh());
   }
 
   refresh(): void {
