@@ -117,7 +117,8 @@ export async function open(path: string): Promise<Node | null> {
 function opened(): Node[] {
   const canvas = engine.scene.getChildByName('Canvas')!;
   const layers = ['_nodeTop', '_nodeModal'].map((name) => canvas.getChildByName(name)!);
-  return [canvas, ...layers].flatMap(({ children }) => children.filter((node) => node.__prefabPath));
+  // Samples may place more than one of a widget there.
+  return [...canvas.children.filter((node) => node.__prefabPath), ...layers.flatMap(({ children }) => children)];
 }
 
 export async function close(except: Node | null = null): Promise<void> {

@@ -364,7 +364,8 @@ export class LoaderManager {
     const folder = dir.endsWith('/') ? dir : `${dir}/`;
     const add = async (name: string): Promise<void> => {
       const frame = await assets.load(SpriteFrame, folder + name);
-      if (!richText?.isValid) return;
+      // A text that is written anew has most of its pictures.
+      if (!richText?.isValid || richText.images.get(name) === frame) return;
       tie(richText.node, frame);
       richText.addImage(name, frame);
     };
