@@ -229,6 +229,11 @@ const KINDS: readonly Kind[] = [
   [/itemInfoColorBg\//, ({ number }) => qualityBanner(420, 160, number)],
   [/common_frame\/item_big_/, ({ number }) => itemCard(122, 148, number)],
   [/common_frame\/item_|card_di_|labBg/, ({ number }) => qualityFrame(100, 100, number, true)],
+  [
+    /varkonReMakePrefab\/UI_YX/,
+    ({ name, number }) =>
+      signIcon('talent', name.endsWith('x') ? '#4a6478' : quality(number + 1), random(`talent ${number}`)),
+  ],
   [/img_awakeQuaUI/, ({ number }) => shine(300, 300, 5 + (number % 3))],
   [/img_awakeQuaEq/, ({ number }) => qualityFrame(100, 100, 5 + (number % 3), true)],
   [/img_color_min_/, ({ number }) => qualityFrame(100, 100, number, false)],

@@ -2,6 +2,7 @@ import { int, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, type ItemAmount } from '../../player';
+import { ATTRIBUTES } from '../player/attributes';
 import { UNITS } from './units';
 
 /*
@@ -66,7 +67,7 @@ export default feature({
     awaken: UNITS.filter(([, , , rarity]) => rarity === 5).map(([id]) => ({ id })),
     awaken_config: [{ id: 'reset_need_item', value: [{ ...RESET }] }],
     awaken_skill: [1, 2].flatMap((type) =>
-      SKILLS.map(([id, lv_max, num, preconditions, show]) => ({
+      SKILLS.map(([id, lv_max, num, preconditions, show, , , ...attributes]) => ({
         id,
         type,
         skillId: passiveOf(type, id),
@@ -76,7 +77,7 @@ export default feature({
         show,
         icon: `refit_${type}${id}`,
         skill_name: `varkonRefit_${id}`,
-        skill_desc: show ? `varkonRefit_special${type}` : 'varkonRefit_plain',
+        skill_desc: `varkonRefit_${show ? `special${type}${id}` : attributes[type - 1]}`,
         value: [{ value: show ? 'x*10+10' : 'x*2' }],
       })),
     ),
@@ -91,9 +92,18 @@ export default feature({
   texts: {
     ...stuff.texts,
     ...Object.fromEntries(SKILLS.map(([id, , , , , cn, en]) => [`varkonRefit_${id}`, [cn, en]])),
-    varkonRefit_plain: ['机体属性提升{0}%。', 'Strengthens the unit by {0}%.'],
-    varkonRefit_special1: ['开战后首次攻击的伤害提升{0}%。', 'The first attack deals {0}% more.'],
-    varkonRefit_special2: ['生命低于一半时，受到的伤害降低{0}%。', 'Takes {0}% less damage below half its hull.'],
+    ...Object.fromEntries(
+      SKILLS.flatMap(([, , , , , , , ...attributes]) =>
+        attributes.map((key) => {
+          const [cn, en] = key ? ATTRIBUTES[key] : ['', ''];
+          return [`varkonRefit_${key}`, [`${cn}提升{0}%。`, `${en} +{0}%`]];
+        }),
+      ),
+    ),
+    varkonRefit_special14: ['开战后首次攻击的伤害提升{0}%。', 'The first attack deals {0}% more.'],
+    varkonRefit_special17: ['每击破一名敌人，攻击提升{0}%。', 'Each enemy that it beats adds {0}% attack.'],
+    varkonRefit_special24: ['生命低于一半时，受到的伤害降低{0}%。', 'Takes {0}% less damage below half its hull.'],
+    varkonRefit_special27: ['首次被击破时，恢复{0}%生命继续战斗。', 'Survives its first defeat with {0}% of its hull.'],
     '6_varkon_10120': ['机体改装', 'Refit'],
     '6_varkon_10125': ['进攻', 'Attack'],
     '6_varkon_10126': ['防御', 'Defence'],

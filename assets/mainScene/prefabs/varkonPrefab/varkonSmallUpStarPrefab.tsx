@@ -51,8 +51,8 @@ export default (
         <SkillIcon name="_skillNext" size={66} x={70} />
       </node>
     </node>
-    <Line width={440} y={-18} />
     <node name="_node_cost" width={440} height={220}>
+      <Line width={440} y={-18} />
       <List
         name="_scrollViewCostHero"
         width={420}
