@@ -3,6 +3,7 @@ import { type Cell, feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { STAND_INS } from '../units/assembly';
 import { REFORM_CELL, REFORM_CHIP } from '../units/reform';
+import { WISHING_COINS } from './wishing';
 
 /*
  * The shops that sell for the game's currencies. Each has its goods in a table of its own; features add theirs:
@@ -80,6 +81,8 @@ shop(2, {
     [1102, 1, DIAMOND, 280, 20],
     [1103, 1, DIAMOND, 480, 5],
     [1104, 1, DIAMOND, 300],
+    [WISHING_COINS[0], 1, DIAMOND, 50, 30],
+    [WISHING_COINS[1], 1, DIAMOND, 150, 10],
     [2102, 1, DIAMOND, 180, 10],
     [2101, 1, DIAMOND, 320, 5],
     [2007, 1, DIAMOND, 50, 30],

@@ -1,6 +1,7 @@
 import type { WishingPool } from '@/economy/wishing/wishingHelper';
 import { between, int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
+import { materials } from '../../materials';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { UNITS } from '../units/units';
 
@@ -15,7 +16,8 @@ declare module '../../player' {
 }
 
 const NOTHING_DUE = 17_031;
-const COINS = [1104, 1105];
+/** What the two rings take. */
+export const WISHING_COINS = [1106, 1107] as const;
 const SIZE = 12;
 
 const legends = UNITS.filter(([, , , , star]) => star === 5).map(([id]) => id);
@@ -51,12 +53,21 @@ function ring(kind: number): WishingPool['poolMap'] {
   return Object.fromEntries(chosen.map((id) => [id, { id, hitNum: 0 }]));
 }
 
+const stuff = materials(
+  ['用于许愿池。', 'For the wishing pool.'],
+  [
+    [WISHING_COINS[0], 3, 'badge_wish2', '许愿币', 'Wishing coin', 26],
+    [WISHING_COINS[1], 5, 'badge_wish5', '高级许愿币', 'Superior wishing coin', 12],
+  ],
+);
+
 const poolOf = (player: Player, type: number): WishingPool => player.data.userData.wishingData[type]!;
 const change = (player: Player, type: number, delta: Partial<WishingPool>): void =>
   player.changeUser({ wishingData: { [type]: delta } });
 
 export default feature({
   sample: () => ({
+    bagData: stuff.bag,
     userData: {
       wishingData: Object.fromEntries(
         [1, 2].map((kind) => [
@@ -73,7 +84,7 @@ export default feature({
 
   routes: {
     'game.wishingHandler.lottery': takes({ type: int, num: between(1, 10) }, (player, { type, num }) => {
-      player.spend([{ id: COINS[type - 1]!, num }]);
+      player.spend([{ id: WISHING_COINS[type - 1]!, num }]);
       const { poolMap, lotteryPoint = 0 } = poolOf(player, type);
       const hits = Array.from({ length: num }, () => {
         const open = Object.values(poolMap).filter(({ id, hitNum }) => {
@@ -110,6 +121,7 @@ export default feature({
   },
 
   tables: {
+    ...stuff.tables,
     jump: [
       ...[15, 23].map((id) => ({
         id,
@@ -129,8 +141,8 @@ export default feature({
       { name: `type_${kind}_refresh_free`, value: 2 },
       { name: `type_${kind}_refresh`, value: 10 },
       { name: `type_${kind}_refresh_cost`, value: [{ id: DIAMOND, num: 50 }] },
-      { name: `type_${kind}_cost_1`, value: [{ id: COINS[kind - 1]!, num: 1 }] },
-      { name: `type_${kind}_cost_10`, value: [{ id: COINS[kind - 1]!, num: 10 }] },
+      { name: `type_${kind}_cost_1`, value: [{ id: WISHING_COINS[kind - 1]!, num: 1 }] },
+      { name: `type_${kind}_cost_10`, value: [{ id: WISHING_COINS[kind - 1]!, num: 10 }] },
     ]),
     wishingPoint: [1, 2].flatMap((type) =>
       STEPS.map((need, i) => ({ id: type * 10 + i, type, need, reward: [{ id: DIAMOND, num: need * type }] })),
@@ -140,6 +152,7 @@ export default feature({
   codes: { [NOTHING_DUE]: ['没有可领取的奖励', 'There is nothing to claim'] },
 
   texts: {
+    ...stuff.texts,
     wish_rate1: ['材料', 'Materials'],
     wish_rate2: ['稀有材料', 'Rare materials'],
     wish_rate3: ['大奖', 'Grand prizes'],
