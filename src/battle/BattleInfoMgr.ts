@@ -1,4 +1,4 @@
-import './monsterRow';
+import '@/units/data/monsterRow';
 import '@/units/data/CardManager';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';

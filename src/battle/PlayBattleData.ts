@@ -1,6 +1,7 @@
 import { BD_HeroType, SLOTS } from '@/core/BattleGNS';
 import { copyJson } from '@/core/copyJson';
 import { logger } from '@/core/Logger';
+import { bySkin } from '@/units/skin/skinSkills';
 import type { BattleInfo, BattleResultData, BattleUnitData } from './BattleInfo';
 import {
   actionOf,
@@ -12,7 +13,6 @@ import {
 } from './BattleStepRecord';
 import { BESIDE, FightState, type MechaState, SIDES, type Side } from './FightState';
 import { allyData, type MainLineAlly, mainLineAlly } from './mainLineAlly';
-import { bySkin } from './skinSkills';
 import { chainFrom, consequencesFrom, roundsUntil, segmentsOf } from './stepList';
 
 /** What must be loaded for a summoned unit: one of the two ids is set. */

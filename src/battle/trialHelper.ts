@@ -7,7 +7,7 @@ import { onJumpCommand } from '@/player/jumpRules';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';
 import { battleModes } from './battleModes';
 
-declare module './skinSkills' {
+declare module '@/units/skin/skinSkills' {
   interface SkinRow {
     /** Whom the skin is shown against. */
     monster?: number;

@@ -13,7 +13,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/battle/monsterRow' {
+declare module '@/units/data/monsterRow' {
   interface MonsterRow {
     spine: string;
     star: number;

@@ -1,4 +1,4 @@
-import '../monsterRow';
+import '@/units/data/monsterRow';
 import '@/units/data/CardManager';
 import '@/units/data/exSkillRow';
 import '@/formation/EmbattleHeroInfo';
@@ -18,7 +18,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '../monsterRow' {
+declare module '@/units/data/monsterRow' {
   interface MonsterRow {
     /** 1: the HUD shows its hit points. */
     isboss: number;

@@ -1,5 +1,5 @@
 import { groupBy } from 'es-toolkit';
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import { SLOTS } from '@/core/BattleGNS';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';

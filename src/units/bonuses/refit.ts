@@ -41,7 +41,7 @@ export interface RefitSkillRow {
   preconditions: string;
 }
 
-declare module '@/battle/skinSkills' {
+declare module '../skin/skinSkills' {
   interface SkinRow {
     hero_id: number;
     /** What units have in `skin`. */

@@ -38,7 +38,7 @@ declare module '@/core/publicValue' {
   }
 }
 
-declare module '@/battle/monsterRow' {
+declare module './monsterRow' {
   interface MonsterRow extends SkillColumns, Readonly<Partial<Record<SkillLevelColumn, number>>> {}
 }
 

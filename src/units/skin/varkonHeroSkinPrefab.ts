@@ -10,7 +10,7 @@ import { hear, tellUnits, unitChanged } from '../unitNews';
 import type { UnitSkin } from './varkonHeroSkinItem';
 import './varkonHeroSkinItem';
 
-declare module '@/battle/skinSkills' {
+declare module './skinSkills' {
   interface SkinRow {
     /** A text key. */
     name: string;

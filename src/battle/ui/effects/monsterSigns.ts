@@ -1,9 +1,9 @@
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import '@/formation/enemyLineUp';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';
 
-declare module '@/battle/monsterRow' {
+declare module '@/units/data/monsterRow' {
   interface MonsterRow {
     /** A text key. */
     name: string;

@@ -1,6 +1,6 @@
 import { sumBy } from 'es-toolkit';
 import type { BattleHeroData } from '@/battle/BattleInfo';
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import { Invoke } from '@/core/services';
 
 const MONSTER = 3;

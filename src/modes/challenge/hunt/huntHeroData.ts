@@ -1,4 +1,4 @@
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import { Invoke } from '@/core/services';
 import '@/units/data/heroData';
 import type { HeroRecord } from '@/units/data/HeroRecord';

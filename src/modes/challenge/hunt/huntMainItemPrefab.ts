@@ -1,4 +1,4 @@
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, hex } from '@/engine';

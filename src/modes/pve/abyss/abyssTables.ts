@@ -1,4 +1,4 @@
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 
@@ -11,7 +11,7 @@ declare module '@/core/tables' {
   }
 }
 
-declare module '@/battle/monsterRow' {
+declare module '@/units/data/monsterRow' {
   interface MonsterRow {
     /** What players are told of its skills. */
     skill_show: readonly number[];

@@ -1,4 +1,4 @@
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import { BattleRecordMgr } from '@/battle/BattleRecordMgr';
 import { bossOf } from '@/battle/ui/effects/monsterSigns';
 import { Invoke } from '@/core/services';

@@ -1,4 +1,4 @@
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import '@/battle/ui/effects/monsterSigns';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';

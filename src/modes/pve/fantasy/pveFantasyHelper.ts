@@ -1,5 +1,5 @@
 import { sum } from 'es-toolkit';
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { buffRow } from '@/battle/battleTables';

@@ -1,4 +1,4 @@
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
 import type { Node } from '@/engine';

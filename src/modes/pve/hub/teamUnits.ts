@@ -1,5 +1,5 @@
 import { SLOTS } from '@/core/BattleGNS';
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import type { OtherHero, OtherQueue } from '@/player/battleDataHelper';

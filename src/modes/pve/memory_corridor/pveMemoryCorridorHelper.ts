@@ -1,6 +1,6 @@
 import { battleModes, type PlayedBattle, type Settlement } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { Constants } from '@/core/Constants';
 import { EventKeyEnum as Event } from '@/core/EventKeyEnum';

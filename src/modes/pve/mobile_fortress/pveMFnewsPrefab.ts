@@ -1,4 +1,4 @@
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import { bossOf } from '@/battle/ui/effects/monsterSigns';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';

@@ -1,4 +1,4 @@
-import '@/battle/monsterRow';
+import '@/units/data/monsterRow';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Popup } from '@/ui/screens/Popup';
