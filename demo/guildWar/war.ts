@@ -92,13 +92,19 @@ function newWar(player: Player, season = firstSeason(), number = 12): War {
     recordBattleMap: {},
     danMap: { 1: 46, 2: 31, 3: 18, 4: 9, 5: 3 },
   };
+  const { exp, userMap } = guildOf(player);
+  /** A guild that was founded since had no time to sign up. */
+  const isIn = isUnderWay && exp > 0;
+  const others = Object.keys(userMap).filter((id) => Number(id) !== player.userId);
+  const given = <T>(...entries: [place: number, value: T][]): Record<string, T> =>
+    Object.fromEntries(entries.flatMap(([place, value]) => (others[place] ? [[others[place], value]] : [])));
   guildOf(player).guildGVGData = {
-    bSignUp: isUnderWay,
-    bUnlock: isUnderWay,
-    point: isUnderWay ? 640 : 0,
-    commanderMap: { 7000: 1, 7002: 1 },
-    applyCommanderMap: { 7003: 1, 7006: 1 },
-    entrustMap: { 7001: [0, -1, 0], 7004: [0] },
+    bSignUp: isIn,
+    bUnlock: isIn,
+    point: isIn ? 640 : 0,
+    commanderMap: given([0, 1], [2, 1]),
+    applyCommanderMap: given([3, 1], [6, 1]),
+    entrustMap: given([1, [0, -1, 0]], [4, [0]]),
   };
   const war = { guildId: guildOf(player).guildId, season, stage, record, moves: 0 };
   if (isUnderWay) addFirstRecords(player, war);

@@ -59,7 +59,9 @@ export class guildWarPrefab extends FullScreen {
     const tier = guildWarHelper.getGuildWarRankByPoint(point);
     if (tier) Invoke.Loader.loadSpriteFrame(`${WAR_PICTURES}${tier.gvg_rank_ico}`, _rankSp.$Sprite);
     _stageName.$i18nLabel.init(tier?.text ?? '');
-    _seasonNum.$i18nLabel.init('7_guild63', [Invoke.guildData.getGuildWarData()?.id ?? 0]);
+    const { id = 0 } = Invoke.guildData.getGuildWarData() ?? {};
+    _seasonNum.active = id > 0;
+    _seasonNum.$i18nLabel.init('7_guild63', [id]);
     this.refreshUI1();
   }
 
@@ -92,6 +94,7 @@ export class guildWarPrefab extends FullScreen {
     const stage = guildWarHelper.getGuildWarStage();
     const { _finishLabel, _labTime } = this.$ui;
     _finishLabel.$i18nLabel.init(stage?.label1 ?? '');
+    _labTime.active = stage !== undefined;
     const words = (left: number) => ({ str: TimeTool.getStrHHmmss(left), params: [] });
     countdown(_labTime, stage?.time1 ?? 0, { words, ended: () => this.scheduleOnce(() => this.refreshUI1(), 1) });
   }
