@@ -496,10 +496,12 @@ export class varkonPrefab extends FullScreen {
     if (this.selectHeroInfo) openRefit(this.selectHeroInfo);
   }
 
-  /** The skins stand around the model, in place of everything else. */
+  /** The skins stand beside the model, in place of everything else. */
   private showSkins(areShown: boolean): void {
-    const { _node_Page1, _node_Page3, _titleBar } = this.$ui;
+    const { _node_Page1, _node_Page3, _titleBar, _hero3d_002 } = this.$ui;
     for (const node of [_node_Page1, _node_Page3, _titleBar]) node.active = !areShown;
+    if (areShown) _hero3d_002.$unitViewer.playAnim3DHeroToL(TURN);
+    else _hero3d_002.$unitViewer.playAnim3DHeroToR(TURN);
   }
 
   /** The unit at full height, without anything else, makes the picture to share. */
