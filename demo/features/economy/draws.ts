@@ -20,7 +20,6 @@ import { countOn } from './tasks';
 declare module '../../player' {
   interface UserData {
     drawData: Record<string, DrawPoolRecord>;
-    heroStarMap: Record<string, number>;
     pointSummonPoint: number;
     kDrawDay: number;
   }
@@ -183,16 +182,6 @@ export function pay(player: Player, pool: PoolRow, num: number): 'tickets' | 'di
   return 'diamonds';
 }
 
-/** Hands out what was drawn, and remembers units that were never there before. */
-export function give(player: Player, rewards: readonly ItemAmount[]): readonly ItemAmount[] {
-  player.gain(rewards);
-  const { heroStarMap } = player.data.userData;
-  const units = UNITS.filter(([id]) => rewards.some((reward) => reward.id === id));
-  const reached = units.map(([id, , , , star]) => [id, Math.max(star, heroStarMap[id] ?? 0)]);
-  if (reached.length > 0) player.changeUser({ heroStarMap: Object.fromEntries(reached) });
-  return rewards;
-}
-
 /** How many draws the player has waited for a five-star unit. */
 function sinceLegend(drawn: readonly ItemAmount[], before: number): number {
   const last = drawn.findLastIndex(({ id }) => legends.includes(id));
@@ -225,7 +214,7 @@ activity(
     const paid = isFree ? 'free' : pay(player, pool, num);
     const sure = guarantee(draw(pool, totalCount, num), FEATURED, FEATURED_AT, count);
     return {
-      rewards: give(player, sure.rewards),
+      rewards: player.gain(sure.rewards),
       state: {
         totalCount: totalCount + num,
         count: sure.count,
@@ -286,7 +275,7 @@ export default feature({
       const isFirst = id === SENIOR && totalCount === 0 && num === 1;
       const drawn = isFirst ? one(FIRST_UNIT, 1) : draw(pool, totalCount, num);
       const wished = grantWishes(pool === REINFORCEMENTS ? luckyWith(player, drawn) : drawn, record);
-      const rewards = give(player, wished.rewards);
+      const rewards = player.gain(wished.rewards);
       if (id <= 2) player.changeUser({ pointSummonPoint: player.data.userData.pointSummonPoint + num * (3 - id) * 5 });
       countOn(player, Daily.recruit, num);
       const data = change(player, id, {
@@ -311,7 +300,7 @@ export default feature({
       const { blessingValue = 0, blessingCount = 0 } = player.data.userData.drawData[id] ?? {};
       const need = BLESSINGS_AT[Math.min(blessingCount, BLESSINGS_AT.length - 1)]!;
       if (blessingValue < need) refuse(NOT_YET);
-      const rewards = give(player, one(heroId, 1));
+      const rewards = player.gain(one(heroId, 1));
       const data = change(player, id, {
         blessingValue: blessingValue - need,
         blessingCount: blessingCount + 1,
@@ -325,7 +314,7 @@ export default feature({
       if (left < 0) refuse(NOT_YET);
       player.changeUser({ pointSummonPoint: left });
       const units = Array.from({ length: num }, (_, i) => ({ id: legends[(left + i) % legends.length]!, num: 1 }));
-      return { rewardArr: give(player, units) };
+      return { rewardArr: player.gain(units) };
     }),
 
     'game.userHandler.kDrawReceive'(player) {

@@ -5,7 +5,7 @@ import { DIAMOND, GOLD } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { activity } from '../activities/activities';
 import { COMPANIONS } from '../fleet/companions';
-import { draw, give, guarantee, POOLS, pay, WISH_POOLS } from './draws';
+import { draw, guarantee, POOLS, pay, WISH_POOLS } from './draws';
 import { buyInPool, POOL_SHOP } from './poolShops';
 
 /*
@@ -41,7 +41,7 @@ const wishPool = (
       const [need = 0, , unit] = (pool.more!.summon_affdrop as number[]).slice(dropIndex * 3);
       const sure = guarantee(draw(pool, totalCount, num), dropIndex < 0 ? undefined : unit, need, count);
       return {
-        rewards: give(player, sure.rewards),
+        rewards: player.gain(sure.rewards),
         rewards2: player.gain([{ id: GOLD, num: 1_000 * num }]),
         state: {
           totalCount: totalCount + num,

@@ -134,6 +134,7 @@ test('two taps draw once while the server is slow', async () => {
 
 test('a draw is judged by the stars from before it, though the server enters it first', async () => {
   player.gain([{ id: TICKET, num: 10 }]);
+  player.data.userData.heroStarMap = {};
   Invoke.userData.getUserInfo().heroStarMap = {};
   const { rewards, heroStarMap } = await new Promise<Draw>((done, failed) =>
     requestDraw({ obj: costOf(Pool.senior), args: { id: Pool.senior, num: 10 } }, done, () => failed(new Error())),
