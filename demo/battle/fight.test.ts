@@ -3,6 +3,7 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import { actionOf, type BattleStepRecord } from '@/battle/BattleStepRecord';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { useTables } from '@/testing/tables';
+import { battleIdOf } from '@/units/data/friendHelpHeroData';
 import { World } from '../world';
 import { closeBattle, fightBattle } from './battles';
 import { npcGroup } from './monsters';
@@ -75,4 +76,18 @@ test('strength decides: the level, the stars and the gear of those who fight', (
     hulls.push(hull());
   }
   expect(hulls).toEqual([...new Set(hulls)].sort((a, b) => b - a));
+});
+
+test("friends' units fight where a line-up has them, and their battles are counted", () => {
+  const player = new World().player('captain');
+  const { friendHelpData } = player.data.userData;
+  const [unit] = Object.values(friendHelpData.rentHeroMap!).flatMap((units) => Object.values(units));
+  const heroIdAliasList = [null, battleIdOf(unit!)];
+  player.changeUser({ commonCountData: { atkAndDefMap: { '31-1': [{ formationId: 1, heroIdAliasList }] } } });
+  const before = friendHelpData.pveRentCount?.[31] ?? 0;
+  const { heroDataArr1 = [] } = fightBattle(player, '31_5', npcGroup(20)).result[0]!;
+  expect(heroDataArr1.flatMap((hero) => (hero ? [[hero.heroId, hero.level]] : []))).toEqual([
+    [unit!.heroId, unit!.level],
+  ]);
+  expect(player.data.userData.friendHelpData.pveRentCount?.[31]).toBe(before + 1);
 });

@@ -2,6 +2,7 @@ import type { BattleHeroData } from '@/battle/BattleInfo';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import type { FriendRecord } from '@/social/friends/friendData';
+import { battleIdOf, type FriendHelpData, type RentUnitRecord } from '@/units/data/friendHelpHeroData';
 import { tacticLevel } from '../features/fleet/tactics';
 import { UNITS, type UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
@@ -46,12 +47,31 @@ function fighter(given: Given, race: number, job: number, attributes = plain(giv
   return { data, atk, def, crit, critDamage, race, job };
 }
 
-const isOwned = (unit: UnitRecord | undefined): unit is UnitRecord => unit !== undefined;
+/** A unit that somebody else lends the player, if there is such a kind. */
+function lentFighter(kind: number, given: Pick<Given, 'id' | 'pos' | 'level'> & Partial<Given>): Fighter[] {
+  const [heroId, race, job, , star] = UNITS.find(([id]) => id === kind) ?? [];
+  return heroId ? [fighter({ ...given, heroId, type: 0, teamId: 1, star: given.star ?? star! }, race!, job!)] : [];
+}
 
 /** Those that the player has on trial fight, too. */
 function unitOf({ data }: Player, key: string): UnitRecord | undefined {
   const lent = data.userData.rentHeroData as Record<string, { hero: UnitRecord }> | undefined;
   return data.bagData.heroMap[key] ?? lent?.[key]?.hero;
+}
+
+/** A friend's unit that the player has borrowed, by what line-ups call it. */
+function borrowedUnit({ data }: Player, key: string): RentUnitRecord | undefined {
+  const { rentHeroMap = {} } = (data.userData.friendHelpData ?? {}) as FriendHelpData;
+  const units = Object.values(rentHeroMap).flatMap((lent) => Object.values(lent));
+  return units.find((unit) => battleIdOf(unit) === key);
+}
+
+export const isBorrowed = ({ data }: Fighter): boolean => data.idAlias.startsWith('fh,');
+
+/** Friends' units may fight in so many battles of a scene a day. */
+export function countBorrowing(player: Player, scene: number): void {
+  const { pveRentCount = {} } = (player.data.userData.friendHelpData ?? {}) as FriendHelpData;
+  player.changeUser({ friendHelpData: { pveRentCount: { [scene]: (pveRentCount[scene] ?? 0) + 1 } } });
 }
 
 /** The player's side: the queues saved for the scene, else the main line's, else the best five. */
@@ -89,11 +109,18 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
     const shown = { id, heroId, idAlias, driverId, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin };
     return fighter(shown, race, job, attributesOf(player, unit));
   };
+  const asBorrowed = (idAlias: string, id: number, pos: number): Fighter[] => {
+    const { heroId = 0, level = 1, star } = borrowedUnit(player, idAlias) ?? {};
+    return lentFighter(heroId, { id, idAlias, pos, level, star });
+  };
   const [sentFor = ''] = (queue.otherExSkillList ?? []).flatMap((skill) => skill?.idAliasList ?? []);
   const waiting = unitOf(player, sentFor) ?? best.find((unit) => !owned.includes(unit));
   const { userId, nickname, level, flag, headFrame } = player.data.userData as unknown as FriendRecord;
   return {
-    heroes: owned.flatMap((unit, i) => (isOwned(unit) ? asFighter(unit, i + 1, places[i]!) : [])),
+    heroes: owned.flatMap((unit, i) => {
+      const [id, pos] = [i + 1, places[i]!];
+      return unit ? asFighter(unit, id, pos) : asBorrowed(heroIdAliasList[i] ?? '', id, pos);
+    }),
     reserve: waiting ? [asFighter(waiting, 31, 0)] : [],
     ...helpersOf(queue, tacticLevel(player, queue.tacticsType ?? 0)),
     user: { userId, nickname, level, flag: String(flag), headFrame, gameId: Number(player.gameId) },
@@ -117,12 +144,9 @@ export function lentTeam(
   { level = data.userData.level, star }: { level?: number; star?: number } = {},
 ): Team {
   const places = formationPosHelper.getFormationPosList(formationId);
-  const heroes = heroIdAliasList.flatMap((key, i) => {
-    const [heroId, race, job, , own] = UNITS.find(([id]) => id === Number(key)) ?? [];
-    if (!heroId) return [];
-    const unit = { id: i + 1, heroId, type: 0, teamId: 1, pos: places[i]!, level, star: star ?? own! };
-    return fighter(unit, race!, job!);
-  });
+  const heroes = heroIdAliasList.flatMap((key, i) =>
+    lentFighter(Number(key), { id: i + 1, pos: places[i]!, level, star }),
+  );
   const { userId, nickname, flag, headFrame } = data.userData as unknown as FriendRecord;
   const nobody = { reserve: [], supports: [], casters: [], ship: null, tactics: null };
   return { ...nobody, heroes, user: { userId, nickname, level, flag: String(flag), headFrame }, formationId };

@@ -1,4 +1,4 @@
-import { groupBy } from 'es-toolkit';
+import { groupBy, mapValues } from 'es-toolkit';
 import type { FriendGiftRecord, FriendRecord } from '@/social/friends/friendData';
 import type { FriendHelpData, RentUnitRecord } from '@/units/data/friendHelpHeroData';
 import { int, listOf, oneOf, optional, takes, text } from '../../args';
@@ -99,6 +99,10 @@ export default feature({
       friendHelpData: { enableRentHeroMap: {}, rentHeroMap: {}, heroMap: {}, bAutoRent: 0, pveRentCount: {} },
     },
   }),
+  newDay: (player) => {
+    const { pveRentCount = {} } = player.data.userData.friendHelpData;
+    player.changeUser({ friendHelpData: { pveRentCount: mapValues(pveRentCount, () => 0) } });
+  },
 
   routes: {
     'game.friendHandler.getFriendList': (player) => friendsOf(player),
