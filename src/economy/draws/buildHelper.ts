@@ -64,8 +64,7 @@ export interface DrawActivityState {
   dropIndex: number;
 }
 
-/** The recruitment in `jump`. */
-const RECRUITMENT = 60;
+const RELIC_DRAWS = 60;
 
 /** The tabs of the recruitment, for those who open it on one of them. */
 export enum buildEnmu {
@@ -419,8 +418,8 @@ const hasDailyDraw = (): boolean =>
 EventManager.Event.on(EventKeyEnum.login_succ, buildHelper.setDiffHeroStarMap);
 afterLogin(6, () => buildHelper.getMsg());
 
-/** "draws,pilotBuild" opens the recruitment on that tab. */
-onJumpCommand('draws', (tab) => {
-  buildHelper.setJumpBuildType(buildEnmu[tab as keyof typeof buildEnmu]);
-  JumpManager.jump(RECRUITMENT);
+/** The recruitment, on the tab where pilots and relics come from. */
+onJumpCommand('relicDraws', () => {
+  buildHelper.setJumpBuildType(buildEnmu.pilotBuild);
+  JumpManager.jump(RELIC_DRAWS);
 });

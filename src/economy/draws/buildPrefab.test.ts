@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
 import { TimeTool } from '@/core/TimeTool';
 import { type Node, tap } from '@/engine';
+import { JumpManager } from '@/player/JumpManager';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { login } from '@/testing/login';
@@ -32,7 +33,13 @@ beforeAll(async () => {
 beforeEach(async () => {
   const names = ['buildPrefab', 'buildCardVideoPrefab', 'buildDrawCardAniPrefab', 'buildDrawCardSpine'];
   const more = ['buildDrawCardPrefab', 'buildCardPrefab', 'buildSelectItemPrefab', 'buildSelectBtnPrefab'];
-  const popups = ['buildAttributePrefab', 'buildDrawElementalPrefab', 'buildFriendPrefab', 'buildDrawScorePrefab'];
+  const popups = [
+    'buildAttributePrefab',
+    'buildDrawElementalPrefab',
+    'buildFriendPrefab',
+    'buildDrawScorePrefab',
+    'buildPilotPrefab',
+  ];
   await stage(REWARDS, ...[...names, ...more, ...popups].map((name) => FOLDER + name));
   setSkipsAnimation(true);
   buildHelper.setJumpBuildType(buildEnmu.advanceBuild);
@@ -215,4 +222,12 @@ test('diamonds are only spent after a question', async () => {
   expect(player.count(DIAMOND)).toBe(diamonds);
   press(question, '_btnR');
   await vi.waitUntil(() => player.count(DIAMOND) === diamonds - 2800);
+});
+
+test('relics lead to the tab that brings them', async () => {
+  JumpManager.cmdOpen('relicDraws');
+  await vi.waitFor(() => {
+    run(1);
+    expect(isOpen('buildPilotPrefab')).toBe(true);
+  });
 });

@@ -175,7 +175,7 @@ export class remainsPrefab extends FullScreen {
   // ---- Elsewhere
 
   _onBtnPilotSummonTouchEnd(): void {
-    JumpManager.cmdOpen('draws,pilotBuild');
+    JumpManager.cmdOpen('relicDraws');
   }
 
   _onBtnZonglanTouchEnd(): void {
