@@ -3,7 +3,8 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import { random } from '../art/draw/random';
 import type { Player } from '../player';
 import { fight, type Team } from './fight';
-import { countBorrowing, isBorrowed, npcTeam, opposite, playerTeams } from './teams';
+import { countLentUnits } from './lentUnits';
+import { npcTeam, opposite, playerTeams } from './teams';
 import { keepVideo } from './videos';
 
 /** A battle that the player has neither settled nor given up. */
@@ -46,7 +47,8 @@ export function fightBattle(
   enemies: Enemy | readonly Enemy[],
   teams: readonly Team[] = playerTeams(player, sceneOf(mapId)),
 ): BattleInfo {
-  if (teams.some(({ heroes }) => heroes.some(isBorrowed))) countBorrowing(player, sceneOf(mapId));
+  const keys = teams.flatMap(({ heroes }) => heroes.map(({ data }) => data.idAlias));
+  countLentUnits(player, mapId, keys);
   return runBattle(player, reckon(player, mapId, [enemies].flat(), teams));
 }
 

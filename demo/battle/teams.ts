@@ -2,12 +2,12 @@ import type { BattleHeroData } from '@/battle/BattleInfo';
 import { formationPosHelper } from '@/formation/formationPosHelper';
 import type { SavedQueue } from '@/player/EmbattleQueueData';
 import type { FriendRecord } from '@/social/friends/friendData';
-import { battleIdOf, type FriendHelpData, type RentUnitRecord } from '@/units/data/friendHelpHeroData';
 import { tacticLevel } from '../features/fleet/tactics';
 import { UNITS, type UnitRecord } from '../features/units/units';
 import type { Player } from '../player';
 import { attributesOf, combatOf } from './attributes';
 import type { Fighter, Team } from './fight';
+import { friendsUnit, trialUnit } from './lentUnits';
 import { membersOf, plain } from './monsters';
 
 declare module '../player' {
@@ -54,25 +54,8 @@ function lentFighter(kind: number, given: Pick<Given, 'id' | 'pos' | 'level'> & 
 }
 
 /** Those that the player has on trial fight, too. */
-function unitOf({ data }: Player, key: string): UnitRecord | undefined {
-  const lent = data.userData.rentHeroData as Record<string, { hero: UnitRecord }> | undefined;
-  return data.bagData.heroMap[key] ?? lent?.[key]?.hero;
-}
-
-/** A friend's unit that the player has borrowed, by what line-ups call it. */
-function borrowedUnit({ data }: Player, key: string): RentUnitRecord | undefined {
-  const { rentHeroMap = {} } = (data.userData.friendHelpData ?? {}) as FriendHelpData;
-  const units = Object.values(rentHeroMap).flatMap((lent) => Object.values(lent));
-  return units.find((unit) => battleIdOf(unit) === key);
-}
-
-export const isBorrowed = ({ data }: Fighter): boolean => data.idAlias.startsWith('fh,');
-
-/** Friends' units may fight in so many battles of a scene a day. */
-export function countBorrowing(player: Player, scene: number): void {
-  const { pveRentCount = {} } = (player.data.userData.friendHelpData ?? {}) as FriendHelpData;
-  player.changeUser({ friendHelpData: { pveRentCount: { [scene]: (pveRentCount[scene] ?? 0) + 1 } } });
-}
+const unitOf = (player: Player, key: string): UnitRecord | undefined =>
+  player.data.bagData.heroMap[key] ?? trialUnit(player, key);
 
 /** The player's side: the queues saved for the scene, else the main line's, else the best five. */
 export function playerTeams(player: Player, scene: number): Team[] {
@@ -110,7 +93,7 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
     return fighter(shown, race, job, attributesOf(player, unit));
   };
   const asBorrowed = (idAlias: string, id: number, pos: number): Fighter[] => {
-    const { heroId = 0, level = 1, star } = borrowedUnit(player, idAlias) ?? {};
+    const { heroId = 0, level = 1, star } = friendsUnit(player, idAlias) ?? {};
     return lentFighter(heroId, { id, idAlias, pos, level, star });
   };
   const [sentFor = ''] = (queue.otherExSkillList ?? []).flatMap((skill) => skill?.idAliasList ?? []);
