@@ -29,8 +29,8 @@ const KEPT = 2;
  * Features close jumps and add destinations of their own with `refuseJump` and `onJumpCommand`.
  */
 export class JumpManager {
-  /** The screens that were open when earlier jumps began. */
-  static jumpUIList: Node[][] = [];
+  /** The screens that were open when earlier jumps began; those that have closed since don't stay in memory for it. */
+  static jumpUIList: WeakRef<Node>[][] = [];
 
   static jump(id: number | string | null | undefined, checkUnlock = true): void {
     logger.log('JumpManager', `jump ${id}`);
@@ -72,7 +72,7 @@ export class JumpManager {
   static destroyLastUIList(): void {
     const open = JumpManager.getCurUIList().length;
     JumpManager.jumpUIList = JumpManager.jumpUIList.filter((screens) => {
-      const left = screens.filter((node) => node.isValid);
+      const left = screens.flatMap((screen) => screen.deref() ?? []).filter((node) => node.isValid);
       if (left.length > 0 && open <= left.length + KEPT) return true;
       for (const node of left) node.destroy();
       return false;
@@ -82,7 +82,7 @@ export class JumpManager {
 
 function go(jump: Partial<Jump>, path: string): void {
   JumpManager.destroyLastUIList();
-  JumpManager.jumpUIList.push(JumpManager.getCurUIList());
+  JumpManager.jumpUIList.push(JumpManager.getCurUIList().map((screen) => new WeakRef(screen)));
   Invoke.Loader.findPrefabNode(path)?.destroy();
   Invoke.Event.emit(EventKeyEnum.battleMain_destroy);
   if (path.startsWith(COMMAND)) {
