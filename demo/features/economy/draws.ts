@@ -182,6 +182,13 @@ export function pay(player: Player, pool: PoolRow, num: number): 'tickets' | 'di
   return 'diamonds';
 }
 
+/** Draws of all pools count for the tasks of the day and for what is given back. */
+export function countDraws(player: Player, num: number): void {
+  countOn(player, Daily.recruit, num);
+  const { count = 0 } = (player.data.userData.activityBuildData ?? {}) as { count?: number };
+  player.changeUser({ activityBuildData: { count: count + num } });
+}
+
 /** How many draws the player has waited for a five-star unit. */
 function sinceLegend(drawn: readonly ItemAmount[], before: number): number {
   const last = drawn.findLastIndex(({ id }) => legends.includes(id));
@@ -204,6 +211,7 @@ activity(
     dataList: { sum: LIMITED },
     state: { totalCount: 34, count: 4, count2: 4, exchangeMap: { 10: 1 }, diamondCount: 12, freeTime: Date.now() },
     daily: () => ({ diamondCount: 0 }),
+    score: ({ totalCount = 0 }) => totalCount,
   },
   takes({ num: count, ...POOL_SHOP }, (player, sent, state) => {
     if (sent.order) return buyInPool(player, sent, state);
@@ -213,6 +221,7 @@ activity(
     const isFree = num === 1 && Date.now() > freeTime + DAY;
     const paid = isFree ? 'free' : pay(player, pool, num);
     const sure = guarantee(draw(pool, totalCount, num), FEATURED, FEATURED_AT, count);
+    countDraws(player, num);
     return {
       rewards: player.gain(sure.rewards),
       state: {
@@ -277,7 +286,7 @@ export default feature({
       const wished = grantWishes(pool === REINFORCEMENTS ? luckyWith(player, drawn) : drawn, record);
       const rewards = player.gain(wished.rewards);
       if (id <= 2) player.changeUser({ pointSummonPoint: player.data.userData.pointSummonPoint + num * (3 - id) * 5 });
-      countOn(player, Daily.recruit, num);
+      countDraws(player, num);
       const data = change(player, id, {
         count: sinceLegend(rewards, count),
         totalCount: totalCount + num,

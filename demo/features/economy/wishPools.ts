@@ -1,11 +1,11 @@
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count as drawn, int, optional, takes } from '../../args';
-import { feature } from '../../feature';
+import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { activity } from '../activities/activities';
 import { COMPANIONS } from '../fleet/companions';
-import { draw, guarantee, POOLS, pay, WISH_POOLS } from './draws';
+import { countDraws, draw, guarantee, POOLS, pay, WISH_POOLS } from './draws';
 import { buyInPool, POOL_SHOP } from './poolShops';
 
 /*
@@ -14,6 +14,7 @@ import { buyInPool, POOL_SHOP } from './poolShops';
 
 const [WISH, ULTIMATE] = WISH_POOLS;
 const LIMITED = 902;
+const NOT_YET = 17_011;
 
 const wishPool = (
   type: ActivityType.wishBuild | ActivityType.guangWishBuild | ActivityType.pibruaBuild,
@@ -40,6 +41,7 @@ const wishPool = (
       const paid = isFree ? 'free' : pay(player, pool, num);
       const [need = 0, , unit] = (pool.more!.summon_affdrop as number[]).slice(dropIndex * 3);
       const sure = guarantee(draw(pool, totalCount, num), dropIndex < 0 ? undefined : unit, need, count);
+      countDraws(player, num);
       return {
         rewards: player.gain(sure.rewards),
         rewards2: player.gain([{ id: GOLD, num: 1_000 * num }]),
@@ -68,12 +70,19 @@ const bands = [
 ].map(([min_rank, max_rank], i) => ({ min_rank, max_rank, reward: [{ id: DIAMOND, num: 2_000 - 380 * i }] }));
 
 const REFUNDS = [10, 30, 60, 100];
+interface Refund {
+  count: number;
+  rewardMap: Record<number, unknown>;
+}
 
 export default feature({
   sample: () => ({ userData: { activityBuildData: { count: 42, endTime: -1, rewardMap: { 10: 1 } } } }),
+  begin: () => ({ userData: { activityBuildData: { count: 0, endTime: -1, rewardMap: {} } } }),
 
   routes: {
     'game.activityHandler.receiveBuildReward': takes({ id: int }, (player, { id }) => {
+      const { count, rewardMap } = player.data.userData.activityBuildData as Refund;
+      if (!REFUNDS.includes(id) || count < id || rewardMap[id]) refuse(NOT_YET);
       player.gain([{ id: 1102, num: REFUNDS.indexOf(id) + 1 }]);
       player.changeUser({ activityBuildData: { rewardMap: { [id]: 1 } } });
     }),
@@ -88,6 +97,8 @@ export default feature({
       { id: 'help', value: 'draws_refundHelp' },
     ],
   },
+
+  codes: { [NOT_YET]: ['招募次数不足', 'This takes more draws'] },
 
   texts: {
     终极心愿: ['终极心愿', 'Ultimate wish'],
