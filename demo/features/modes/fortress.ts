@@ -6,6 +6,7 @@ import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { refreshDay, weekday } from '../../refreshDay';
+import { merged } from '../units/altar';
 
 /*
  * The mobile fortress: three bosses that take turns by the day of the week, fought for damage.
@@ -82,7 +83,7 @@ function settle(player: Player, type: number, report: BattleInfo): object {
   const due = BOSS_TIERS.filter(({ id, hurt }) => hurt <= record.maxHurt && !record.reward.includes(id));
   record.reward.push(...due.map(({ id }) => id));
   if (report.winTeamId === 1) record.floors[type] = Math.min(FLOORS, record.floors[type]! + 1);
-  const rewards = due.length > 0 ? player.gain(due.flatMap(({ show_items }) => show_items)) : [];
+  const rewards = due.length > 0 ? player.gain(merged(due.flatMap(({ show_items }) => show_items))) : [];
   return { bWin: true, damage, rewards, todayHurt: record.todayHurt };
 }
 

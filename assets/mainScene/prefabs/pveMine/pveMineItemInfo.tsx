@@ -46,7 +46,7 @@ const Income = (
     </node>
     <Fact name="_labRobCount" lan="mine_robLeft" width={270} x={-176} y={-92} />
     <Fact name="_labDayTime" lan="mine_timeLeft" width={270} x={-176} y={-126} />
-    <Text lan="mine_loot" size={font.small} tint={color.soft} x={220} y={-24} width={180} />
+    <Text name="_lootTitle" lan="mine_loot" size={font.small} tint={color.soft} x={220} y={-24} width={180} />
     <ItemList name="_scrollViewRes" columns={1} lines={1} size={80} x={220} y={-84} />
   </>
 );

@@ -167,6 +167,7 @@ export class pveMineItemInfo extends PopupView<MinePointInfo> {
   }
 
   private showLoot(value: number | null): void {
+    this.$ui._lootTitle.active = value !== null;
     const items = value === null ? [] : explained([{ id: cfg.getItemId(), num: cfg.getRobbed(value) }]);
     this.$ui._scrollViewRes.$ScrollViewE.initScrollview(items, 'itemIconPrefab');
   }
