@@ -102,7 +102,8 @@ export default feature({
       const best = Math.max(damage, foughtBy(player, bossId).maxDefHurt);
       player.changeUser({ userBossMap: { [bossId]: { maxDefHurt: best } } });
       const rewards = hurt(player, damage);
-      return { bWin: bossOf(player).bossId !== bossId, rewards };
+      // Whatever was taken from the boss helps the guild.
+      return { bWin: true, rewards };
     }),
 
     'game.guildHandler.sweep'(player) {
