@@ -1,13 +1,17 @@
 import { queryObjects } from 'node:v8';
 import { expect, test } from 'vitest';
+import { Invoke } from '@/core/services';
 import { engine, Node, timers } from '@/engine';
-import { close, enterGame, open, run, screens } from './play';
+import { close, comeIn, enterGame, open, run, screens, spotsOf, touch } from './play';
 
-/** A way to the screen that doesn't keep it in memory. */
+/** Opens a screen, touches everything on it and closes it; gives a way to it that doesn't keep it in memory. */
 async function visit(path: string): Promise<WeakRef<Node> | null> {
   const screen = await open(path);
   const trace = screen && new WeakRef(screen);
+  for (const spot of spotsOf(screen)) await touch(screen, spot);
   await close();
+  // The login screens lead out of the game.
+  if (!Invoke.Net.isLogin()) await comeIn();
   return trace;
 }
 
