@@ -1,9 +1,10 @@
+import { partition } from 'es-toolkit';
 import { listOf, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
 import type { ItemAmount, Player } from '../../player';
 import { merged } from './altar';
 import { costsIn, levelRows, starRows, stepRows } from './unitGrowth';
-import { giveUp, UNITS, type UnitRecord } from './units';
+import { giveUp, handBack, UNITS, type UnitRecord } from './units';
 
 /*
  * The assembly centre: surplus units are taken apart, and units of many stars taken back to their first one.
@@ -86,7 +87,10 @@ export default feature({
       const returned = starsOf(unit);
       const star = UNITS.find(([id]) => id === unit.id)![4];
       player.changeBag({ heroMap: { [heroId]: { star } } });
-      return { rewards: player.gain(returned) };
+      const [units, materials] = partition(returned, ({ id }) => UNITS.some(([one]) => one === id));
+      handBack(player, units);
+      player.gain(materials);
+      return { rewards: returned };
     }),
   },
 

@@ -17,6 +17,11 @@ test('units that come count for the collection and for the stars that were reach
   expect(collectionData.heroCollectionMap[MET]!.exp).toBe(exp + 80);
   expect(collectionData.heroCollectionMap[NEW]).toEqual({ lev: 0, exp: 30 });
   expect([heroStarMap[MET], heroStarMap[NEW]]).toEqual([6, 3]);
+
+  // Those that a reset brings back have counted already.
+  send(player, 'assemblyCenterHandler.reSetStar', { heroId: 'h_6' });
+  expect(Object.values(player.data.bagData.heroMap).filter(({ id }) => id === MET)).toHaveLength(7);
+  expect(collectionData.heroCollectionMap[MET]!.exp).toBe(exp + 80);
 });
 
 test('a star takes the units that it names, and who is used up leaves the sync slots', () => {

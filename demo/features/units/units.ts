@@ -1,6 +1,6 @@
 import { feature, table } from '../../feature';
 import { DELETED } from '../../merge';
-import { DIAMOND, type Player } from '../../player';
+import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import { isBeginner } from '../app/account';
 import { FIRST_CHIPS } from './chips';
 import { FIRST_EQUIPMENT } from './gear';
@@ -152,6 +152,16 @@ function unit(id: number, idAlias: string, state: Partial<UnitRecord> = {}): Uni
 /** Instance keys are never used again, not even after the unit is gone. */
 let lastKey = 1000;
 
+function newCopies(id: number, num: number): Record<string, UnitRecord> {
+  const keys = Array.from({ length: num }, () => `h_${++lastKey}`);
+  return Object.fromEntries(keys.map((key) => [key, unit(id, key)]));
+}
+
+/** Units that come back after they were used up are no new ones to anybody's records. */
+export function handBack(player: Player, units: readonly ItemAmount[]): void {
+  for (const { id, num } of units) player.changeBag({ heroMap: newCopies(id, num) });
+}
+
 /** Whom beginners have under their command: enough for the first fights. */
 const RECRUITS = [
   [20401, { level: 5 }],
@@ -234,9 +244,8 @@ export default feature({
     if (!rowOf.has(id)) return undefined;
     noteStar(player, id, firstStar(id));
     for (const follow of whenGained) follow(player, id, num);
-    const keys = Array.from({ length: num }, () => `h_${++lastKey}`);
     return {
-      heroMap: Object.fromEntries(keys.map((key) => [key, unit(id, key)])),
+      heroMap: newCopies(id, num),
       heroCountMap: { [id]: (player.data.bagData.heroCountMap[id] ?? 0) + num },
     };
   },
