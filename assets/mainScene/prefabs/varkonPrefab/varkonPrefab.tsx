@@ -157,7 +157,7 @@ const SecondPage = (): Piece => (
     </node>
     <Arrow name="_btn_hdfront" x={-410} side={-1} />
     <Arrow name="_btn_hdnext" x={-62} side={1} />
-    <IconButton name="_btnHelp" icon="iconHelp" width={46} height={46} x={-420} y={325} active={false} />
+    <IconButton name="_btnHelp" icon="iconHelp" width={46} height={46} x={-420} y={262} active={false} />
   </node>
 );
 
