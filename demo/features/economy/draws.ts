@@ -247,7 +247,7 @@ export default feature({
         UNITS.filter(([id]) => ![20402, 22406].includes(id)).map(([id, , , , star]) => [id, star]),
       ),
       pointSummonPoint: 640,
-      kDrawDay: 2,
+      kDrawDay: 13,
       drawData: {
         1: {
           count: 18,
