@@ -201,7 +201,7 @@ export default feature({
 
   texts: {
     ...stuff.texts,
-    '3_basePrefab16': ['机体收集', 'Units'],
+    '3_basePrefab16': ['机体收集', 'Collection'],
     '13_handbookMain_2': ['遗物', 'Relics'],
     '6_fetter_10007': ['羁绊', 'Bonds'],
     '11_handbook4': ['每获得一台该机体，收集点数 +{0}', 'Each copy brings {0} points'],

@@ -18,7 +18,8 @@ export interface StarUpLimit {
   uphero_limit: readonly [star: number, level: number];
 }
 
-const NO_NEED: StarUpNeed = { need1: [], need2: [], need3: [] };
+/** Of whoever has no stars at all. */
+export const NO_NEED: StarUpNeed = { need1: [], need2: [], need3: [] };
 const NO_LIMIT = [0, 0] as const;
 
 /** The price of one level more; empty after the last. */

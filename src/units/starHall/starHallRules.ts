@@ -3,7 +3,7 @@ import '@/core/ConfigManager';
 import { Invoke } from '@/core/services';
 import type { HeroRecord } from '../data/HeroRecord';
 import type { StarUpNeed } from '../data/heroGrowth';
-import { GetHeroStarNeed } from '../growth/needs';
+import { GetHeroStarNeed, NO_NEED } from '../growth/needs';
 import { GetHeroMassProduce } from '../growth/substitutes';
 
 /** A unit that the star hall raises by its first star, and what that takes. */
@@ -28,7 +28,10 @@ export function GetStarHallConfig(): StarHallEntry[] {
   Invoke.Config.forEachTable('hero', (row) => {
     const { id, star, race, rarity } = row.getObj(['id', 'star', 'race', 'rarity']);
     if (star < FIRST_STAR) return;
-    const { need1, need2, need3 } = GetHeroStarNeed(id, star);
+    const needs = GetHeroStarNeed(id, star);
+    // The table also has prizes that only look like units.
+    if (needs === NO_NEED) return;
+    const { need1, need2, need3 } = needs;
     const needHeros = 1 + sumBy([...need1, ...need2], ({ num }) => num);
     const need0 = [{ id, star, num: 1 }] as const;
     entries.push({ id, star, race, rarity, need0, need1, need2, need3, needHeros, haveHeros: 0 });
