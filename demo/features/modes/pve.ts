@@ -79,7 +79,7 @@ export default feature({
     knight_btnCollectBuild: ['珍藏', 'Vault'],
     knight_btnExpeditionTheme: ['远征主题', 'Themes'],
     knight_btnPvpPeak: ['三队竞技场', 'Peak arena'],
-    knight_btnPvpDuel: ['跨服决斗', 'Duels'],
+    knight_btnPvpDuel: ['跨服对决', 'Duel'],
     '13_pveSpaceWarp1': ['空间跃迁', 'Space warp'],
     '13_pveForgetLand1': ['遗忘之地', 'Forgotten land'],
     '13_pveTreasureHall1': ['宝库', 'Treasure hall'],
