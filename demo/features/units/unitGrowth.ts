@@ -288,7 +288,7 @@ for (const [job, place, , , , , value] of PASSIVE) {
   });
 }
 
-const NOT_POSSIBLE = 5001;
+const [NOT_POSSIBLE, SHARED] = [5001, 5002];
 
 function change(player: Player, idAlias: string, growth: (unit: UnitRecord) => Partial<UnitRecord>): void {
   const unit = player.data.bagData.heroMap[idAlias] ?? refuse(NOT_POSSIBLE);
@@ -324,7 +324,8 @@ function isMet(
 export default feature({
   routes: {
     'game.heroHandler.heroUpLevel': takes({ heroId: text, addLevel: count }, (player, { heroId, addLevel }) => {
-      change(player, heroId, ({ level, steps }) => {
+      change(player, heroId, ({ level, steps, syncLevel }) => {
+        if (syncLevel) refuse(SHARED);
         if (level + addLevel > (steps + 1) * LEVELS_OF_STEP) refuse(NOT_POSSIBLE);
         player.spend(range(addLevel, (i) => priceOf(levelRows, level - 1 + i)).flat());
         return { level: level + addLevel };
@@ -334,7 +335,8 @@ export default feature({
     }),
 
     'game.heroHandler.heroSteps': takes({ heroId: text }, (player, { heroId }) => {
-      change(player, heroId, ({ steps }) => {
+      change(player, heroId, ({ steps, syncLevel }) => {
+        if (syncLevel) refuse(SHARED);
         player.spend(priceOf(stepRows, steps));
         return { steps: steps + 1 };
       });
@@ -363,7 +365,10 @@ export default feature({
     }),
   },
 
-  codes: { [NOT_POSSIBLE]: ['当前无法进行该操作', 'This is not possible now'] },
+  codes: {
+    [NOT_POSSIBLE]: ['当前无法进行该操作', 'This is not possible now'],
+    [SHARED]: ['同步中的机体随共享等级提升', 'Units in sync slots rise with the shared level'],
+  },
 
   tables: {
     hero_star: starRows,
