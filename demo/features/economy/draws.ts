@@ -9,7 +9,7 @@ import { COMPANIONS } from '../fleet/companions';
 import { luckyWith, REINFORCEMENTS } from '../fleet/reinforceDraws';
 import { RELICS } from '../fleet/relics';
 import { UNITS } from '../units/units';
-import { buyInPool, POOL_SHOP } from './poolShops';
+import { buyInPool, POOL_SHOP, renewPool } from './poolShops';
 import { Daily } from './taskScreen';
 import { countOn } from './tasks';
 
@@ -210,7 +210,7 @@ activity(
     name: 'draws_limitPool',
     dataList: { sum: LIMITED },
     state: { totalCount: 34, count: 4, count2: 4, exchangeMap: { 10: 1 }, diamondCount: 12, freeTime: Date.now() },
-    daily: () => ({ diamondCount: 0 }),
+    daily: renewPool,
     score: ({ totalCount = 0 }) => totalCount,
   },
   takes({ num: count, ...POOL_SHOP }, (player, sent, state) => {

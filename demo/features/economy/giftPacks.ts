@@ -75,7 +75,13 @@ function picked(
     limitTime: '',
   }));
   const key = `${ActivityType.limitTimeGift1}-${activity(
-    { type: ActivityType.limitTimeGift1, ...at, dataList: { sum }, state: { buyLimit: {} } },
+    {
+      type: ActivityType.limitTimeGift1,
+      ...at,
+      dataList: { sum },
+      state: { buyLimit: {} },
+      daily: () => ({ buyLimit: { [rows[0]!.payid]: 0 } }),
+    },
     takes({ mode: oneOf(1), payId: int }, (player, { payId }) => {
       const pack = rows.find((row) => row.payid === payId && row.pay_type) ?? refuse(SOLD_OUT);
       if ((stateOfPicked(player)[payId] ?? 0) >= pack.limit_buy) refuse(SOLD_OUT);

@@ -58,6 +58,9 @@ const PACKS: readonly Pack[] = [
   },
 ];
 
+/** What a new day gives back of a pool's state: draws for diamonds, and the first pack. */
+export const renewPool = (): Partial<DrawActivityState> => ({ diamondCount: 0, buyLimitMap: { 1: 0 } });
+
 type Counts = Record<string, number> | undefined;
 
 const payIds = new Map(
@@ -116,7 +119,7 @@ export default feature({
         payid: payIds.get(`${sum}-${i}`)!,
         dia_cost: diamonds === undefined ? [] : [{ id: DIAMOND, num: diamonds }],
         order: i + 1,
-        refresh: 0,
+        refresh: i === 0 ? 1 : 0,
         limit_buy: limit,
         reward: reward.map((item) => ({ ...item })),
         name,

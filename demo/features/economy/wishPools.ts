@@ -6,7 +6,7 @@ import { refreshDay } from '../../refreshDay';
 import { activity } from '../activities/activities';
 import { COMPANIONS } from '../fleet/companions';
 import { countDraws, draw, guarantee, POOLS, pay, WISH_POOLS } from './draws';
-import { buyInPool, POOL_SHOP } from './poolShops';
+import { buyInPool, POOL_SHOP, renewPool } from './poolShops';
 
 /*
  * Draw pools in which the player wishes for a unit, the ranking of those who draw most, and what is given back for draws.
@@ -29,7 +29,7 @@ const wishPool = (
       name,
       dataList: { sum },
       state: { dropIndex: wished, count: 23, count2: 4, totalCount: 23, exchangeMap: { 10: 1 }, diamondCount: 3 },
-      daily: () => ({ diamondCount: 0 }),
+      daily: renewPool,
     },
     takes({ num: drawn, select: optional(int), ...POOL_SHOP }, (player, sent, state) => {
       const { num, select } = sent;
