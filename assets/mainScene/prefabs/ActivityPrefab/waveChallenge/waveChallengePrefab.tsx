@@ -47,7 +47,7 @@ const Ranks = (
 
 export default (
   <ActivityPage title="wave_title" text="wave_text" time="_timeCoutdown" is={waveChallengePrefab}>
-    <Text name="_labPhase" lan="" size={font.small} tint={color.soft} align="right" x={160} y={232} width={260} />
+    <Text name="_labPhase" lan="" size={font.small} tint={color.soft} align="right" x={474} y={276} width={260} />
     <Text name="_labTotal" lan="" size={font.title} bold tint={color.gold} {...left} y={222} width={360} />
     <Text name="_labBuff" lan="" size={font.small} tint={color.good} {...left} y={184} width={620} />
     <Frame look="row" width={300} height={240} x={-330} y={30}>
