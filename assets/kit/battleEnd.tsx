@@ -1,5 +1,5 @@
 import { i18nSprite } from '@/core/i18nSprite';
-import { BlockInput, type NodeProps, type Piece, part, Skeleton, Sprite, UIOpacity } from '@/engine';
+import { BlockInput, type NodeProps, type Piece, part, Skeleton, Sprite, UIOpacity, Widget } from '@/engine';
 import { TextButton } from './buttons';
 import { Backdrop, Fill, Frame, Image } from './frames';
 import { ItemIcon } from './items';
@@ -37,7 +37,9 @@ export const BattleEnd = ({ isWon, spine, badge, foot, children, ...props }: Bat
     <Fill />
     <BlockInput />
     <Backdrop name="bg" />
-    <Image path="kit/shade" tint={{ ...(isWon ? color.gold : color.line), a: 40 }} width={1280} height={360} y={180} />
+    <Image path="kit/shade" tint={{ ...(isWon ? color.gold : color.line), a: 40 }} width={1280} height={360} y={180}>
+      <Widget left={0} right={0} top={0} />
+    </Image>
     <node name="_heroPicture" x={-350} y={-20} scaleX={1.1} scaleY={1.1}>
       <Sprite sizeMode="picture" />
       <UIOpacity />

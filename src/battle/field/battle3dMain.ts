@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, type Node } from '@/engine';
+import { component, engine, type Node } from '@/engine';
 import { FormationCfg } from '@/formation/FormationCfg';
 import { Diza } from '@/ui/screens/Diza';
 import { BattleData } from '../BattleData';
@@ -25,16 +25,27 @@ export class battle3dMain extends Diza {
   start(): void {
     Invoke.Event.on(EventKeyEnum.battleMain_destroy, () => this.node.destroy(), this);
     this.placeCamera(this.$ui._camera!);
+    this.fitCamera();
+    engine.events.on('resized', this.fitCamera, this);
+  }
+
+  /** Windows of all shapes show the whole field. */
+  private fitCamera(): void {
+    this.$ui._camera!.$Camera.fov = this.fov;
+  }
+
+  protected get fov(): number {
+    return FormationCfg.CAMERA_SRC_FOV;
   }
 
   protected placeCamera(camera: Node): void {
     camera.position = FormationCfg.CAMERA_SRC_POS;
     camera.rotation = FormationCfg.CAMERA_SRC_ANGLE;
-    camera.$Camera.fov = FormationCfg.CAMERA_SRC_FOV;
   }
 
   /** Nobody plays a battle any more, wherever the player has gone. */
   onDestroy(): void {
+    engine.events.removeAll(this);
     BattleData.resume();
     BattleStateMgr.setPlayingBattleScene(0);
   }

@@ -19,7 +19,10 @@ export class battlePlay extends battle3dMain {
     const { x, y, z } = MIDDLE;
     camera.setPosition(x, y + DISTANCE * Math.sin(slope), z + DISTANCE * Math.cos(slope));
     camera.rotation = vec3(-SLOPE);
-    camera.$Camera.fov = 2 * Math.atan(HEIGHT / 2 / DISTANCE) * DEGREES;
+  }
+
+  protected get fov(): number {
+    return 2 * Math.atan(HEIGHT / 2 / DISTANCE) * DEGREES;
   }
 
   loadMap(): Promise<unknown> {

@@ -116,24 +116,28 @@ export default (
       <node name="_team1pos" {...SIZE} />
       <node name="_nodeHeroRect" {...SIZE} />
       <TitleBar title="embattle_title" />
-      <Frame name="_imgBgZL" look="row" width={210} height={40} x={-298} y={324}>
-        <Text lan="embattle_combat" size={font.small} tint={color.soft} align="left" x={-94} />
-        <Text name="_labCombat" size={font.head} bold tint={color.gold} align="right" x={94} width={130} />
-      </Frame>
-      <Text name="_labAddHeroCount" size={font.small} bold align="left" x={-174} y={324} width={150} />
-      <node name="_imgHalo_1" width={330} height={34} x={-370} y={276}>
-        <Halo x={-74} />
-        <Text name="_txtAdd" size={font.small} tint={color.good} align="left" x={22} width={220} />
+      <node name="head" {...SIZE}>
+        <Widget top={0} />
+        <Frame name="_imgBgZL" look="row" width={210} height={40} x={-298} y={324}>
+          <Text lan="embattle_combat" size={font.small} tint={color.soft} align="left" x={-94} />
+          <Text name="_labCombat" size={font.head} bold tint={color.gold} align="right" x={94} width={130} />
+        </Frame>
+        <Text name="_labAddHeroCount" size={font.small} bold align="left" x={-174} y={324} width={150} />
+        <node name="_imgHalo_1" width={330} height={34} x={-370} y={276}>
+          <Halo x={-74} />
+          <Text name="_txtAdd" size={font.small} tint={color.good} align="left" x={22} width={220} />
+        </node>
+        <Halo name="_enemyHalo" x={4} y={276} />
+        {Limit}
+        <Frame name="_imgTimeoutBattle" look="row" width={240} height={36} x={-30} y={236}>
+          <Text name="_labTimeoutBattle" size={font.small} tint={color.gold} width={220} />
+        </Frame>
+        <node name="_rootEnemyFormation" width={200} height={160} x={170} y={262} />
+        <TextButton name="_btnTips" lan="embattle_hint" size={font.small} width={110} height={44} x={150} y={324} />
       </node>
-      <Halo name="_enemyHalo" x={4} y={276} />
-      {Limit}
-      <Frame name="_imgTimeoutBattle" look="row" width={240} height={36} x={-30} y={236}>
-        <Text name="_labTimeoutBattle" size={font.small} tint={color.gold} width={220} />
-      </Frame>
       <TryLimit name="_rootTryHeroLimit" x={-250} y={156} active={false} />
       <node name="_rootPveSTDetailEmbattle" width={10} height={10} x={-468} y={190} />
       <node name="_rootFveFantasy" width={10} height={10} x={-420} y={100} />
-      <node name="_rootEnemyFormation" width={200} height={160} x={170} y={262} />
       <node name="_bgQueueSelect" width={96} height={190} x={-580} y={40}>
         <Widget left={12} />
         <ToggleGroup />
@@ -174,6 +178,7 @@ export default (
         </Row>
       </node>
       <Frame name="_imgFormationSelectBg" width={330} height={84} x={-430} y={-224}>
+        <Widget bottom={94} />
         <List
           name="_listFormation"
           horizontal
@@ -194,7 +199,7 @@ export default (
         <Widget right={0} top={0} bottom={0} />
       </node>
       <node name="orders" width={560} height={60} anchorX={1} x={620} y={-314}>
-        <Widget right={20} />
+        <Widget right={20} bottom={16} />
         <Layout type="horizontal" reversed spacingX={12} />
         <TextButton name="_btn_go_battle" lan="embattle_battle" kind="main" width={180} />
         <TextButton name="_btn_save_formation" lan="embattle_save" kind="main" width={180} />
@@ -202,7 +207,6 @@ export default (
         <TextButton name="_btnSwitchQueue" lan="embattle_switchQueue" size={font.small} width={120} />
         <TextButton name="_btnSetEquip" lan="embattle_setEquip" size={font.small} width={120} />
       </node>
-      <TextButton name="_btnTips" lan="embattle_hint" size={font.small} width={110} height={44} x={150} y={324} />
     </node>
   </node>
 );
