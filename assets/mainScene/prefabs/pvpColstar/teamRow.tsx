@@ -38,11 +38,20 @@ export const TeamRow = ({ act, width, height, combatX, children, ...props }: Row
 
 const ROW = { width: 800, height: 104 };
 
+interface PickerProps {
+  is: Parts;
+  row: Piece;
+  title: string;
+  /** The text key that says why no team can act. */
+  stuck: string;
+}
+
 /** The dialog in which the player picks one of the own teams for a point; the look of a `TeamPicker`. */
-export const TeamPickerDialog = ({ is, row, title }: { is: Parts; row: Piece; title: string }): Piece => (
+export const TeamPickerDialog = ({ is, row, title, stuck }: PickerProps): Piece => (
   <Dialog title={title} width={880} height={520} is={is}>
     <List name="_scrollview" {...ROW} height={336} y={10} space={ROW.height + 8} cell={row} />
-    <TextButton name="_btnTeam" lan="colstar_teams" width={200} y={-210} />
+    <Text name="_stuck" lan={stuck} size={font.small} tint={color.gold} y={-170} width={800} active={false} />
+    <TextButton name="_btnTeam" lan="colstar_teams" width={200} y={-216} />
   </Dialog>
 );
 

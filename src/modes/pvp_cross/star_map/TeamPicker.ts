@@ -42,6 +42,7 @@ export abstract class TeamPicker<T extends Team> extends PopupView<number> {
     const onMap = range(pvpColstarData.getTeamCount()).filter((index) => pvpColstarData.getSelfTeamInfoByIndex(index));
     const rows = onMap.map((index) => this.rowOf(index, pointId));
     const target: Target = { pointId };
+    this.$ui._stuck!.active = !rows.some(this.canAct);
     this.$ui._scrollview!.$ScrollViewE.setScrollviewDatas(sortBy(rows, [(team) => !this.canAct(team)]), target);
   }
 

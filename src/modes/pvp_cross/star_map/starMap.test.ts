@@ -122,8 +122,13 @@ test('arrows run where a team can attack, and stop when the point is taken', asy
 test('teams that can attack come first; one without tokens stays, else it takes the empty point', async () => {
   const [from, to] = wayOut();
   changeWar(player(), { strongPointMap: { [to]: { randomRewardId: 2 } } });
+  await stand(HOME, HOME, HOME);
+  const stuck = await openAt(ATTACK, to);
+  expect(find(stuck, '_stuck').active).toBe(true);
+  stuck.destroy();
   await stand(from, HOME, from);
   const dialog = await openAt(ATTACK, to);
+  expect(find(dialog, '_stuck').active).toBe(false);
   const rows = find(dialog, '_scrollview').$ScrollViewE.getScrollviewDatas<{ teamIndex: number }>();
   expect(rows.map(({ teamIndex }) => teamIndex)).toEqual([0, 2, 1]);
   const toast = vi.spyOn(TooltipText, 'i18nShow').mockReturnValue();

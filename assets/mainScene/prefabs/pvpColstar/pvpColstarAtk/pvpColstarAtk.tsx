@@ -3,4 +3,4 @@ import { OwnTeamRow, TeamPickerDialog } from '../teamRow';
 
 const row = <OwnTeamRow name="pvpColstarAtkItem" is={pvpColstarAtkItem} act="colstar_attack" />;
 
-export default <TeamPickerDialog title="colstar_pickAttack" is={pvpColstarAtk} row={row} />;
+export default <TeamPickerDialog title="colstar_pickAttack" is={pvpColstarAtk} row={row} stuck="colstar_noAttack" />;

@@ -3,4 +3,4 @@ import { OwnTeamRow, TeamPickerDialog } from '../teamRow';
 
 const row = <OwnTeamRow name="pvpColstarMoveItem" is={pvpColstarMoveItem} act="colstar_march" />;
 
-export default <TeamPickerDialog title="colstar_pickMove" is={pvpColstarMove} row={row} />;
+export default <TeamPickerDialog title="colstar_pickMove" is={pvpColstarMove} row={row} stuck="colstar_noMove" />;
