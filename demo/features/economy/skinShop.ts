@@ -42,15 +42,14 @@ const OFFERS: readonly (readonly [skin: number, price: number, items: readonly I
       { id: GOLD, num: 100_000 },
     ],
   ],
-  [3, 0, [{ id: GOLD, num: 20_000 }], true],
+  [5, 0, [{ id: GOLD, num: 20_000 }], true],
 ];
 
 function dress(player: Player, offer: number): void {
-  const { heroSkinList } = player.data.userData.playerSkinData;
+  const { heroSkinList, unlockList = [] } = player.data.userData.playerSkinData;
   const [skin, , , isPlayer] = OFFERS[offer - 1]!;
-  player.changeUser({
-    playerSkinData: { buyMap: { [offer]: 1 }, ...(!isPlayer && { heroSkinList: [...heroSkinList, skin] }) },
-  });
+  const owned = isPlayer ? { unlockList: [...unlockList, skin] } : { heroSkinList: [...heroSkinList, skin] };
+  player.changeUser({ playerSkinData: { buyMap: { [offer]: 1 }, ...owned } });
 }
 
 gift((player, { skinShopId }) => {

@@ -1,6 +1,7 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
+import { CAPTAIN, showCaptain } from '@/fleet/carrier/skin/captainPicture';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { DizaView } from '@/ui/screens/DizaView';
@@ -14,13 +15,14 @@ export class skinShopItemPrefab extends DizaView<SkinGoods> {
   protected show(goods: SkinGoods): void {
     const { _btnTry, _labOwner, _labName, _bust, _labPrice, _btnBuy, _items } = this.$ui;
     const isUnit = goods.skin_type === SkinType.unit;
-    _btnTry.active = _bust.active = isUnit;
+    _btnTry.active = isUnit;
     if (isUnit) {
       const { hero_id = 0, name = '', skin } = Invoke.Config.getRowInfo('hero_skin', 'id', goods.skin_id) ?? {};
       _labOwner.$i18nLabel.init(Invoke.Card.GetNameById(hero_id) ?? '');
       _labName.$i18nLabel.init(name);
       Invoke.Loader.loadSpriteFrame(`$bundleRes/public/userImageBust/${skin}`, _bust.$Sprite);
     } else {
+      showCaptain(_bust.$Sprite, CAPTAIN.half, goods.skin_id);
       _labOwner.$i18nLabel.init('9_skinshop_4');
       _labName.$i18nLabel.init(Invoke.Config.getRowAttr('player_skin', 'id', goods.skin_id, 'name') ?? '');
     }
