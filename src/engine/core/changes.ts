@@ -12,6 +12,8 @@ export const Change = {
   Layer: 64,
   /** What the node hides of itself and its children. */
   Mask: 128,
+  /** Anything that the node's 3D components show, or which ones it has. */
+  Body: 256,
 } as const;
 
 let changed: Node[] = [];

@@ -307,7 +307,7 @@ export class Node implements Mortal {
     else if (this.transform?.layout === (part as Component)) this.transform.layout = null;
     else if (this.transform?.widget === (part as Component)) this.transform.widget = null;
     else if (this.transform?.mask === (part as Component)) this.transform.mask = null;
-    this.mark(Change.Look | Change.Opacity | Change.Size | Change.Mask);
+    this.mark(Change.Look | Change.Opacity | Change.Size | Change.Mask | Change.Body);
   }
 
   /** Only components call this, when they are switched on or off. */

@@ -19,6 +19,8 @@ export interface SpaceNodes {
   readonly above: Container;
   /** Something below the scene may have come or gone. */
   sceneChanged(scene: Node): void;
+  /** Grows whenever a node has changed otherwise than in its look: moved, faded, come or gone. */
+  moves: number;
   /** A 3D node has changed, or one of the 2D layout with which a 3D world begins. */
   nodeChanged(node: Node, changes: number): void;
   /** What a node of the 2D layout shows of the 3D world that begins with it (`is3D`). */
@@ -41,6 +43,7 @@ export class NodeViews {
   refresh(): boolean {
     const nodes = takeChanges();
     let isChanged = false;
+    let kinds = 0;
     if (this.root?.node !== engine.scene) {
       this.showScene(engine.scene);
       isChanged = true;
@@ -49,6 +52,7 @@ export class NodeViews {
       const node = nodes[i];
       const { changes, view } = node;
       node.changes = 0;
+      kinds |= changes;
       if (view instanceof NodeView) {
         isChanged ||= isSeen(view, changes);
         this.update(view, changes);
@@ -57,6 +61,7 @@ export class NodeViews {
         this.space.nodeChanged(node, changes);
       }
     }
+    if (kinds & ~Change.Look) this.space.moves++;
     return isChanged;
   }
 

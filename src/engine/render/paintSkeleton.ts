@@ -1,5 +1,5 @@
 import type { BLEND_MODES, Texture } from 'pixi.js';
-import type { Slot } from '../skeleton/pose';
+import type { Pose, Slot } from '../skeleton/pose';
 import { Skeleton } from '../skeleton/Skeleton';
 import { GLOWS, type Indices, Ink, type Patch } from './batch';
 import { paintWith } from './painters';
@@ -17,25 +17,34 @@ function quadIndices(count: number): Indices {
 /** What adds its light differs in the colours alone. */
 const modeOf = ({ rest }: Slot): BLEND_MODES => (rest.blend === 'add' ? 'normal' : rest.blend);
 
-/** Neighbouring slots that blend alike are drawn together. */
-function runs(slots: readonly Slot[]): Slot[][] {
+const runs = new WeakMap<Pose, readonly Slot[][]>();
+
+/** Neighbouring slots that blend alike are drawn together. They stay the same. */
+function runsOf(pose: Pose): readonly Slot[][] {
+  const known = runs.get(pose);
+  if (known) return known;
   const found: Slot[][] = [];
-  for (const slot of slots) {
+  for (const slot of pose.slots) {
     const run = found.at(-1);
     if (run && modeOf(run[0]) === modeOf(slot)) run.push(slot);
     else found.push([slot]);
   }
+  runs.set(pose, found);
   return found;
 }
 
 paintWith(Skeleton, (skeleton, view) => {
+  const { pose } = skeleton;
   const texture = textureOf(skeleton.skeletonData?.frame ?? null);
-  const groups = texture && skeleton.pose ? runs(skeleton.pose.slots) : [];
+  if (!texture || !pose) {
+    view.take(0);
+    return;
+  }
+  const groups = runsOf(pose);
   const patches = view.take(groups.length);
   view.tintWith(skeleton.tint);
-  groups.forEach((slots, index) => {
-    paintSlots(patches[index], texture!, slots, skeleton.grayscale ? Ink.Gray : 0);
-  });
+  const ink = skeleton.grayscale ? Ink.Gray : 0;
+  for (let i = 0; i < groups.length; i++) paintSlots(patches[i], texture, groups[i], ink);
 });
 
 function paintSlots(patch: Patch, texture: Texture, slots: Slot[], ink: number): void {
@@ -44,13 +53,13 @@ function paintSlots(patch: Patch, texture: Texture, slots: Slot[], ink: number):
   const positions = isNew ? new Float32Array(size * 2) : patch.positions;
   const uvs = isNew ? new Float32Array(size * 2) : patch.uvs;
   const colors = isNew ? new Float32Array(size * 4) : patch.colors!;
-  slots.forEach((slot, index) => {
-    const { attachment, matrix: m, color } = slot;
+  for (let index = 0; index < slots.length; index++) {
+    const { attachment, matrix: m, color, rest } = slots[index];
     const at = index * 8;
     if (!attachment) {
       // Four corners in one point show nothing.
       positions.fill(0, at, at + 8);
-      return;
+      continue;
     }
     positions[at] = m[4];
     positions[at + 1] = m[5];
@@ -65,14 +74,14 @@ function paintSlots(patch: Patch, texture: Texture, slots: Slot[], ink: number):
     uvs[at + 1] = uvs[at + 3] = y / texture.height;
     uvs[at + 2] = uvs[at + 4] = (x + width) / texture.width;
     uvs[at + 5] = uvs[at + 7] = (y + height) / texture.height;
-    const alpha = (slot.rest.blend === 'add' ? GLOWS : 1) * (color.a / 255);
+    const alpha = (rest.blend === 'add' ? GLOWS : 1) * (color.a / 255);
     for (let corner = index * 16; corner < index * 16 + 16; corner += 4) {
       colors[corner] = color.r / 255;
       colors[corner + 1] = color.g / 255;
       colors[corner + 2] = color.b / 255;
       colors[corner + 3] = alpha;
     }
-  });
+  }
   const mode = modeOf(slots[0]);
   if (mode !== patch.blendMode) patch.view.restructure();
   patch.blendMode = mode;

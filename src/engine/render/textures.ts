@@ -74,10 +74,10 @@ extensions.add({
 
 /** Uploads what has arrived since the last time; whether there was something. */
 export function uploadArrived(): boolean {
-  const isChanged = arrived.size > 0;
+  if (arrived.size === 0) return false;
   for (const source of arrived) source.emit('update', source);
   arrived.clear();
-  return isChanged;
+  return true;
 }
 
 /** Has the drawings made finer that the view and those below show larger than they are. */

@@ -17,6 +17,6 @@ export abstract class SpaceComponent extends Component {
 
   /** Has the renderer read this component again. */
   protected changed(): void {
-    this.node?.mark(Change.Look);
+    this.node?.mark(Change.Body);
   }
 }

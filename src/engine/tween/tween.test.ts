@@ -10,6 +10,12 @@ beforeEach(() => {
   log = [];
 });
 
+function shown(): Node {
+  const node = new Node();
+  engine.scene.addChild(node);
+  return node;
+}
+
 test('moves numbers and values of a node from where they are', () => {
   const node = new Node();
   node.position = { x: 10, y: 5, z: 3 };
@@ -129,7 +135,7 @@ test('runs parts in parallel and in sequence, of several targets', () => {
 });
 
 test('repeats what stands before it, for some rounds or for ever', () => {
-  const node = new Node();
+  const node = shown();
   tween(node)
     .delay(0.5)
     .sequence(tween(node).by(1, { y: 30 }).by(1, { y: -20 }).repeat(3))
@@ -144,6 +150,19 @@ test('repeats what stands before it, for some rounds or for ever', () => {
   expect(node.angle).toBeCloseTo(65 * 360, 6);
   spin.stop();
   expect(node.angle).toBeCloseTo(65 * 360, 6);
+});
+
+test('what never ends rests while its node is hidden', () => {
+  const node = shown();
+  tween(node).by(1, { x: 10 }).forever().start();
+  tween(node).to(2, { y: 10 }).start();
+  tweens.step(1);
+  node.active = false;
+  tweens.step(1);
+  expect([node.x, node.y]).toEqual([10, 10]);
+  node.active = true;
+  tweens.step(1);
+  expect(node.x).toBe(20);
 });
 
 test('endless rounds that take no time run once a frame', () => {

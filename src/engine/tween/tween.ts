@@ -1,4 +1,5 @@
 import type { Mortal } from '../core/emitter';
+import type { Node } from '../core/node';
 import type { Easing, EasingName } from './easing';
 import type { Goals, MoveOptions } from './goals';
 import { Move } from './move';
@@ -7,6 +8,7 @@ import { tweens } from './tweens';
 
 const NO_PARTS: Tween[] = [];
 
+const isHidden = (target: object): boolean => (target as Partial<Node>).activeInHierarchy === false;
 const isDead = (target: object): boolean => (target as Partial<Mortal>).isValid === false;
 
 /**
@@ -187,8 +189,9 @@ export class Tween<T extends object = object> implements Step {
     this.steps[this.index]?.begin();
   }
 
-  /** Paused, or part of a tween that is paused or was stopped. */
+  /** Paused, or part of a tween that is paused or was stopped. One without an end rests while its node is hidden. */
   private get isHeld(): boolean {
+    if (this.rounds === Number.POSITIVE_INFINITY && isHidden(this.target)) return true;
     return this.paused || this.rate === 0 || (this.whole !== null && (!this.whole.running || this.whole.isHeld));
   }
 

@@ -1,5 +1,5 @@
 import { Component, component, view } from '@/engine';
-import { tween } from '@/engine/tween';
+import { stopTweens, tween } from '@/engine/tween';
 
 const LOWEST = 60;
 const HIGHEST = 270;
@@ -10,8 +10,12 @@ const SPEED = 1.6;
 /** Crosses the sky now and then, either way. */
 @component('flyBy')
 export class flyBy extends Component {
-  start(): void {
+  onEnable(): void {
     this.cross();
+  }
+
+  onDisable(): void {
+    stopTweens(this.node);
   }
 
   private readonly cross = (): void => {

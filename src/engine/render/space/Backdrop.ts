@@ -30,10 +30,15 @@ export class Backdrop {
   /** Draws the kept picture, unless `mark` says that something has changed. */
   draw(mark: number): boolean {
     const { width, height } = this.renderer.view.canvas;
-    if (mark !== this.mark || width !== this.width || height !== this.height) this.still = 0;
-    Object.assign(this, { mark, width, height });
+    if (mark !== this.mark || width !== this.width || height !== this.height) {
+      this.still = 0;
+      Object.assign(this, { mark, width, height });
+    }
     if (!this.shader || this.still <= STILL) return false;
-    this.renderer.encoder.draw({ geometry: corners, shader: this.shader, state, topology: 'triangle-list', size: 3 });
+    const { encoder, texture } = this.renderer;
+    texture.bindSource(this.shader.resources.uTexture, 0);
+    // The picture is all that the shader needs.
+    encoder.draw({ geometry: corners, shader: this.shader, state, topology: 'triangle-list', size: 3, skipSync: true });
     return true;
   }
 

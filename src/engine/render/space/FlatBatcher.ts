@@ -104,23 +104,20 @@ export class FlatBatcher extends Batcher {
   ): void {
     const { view, positions, uvs, colors, attributeSize, ink } = element as unknown as Patch;
     const place = view.node.worldMatrix();
+    // In variables, or each vertex would read them anew.
+    const { 0: xx, 1: xy, 2: xz, 3: yx, 4: yy, 5: yz, 9: x0, 10: y0, 11: z0 } = place;
     const color = view.paint;
     const mark = markOf(textureId, ink);
     for (let i = 0, at = start; i < attributeSize; i++, at += VERTEX) {
-      const own = colors ? shade(color, colors, i * 4) : color;
-      const glow = colors && colors[i * 4 + 3] < 0 ? GLOW : 0;
-      pack(
-        floats,
-        words,
-        at,
-        place,
-        positions[i * 2],
-        positions[i * 2 + 1],
-        uvs[i * 2],
-        uvs[i * 2 + 1],
-        own,
-        mark | glow,
-      );
+      const x = positions[i * 2];
+      const y = positions[i * 2 + 1];
+      floats[at] = xx * x + yx * y + x0;
+      floats[at + 1] = xy * x + yy * y + y0;
+      floats[at + 2] = xz * x + yz * y + z0;
+      floats[at + 3] = uvs[i * 2];
+      floats[at + 4] = uvs[i * 2 + 1];
+      words[at + 5] = colors ? shade(color, colors, i * 4) : color;
+      words[at + 6] = colors && colors[i * 4 + 3] < 0 ? mark | GLOW : mark;
     }
   }
 }

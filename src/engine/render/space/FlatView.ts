@@ -7,11 +7,12 @@ import type { WorldScene } from './WorldScene';
 /** A look of the 2D layout (a skeleton, a picture, a text) that stands in a 3D world. */
 export class FlatView extends NodeView implements Look {
   layer = 0;
-  private isRepainted = false;
+  /** It looks different, and wasn't written since. */
+  isRepainted = false;
   private stamp = 0;
 
   constructor(
-    private readonly look: UIRenderable,
+    readonly look: UIRenderable,
     private readonly world: WorldScene,
   ) {
     super();
@@ -27,15 +28,14 @@ export class FlatView extends NodeView implements Look {
     if (this.lacksTexture()) this.restructure();
   }
 
-  /** Whether it has to be written anew: it looks different, or an ancestor has moved or faded. */
-  follow(): boolean {
+  /** Looks where it stands now, and how faded. */
+  follow(): void {
     const stamp = this.node.settle();
     const opacity = opacityOf(this.node);
-    if (!this.isRepainted && stamp === this.stamp && opacity === this.groupAlpha) return false;
-    this.isRepainted = false;
+    if (stamp === this.stamp && opacity === this.groupAlpha) return;
+    this.isRepainted = true;
     this.stamp = stamp;
     this.groupAlpha = opacity;
-    return true;
   }
 
   override restructure(): void {

@@ -14,6 +14,8 @@ const sight = new Matrix4();
 export class Flats {
   private views: readonly FlatView[] = [];
   private readonly batcher: FlatBatcher;
+  /** The shader knows its texture units, which stay the same. */
+  private isBound = false;
   private readonly batches = new InstructionSet();
 
   constructor(private readonly renderer: FlatRenderer) {
@@ -25,10 +27,12 @@ export class Flats {
     const { batcher, batches } = this;
     const { geometry } = batcher;
     this.views = views;
+    this.isBound = false;
     batches.reset();
     batcher.begin();
     views.forEach((view, i) => {
       view.follow();
+      view.isRepainted = false;
       if (i > 0 && view.layer !== views[i - 1].layer) batcher.break(batches);
       for (let at = 0; at < view.shown; at++) batcher.add(view.patches[at] as never);
     });
@@ -38,10 +42,12 @@ export class Flats {
   }
 
   /** Writes anew what has changed. */
-  refresh(): void {
+  refresh(haveMoved: boolean): void {
     const { batcher } = this;
     for (const view of this.views) {
-      if (!view.follow()) continue;
+      if (haveMoved) view.follow();
+      if (!view.isRepainted) continue;
+      view.isRepainted = false;
       for (let at = 0; at < view.shown; at++) batcher.updateElement(view.patches[at] as never);
     }
     if (!batcher.dirty) return;
@@ -53,7 +59,9 @@ export class Flats {
     const { renderer, batcher, batches } = this;
     if (batches.instructionSize === 0) return;
     sight.multiplyMatrices(projectionMatrix, matrixWorldInverse).toArray(cameraUniforms.uniforms.uCamera as never);
-    renderer.shader.bind(batcher.shader);
+    renderer.shader.bind(batcher.shader, this.isBound);
+    if (this.isBound) renderer.shader.updateUniformGroup(cameraUniforms);
+    this.isBound = true;
     renderer.shader.updateUniformGroup(renderer.globalUniforms.uniformGroup);
     renderer.geometry.bind(batcher.geometry, batcher.shader.glProgram);
     for (let i = 0; i < batches.instructionSize; i++) {

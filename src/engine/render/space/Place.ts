@@ -58,7 +58,8 @@ export class Place {
   }
 
   update(changes: number): void {
-    if (changes & (Change.Look | Change.Size)) this.refreshLooks();
+    if (changes & Change.Body) this.refreshLooks();
+    else if (changes & (Change.Look | Change.Size)) this.refreshFlat();
     if (changes & Change.Layer)
       for (const look of this.looks.values()) this.touched(look).setLayer(layerBit(this.node.layer));
     if (changes & Change.Children) this.arrange();
@@ -77,6 +78,13 @@ export class Place {
   repaint(): void {
     this.flat?.refresh();
     for (const child of this.children) child.repaint();
+  }
+
+  /** The short way for figures: they change in every frame, and nothing else about their nodes does. */
+  private refreshFlat(): void {
+    const { flat, node } = this;
+    if (flat && flat.look === node.look) flat.refresh();
+    else this.refreshLooks();
   }
 
   private refreshLooks(): void {

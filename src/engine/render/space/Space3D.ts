@@ -14,7 +14,7 @@ class WorldSlot extends RenderContainer {
     readonly world: WorldScene,
     space: Space3D,
   ) {
-    super(() => world.draw(BELOW_LAYOUT, space.isEmpty && this.isFirst));
+    super(() => world.draw(BELOW_LAYOUT, space.moves, space.isEmpty && this.isFirst));
   }
 
   /** Nothing of the layout is drawn before it, as in a battle; only the scene's own world has its turn. */
@@ -28,9 +28,10 @@ class WorldSlot extends RenderContainer {
 export class Space3D implements SpaceNodes {
   readonly below = new RenderContainer(() => {
     this.isDepthClear = true;
-    this.main?.draw(BELOW_LAYOUT, true);
+    this.main?.draw(BELOW_LAYOUT, this.moves, true);
   });
   readonly above = new RenderContainer(() => this.drawAbove());
+  moves = 0;
   private main: WorldScene | null = null;
   private readonly slots = new Map<Node, WorldSlot>();
   /** No models were drawn into the present picture yet. */
@@ -89,7 +90,7 @@ export class Space3D implements SpaceNodes {
   repaint(): void {
     const worlds = [...this.slots.values()].map(({ world }) => world);
     for (const world of this.main ? [this.main, ...worlds] : worlds) {
-      world.isStale = true;
+      world.isStale = world.isReordered = true;
       world.root.repaint();
     }
   }
@@ -99,8 +100,8 @@ export class Space3D implements SpaceNodes {
   }
 
   private drawAbove(): void {
-    this.main?.draw(ABOVE_LAYOUT);
-    for (const [node, { world }] of this.slots) if (node.activeInHierarchy) world.draw(ABOVE_LAYOUT);
+    this.main?.draw(ABOVE_LAYOUT, this.moves);
+    for (const [node, { world }] of this.slots) if (node.activeInHierarchy) world.draw(ABOVE_LAYOUT, this.moves);
   }
 
   /**

@@ -44,6 +44,8 @@ export class WorldScene {
   readonly root: Place;
   /** Some of it is drawn over the 2D layout. */
   private isAbove = false;
+  private moves = -1;
+  private mark = 0;
   private readonly daylight = pin(daylight());
   private readonly flats: Flats;
   private readonly backdrop: Backdrop;
@@ -66,17 +68,19 @@ export class WorldScene {
     this.backdrop.destroy();
   }
 
-  /** Draws what is on those layers; `isLowest` says that nothing lies beneath. */
-  draw(bits: number, isLowest = false): void {
+  /** Draws what is on those layers. `moves` says whether nodes have moved, `isLowest` that nothing lies beneath. */
+  draw(bits: number, moves: number, isLowest = false): void {
     if (this.isReordered) this.order();
     if (this.isStale) this.backdrop.forget();
     this.isStale = false;
     if (bits === ABOVE_LAYOUT && !this.isAbove) return;
     const eyes = this.eyes(bits);
     if (eyes.length === 0) return;
-    this.flats.refresh();
+    this.flats.refresh(moves !== this.moves);
+    if (moves !== this.moves) this.mark = this.newMark();
+    this.moves = moves;
     const backdrop = isLowest && eyes.length === 1 ? this.backdrop : null;
-    const hasModels = this.parts.size > 0 && !backdrop?.draw(this.mark());
+    const hasModels = this.parts.size > 0 && !backdrop?.draw(this.mark);
     if (hasModels) this.follow();
     for (const eye of eyes) {
       if (hasModels) {
@@ -96,7 +100,7 @@ export class WorldScene {
   }
 
   /** A number that changes when a model, a light or a camera moves, appears or disappears. */
-  private mark(): number {
+  private newMark(): number {
     let mark = 0;
     const add = (node: Node): void => {
       mark = (Math.imul(mark, 31) + (node.activeInHierarchy ? node.settle() : 0)) | 0;
