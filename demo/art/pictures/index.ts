@@ -229,6 +229,7 @@ const KINDS: readonly Kind[] = [
   [/itemInfoColorBg\//, ({ number }) => qualityBanner(420, 160, number)],
   [/common_frame\/item_big_/, ({ number }) => itemCard(122, 148, number)],
   [/common_frame\/item_|card_di_|labBg/, ({ number }) => qualityFrame(100, 100, number, true)],
+  [/exskill_mark\//, ({ number }) => campIcon(number)],
   [
     /varkonReMakePrefab\/UI_YX/,
     ({ name, number }) =>

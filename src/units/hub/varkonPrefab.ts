@@ -40,6 +40,11 @@ const HUB = 'mainScene/prefabs/varkonPrefab/';
 const UNIT_EXPERIENCE = 4;
 const ENTRANCE = 'genakuAnim';
 const [DELAY, SLIDE, TURN] = [0.15, 0.5, 0.5];
+/** Where the arrows to other units stand: around the unit, and closer while the list stays beside it. */
+const [AROUND, BESIDE_LIST] = [
+  [-410, -62],
+  [-262, 104],
+] as const;
 
 const DEVELOP_REDS = [
   Red.VARKONCANAWAKESINGLE,
@@ -259,7 +264,7 @@ export class varkonPrefab extends FullScreen {
   }
 
   moveToPageView(tag = ''): void {
-    const { _node_Page1, _node_Page2, _node_Page3, _node_content, _hero3d_002 } = this.$ui;
+    const { _node_Page1, _node_Page2, _node_Page3, _node_content, _hero3d_002, _btn_hdfront, _btn_hdnext } = this.$ui;
     const isFirst = this.pageIndex === 1;
     for (const node of [_node_Page1, _node_Page2, _node_content]) stopTweens(node);
     tween(_node_Page1)
@@ -272,6 +277,7 @@ export class varkonPrefab extends FullScreen {
       _hero3d_002.$unitViewer.playAnim3DHeroToR(TURN);
     } else {
       tween(_node_content).to(SLIDE, { opacity: 0 }).start();
+      [_btn_hdfront.x, _btn_hdnext.x] = tag === COLLECTION ? BESIDE_LIST : AROUND;
       _node_Page2.active = true;
       _node_Page2.opacity = 0;
       tween(_node_Page2).delay(SLIDE).to(SLIDE, { opacity: 255 }).start();
