@@ -5,10 +5,12 @@ import { int, listOf, oneOf, optional, takes, text } from '../../args';
 import { attributesOf } from '../../battle/attributes';
 import { otherTeam } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
+import { DELETED } from '../../merge';
 import { OTHERS, otherBy } from '../../others';
 import { GOLD, type ItemAmount, type Player } from '../../player';
 import { Daily } from '../economy/taskScreen';
 import { advance } from '../economy/tasks';
+import { whenGone } from '../units/units';
 
 /*
  * The player's friends, and the units that they lend each other.
@@ -81,6 +83,14 @@ const byOwner = (units: readonly RentUnitRecord[]): FriendHelpData['rentHeroMap'
     ]),
   );
 };
+
+/** Ends the offer of some units to friends. */
+function takeBack(player: Player, isOver: (idAlias: string) => boolean): void {
+  const over = Object.keys(player.data.userData.friendHelpData.heroMap ?? {}).filter(isOver);
+  if (over.length === 0) return;
+  player.changeUser({ friendHelpData: { heroMap: Object.fromEntries(over.map((key) => [key, DELETED as never])) } });
+}
+whenGone.push((player) => takeBack(player, (idAlias) => !(idAlias in player.data.bagData.heroMap)));
 
 export default feature({
   sample: () => ({
@@ -163,10 +173,11 @@ export default feature({
         { id: number; level: number; syncLevel: number; star: number }
       >;
       const offered = idAliasArr.map((idAlias) => {
-        const { id: heroId, level, syncLevel, star } = units[idAlias]!;
+        const { id: heroId, level, syncLevel, star } = units[idAlias] ?? refuse(NOT_NOW);
         return [idAlias, { heroId, level, syncLevel, star }];
       });
-      player.changeUser({ friendHelpData: { heroMap: Object.fromEntries(offered) } });
+      takeBack(player, (idAlias) => !idAliasArr.includes(idAlias));
+      if (offered.length > 0) player.changeUser({ friendHelpData: { heroMap: Object.fromEntries(offered) } });
     }),
     'game.friendHelpHandler.selectRentHero': takes(
       { fromUserId: int, idAlias: text },

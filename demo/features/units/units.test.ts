@@ -24,11 +24,16 @@ test('units that come count for the collection and for the stars that were reach
   expect(collectionData.heroCollectionMap[MET]!.exp).toBe(exp + 80);
 });
 
-test('a star takes the units that it names, and who is used up leaves the sync slots', () => {
+test('a star takes the units that it names, and who is used up leaves the sync slots and the friends', () => {
   const player = new World().player('tester');
   const raise = (cost1: string[], cost2: string[]) => () =>
     send(player, 'heroHandler.heroUpStar', { costs: [{ heroId: 'h_13', cost1, cost2 }] });
   send(player, 'bagHandler.setSyncHero', { heroList: [{ id: 'h_11', pos: 1 }] });
+  const lend = (...idAliasArr: string[]) => send(player, 'friendHelpHandler.selectHeroList', { idAliasArr });
+  const lent = () => Object.keys(player.data.userData.friendHelpData.heroMap ?? {});
+  lend('h_2', 'h_3');
+  lend('h_3', 'h_14');
+  expect(lent()).toEqual(['h_3', 'h_14']);
   // A further copy, and another one of its camp.
   for (const [cost1, cost2] of [
     [['h_14'], []],
@@ -40,4 +45,5 @@ test('a star takes the units that it names, and who is used up leaves the sync s
   raise(['h_14'], ['h_11'])();
   expect(player.data.bagData.heroMap.h_13!.star).toBe(5);
   expect(player.data.userData.heroSyncData.syncHeroAllList).toEqual([{ pos: 1, idAlias: '', syncNextSetTime: 0 }]);
+  expect(lent()).toEqual(['h_3']);
 });
