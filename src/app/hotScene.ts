@@ -38,14 +38,6 @@ CodeLanguageCfg.bootCN = {
     ['1_boot3', '下载'],
     ['1_boot4', '重新下载'],
     ['1_boot5', '重新检查更新'],
-    ['LOAD_CFG', '正在读取航行数据'],
-    ['LOAD_BUNDLE_CFG', '正在核对资源'],
-    ['LOAD_BUNDLEBATTLE', '机体正在出库'],
-    ['LOAD_MAINSCENE', '正在接近星港'],
-    ['LOAD_MAINDLG', '正在准备基地'],
-    ['LOAD_LOGIN', '正在打开舱门'],
-    ['LOAD_CREATE_ROLE', '正在打开舱门'],
-    ['LOAD_BATTLELOAD', '即将抵达'],
   ],
 };
 CodeLanguageCfg.bootEN = {
@@ -56,14 +48,6 @@ CodeLanguageCfg.bootEN = {
     ['1_boot3', 'Download'],
     ['1_boot4', 'Download again'],
     ['1_boot5', 'Check again'],
-    ['LOAD_CFG', 'Reading the charts'],
-    ['LOAD_BUNDLE_CFG', 'Checking the cargo'],
-    ['LOAD_BUNDLEBATTLE', 'Waking the units'],
-    ['LOAD_MAINSCENE', 'Approaching the port'],
-    ['LOAD_MAINDLG', 'Preparing the base'],
-    ['LOAD_LOGIN', 'Opening the hatch'],
-    ['LOAD_CREATE_ROLE', 'Opening the hatch'],
-    ['LOAD_BATTLELOAD', 'Almost there'],
   ],
 };
 
