@@ -243,9 +243,6 @@ export default feature({
       ),
     },
     userData: {
-      heroStarMap: Object.fromEntries(
-        UNITS.filter(([id]) => ![20402, 22406].includes(id)).map(([id, , , , star]) => [id, star]),
-      ),
       pointSummonPoint: 640,
       kDrawDay: 13,
       drawData: {
