@@ -104,6 +104,9 @@ function inBorrowedGear(player: Player): Player {
   return Object.create(player, { data: { value: { ...player.data, bagData: { ...bagData, heroMap } } } });
 }
 
+/** As many as the player may send. */
+const three = (team: Team): Team => ({ ...team, heroes: team.heroes.slice(0, 3) });
+
 function weakened(team: Team, percent: number): Team {
   const share = 1 - percent / 100;
   const heroes = team.heroes.map((unit) => {
@@ -119,7 +122,7 @@ function fight(player: Player, mapId: string, lev: number): BattleInfo {
   const weaker = type === 1 ? (WEAKER[THRESHOLDS.findLastIndex((least) => passes >= least)] ?? 0) : 0;
   const teams = playerTeams(inBorrowedGear(player), SCENE);
   const pairs = [npc_group1, npc_group2, npc_group3].map((group, i) => {
-    return [teams[i % teams.length]!, weakened(npcTeam(group), weaker)] as const;
+    return [teams[i % teams.length]!, weakened(three(npcTeam(group)), weaker)] as const;
   });
   return foughtBattle(mapId, pairs, `${player.userId}/${mapId}/${Date.now()}`);
 }

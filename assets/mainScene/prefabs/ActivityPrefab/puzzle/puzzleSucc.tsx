@@ -18,5 +18,6 @@ export default (
     <Text lan="puzzle_rank" size={font.body} tint={color.soft} align="left" x={-190} y={-120} width={200} />
     <Text name="_labRank" size={font.head} bold align="right" x={190} y={-120} width={180} />
     <Text name="_noRank" lan="puzzle_noRank" size={font.body} align="right" x={190} y={-120} width={180} />
+    <Text lan="getItems_close" size={font.small} tint={color.soft} y={-270} />
   </Dialog>
 );
