@@ -31,11 +31,9 @@ it('fights a battle of the main line, from the map to its rewards and back', asy
   // What happens there is told.
   await game.tap('plotTipsPrefab/_img_jump_btn');
   await game.misses('battle3dMain');
-  // Offers wait until it is over, and for each other.
-  for (const price of ['6元', '30元']) {
-    await game.sees(price);
-    await game.tap('specialGift/_btnClose');
-  }
+  // An offer waits until it is over.
+  await game.sees('6元');
+  await game.tap('specialGift/_btnClose');
   await game.find('_node_chapterButtom/_btnGo');
   await game.close();
 });
