@@ -98,6 +98,7 @@ export class NodeView extends ViewContainer {
   /** Makes the view as good as new, for another node. Its parent has let go of it already. */
   reset(): void {
     this.clear();
+    for (const patch of this.patches) patch.forget();
     this.setShape(null);
     this.children.length = 0;
     this.parent = null!;

@@ -33,6 +33,7 @@ export const GLOW = 4;
 export type Indices = Uint16Array;
 
 const QUAD: Indices = new Uint16Array([0, 1, 2, 0, 2, 3]);
+const NOWHERE = new Float32Array();
 
 /**
  * A textured piece of a node's look, in the node's space: an upright rectangle, or triangles. Patches of many nodes are
@@ -55,8 +56,8 @@ export class Patch {
   right = 0;
   top = 0;
 
-  positions: Float32Array = new Float32Array();
-  uvs: Float32Array = new Float32Array();
+  positions: Float32Array = NOWHERE;
+  uvs: Float32Array = NOWHERE;
   indices: Indices = QUAD;
   /** Red, green, blue and alpha of each vertex, 0 to 1, on top of the node's colour; see `GLOWS`. */
   colors: Float32Array | null = null;
@@ -101,6 +102,13 @@ export class Patch {
     this.indices = indices;
     this.colors = colors;
     this.ink = ink;
+  }
+
+  /** Lets go of the picture, whose file would stay in memory for as long as the patch waits for its next use. */
+  forget(): void {
+    this.texture = Texture.EMPTY;
+    this.positions = this.uvs = NOWHERE;
+    this.colors = null;
   }
 }
 
