@@ -67,6 +67,28 @@ export const IconButton = ({ icon, widget, children, ...props }: IconButtonProps
   );
 };
 
+interface EntryButtonProps extends NodeProps {
+  icon: string;
+  lan: string;
+  /** Of the picture's frame. */
+  size?: number;
+}
+
+/** A button with its name below, which can be tapped as well; for screens with a map behind it. */
+export const EntryButton = ({ icon, lan, size = 64, children, ...props }: EntryButtonProps): Piece => {
+  const { width = 84, height = 92 } = props;
+  return (
+    <node {...props} width={width} height={height}>
+      {pressable}
+      <Frame look="buttonPlain" border={16} width={size} height={size} y={(height - size) / 2 - 2}>
+        <Image path={icon} width={size * 0.55} height={size * 0.55} />
+      </Frame>
+      <Text lan={lan} size={font.tiny} outline={color.deep} y={12 - height / 2} width={width + 16} />
+      {children}
+    </node>
+  );
+};
+
 /** Leads back to the city from the title bar of a screen; `FullScreen` answers it. */
 export const HomeButton = (): Piece => (
   <IconButton name="_btnHome" icon="iconHome" width={48} height={48} widget={{ right: 20, top: 12 }} />

@@ -1,5 +1,6 @@
 import {
   color,
+  EntryButton,
   Fill,
   Frame,
   font,
@@ -29,10 +30,9 @@ const CITY = 'mainScene/img/city/';
 
 const Entry = ({ name, icon, lan, active }: { name: string; icon: string; lan: string; active?: false }): Piece => (
   <node name={`slot${name}`} width={84} height={92}>
-    <IconButton name={name} icon={icon} width={64} height={64} y={12} active={active}>
+    <EntryButton name={name} icon={icon} lan={lan} active={active}>
       {part(Reminder)}
-      <Text lan={lan} size={font.tiny} outline={color.deep} y={-46} width={100} />
-    </IconButton>
+    </EntryButton>
   </node>
 );
 

@@ -1,4 +1,4 @@
-import { color, Fill, Frame, font, HomeButton, IconButton, Image, Row, Text, TitleBar } from '@kit';
+import { color, EntryButton, Fill, Frame, font, HomeButton, IconButton, Image, Row, Text, TitleBar } from '@kit';
 import { BlockInput, nodesOf, type Piece, part, Sprite, Widget } from '@/engine';
 import { guildAdventureMapPrefab } from '@/guild/adventure/guildAdventureMapPrefab';
 import { MapDrag } from '@/ui/map/MapDrag';
@@ -22,10 +22,7 @@ const Buttons = (): Piece => (
   <Row name="buttons" gap={14} width={560} height={92}>
     <Widget right={16} bottom={12} />
     {BUTTONS.map(([name, icon, lan]) => (
-      <node name={`slot${name}`} width={84} height={92}>
-        <IconButton name={`_btn${name}`} icon={icon} width={64} height={64} y={12} />
-        <Text lan={lan} size={font.tiny} outline={color.deep} y={-34} width={84} />
-      </node>
+      <EntryButton name={`_btn${name}`} icon={icon} lan={lan} />
     ))}
   </Row>
 );

@@ -1,4 +1,4 @@
-import { color, Fill, font, IconButton, ItemNum, Row, Text } from '@kit';
+import { EntryButton, Fill, ItemNum, Row } from '@kit';
 import { type Piece, Widget } from '@/engine';
 import { huntMainPublicPrefab } from '@/modes/challenge/hunt/huntMainPublicPrefab';
 import { Reminder } from '@/player/Reminder';
@@ -7,12 +7,16 @@ const ICONS = 'mainScene/img/huntPrefab/huntMainPrefab/icon_';
 const BUTTONS = ['Call', 'Heros', 'Task', 'Hook', 'Treasure', 'Embattle'] as const;
 
 const Way = ({ name }: { name: string }): Piece => (
-  <node name={`way${name}`} width={92} height={70}>
-    <IconButton name={`_btn${name}`} icon={ICONS + name.toLowerCase()} width={44} height={44} y={7}>
-      <node name={`_red${name}`} width={16} height={16} x={19} y={13} is={Reminder} />
-    </IconButton>
-    <Text lan={`hunt_btn${name}`} size={font.tiny} outline={color.deep} y={-26} width={90} />
-  </node>
+  <EntryButton
+    name={`_btn${name}`}
+    icon={ICONS + name.toLowerCase()}
+    lan={`hunt_btn${name}`}
+    size={44}
+    width={92}
+    height={70}
+  >
+    <node name={`_red${name}`} width={16} height={16} x={19} y={24} is={Reminder} />
+  </EntryButton>
 );
 
 export default (
