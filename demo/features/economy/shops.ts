@@ -170,18 +170,22 @@ shop(103, {
   ],
 });
 
-const TABS: readonly (readonly [Names, readonly number[]])[] = [
+/** Shops that are in no other tab stand in the one without a list. */
+const TABS: readonly (readonly [Names, (readonly number[])?])[] = [
   [
     ['常规商店', 'General'],
     [1, 2, 103],
   ],
-  [
-    ['荣誉商店', 'Honours'],
-    [9, 7, 105, 107, 110, 112],
-  ],
+  [['荣誉商店', 'Honours']],
   [['科技商店', 'Ship tech'], [8]],
   [['公会商店', 'Guild'], [13]],
 ];
+
+function othersThanListed(): number[] {
+  const listed = TABS.flatMap(([, group = []]) => group);
+  const named = [...shops].filter(([id, { name }]) => name && !listed.includes(id));
+  return named.map(([id]) => id).sort((a, b) => a - b);
+}
 
 /** What is sold anywhere. */
 const SYSTEM = [[1102, 1, DIAMOND, 280]] as const;
@@ -285,7 +289,10 @@ export default feature({
     ]);
     return {
       ...Object.fromEntries(goodsTables),
-      comShopPaging: TABS.map(([, group], i) => ({ id: i + 1, name: `shop_tab_${i + 1}`, group: [...group] })),
+      comShopPaging: TABS.map(([, group = othersThanListed()], i) => ({
+        ...{ id: i + 1, name: `shop_tab_${i + 1}` },
+        group: [...group],
+      })),
       comShopConfig: [...shops].map(([id, { table, name, coins = [], delay = 0, chances = 0, paid = 0 }]) => ({
         id,
         name: table,
