@@ -98,3 +98,15 @@ test('what can wait follows every 300 ms, unseen', async () => {
   expect(ran.map(Math.floor)).toEqual([20, 22]);
   expect(showWait).not.toHaveBeenCalled();
 });
+
+test('who comes back after a lost connection can be spared what greets a player', async () => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+  const greet = vi.fn();
+  afterLogin(1, greet);
+  await Invoke.Config.preloadAllCfg();
+  for (const isReconnect of [false, true]) {
+    await new Promise<void>((done) => void Invoke.Net.login({ uid: 'tester', gameId: 1 }, isReconnect, () => done()));
+    await vi.advanceTimersByTimeAsync(300);
+  }
+  expect(greet.mock.calls).toEqual([[false], [true]]);
+});

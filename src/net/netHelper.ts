@@ -118,7 +118,7 @@ export class NetHelper {
       logger.error(this, `login err, emitLoginSteps:${this.emitLoginSteps}, err->`, error);
       return;
     }
-    this.onLoginSucc();
+    this.onLoginSucc(isReconnect);
     this.announce('SUCC');
     for (const succeeded of this.callbacks.splice(0)) succeeded(null);
   }
@@ -202,22 +202,22 @@ export class NetHelper {
     send(retry);
   }
 
-  private onLoginSucc(): void {
+  private onLoginSucc(isReconnect: boolean): void {
     overlays.resetWaits();
     connectorHelper.loggedIn();
     endLogin();
     reportRole('enterGame');
     attempt('welcome', () => overlays.welcome(() => EventManager.Event.emit(EventKeyEnum.login_succ)));
-    this.startFetches();
+    this.startFetches(isReconnect);
   }
 
   /** Loads what the first screen can do without, spread over time. */
-  private startFetches(): void {
+  private startFetches(isReconnect: boolean): void {
     clearInterval(this.fetchIntervalId);
     let slot = 0;
     this.fetchIntervalId = setInterval(() => {
       this.unseen(() => {
-        if (!fetchSlot(++slot)) clearInterval(this.fetchIntervalId);
+        if (!fetchSlot(++slot, isReconnect)) clearInterval(this.fetchIntervalId);
       });
     }, FETCH_INTERVAL);
   }

@@ -159,4 +159,4 @@ const bestFirst = (items: readonly ItemAmount[]): ItemAmount[] =>
   orderBy(items, [({ id }) => Invoke.Bag.GetColorById(id) ?? 0, 'id'], ['desc', 'desc']);
 
 refuseJump([13], () => !hangupHelper.isWorthOpening() && 'space_station_tips1');
-afterLogin(10, () => hangupHelper.getList(hangupHelper.checkLoginTip));
+afterLogin(10, (isBack) => hangupHelper.getList(isBack ? undefined : hangupHelper.checkLoginTip));
