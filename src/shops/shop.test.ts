@@ -30,6 +30,17 @@ test('free refreshes add up to their most, and VIP players may pay for more', ()
   expect(getRefreshes(1)).toMatchObject({ free: 2, freeMax: 2, wait: 0 });
 });
 
+test('the tab of the shop that was asked for is in sight, however many there are', async () => {
+  await stage(SHOP);
+  const lastOfMany = 114;
+  const screen = await open(SHOP, 'TopFullScreen', (node) => node.getComponent(shopPrefab)!.setShopID(lastOfMany));
+  run(1);
+  const { $ScrollViewE: tabs } = screen.getComponent(shopPrefab)!.$ui._shopTabs;
+  const tab = tabs.getNodeItemByIndex(tabs.getScrollviewDatas().indexOf(lastOfMany))!;
+  const [shown, { x, width }] = [tabs.view.transform!.worldRect, tab.transform!.worldRect];
+  expect(x + width).toBeLessThanOrEqual(shown.x + shown.width + 1);
+});
+
 test('the shop opens where it was asked to, sells, and goes on to others', async () => {
   await stage(SHOP, BUY, REWARDS);
   const screen = await open(SHOP, 'TopFullScreen', (node) => node.getComponent(shopPrefab)!.setShopID(2));

@@ -91,6 +91,7 @@ export class shopPrefab extends FullScreen {
     const shops = this.shops.length > 1 ? this.shops : [];
     _shopTabs.$ScrollViewE.setScrollviewDatas(shops);
     _shopTabs.$ScrollViewE.refresh();
+    _shopTabs.$ScrollViewE.scrollToIndex(shops.indexOf(shopPrefab.curShopId));
     _shopTabsBg.active = shops.length > 0;
     _goods.getComponent(Widget)!.top = shops.length > 0 ? 64 : 8;
   }
