@@ -1,4 +1,4 @@
-import { color, Fill, Frame, font, HomeButton, IconButton, Image, Row, Text, TitleBar } from '@kit';
+import { color, EntryButton, Fill, Frame, font, HomeButton, Image, Row, Text, TitleBar } from '@kit';
 import { BlockInput, nodesOf, type Piece, part, picture, ref, Slider, Widget } from '@/engine';
 import { guildWarMapPrefab } from '@/guild/war/guildWarMapPrefab';
 import { WAR_PICTURES } from '@/guild/war/warScreens';
@@ -31,12 +31,9 @@ const Buttons = (): Piece => (
   <Row name="_buttons" gap={14} width={560} height={92}>
     <Widget right={16} bottom={12} />
     {BUTTONS.map(([name, icon, lan]) => (
-      <node name={`slot${name}`} width={84} height={92}>
-        <IconButton name={`_btn${name}`} icon={icon} width={64} height={64} y={12}>
-          {part(Reminder)}
-        </IconButton>
-        <Text lan={lan} size={font.tiny} outline={color.deep} y={-34} width={96} />
-      </node>
+      <EntryButton name={`_btn${name}`} icon={icon} lan={lan}>
+        {part(Reminder)}
+      </EntryButton>
     ))}
   </Row>
 );
