@@ -400,7 +400,9 @@ const halo: Thing = (ink, color) =>
 export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: string])[] = [
   [/pibro/, companion],
   [/(^|\/)ring/, halo],
-  [/gold|coin|money|currency/, coin, '#e9b648'],
+  [/gold|money|currency/, coin, '#e9b648'],
+  // What single modes pay with is told from gold by its colour.
+  [/coin/, coin, '#d97f52'],
   [/diamond|gem|crystal|jewel/, diamond, '#58c9f2'],
   [/chip|circuit|cpu/, chip],
   [/core|reactor|soul/, core],
