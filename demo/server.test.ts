@@ -38,3 +38,10 @@ test('no two features define the same route, text or code', () => {
   config();
   expect(clashes).toEqual([]);
 });
+
+test('beginners have done nothing in the activities yet', () => {
+  const statesOf = (uid: string) => demo.player(uid).data.userData.activityData as Record<string, object>;
+  expect(statesOf('someone')['504-5040']).toEqual({ exchangeArr: [1] });
+  expect(statesOf('newcomer')['504-5040']).toEqual({ exchangeArr: [] });
+  expect(statesOf('newcomer')['501-5010']).toMatchObject({ floor: 1, bigRewardId: 0, cardReverseMap: {} });
+});

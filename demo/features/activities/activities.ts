@@ -30,7 +30,10 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   /** How many days ago it began, and how many it lasts. */
   since?: number;
   lasts?: number;
+  /** What the sample player has done so far. Beginners have the same fields, with nothing counted in them. */
   state?: ActivityState<T>;
+  /** Where beginners start with more than nothing. */
+  begin?: ActivityState<T>;
   /** What a new day changes in that. */
   daily?(state: ActivityState<T>, player: Player): ActivityState<T>;
   /** What the player has in its ranking. */
@@ -69,14 +72,36 @@ export function again(original: number, at: Pick<Sample<ActivityType>, 'tag' | '
 }
 
 const announced = (): object[] =>
-  [...samples.values()].map(({ state: _, act: __, score: ___, daily: ____, since = 2, lasts = 14, ...told }) => ({
-    dataList: {},
-    startTime: dayOf(-since),
-    endTime: dayOf(lasts - since),
-    ...told,
-  }));
+  [...samples.values()].map(
+    ({ state: _, begin: __, act: ___, score: ____, daily: _____, since = 2, lasts = 14, ...told }) => ({
+      dataList: {},
+      startTime: dayOf(-since),
+      endTime: dayOf(lasts - since),
+      ...told,
+    }),
+  );
 
 const statesOf = ({ data }: Player): Record<string, object> => data.userData.activityData as Record<string, object>;
+
+/** The same fields, with nothing done. */
+const nothingOf = (state: object): object =>
+  Object.fromEntries(
+    Object.entries(state).map(([name, value]) => [
+      name,
+      Array.isArray(value) ? [] : typeof value === 'object' ? {} : 0,
+    ]),
+  );
+
+const firstStates = (stateOf: (sample: Sample<ActivityType>) => object | undefined) => ({
+  userData: {
+    activityData: Object.fromEntries(
+      [...samples.values()].flatMap((sample) => {
+        const state = stateOf(sample);
+        return state ? [[keyOf(sample), structuredClone(state)]] : [];
+      }),
+    ),
+  },
+});
 
 function newDay(player: Player): void {
   for (const sample of samples.values()) {
@@ -135,15 +160,8 @@ function rankingOf(player: Player, activityId: number) {
 type Ask = { activityId: number; [name: string]: unknown };
 
 export default feature({
-  sample: () => ({
-    userData: {
-      activityData: Object.fromEntries(
-        [...samples.values()].flatMap((sample) =>
-          sample.state ? [[keyOf(sample), structuredClone(sample.state)]] : [],
-        ),
-      ),
-    },
-  }),
+  sample: () => firstStates(({ state }) => state),
+  begin: () => firstStates(({ state, begin }) => state && { ...nothingOf(state), ...begin }),
 
   newDay,
 

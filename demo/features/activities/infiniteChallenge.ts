@@ -58,6 +58,7 @@ activity(
     tag: ActivityTag.limitTimeActivity,
     name: '无限挑战',
     dataList: { type: GROUP },
+    begin: { count: CLAIMS, totalCount: CLAIMS },
     state: { count: CLAIMS, totalCount: CLAIMS, battleInfo: {}, buffLevel: 0, buffExp: 0 },
     daily: () => ({ count: CLAIMS }),
     score: ({ battleInfo = {} }) => Object.values(battleInfo).reduce((sum, score) => sum + score, 0),

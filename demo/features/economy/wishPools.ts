@@ -28,6 +28,7 @@ const wishPool = (
       tag: type === ActivityType.guangWishBuild ? ActivityTag.mainEntrance : ActivityTag.limitTimeActivity,
       name,
       dataList: { sum },
+      begin: { dropIndex: -1 },
       state: { dropIndex: wished, count: 23, count2: 4, totalCount: 23, exchangeMap: { 10: 1 }, diamondCount: 3 },
       daily: renewPool,
     },

@@ -105,6 +105,7 @@ activity(
       costItemId: [CARD_TICKET, 1],
       costDiamond: DIAMONDS,
     },
+    begin: { floor: 1 },
     state: { floor: 1, bigRewardId: 0, bigRewardMap: {}, cardReverseMap: {}, status: 0, diamondCount: 0 },
   },
   takes(
@@ -144,6 +145,7 @@ activity(
     tag: ActivityTag.limitTimeActivity,
     name: 'newTurnCard_title',
     dataList: { sum: 1 },
+    begin: { layer: 1 },
     state: { layer: 1, selectBigRewardMap: {}, gridRewardMap: {}, bEnableNextLayer: 0, diamondCount: 0 },
   },
   takes(

@@ -92,6 +92,7 @@ const first = activity(
     tag: ActivityTag.qixi,
     name: '模拟竞技',
     dataList: { sum: CONFIG },
+    begin: { battleCount: 2 },
     state: { step: ArenaStep.enter, battleCount: 2, buyCount: 0, taskMap: { 1: 3, 2: 2 }, exchangeArr: [] },
     daily: ({ exchangeArr = [] }) => ({
       buyCount: 0,

@@ -70,6 +70,7 @@ activity(
     tag: ActivityTag.limitTimeOpenServerActivity,
     name: 'trial_title',
     dataList: { sum: 1 },
+    begin: { stage: 1, order: 1 },
     state: { stage: 1, order: 1, taskMap: {} },
   },
   takes(

@@ -40,6 +40,7 @@ activity(
     lasts: 7,
     // The packs of the first days hold the tickets.
     dataList: { sum: 1, bossType: ActivityType.openServerRecharge * 10 },
+    begin: { round: 1 },
     state: { round: 1, count: 0, rewardMap: {} },
   },
   takes({ mode: oneOf(1) }, (player, _args, { round = 1, count = 0, rewardMap = {} }) => {
