@@ -196,14 +196,15 @@ export class commanderHelper {
 
   // ---- Red dot
 
-  /** 1 when the player can pay for a step: of a knowledge, or of a commander once all knowledge is complete. */
+  /** 1 when the player can pay for a step: of a knowledge, an open camp, or a commander once all knowledge is complete. */
   static registerReminder(): number {
     const learning = Object.keys(commanderHelper.getKnowledgeConfigureDatas())
       .map(Number)
       .map((type) => commanderHelper.knowledgeAt(type, commanderStudyHelper.getCommanderStudyTypeLev(type)))
       .filter(({ element1 }) => element1);
-    if (learning.length > 0) return Number(learning.some(({ element }) => isAffordable(element.cost)));
-    return Number(CAMPS.some((camp) => isAffordable(commanderStudyHelper.getNextPrice(camp))));
+    const { canRaise, getNextPrice } = commanderStudyHelper;
+    if (learning.length === 0) return Number(CAMPS.some((camp) => isAffordable(getNextPrice(camp))));
+    return Number(learning.some(({ element }) => isAffordable(element.cost)) || CAMPS.some(canRaise));
   }
 }
 

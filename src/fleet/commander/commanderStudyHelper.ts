@@ -168,7 +168,8 @@ function levelsOf(entry: number): TypeLevels {
 const total = (levels: TypeLevels): number => TYPES.reduce((sum, type) => sum + (levels[type] ?? 0), 0);
 const rounds = (levels: TypeLevels): number => Math.floor(total(levels) / TYPES.length);
 
+/** The first that lags behind. Those ahead wait: on the knowledge screen the player chooses freely. */
 function nextType(levels: TypeLevels): number {
   const first = levels[TYPES[0]] ?? 0;
-  return TYPES.find((type) => (levels[type] ?? 0) !== first) ?? TYPES[0];
+  return TYPES.find((type) => (levels[type] ?? 0) < first) ?? TYPES[0];
 }

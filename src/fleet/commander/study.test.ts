@@ -52,6 +52,8 @@ test.each([
   [[3, 3, 3, 2, 2, 2], 2, 4],
   [[3, 3, 3, 3, 3, 3], 3, 1],
   [[8, 8, 8, 8, 8, 7], 7, 6],
+  // The knowledge screen lets one type run ahead.
+  [[3, 3, 3, 5, 3, 3], 3, 1],
 ])('the types %j make level %i, and type %i is next', (types, level, next) => {
   learnt({ knowledgeTypeMap: typeLevels(...types), commandTypeMap: { 4: typeLevels(...types) } });
   expect([study.getCommanderStudyLevel(), study.getCommanderStudyType()]).toEqual([level, next]);
