@@ -2,7 +2,7 @@ import { sumAttr } from '@/units/data/attributes';
 import { int, takes } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
-import { GOLD } from '../../player';
+import { GOLD, type ItemAmount } from '../../player';
 
 /*
  * The captain of the ship: the steps of the career and the skins.
@@ -59,6 +59,12 @@ const SKILLS = [
   [9304, { atk: 900, hp_max: 12000 }, '日冕之力', 'Solar force', '攻击 +900，生命 +12000', 'Attack +900, hull +12000'],
 ] as const;
 
+/** What a promotion brings. */
+const rewardAt = (step: number): ItemAmount[] => [
+  { id: GOLD, num: 20_000 * step },
+  { id: 2019, num: 2 + step },
+];
+
 /** What the captain's steps and levels add to the ship, and the ship to all units. */
 const atStep = (step: number) => ({
   hp_max: 480 * (step - 1),
@@ -83,6 +89,7 @@ export default feature({
       if (userStep >= STEPS.length) refuse(TOP_STEP);
       player.spend([{ id: MERIT, num: 300 * userStep }]);
       player.changeUser({ userStep: userStep + 1 });
+      player.gain(rewardAt(userStep + 1));
     },
 
     'game.userHandler.setPlayerSkin': takes({ skinId: int }, (player, { skinId }) => {
@@ -104,10 +111,7 @@ export default feature({
         cost: [{ id: MERIT, num: 300 * step }],
         attr: atStep(step),
         ship_skill_storey: step > 13 ? 0 : Math.min(9, Math.ceil((step * 9) / 13)),
-        reward: [
-          { id: GOLD, num: 20_000 * step },
-          { id: 2019, num: 2 + step },
-        ],
+        reward: rewardAt(step).map((item) => ({ ...item })),
       };
     }),
     player_lv: Array.from({ length: 120 }, (_, i) => ({ lv: i + 1, attr: atLevel(i + 1) })),

@@ -86,6 +86,11 @@ const costOf = (level: number): ItemAmount[] => {
   ];
 };
 
+/** The first tech is open to all, and every few displayed levels bring the chance for another one. */
+const LEVELS_PER_TECH = 4;
+const chancesAt = (level: number): number =>
+  Math.min(TECHS.length, 1 + Math.floor((Math.floor(level / STEPS) + 1) / LEVELS_PER_TECH));
+
 const shipOf = (player: Player): Ship => player.data.userData.shipData;
 const techAt = (player: Player, techId: number): Tech => shipOf(player).techMap[techId] ?? refuse(NOT_OPEN);
 const newTech = (): Tech => ({ skillList: [], useSkillMap: {}, mode: 1, skillSort: [] });
@@ -122,11 +127,15 @@ export default feature({
 
   routes: {
     'game.shipHandler.upgradeShip': takes({ upLevel: count }, (player, { upLevel }) => {
-      const { level, combat } = shipOf(player);
+      const { level, combat, openLockNum } = shipOf(player);
       const costs = Array.from({ length: upLevel }, (_, i) => costOf(level + i));
       if (costs.some((cost) => cost.length === 0)) refuse(NOT_OPEN);
       player.spend(costs.flat());
-      change(player, { level: level + upLevel, combat: combat + 1_200 * upLevel });
+      change(player, {
+        level: level + upLevel,
+        combat: combat + 1_200 * upLevel,
+        openLockNum: openLockNum + chancesAt(level + upLevel) - chancesAt(level),
+      });
       return {};
     }),
 

@@ -1,4 +1,6 @@
+import { sumAttr } from '@/units/data/attributes';
 import { count, int, listOf, oneOf, shape, takes, text } from '../../args';
+import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { DELETED } from '../../merge';
 import { GOLD, type Player } from '../../player';
@@ -68,6 +70,17 @@ const ALL_SKILLS = [
     shown: '',
   })),
 ];
+
+/** What the blessings of worn pieces give. */
+addsInFights(({ wearEquipMap }, player) => {
+  const skills = Object.keys(wearEquipMap).flatMap((key) => player.data.bagData.equipMap[key]?.skill ?? []);
+  const gains = skills.flatMap((skill) => {
+    const value: Readonly<Record<string, string>> =
+      BLESSINGS.find(([group]) => skillId(group, skill % 10) === skill)?.[8] ?? {};
+    return Object.entries(value).map(([name, formula]) => ({ [name]: Number(valueAt(formula, skill % 10)) }));
+  });
+  return sumAttr(gains);
+});
 
 const pieceOf = (player: Player, idAlias: string): Equipment =>
   player.data.bagData.equipMap[idAlias] ?? refuse(NOT_THERE);

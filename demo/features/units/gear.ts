@@ -164,6 +164,15 @@ export function wear(player: Player, map: 'equipMap' | 'chipMap', slot: Worn, he
 
 export const NOT_THERE = 11001;
 
+let split = 0;
+/** One piece of a stack is worn; the others go on in a record of their own. */
+function takeFromStack(player: Player, piece: Equipment): void {
+  const { idAlias, num } = piece;
+  if (num === 1) return;
+  const others = `${idAlias}_${++split}`;
+  player.changeBag({ equipMap: { [others]: { ...piece, idAlias: others, num: num - 1 }, [idAlias]: { num: 1 } } });
+}
+
 /** What the player's first unit wears from the start. */
 export const FIRST_EQUIPMENT: Record<string, Worn> = Object.fromEntries(
   EQUIPMENT.filter((row) => row[8]).map(([id, , pos]) => [`e_${id}`, { idAlias: `e_${id}`, id, pos }]),
@@ -207,8 +216,10 @@ export default feature({
       { heroId: text, opType: oneOf(0, 1), equipIds: listOf(text) },
       (player, body) => {
         for (const idAlias of body.equipIds) {
-          const id = player.data.bagData.equipMap[idAlias]?.id ?? refuse(NOT_THERE);
+          const piece = player.data.bagData.equipMap[idAlias] ?? refuse(NOT_THERE);
+          const { id } = piece;
           const pos = kindOf(id)[2];
+          takeFromStack(player, piece);
           wear(player, 'equipMap', { idAlias, id, pos }, body.heroId, body.opType === 0);
         }
       },

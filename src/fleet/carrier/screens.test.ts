@@ -60,10 +60,12 @@ test('training takes one step, or as many as the player can pay for', async () =
 
 test('a promotion shows what the new step has brought', async () => {
   const step = player.data.userData.userStep;
+  const cores = player.count(2019);
   press(await open(PROMOTION), '_btnStep');
   const result = await opened(PROMOTED);
   expect(Invoke.userData.getUserInfo()).toMatchObject({ userStep: step + 1, originalUserStep: step + 1 });
   expect(nodeOf(result, '_scrollviewReward').$ScrollViewE.getScrollviewDatas()).toHaveLength(2);
+  expect(player.count(2019) - cores).toBe(step + 3);
 });
 
 test('a tactic is activated, raised with its new skills, and put back for what it cost', async () => {

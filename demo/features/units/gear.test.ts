@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest';
+import { answer } from '../../args';
+import { routes, World } from '../../world';
+
+test('of a stack one piece is worn, and the others stay free', () => {
+  const player = new World().player('tester');
+  const pieces = () => Object.values(player.data.bagData.equipMap).filter(({ id }) => id === 5011);
+  const free = () => pieces().reduce((sum, { isWear, num }) => sum + (isWear ? 0 : num), 0);
+  const before = free();
+  const sent = { heroId: 'h_2', opType: 0, equipIds: ['e_5011_spare'] };
+  answer(routes.get('game.heroHandler.wearEquip')!, player, sent);
+  expect(player.data.bagData.equipMap.e_5011_spare).toMatchObject({ num: 1, toHeroIdAlias: 'h_2' });
+  expect(free()).toBe(before - 1);
+});
