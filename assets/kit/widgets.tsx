@@ -3,22 +3,28 @@ import { Frame, Image } from './frames';
 import { Text } from './text';
 import { color, font, qualityColors } from './theme';
 
+type BarProps = NodeProps & { tint?: Color; progress?: number };
+
 /** A progress bar; set `$ProgressBar.progress` on its node. */
-export const Bar = ({
-  tint = color.accent,
-  progress = 0,
-  ...props
-}: NodeProps & { tint?: Color; progress?: number }): Piece => {
+export const Bar = ({ children, ...props }: BarProps): Piece => (
+  <BarFill {...props}>
+    <Sprite spriteFrame={picture('kit/bar')} type="sliced" border={4} />
+    {children}
+  </BarFill>
+);
+
+/** A bar without ground, to lie over one that reaches further. */
+export const BarFill = ({ tint = color.accent, progress = 0, children, ...props }: BarProps): Piece => {
   const { width = 300, height = 12 } = props;
   const fill = `${props.name ?? 'bar'}_fill`;
   return (
-    <Frame look="bar" border={4} {...props} width={width} height={height}>
+    <node {...props} width={width} height={height}>
       <node name={fill} width={width} height={height} anchorX={0} x={-width * (props.anchorX ?? 0.5)}>
         <Sprite spriteFrame={picture('kit/barFill')} type="sliced" border={4} color={tint} />
       </node>
       <ProgressBar barSprite={ref(fill, Sprite)} progress={progress} />
-      {props.children}
-    </Frame>
+      {children}
+    </node>
   );
 };
 

@@ -68,6 +68,6 @@ export class fetterPrefab extends FullScreen {
   }
 
   _onBtnTipsTouchEnd(): void {
-    openScreen('mainScene/prefabs/fetterPrefab/fetterTipsPrefab', 'TopFullScreen');
+    openScreen('mainScene/prefabs/fetterPrefab/fetterTipsPrefab', 'Canvas');
   }
 }

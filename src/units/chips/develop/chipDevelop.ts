@@ -9,8 +9,8 @@ import type { ItemIconOptions } from '@/bag/ItemIconOptions';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import '@/player/Reminder';
 import { ReminderProfessionType } from '@/player/ReminderProfessionType';
+import { FullView } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
-import { PopupView } from '@/ui/screens/Popup';
 import '@/ui/widgets/starsMaxPrefab';
 import { cardChipHelper } from '../cardChipHelper';
 import { chipPower, showChipName } from '../chipAttributes';
@@ -29,7 +29,7 @@ const [ENOUGH, SHORT] = ['#48D835', '#FE0000'];
 
 /** A chip that grows by stars: what it gives, its skills, and what the next star takes. */
 @component('chipDevelop')
-export class chipDevelop extends PopupView<{ idAlias: string }> {
+export class chipDevelop extends FullView<{ idAlias: string }> {
   start(): void {
     for (const event of [EventKeyEnum.change_bag_propertyList, EventKeyEnum.change_bag_chipList]) {
       Invoke.Event.on(event, this.updateUI, this);

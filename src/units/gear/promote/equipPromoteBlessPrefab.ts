@@ -25,6 +25,7 @@ export class equipPromoteBlessPrefab extends PromotePanel {
   start(): void {
     Invoke.Event.on(EventKeyEnum.EQUIPPROMOTEBLESS, () => this.renew(), this);
     for (const slot of BLESS_SLOTS) this.$ui[`_slot${slot}`]!.on(TOGGLED, () => this.choose(slot));
+    this.$ui[`_slot${this.slot}`]!.$Toggle.isChecked = true;
     super.start();
   }
 

@@ -1,4 +1,17 @@
-import { ChipIcon, color, Dialog, Frame, font, Image, ItemIcon, List, MaxStars, Text, TextButton } from '@kit';
+import {
+  ChipIcon,
+  color,
+  Frame,
+  font,
+  HomeButton,
+  Image,
+  ItemIcon,
+  List,
+  MaxStars,
+  Screen,
+  Text,
+  TextButton,
+} from '@kit';
 import { part, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { chipDevelop } from '@/units/chips/develop/chipDevelop';
@@ -31,8 +44,9 @@ const skill = (
 );
 
 export default (
-  <Dialog title="chip_develop" width={1100} height={640} is={chipDevelop}>
-    <node x={-270}>
+  <Screen title="chip_develop" background="public/img/bg/lab" bar={<HomeButton />} is={chipDevelop}>
+    <Frame width={1100} height={590} y={-40} />
+    <node x={-270} y={-18}>
       <ChipIcon size={110} x={-180} y={190} />
       <Text name="_labName" lan="" size={font.head} bold align="left" x={-110} y={224} width={330} />
       <Image path="kit/iconPower" width={26} height={26} x={-97} y={188} />
@@ -66,6 +80,6 @@ export default (
         </TextButton>
       </node>
     </node>
-    <List name="_skills" {...SKILL} height={SKILL.height * 4} space={SKILL.height} x={270} y={-20} cell={skill} />
-  </Dialog>
+    <List name="_skills" {...SKILL} height={SKILL.height * 4} space={SKILL.height} x={270} y={-38} cell={skill} />
+  </Screen>
 );

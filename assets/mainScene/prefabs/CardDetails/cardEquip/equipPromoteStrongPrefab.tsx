@@ -1,4 +1,4 @@
-import { Bar, color, Frame, font, IconButton, Image, ItemIcon, Rich, Text, TextButton } from '@kit';
+import { Bar, BarFill, color, Frame, font, IconButton, Image, ItemIcon, Rich, Text, TextButton } from '@kit';
 import type { Piece } from '@/engine';
 import { equipPromoteStrongMatItem } from '@/units/gear/promote/equipPromoteStrongMatItem';
 import { equipPromoteStrongPrefab } from '@/units/gear/promote/equipPromoteStrongPrefab';
@@ -66,7 +66,7 @@ export default (
         <Frame name="_img_expBg" look="field" width={220} height={32} y={146} />
         <Text name="_txt_exp" lan="" size={font.small} bold y={146} width={210} />
         <Bar name="_progressBar2" tint={color.good} width={520} height={16} y={184} />
-        <Bar name="_progressBar1" width={520} height={16} y={184} />
+        <BarFill name="_progressBar1" width={520} height={16} y={184} />
         <Text name="_txt_cap" lan="" size={font.small} tint={color.soft} y={104} width={420} />
         {MATERIALS.map((place) => (
           <Material place={place} />

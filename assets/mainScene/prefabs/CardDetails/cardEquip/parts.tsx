@@ -1,5 +1,5 @@
 import { AttrLine, color, Frame, font, Image, ItemIcon, List, Row, Tag, Text } from '@kit';
-import { BlockInput, Label, type NodeProps, type Piece, part, Sprite } from '@/engine';
+import { BlockInput, Label, Layout, type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { KVRichText } from '@/ui/widgets/KVRichText';
 import { equip_detailsItem } from '@/units/gear/promote/equip_detailsItem';
 
@@ -139,23 +139,10 @@ export const RefineGains = (props: NodeProps): Piece => (
       </node>
     ))}
     <Text name="_txt_effect1" lan="" size={font.small} tint={color.accent} y={-86} width={300} />
-    <Tag
-      name="_img_title_val2"
-      lan="equipPromote_opensBless"
-      tint={color.gold}
-      width={140}
-      height={28}
-      x={-76}
-      y={-120}
-    />
-    <Tag
-      name="_img_title_val3"
-      lan="equipPromote_opensReform"
-      tint={color.gold}
-      width={140}
-      height={28}
-      x={76}
-      y={-120}
-    />
+    <node height={28} y={-120}>
+      <Layout type="horizontal" spacingX={12} />
+      <Tag name="_img_title_val2" lan="equipPromote_opensBless" tint={color.gold} width={140} height={28} />
+      <Tag name="_img_title_val3" lan="equipPromote_opensReform" tint={color.gold} width={140} height={28} />
+    </node>
   </node>
 );
