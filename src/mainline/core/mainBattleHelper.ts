@@ -44,7 +44,9 @@ battleModes[MAIN] = {
     return true;
   },
 
-  hasNext: () => MainLineManager.getInstance().getNextChallengeInfo() !== null,
+  /** A side road leads back to the map. */
+  hasNext: ({ mainInfo }) =>
+    !branchOfStage(mainInfo!.threadId) && MainLineManager.getInstance().getNextChallengeInfo() !== null,
 
   back(_place, settlement, done) {
     if (!Invoke.Loader.isOpenPrefab(CHAPTER_MAP)) openWanted(CHAPTER_MAP, 'TopFullScreen', done);

@@ -11,7 +11,7 @@ import type { ThreadData } from './mainLineData';
 import { type FinishEventInfo, type FinishedEvent, mainLineHelper } from './mainLineHelper';
 import { PLACEHOLDER_EVENT } from './mainLineTables';
 
-const [FIGHT, RARE] = [7, 8];
+const [FIGHT, RARE, SIDE_FIGHT] = [7, 8, 9];
 const BRANCH = 10103;
 
 const request = vi.spyOn(connectorHelper, 'request');
@@ -24,7 +24,7 @@ beforeEach(() => {
     principal_chapter: [
       stageRow(1, 1, { event1: [FIGHT], event2: [FIGHT], branch: BRANCH }),
       stageRow(1, 2, { event1: [FIGHT] }),
-      stageRow(1, 3, { type: 2, event1: [FIGHT] }),
+      stageRow(1, 3, { type: 2, event1: [SIDE_FIGHT] }),
       stageRow(2, 1),
     ],
     prcipal_event: [eventRow(FIGHT, { event_type: 3 }), eventRow(RARE, { event_type: 4 })],
@@ -101,8 +101,11 @@ test('a branch opens with the stage before it and closes with its own event', ()
   EventManager.Event.on(EventKeyEnum.NEW_WORLD_TITLE, titles);
   finish({ id: 1, branch: 0 }, { threadId: 10102, winTeam: 1 });
   expect(state().branchMap).toEqual({ [BRANCH]: 0 });
-  finish({ id: 1, branch: BRANCH }, { threadId: 10102, winTeam: 1 });
+  const info = finish({ id: 1, branch: BRANCH }, { threadId: 10102, winTeam: 1 });
   expect(state().branchMap).toEqual({ [BRANCH]: 1 });
+  // The stage where the player stands is still to be won.
+  expect(info).toMatchObject({ event_id: SIDE_FIGHT, bFinishEvent: false });
+  expect(state().recodeMap).not.toHaveProperty('10102-1');
   expect(titles.mock.calls).toEqual([[1]]);
 });
 

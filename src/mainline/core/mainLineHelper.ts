@@ -255,13 +255,15 @@ export class mainLineHelper {
 }
 
 /** How things stand when an event is reported: the server may push the new state before its reply. */
-function situation({ id }: FinishedEvent) {
+function situation({ id, branch }: FinishedEvent) {
   const { level: oldLevel = 0, levelExp: oldExp = 0 } = Invoke.userData.getUserInfo();
   const { threadId = 0, backThreadId = 0, randomEvent, backRandomEvent } = Invoke.mainLineData.getMainLineInfo();
   const back = Invoke.mainLineData.getBackChapterState();
   const oThreadId = back ? backThreadId : threadId;
   const random = { ...(back ? backRandomEvent : randomEvent) };
-  return { oldLevel, oldExp, back, oThreadId, random, event_id: random[id] || eventOfSlot(oThreadId, id) };
+  // What is done on a side road leaves the present stage as it was.
+  const stage = branch || oThreadId;
+  return { oldLevel, oldExp, back, oThreadId, stage, random, event_id: random[id] || eventOfSlot(stage, id) };
 }
 
 function eventOfSlot(threadId: number, id: number): number {
@@ -272,7 +274,7 @@ function eventOfSlot(threadId: number, id: number): number {
 
 /** Takes over what the server has made of the event. */
 function settle(event: FinishedEvent, before: ReturnType<typeof situation>, reply: FinishReply): FinishEventInfo {
-  const { back, oThreadId, random, event_id, oldLevel, oldExp } = before;
+  const { back, oThreadId, stage, random, event_id, oldLevel, oldExp } = before;
   const { threadId, winTeam, rewards, levelUpRewards, unknownId } = reply;
   const { mainLineData } = Invoke;
   const rules = MainLineManager.getInstance();
@@ -285,7 +287,7 @@ function settle(event: FinishedEvent, before: ReturnType<typeof situation>, repl
   // Replacements belong to a stage: those of the old one must not turn up on the new one.
   if (isMoving) info[back ? 'backRandomEvent' : 'randomEvent'] = {};
   const branchChange = branches(event, oThreadId, winTeam);
-  const record = { [recordKey(oThreadId, event.id)]: [event_id, winTeam] as const };
+  const record = { [recordKey(stage, event.id)]: [event_id, winTeam] as const };
   const { waveValue = info.waveValue, randomEvent = {} } = reply;
   const place = back
     ? { backThreadId: threadId, backThreadPro: threadPro, backRecodeMap: record, backRandomEvent: randomEvent }
