@@ -16,6 +16,9 @@ class probeScreen extends Diza {
   _onBtnLTouchEnd(node: Node) {
     heard.push(`end ${node.name}`);
   }
+  _onBtnClearTouchEnd() {
+    heard.push('clear');
+  }
   _onBtnLTouchCancel() {
     heard.push('cancel');
   }
@@ -34,7 +37,15 @@ const box = (name: string) => ({
   width: 400,
   height: 300,
   components: [{ type: 'probeScreen' }],
-  children: [{ name: 'panel', children: [{ name: '_btnL', width: 80, height: 40 }, { name: '_icon' }] }],
+  children: [
+    {
+      name: 'panel',
+      children: [
+        { name: '_btnL', width: 80, height: 40, children: [{ name: '_btnClear', width: 10, height: 10, x: 30 }] },
+        { name: '_icon' },
+      ],
+    },
+  ],
   name,
 });
 providePrefabs({
@@ -49,10 +60,17 @@ beforeEach(async () => {
   heard.length = 0;
 });
 
+it('has a tap on a button that lies on another one heard by the upper one only', async () => {
+  const node = await open('test/a');
+  const { _btnL, _btnClear } = node.getComponent(probeScreen)!.$ui;
+  for (const button of [_btnClear, _btnL, _btnClear]) tap(button!);
+  expect(heard).toEqual(['clear', 'own', 'end _btnL', 'own', 'clear', 'own']);
+});
+
 it('binds nodes and touch handlers by name', async () => {
   const node = await open('test/a');
   const screen = node.getComponent(probeScreen)!;
-  expect(Object.keys(screen.$ui)).toEqual(['_btnL', '_icon']);
+  expect(Object.keys(screen.$ui)).toEqual(['_btnL', '_btnClear', '_icon']);
   tap(screen.$ui._btnL);
   drag(screen.$ui._btnL, 150, 0);
   expect(heard).toEqual(['end _btnL', 'own', 'cancel', 'own']);

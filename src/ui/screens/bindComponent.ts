@@ -1,5 +1,12 @@
 import { logger } from '@/core/Logger';
-import { type Component, type Node, TouchType } from '@/engine';
+import { type Component, type Node, type NodeTouchEvent, TouchType } from '@/engine';
+
+declare module '@/engine/input/event' {
+  interface NodeTouchEvent {
+    /** The component of which a button has heard this tap. */
+    answeredBy?: Component;
+  }
+}
 
 /** The kinds of handler that a method name may end in, with the touch phase that each one hears. */
 const KINDS: Record<string, string> = {
@@ -44,10 +51,22 @@ function listen(component: Component, node: Node, handlers: readonly Handler[] |
   if (!handlers) return;
   for (const { method, phase } of handlers) {
     // Looked up at each touch, so that a handler may be replaced on the instance.
-    const call = (event: unknown) =>
+    const call = (event?: NodeTouchEvent) => {
+      if (phase === TouchType.End && node !== component.node && event && !isMeant(event, component)) return;
       (component as unknown as Record<string, (...args: unknown[]) => void>)[method](node, event);
+    };
     node.on(phase, call, component);
   }
+}
+
+/** A tap on a button that lies on another one is for the upper one only. */
+function isMeant(event: NodeTouchEvent, component: Component): boolean {
+  if (event.answeredBy === component) return false;
+  event.answeredBy = component;
+  event.afterwards(() => {
+    event.answeredBy = undefined;
+  });
+  return true;
 }
 
 /** The widgets between a node and a component; what they bind is theirs. */

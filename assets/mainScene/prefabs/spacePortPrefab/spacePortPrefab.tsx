@@ -1,7 +1,7 @@
 import { Bar, color, Frame, font, HomeButton, Image, List, Screen, Text, TextButton } from '@kit';
 import { spacePortPrefab } from '@/economy/spaceport/spacePortPrefab';
 import { workshopSpeedItem } from '@/economy/workshop/workshopSpeedItem';
-import { type NodeProps, type Piece, part, Sprite } from '@/engine';
+import { BlockInput, type NodeProps, type Piece, part, Sprite } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
 import { ResearchIcons } from './reserchPrefab/reserchIconsPrefab';
@@ -31,6 +31,7 @@ const Speed = () => (
   <Frame look="field" name="workshopSpeedItem" width={106} height={36} is={workshopSpeedItem}>
     <node name="_imgIcon" width={30} height={30} x={-36}>
       <Sprite />
+      {part(BlockInput)}
     </node>
     <Text name="_lab_speed" size={font.tiny} bold align="right" x={21} width={42} />
     <Text lan="spacePort_minute" size={font.tiny} tint={color.soft} align="left" x={23} width={29} />
