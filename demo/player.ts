@@ -58,6 +58,16 @@ export class Player {
     this.session?.push(route, body);
   }
 
+  /** Does something now and then until the player leaves, or comes again. */
+  whileOnline(ms: number, act: () => void): void {
+    const { session } = this;
+    const timer = setInterval(() => {
+      if (this.session === session) act();
+      else clearInterval(timer);
+    }, ms);
+    timer.unref?.();
+  }
+
   changeUser(delta: DeepPartial<UserData>): void {
     merge(this.data.userData, delta);
     this.push('on_user_change', delta);

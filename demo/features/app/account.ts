@@ -45,7 +45,6 @@ export default feature({
         titleMap: {},
         createTime: Date.now() - (isNew ? 0 : 74 * DAY),
         loginDayCount: isNew ? 1 : 71,
-        totalOnlineTime: isNew ? 0 : 6 * DAY,
         payTotalAmount: isNew ? 0 : 32_800,
         payData: {},
         renameCount: 0,

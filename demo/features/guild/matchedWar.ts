@@ -182,14 +182,7 @@ export default feature({
     return { userData: { userNewGVGData: { todayBattleCount: 1 } } };
   },
 
-  entered(player) {
-    const { session } = player;
-    const timer = setInterval(() => {
-      if (player.session !== session) clearInterval(timer);
-      else if (player.data.userData.guildId) strike(player);
-    }, STRIKE);
-    timer.unref?.();
-  },
+  entered: (player) => player.whileOnline(STRIKE, () => player.data.userData.guildId && strike(player)),
 
   routes: {
     'game.newGVGHandler.battle': takes(

@@ -156,14 +156,7 @@ export default feature({
     return { userData: { userGVGData: { wipeOutCount: 1 } } };
   },
 
-  entered(player) {
-    const { session } = player;
-    const timer = setInterval(() => {
-      if (player.session !== session) clearInterval(timer);
-      else if (player.data.userData.guildId) goOn(player);
-    }, TICK);
-    timer.unref?.();
-  },
+  entered: (player) => player.whileOnline(TICK, () => player.data.userData.guildId && goOn(player)),
 
   routes: {
     'game.gvgHandler.signUp': takes({ id: int }, (player) => {

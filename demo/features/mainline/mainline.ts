@@ -17,6 +17,7 @@ import { adventureOf } from './adventure';
 declare module '../../player' {
   interface UserData {
     threadData: ThreadData;
+    totalOnlineTime: number;
   }
 }
 
@@ -182,6 +183,9 @@ const MILESTONES: Row[] = numbers(CHAPTERS).flatMap((chapter) => [
   },
 ]);
 
+/** How often players hear how long they are online. */
+const ONLINE_STEP = 10_000;
+
 const ONLINE = [1, 5, 10, 20, 40, 60, 120].map((minutes, i) => ({
   id: i + 1,
   time: minutes * 60,
@@ -213,10 +217,16 @@ export default feature({
   }),
   begin: () => ({
     userData: {
+      totalOnlineTime: 0,
       clientData: { mainLineSwitchChapter: 1 },
       threadData: { ...at(1, 1), branchMap: {}, waveValue: 0, onlineRewardMap: {}, chapterRewardMap: {} },
     },
   }),
+
+  entered: (player) =>
+    player.whileOnline(ONLINE_STEP, () =>
+      player.changeUser({ totalOnlineTime: player.data.userData.totalOnlineTime + ONLINE_STEP }),
+    ),
 
   routes: {
     'game.threadHandler.getList': ({ data }) => ({ model: data.userData.threadData }),
@@ -243,7 +253,7 @@ export default feature({
     'game.threadHandler.receiveOnlineReward'(player) {
       const { threadData, totalOnlineTime } = player.data.userData;
       const due = ONLINE.filter(
-        ({ id, time }) => time * 1000 < Number(totalOnlineTime) && !(id in (threadData.onlineRewardMap ?? {})),
+        ({ id, time }) => time * 1000 < totalOnlineTime && !(id in (threadData.onlineRewardMap ?? {})),
       );
       if (due.length === 0) refuse(NOTHING_TO_CLAIM);
       player.changeUser({ threadData: { onlineRewardMap: Object.fromEntries(due.map(({ id }) => [id, 1])) } });

@@ -29,6 +29,8 @@ export class onlineRewardPrefab extends Popup {
   }
 
   private updateOnlineTime(): void {
+    // The server takes a claim a moment after the full minute.
+    this.$ui._btnGet.active = onlineRewardHelper.isCanGetReward();
     const minute = Math.max(0, Math.floor(onlineRewardHelper.get_online_time() / 60_000));
     if (minute === this.lastMinute) return;
     const isFirst = this.lastMinute < 0;
@@ -38,7 +40,6 @@ export class onlineRewardPrefab extends Popup {
   }
 
   private updateList(): void {
-    this.$ui._btnGet.active = onlineRewardHelper.isCanGetReward();
     const shared = { onlineMinute: this.lastMinute };
     this.$ui._scrollView.$ScrollViewE.setScrollviewDatas(onlineRewardHelper.getList(), shared);
   }
