@@ -55,11 +55,13 @@ test('a die takes the figure to a city, where goods are bought', async () => {
   city.destroy();
 });
 
-test('a move that fails gives the die back', async () => {
+test('after a move that fails the board is that of the server again', async () => {
   demo.disturb('game.tradeHandler.move', { code: 500, times: 1 });
+  player.changeUser({ tradeData: { curLattice: 9 } });
   tap(die(4));
-  await vi.waitFor(() => expect(nodeOf(board, '_diceMask').active).toBe(false));
-  expect(die(4).active).toBe(true);
+  await walk(() => tradeHelper.getSerData().curLattice === 9);
+  await vi.waitFor(() => expect(die(4)?.active).toBe(true));
+  expect(nodeOf(board, '_diceMask').active).toBe(false);
 });
 
 test('with the last dice the lap ends, and another one begins', async () => {

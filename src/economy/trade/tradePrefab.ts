@@ -80,12 +80,18 @@ export class tradePrefab extends FullScreen {
 
   @isComponentValid()
   private onEntered(): void {
+    this.initBoard();
+    this.initWareHouseLayer();
+  }
+
+  @isComponentValid()
+  private initBoard(): void {
+    this.figure.hide();
     this.clock.initClock(tradeHelper.getSerData().curActionCount, true);
     this.initItem();
     this.showFirstEvent();
     this.initDice();
     this.starAction();
-    this.initWareHouseLayer();
   }
 
   private explainOnce(): void {
@@ -266,6 +272,8 @@ export class tradePrefab extends FullScreen {
       die.active = true;
       this._diceCount++;
       this.endMove();
+      // A new day may have begun, or the reply was lost: the board has to be that of the server again.
+      tradeHelper.enter({}, () => this.initBoard());
       return;
     }
     this.judgeDiceNum();
@@ -275,9 +283,12 @@ export class tradePrefab extends FullScreen {
     die.destroy();
   }
 
-  /** An empty hand makes room until the next lap. */
+  /** In place of an empty hand, or of dice that no lap is left for. */
   private judgeDiceNum(): void {
-    this.$ui._labNoDice.active = this._diceCount === 0;
+    const { _labNoDice } = this.$ui;
+    const hasLaps = tradeHelper.getLapsLeft() > 0;
+    _labNoDice.active = this._diceCount === 0 || !hasLaps;
+    _labNoDice.$i18nLabel.init(hasLaps ? 'trade_noDice' : '7_trade42');
   }
 
   // ---- A move
