@@ -3,7 +3,7 @@ import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { Popup } from '@/ui/screens/Popup';
-import { type HeroAddSpeedInfo, percent, sumHeroes } from './facilitySpeeds';
+import { type HeroAddSpeedInfo, heroRatio, percent } from './facilitySpeeds';
 import './workshopAddHeroItem';
 import './workshopAddHeroItem1';
 import { workshopHelper } from './workshopHelper';
@@ -50,7 +50,8 @@ export class workshopAddHero extends Popup {
     _scrollviewSlots.$ScrollViewE.setScrollviewDatas(selection.map((hero, index) => ({ hero, facilitiesId, index })));
     const candidates = _scrollview.$ScrollViewE.getScrollviewDatas();
     _scrollview.$ScrollViewE.setScrollviewDatas(candidates, { facilitiesId, selection });
-    _labRatio.$Label.string = `+${percent(sumHeroes(this.heroes))}`;
+    const facility = workshopHelper.getFacilitiesAddSpeed(facilitiesId);
+    _labRatio.$Label.string = `+${percent(facility ? heroRatio({ ...facility, heroAddSpeedList: this.heroes }) : 0)}`;
   }
 
   _onBtnOkTouchEnd(): void {
