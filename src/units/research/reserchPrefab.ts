@@ -32,6 +32,7 @@ import { reserchItemPrefab } from './reserchItemPrefab';
 import './reserchTypePrefab';
 
 const FOLDER = 'mainScene/prefabs/spacePortPrefab/reserchPrefab/';
+const TASKS = `${FOLDER}reserchTaskListPrefab`;
 const UNITS = 'mainScene/prefabs/varkonPrefab/varkonPrefab';
 /** Where the panel with the experiments stands, shown and hidden. */
 const [SHOWN, HIDDEN] = [-290, -435];
@@ -54,6 +55,11 @@ export class reserchPrefab extends FullScreen {
     Event.on(EventKeyEnum.notify_updateTaskProgress, this.initTaskUI, this);
     this.refreshUI();
     if (!reserchHelper.getReserchData()) reserchHelper.enter({}, () => this.refreshUI());
+  }
+
+  /** Its tasks lead here, too: their list would lie over what comes next. */
+  onDestroy(): void {
+    Invoke.Loader.findPrefabNode(TASKS)?.destroy();
   }
 
   @isComponentValid()
@@ -205,7 +211,7 @@ export class reserchPrefab extends FullScreen {
 
   _onSeeTouchEnd(): void {
     const { taskId, order, line } = this._taskType!;
-    if (!order) openScreen(`${FOLDER}reserchTaskListPrefab`, 'Canvas');
+    if (!order) openScreen(TASKS, 'Canvas');
     else {
       netTaskHelper.receive({ taskIds: [taskId] }, () => {
         getItems.show({ getItemList: line.reward });

@@ -28,6 +28,12 @@ export class reserchTaskListPrefab extends Popup {
 export class reserchTaskItemPrefab extends TaskRow {
   protected readonly progressOf = roundProgress;
 
+  protected show(id: number): void {
+    super.show(id);
+    // The progress tells of the rounds.
+    this.$ui._labUnlock.active = false;
+  }
+
   protected claimed(): void {
     ReminderProxy.changeValue(Red.ReserchTask);
   }
