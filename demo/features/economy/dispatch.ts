@@ -3,8 +3,9 @@ import { int, listOf, shape, takes, text } from '../../args';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { refreshDay } from '../../refreshDay';
 import { isBeginner } from '../app/account';
-import { tasks } from './tasks';
+import { countOn, tasks } from './tasks';
 
 /*
  * Errands: missions that the player's units run while others fight.
@@ -20,6 +21,7 @@ const [CANNOT_START, NOT_DONE] = [16101, 16102];
 const MINUTE = 60_000;
 const FREE_REFRESHES = 2;
 const OFFER = 8;
+const MOST_POINTS = 100;
 const TOP_LEVEL = 6;
 const [POINT, ORDER] = [2701, 2702];
 
@@ -94,6 +96,12 @@ const ownTasks = tasks(
 const stateOf = (player: Player) => player.data.userData.dispatchData;
 const change = (player: Player, delta: object): void => player.changeUser({ dispatchData: delta });
 
+/** A finished mission counts for the tasks of the present level that ask for no better ones. */
+function countMission(player: Player, quality: number): void {
+  const { level } = stateOf(player);
+  for (const [nth, id] of levelTasks(level).entries()) if (quality >= taskQuality(level, nth)) countOn(player, id);
+}
+
 /** Other missions each time, better ones at higher levels. */
 function offer(player: Player, round: number): number[] {
   const best = Math.min(QUALITIES.length, stateOf(player)?.level ? 2 + stateOf(player).level : 4);
@@ -123,6 +131,13 @@ export default feature({
       },
     },
   }),
+
+  newDay: (player) =>
+    change(player, {
+      flushCount: 0,
+      eventList: offer(player, refreshDay()),
+      point: Math.max(stateOf(player).point, MOST_POINTS),
+    }),
 
   routes: {
     'game.dispatchHandler.eventStart': takes(
@@ -154,6 +169,7 @@ export default feature({
         processingList: processingList.filter((each) => each !== mission),
         totalQualityClearMap: { [quality]: (totalQualityClearMap[quality] ?? 0) + 1 },
       });
+      countMission(player, quality);
       return { rewards: player.gain(rewardOf(missionOf(mission.eventId))) };
     }),
 
@@ -192,7 +208,7 @@ export default feature({
     ],
     dispatch_config: [
       { name: 'dispatch_item', value: [POINT] },
-      { name: 'information_max_p', value: 100 },
+      { name: 'information_max_p', value: MOST_POINTS },
       { name: 'red_item_num', value: [{ id: POINT, num: 60 }] },
       {
         name: 'refresh_cost',

@@ -151,6 +151,10 @@ export default feature({
     },
   }),
 
+  /** Each day has its own laps; goods and prices stay. */
+  newDay: (player) =>
+    change(player, { curRound: 1, rewardRound: 0, curLattice: 1, latticeMap: board(1), diceList: dealHand() }),
+
   routes: {
     'game.tradeHandler.enter': () => ({}),
 

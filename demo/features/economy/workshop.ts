@@ -1,10 +1,11 @@
+import { sumBy } from 'es-toolkit';
 import type { WorkshopRecord } from '@/economy/workshop/WorkshopRecord';
 import { between, int, listOf, shape, takes } from '../../args';
 import { EXP, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { isBeginner } from '../app/account';
-import { tasks } from './tasks';
+import { countOn, tasks } from './tasks';
 
 /*
  * The workshop of the space station, which produces by itself; its facilities, and how it is speeded up.
@@ -95,9 +96,44 @@ const ownTasks = tasks(
   reach,
 );
 
+const ofTask = (lev: number): number => lev * 250;
+const ofStar = (star: number): number => star * 120;
+const FEATURED = 1_500;
+const MOST_OF_UNITS = 6_000;
+
+/** By how much a facility speeds its item up, in 1/10000. */
+function ratioOf({ data: { userData } }: Player, facility: number, featured: number): number {
+  const { heroIds = [], taskIds = [] } = userData.workShopData.work_queue.find(({ id }) => id === facility) ?? {};
+  const units = sumBy(heroIds, ({ id }) => ofStar(userData.heroStarMap[id] ?? 0) + (id === featured ? FEATURED : 0));
+  return Math.min(MOST_OF_UNITS, units) + sumBy(taskIds, (id) => ofTask(id % 10));
+}
+
+/** What the player's workshop produces in each minute, with its facilities. */
+function speedsOf(player: Player): ItemAmount[] {
+  const { level } = stateOf(player);
+  return speedsAt(level).map(({ id, num }) => {
+    const facility = FACILITIES.find(([, opensAt, item]) => item === id && opensAt <= level);
+    const ratio = facility ? ratioOf(player, facility[0], facility[3]) : 0;
+    return { id, num: Math.floor((num * (10_000 + ratio)) / 10_000) };
+  });
+}
+
+/** Each run counts for the next tasks of the facilities that are open. */
+function countRun(player: Player): void {
+  const { level, work_queue } = stateOf(player);
+  for (const [facility, opensAt] of FACILITIES) {
+    const reached = work_queue.find(({ id }) => id === facility)?.taskIds ?? [];
+    if (opensAt > level) continue;
+    for (const group of GROUPS.keys()) {
+      const last = reached.find((id) => Math.floor(id / 10) % 10 === group + 1) ?? 0;
+      countOn(player, taskId(facility, group + 1, (last % 10) + 1));
+    }
+  }
+}
+
 const produced = (player: Player, time: number): ItemAmount[] => {
   const minutes = (Math.floor(Math.min(time, LIMIT) / PERIOD) * PERIOD) / 60_000;
-  return speedsAt(stateOf(player).level)
+  return speedsOf(player)
     .map(({ id, num }) => ({ id, num: num * minutes }))
     .filter(({ num }) => num > 0);
 };
@@ -127,6 +163,8 @@ export default feature({
     },
   }),
 
+  newDay: (player) => change(player, { num: 0, freeNum: 0 }),
+
   routes: {
     'game.workShopHandler.getList'(player) {
       const state = stateOf(player);
@@ -136,6 +174,7 @@ export default feature({
       const rewards = produced(player, Date.now() - stateOf(player).receiveTime);
       if (rewards.length === 0) refuse(NOTHING_YET);
       change(player, { receiveTime: Date.now() });
+      countRun(player);
       return giveWithLevels(player, rewards);
     },
     'game.workShopHandler.quicken'(player) {
@@ -144,6 +183,7 @@ export default feature({
       const isFree = freeNum < FREE_SPEED_UPS;
       if (!isFree) player.spend([speedUpCost(num + 1)]);
       change(player, { num: num + 1, freeNum: freeNum + Number(isFree) });
+      countRun(player);
       return giveWithLevels(player, produced(player, SKIP));
     },
     'game.workShopHandler.upGrade'(player) {
@@ -170,7 +210,7 @@ export default feature({
         ['hook_max_time', [LIMIT / 1000]],
         ['res_speed_time', [SKIP / 1000]],
         ['sys_max_addition', FACILITIES.map(() => 10_000)],
-        ['build_hero_max_ratio', [6_000]],
+        ['build_hero_max_ratio', [MOST_OF_UNITS]],
         ['treasure_case1', [900]],
         ['treasure_case2', [3_600]],
         ['treasure_case3', [14_400]],
@@ -191,10 +231,10 @@ export default feature({
       id,
       unlock,
       slot_unlock: [unlock, unlock + 1, unlock + 3, unlock + 6],
-      master: [hero, 1_500],
+      master: [hero, FEATURED],
       hook_item,
     })),
-    star_addition: numbers(15).map((star) => ({ star, addition: star * 120 })),
+    star_addition: numbers(15).map((star) => ({ star, addition: ofStar(star) })),
     sys_quest: FACILITIES.flatMap(([type]) =>
       GROUPS.flatMap((_, group) =>
         numbers(STEPS).map(
@@ -203,7 +243,7 @@ export default feature({
             type,
             quest_bid: group + 1,
             lev,
-            hook_ratio: lev * 250,
+            hook_ratio: ofTask(lev),
           }),
         ),
       ),
