@@ -156,9 +156,10 @@ const finish = takes(
     if (isWon && eventType(chapter, lev) === TOLL && !branch) player.spend([{ id: GOLD, num: 5_000 }]);
 
     threadData.recodeMap = { ...threadData.recodeMap, [`${stage}-${id}`]: [eventOf(stage), winTeam] };
+    // The side road can be seen from the fork, also by those who lose there.
+    if (lev === FORK && !branch) threadData.branchMap = { [branchOf(chapter)]: 0, ...threadData.branchMap };
     if (isWon && branch) threadData.branchMap = { ...threadData.branchMap, [branch]: 1 };
     else if (isWon) {
-      if (lev === FORK) threadData.branchMap = { ...threadData.branchMap, [branchOf(chapter)]: 0 };
       threadData.threadId = next(present);
       threadData.threadPro = stagePro(threadData.threadId);
     }
@@ -208,7 +209,7 @@ export default feature({
       clientData: { mainLineSwitchChapter: 8 },
       threadData: {
         ...at(8, 4),
-        branchMap: { [branchOf(8)]: 0 },
+        branchMap: Object.fromEntries(numbers(8).map((chapter) => [branchOf(chapter), chapter < 8 ? 1 : 0])),
         waveValue: 35,
         onlineRewardMap: { 1: 1, 2: 1 },
         chapterRewardMap: Object.fromEntries(MILESTONES.slice(0, 6).map(({ id }) => [Number(id), 1])),

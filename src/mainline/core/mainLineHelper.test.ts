@@ -101,6 +101,8 @@ test('a branch opens with the stage before it and closes with its own event', ()
   EventManager.Event.on(EventKeyEnum.NEW_WORLD_TITLE, titles);
   finish({ id: 1, branch: 0 }, { threadId: 10102, winTeam: 1 });
   expect(state().branchMap).toEqual({ [BRANCH]: 0 });
+  finish({ id: 1, branch: BRANCH }, { threadId: 10102, winTeam: 2 });
+  expect(state().branchMap).toEqual({ [BRANCH]: 0 });
   const info = finish({ id: 1, branch: BRANCH }, { threadId: 10102, winTeam: 1 });
   expect(state().branchMap).toEqual({ [BRANCH]: 1 });
   // The stage where the player stands is still to be won.

@@ -324,10 +324,10 @@ function settle(event: FinishedEvent, before: ReturnType<typeof situation>, repl
   };
 }
 
-/** The branch that the event has opened, or the open one that it belonged to. */
+/** The branch that the event has opened, or the open one that it has won; a lost one can be tried again. */
 function branches({ branch = 0 }: FinishedEvent, threadId: number, winTeam: number): Record<number, number> {
   const { branchMap = {} } = Invoke.mainLineData.getMainLineInfo();
-  if (branch) return branchMap[branch] === 0 ? { [branch]: winTeam } : {};
+  if (branch) return branchMap[branch] === 0 && winTeam === 1 ? { [branch]: winTeam } : {};
   const opened = Invoke.Config.getRowAttr('principal_chapter', 'id', threadId, 'branch', true, true);
   return opened && !branchMap[opened] ? { [opened]: 0 } : {};
 }
