@@ -4,7 +4,7 @@ import { CombatChange } from '@/ui/overlays/CombatChange';
 
 export default (
   <node is={CombatChange}>
-    <Frame name="_imgCombatChange" look="toast" border={[90, 0, 90, 0]} width={620} height={84} y={150}>
+    <Frame name="_imgCombatChange" look="toast" border={[90, 0, 90, 0]} width={620} height={84} y={302}>
       <UIOpacity />
       <Image path="kit/iconPower" width={52} height={52} x={-150} />
       <Text name="_labCombat" size={44} bold tint={color.gold} outline={color.deep} width={200} x={-10} />

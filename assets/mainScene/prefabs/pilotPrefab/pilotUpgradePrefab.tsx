@@ -4,10 +4,10 @@ import { pilotUpgradePrefab } from '@/fleet/driver/pilotUpgradePrefab';
 
 export default (
   <Frame look="panel" width={900} height={560} is={pilotUpgradePrefab}>
-    <node name="_icon" width={230} height={230} x={-290} y={50}>
+    <node name="_icon" width={160} height={160} x={-290} y={60}>
       <Sprite />
     </node>
-    <Text name="_txt_name" lan="" size={font.title} bold x={-290} y={-100} width={260} />
+    <Text name="_txt_name" lan="" size={font.title} bold x={-290} y={-54} width={260} />
     <Text name="_txt_level" size={40} bold x={60} y={190} width={140} />
     <Image name="_arrow" path="kit/iconNext" tint={color.accent} width={36} height={36} x={150} y={190} />
     <Text name="_txt_next" size={40} bold tint={color.good} x={240} y={190} width={140} />
