@@ -256,6 +256,8 @@ const KINDS: readonly Kind[] = [
   // Things and abilities.
   [/itemIcon(Min)?\//, ({ name, r }) => itemIcon(name, r)],
   [/chipIcon_Lv0/, () => qualityFrame(100, 100, 0, false)],
+  // A skill of chips keeps its sign at each level.
+  [/chipSkillIcon\//, ({ name }) => skillIcon(random(`chip ${name.split('_')[0]}`))],
   [/skill|tactics|reformIcon/i, ({ r }) => skillIcon(r)],
   [/formation_/, ({ number }) => formationIcon(number)],
   [/productLogo\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2), r), r)],
