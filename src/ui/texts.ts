@@ -45,7 +45,7 @@ i18nMgr.addOwnTexts({
   warOrder_all: ['进阶奖励总览', 'All on the advanced line'],
   contiCharge_title: ['连续充值', 'Day after day'],
   contiCharge_text: ['活动期间每日充值均可领取奖励', 'Rewards for each day on which you pay'],
-  draws_skip: ['跳过招募动画', 'Skip the animation'],
+  draws_skip: ['跳过动画', 'Skip the animation'],
   draws_details: ['机体详情', 'Details'],
   gift_price: ['价格', 'Price'],
   spacePort_research: ['实验室', 'Laboratory'],

@@ -24,7 +24,7 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
   private opened = 0;
   private opensAll = false;
   private isDrawing = false;
-  private near?: { capsule: Node; x: number; y: number };
+  private near?: { capsule: Node; x: number; y: number; index: number };
 
   start(): void {
     const { Event } = Invoke;
@@ -86,8 +86,9 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
     this.openNext();
   }
 
+  /** The player may have opened another one meanwhile that is looked at closely. */
   private openNext(): void {
-    if (!this.opensAll) return;
+    if (!this.opensAll || this.near) return;
     const capsules = this.capsules.filter(({ active }) => active).map((node) => node.getComponent(abountyItemPrefab)!);
     capsules.find((capsule) => !capsule.getIsAction())?.openAction();
   }
@@ -96,8 +97,8 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
 
   private showNear(capsule: Node): void {
     const { _blockMask, _block } = this.$ui;
-    const { x, y } = capsule;
-    this.near = { capsule, x, y };
+    const { x, y, siblingIndex: index } = capsule;
+    this.near = { capsule, x, y, index };
     _blockMask.active = true;
     _blockMask.opacity = 0;
     tween(_blockMask).to(0.3, { opacity: 255 }).start();
@@ -113,10 +114,11 @@ export class abountyShowCapsuleToysPrefab extends DizaView<CapsuleDraw> {
     const { near } = this;
     if (!near) return;
     const { _blockMask, _blockBtn, _capsules } = this.$ui;
-    const { capsule, x, y } = near;
+    const { capsule, x, y, index } = near;
     this.near = undefined;
     _blockBtn.active = false;
-    capsule.setParent(_capsules, true);
+    // The next draw's prizes are laid out in the order of the capsules.
+    capsule.setParent(_capsules, true, index);
     tween(capsule)
       .to(0.3, { x, y, scale: 1 }, 'cubicOut')
       .call(() => {

@@ -114,6 +114,26 @@ test('the capsules of the bounty are opened before the next draw', async () => {
   expect(_buttons!.active).toBe(true);
 });
 
+test('capsules that are opened by hand while all are being opened end up open, too', async () => {
+  await stage(REVEAL);
+  const { activityId } = abountyHelper.getActivity()!;
+  const rewards = [1002, 1103, 1103, 1002].map((id) => ({ id, num: 1 }));
+  const reveal = await open(REVEAL, 'Canvas', (node) =>
+    node.getComponent(abountyShowCapsuleToysPrefab)!.setData({ activityId, num: 10, rewards }),
+  );
+  run(1);
+  const { _capsules, _oneKeyBtn, _buttons, _blockBtn } = reveal.getComponent(abountyShowCapsuleToysPrefab)!.$ui;
+  const places = [..._capsules!.children];
+  tap(_oneKeyBtn!);
+  tap(places[2]!);
+  for (let i = 0; i < 2; i++) {
+    run(3);
+    tap(_blockBtn!);
+    run(1);
+  }
+  expect([_buttons!.active, _capsules!.children]).toEqual([true, places]);
+});
+
 test.each([
   [30, 10],
   [4, 10],
