@@ -9,9 +9,13 @@ import { BattleStateMgr } from './BattleStateMgr';
 await useDemo();
 beforeAll(() => login());
 
-test('a skin is shown in a battle of its own', async () => {
-  JumpManager.cmdOpen('trySkin,234012');
-  expect(BattleStateMgr.getPlayingBattleScene()).toBe(BATTLE_SCENE.HERO_SKIN_TEST);
+test.each([
+  ['a skin', 'trySkin,234012', BATTLE_SCENE.HERO_SKIN_TEST],
+  ['a unit', 'tryUnit,23401', BATTLE_SCENE.HERO_TEST],
+])('%s is shown in a battle of its own', async (_, command, scene) => {
+  BattleSceneStartMgr.callOff();
+  JumpManager.cmdOpen(command);
+  expect(BattleStateMgr.getPlayingBattleScene()).toBe(scene);
   await vi.waitFor(() => expect(BattleSceneStartMgr.isNotifyBattle()).toBe(true));
   expect(BattleSceneStartMgr.getNotifyFailTip()).toBe('');
 });

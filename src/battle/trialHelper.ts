@@ -4,6 +4,7 @@ import { skinShopMgr } from '@/economy/skins/skinShopMgr';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { EmbattleParam } from '@/formation/EmbattleParam';
 import { onJumpCommand } from '@/player/jumpRules';
+import { handbookHelper } from '@/units/handbook/handbookHelper';
 import { BattleSceneStartMgr } from './BattleSceneStartMgr';
 import { battleModes } from './battleModes';
 
@@ -35,6 +36,11 @@ onJumpCommand('trySkin', (id) => {
   const npcGroup = Invoke.Config.getRowAttr('hero_skin', 'id', skinId, 'monster');
   fight({ battleScene: BATTLE_SCENE.HERO_SKIN_TEST, npcGroup, heroSkinTestInfo: { skinId } });
 });
+
+battleModes[BATTLE_SCENE.HERO_TEST] = {
+  start: ({ heroTestInfo, battleScene }, failed) =>
+    handbookHelper.battleTest(heroTestInfo!.heroId, battleScene, undefined, failed),
+};
 
 battleModes[BATTLE_SCENE.HERO_SKIN_TEST] = {
   start: ({ heroSkinTestInfo }, failed) => skinShopMgr.battle({ ...heroSkinTestInfo }, () => {}, failed),

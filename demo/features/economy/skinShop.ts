@@ -1,6 +1,3 @@
-import { int, takes } from '../../args';
-import { fightBattle } from '../../battle/battles';
-import { npcGroup } from '../../battle/monsters';
 import { type Cell, feature, type Row } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { gift, product } from './pay';
@@ -9,7 +6,6 @@ import { gift, product } from './pay';
  * The shop for skins.
  */
 
-const SCENE = 24;
 const DAY = 86_400_000;
 
 const dayOf = (days: number): number[] => {
@@ -61,12 +57,6 @@ gift((player, { skinShopId }) => {
 
 export default feature({
   sample: () => ({ userData: { playerSkinData: { buyMap: {} } } }),
-
-  routes: {
-    'game.commonViewHandler.heroSkinDemonstration': takes({ skinId: int }, (player, { skinId }) => {
-      fightBattle(player, `${SCENE}_${skinId}`, npcGroup(40, 1));
-    }),
-  },
 
   tables: {
     skinShopConfig: OFFERS.map(

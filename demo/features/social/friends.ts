@@ -1,8 +1,10 @@
 import { groupBy, mapValues } from 'es-toolkit';
+import { BATTLE_SCENE } from '@/core/BattleGNS';
 import type { FriendGiftRecord, FriendRecord } from '@/social/friends/friendData';
 import type { FriendHelpData, RentUnitRecord } from '@/units/data/friendHelpHeroData';
 import { int, listOf, oneOf, optional, takes, text } from '../../args';
 import { attributesOf } from '../../battle/attributes';
+import { fightBattle } from '../../battle/battles';
 import { otherTeam } from '../../battle/teams';
 import { feature, refuse } from '../../feature';
 import { DELETED } from '../../merge';
@@ -135,6 +137,9 @@ export default feature({
     }),
     'game.friendHandler.refuse': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       friendsOf(player).requestFriendList = without(friendsOf(player).requestFriendList, userIds);
+    }),
+    'game.friendHandler.challenge': takes({ friendId: int }, (player, { friendId }) => {
+      fightBattle(player, `${BATTLE_SCENE.FRIEND_BATTLE}_${friendId}`, otherTeam(otherBy(friendId) ?? refuse(NOT_NOW)));
     }),
     'game.friendHandler.delFriend': takes({ userIds: listOf(int) }, (player, { userIds }) => {
       friendsOf(player).friendList = without(friendsOf(player).friendList, userIds);

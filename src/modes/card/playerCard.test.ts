@@ -1,7 +1,6 @@
 import { OTHERS } from '@demo/others';
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { battleModes } from '@/battle/battleModes';
 import { BATTLE_SCENE } from '@/core/BattleGNS';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
@@ -49,7 +48,6 @@ test('the own card leads to the settings, those of others to what can be done wi
   expect($ui._labUserName!.$Label.string).toBe(OTHER.nickname);
   expect($ui._scrollview!.$ScrollViewE.getScrollviewDatas<EmbattleHeroInfo>()[0]!.id).toBe(20405);
 
-  battleModes[BATTLE_SCENE.FRIEND_BATTLE] = { start: () => {} };
   const goEmbattle = vi.spyOn(CurEmbattleMgr, 'goEmbattle').mockReturnValue();
   tap($ui._btnPractice!);
   await vi.waitUntil(() => goEmbattle.mock.calls.length > 0);

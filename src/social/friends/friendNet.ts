@@ -40,6 +40,11 @@ export class friendNet {
     });
   }
 
+  /** Fights a battle without stakes; its report comes as a push. */
+  static friendChallenge(friendId: number, failed: () => void): void {
+    askOr('game.friendHandler.challenge', { friendId }, undefined, failed);
+  }
+
   /** `blockList` are those whom a block keeps from being asked. */
   static friendAddFriend(userIds: UserIds, done: (result: { blockList?: UserIds }) => void): void {
     send('addFriend', { userIds }, done);

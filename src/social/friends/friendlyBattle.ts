@@ -1,6 +1,8 @@
+import { battleModes } from '@/battle/battleModes';
 import { BATTLE_MODE, BATTLE_SCENE } from '@/core/BattleGNS';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import type { OtherLineUp } from '@/player/battleDataHelper';
+import { friendNet } from './friendNet';
 
 /** Leads to a battle without stakes against another player's line-up. */
 export function goFriendlyBattle(friendId: number, battleDataEnemy: OtherLineUp['list'] = []): void {
@@ -11,3 +13,7 @@ export function goFriendlyBattle(friendId: number, battleDataEnemy: OtherLineUp[
     battleDataEnemy,
   });
 }
+
+battleModes[BATTLE_SCENE.FRIEND_BATTLE] = {
+  start: ({ friendPKInfo }, failed) => friendNet.friendChallenge(friendPKInfo!.friendId, failed),
+};

@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { login } from '@/testing/login';
@@ -7,6 +8,7 @@ import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import type { FriendInfo, FriendRecord } from './friendData';
 import { giftsAtOnce, sortFriends } from './friendLists';
+import { goFriendlyBattle } from './friendlyBattle';
 
 const SCREEN = 'mainScene/prefabs/friendPrefab/friendPrefab';
 const REWARDS = 'public/prefabs/getItems';
@@ -81,4 +83,11 @@ test('a search wants the number of somebody else', async () => {
   search('930012');
   await vi.waitUntil(() => Invoke.friendData.getFriendInfo().recommendList?.[0]?.userId === 930_012);
   toast.mockRestore();
+});
+
+test('a friend can be fought without stakes', async () => {
+  goFriendlyBattle(Invoke.friendData.getFriendInfo().friendList![0]!.userId);
+  BattleSceneStartMgr.goBattle(true);
+  await vi.waitFor(() => expect(BattleSceneStartMgr.isNotifyBattle()).toBe(true));
+  expect(BattleSceneStartMgr.getNotifyFailTip()).toBe('');
 });
