@@ -107,6 +107,7 @@ activity(
     },
     begin: { floor: 1 },
     state: { floor: 1, bigRewardId: 0, bigRewardMap: {}, cardReverseMap: {}, status: 0, diamondCount: 0 },
+    daily: () => ({ diamondCount: 0 }),
   },
   takes(
     { grid: optional(int), joinNext: optional(oneOf(true)), bigRewardId: optional(int) },
@@ -147,6 +148,7 @@ activity(
     dataList: { sum: 1 },
     begin: { layer: 1 },
     state: { layer: 1, selectBigRewardMap: {}, gridRewardMap: {}, bEnableNextLayer: 0, diamondCount: 0 },
+    daily: () => ({ diamondCount: 0 }),
   },
   takes(
     { mode: oneOf(1, 2, 3), grid: optional(int), bigRewardId: optional(int) },

@@ -77,6 +77,7 @@ export function wheel(tag: ActivityTag, name: string, pools: readonly number[]):
         point: 140,
         buyMap: {},
       },
+      daily: () => ({ diamondCount: 0 }),
     },
     takes(
       {
