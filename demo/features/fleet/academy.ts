@@ -6,7 +6,7 @@ import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { shop } from '../economy/shops';
-import { tasks } from '../economy/tasks';
+import { areTasksDone, countOn, tasks } from '../economy/tasks';
 
 /*
  * The academy: instructors who rise by tasks and teach skills, and what can be done there every day.
@@ -136,8 +136,9 @@ const duties = tasks(
     ] as const;
   }),
 );
+const [STUDY, TRAIN, SEND] = [0, 1, 2];
 const dutiesOf = (position: number): number[] =>
-  position < TOP ? [0, 1, 2].map((nth) => 14_090 + position * 10 + nth) : [];
+  position < TOP ? [STUDY, TRAIN, SEND].map((nth) => 14_090 + position * 10 + nth) : [];
 
 const ERRANDS = [
   // quality, race, least star, minutes, names
@@ -213,6 +214,13 @@ function choose(player: Player, type: number): void {
   });
 }
 
+/** Counts for the promotion of the player's instructor; `nth` names the duty. */
+function countDuty(player: Player, nth: number): void {
+  const { curInstructorType = 0, instructorMap = {} } = stateOf(player);
+  const duty = dutiesOf(instructorMap[curInstructorType]?.level ?? TOP)[nth];
+  if (duty) countOn(player, duty);
+}
+
 const setErrands = (player: Player, daylyTaskMap: Record<string, DailyTaskRecord>): void =>
   change(player, { daylyTaskMap });
 
@@ -260,8 +268,21 @@ export default feature({
   }),
   begin: () => ({ userData: { militaryCollegeData: { instructorMap: {}, trainingMap: {}, daylyTaskMap: {} } } }),
 
+  /** A study that wasn't collected yet goes on. */
+  newDay(player) {
+    const study = stateOf(player).studyMap?.dailyStudy;
+    const isOver = !study?.type || study.receive;
+    change(player, {
+      studyMap: { dailyStudy: isOver ? { type: 0, count: 0, lastTime: 0, receive: false } : { ...study, count: 0 } },
+      trainingMap: { 1: { dailyTrainingCount: 0 }, 2: { dailyTrainingCount: 0 } },
+      collegeGiftDayReceive: false,
+    });
+  },
+
   routes: {
-    'game.militaryCollegeHandler.enter': () => {},
+    'game.militaryCollegeHandler.enter'(player) {
+      if (!stateOf(player).taskIncId) change(player, { taskIncId: 1, daylyTaskMap: { 1: errand(6), 2: errand(5) } });
+    },
 
     'game.militaryCollegeHandler.selectInstructor': takes({ type: int }, (player, { type }) => {
       choose(player, type);
@@ -275,6 +296,7 @@ export default feature({
     'game.militaryCollegeHandler.upgradeInstructor': takes({ type: int }, (player, { type }) => {
       const { level = 0 } = instructorOf(player, type);
       if (level >= TOP) refuse(NOT_POSSIBLE);
+      if (!areTasksDone(player, dutiesOf(level))) refuse(NOT_DONE);
       change(player, { instructorMap: { [type]: { level: level + 1 } } });
     }),
 
@@ -315,6 +337,7 @@ export default feature({
       const isDone = study?.lastTime && study.lastTime + STUDIES.seconds * SECOND <= Date.now();
       if (!study || !isDone || study.receive) return refuse(NOT_DONE);
       change(player, { studyMap: { dailyStudy: { ...study, receive: true } } });
+      countDuty(player, STUDY);
       return { rewardArr: player.gain([studyReward(study.type)]) };
     },
 
@@ -325,6 +348,7 @@ export default feature({
       const percent = hasPrivilege(player) ? 100 - PRIVILEGE.discount : 100;
       player.spend(trainingPrice(type, done + 1).map(({ id, num }) => ({ id, num: Math.ceil((num * percent) / 100) })));
       change(player, { trainingMap: { [type]: { dailyTrainingCount: done + 1 } } });
+      countDuty(player, TRAIN);
       return { reward: player.gain([training(type, done + 1)]) };
     }),
 
@@ -343,6 +367,7 @@ export default feature({
         const finishTime = Date.now() + ERRANDS[task.taskId - 1]![3] * 60 * SECOND;
         const sent = { idAlias, heroId: unit.id, star: unit.star };
         setErrands(player, { [key]: { ...task, finishTime, conditionArr: [sent] } });
+        countDuty(player, SEND);
       },
     ),
 
