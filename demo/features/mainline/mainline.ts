@@ -65,14 +65,14 @@ const eventRow = (event_id: number, event_type: number, level = 1): Row => ({
 
 // ---- Stages
 
-/** Which stages share a place on the map, and where that is. */
+/** Which stages share a place on the map, and where that is: beside the tasks, which lie over the left edge. */
 const PLACES: readonly { levs: readonly number[]; pos: readonly [number, number] }[] = [
-  { levs: [1], pos: [210, 300] },
-  { levs: [2, 3], pos: [520, 430] },
-  { levs: [4], pos: [830, 300] },
-  { levs: [5, 6, 7], pos: [1150, 420] },
-  { levs: [8], pos: [1480, 280] },
-  { levs: [9, 10], pos: [1850, 400] },
+  { levs: [1], pos: [440, 300] },
+  { levs: [2, 3], pos: [750, 430] },
+  { levs: [4], pos: [1060, 300] },
+  { levs: [5, 6, 7], pos: [1380, 420] },
+  { levs: [8], pos: [1710, 280] },
+  { levs: [9, 10], pos: [2080, 400] },
 ];
 /** A side road begins behind this stage. */
 const FORK = 3;
@@ -128,7 +128,7 @@ const branchRow = (chapter: number): Row => ({
   type: 2,
   branch: 0,
   group: chapter * 10 + 9,
-  pos: [690, 580],
+  pos: [920, 580],
   is_branch: 1,
 });
 

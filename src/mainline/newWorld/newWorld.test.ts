@@ -37,6 +37,18 @@ test('chapters behind the player lead to the recovery, those ahead tell their le
   expect(titles[5]?.levLimit).toBe(21);
 });
 
+test('the map follows a player who comes back from a chapter that is done', async () => {
+  await stage(MAP);
+  Invoke.mainLineData.setMainLineInfo({ threadId: 10_510 });
+  const map = (await open(MAP, 'TopFullScreen')).getComponent(newWorldPrefab)!;
+  run(1);
+  Invoke.mainLineData.setMainLineInfo({ threadId: 10_601 });
+  expect(map._config[map._selectIndex]).toMatchObject({ chapter: 6, mainNum: 0 });
+  expect([map.$ui._btn5.opacity, map.$ui._btn6.opacity]).toEqual([50, 255]);
+  map.node.destroy();
+  Invoke.mainLineData.setMainLineInfo({ threadId: 10_504 });
+});
+
 test('the marker walks to a chapter that has just opened, which is presented there', async () => {
   await stage(MAP, TIP);
   const key = `${Invoke.userData.getUserInfo().userId}_newWorldChapter`;

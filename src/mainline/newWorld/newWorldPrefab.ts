@@ -10,6 +10,7 @@ import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
 import { type ChapterTitle, chapterTitles } from './chapterTitles';
 import '../screens/mainLineTop1Prefab';
+import { newWorldHelper } from './newWorldHelper';
 import './newWorldTitlePrefab';
 
 const FOLDER = 'mainScene/prefabs/mainLinePrefab/';
@@ -19,6 +20,8 @@ const TIP = `${FOLDER}newWorld/newWorldTipPrefab`;
 /** Where the marker stands beside a title, and how large it is at rest. */
 const BESIDE = { x: 5, y: -40 };
 const REST = 0.65;
+/** Places of chapters that are not in focus. */
+const FAINT = 50;
 
 /** The map of all chapters: the way to each of them, to the recovery and to the abyss. */
 @component('newWorldPrefab')
@@ -43,18 +46,34 @@ export class newWorldPrefab extends FullScreen {
 
   start(): void {
     Invoke.Event.on(EventKeyEnum.MAINLINEUPDATEMAP, this.onTurn, this);
+    Invoke.Event.on(EventKeyEnum.notify_updateThreadProgress, this.followPlayer, this);
     const { _btnAbyss, _maskLayer } = this.$ui;
     _btnAbyss.$Reminder.refreshReminder([Red.pveAbyssJoin, Red.pveAbyssFlipRewardCount]);
     _maskLayer.active = false;
-    [this._chapterId] = Invoke.PrincipalLineMgr.GetCurChapterLev();
-    // What lies right behind the player has become a place to recover things.
-    this._unLockChapter = this._chapterId - 1;
+    for (const i of newWorldHelper.getNewWorldConfig().keys()) {
+      this.$ui[`_btn${i + 1}`].on(TouchType.End, () => this.openUI(i), this);
+    }
+    this.findPlayer();
     const seen = StorageEx.getInt(seenKey(), this._chapterId);
     StorageEx.set(seenKey(), this._chapterId);
     const isNew = seen === this._chapterId - 1;
     if (isNew) this._changeChapterId = seen;
     this.initUI();
     if (isNew) this.setAni({});
+  }
+
+  private findPlayer(): void {
+    [this._chapterId] = Invoke.PrincipalLineMgr.GetCurChapterLev();
+    // What lies right behind the player has become a place to recover things.
+    this._unLockChapter = this._chapterId - 1;
+  }
+
+  /** Who comes back from a chapter may have passed it. */
+  private followPlayer(): void {
+    if (this._isAction) return;
+    this._changeChapterId = 0;
+    this.findPlayer();
+    this.initUI();
   }
 
   initUI(): void {
@@ -64,14 +83,12 @@ export class newWorldPrefab extends FullScreen {
     for (const [i, title] of this._config.entries()) {
       const node = this.add(this.title!, i, title);
       node.$newWorldTitlePrefab.setData(title, i);
-      const region = this.$ui[`_btn${i + 1}`];
-      region.on(TouchType.End, () => this.openUI(i), this);
+      this.$ui[`_btn${i + 1}`].opacity = title.center ? 255 : FAINT;
       if (title.openRecovery) {
         node.active = false;
         this.add(this.recoveryButton!, i, title).name = `recovery${i}`;
       }
       if (!title.center) continue;
-      region.opacity = 255;
       this._selectNode = node;
       this._selectIndex = i;
       this.currentChapter();
