@@ -7,6 +7,7 @@ import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { shop } from '../economy/shops';
 import { areTasksDone, countOn, tasks } from '../economy/tasks';
+import { ATTRIBUTES } from '../player/attributes';
 
 /*
  * The academy: instructors who rise by tasks and teach skills, and what can be done there every day.
@@ -95,6 +96,14 @@ function lessonOf(id: number): Record<string, number> {
   return Object.fromEntries(
     Object.entries(skill?.attr ?? {}).map(([key, each]) => [key, each * (id - skill!.group + 1)]),
   );
+}
+
+/** The same in words. */
+function inWords(id: number): readonly [cn: string, en: string] {
+  const [[key, value] = ['atk', 0]] = Object.entries(lessonOf(id));
+  const [cn, en] = ATTRIBUTES[key as keyof typeof ATTRIBUTES];
+  const amount = key.endsWith('_per') ? `${value / 100}%` : value;
+  return [`全部机体${cn}+${amount}`, `${en} +${amount} for all units`];
 }
 
 const cost = (position: number, level: number): ItemAmount[] =>
@@ -437,7 +446,7 @@ export default feature({
         return {
           id,
           skillid: id,
-          desc: attr ? 'academy_lessonText' : 'academy_skillText',
+          desc: attr ? `academy_lesson${id}` : 'academy_skillText',
           group,
           skill_lev,
           skill_id: [skill_lev < LEVELS.length ? id + 1 : 0],
@@ -495,6 +504,11 @@ export default feature({
       POSITIONS.map(([cn, en], i) => [`academy_unlock${i + 1}`, [`${cn}解锁`, `As ${en.toLowerCase()}`]]),
     ),
     ...Object.fromEntries(SKILLS.map(({ group, cn, en }) => [`academy_skill${group}`, [cn, en]])),
+    ...Object.fromEntries(
+      SKILLS.flatMap(({ group, attr }) =>
+        attr ? LEVELS.map((_, i) => [`academy_lesson${group + i}`, inWords(group + i)]) : [],
+      ),
+    ),
     ...Object.fromEntries(ERRANDS.map(([, , , , cn, en], i) => [`academy_errand${i + 1}`, [cn, en]])),
     ...Object.fromEntries(
       [1, 30, 60].map((level) => [
@@ -503,10 +517,6 @@ export default feature({
       ]),
     ),
     academy_skillText: ['在战斗中支援全队。', 'Supports the team in battle.'],
-    academy_lessonText: [
-      '提升全部机体的属性，等级越高提升越多。',
-      'Makes all units stronger, more so with each level.',
-    ],
     academy_right1: ['每日免费领取1个推演模组', 'A simulation module every day'],
     academy_right3: ['进阶训练费用降低20%', 'Advanced training costs 20 % less'],
     academy_right6: ['每日额外推演1次', 'One more simulation a day'],
