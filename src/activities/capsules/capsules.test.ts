@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { Invoke } from '@/core/services';
 import { tap } from '@/engine';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -8,6 +9,7 @@ import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { ActivityType } from '@/timed/activityTypes';
 import { TooltipText } from '@/ui/overlays/TooltipText';
+import { abountyBuyPrefab } from './abountyBuyPrefab';
 import { abountyHelper } from './abountyHelper';
 import { abountyShowCapsuleToysPrefab } from './abountyShowCapsuleToysPrefab';
 import { REVEAL } from './CapsulePage';
@@ -19,6 +21,7 @@ import { HalloweenHelper } from './HalloweenHelper';
 const MACHINE = 'mainScene/prefabs/ActivityPrefab/Halloween/HalloweenDayPrefab';
 const WINTER = 'mainScene/prefabs/ActivityPrefab/christmas/christmasCapsuleToysPrefab';
 const SHOP = 'mainScene/prefabs/ActivityPrefab/Abounty/abountyUpPrefab';
+const BUY = 'mainScene/prefabs/ActivityPrefab/Abounty/abountyBuyPrefab';
 const REWARDS = 'public/prefabs/getItems';
 const TOYS = 5361;
 const WINTER_TOYS = 5363;
@@ -159,6 +162,20 @@ test('the stock of the bounty is shared: what others take is gone for the player
   expect(abountyHelper.getStock(grand!)).toBe(1);
   abountyHelper.mergeBagData({ exchangeCountMap: { [grand!.id]: 9 } });
   expect(abountyHelper.getStock(grand!)).toBe(0);
+});
+
+test('who cannot pay a single one of the goods is told what is missing', async () => {
+  await stage(BUY);
+  const good = { price: 9_999, constId: 1921, exChangeId: 1103, otherData: { activityId: 0, id: 2, count: 0 } };
+  const dialog = await open(BUY, 'Canvas', (node) => node.getComponent(abountyBuyPrefab)!.setData(good as never));
+  run(0.1);
+  const explain = vi.spyOn(itemInfoPrefab, 'show').mockReturnValue();
+  tap(dialog.findDescendant('_btnBuy')!);
+  expect([dialog.findDescendant('_labCost')!.$Label.string, explain.mock.calls]).toEqual([
+    '9999',
+    [[{ id: 1921, idAlias: '' }]],
+  ]);
+  explain.mockRestore();
 });
 
 test('an exchange can be made as often as the player can pay it', async () => {

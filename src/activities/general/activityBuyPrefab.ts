@@ -4,6 +4,7 @@ import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import type { ItemAmount } from '@/bag/ItemAmount';
+import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
 import { showItemPicture } from '@/bag/itemPicture';
 import '@/ui/widgets/countPicker';
 import { ActivityType } from '@/timed/ActivityHelper';
@@ -43,7 +44,7 @@ export class activityBuyPrefab extends PopupView<Purchase> {
     _labName.$i18nLabel.init(Invoke.Bag.GetNameById(item!.id));
     const max = this.getMost();
     _countPicker.$countPicker.setData({ max, picked: (count) => this.showCost(count) });
-    this.showCost(Math.min(1, max));
+    this.showCost(1);
   }
 
   private get cost(): { price: number; owned: number; id?: number } {
@@ -65,15 +66,19 @@ export class activityBuyPrefab extends PopupView<Purchase> {
     const { price, id } = this.cost;
     _imgCost.active = id !== undefined;
     if (id) showItemPicture(_imgCost.$Sprite, id, true);
-    const total = CoinTool.overLength(price * count);
+    const total = CoinTool.overLength(price * Math.max(1, count));
     if (id) _labCost.$i18nLabel.string = total;
     else _labCost.$i18nLabel.init('7_activity116', [total]);
   }
 
   _onBtnBuyTouchEnd(): void {
-    const { activityId, activityType, id, serData, argsOf, bought } = this.data!;
+    const { activityId, activityType, costItem, id, serData, argsOf, bought } = this.data!;
     const num = this.$ui._countPicker.$countPicker.count;
-    if (num < 1) return;
+    if (num < 1) {
+      // Shops that take points say so before.
+      if (typeof costItem !== 'number') itemInfoPrefab.checkCountShow(costItem);
+      return;
+    }
     const args = argsOf?.(num) ?? (serData ? { ...serData, num } : { orderId: id, num });
     claim(activityId, args, () => {
       if (bought) bought(num);
