@@ -121,6 +121,14 @@ test('the newest chat lines stand last, and what players write is no markup', ()
   expect(lines().at(-1)).toContain('&lt;b>：&lt;LAN>city_pve&lt;/LAN>&lt;size=90>');
 });
 
+test('the chat goes on where it was when the city opens again', async () => {
+  const message = { type: 5, id: 900, content: 'still here', createTime: Date.now(), senderInfo: { userId: 3 } };
+  push(demo.player('tester', 1), 'on_chat_msg', message);
+  city.destroy();
+  $ui = (await open(PATH)).getComponent(base1Prefab)!.$ui;
+  expect(lines().at(-1)).toContain('still here');
+});
+
 test('the newest line is in sight, however long it is', () => {
   for (const length of [10, 300, 60]) {
     say(5, '字'.repeat(length));

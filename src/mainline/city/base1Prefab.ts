@@ -20,7 +20,7 @@ import { ReminderProxy } from '@/player/ReminderProxy';
 import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { type ChatMessage, ChatMessageType, chatData, noteChat, PRIVATE_CHANNEL } from '@/social/chat/chatData';
-import { chatLine } from '@/social/chat/chatLine';
+import { chatLine, lastMessages } from '@/social/chat/chatLine';
 import { ActivityHelper, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
@@ -106,6 +106,7 @@ export class base1Prefab extends Diza {
     tween($ui._imgMainPage).to(2.2, { y: 4 }, 'sineInOut').to(2.2, { y: -2 }, 'sineInOut').forever().start();
     if (Invoke.Net.isLogin()) {
       this.updateUI();
+      for (const message of lastMessages(CHAT_LINES)) this.showMessage(message);
       if (!this.isInAdventure()) this.offerGifts();
     }
     $ui._labCurTime.active = AppConst.isIntlVersion();
@@ -305,11 +306,17 @@ export class base1Prefab extends Diza {
 
   @isComponentValid()
   onChatMsgRecordEvent(message: ChatMessage): void {
-    const { type } = message;
-    const words = chatLine(message);
-    if (!words || (type === ChatMessageType.ownServer && !isOpen(Feature.ownServerChat))) return;
+    if (!this.showMessage(message)) return;
     noteChat(message);
+    if (message.type !== ChatMessageType.private) return;
+    if (chatData.getChatType() !== PRIVATE_CHANNEL) ReminderProxy.changeValue(Red.CHATSINGLECHATREDPOINT);
+    Invoke.Event.emit(Event.CHATTYPEDATA_UPDATE, 'pchatScrollViewRedPoint');
+  }
 
+  /** In the place of the oldest one; false for what isn't shown here. */
+  private showMessage(message: ChatMessage): boolean {
+    const words = chatLine(message);
+    if (!words || (message.type === ChatMessageType.ownServer && !isOpen(Feature.ownServerChat))) return false;
     const line = this.$ui[`_richChatMsg${this.chatNodeId}`];
     this.chatNodeId = (this.chatNodeId + 1) % CHAT_LINES;
     line.active = true;
@@ -317,9 +324,7 @@ export class base1Prefab extends Diza {
     line.$i18nLabel.init('5_base_8', words);
     line.siblingIndex = CHAT_LINES;
     this.updateMsgRecordShow();
-    if (type !== ChatMessageType.private) return;
-    if (chatData.getChatType() !== PRIVATE_CHANNEL) ReminderProxy.changeValue(Red.CHATSINGLECHATREDPOINT);
-    Invoke.Event.emit(Event.CHATTYPEDATA_UPDATE, 'pchatScrollViewRedPoint');
+    return true;
   }
 
   /** Once the lines have their heights. */

@@ -166,8 +166,12 @@ export class chatData {
     Invoke.Event.emit(EventKeyEnum.CHATTYPEDATA_UPDATE, 'getChatTypeData', lines);
   }
 
+  static getAll(): ChatMessage[] {
+    return [...chatData.talks.values()].flat();
+  }
+
   static getDataByChatUserId(userId: number): ChatMessage[] {
-    return [...chatData.talks.values()].flat().filter(({ senderInfo }) => senderInfo?.userId === userId);
+    return chatData.getAll().filter(({ senderInfo }) => senderInfo?.userId === userId);
   }
 
   /** Files a line by its time; false for one that is there already. */

@@ -1,5 +1,6 @@
+import { sortBy } from 'es-toolkit';
 import { asWritten, type WrittenText } from '@/core/written';
-import { type ChatMessage, ChatMessageType } from './chatData';
+import { type ChatMessage, ChatMessageType, chatData } from './chatData';
 import { wordsOf } from './shares';
 
 const CHANNELS: Record<number, string> = {
@@ -19,3 +20,10 @@ export function chatLine(
   const sender = senderInfo ? asWritten(senderInfo.nickname) : '<LAN>nickname</LAN>';
   return [`<LAN>${CHANNELS[type]}</LAN>`, sender, wordsOf(message)];
 }
+
+/** What such a screen begins with: the last messages that it would have shown. */
+export const lastMessages = (count: number): ChatMessage[] =>
+  sortBy(
+    chatData.getAll().filter(({ id, type }) => id && CHANNELS[type]),
+    [({ createTime = 0 }) => createTime],
+  ).slice(-count);
