@@ -123,7 +123,7 @@ test('the newest chat lines stand last, and what players write is no markup', ()
 
 test('the chat goes on where it was when the city opens again', async () => {
   const message = { type: 5, id: 900, content: 'still here', createTime: Date.now(), senderInfo: { userId: 3 } };
-  push(demo.player('tester', 1), 'on_chat_msg', message);
+  await push(demo.player('tester', 1), 'on_chat_msg', message);
   city.destroy();
   $ui = (await open(PATH)).getComponent(base1Prefab)!.$ui;
   expect(lines().at(-1)).toContain('still here');
