@@ -62,7 +62,11 @@ export const EVENTS = [1, 2, 3, 4].flatMap((map) =>
   })),
 );
 
-export const LEADERS = [1, 2, 3, 4].map((map) => ({ map, id: 1000 + map, group: chief(map) }));
+export const LEADERS = ([1, 2, 3, 4] as const).map((map) => ({
+  map: map as number,
+  id: 1000 + map,
+  group: chief(`hunt_leader${map}`),
+}));
 
 const freshMap = (map: number): HuntMapRecord => {
   const finalEventId = LEADERS[map - 1]!.id;

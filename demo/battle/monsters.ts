@@ -26,10 +26,27 @@ const levelOf = (tier: number): number => (tier > BEFORE_TEN ? tier - BEFORE_TEN
 const starOf = (level: number): number => Math.min(10, 1 + Math.floor(level / 20));
 const bidOf = (tier: number, kind: number): number => 30_000 + tier * 10 + kind;
 
-/** The levels of leaders who look like nobody else. */
-const CHIEFS = [78, 94, 110, 126];
-/** The nth of them, from 1 on, and the group that follows him. */
-export const chief = (nth: number): number => 31_000 + nth;
+const rising = (first: number, step: number, floors: number) =>
+  Array.from({ length: floors }, (_, i) => first + step * i);
+
+/** Leaders who look like nobody else, by the text of their names, and their levels on each floor. */
+const CHIEFS = {
+  hunt_leader1: [78],
+  hunt_leader2: [94],
+  hunt_leader3: [110],
+  hunt_leader4: [126],
+  anni_boss1: rising(30, 10, 12),
+  anni_boss2: rising(30, 10, 12),
+  anni_boss3: rising(30, 10, 12),
+  anni_boss4: rising(30, 10, 12),
+  fortress_boss1: rising(60, 12, 10),
+  fortress_boss2: rising(60, 12, 10),
+  fortress_boss3: rising(60, 12, 10),
+};
+export type Chief = keyof typeof CHIEFS;
+const CHIEF_NAMES = Object.keys(CHIEFS) as Chief[];
+/** One of them, and the group that follows him. */
+export const chief = (name: Chief, floor = 1): number => 31_000 + 100 * CHIEF_NAMES.indexOf(name) + floor;
 
 /** What units of their kind call into battle. */
 export const DRONE = 39_999;
@@ -82,10 +99,13 @@ const common: Row[] = TIERS.flatMap((tier) =>
   ),
 );
 
-const chiefs = CHIEFS.map((level, i): Row => {
-  const usual = common.find(({ bid }) => bid === bidOf(tierOf(level), BOSS))!;
-  const look = String(30_101 + i);
-  return { ...usual, bid: chief(i + 1), name: `hunt_leader${i + 1}`, head: look, spine: look };
+const chiefLevels = CHIEF_NAMES.flatMap((name) =>
+  CHIEFS[name].map((level, i) => ({ name, level, bid: chief(name, i + 1) })),
+);
+
+const chiefs = chiefLevels.map(({ name, level, bid }): Row => {
+  const usual = common.find((monster) => monster.bid === bidOf(tierOf(level), BOSS))!;
+  return { ...usual, bid, name, head: name, spine: name };
 });
 
 export const monsters: Row[] = [...common, ...chiefs].concat({
@@ -116,7 +136,7 @@ const groupRow = (group: number, tier: number, places: Readonly<Record<number, n
 
 export const npcs: Row[] = [
   ...TIERS.flatMap((tier) => LINE_UPS.map((places, i) => groupRow(tier * 10 + i, tier, places))),
-  ...CHIEFS.map((level, i) => groupRow(chief(i + 1), tierOf(level), LINE_UPS[2], chief(i + 1))),
+  ...chiefLevels.map(({ level, bid }) => groupRow(bid, tierOf(level), LINE_UPS[2], bid)),
 ];
 
 interface Monster {

@@ -107,10 +107,10 @@ const KINDS: readonly Kind[] = [
     ({ name }) => plateButton(168, 64, name.endsWith('lock') ? '#4a6478' : ACCENT, name.endsWith('sel')),
   ],
   [/pveMAPrefab\/\d$/, ({ name }) => background('land', random(`anni ${name}`), 212, 454)],
-  [/pveMAPrefab\//, ({ number }) => unitPicture(`anni ${number}`)],
+  [/pveMAPrefab\//, ({ number }) => unitPicture(`anni_boss${number}`)],
   [/pveBattlePrefab\/bg_/, ({ name }) => unitCard(`trial ${name}`)],
   [/pveBattlePrefab\/sel_/, () => qualityFrame(228, 470, 5, false)],
-  [/pveBossCampaign\/boss_/, ({ number }) => unitPicture(`campaign ${number}`)],
+  [/pveBossCampaign\/boss_/, ({ number }) => unitPicture(`fortress_boss${number}`)],
   [/pveSnowSecret\/bg/, () => background('land', random('snow'))],
   [/pveMemoryCorridor\/bg$/, () => background('space', random('memory'))],
   [

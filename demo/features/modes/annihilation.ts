@@ -2,7 +2,7 @@ import type { BattleInfo } from '@/battle/BattleInfo';
 import { count, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
 import { clearancesOf, clearedByOthers } from '../../battle/clearances';
-import { npcGroup } from '../../battle/monsters';
+import { chief } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
@@ -37,7 +37,7 @@ const ticket = materials(
   [[TICKET, 4, 'ticket_ma', '歼灭令', 'Annihilation order', 2]],
 );
 
-const BOSSES = [
+const BOSSES: readonly { type: 1 | 2 | 3 | 4; open_day: number[]; cn: string; en: string }[] = [
   { type: 1, open_day: [1, 3, 5, 7], cn: '钢铁壁垒', en: 'Steel Bulwark' },
   { type: 2, open_day: [2, 4, 6, 7], cn: '裂空猎手', en: 'Rift Stalker' },
   { type: 3, open_day: [1, 2, 4, 6], cn: '赤潮母舰', en: 'Crimson Carrier' },
@@ -57,7 +57,7 @@ const LEVELS = BOSSES.flatMap(({ type }) =>
       ...{ id: 100 * type + floor, type, floor, boss_name: `anni_boss${type}`, drop_desc: `anni_drop${type}` },
       ...{ boss_weakdesc_main: 'anni_weak', boss_weakdesc: 'anni_weakMore', boss_restraindesc: 'anni_strong' },
       ...{ camp_weak: 1 + (type % 4), camp_restrain: 1 + ((type + 1) % 4) },
-      ...{ unit_id: npcGroup(20 + 10 * floor, 2), reward: rewardOf(type, floor), score_lev: floor < 3 ? 0 : 1 },
+      ...{ unit_id: chief(`anni_boss${type}`, floor), reward: rewardOf(type, floor), score_lev: floor < 3 ? 0 : 1 },
       first_reward: [{ id: DIAMOND, num: 100 + 20 * floor }],
       first_server_reward: [{ id: DIAMOND, num: 20 + 4 * floor }],
       mapid: '',

@@ -1,7 +1,7 @@
 import type { BattleInfo } from '@/battle/BattleInfo';
 import { count, int, takes, text } from '../../args';
 import { closeBattle, fightBattle } from '../../battle/battles';
-import { npcGroup } from '../../battle/monsters';
+import { chief } from '../../battle/monsters';
 import { feature, refuse } from '../../feature';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
@@ -20,7 +20,7 @@ const SCENE = 15;
 const FLOORS = 10;
 const FREE = 3;
 
-const BOSSES = [
+const BOSSES: readonly { type: 1 | 2 | 3; open_day: number[]; cn: string; en: string }[] = [
   { type: 1, open_day: [1, 4, 7], cn: '移动堡垒·磐石', en: 'Fortress Monolith' },
   { type: 2, open_day: [2, 5], cn: '移动堡垒·风暴', en: 'Fortress Tempest' },
   { type: 3, open_day: [3, 6], cn: '移动堡垒·深渊', en: 'Fortress Abyss' },
@@ -28,7 +28,7 @@ const BOSSES = [
 
 const LEVELS = BOSSES.flatMap(({ type }) =>
   Array.from({ length: FLOORS }, (_, i) => ({
-    ...{ id: 100 * type + i + 1, type, floor: i + 1, unit_id: npcGroup(60 + 12 * i, 2), mapid: '' },
+    ...{ id: 100 * type + i + 1, type, floor: i + 1, unit_id: chief(`fortress_boss${type}`, i + 1), mapid: '' },
     ...{ boss_name: `fortress_boss${type}`, boss_weakdesc: `fortress_weak${type}`, max_hurt: 50_000 * (i + 1) },
     ...{ boss_restraindesc: `fortress_strong${type}`, damage_reward1: 1, damage_reward2: 1 },
     first_reward: [{ id: DIAMOND, num: 100 + 20 * i }],
