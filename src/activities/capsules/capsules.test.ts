@@ -168,13 +168,10 @@ test('who cannot pay a single one of the goods is told what is missing', async (
   await stage(BUY);
   const good = { price: 9_999, constId: 1921, exChangeId: 1103, otherData: { activityId: 0, id: 2, count: 0 } };
   const dialog = await open(BUY, 'Canvas', (node) => node.getComponent(abountyBuyPrefab)!.setData(good as never));
-  run(0.1);
+  const { _btnBuy, _labCost } = dialog.getComponent(abountyBuyPrefab)!.$ui;
   const explain = vi.spyOn(itemInfoPrefab, 'show').mockReturnValue();
-  tap(dialog.findDescendant('_btnBuy')!);
-  expect([dialog.findDescendant('_labCost')!.$Label.string, explain.mock.calls]).toEqual([
-    '9999',
-    [[{ id: 1921, idAlias: '' }]],
-  ]);
+  tap(_btnBuy!);
+  expect([_labCost!.$Label.string, explain.mock.calls]).toEqual(['9999', [[{ id: 1921, idAlias: '' }]]]);
   explain.mockRestore();
 });
 
