@@ -81,6 +81,7 @@ activity(
     name: '赏金扭蛋',
     dataList: { sum: 1 },
     state: { dayLotteryCount: 3 },
+    daily: () => ({ dayLotteryCount: 0, everyDayRewardStatus: 0 }),
   },
   takes(
     {
@@ -147,6 +148,7 @@ const toys = (activityId: number, tag: ActivityTag, name: string) =>
         exchangeMap: {},
         packBuyCountMap: {},
       },
+      daily: () => ({ diamondCount: 0, packBuyCountMap: { [packs[0]!.payid]: 0 } }),
     },
     takes(
       {
@@ -186,9 +188,11 @@ const toys = (activityId: number, tag: ActivityTag, name: string) =>
     ),
   );
 
-toys(5361, ActivityTag.halloween, '万圣扭蛋');
-toys(5362, ActivityTag.Anniversary, '周年扭蛋');
-toys(5363, ActivityTag.christmas, '冬日扭蛋');
+const machines = [
+  toys(5361, ActivityTag.halloween, '万圣扭蛋'),
+  toys(5362, ActivityTag.Anniversary, '周年扭蛋'),
+  toys(5363, ActivityTag.christmas, '冬日扭蛋'),
+].map((activityId) => `${ActivityType.capsuleToys}-${activityId}`);
 
 const TASKS = [
   [7111, 7, 5, '招募5次', 'Draw 5 times', 5, [{ id: COIN, num: 2 }], 10],
@@ -197,11 +201,30 @@ const TASKS = [
 ] as const;
 const bountyTasks = tasks(TASKS);
 
-const packs = [
-  [0, { id: COIN, num: 1 }],
-  [600, { id: COIN, num: 10 }],
-  [3000, { id: COIN, num: 60 }],
-] as const;
+/** All machines sell the same packs. */
+function bought(player: Player, payId: number): void {
+  const states = player.data.userData.activityData as Record<string, { packBuyCountMap: Record<number, number> }>;
+  const num = (states[machines[0]!]!.packBuyCountMap[payId] ?? 0) + 1;
+  player.changeUser({
+    activityData: Object.fromEntries(machines.map((key) => [key, { packBuyCountMap: { [payId]: num } }])),
+  });
+}
+
+/** The first is free once a day. */
+const packs = (
+  [
+    [0, { id: COIN, num: 1 }],
+    [600, { id: COIN, num: 10 }],
+    [3000, { id: COIN, num: 60 }],
+  ] as const
+).map(([price, reward], i) => ({
+  id: 1,
+  order: i + 1,
+  payid: product({ price, rewards: [{ ...reward }], bought }),
+  refresh: i === 0 ? 1 : '',
+  limit_buy: i === 0 ? 1 : 5,
+  reward: [{ ...reward }],
+}));
 
 export default feature({
   sample: () => ({ aBountyJackpotData: { exchangeCountMap: { 1: 2, 2: 4 } } }),
@@ -225,14 +248,7 @@ export default feature({
     event_gacha_exchange: EXCHANGES.map(([reward, cost, exchange_num], i) => {
       return { id: 1, order: i + 1, reward: [reward], cost: [{ id: COIN, num: cost }], exchange_num };
     }),
-    event_gacha_pack: packs.map(([price, reward], i) => ({
-      id: 1,
-      order: i + 1,
-      payid: product({ price, rewards: [{ ...reward }] }),
-      refresh: i === 0 ? 1 : '',
-      limit_buy: i === 0 ? 1 : 5,
-      reward: [{ ...reward }],
-    })),
+    event_gacha_pack: packs,
   },
 
   codes: { [SOLD_OUT]: ['已兑换完', 'Nothing left of it'] },

@@ -43,6 +43,7 @@ const tasks: readonly (readonly [...Step, daily: boolean, cn: string, en: string
   [20, 9, [{ id: CIPHER_KEY, num: 8 }], false, false, '强化机体{0}/{1}次', 'Strengthen units ({0}/{1})'],
 ];
 const steps = tasks as unknown as readonly Step[];
+const everyDay = tasks.flatMap(([, , , , isDaily], i) => (isDaily ? [i + 1] : []));
 const packs = packsWith(ActivityType.decipherActivity, CIPHER_KEY, NOT_NOW);
 
 const leftOf = (rewards: readonly Reward[], won: Record<string, number>): number[] =>
@@ -63,6 +64,7 @@ activity(
       buyLimitMap: {},
       ...progressOf(steps),
     },
+    daily: () => ({ taskMap: Object.fromEntries(everyDay.map((task) => [task, { num: 0, bReceive: false }])) }),
   },
   takes(
     {
