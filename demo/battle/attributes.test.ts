@@ -16,14 +16,15 @@ const plainly = (attributes: Readonly<AttrMap> = {}) =>
     Object.entries(attributes).flatMap(([key, value]) => (value ? [[key, Number(value.toFixed(6))]] : [])),
   );
 
-/** A unit with everybody whom it can carry, and a blessed weapon. */
-function crew({ data: { bagData } }: Player): void {
+/** A unit with everybody whom it can carry and a blessed weapon, under a captain with a title. */
+function crew({ data: { bagData, userData } }: Player): void {
   const [driver, pilot, robot] = ['dr_7001', 'js_9701', 'pb_9801'] as const;
   Object.assign(bagData.heroMap.h_1!, { driverIdAlias: driver, pilotIdAlias: pilot, pibroIdAlias: robot });
   const heroIdAlias = 'h_1';
   Object.assign(bagData.driverMap[driver]!, { heroIdAlias, level: 5, learnAttr: [{ id: 'crit', value: 300 }] });
   Object.assign(bagData.pilotMap[pilot]!, { heroIdAlias, level: 12, star: 2 });
   Object.assign(bagData.pibroMap[robot]!, { heroIdAlias });
+  Object.assign(userData.titleMap, { 56: 0 });
   Object.assign(bagData.equipMap.e_5004!, { skill: [8012, 8033] });
 }
 

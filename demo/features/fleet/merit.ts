@@ -35,6 +35,8 @@ declare module '../../player' {
       modifyTitleNameStatus: number;
     };
     skillLevel: number;
+    /** Until when each honour title is held; 0 for ever. */
+    titleMap: Record<string, number>;
   }
 }
 
@@ -65,6 +67,9 @@ const RANKS = [
 /** The one that the captain names. */
 const CAPTAIN_TITLE = 56;
 const titleItem = (rank: number): number => 2050 + rank;
+/** The honour title that the item of a rank grants, for ever. */
+const titleOf = (rank: number): number => rank + 1;
+const titlesOf = (...ranks: number[]) => Object.fromEntries(ranks.map((rank) => [titleOf(rank), 0]));
 
 const titles = materials(
   ['授予称号，全舰将以此称呼你。', 'Grants a title by which the whole ship will address you.'],
@@ -137,10 +142,12 @@ const people: Brief[] = NICKNAMES.map((nickname, i) => ({
 }));
 const byId = (...briefs: Brief[]): Record<string, Brief> => Object.fromEntries(briefs.map((one) => [one.userId, one]));
 
+const NAMED_WORTH = 4;
+const honoured = (worth: number) => ({ hp_max: 500 * worth, atk: 40 * worth });
 /** An honour title; of those of a group one counts. */
 const honour = (id: number, cost: number, call: string, group: number, worth: number): Row => ({
   ...{ id, cost, call, group, time: 0, is_add_leader_attr: 0, is_show: 1, name_desc: call, desc: call, jump_id: 2 },
-  ...{ hp_max: 500 * worth, hp_max_per: 0, atk: 40 * worth, atk_per: 0, speed: 0 },
+  ...{ ...honoured(worth), hp_max_per: 0, atk_per: 0, speed: 0 },
 });
 
 const meritOf = (player: Player) => player.data.userData.meritoriousData;
@@ -176,10 +183,13 @@ function invitationFrom(sender: Brief, player: Player): ChatMessage {
 const skilled = (lv: number) => ({ atk: 40 * lv, hp_max: 430 * lv, def: 12 * lv, speed: lv });
 addsInFights((_unit, player) => {
   const { level, upNum } = meritOf(player);
+  const { titleMap } = player.data.userData;
+  const rank = RANKS.findLastIndex((_, i) => titleOf(i) in titleMap);
   const ofUnits = skillsAt(level).filter(({ slot }) => slot !== CAPTAIN_SLOT);
   return sumAttr([
     skilled(Number(player.data.userData.skillLevel)),
     merited(level),
+    honoured(Math.max(0, rank) + (CAPTAIN_TITLE in titleMap ? NAMED_WORTH : 0)),
     ...Array.from({ length: upNum }, () => MERITED_STEP),
     ...ofUnits.map(({ attr, tier, growth }) => ({ [attr]: tier * growth })),
   ]);
@@ -192,6 +202,7 @@ export default feature({
       meritoriousData: isBeginner(player)
         ? { level: 0, upNum: 0, exchangeArr: [] }
         : { level: 19, upNum: 8, exchangeArr: [5, 10] },
+      titleMap: isBeginner(player) ? {} : titlesOf(1, 2),
       inheritData: {
         inheritUserMap: {},
         beInheritUserMap: isBeginner(player) ? {} : byId(people[6]!, people[7]!),
@@ -227,7 +238,7 @@ export default feature({
       const { level, exchangeArr } = meritOf(player);
       const rank = RANKS.findIndex(([from]) => from === lev);
       if (rank < 1 || lev > level || exchangeArr.includes(lev)) refuse(CLAIMED);
-      player.changeUser({ meritoriousData: { exchangeArr: [...exchangeArr, lev] } });
+      player.changeUser({ meritoriousData: { exchangeArr: [...exchangeArr, lev] }, titleMap: titlesOf(rank) });
       return { rewards: player.gain([{ id: titleItem(rank), num: 1 }]) };
     }),
 
@@ -285,8 +296,8 @@ export default feature({
       reward: i ? [{ id: titleItem(i), num: 1 }] : '',
     })),
     honorConfig: [
-      ...RANKS.map((_, i) => honour(i + 1, titleItem(i), `merit_call${i}`, 1, i)),
-      honour(CAPTAIN_TITLE, 0, 'merit_name', 2, 4),
+      ...RANKS.map((_, i) => honour(titleOf(i), titleItem(i), `merit_call${i}`, 1, i)),
+      honour(CAPTAIN_TITLE, 0, 'merit_name', 2, NAMED_WORTH),
     ],
     meritorious_config: table(
       ['id', 'value'],
