@@ -89,3 +89,13 @@ it('one that runs can be completed for money, and a plot be opened', async () =>
   tap(nodeOf(await opened(TIPS), '_btnR'));
   await vi.waitFor(() => expect(states()![4]).toBe(ready));
 });
+
+it('the list of tasks makes way for where they lead, be it the map itself', async () => {
+  const list = await open(`${FOLDER}TaskListPrefab`);
+  tap(nodeOf(list, '_scrollview').$ScrollViewE.getNodeItemByIndex(1)!.getChildByName('_btnGo')!);
+  await vi.waitUntil(() => {
+    run(0.5);
+    return !map.isValid;
+  });
+  expect(list.isValid).toBe(false);
+});
