@@ -16,6 +16,8 @@ export abstract class GoodsCell<T> extends DizaView<T> {
   protected showGoods({ goods, price: prices, limit_type, limit_num, discount }: GoodsRow, left: number): void {
     const [item, price] = [goods[0], prices[0]];
     if (!item || !price) return;
+    // What is coloured while it is grey would get back the colours of the good before.
+    if (this.isSoldOut) GrayTool.grayNode(this.$ui._content, false);
     const { _labName, _itemIconPrefab, _labLimit, _imgPrice, _labPrice, _discount, _labDiscount, _sold, _content } =
       this.$ui;
     _itemIconPrefab.$itemIconPrefab.setData(item);

@@ -1,16 +1,18 @@
 import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { Invoke } from '@/core/services';
-import { tap } from '@/engine';
+import { tap, toHex } from '@/engine';
 import { login } from '@/testing/login';
 import { open, opened, run, stage } from '@/testing/stage';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { buySysShop } from './buySysShop';
 import { getRefreshes } from './refreshes';
+import { shop_item } from './shop_item';
 import { shopHelper } from './shopHelper';
 import { shopPrefab } from './shopPrefab';
 
 const SHOP = 'mainScene/prefabs/shopPrefab/shopPrefab';
+const CELL = 'mainScene/prefabs/shopPrefab/shop_item';
 const BUY = 'mainScene/prefabs/shopPrefab/shopBuyPrefab';
 const REWARDS = 'public/prefabs/getItems';
 const HOUR = 3_600_000;
@@ -39,6 +41,24 @@ test('the tab of the shop that was asked for is in sight, however many there are
   const tab = tabs.getNodeItemByIndex(tabs.getScrollviewDatas().indexOf(lastOfMany))!;
   const [shown, { x, width }] = [tabs.view.transform!.worldRect, tab.transform!.worldRect];
   expect(x + width).toBeLessThanOrEqual(shown.x + shown.width + 1);
+});
+
+test('a good that takes the place of one that was sold out has the colour of its own quality', async () => {
+  await stage(CELL);
+  const articles = shopHelper.getGoods(2).map(({ id: goodsId }) => ({ shopId: 2, goodsId, randGoodsId: null }));
+  const node = await open(CELL, 'Canvas', (cell) => cell.getComponent(shop_item)!.setData(articles[0] as never));
+  const cell = node.getComponent(shop_item)!;
+  const colorOf = (article: unknown): string => {
+    cell.setData(article as never);
+    return toHex(cell.$ui._labName!.$Label.color);
+  };
+  const other = articles.find((article) => colorOf(article) !== colorOf(articles[0]))!;
+  const expected = colorOf(other);
+  const left = vi.spyOn(shopHelper, 'getLevelBuyLimit').mockReturnValue(0);
+  colorOf(articles[0]);
+  left.mockRestore();
+  expect(colorOf(other)).toBe(expected);
+  node.destroy();
 });
 
 test('the shop opens where it was asked to, sells, and goes on to others', async () => {
