@@ -210,6 +210,15 @@ test('by itself the token walks on until no dice are left', async () => {
   });
 });
 
+test('who has run out of dice gets the free ones that are due meanwhile', async () => {
+  const screen = await travel(Type.None);
+  player.spend([{ id: DIE, num: player.count(DIE) }]);
+  await push(player, 'on_user_change', { travelData: { flushTime: 0 } });
+  player.data.userData.travelData.flushTime = 0;
+  tap(ui(screen, '_btnGo'));
+  await vi.waitFor(() => expect(player.count(DIE)).toBeGreaterThan(0));
+});
+
 test('the winner of a reel never stands at an end of it', () => {
   const rows = [1, 2, 3, 4].map((id) => ({ id, group: 1, reward: '' as const, multiple: 2 }));
   for (let i = 0; i < 50; i++) expect([1, 2]).toContain(arrange(rows, 3).findIndex(({ id }) => id === 3));

@@ -128,7 +128,9 @@ export class travelPrefab extends FullScreen {
   private runOut(): void {
     const { isAuto } = travelHelper;
     this.stopAuto();
-    if (isAuto) TooltipText.i18nShow('travel_noDice');
+    // Free dice that became due meanwhile come to whoever enters.
+    if (travelData.haveNormalDickRed()) travelNet.enter(() => {});
+    else if (isAuto) TooltipText.i18nShow('travel_noDice');
     else travelDiceBuy.open();
   }
 
