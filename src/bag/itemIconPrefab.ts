@@ -32,6 +32,7 @@ const SUIT_STARS = 'public/prefabs/starsMaxPrefabV';
 @component('itemIconPrefab')
 export class itemIconPrefab extends DizaView<ItemIconOptions, { hideHeroLevel?: boolean }> {
   private look = NOTHING;
+  private isGray = false;
   private starPlace: Vec3 | null = null;
 
   setItemId(id: number, idAlias?: string | null): void {
@@ -58,7 +59,9 @@ export class itemIconPrefab extends DizaView<ItemIconOptions, { hideHeroLevel?: 
     if (picture) Invoke.Loader.loadSpriteFrame(picture, _icon.$Sprite);
     const scale = isHead ? 0.7 : 0.6;
     _icon.setScale(scale, scale, scale);
-    for (const { $Sprite } of [_icon, _color]) $Sprite.grayscale = isGray;
+    // Its screen may have greyed it with all around it before it was first drawn.
+    if (isGray || this.isGray) for (const { $Sprite } of [_icon, _color]) $Sprite.grayscale = isGray;
+    this.isGray = isGray;
   }
 
   private showNumbers({ num, strCost, colorCost }: ItemIconOptions, { isHead, star }: ItemLook): void {

@@ -43,10 +43,13 @@ test('the tab of the shop that was asked for is in sight, however many there are
   expect(x + width).toBeLessThanOrEqual(shown.x + shown.width + 1);
 });
 
-test('a good that takes the place of one that was sold out has the colour of its own quality', async () => {
+test('a good that is sold out is grey, and the next one in its place has the colour of its own quality', async () => {
   await stage(CELL);
+  const left = vi.spyOn(shopHelper, 'getLevelBuyLimit').mockReturnValue(0);
   const articles = shopHelper.getGoods(2).map(({ id: goodsId }) => ({ shopId: 2, goodsId, randGoodsId: null }));
   const node = await open(CELL, 'Canvas', (cell) => cell.getComponent(shop_item)!.setData(articles[0] as never));
+  expect(node.findDescendant('_icon')!.$Sprite.grayscale).toBe(true);
+  left.mockRestore();
   const cell = node.getComponent(shop_item)!;
   const colorOf = (article: unknown): string => {
     cell.setData(article as never);
@@ -54,9 +57,9 @@ test('a good that takes the place of one that was sold out has the colour of its
   };
   const other = articles.find((article) => colorOf(article) !== colorOf(articles[0]))!;
   const expected = colorOf(other);
-  const left = vi.spyOn(shopHelper, 'getLevelBuyLimit').mockReturnValue(0);
+  const sold = vi.spyOn(shopHelper, 'getLevelBuyLimit').mockReturnValue(0);
   colorOf(articles[0]);
-  left.mockRestore();
+  sold.mockRestore();
   expect(colorOf(other)).toBe(expected);
   node.destroy();
 });
