@@ -18,14 +18,20 @@ const FEATURE_DOTS: readonly [sysType: number, red: Red][] = [
   [19, Red.colstarPass],
 ];
 
+/** Screens follow; they are told the tasks that still have their reward. */
+function tellOpen(tasks: readonly Change[]): number[] {
+  const open = tasks.flatMap(({ taskId, isReceive }) => (taskId && !isReceive ? taskId : []));
+  EventManager.Event.emit(EventKeyEnum.notify_updateTaskProgress, open);
+  return open;
+}
+
 function onTaskProgress({ taskProList }: { taskProList: Change[] }): void {
   const store = Invoke.taskData;
   const ids = taskProList.flatMap(({ taskId }) => taskId || []);
   const waiting = ids.filter((id) => !store.isEnableReceiveByTaskId(id));
   store.updateTaskList(taskProList);
 
-  const open = taskProList.flatMap(({ taskId, isReceive }) => (taskId && !isReceive ? taskId : []));
-  EventManager.Event.emit(EventKeyEnum.notify_updateTaskProgress, open);
+  const open = tellOpen(taskProList);
   for (const id of waiting) if (store.isEnableReceiveByTaskId(id)) taskPopup.show(id);
 
   const kinds = new Set(open.map((id) => Invoke.Config.getRowAttr('task', 'id', id, 'sys_type', true)));
@@ -36,6 +42,7 @@ function onTaskProgress({ taskProList }: { taskProList: Change[] }): void {
 
 connectorHelper.on('task_data', ({ taskList }: { taskList: TaskRecord[] }) => {
   Invoke.taskData.updateTaskList(taskList);
+  tellOpen(taskList);
   recountTasks();
 });
 connectorHelper.on('task_progress', onTaskProgress);
