@@ -45,8 +45,9 @@ export class combatRankPrefab extends ActivityPanel {
 
   protected show(): void {
     showSelf(this.$ui);
-    this.showTimeLeft(this.$ui._timeCoutdown, { over: '7_activity222' });
-    if (this.isOver()) this.$ui._labTimeText.$i18nLabel.init('7_activity223');
+    const ended = (): void => this.$ui._labTimeText.$i18nLabel.init('7_activity223');
+    this.showTimeLeft(this.$ui._timeCoutdown, { over: '7_activity222', ended });
+    if (this.isOver()) ended();
   }
 
   protected showRanking(): void {

@@ -51,6 +51,8 @@ export interface HeroGoal {
 }
 
 const OTHERS = 3;
+/** What the goals look at. */
+const GOAL_KEYS = ['threadData', 'loginDayCount', 'privilegeData'] as const;
 
 /** Some goals that bring a new unit. */
 export class limitTimeHeroHelper {
@@ -88,5 +90,5 @@ export class limitTimeHeroHelper {
 activityPanel(ActivityType.limitTimeHero, 'mainScene/prefabs/ActivityPrefab/limitTimeHero/limitTimeHeroPrefab');
 countActivity(Red.ActivitLimittimeHero, limitTimeHeroHelper.limitTimeHeroRed);
 EventManager.Event.on(EventKeyEnum.change_userData, (delta: Partial<UserInfo>) => {
-  if ('privilegeData' in delta) ReminderProxy.changeValue(Red.ActivitLimittimeHero);
+  if (GOAL_KEYS.some((key) => key in delta)) ReminderProxy.changeValue(Red.ActivitLimittimeHero);
 });
