@@ -1,7 +1,7 @@
 import { Frame, font, HomeButton, ItemNum, List, PassBoard, SlidingScreen, Text } from '@kit';
 import { warOrderPrefab } from '@/economy/battle_pass/warOrderPrefab';
 import { warOrderTagItemPrefab } from '@/economy/battle_pass/warOrderTagItemPrefab';
-import { Button, part } from '@/engine';
+import { Button, hex, part } from '@/engine';
 import { Reminder } from '@/player/Reminder';
 import Members from './warOrderTabPrefab';
 
@@ -11,7 +11,7 @@ const tab = (
   <node name="warOrderTagItemPrefab" {...TAB} is={[warOrderTagItemPrefab, Reminder]}>
     {part(Button)}
     <Frame name="_background" look="buttonPlain" {...TAB} />
-    <Frame name="_checkmark" look="button" border={16} {...TAB} />
+    <Frame name="_checkmark" look="plate" border={8} tint={hex('#a9c9d8')} {...TAB} />
     <Text name="_title" lan="" bold size={font.small} width={TAB.width - 20} />
   </node>
 );
@@ -27,7 +27,7 @@ const bar = (
 export default (
   <SlidingScreen title="warOrder_title" background="public/img/bg/hangar" bar={bar} is={warOrderPrefab}>
     <Frame name="_leftNode" look="row" width={196} height={606} x={-535} y={-30}>
-      <List name="_scrollviewTag" width={TAB.width} height={586} space={TAB.height + 8} cell={tab} />
+      <List name="_scrollviewTag" width={TAB.width + 18} height={586} space={TAB.height + 8} cell={tab} />
     </Frame>
     <Frame name="_centerNode" width={1064} height={606} x={98} y={-30}>
       <PassBoard />

@@ -15,9 +15,9 @@ export abstract class ChargeRow extends DizaView<ChargeDay, { activityId: number
 
   onLoad(): void {
     for (let i = 1; i <= this.tiers + 1; i++) {
-      // A single reward stands in the middle.
+      // A single reward stands in the middle, also where there is only room for one.
       this.$ui[`_scrollview${i}`]!.$ScrollViewE.initScrollview([], 'contiChargeReward', (_, list) =>
-        list.getScrollviewDatas().length === 1 ? 2 * CELL : CELL,
+        list.getScrollviewDatas().length === 1 ? Math.min(2 * CELL, list.node.width) : CELL,
       );
     }
   }
