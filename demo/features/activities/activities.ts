@@ -1,8 +1,11 @@
 import type { ActivityInfo, ActivityState, ActivityType } from '@/timed/activityTypes';
+import type { TaskMap } from '@/timed/claims';
 import { answer, anything, count, type Handler, int, optional, orNull, takes, text } from '../../args';
 import { type Feature, feature, refuse } from '../../feature';
 import type { Player } from '../../player';
 import { REFRESH_CLOCK } from '../../refreshDay';
+import type { Daily } from '../economy/taskScreen';
+import { whenCounted } from '../economy/tasks';
 
 /*
  * The timed activities. Each feature adds its own beside its tables and texts, and what the player does there:
@@ -34,6 +37,8 @@ interface Sample<T extends ActivityType> extends Omit<ActivityInfo<T>, 'activity
   state?: ActivityState<T>;
   /** Where beginners start with more than nothing. */
   begin?: ActivityState<T>;
+  /** Which tasks in that ask for the same as a task of the day, by their keys. */
+  follows?: Readonly<Record<number, Daily>>;
   /** What a new day changes in that. */
   daily?(state: ActivityState<T>, player: Player): ActivityState<T>;
   /** What the player has in its ranking. */
@@ -60,8 +65,18 @@ const keyOf = ({ type, activityId }: { type: number; activityId: number }): stri
 export function activity<T extends ActivityType>(sample: Sample<T>, act?: Act<T>): number {
   const activityId = sample.activityId ?? sample.type * 10;
   if (samples.has(activityId)) throw new Error(`There are two activities ${activityId}.`);
-  samples.set(activityId, { ...(sample as Sample<ActivityType>), activityId, act: act as Act<ActivityType> });
+  const entry = { ...(sample as Sample<ActivityType>), activityId, act: act as Act<ActivityType> };
+  samples.set(activityId, entry);
+  for (const [task, alike] of Object.entries(sample.follows ?? {})) {
+    whenCounted(alike, (player, times) => countTask(player, keyOf(entry), task, times));
+  }
   return activityId;
+}
+
+function countTask(player: Player, key: string, task: string, times: number): void {
+  const { taskMap } = statesOf(player)[key] as { taskMap: TaskMap };
+  const { num, bReceive } = taskMap[task] ?? { num: 0, bReceive: false };
+  player.changeUser({ activityData: { [key]: { taskMap: { [task]: { num: num + times, bReceive } } } } });
 }
 
 /** The same activity in another container, with a state of its own. */
@@ -73,7 +88,17 @@ export function again(original: number, at: Pick<Sample<ActivityType>, 'tag' | '
 
 const announced = (): object[] =>
   [...samples.values()].map(
-    ({ state: _, begin: __, act: ___, score: ____, daily: _____, since = 2, lasts = 14, ...told }) => ({
+    ({
+      state: _,
+      begin: __,
+      follows: ___,
+      act: ____,
+      score: _____,
+      daily: ______,
+      since = 2,
+      lasts = 14,
+      ...told
+    }) => ({
       dataList: {},
       startTime: dayOf(-since),
       endTime: dayOf(lasts - since),

@@ -3,7 +3,8 @@ import { count, oneOf, optional, shape, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { product } from '../economy/pay';
-import { tasks } from '../economy/tasks';
+import { Daily } from '../economy/taskScreen';
+import { countAlso, tasks } from '../economy/tasks';
 import { activity } from './activities';
 
 /*
@@ -30,6 +31,9 @@ const duties = tasks([
   [19302, KIND, 5, '进行5次招募', 'Recruit 5 times', 3, [{ id: TOKEN, num: 80 }], 10],
   [19303, KIND, 3, '登录3天', 'Log in on 3 days', 3, [{ id: TOKEN, num: 40 }], 0, true],
 ]);
+
+countAlso(Daily.fight, [19301]);
+countAlso(Daily.recruit, [19302]);
 
 const PASS = ActivityType.activityPass * 10;
 type PassState = { level: number; exp: number; status: number; weeklyExp: number; exchangeArr: number[] } & {

@@ -3,6 +3,8 @@ import type { TaskMap } from '@/timed/claims';
 import { int, oneOf, optional, shape, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { whenStronger } from '../app/account';
+import { Daily } from '../economy/taskScreen';
 import { activity } from './activities';
 
 /*
@@ -36,12 +38,14 @@ function claim(player: Player, steps: readonly Step[], taskId: number, { taskMap
 const gold = (num: number): Reward => ({ id: GOLD, num });
 const diamonds = (num: number): Reward => ({ id: DIAMOND, num });
 
+/** The sample player's combat, until the client tells it. */
+const COMBAT = 556_000;
 const power: readonly Step[] = [
-  [500_000, 862_000, [gold(50_000), { id: 1001, num: 20 }], true],
-  [800_000, 862_000, [gold(80_000), { id: 1002, num: 10 }, diamonds(50)]],
-  [1_000_000, 862_000, [gold(100_000), { id: 1021, num: 5 }, diamonds(100)]],
-  [1_500_000, 862_000, [diamonds(200), { id: 1102, num: 2 }]],
-  [2_000_000, 862_000, [diamonds(300), { id: 1103, num: 1 }, { id: 1023, num: 1 }]],
+  [300_000, COMBAT, [gold(50_000), { id: 1001, num: 20 }], true],
+  [500_000, COMBAT, [gold(80_000), { id: 1002, num: 10 }, diamonds(50)]],
+  [800_000, COMBAT, [gold(100_000), { id: 1021, num: 5 }, diamonds(100)]],
+  [1_000_000, COMBAT, [diamonds(200), { id: 1102, num: 2 }]],
+  [1_500_000, COMBAT, [diamonds(300), { id: 1103, num: 1 }, { id: 1023, num: 1 }]],
 ];
 
 const speedUps: readonly Step[] = [
@@ -85,6 +89,7 @@ activity(
     tag: ActivityTag.christmas,
     name: '宾果拼图',
     dataList: { sum: 1 },
+    follows: { 1: Daily.fight, 2: Daily.recruit, 3: Daily.raise },
     state: { ...progressOf(bingo), fields: [0, 5, 6, 7] },
   },
   takes({ mode: oneOf(1, 2), mode2Args: optional(shape({ taskId: int })) }, (player, { mode, mode2Args }, state) => {
@@ -104,7 +109,12 @@ activity(
   }),
 );
 
-list(Type.growthMotivation, '战力冲刺', power);
+const growth = `${Type.growthMotivation}-${list(Type.growthMotivation, '战力冲刺', power)}`;
+whenStronger((player, num) => {
+  const { taskMap } = (player.data.userData.activityData as Record<string, { taskMap: TaskMap }>)[growth]!;
+  const steps = power.map((_, i) => [i + 1, { num, bReceive: taskMap[i + 1]?.bReceive ?? false }]);
+  player.changeUser({ activityData: { [growth]: { taskMap: Object.fromEntries(steps) } } });
+});
 list(Type.accumulateSweep, '加速生产', speedUps);
 
 export default feature({

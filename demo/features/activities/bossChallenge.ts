@@ -95,7 +95,7 @@ boss(5001, ActivityTag.nationalDay, '国庆首领战');
 
 export default feature({
   tables: {
-    event_boss_dmg: [{ type: BOSS, monster: [7, 30_067, 15, 30_068], bossid: 1, mapid: '', picture: 30_067 }],
+    event_boss_dmg: [{ type: BOSS, monster: [7, 30_067, 15, 30_077], bossid: 1, mapid: '', picture: 30_067 }],
     event_boss_dmg_quest: TASKS.map(([damage, reward]) => ({ id: BOSS, damage, reward: [...reward] })),
   },
 

@@ -5,6 +5,7 @@ import { feature, refuse } from '../../feature';
 import { merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { DIAMOND, type Player } from '../../player';
+import { whenPaid } from '../economy/pay';
 import { activity } from './activities';
 
 /*
@@ -79,19 +80,22 @@ const activityId: number = activity(
   ),
 );
 
+const KEY = `${ActivityType.redGift}-${activityId}`;
+whenPaid((player, paid) => {
+  const { payAmount } = (player.data.userData.activityData as Record<string, { payAmount: number }>)[KEY]!;
+  player.changeUser({ activityData: { [KEY]: { payAmount: payAmount + paid } } });
+});
+
+const envelopes = (redEnvolopeMap: object) => ({ activity565Data: { [activityId]: { redEnvolopeMap } } });
+const ofOthers = () => ({
+  2: sent(FIRST + 1, NAMES[1]!, 60, 2),
+  3: sent(FIRST + 4, NAMES[4]!, 25, 0),
+  4: sent(FIRST + 6, NAMES[6]!, 8, GRABS),
+});
+
 export default feature({
-  sample: ({ userId }) => ({
-    activity565Data: {
-      [activityId]: {
-        redEnvolopeMap: {
-          1: sent(userId, '', 190, 4),
-          2: sent(FIRST + 1, NAMES[1]!, 60, 2),
-          3: sent(FIRST + 4, NAMES[4]!, 25, 0),
-          4: sent(FIRST + 6, NAMES[6]!, 8, GRABS),
-        },
-      },
-    },
-  }),
+  sample: ({ userId }) => envelopes({ 1: sent(userId, '', 190, 4), ...ofOthers() }),
+  begin: () => envelopes(ofOthers()),
 
   tables: {
     eventRedEnvolope: [

@@ -2,7 +2,8 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
-import { areTasksReceived, receiveTasks, tasks } from '../economy/tasks';
+import { Daily } from '../economy/taskScreen';
+import { areTasksReceived, countAlso, receiveTasks, tasks } from '../economy/tasks';
 import { activity } from './activities';
 
 /*
@@ -44,6 +45,12 @@ const rows = Array.from({ length: 7 }, (_, day) =>
 );
 
 const own = tasks(rows.flat());
+for (const [i, alike] of [Daily.fight, Daily.raise, Daily.recruit].entries()) {
+  countAlso(
+    alike,
+    rows.map((ofDay) => ofDay[i]![0]),
+  );
+}
 
 const sums = [
   item(GOLD, 80_000),

@@ -1,6 +1,7 @@
 import { anything, int, listOf, optional, shape, takes, text } from '../../args';
 import { EXP, expOf, learn, TOP_LEVEL } from '../../experience';
 import { feature, table } from '../../feature';
+import type { Player } from '../../player';
 import { payRename } from '../social/profile';
 
 /*
@@ -11,6 +12,10 @@ const DAY = 86_400_000;
 
 /** Accounts named so begin at the first stage, with the tutorial and without a name. */
 export const isBeginner = ({ uid }: { uid: string }): boolean => /^(new|cadet)/.test(uid);
+
+/** The record of a player's combat may count elsewhere: each feature adds what it does for itself. */
+const recordCounters: ((player: Player, combat: number) => void)[] = [];
+export const whenStronger = (count: (typeof recordCounters)[number]): void => void recordCounters.push(count);
 
 const PROFILE = shape({
   nickname: optional(text),
@@ -84,7 +89,9 @@ export default feature({
       { combat: int, heroAliasArr: listOf(text), campCombatMap: anything(), heroHighestCombat: anything() },
       (player, { combat }) => {
         // The record is what the player has reached once.
-        player.changeUser({ combat: Math.max(combat, Number(player.data.userData.combat ?? 0)) });
+        const record = Math.max(combat, Number(player.data.userData.combat ?? 0));
+        player.changeUser({ combat: record });
+        for (const count of recordCounters) count(player, record);
       },
     ),
   },

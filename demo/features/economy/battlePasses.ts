@@ -3,7 +3,8 @@ import { feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { idOf } from '../mainline/mainline';
 import { product } from './pay';
-import { tasks } from './tasks';
+import { Daily } from './taskScreen';
+import { countAlso, tasks } from './tasks';
 
 /*
  * The battle passes: their levels, what was claimed of them, and the tasks that bring two of them on.
@@ -39,6 +40,7 @@ const summons = tasks([
   [19202, SUMMON, 50, '进行50次招募', 'Recruit 50 times', 23, exp(300), 10],
   [19203, SUMMON, 3, '获得3台传说机体', 'Get 3 legendary units', 1, exp(500)],
 ]);
+countAlso(Daily.recruit, [19201, 19202]);
 const colony = tasks([
   [19211, COLONY, 1, '占领1个据点', 'Take a base', 1, exp(100), 56],
   [19212, COLONY, 5, '占领5个据点', 'Take 5 bases', 2, exp(200), 56],

@@ -1,7 +1,8 @@
 import { feature, type Row } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { advance, areTasksReceived, tasks } from './tasks';
+import { refreshWeek } from '../../refreshDay';
+import { advance, areTasksReceived, beginAnew, countAlso, tasks } from './tasks';
 
 /*
  * The tasks of the day and the week with their chests, and the achievements.
@@ -73,11 +74,16 @@ const week = tasks(
   (player, id) => fill(player, WEEKLY, id),
 );
 
+countAlso(Daily.fight, [201]);
+countAlso(Daily.recruit, [202]);
+
+/** The tasks of a day or a week, with their chests. */
+const idsOf = (kind: number): number[] => (kind === DAILY ? day : week).tables.task!.map(({ id }) => Number(id));
+
 /** The chests count the tasks that were claimed. */
 function fill(player: Player, kind: number, claimed: number): void {
   if (CHESTS[kind]!.includes(claimed)) return;
-  const rows = (kind === DAILY ? day : week).tables.task!.map(({ id }) => Number(id));
-  const done = rows.filter((id) => !CHESTS[kind]!.includes(id) && areTasksReceived(player, [id]));
+  const done = idsOf(kind).filter((id) => !CHESTS[kind]!.includes(id) && areTasksReceived(player, [id]));
   for (const chest of CHESTS[kind]!) advance(player, chest, WORTH[kind]! * done.length);
 }
 
@@ -106,6 +112,11 @@ const feats = tasks(
 
 export default feature({
   sample: () => ({ bagData: points.bag }),
+
+  newDay(player) {
+    const isNewWeek = refreshWeek(player.day) !== refreshWeek();
+    beginAnew(player, [...idsOf(DAILY), ...(isNewWeek ? idsOf(WEEKLY) : [])]);
+  },
 
   tables: {
     item: points.tables.item!,

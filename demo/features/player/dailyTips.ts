@@ -28,6 +28,16 @@ const market = activity({
   lasts: 10,
 });
 
+/** The jumps to two of the limited activities. */
+const [SEVEN_DAYS, SIGN_IN] = [9012, 9013];
+const limited = (id: number, type?: ActivityType) => ({
+  id,
+  unlock_id: 10,
+  prefabPath: 'mainScene/prefabs/ActivityPrefab/limitTimeActivities/limitTimeActivities',
+  parentType: 'TopFullScreen',
+  ...(type && { componentName: 'limitTimeActivities', funName: 'setData', funParams: JSON.stringify([type]) }),
+});
+
 const item = (id: number, num: number) => ({ id, num });
 
 export default feature({
@@ -42,7 +52,7 @@ export default feature({
       ['id', 'type', 'layout', 'system_open_id', 'activityTime_id', 'name', 'des', 'des_2', 'reward_show', 'jump_id'],
       [
         [11, event, 5, 10, newUnit, 'tips_11', 'tips_11_text', '', [], 10],
-        [12, event, 2, 10, ActivityType.ActivitySeven * 10, 'tips_12', '', 'tips_12_text', [], 19],
+        [12, event, 2, 10, ActivityType.ActivitySeven * 10, 'tips_12', '', 'tips_12_text', [], SEVEN_DAYS],
         [1, own, 1, 10, 0, 'tips_1', 'tips_1_text', '', [item(DIAMOND, 600), item(1102, 10), item(1023, 2)], 18],
         [
           13,
@@ -54,7 +64,7 @@ export default feature({
           'tips_13_text',
           'tips_13_hint',
           [item(23401, 1), item(DIAMOND, 300), item(1102, 2)],
-          125,
+          SIGN_IN,
         ],
         [14, event, 4, 10, market, 'tips_14', 'tips_14', 'tips_14_text', [item(1061, 20), item(1014, 5)], 18],
         [2, own, 1, 1013, 0, 'tips_2', 'tips_2_text', '', [item(GOLD, 120_000)], 126],
@@ -62,12 +72,9 @@ export default feature({
     ),
     summon: [{ id: 901, hero_show: 23401 }],
     jump: [
-      {
-        id: 125,
-        unlock_id: 10,
-        prefabPath: 'mainScene/prefabs/ActivityPrefab/limitTimeActivities/limitTimeActivities',
-        parentType: 'TopFullScreen',
-      },
+      limited(125),
+      limited(SEVEN_DAYS, ActivityType.ActivitySeven),
+      limited(SIGN_IN, ActivityType.sevenActivity),
       { id: 126, unlock_id: 1013, prefabPath: 'mainScene/prefabs/midasPrefab/midasPrefab', parentType: 'Canvas' },
     ],
   },

@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, oneOf, optional, shape, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
+import { Daily } from '../../economy/taskScreen';
 import { activity } from '../activities';
 import { claims, progressOf, type Reward, type Step } from '../activityTasks';
 import { CIPHER_KEY } from './items';
@@ -56,6 +57,7 @@ activity(
     tag: ActivityTag.limitTimeActivity,
     name: 'decipher_title',
     dataList: { sum: 1 },
+    follows: { 1: Daily.recruit, 3: Daily.raise },
     state: {
       innerRewardMap: { 1: 1 },
       outerRewardMap: { 4: 1 },

@@ -2,6 +2,7 @@ import type { SetChip } from '@/activities/festival/panels/chipSet/chipSetHelper
 import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { int, oneOf, optional, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
+import { Daily } from '../../economy/taskScreen';
 import { addChip, anySkill } from '../../units/chips';
 import { activity } from '../activities';
 
@@ -45,6 +46,7 @@ function chipSet(tag: ActivityTag, name: string, chipData?: SetChip): void {
       tag,
       name,
       dataList: { sum: 1 },
+      follows: { 2: Daily.recruit, 3: Daily.fight, 5: Daily.raise },
       state: {
         point: 260,
         ...(chipData && { chipData }),

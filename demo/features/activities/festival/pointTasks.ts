@@ -2,6 +2,7 @@ import { ActivityTag, ActivityType } from '@/timed/activityTypes';
 import { count, int, optional, takes } from '../../../args';
 import { feature, refuse } from '../../../feature';
 import { DIAMOND, GOLD } from '../../../player';
+import { Daily } from '../../economy/taskScreen';
 import { activity } from '../activities';
 import type { Reward } from '../activityTasks';
 
@@ -60,6 +61,7 @@ function pointTasks(tag: ActivityTag, name: string, sum = PLAIN): void {
       tag,
       name,
       dataList: { sum },
+      follows: { 2: Daily.fight, 3: Daily.recruit, 4: Daily.raise, 8: Daily.sendFuel },
       state: {
         point: 130,
         exchangeArr: [40],

@@ -45,8 +45,8 @@ test.each([
 test.each([
   [1, 30_067],
   [7, 30_067],
-  [8, 30_068],
-  [500, 30_068],
+  [8, 30_077],
+  [500, 30_077],
 ])('on day %i of the server the boss is %i', (day, monster) => {
   openServerTimes.set(Invoke.userData.getGameId(), Invoke.userData.getServerTime() - (day - 1) * 24 * HOUR);
   expect(bossChallengeData.getCurrentIDMonster(activityId)).toBe(monster);
