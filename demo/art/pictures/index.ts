@@ -38,7 +38,7 @@ import { idleLand } from './idleLand';
 import { jigsaw } from './jigsaw';
 import { letterTile } from './letters';
 import { ore } from './ores';
-import { banner, logo, mapTile, ribbon } from './panels';
+import { banner, logo, mapTile, ribbon, titlePlate } from './panels';
 import { personBust, personHead } from './people';
 import { background, planetPicture, starMap } from './scenes';
 import { shipPicture } from './ships';
@@ -229,6 +229,7 @@ const KINDS: readonly Kind[] = [
   [/itemInfoColorBg\//, ({ number }) => qualityBanner(420, 160, number)],
   [/common_frame\/item_big_/, ({ number }) => itemCard(122, 148, number)],
   [/common_frame\/item_|card_di_|labBg/, ({ number }) => qualityFrame(100, 100, number, true)],
+  [/heroHonor\//, ({ number }) => titlePlate(quality(2 + (number % 5)))],
   [/exskill_mark\//, ({ number }) => campIcon(number)],
   [
     /varkonReMakePrefab\/UI_YX/,

@@ -70,6 +70,20 @@ export function ribbon(width: number, height: number, color: string): string {
   );
 }
 
+/** An honour title: a plate with jewels, the same from both sides. */
+export function titlePlate(color: string): string {
+  const diamond = (x: number, size: number): string =>
+    shape([x, 20 - size, x + size, 20, x, 20 + size, x - size, 20], lighten(color, 0.5));
+  return picture(
+    160,
+    40,
+    shape([20, 3, 140, 3, 157, 20, 140, 37, 20, 37, 3, 20], color) +
+      shape([21, 6, 139, 6, 153, 20, 139, 34, 21, 34, 7, 20], darken(color, 0.6)) +
+      diamond(80, 11) +
+      [34, 54, 106, 126].map((x) => diamond(x, 5)).join(''),
+  );
+}
+
 /** One diamond-shaped field of a map, seen from above and the side. */
 export function mapTile(width: number, height: number, r: Random): string {
   const ink = new Ink();

@@ -146,7 +146,8 @@ const NAMED_WORTH = 4;
 const honoured = (worth: number) => ({ hp_max: 500 * worth, atk: 40 * worth });
 /** An honour title; of those of a group one counts. */
 const honour = (id: number, cost: number, call: string, group: number, worth: number): Row => ({
-  ...{ id, cost, call, group, time: 0, is_add_leader_attr: 0, is_show: 1, name_desc: call, desc: call, jump_id: 2 },
+  ...{ id, cost, call, group, time: 0, is_add_leader_attr: 0 },
+  ...{ is_show: 1, name_desc: call, desc: `${call}_how`, jump_id: 2 },
   ...{ ...honoured(worth), hp_max_per: 0, atk_per: 0, speed: 0 },
 });
 
@@ -326,9 +327,10 @@ export default feature({
     ...titles.texts,
     ...duties.texts,
     ...Object.fromEntries(
-      RANKS.flatMap(([, cn, en, callCn, callEn], i) => [
+      RANKS.flatMap(([from, cn, en, callCn, callEn], i) => [
         [`merit_rank${i}`, [cn, en]],
         [`merit_call${i}`, [callCn, callEn]],
+        [`merit_call${i}_how`, [`功勋等级达到${from}级`, `Reach merit level ${from}`]],
       ]),
     ),
     ...Object.fromEntries(SKILLS.map(([, , cn, en], i) => [`merit_skill${i + 1}`, [cn, en]])),
@@ -353,6 +355,7 @@ export default feature({
         ];
       }),
     ),
+    merit_name_how: ['通过全部舰长考验', 'Pass all trials of the captain'],
     dam: ['伤害', 'Damage'],
     merit_next: ['下一级', 'Next'],
     meritorious_tips: [
