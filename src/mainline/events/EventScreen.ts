@@ -2,7 +2,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { Diza } from '@/ui/screens/Diza';
 import { type FinishEventInfo, mainLineHelper } from '../core/mainLineHelper';
-import { tellFinished } from '../screens/finishDirectly';
+import { showEventRewards, tellFinished } from '../screens/finishDirectly';
 
 /** What the map says of an event that is played on a screen of its own. */
 export interface PlayedEvent {
@@ -26,13 +26,18 @@ export abstract class EventScreen<T extends PlayedEvent = PlayedEvent> extends D
       this._obj = info;
       if (this.node.isValid) done?.();
       // The player was faster than the server: the map still has the old state.
-      else tellFinished(info);
+      else this.tell();
     };
     mainLineHelper.finishEvent({ id, branch }, finished, undefined, () => this.node.destroy());
   }
 
-  protected closeFinished(): void {
+  private tell(): void {
+    showEventRewards(this._obj?.rewards);
     tellFinished(this._obj);
+  }
+
+  protected closeFinished(): void {
+    this.tell();
     this.node.destroy();
   }
 

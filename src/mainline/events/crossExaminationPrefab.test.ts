@@ -1,5 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { getItems } from '@/bag/getItems';
 import { Invoke } from '@/core/services';
 import { type Node, tap } from '@/engine';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
@@ -15,6 +16,7 @@ const EVENT = { threadId: STAGE, id: 110_031, pos: 1, branch: 0 };
 const demo = await useDemo();
 const server = demo.player('tester', 1).data.userData;
 const lineUp = vi.spyOn(CurEmbattleMgr, 'goMainEmbattle').mockImplementation(() => {});
+const rewards = vi.spyOn(getItems, 'show').mockImplementation(() => {});
 const told = vi.fn();
 let screen: crossExaminationPrefab;
 
@@ -45,13 +47,14 @@ test('chances grow with what is owned, up to the most that is possible', () => {
   expect(disguiseOf(3).chance).toBe(8_000);
 });
 
-test('a disguise that passes finishes the event, which the map hears after three seconds', async () => {
+test('a disguise that passes finishes the event: after three seconds the map hears of it, and the player sees the rewards', async () => {
   const node = await show('init');
   tap(screen.$ui._btn1);
   await answered();
   await vi.waitUntil(() => screen._obj);
   run(3.2);
   expect(told).toHaveBeenCalledWith('finishMainEvent', expect.objectContaining({ bWin: true, oThreadId: STAGE }));
+  expect(rewards).toHaveBeenCalledWith(expect.objectContaining({ getItemList: screen._obj!.rewards }));
   expect([node.isValid, Invoke.mainLineData.getThreadId()]).toEqual([false, STAGE + 1]);
 });
 

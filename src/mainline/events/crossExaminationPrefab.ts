@@ -124,8 +124,8 @@ export class crossExaminationPrefab extends EventScreen<Inquiry> {
   // ---- How it went
 
   private showResult(isWon: boolean, result: string, text: string, params: readonly string[] = []): void {
-    const { _btnsLayer, _resultLayer, _resultLabel, _resultTip, _desc } = this.$ui;
-    _btnsLayer.active = false;
+    const { _btnsLayer, _titleLabel, _btn, _resultLayer, _resultLabel, _resultTip, _desc } = this.$ui;
+    for (const node of [_btnsLayer, _titleLabel, _btn]) node.active = false;
     _resultLayer.active = true;
     _resultLabel.$i18nLabel.init(result);
     _resultTip.$i18nLabel.init(isWon ? '4_thread21' : '4_thread22');
