@@ -47,7 +47,9 @@ export class collectBuild extends FullScreen {
   private isGathering = false;
 
   start(): void {
-    const { _skip, _btnGift, _btnCollect } = this.$ui;
+    const { _skip, _btnGift, _btnCollect, _btnFree, _tab2 } = this.$ui;
+    _tab2.$Reminder.refreshReminder(Red.collectBuildTheme);
+    _btnFree.$Reminder.refreshReminder(Red.collectBuildFixed1);
     _btnGift.$Reminder.refreshReminder([Red.collectBuildGiftFixed, Red.collectBuildGiftTheme]);
     _btnCollect.$Reminder.refreshReminder(Red.collectType, 0);
     _skip.$Toggle.isChecked = StorageEx.contains(skipKey());

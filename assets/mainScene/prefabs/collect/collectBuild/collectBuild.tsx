@@ -70,6 +70,7 @@ export default (
       <Tab name="_tab1" side label="_labTab1" lan="" width={200} height={64} />
       <Tab name="_tab2" side label="_labTab2" lan="" width={200} height={92} y={-90}>
         <Text name="_labTheme" lan="" size={font.tiny} tint={color.gold} y={-34} width={180} />
+        {part(Reminder)}
       </Tab>
     </node>
     <node x={0} y={90}>
@@ -91,7 +92,9 @@ export default (
     <DrawButton name="_btnOne" lan="collect_one" money="_labOne" icon="_iconOne" x={-130} y={-150}>
       {part(Reminder)}
     </DrawButton>
-    <TextButton name="_btnFree" lan="collect_free" size={font.head} width={204} height={62} x={-130} y={-150} />
+    <TextButton name="_btnFree" lan="collect_free" size={font.head} width={204} height={62} x={-130} y={-150}>
+      {part(Reminder)}
+    </TextButton>
     <DrawButton name="_btnFive" lan="collect_five" money="_labFive" icon="_iconFive" isMain x={130} y={-150}>
       {part(Reminder)}
     </DrawButton>

@@ -54,7 +54,9 @@ export default (
     <Row name="_tabs" gap={8} x={-230} y={252}>
       <ToggleGroup />
       {ROOMS.map((type) => (
-        <Tab name={`${type}`} lan={`collect_room${type}`} width={170} />
+        <Tab name={`${type}`} lan={`collect_room${type}`} width={170}>
+          {part(Reminder)}
+        </Tab>
       ))}
     </Row>
     <List name="_groups" width={750} height={556} x={-230} y={-62} space={264} cell={group} />
