@@ -69,7 +69,7 @@ test('the shop opens where it was asked to, sells, and goes on to others', async
   const screen = await open(SHOP, 'TopFullScreen', (node) => node.getComponent(shopPrefab)!.setShopID(2));
   const ui = screen.getComponent(shopPrefab)!.$ui;
   const goods = () => ui._goods!.$ScrollViewE.getScrollviewDatas() as { goodsId: number }[];
-  await vi.waitFor(() => expect(goods()).toHaveLength(8));
+  await vi.waitFor(() => expect(goods()).toHaveLength(9));
   run(0.1);
   const before = Invoke.Bag.getPropertyCount(1102);
   tap(ui._goods!.$ScrollViewE.getNodeItemByIndex(0)!);

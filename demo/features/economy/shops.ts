@@ -86,6 +86,7 @@ shop(2, {
     [2102, 1, DIAMOND, 180, 10],
     [2101, 1, DIAMOND, 320, 5],
     [2007, 1, DIAMOND, 50, 30],
+    [MERIT, 100, DIAMOND, 20, 50],
   ],
 });
 shop(8, {
@@ -145,6 +146,8 @@ shop(7, {
   name: ['功勋商店', 'Merit'],
   coins: [MERIT],
   goods: [
+    [2041, 5, MERIT, 60, 50],
+    [2042, 1, MERIT, 120, 20],
     [1014, 1, MERIT, 1_500, 2],
     [1003, 10, MERIT, 300, 20],
     [1033, 2, MERIT, 480, 5],

@@ -17,6 +17,8 @@ const PLACES = [
   [42, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '招募', 'Recruit'],
   [60, 'mainScene/prefabs/buildPrefab/buildPrefab', 'TopFullScreen', 'draw', '遗物召唤', 'Relic draws'],
   [65, LAB, 'TopFullScreen', 'lab', '改造实验室', 'Reform lab'],
+  [72, 'cmdOpen://shop,2', '', 'shop', '星钻商店', 'Diamond shop'],
+  [73, 'cmdOpen://shop,7', '', 'shop', '功勋商店', 'Merit shop'],
 ] as const;
 
 export default feature({
