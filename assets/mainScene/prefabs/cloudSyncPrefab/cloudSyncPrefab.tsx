@@ -6,16 +6,16 @@ import { cloudSyncAttrLevPrefab } from '@/units/sync/cloud/cloudSyncAttrLevPrefa
 import { cloudSyncPrefab } from '@/units/sync/cloud/cloudSyncPrefab';
 
 const Track = ({ type, x, y }: { type: number; x: number; y: number }): Piece => (
-  <node name={`_track${type}`} width={130} height={180} x={x} y={y} is={cloudSyncAttrLevPrefab}>
+  <node name={`_track${type}`} width={100} height={100} x={x} y={y + 20} is={cloudSyncAttrLevPrefab}>
     {[part(ButtonScaler), part(Reminder)]}
-    <node name="_imgIcon" width={120} height={120} y={20}>
+    <node name="_imgIcon" width={120} height={120}>
       <Sprite />
     </node>
-    <Image name="_imgLock" path="kit/iconLock" tint={color.gold} width={46} height={46} y={20} />
-    <Frame name="_imgLevel" look="plate" border={8} tint={{ ...color.deep, a: 220 }} width={84} height={28} y={-46}>
+    <Image name="_imgLock" path="kit/iconLock" tint={color.gold} width={46} height={46} />
+    <Frame name="_imgLevel" look="plate" border={8} tint={{ ...color.deep, a: 220 }} width={84} height={28} y={-66}>
       <Text name="_labLevel" size={font.small} bold tint={color.gold} width={78} />
     </Frame>
-    <Text name="_labTip" lan="" size={font.small} tint={color.soft} y={-84} width={230} />
+    <Text name="_labTip" lan="" size={font.small} tint={color.soft} y={-104} width={230} />
   </node>
 );
 
