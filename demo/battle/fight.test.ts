@@ -4,9 +4,11 @@ import { actionOf, type BattleStepRecord } from '@/battle/BattleStepRecord';
 import { PlayBattleInfo } from '@/battle/PlayBattleInfo';
 import { useTables } from '@/testing/tables';
 import { battleIdOf } from '@/units/data/friendHelpHeroData';
+import annihilation from '../features/modes/annihilation';
+import fortress from '../features/modes/fortress';
 import { World } from '../world';
 import { closeBattle, fightBattle } from './battles';
-import { npcGroup } from './monsters';
+import { membersOf, monsters, npcGroup } from './monsters';
 import { skillTables } from './skills';
 
 const stepsOf = (report: BattleInfo) => report.result[0]!.recordArr as BattleStepRecord[];
@@ -90,4 +92,12 @@ test("friends' units fight where a line-up has them, and their battles are count
     [unit!.heroId, unit!.level],
   ]);
   expect(player.data.userData.friendHelpData.pveRentCount?.[31]).toBe(before + 1);
+});
+
+test('the boss on a card is among those who fight', () => {
+  const levels = [...annihilation.tables!.fb_madestroy_lev!, ...fortress.tables!.fb_worldboss_lev!];
+  for (const { unit_id, boss_name } of levels) {
+    const names = membersOf(Number(unit_id)).map(({ bid }) => monsters.find((one) => one.bid === bid)!.name);
+    expect(names).toContain(boss_name);
+  }
 });
