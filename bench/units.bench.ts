@@ -15,11 +15,25 @@ function timeOf(work: () => void): number {
   return performance.now() - start;
 }
 
+/** They add to units as well, but nothing here. */
+const NOTHING = {
+  captain_skill_lv: [],
+  collect: [],
+  collect_club: [],
+  mothership_config: [],
+  mothership_tech_lev: [{ lev: 0, attr: {} }],
+  pilot_job: [],
+  player_lv: [{ lv: 1, attr: {} }],
+  player_skin: [],
+  player_upgrade: [{ step: 1, attr: {} }],
+};
+
 /** A player with everything: worn gear, drivers, titles, skills. */
 function ownAll(): void {
   const skills = { passiveSkill1: 1, passiveSkill2: 2, passiveSkill3: 3 };
   const attributes = { hp_max: 100, atk: 20, def: 5, hp_max_per: 300, crit: 200 };
   useTables({
+    ...NOTHING,
     hero: range(100, (id) => ({ id, race: 1 + (id % 5), ...skills })),
     hero_star: range(100, (bid) => range(10, (star) => ({ bid, star, hp_max: 1000, atk: 100, hpGrow: 50 }))).flat(),
     heroPromotion: range(12, (break_lev) => ({ break_lev, max_lev: 20, add_hp: 100, add_atk: 10 })),
@@ -30,7 +44,7 @@ function ownAll(): void {
     tactics_chip_attr: [{ id: 1, attr_fixed: attributes, attr_per: attributes }],
     driver: [{ id: 1, lev: 1, score: 100, pram: [attributes], skill1: 1, skill2: 2, skill3: 3, skill4: '' }],
     honorConfig: range(50, (id) => ({ id, group: id % 10, time: 0, hp_max: 5, hp_max_per: 5, atk: 5, atk_per: 5 })),
-    system_open: [222, 1023].map((id) => ({ id, condition: 'level=0' })),
+    system_open: [115, 222, 1023].map((id) => ({ id, condition: 'level=0' })),
   });
   Invoke.userData.setUserInfo({ titleMap: Object.fromEntries(range(50, (id) => [id, 0])) }, false);
   const attr = [{ id: 'hpMax', value: 100 }];
