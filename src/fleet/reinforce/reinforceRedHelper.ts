@@ -1,24 +1,19 @@
-import type { ItemAmount } from '@/bag/ItemAmount';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
-import { UnlockManager } from '@/player/UnlockManager';
 import type { UserInfo } from '@/player/userInfo';
 import { reinforceBondHelper } from './bond/reinforceBondHelper';
 import { reinforceBaseHelper } from './reinforceBaseHelper';
 import { reinforceHelper } from './reinforceHelper';
+import { countReinforcements, owns } from './reinforceReds';
 
-const REINFORCEMENTS = 177;
 const SLOTS = [0, 1, 2, 3];
 const MAIN_ATTACK = '1-1';
 
 const ROBOTS = [Red.CarrierReinforce, Red.ReinforceId, Red.ReinforceIdCreate, Red.ReinforceIdUpStar];
 const ORDER = [Red.reinforceOrder, Red.reinforceOrderPos];
-
-const owns = (cost: readonly ItemAmount[] | undefined): boolean =>
-  Boolean(cost?.length) && Invoke.Bag.isHaveNeed(cost!);
 
 /** Whether a robot can be made, or get a star. */
 const hasRobotToDo = (id: number): boolean => reinforceHelper.getRedCreate(id) || reinforceHelper.getRedUpStar(id);
@@ -29,7 +24,7 @@ function canRaiseBase(): boolean {
 }
 
 /** When there is something to do for the reinforcements; bonds count by themselves. */
-const counters: Partial<Record<Red, (param: never) => boolean>> = {
+countReinforcements({
   [Red.reinforceOrder]: () => SLOTS.some(reinforceBaseHelper.isEnableAddBasePos),
   [Red.reinforceOrderPos]: reinforceBaseHelper.isEnableAddBasePos,
   [Red.reinforceBaseUp]: canRaiseBase,
@@ -37,19 +32,13 @@ const counters: Partial<Record<Red, (param: never) => boolean>> = {
   [Red.ReinforceId]: hasRobotToDo,
   [Red.ReinforceIdCreate]: reinforceHelper.getRedCreate,
   [Red.ReinforceIdUpStar]: reinforceHelper.getRedUpStar,
-};
+});
 
 const recount = (reds: readonly Red[]): void => {
   for (const red of reds) ReminderProxy.changeValue(red);
 };
 
 reinforceBondHelper.registerReminder();
-for (const [red, check] of Object.entries(counters)) {
-  ReminderProxy.registerCommand(
-    Number(red),
-    (param: never) => UnlockManager.getInstance().isUnlockByCfgId(REINFORCEMENTS) && check(param),
-  );
-}
 
 const { Event } = EventManager;
 Event.on(EventKeyEnum.change_bag_propertyList, () => recount([Red.reinforceBaseUp, ...ROBOTS]));
