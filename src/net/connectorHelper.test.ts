@@ -267,6 +267,22 @@ test('a long outage ends by itself: the client goes on trying, ever less often, 
   expect(shown.slice(4)).toEqual(['3_common4']);
 });
 
+test('who is refused at the door is not brought in by a reconnect', async () => {
+  await enter();
+  connectorHelper.reset();
+  demo.refuse(true);
+  const attempts = vi.spyOn(Invoke.Net, 'getToken');
+  const fail = () => Invoke.Net.login({ uid: 'tester', gameId: 1 }, false, () => {});
+  await fail();
+  demo.refuse(false);
+  demo.disturb(LOGIN_ROUTE, { code: 1009, times: 1 });
+  await fail();
+  demo.drop();
+  await pass(3000);
+  expect(attempts).toHaveBeenCalledTimes(2);
+  expect(Invoke.Net.isLogin()).toBe(false);
+});
+
 test('a kicked player is told so, and stays out', async () => {
   await enter();
   demo.kick('tester');

@@ -169,7 +169,9 @@ class ConnectorHelper extends Messenger {
     this.endProbe();
     this.bLogin = this.isKick = false;
     this.loginRequestData = undefined;
-    if (!isReconnect) this.forgetRequests();
+    if (isReconnect) return;
+    this.tryReconnect = false;
+    this.forgetRequests();
   }
 
   reconnect(): void {

@@ -115,6 +115,8 @@ export class NetHelper {
       connectorHelper.logging = false;
       // Past the login request nothing else would start the next attempt.
       if (isReconnect) connectorHelper.tryReconnect = true;
+      // Refused, not cut off: the player decides whether to try again.
+      else if (!connectorHelper.tryReconnect) connectorHelper.reset();
       logger.error(this, `login err, emitLoginSteps:${this.emitLoginSteps}, err->`, error);
       return;
     }
