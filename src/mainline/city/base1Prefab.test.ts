@@ -121,6 +121,11 @@ test('the newest chat lines stand last, and what players write is no markup', ()
   expect(lines().at(-1)).toContain('&lt;b>：&lt;LAN>city_pve&lt;/LAN>&lt;size=90>');
 });
 
+test('what members of the guild share stands there in words', () => {
+  expect(lines().join()).toContain('Kestrel 邀请加入深渊队伍');
+  expect(lines().join()).not.toContain('share://');
+});
+
 test('the chat goes on where it was when the city opens again', async () => {
   const message = { type: 5, id: 900, content: 'still here', createTime: Date.now(), senderInfo: { userId: 3 } };
   await push(demo.player('tester', 1), 'on_chat_msg', message);

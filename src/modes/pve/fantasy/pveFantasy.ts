@@ -18,7 +18,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { countdown } from '@/ui/widgets/countdown';
 import { showBossFigure } from '../hub/bossFigure';
 import { showBuffs, showHpLeft, showStarRows } from './bossView';
-import { shareBoss } from './pveFantasyChatHelp';
+import { shareBoss } from './fantasyCallHelper';
 import { type FantasyHelpEntry, FOLDER, pveFantasyHelper as fantasy } from './pveFantasyHelper';
 
 /** The boss that haunts the player now, and the ways to all others. */
