@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest';
+import { beforeAll, expect, it, vi } from 'vitest';
 import {
   Asset,
   type AssetFile,
@@ -54,6 +54,14 @@ it('asks a loaded bundle with its version, refuses an unknown one and tries a fa
     '/bundles/resources/missing.wav',
     '/bundles/resources/missing.wav',
   ]);
+});
+
+it('asks again for a prefab whose download broke off', async () => {
+  vi.stubGlobal('customRetryLoadMaxTimesFile', 1);
+  const module = vi.fn(async () => ({ default: {} })).mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  providePrefabs({ '/assets/public/prefabs/broken.tsx': module });
+  expect((await assets.load(Prefab, 'public/prefabs/broken')).instantiate().name).toBe('broken');
+  vi.unstubAllGlobals();
 });
 
 it('loads a prefab with its pictures and names its root after the file', async () => {

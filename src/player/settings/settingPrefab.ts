@@ -2,7 +2,7 @@ import { AudioMgr } from '@/core/AudioMgr';
 import { StorageName } from '@/core/Constants';
 import { restartClient } from '@/core/restart';
 import { StorageEx } from '@/core/StorageEx';
-import { component, SLIDE, type Slider } from '@/engine';
+import { component, type Node, SLIDE } from '@/engine';
 import { Confirm } from '@/ui/overlays/Confirm';
 import { openScreen } from '@/ui/screens/openScreen';
 import { Popup } from '@/ui/screens/Popup';
@@ -21,12 +21,18 @@ export class settingPrefab extends Popup {
     for (const [name, key] of Object.entries(VOLUMES)) {
       const slider = this.$ui[name]!;
       slider.$Slider.progress = StorageEx.getFloat(key, 1);
-      slider.on(SLIDE, ({ progress }: Slider) => this.setVolume(key, progress), this);
+      this.showVolume(slider);
+      slider.on(SLIDE, () => this.setVolume(key, slider), this);
     }
   }
 
-  private setVolume(key: StorageName, volume: number): void {
-    StorageEx.set(key, volume);
+  private showVolume({ name, $Slider }: Node): void {
+    this.$ui[`${name}Bar`]!.$ProgressBar.progress = $Slider.progress;
+  }
+
+  private setVolume(key: StorageName, slider: Node): void {
+    this.showVolume(slider);
+    StorageEx.set(key, slider.$Slider.progress);
     AudioMgr.getInstance().resetSoundVolume();
   }
 

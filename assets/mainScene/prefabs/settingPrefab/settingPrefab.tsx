@@ -1,4 +1,4 @@
-import { color, Dialog, Frame, Image, Text, TextButton } from '@kit';
+import { Bar, Dialog, Image, Text, TextButton } from '@kit';
 import { type Piece, ref, Slider } from '@/engine';
 import { settingPrefab } from '@/player/settings/settingPrefab';
 
@@ -7,7 +7,7 @@ const TRACK = { width: 300, height: 12 };
 const Volume = ({ name, lan, y }: { name: string; lan: string; y: number }): Piece => (
   <node width={500} height={48} y={y}>
     <Text lan={lan} align="left" width={140} x={-240} />
-    <Frame look="plate" border={6} tint={color.deep} {...TRACK} x={80} />
+    <Bar name={`${name}Bar`} {...TRACK} x={80} />
     <node name={name} width={TRACK.width} height={44} x={80}>
       <Slider handle={ref(`${name}Knob`)} />
       <Image name={`${name}Knob`} path="kit/knob" width={32} height={32} />
