@@ -3,7 +3,8 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { Invoke } from '@/core/services';
 import { connectorHelper } from '@/net/connectorHelper';
-import { routeBagData } from '@/net/loginData';
+import { onLoginData, routeBagData } from '@/net/loginData';
+import { keepMissed } from '@/net/missed';
 import { PlayerEvent } from '@/net/PlayerEvent';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -16,9 +17,12 @@ export type BagDelta = Partial<BagRecord> & { [K in FeatureMap]?: object };
 /** Merges a change of the bag and lets the app follow: first the units, then screens and red dots. */
 export function onBagChange(delta: BagDelta): void {
   Invoke.bagData.mergeBagData(delta, true);
+  tellChange(delta);
+}
+
+function tellChange(delta: BagDelta): void {
   routeBagData(delta);
   emit(PlayerEvent.changed, delta);
-
   const { driverMap, propMap, equipMap, chipMap, heroMap, reinforceMap, pilotMap, artifactMap } = delta;
   if (propMap || equipMap || chipMap) emit(Event.change_bag);
   if (driverMap) emit(Event.VARKONUPDATE, 'updateDataSelectHeroScollView', '-1');
@@ -110,4 +114,8 @@ function recount(...types: Red[]): void {
   for (const type of types) ReminderProxy.changeValue(type);
 }
 
+onLoginData('bagData', (data) => {
+  keepMissed(Invoke.bagData.getBagData(), data, tellChange);
+  Invoke.bagData.mergeBagData(data);
+});
 connectorHelper.on('on_bag_change', onBagChange);

@@ -1,5 +1,5 @@
 import { provide } from '@/core/services';
-import { ofPlayer, onLoginData } from '@/net/loginData';
+import { ofPlayer } from '@/net/loginData';
 import { takeData } from '@/net/mergeData';
 import type { HeroRecord } from '@/units/data/HeroRecord';
 
@@ -84,4 +84,3 @@ export class BagData {
 
 const bagData = ofPlayer(new BagData());
 provide('bagData', () => bagData);
-onLoginData('bagData', (data) => bagData.mergeBagData(data));

@@ -3,7 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
-import { ReminderProfessionType } from '@/player/ReminderProfessionType';
+import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openScreen, openWanted } from '@/ui/screens/openScreen';
@@ -29,7 +29,9 @@ export class bagPrefab extends Diza {
     Invoke.Event.on(EventKeyEnum.bagPrefab_CloseEvent, this._onBtnBackTouchEnd, this);
     _itemNumGold.$itemNum.setData({ id: GOLD });
     _itemNumDiamond.$itemNum.setData({ id: DIAMOND });
-    _btnChipCompound.$Reminder.refreshReminder(ReminderProfessionType.BAGCHIPCOMPOUND, '');
+    const dots = { [BagType.piece]: Red.BagPieceEnableUse, [BagType.chip]: Red.BAGCHIPCOMPOUND };
+    for (const [tab, red] of Object.entries(dots)) _tabs.getChildByName(tab)!.$Reminder.refreshReminder(red);
+    _btnChipCompound.$Reminder.refreshReminder(Red.BAGCHIPCOMPOUND, '');
     useTabs(_tabs, `${BagType.use}`, (name) => this.switchListByBagType(Number(name)));
     this.bringTabs();
   }

@@ -16,8 +16,9 @@ export function rememberChipCompound(): void {
 
 function countChipCompounds(): number {
   if (TimeTool.isSameDayByRefresh(StorageEx.getInt(lookedAtKey(), 0))) return 0;
-  const free = Invoke.chipData.getDatas(true).filter(({ isWear }) => !isWear);
-  return free.length - new Set(free.map(({ id }) => id)).size;
+  const { chipData, Chip } = Invoke;
+  const materials = chipData.getUnUseChipData2().filter(({ id }) => Chip.GetItemNextLevId(id));
+  return materials.length - new Set(materials.map(({ id }) => id)).size;
 }
 
 function countWholePieces(): number {

@@ -23,6 +23,7 @@ export class bagSales extends Diza {
 
   onEnable(): void {
     this.begin();
+    this.$ui._salesItems.$ScrollViewE.refreshScrollview();
   }
 
   private begin(): void {

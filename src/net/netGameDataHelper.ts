@@ -6,6 +6,7 @@ import { PlayerEvent } from '@/net/PlayerEvent';
 import type { UserInfo } from '@/player/userInfo';
 import { connectorHelper } from './connectorHelper';
 import { type LoginData, onLoginData, routeLoginData, routeUserData } from './loginData';
+import { keepMissed } from './missed';
 import { toastError } from './toastError';
 
 type LoginCallback = () => void;
@@ -64,8 +65,7 @@ class NetGameDataHelper {
     EventManager.Event.emit(EventKeyEnum.change_userDataBefore, delta);
     Invoke.userData.setUserInfo(delta);
     routeUserData(delta, true);
-    EventManager.Event.emit(PlayerEvent.changed, delta);
-    EventManager.Event.emit(EventKeyEnum.change_userData, delta);
+    tellChange(delta);
   }
 
   /** An error that no request has caused. */
@@ -75,7 +75,15 @@ class NetGameDataHelper {
   }
 }
 
+function tellChange(delta: Partial<UserInfo>): void {
+  EventManager.Event.emit(PlayerEvent.changed, delta);
+  EventManager.Event.emit(EventKeyEnum.change_userData, delta);
+}
+
 onLoginData('userData', (record) => {
+  const known = Invoke.userData.getUserInfo();
+  const missed = keepMissed(known, record, tellChange);
+  if (known.userId) EventManager.Event.emit(EventKeyEnum.change_userDataBefore, missed);
   Invoke.userData.setUserInfo(record, false);
   routeUserData(record, false);
   EventManager.Event.emit(EventKeyEnum.notify_updateThreadProgress);

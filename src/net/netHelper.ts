@@ -11,6 +11,7 @@ import { LoginRun, type Outcome } from './LoginRun';
 import { clearPlayer } from './loginData';
 import { endLogin, fetchSlot, type LoginStep, loginSteps, startLogin } from './loginSteps';
 import { LOGIN_ROUTE } from './Messenger';
+import { tellMissed } from './missed';
 import { netGameDataHelper } from './netGameDataHelper';
 import { overlays } from './overlays';
 import type { RouteResponse } from './protocol/SocketClient';
@@ -208,6 +209,7 @@ export class NetHelper {
     overlays.resetWaits();
     connectorHelper.loggedIn();
     endLogin();
+    tellMissed(isReconnect);
     reportRole('enterGame');
     attempt('welcome', () => overlays.welcome(() => EventManager.Event.emit(EventKeyEnum.login_succ)));
     this.startFetches(isReconnect);

@@ -1,0 +1,47 @@
+import { isEqual } from 'es-toolkit';
+import { attempt } from './attempt';
+import { ofPlayer } from './loginData';
+import { DELETED } from './mergeData';
+
+/*
+ * While a connection is lost, nobody tells open screens what changes: the next login only brings the data anew. A store
+ * therefore has them told once that login is over, as if it had been pushed:
+ *
+ *     keepMissed(bag, data, announce);    // before the bag takes the data
+ */
+
+type Tree = Record<string, unknown>;
+
+const missed = ofPlayer<{ tellings: (() => void)[] }>({ tellings: [] });
+
+export function keepMissed<T extends object>(known: T, told: T, tell: (delta: T) => void): T {
+  const delta = deltaOf(known as Tree, told as Tree) as T;
+  if (Object.keys(delta).length > 0) missed.tellings.push(() => tell(delta));
+  return delta;
+}
+
+/** Who has just come in has missed nothing. */
+export function tellMissed(isBack: boolean): void {
+  const { tellings } = missed;
+  missed.tellings = [];
+  if (isBack) for (const tell of tellings) attempt('what was missed', tell);
+}
+
+/** What makes `known` the same as `told`; of what isn't told nothing has changed. */
+function deltaOf(known: Tree, told: Tree): Tree {
+  const delta: Tree = {};
+  for (const [key, is] of Object.entries(told)) {
+    const was = known[key];
+    if (!isRecord(was) || !isRecord(is)) {
+      if (!isEqual(was, is)) delta[key] = is;
+      continue;
+    }
+    const inner = deltaOf(was, is);
+    for (const gone of Object.keys(was)) if (!(gone in is)) inner[gone] = DELETED;
+    if (Object.keys(inner).length > 0) delta[key] = inner;
+  }
+  return delta;
+}
+
+const isRecord = (value: unknown): value is Tree =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
