@@ -13,19 +13,24 @@ const REWARDS = {
     { id: DIAMOND, num: 200 },
     { id: GOLD, num: 50_000 },
   ],
+  wx_daily_share_reward: [{ id: DIAMOND, num: 50 }],
 };
 
 export default feature({
   sample: () => ({ userData: { exchangeCodeData: {}, wechatData: { miscMap: {} } } }),
+  newDay: (player) => player.changeUser({ wechatData: { miscMap: { wx_daily_share_reward: 0 } } }),
 
   routes: {
-    'game.exchangeHandler.wechatMisc': takes({ id: oneOf('wx_desktop_reward') }, (player, { id }) => {
-      const { miscMap } = player.data.userData.wechatData as { miscMap: Record<string, number> };
-      if (miscMap[id]) refuse(CLAIMED);
-      const rewards = player.gain(REWARDS[id]);
-      player.changeUser({ wechatData: { miscMap: { [id]: 1 } } });
-      return { rewards };
-    }),
+    'game.exchangeHandler.wechatMisc': takes(
+      { id: oneOf('wx_desktop_reward', 'wx_daily_share_reward') },
+      (player, { id }) => {
+        const { miscMap } = player.data.userData.wechatData as { miscMap: Record<string, number> };
+        if (miscMap[id]) refuse(CLAIMED);
+        const rewards = player.gain(REWARDS[id]);
+        player.changeUser({ wechatData: { miscMap: { [id]: 1 } } });
+        return { rewards };
+      },
+    ),
   },
 
   tables: {

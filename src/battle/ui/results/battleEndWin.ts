@@ -1,4 +1,4 @@
-import { showDailyShare } from '@/bag/dailyShare';
+import { showDailyShare } from '@/bag/dailyShareHelper';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { BattleSceneEndMgr } from '@/battle/BattleSceneEndMgr';
 import { BattleSceneStartMgr } from '@/battle/BattleSceneStartMgr';

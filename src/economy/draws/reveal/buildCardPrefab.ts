@@ -1,4 +1,4 @@
-import { showDailyShare } from '@/bag/dailyShare';
+import { showDailyShare } from '@/bag/dailyShareHelper';
 import { getItems } from '@/bag/getItems';
 import { isUnitType } from '@/bag/itemKinds';
 import { AppConst } from '@/core/AppConst';

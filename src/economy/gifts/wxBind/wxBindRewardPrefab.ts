@@ -1,6 +1,7 @@
 import { getItems } from '@/bag/getItems';
 import { explained, type ItemAmount } from '@/bag/ItemAmount';
 import { AppConst } from '@/core/AppConst';
+import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { publicValue } from '@/core/publicValue';
 import { Invoke } from '@/core/services';
@@ -132,6 +133,7 @@ export class wxBindRewardPrefab extends Diza {
     if (hasClaimed()) return;
     VLWChatSDKHelper.wechatMisc<{ rewards: readonly ItemAmount[] }>(REWARD, ({ rewards }) => {
       getItems.show({ getItemList: rewards });
+      Invoke.Event.emit(EventKeyEnum.WXBINDREWARD);
       this.updateUI();
     });
   }
