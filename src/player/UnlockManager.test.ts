@@ -4,6 +4,8 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { logger } from '@/core/Logger';
 import { Invoke } from '@/core/services';
+import { DAY } from '@/core/TimeTool';
+import { engine } from '@/engine';
 import { clearPlayer } from '@/net/loginData';
 import { useTables } from '@/testing/tables';
 import { PopupManager } from '@/ui/screens/PopupManager';
@@ -42,6 +44,7 @@ beforeEach(() => {
       row(3, 'level=20', 'arena'),
       row(4, ''),
       row(5, 'hero_star_5=2'),
+      row(6, 'create_role=2'),
     ],
   });
   const emit = EventManager.Event.emit.bind(EventManager.Event);
@@ -58,7 +61,7 @@ afterEach(() => {
 test('announces what opens after the login, once, and keeps it open', () => {
   const unlocks = UnlockManager.getInstance();
   const popups = vi.spyOn(PopupManager.getInstance(), 'addPopupList').mockReturnValue();
-  userData.setUserInfo({ userId: 1, level: 5 }, false);
+  userData.setUserInfo({ userId: 1, level: 5, createTime: Date.now() }, false);
   unlocks.init();
   expect(heard).toEqual([]);
   expect([1, 2, 3, 4, 5].map((id) => unlocks.isUnlockByCfgId(id))).toEqual([true, false, false, false, false]);
@@ -75,6 +78,10 @@ test('announces what opens after the login, once, and keeps it open', () => {
   expect(heard).toEqual([]);
   onBagChange({ heroMap: { h_2: unit(7) } });
   expect(heard.splice(0)).toEqual(['guide_unlock_5', 'unlock_cfgids 5']);
+
+  userData.setServerTime(Date.now() + DAY);
+  engine.step(60);
+  expect(heard.splice(0)).toEqual(['guide_unlock_6', 'unlock_cfgids 6']);
 
   userData.setUserInfo({ level: 1 });
   unlocks.init();

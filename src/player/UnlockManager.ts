@@ -5,6 +5,7 @@ import { EventKeyEnum as Event, eventOf } from '@/core/EventKeyEnum';
 import { EventManager } from '@/core/EventManager';
 import { pageQuery } from '@/core/pageQuery';
 import { Invoke } from '@/core/services';
+import { timers } from '@/engine';
 import { ofPlayer } from '@/net/loginData';
 import '@/core/loader/LoaderManager';
 import { onLoginEnd } from '@/net/loginSteps';
@@ -38,6 +39,8 @@ declare module './userInfo' {
   }
 }
 
+/** Seconds after which a new day may have begun. */
+const LOOK = 60;
 const UNLOCK_PREFAB = 'mainScene/prefabs/unlockPrefab/unlockPrefab';
 
 /**
@@ -72,6 +75,7 @@ export class UnlockManager {
     this.progress = { ...noProgress(), fix_time: [now.year(), now.month() + 1, now.date()] };
     this.idsByKey ??= this.readTable();
     for (const event of PROGRESS_EVENTS) EventManager.Event.emit(event, true);
+    timers.schedule(null, lookAtCalendar, LOOK);
   }
 
   isUnlockByCfgId(id: number): boolean {
@@ -165,6 +169,12 @@ export class UnlockManager {
       if (clientData?.mainLineSwitchChapter) this.updateMainLineSwitchChapter();
     });
   }
+}
+
+/** Nobody tells of a new day, and players stay over night. */
+function lookAtCalendar(): void {
+  EventManager.Event.emit(Event.progress_register_day);
+  EventManager.Event.emit(Event.progress_open_server_day);
 }
 
 /** Test pages and test accounts find everything open. */
