@@ -5,10 +5,12 @@ import {
   Cover,
   type NodeProps,
   type Piece,
+  part,
   picture,
   Sprite,
   Widget,
 } from '@/engine';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import { IconButton } from './buttons';
 import { Text } from './text';
 import { color, font } from './theme';
@@ -144,11 +146,15 @@ export const TitleBar = ({ title, bar, back = '_btnBack' }: Pick<ScreenProps, 't
       <Sprite spriteFrame={picture('kit/shade')} color={{ ...color.deep, a: 235 }} />
       <Widget left={0} right={0} top={0} />
     </node>
-    <IconButton name={back} icon="iconBack" widget={{ left: 20, top: 8 }} />
-    {title !== undefined && (
-      <Text name="_lblTitle" lan={title} size={font.title} bold align="left" widget={{ left: 92, top: 14 }} />
-    )}
-    {bar}
+    <node name="tools" width={1280} height={72} anchorY={1}>
+      <Widget left={0} right={0} top={0} />
+      {part(ClearOfNotch)}
+      <IconButton name={back} icon="iconBack" widget={{ left: 20, top: 8 }} />
+      {title !== undefined && (
+        <Text name="_lblTitle" lan={title} size={font.title} bold align="left" widget={{ left: 92, top: 14 }} />
+      )}
+      {bar}
+    </node>
   </node>
 );
 

@@ -16,6 +16,7 @@ import {
 import { loginPrefab } from '@/app/login/loginPrefab';
 import { BlockInput, Button, Layout, type NodeProps, part, Widget } from '@/engine';
 import { ButtonScaler } from '@/ui/motion/ButtonScaler';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 
 const field = { width: 200, height: 44, x: 116, size: font.small };
 const tag = { x: -152, width: 74, active: false };
@@ -53,6 +54,7 @@ const TestAccount = () => (
   <Frame name="_nodeTestAccount" width={232} anchorX={0} active={false}>
     <Layout type="vertical" spacingY={10} paddingTop={14} paddingBottom={18} />
     <Widget left={24} />
+    {part(ClearOfNotch)}
     <Text lan="3_login37" size={font.small} tint={color.soft} x={116} />
     <Input name="_editbox" hint="3_login38" {...field} />
     <Input name="_editboxGameId" hint="3_login39" {...field} active={false} />
@@ -80,6 +82,7 @@ export default (
     <node name="side" width={84} anchorY={1}>
       <Layout type="vertical" spacingY={36} />
       <Widget right={14} top={44} />
+      {part(ClearOfNotch)}
       <Side name="_btnNotice" icon="iconNews" lan="3_login22" />
       <Side name="_btnAgeTip" icon="iconAge" lan="3_login27" />
       <Side name="_btnHelp" icon="iconHelp" lan="3_login29" />

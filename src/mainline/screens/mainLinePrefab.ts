@@ -76,6 +76,13 @@ export class mainLinePrefab extends Diza {
       .start();
   }
 
+  /** Before the start, which moves them. */
+  onLoad(): void {
+    const { _topLeft, _topRight, _node_chapterTop } = this.$ui;
+    for (const part of [_topLeft, _node_chapterTop]) this.fitScreenDiggingLeft(part);
+    this.fitScreenDiggingRight(_topRight);
+  }
+
   start(): void {
     this.is_start = true;
     Invoke.mainLineData.setBackChapterState(false);

@@ -2,8 +2,9 @@ import { beforeEach, expect, it } from 'vitest';
 import { EventManager } from '@/core/EventManager';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { openWaits } from '@/core/waits';
-import { component, drag, engine, type Node, providePrefabs, tap, view } from '@/engine';
+import { component, drag, engine, instantiate, type Node, providePrefabs, tap, view } from '@/engine';
 import { open, stage } from '@/testing/stage';
+import './ClearOfNotch';
 import { Diza } from './Diza';
 
 const heard: string[] = [];
@@ -124,11 +125,21 @@ it('hides what lies under a full-screen screen and brings it back', async () => 
   expect(heard).toEqual(['a 0', 'basePrefab_opacity_0', 'a 255', 'basePrefab_opacity_255']);
 });
 
-it('keeps clear of the notch of a wide window only', () => {
-  const screen = new probeScreen();
+it('keeps what stands at the sides clear of the notch of wide windows, also after the device was turned', async () => {
+  const screen = await open('test/a');
+  const add = (parent: Node): Node => {
+    const bar = instantiate({ components: [{ type: 'Widget', props: { left: 16 } }, { type: 'ClearOfNotch' }] });
+    parent.addChild(bar);
+    engine.step(0);
+    return bar;
+  };
+  const bar = add(screen);
+  expect(bar.$Widget.left).toBe(16);
   view.resize(2400, 1080);
-  expect(screen.fitScreenDiggingValue()).toBe(58.75);
+  expect(bar.$Widget.left).toBe(74.75);
+  const panel = screen.getChildByName('panel')!;
+  screen.getComponent(probeScreen)!.fitScreenDigging(panel);
+  expect([panel.$Widget.right, add(panel).$Widget.left]).toEqual([58.75, 16]);
   view.resize(1280, 720);
-  expect(screen.fitScreenDiggingValue()).toBe(0);
-  engine.step(0);
+  expect(bar.$Widget.left).toBe(16);
 });

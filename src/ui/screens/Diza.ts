@@ -1,8 +1,9 @@
 import '@/core/i18nLabel';
 import { EventManager } from '@/core/EventManager';
-import { Component, component, type Node, NodeEvent, timers, type Vec2, view, Widget } from '@/engine';
+import { Component, component, engine, type Node, NodeEvent, timers, type Vec2, Widget } from '@/engine';
 import { tween } from '@/engine/tween';
 import { bindComponent } from './bindComponent';
+import { notchInset } from './ClearOfNotch';
 import './DizaE';
 
 declare module '@/engine/core/node' {
@@ -71,7 +72,9 @@ export class Diza extends Component {
 
   __preload(): void {
     this.node.addComponent('DizaE');
-    this.node.on(NodeEvent.Destroyed, () => EventManager.Event.removeAll(this));
+    this.node.on(NodeEvent.Destroyed, () => {
+      for (const events of [EventManager.Event, engine.events]) events.removeAll(this);
+    });
     this.bindHammer();
     if (this.fitDigging) this.fitScreenDigging(this.node);
   }
@@ -86,22 +89,29 @@ export class Diza extends Component {
 
   /** The distance that keeps clear of the notch; 0 on screens without one. */
   fitScreenDiggingValue(): number {
-    return view.height / view.width < 0.49 ? 40 + (10 * view.width) / 1280 : 0;
+    return notchInset();
   }
 
   fitScreenDigging(node: Node): void {
-    const inset = this.fitScreenDiggingValue();
-    if (inset) Object.assign(widgetOf(node), { left: inset, right: inset, top: 0, bottom: 0 });
+    this.fitWhenWide((inset) => Object.assign(widgetOf(node), { left: inset, right: inset, top: 0, bottom: 0 }));
   }
 
   fitScreenDiggingRight(node: Node): void {
-    const inset = this.fitScreenDiggingValue();
-    if (inset) widgetOf(node).right = inset;
+    this.fitWhenWide((inset) => Object.assign(widgetOf(node), { right: inset }));
   }
 
   fitScreenDiggingLeft(node: Node): void {
-    const inset = this.fitScreenDiggingValue();
-    if (inset) widgetOf(node).left = inset;
+    this.fitWhenWide((inset) => Object.assign(widgetOf(node), { left: inset }));
+  }
+
+  /** Also when the device is turned later. */
+  private fitWhenWide(fit: (inset: number) => void): void {
+    const fitNow = (): void => {
+      const inset = notchInset();
+      if (inset) fit(inset);
+    };
+    fitNow();
+    engine.events.on('resized', fitNow, this);
   }
 
   static addOpenDlgBtn(key: string, node: Node): void {

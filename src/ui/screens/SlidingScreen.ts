@@ -62,8 +62,8 @@ export abstract class SlidingScreen extends FullScreen {
 
   private keepClearOfNotch(): void {
     const inset = this.fitScreenDiggingValue();
-    const { _leftLayer, _rightLayer } = this.$ui;
-    if (_leftLayer?.$Widget) _leftLayer.$Widget.left! += inset;
-    if (_rightLayer?.$Widget) _rightLayer.$Widget.right! += inset;
+    const { _topLeft, _leftLayer, _topRight, _rightLayer } = this.$ui;
+    for (const part of [_topLeft, _leftLayer]) if (part?.$Widget) part.$Widget.left! += inset;
+    for (const part of [_topRight, _rightLayer]) if (part?.$Widget) part.$Widget.right! += inset;
   }
 }

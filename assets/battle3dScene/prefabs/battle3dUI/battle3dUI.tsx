@@ -15,6 +15,7 @@ import {
 import { battle3dUI } from '@/battle/ui/hud/battle3dUI';
 import { battleDamageTotal } from '@/battle/ui/hud/battleDamageTotal';
 import { Button, Layout, type NodeProps, nodesOf, type Piece, part, ref, Sprite, Toggle, Widget } from '@/engine';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import captain from './battleAnimCaptain';
 import pilot from './battleAnimPilot';
 import support from './battleAnimReinforce';
@@ -75,6 +76,7 @@ const LINE = { width: 8 * (SLOT + GAP), height: SLOT };
 const Line = ({ right = false, bottom, children, ...props }: SideProps & NodeProps & { bottom: number }): Piece => (
   <node {...props} {...LINE} anchorX={right ? 1 : 0}>
     <Widget bottom={bottom} {...atEdge(right, EDGE)} />
+    {part(ClearOfNotch)}
     <Layout type="horizontal" spacingX={GAP} reversed={right} resize={false} />
     {children}
   </node>
@@ -139,12 +141,16 @@ export default (
       <Text lan="battle_damageTotal" size={font.small} tint={color.soft} align="left" x={-120} />
       <Text name="_labDamageTotal" size={36} bold tint={color.gold} outline={color.deep} align="right" x={120} />
     </Frame>
-    <IconButton name="_btnLevelBattle" icon="iconBack" widget={{ left: EDGE, top: 14 }} />
+    <IconButton name="_btnLevelBattle" icon="iconBack" widget={{ left: EDGE, top: 14 }}>
+      {part(ClearOfNotch)}
+    </IconButton>
     <TextButton name="_btnQuit" lan="5_battleQuit" kind="danger" width={110} height={48}>
       <Widget left={92} top={18} />
+      {part(ClearOfNotch)}
     </TextButton>
     <node name="_topRight" width={320} height={140} anchorX={1} anchorY={1}>
       <Widget right={0} top={0} />
+      {part(ClearOfNotch)}
       <Speed step={1} />
       <Speed step={2} />
       <Speed step={3} />

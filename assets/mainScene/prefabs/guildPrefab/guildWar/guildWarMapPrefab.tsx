@@ -4,6 +4,7 @@ import { guildWarMapPrefab } from '@/guild/war/guildWarMapPrefab';
 import { WAR_PICTURES } from '@/guild/war/warScreens';
 import { Reminder } from '@/player/Reminder';
 import { MapDrag } from '@/ui/map/MapDrag';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import guildWarBuildBigPrefab from './guildWarBuildBigPrefab';
 import guildWarBuildPrefab from './guildWarBuildPrefab';
 
@@ -30,6 +31,7 @@ const BUTTONS = [
 const Buttons = (): Piece => (
   <Row name="_buttons" gap={14} width={560} height={92}>
     <Widget right={16} bottom={12} />
+    {part(ClearOfNotch)}
     {BUTTONS.map(([name, icon, lan]) => (
       <EntryButton name={`_btn${name}`} icon={icon} lan={lan}>
         {part(Reminder)}
@@ -49,6 +51,7 @@ const Stage = (): Piece => (
 const Zoom = (): Piece => (
   <Frame name="_zoom" look="row" width={52} height={250}>
     <Widget left={16} />
+    {part(ClearOfNotch)}
     <Image path="kit/iconPlus" tint={color.soft} width={20} height={20} y={104} />
     <node name="_slider" width={40} height={164}>
       <Slider vertical handle={ref('knob')} />

@@ -1,0 +1,58 @@
+import { Component, component, engine, type Node, view } from '@/engine';
+
+type Side = 'left' | 'right';
+
+/** How far the notch reaches into very wide windows; 0 in others. */
+export const notchInset = (): number => (view.height / view.width < 0.49 ? 40 + (10 * view.width) / 1280 : 0);
+
+/** What the nodes around one keep free at a side. */
+function marginAround(node: Node, side: Side): number {
+  let margin = 0;
+  for (let at = node.parent; at; at = at.parent) margin += at.$Widget?.[side] ?? 0;
+  return margin;
+}
+
+/**
+ * Moves what stands at the sides of the window out of the notch, by the margins of the `Widget` beside it:
+ *
+ *     <node name="tools"><Widget right={16} /> {part(ClearOfNotch)} …</node>
+ */
+@component('ClearOfNotch')
+export class ClearOfNotch extends Component {
+  static readonly once = true;
+
+  private margins: Partial<Record<Side, number | null>> = {};
+
+  /** Panels that slide in start from their place. */
+  onLoad(): void {
+    const { left, right } = this.node.$Widget;
+    this.margins = { left, right };
+    this.fit();
+  }
+
+  /** By now the screen may have fitted what lies around. */
+  start(): void {
+    this.follow();
+  }
+
+  onEnable(): void {
+    if (this.isStarted) this.follow();
+  }
+
+  onDisable(): void {
+    engine.events.removeAll(this);
+  }
+
+  private follow(): void {
+    this.fit();
+    engine.events.on('resized', this.fit, this);
+  }
+
+  private fit(): void {
+    for (const side of ['left', 'right'] as const) {
+      const margin = this.margins[side];
+      if (typeof margin !== 'number') continue;
+      this.node.$Widget[side] = margin + Math.max(0, notchInset() - marginAround(this.node, side));
+    }
+  }
+}
