@@ -6,5 +6,6 @@ i18nMgr.addOwnTexts({
   setting_language: ['语言 / Language', '语言 / Language'],
   setting_logout: ['退出登录', 'Log out'],
   setting_logoutAsk: ['确定退出登录吗？', 'Do you want to log out?'],
+  unlock_title: ['新功能开启', 'New feature'],
   asToast_silent: ['今日不再提示', 'Do not ask again today'],
 });

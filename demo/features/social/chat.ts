@@ -63,11 +63,12 @@ const speak = (type: number) => takes({ content: text }, (player, { content }) =
 
 export default feature({
   entered(player) {
-    const msgs = TALK.map(([type, senderInfo, content], i) => ({
+    const talk = TALK.filter(([type]) => type !== ChatMessageType.guild || player.data.userData.guildId);
+    const msgs = talk.map(([type, senderInfo, content], i) => ({
       id: i + 1,
       type,
       content,
-      createTime: Date.now() - (TALK.length - i) * 7 * MINUTE,
+      createTime: Date.now() - (talk.length - i) * 7 * MINUTE,
       ...(senderInfo && { senderInfo }),
     }));
     player.push('on_chat_msg_record', { msgs, blackUserIdList: [] });
