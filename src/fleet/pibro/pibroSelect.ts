@@ -24,6 +24,7 @@ export class pibroSelect extends PopupView<{ heroIdAlias: string }> {
   private filter(color: number): void {
     this.color = color;
     this.updateUI();
+    this.$ui._scrollview.$ScrollViewE.refreshScrollview();
   }
 
   protected show({ heroIdAlias }: { heroIdAlias: string }): void {

@@ -23,6 +23,7 @@ export class guildWar2RewardsPrefab extends Popup {
     useTabs(this.$ui._tabs, '_toggle1', (name) => {
       this.tab = name;
       this.updateUI();
+      this.$ui._scrollviewRight2.$ScrollViewE.refreshScrollview();
     });
   }
 

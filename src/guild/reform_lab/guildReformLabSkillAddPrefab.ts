@@ -18,6 +18,7 @@ export class guildReformLabSkillAddPrefab extends ReformPanel {
   private choose(tier: number): void {
     this.tier = tier;
     this.updateUI();
+    this.$ui._skills.$ScrollViewE.refreshScrollview();
   }
 
   protected show(type: ReformType): void {

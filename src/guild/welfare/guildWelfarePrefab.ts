@@ -42,6 +42,7 @@ export class guildWelfarePrefab extends Popup {
     _luckyLayer.active = tab !== WelfareTab.buy;
     for (const [i, node] of [_buy, _lucky, _receive].entries()) node.$Toggle.isChecked = i + 1 === tab;
     this.updateUI();
+    this.layer.$ui._gifts!.$ScrollViewE.refreshScrollview();
   }
 
   private updateUI(): void {

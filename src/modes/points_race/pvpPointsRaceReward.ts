@@ -17,7 +17,9 @@ export class pvpPointsRaceReward extends Popup {
   }
 
   private showTable(table: string, items: string): void {
-    this.$ui._scrollviewR.$ScrollViewE.setScrollviewDatas(bandsOf(table, items));
+    const { $ScrollViewE: list } = this.$ui._scrollviewR;
+    list.setScrollviewDatas(bandsOf(table, items));
+    list.refreshScrollview();
   }
 
   _onToggle1TouchEnd(): void {

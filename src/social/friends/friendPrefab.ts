@@ -54,6 +54,7 @@ export class friendPrefab extends FullScreen {
     if (tab === FriendTab.recommended) this.refreshRecommended();
     if (tab === FriendTab.help) this.openHelp();
     this.updateUI();
+    this.$ui._scrollview.$ScrollViewE.refreshScrollview();
   }
 
   updateUI(): void {

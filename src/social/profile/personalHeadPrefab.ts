@@ -83,6 +83,7 @@ export class personalHeadPrefab extends FullScreen {
     this.$ui[`_toggle${tab}`]!.$Toggle.isChecked = true;
     if (tab === Tab.title) forgetNewHonours();
     this.updateUI();
+    for (const list of [this.$ui._portraits, this.$ui._pictures]) list.$ScrollViewE.refreshScrollview();
   }
 
   private updateUI(): void {

@@ -32,6 +32,7 @@ export class varkonReformSkillPrefab extends Popup {
         this.filter = tab - 1;
         cardHelper.setVarkonReformSelect(0);
         this.updateUI();
+        this.$ui._scrollview.$ScrollViewE.refreshScrollview();
       });
     }
     hear(EventKeyEnum.VARKONREFORMUPDATE, this, { updateReformSkill: () => this.updateUI() });

@@ -12,7 +12,7 @@ import { type TimesRecord, timesRewards } from './timesRewards';
 export class buildTimesRewardsPrefab extends TimesRewardList {
   protected show(record: TimesRecord): void {
     const entries = sortBy(timesRewards(record), [({ isGet }) => Number(isGet)]);
-    this.$ui._list.$ScrollViewE.initScrollview(entries, 'buildTimesRewardsItemPrefab');
+    this.$ui._list.$ScrollViewE.setScrollviewDatas(entries);
     const { endTime } = ActivityHelper.getActivityInfoById(record.activityId) ?? {};
     if (endTime) countdown(this.$ui._labTime, Invoke.userData.getActivityTime(endTime), { keys: DAYS_LEFT });
   }

@@ -57,6 +57,7 @@ export class militaryCollegeDetailsPrefab extends PopupView<DailyTaskRecord> {
       FILTERS.map((one) => ({ ...one, isSelected: one.race === race })),
     );
     this.showChoice();
+    this.$ui._units.$ScrollViewE.refreshScrollview();
   }
 
   private choose(idAlias: string): void {

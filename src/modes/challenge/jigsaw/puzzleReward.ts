@@ -44,6 +44,7 @@ export class puzzleReward extends ActivityPopup<ActivityType.puzzle> {
     if (index === this.groupIndex) return;
     this.groupIndex = index;
     this.updateUI();
+    this.$ui._scrollview.$ScrollViewE.refreshScrollview();
   }
 
   protected show(): void {

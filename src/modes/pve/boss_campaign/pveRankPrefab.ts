@@ -43,6 +43,7 @@ export class pveRankPrefab extends FullScreen {
     showOwnRank(_labMyRank, rank);
     _labMyScore.$Label.string = campaign.getHurtStr(Number(integral));
     _scrollview.$ScrollViewE.setScrollviewDatas(ranking.rankList.toSorted((a, b) => a.rank - b.rank));
+    _scrollview.$ScrollViewE.refreshScrollview();
   }
 
   _onBtn_rewardTouchEnd(): void {

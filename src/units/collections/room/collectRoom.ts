@@ -45,6 +45,7 @@ export class collectRoom extends FullView<{ type: number }> implements RoomChoic
     }));
     this.selected = pieces[0]?.id ?? 0;
     this.$ui._groups.$ScrollViewE.setScrollviewDatas(groups, this);
+    this.$ui._groups.$ScrollViewE.refreshScrollview();
     this.showSelected();
   }
 

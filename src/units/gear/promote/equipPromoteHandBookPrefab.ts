@@ -22,6 +22,7 @@ export class equipPromoteHandBookPrefab extends PromotePanel {
     if (pos === this.itemEquipPos) return;
     this.itemEquipPos = pos;
     this.choose(0);
+    this.$ui._scrollview.$ScrollViewE.refreshScrollview();
   }
 
   private choose(index: number): void {

@@ -28,6 +28,7 @@ export class syncTargetSelect extends PopupView<{ pos: number }> {
     const units = unitsWithoutSlot().filter((unit) => !race || Invoke.Card.GetRaceById(unit.id) === race);
     this.candidates = inOrder(units).map(({ id, idAlias }) => ({ id, idAlias, isSelect: false }));
     this.$ui._list.$ScrollViewE.setScrollviewDatas(this.candidates);
+    this.$ui._list.$ScrollViewE.refreshScrollview();
     this.$ui._labEmpty.active = units.length === 0;
   }
 
