@@ -1,7 +1,6 @@
-import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import '@/bag/itemIconPrefab';
-import { showItemPicture } from '@/bag/itemPicture';
+import { showPrice } from '@/bag/showPrice';
 import { GrayTool } from '@/ui/effects/GrayTool';
 import { DizaView } from '@/ui/screens/DizaView';
 import type { GoodsRow } from './shopHelper';
@@ -25,10 +24,7 @@ export abstract class GoodsCell<T> extends DizaView<T> {
     Invoke.Bag.setQualityColor(_labName, item.id);
     _labLimit.active = Boolean(limit_type);
     _labLimit.$i18nLabel.init(this.limitText ?? `3_shop${limit_type || 1}`, [`${Math.max(0, left)}/${limit_num}`]);
-    if (price.num === 0) _labPrice.$i18nLabel.init('4_guild104');
-    else _labPrice.$i18nLabel.string = CoinTool.overLength(price.num);
-    _imgPrice.active = price.num > 0;
-    showItemPicture(_imgPrice.$Sprite, price.id, true);
+    showPrice(_labPrice, _imgPrice, price);
     _discount.active = Boolean(discount);
     _labDiscount.$i18nLabel.string = discount || '';
     this.isSoldOut = Boolean(limit_type) && left <= 0;

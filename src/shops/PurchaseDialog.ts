@@ -2,7 +2,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import { CoinTool } from '@/core/CoinTool';
 import { Invoke } from '@/core/services';
 import '@/bag/itemIconPrefab';
-import { showItemPicture } from '@/bag/itemPicture';
+import { showPrice } from '@/bag/showPrice';
 import { PopupView } from '@/ui/screens/Popup';
 import '@/ui/widgets/countPicker';
 
@@ -33,7 +33,7 @@ export abstract class PurchaseDialog<T> extends PopupView<T> {
 
   private showPrice(count: number): void {
     if (!this.price) return;
-    showItemPicture(this.$ui._imgPrice.$Sprite, this.price.id, true);
-    this.$ui._labPrice.$Label.string = CoinTool.overLength(this.price.num * count);
+    const { id, num } = this.price;
+    showPrice(this.$ui._labPrice, this.$ui._imgPrice, { id, num: num * count });
   }
 }

@@ -5,7 +5,7 @@ import { component } from '@/engine';
 import '@/bag/itemIconPrefab';
 import type { ItemAmount } from '@/bag/ItemAmount';
 import { itemInfoPrefab } from '@/bag/itemInfoPrefab';
-import { showItemPicture } from '@/bag/itemPicture';
+import { showPrice } from '@/bag/showPrice';
 import '@/ui/widgets/countPicker';
 import { ActivityType } from '@/timed/ActivityHelper';
 import { claim } from '@/timed/claim';
@@ -64,11 +64,10 @@ export class activityBuyPrefab extends PopupView<Purchase> {
   private showCost(count: number): void {
     const { _imgCost, _labCost } = this.$ui;
     const { price, id } = this.cost;
+    const total = price * Math.max(1, count);
     _imgCost.active = id !== undefined;
-    if (id) showItemPicture(_imgCost.$Sprite, id, true);
-    const total = CoinTool.overLength(price * Math.max(1, count));
-    if (id) _labCost.$i18nLabel.string = total;
-    else _labCost.$i18nLabel.init('7_activity116', [total]);
+    if (id === undefined) _labCost.$i18nLabel.init('7_activity116', [CoinTool.overLength(total)]);
+    else showPrice(_labCost, _imgCost, { id, num: total });
   }
 
   _onBtnBuyTouchEnd(): void {

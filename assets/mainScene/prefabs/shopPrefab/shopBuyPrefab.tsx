@@ -9,7 +9,7 @@ export const Purchase = ({ is }: { is: Parts }): Piece => (
     <Text name="_labName" lan="" size={font.head} bold align="left" x={-130} y={84} width={400} />
     <Text name="_labOwned" lan="" size={font.small} tint={color.soft} align="left" x={-130} y={46} width={400} />
     <CountPicker y={-40} />
-    <TextButton name="_btnBuy" label="_labPrice" kind="main" width={230} height={60} y={-140}>
+    <TextButton name="_btnBuy" label="_labPrice" lan="" kind="main" width={230} height={60} y={-140}>
       <node name="_imgPrice" width={38} height={38} x={-72}>
         <Sprite />
       </node>

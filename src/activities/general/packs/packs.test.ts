@@ -29,16 +29,19 @@ test('packs of a draw pool are bought for an item; the free one calls until it i
   const packs = list.findDescendant('_scrollview')!.$ScrollViewE;
   const orders = () => packs.getScrollviewDatas<ActivityGiftRow>().map(({ order }) => order);
   const calls = () => ReminderProxy.getReminderCount(Red.buildLimitGift, activityId);
-  const buy = async (index: number): Promise<void> => {
+  const buy = async (index: number): Promise<string> => {
     tap(packs.getNodeItemByIndex(index)!.findDescendant('_btnBuy')!);
     const dialog = await opened(DIALOG);
+    run(0.1);
+    const price = dialog.findDescendant('_btnBuy')!.findDescendant('_labCost')!.$Label.string;
     tap(dialog.findDescendant('_btnBuy')!);
     (await opened(REWARDS)).destroy();
     await vi.waitUntil(() => !dialog.isValid);
     run(0.1);
+    return price;
   };
   expect([orders(), calls()]).toEqual([[1, 2, 3, 4], 1]);
-  await buy(0);
+  expect(await buy(0)).toBe('免费');
   expect([orders(), calls()]).toEqual([[2, 3, 4, 1], 0]);
   const diamonds = Invoke.Bag.getPropertyCount(DIAMOND);
   await buy(0);
