@@ -115,7 +115,9 @@ export const ArenaMatchPage = ({ is, children }: { is: Parts; children?: Piece }
       <Text name="_matchTimes" lan="" size={font.small} x={-30} width={260} />
       <IconButton name="_btnBuyMatch" icon="iconPlus" width={40} height={40} x={136} />
     </node>
-    <TextButton name="_btnMatch" label="_labBtnMath" lan="" kind="main" width={260} height={70} x={400} y={-160} />
+    <TextButton name="_btnMatch" label="_labBtnMath" lan="" kind="main" width={260} height={70} x={400} y={-160}>
+      {part(Reminder)}
+    </TextButton>
     <TextButton name="_btnMatchStop" lan="arena_stopped" width={260} height={70} x={400} y={-160} />
     {children}
   </node>

@@ -38,7 +38,8 @@ export abstract class ArenaMatch extends Diza {
   }
 
   start(): void {
-    const [, dan, day] = this.arena.kind.reds;
+    const [match, dan, day] = this.arena.kind.reds;
+    this.$ui._btnMatch.$Reminder.refreshReminder(match);
     this.$ui._btnReward.$Reminder.refreshReminder([dan, day]);
     onUserChange(this, [this.arena.kind.record], this.updateUI);
     this.updateUI();
