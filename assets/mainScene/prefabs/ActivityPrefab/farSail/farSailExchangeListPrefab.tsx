@@ -7,6 +7,7 @@ import { SailTabs } from './farSailTabPrefab';
 export default (
   <Dialog title="farSail_exchange" width={1060} height={640} is={farSailExchangeListPrefab}>
     <ItemNum x={-420} y={276} />
+    <Text lan="farSail_earned" size={font.small} tint={color.soft} align="right" x={232} y={276} width={110} />
     <node name="_markIcon" width={36} height={36} x={256} y={276}>
       <Sprite />
     </node>

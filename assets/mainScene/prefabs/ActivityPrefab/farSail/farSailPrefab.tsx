@@ -87,7 +87,7 @@ const sail = (num: 1 | 10 | 100, i: number) => (
 );
 
 const door = (name: string, lan: string, i: number) => (
-  <TextButton name={name} lan={lan} size={font.small} width={150} height={52} x={540} y={190 - i * 66} is={Reminder} />
+  <TextButton name={name} lan={lan} size={font.small} width={150} height={52} x={522} y={190 - i * 66} is={Reminder} />
 );
 
 export default (
