@@ -157,7 +157,7 @@ const rankList = RIVALS.map((nickname, i) => ({
   gameId: 1,
   integral: Math.round(98_600 * 0.87 ** i),
   integral2: 0,
-  flag: '20405',
+  flag: ['20405', '21401', '23401', '23406'][i % 4],
   bust: ['23401', '20405', '21401'][i % 3],
   level: 70 - i,
 }));
