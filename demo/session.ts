@@ -4,6 +4,7 @@ import { decodeOrX } from '@/net/protocol/orx';
 import { answer, argsOf, check, oneOf, text } from './args';
 import { BAD_ARGUMENTS, BAD_TOKEN, FAULT, OK, UNKNOWN_ROUTE } from './codes';
 import { type Body, Refusal } from './feature';
+import { closedBy } from './features/app/servers';
 import type { Player } from './player';
 import { enter, routes, turnDay, type World } from './world';
 
@@ -127,6 +128,8 @@ export class Session {
     check({ token: text, isReconnect: oneOf(0, 1) }, body);
     const player = this.options.world.byToken(body.token);
     if (!player) return { code: BAD_TOKEN };
+    const code = closedBy(player.gameId);
+    if (code) return { code };
     if (player.session !== this) player.session?.kick();
     turnDay(player);
     player.session = this;

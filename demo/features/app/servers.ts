@@ -22,6 +22,14 @@ type Server = (typeof SERVERS)[number];
 /** How many days ago a server opened, with that day itself. */
 export const openDay = (id: string): number => (SERVERS.find(({ gameId }) => `${gameId}` === id)?.age ?? 0) + 1;
 
+const [DOWN, NOT_YET] = [1991, 1992];
+
+/** The code with which a server lets nobody in; undefined while it does. */
+export function closedBy(id: string): number | undefined {
+  const status = SERVERS.find(({ gameId }) => `${gameId}` === id)?.status;
+  return { [MAINTAIN]: DOWN, [NOT_OPEN]: NOT_YET }[status ?? FLUENT];
+}
+
 const RECOMMENDED = 6;
 const WITH_ROLE = 1;
 
@@ -49,6 +57,11 @@ export default feature({
         },
       };
     },
+  },
+
+  codes: {
+    [DOWN]: ['服务器维护中，请稍后再来', 'This server is down for maintenance'],
+    [NOT_YET]: ['服务器尚未开放', 'This server has not opened yet'],
   },
 
   texts: Object.fromEntries(SERVERS.map(({ gameId, name }) => [`server_${gameId}`, name])),

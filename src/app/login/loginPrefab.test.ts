@@ -12,12 +12,15 @@ import { MXSDKHelper } from '@/net/bridges/MXSDKHelper';
 import { serverListHelper } from '@/net/login/serverListHelper';
 import { useBuild } from '@/testing/publisher';
 import { open, run, stage } from '@/testing/stage';
+import '@/ui/overlays/connectionOverlays';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { PopupManager } from '@/ui/screens/PopupManager';
 
-const demo = await useDemo({ log: () => {} });
+await useDemo({ log: () => {} });
 const LOGIN = 'mainScene/prefabs/loginPrefab';
 const NOTICES = 'mainScene/prefabs/login/noticePrefab';
+/** The stand-in's server under maintenance. */
+const DOWN = 4;
 const ALL_SEEN = { notice_1: 9e9, notice_2: 9e9, notice_3: 9e9 };
 
 let screen: Node;
@@ -107,10 +110,12 @@ test('a login shows its steps, stays after a failure and goes away with success'
   };
   const steps: string[] = [];
   EventManager.Event.on(EventKeyEnum.loginStep, () => steps.push(node('_labStep').$Label.string), steps);
-  demo.disturb('connector.entryHandler.login', { code: 401, times: 1 });
+  serverListHelper.setCurSelectGameId(DOWN);
   await press();
   await vi.waitFor(() => expect(node('_labStep').$Label.string).toBe('登录失败，请重试'));
   expect([...new Set(steps)]).toEqual(['正在验证账号…', '正在连接服务器…', '正在读取数据…']);
+  expect(Invoke.i18n._getLabel(toast.mock.lastCall?.[0] as string)).toMatch('维护');
+  serverListHelper.setCurSelectGameId(1);
   void press();
   await vi.waitUntil(() => !screen.isValid);
   expect(Invoke.Net.isLogin()).toBe(true);
