@@ -1,8 +1,10 @@
+import { mapValues } from 'es-toolkit';
 import { sumAttr } from '@/units/data/attributes';
 import { int, takes } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
+import { DELETED } from '../../merge';
 import type { ItemAmount, Player } from '../../player';
 
 /*
@@ -34,20 +36,22 @@ export const ROBOTS = [
   [7108, 3, 2, '补给运输机', 'Supply Lifter', 0, 0],
 ] as const;
 
-/** A skill for each kind of robot: its texts tell when it comes, and what it does. */
+/** A skill for each kind of robot: its texts tell when it comes, and what it does; how strong it is, and its sign. */
 const SKILLS = [
   [
     ['火力支援', 'Fire support'],
     ['对敌方前排造成{0}%攻击的伤害。', 'Hits the front of the enemy for {0} % of its attack.'],
     150,
+    'missiles',
   ],
   [
     ['能量护盾', 'Energy shield'],
     ['为全队提供可吸收{0}%生命的护盾。', 'Shields the team against {0} % of its hull.'],
     18,
+    'defend',
   ],
-  [['战地维修', 'Field repairs'], ['为最虚弱的机体修复{0}%生命。', 'Repairs {0} % of the weakest hull.'], 22],
-  [['电子干扰', 'Jamming'], ['降低敌方{0}%速度。', 'Slows the enemy by {0} %.'], 15],
+  [['战地维修', 'Field repairs'], ['为最虚弱的机体修复{0}%生命。', 'Repairs {0} % of the weakest hull.'], 22, 'heal'],
+  [['电子干扰', 'Jamming'], ['降低敌方{0}%速度。', 'Slows the enemy by {0} %.'], 15, 'bolt'],
 ] as const;
 const NOT_POSSIBLE = 13001;
 const COOLDOWNS = [3, 4, 4, 5];
@@ -61,7 +65,7 @@ const parts = materials(
   ROBOTS.map(([id, color, , cn, en], i) => [
     partOf(id),
     color,
-    `part_robot${i}`,
+    `gear_robot${id}`,
     `${cn}组件`,
     `${en} part`,
     OWNED_PARTS[i]!,
@@ -80,6 +84,22 @@ const firepower = (quality: number, lev: number) => ({ atk: 3 * quality * lev })
 addsInFights((_unit, player) =>
   sumAttr(ROBOTS.map(([id, quality]) => firepower(quality, robotOf(player, id)?.level ?? 0))),
 );
+
+/** Takes robots away, also from where they support a team. */
+export function giveUpRobots(player: Player, keys: readonly string[]): void {
+  const { reinforceMap } = player.data.bagData;
+  // An empty map would take all robots away.
+  if (keys.length === 0) return;
+  const ids = keys.map((key) => reinforceMap[key]?.reinforceId);
+  player.changeBag({ reinforceMap: Object.fromEntries(keys.map((key) => [key, DELETED as never])) });
+  const atkAndDefMap = mapValues(player.data.userData.commonCountData?.atkAndDefMap ?? {}, (queues) =>
+    queues.map((queue) => {
+      const reinforceIdList = queue?.reinforceIdList?.map((id) => (id && ids.includes(id) ? null : id));
+      return queue && reinforceIdList ? { ...queue, reinforceIdList } : queue;
+    }),
+  );
+  player.changeUser({ commonCountData: { atkAndDefMap } });
+}
 
 const skillOf = (kind: number): number => 7_150 + kind;
 /** The same as the player develops it: it grows with the robot's stars. */
@@ -198,8 +218,8 @@ export default feature({
       buff_desc_value: [[COOLDOWNS[kind]!], [10]],
     })),
     heroGrow: ROBOTS.map(([heroID, quality]) => ({ heroID, atk: quality * 900 })),
-    skill_desc: SKILLS.flatMap(([, , power], kind) => {
-      const texts = { name: `robot_skill${kind}`, icon: `robot_skill${kind}`, base_desc: `robot_skill${kind}_text` };
+    skill_desc: SKILLS.flatMap(([, , power, sign], kind) => {
+      const texts = { name: `robot_skill${kind}`, icon: `robot_${sign}`, base_desc: `robot_skill${kind}_text` };
       return [
         {
           ...texts,

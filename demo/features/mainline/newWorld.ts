@@ -1,8 +1,9 @@
 import { amounts, listOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
-import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { giveUpRobots } from '../fleet/reinforce';
+import { giveUp } from '../units/units';
 
 /*
  * The new world: the map of all chapters, and the recovery of what players no longer need.
@@ -74,8 +75,8 @@ export default feature({
         ];
         if (given.length === 0 || given.some(({ row }) => !row)) refuse(NOTHING_GIVEN);
         player.spend(itemArr);
-        const gone = (aliases: readonly string[]) => Object.fromEntries(aliases.map((alias) => [alias, DELETED]));
-        player.changeBag({ heroMap: gone(heroIdAliasArr), reinforceMap: gone(reinforceIdAliasArr) } as never);
+        giveUp(player, heroIdAliasArr);
+        giveUpRobots(player, reinforceIdAliasArr);
         const recoveryExp =
           player.data.userData.newWorldData.recoveryExp + given.reduce((sum, { row, num }) => sum + row!.exp * num, 0);
         player.changeUser({ newWorldData: { recoveryExp, recoveryLevel: levelFor(recoveryExp) } });

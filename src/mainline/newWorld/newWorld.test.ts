@@ -10,6 +10,7 @@ import { chapterTitles } from './chapterTitles';
 import { newWorldHelper } from './newWorldHelper';
 import { newWorldPrefab } from './newWorldPrefab';
 import { newWorldRecoveryPrefab } from './newWorldRecoveryPrefab';
+import { recoveryExp } from './recoveryRules';
 
 const FOLDER = 'mainScene/prefabs/mainLinePrefab/newWorld/';
 const [MAP, TIP, RECOVERY, COUNT] = [
@@ -71,6 +72,7 @@ test('what is handed in raises the recovery level, and with it the units', async
   run(0.1);
   const owned = Invoke.Bag.getPropertyCount(1001);
   const before = newWorldHelper.getRecoveryLvData();
+  const units = Invoke.heroData.getDatas(true).length;
   expect(_levelNum.$Label.string).toBe('60');
   tap(_scrollview.$ScrollViewE.getNodeItemByIndex(0)!);
   const count = nodesOf(await opened(COUNT));
@@ -82,4 +84,12 @@ test('what is handed in raises the recovery level, and with it the units', async
   tap(_btnRecovery);
   await vi.waitUntil(() => Invoke.Bag.getPropertyCount(1001) === 1 && !_levelNum1.active);
   expect(newWorldHelper.getRecoveryLvData().atk).toBeGreaterThan(before.atk!);
+  expect(Invoke.heroData.getDatas(true)).toHaveLength(units);
+});
+
+test('what was handed in counts before the first level, too', () => {
+  const { newWorldData } = Invoke.userData.getUserInfo();
+  Invoke.userData.getUserInfo().newWorldData = { recoveryLevel: 0, recoveryExp: 50 };
+  expect(recoveryExp()).toMatchObject({ progress: 50 });
+  Invoke.userData.getUserInfo().newWorldData = newWorldData;
 });

@@ -111,5 +111,5 @@ export function recoveryExp(): { level: number; progress: number; goal: number |
   Invoke.Config.forEachTable('recovery_lv', (row) => {
     if (row.getValFromColName('lv') <= level) reached += row.getValFromColName('exp');
   });
-  return { level, progress: level > 0 ? total - reached : 0, goal: recoveryRow(level + 1)?.exp };
+  return { level, progress: total - reached, goal: recoveryRow(level + 1)?.exp };
 }
