@@ -29,6 +29,7 @@ export interface ItemIconOptions {
   hideHeroSyncLevel?: boolean;
   /** Comes before all other levels. */
   fixedHeroLevel?: number;
+  /** Robots have theirs from here alone. */
   fixedStar?: number;
   bHideStar?: boolean;
   starPosOffset?: Vec3;

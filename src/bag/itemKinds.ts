@@ -17,6 +17,10 @@ export enum ItemType {
 export const isUnitType = (type: number | string | null | undefined): boolean =>
   type === ItemType.unit || type === ItemType.starUnit;
 
+/** Whether it is a robot that supports the teams, or goes along with a unit. */
+export const isRobotType = (type: number | string | null | undefined): boolean =>
+  type === ItemType.reinforce || type === ItemType.robot;
+
 /** What becomes of it when it is used: column `useType`. */
 export enum UseType {
   /** Gives what `itemUse` says. */

@@ -17,6 +17,7 @@ it.each<[string, ItemIconOptions, Partial<ItemLook>]>([
   ['a wanted level', { id: 23401, idAlias: 'h_1', heroSyncLevel: 9, fixedHeroLevel: 1 }, level(1)],
   ['its next star, without glow', { id: 23401, idAlias: 'h_1', fixedStar: 13 }, { star: 13, effect: undefined }],
   ['a unit with a skin', { id: 23401, idAlias: 'h_2' }, { picture: `${HEADS}77`, ...level(1) }],
+  ['a robot with its stars', { id: 7, fixedStar: 3 }, { star: 3 }],
   ['a monster', { id: 900, isMonsterId: true }, { picture: `${HEADS}crab`, ...level(33) }],
   ['a secret monster', { id: 900, isMonsterId: true, sceneId: 105 }, { level: undefined }],
   ['equipment', { id: 6, idAlias: 'e1', fixEquipStrongLevel: 0 }, { strong: 8, suitStar: 2 }],
@@ -26,6 +27,7 @@ it.each<[string, ItemIconOptions, Partial<ItemLook>]>([
     item: [
       { id: 5, itemType: 1, img: 'ore', color: 4 },
       { id: 6, itemType: 2, img: 'helmet', color: 4 },
+      { id: 7, itemType: 11, img: 'robot', color: 4 },
       { id: 23401, itemType: 3 },
       { id: 2340112, itemType: 6 },
     ],

@@ -1,7 +1,7 @@
 import './BagManager';
 import { Invoke } from '@/core/services';
 import type { ItemIconOptions } from './ItemIconOptions';
-import { ItemType, isUnitType } from './itemKinds';
+import { ItemType, isRobotType, isUnitType } from './itemKinds';
 
 declare module './BagManager' {
   interface ItemRow {
@@ -60,6 +60,7 @@ export function itemLook(options: ItemIconOptions, hideHeroLevel = false): ItemL
     overlay: row?.getValFromColName('colorspine'),
     effect: options.isPlayColorEffect ? FLASH : undefined,
     ...(itemType === ItemType.equip && equipLook(options)),
+    ...(isRobotType(itemType) && { star: options.fixedStar ?? 0 }),
   };
 }
 

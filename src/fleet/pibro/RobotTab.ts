@@ -28,10 +28,14 @@ export abstract class RobotTab extends DizaView<Developed> {
 
   /** Shows the price beside the button, or that there is no more to reach. */
   protected showPrice(cost: readonly ItemAmount[] | null): void {
-    const { _btnUp, _costItem, _labMax } = this.$ui;
-    _btnUp.active = _costItem.active = cost !== null;
+    const { _btnUp, _nodeCost, _labMax } = this.$ui;
+    _btnUp.active = _nodeCost.active = cost !== null;
     _labMax.active = !cost;
-    if (cost) _costItem.$costItem.setData(cost);
+    if (cost) this.fillPrice(cost);
+  }
+
+  protected fillPrice(cost: readonly ItemAmount[]): void {
+    this.$ui._costItem.$costItem.setData(cost);
   }
 
   /** Sends the request if the player can pay; else the first item that is missing is explained. */

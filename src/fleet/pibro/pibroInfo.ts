@@ -1,3 +1,4 @@
+import { showPrice } from '@/bag/amountStrip';
 import { itemInfoOtherPrefab } from '@/bag/itemInfoOtherPrefab';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
@@ -8,6 +9,7 @@ import { openScreen } from '@/ui/screens/openScreen';
 import { PopupView } from '@/ui/screens/Popup';
 import { recordOf } from './pibroData';
 import { pibroHelper } from './pibroHelper';
+import { robotRow } from './pibroTables';
 import { showPibro } from './showPibro';
 
 const FOLDER = 'mainScene/prefabs/pibro/';
@@ -34,13 +36,14 @@ export class pibroInfo extends PopupView<RobotInfo> {
   }
 
   protected show({ pibroIdAlias, heroIdAlias, bEnterHero = false, bPreview = false }: RobotInfo): void {
-    const { _btnMerge, _btnPaths, _btnWear, _btnDrop, _btnChange, _btnDevelop, _labPreview } = this.$ui;
+    const { _btnMerge, _btnPaths, _btnWear, _btnDrop, _btnChange, _btnDevelop, _labPreview, _costs } = this.$ui;
     const robot = recordOf(pibroIdAlias);
     if (!robot) return;
     showPibro(this.$ui, pibroIdAlias);
     const canMerge = bPreview && pibroHelper.isEnablePibroMerge(robot.id);
     const isAboard = !bPreview && robot.heroIdAlias === heroIdAlias;
-    _labPreview.active = bPreview;
+    _labPreview.active = _costs.active = bPreview;
+    if (bPreview) showPrice(_costs, robotRow(robot.id)?.unlock_cost ?? []);
     _btnMerge.active = canMerge;
     _btnPaths.active = bPreview && !canMerge;
     _btnWear.active = !bPreview && !isAboard;

@@ -28,7 +28,7 @@ export class pibroSelectItem extends DizaView<{ pibroId: number }, { heroIdAlias
     const idAlias = Invoke.pibroData.idToAlias(pibroId);
     const robot = recordOf(idAlias);
     _txt_roleName.$i18nLabel.init(robotRow(pibroId)?.name ?? '');
-    _itemIconPrefab_pibro.$itemIconPrefab.setData({ id: pibroId });
+    _itemIconPrefab_pibro.$itemIconPrefab.setData({ id: pibroId, fixedStar: robot?.star });
     _itemIconPrefab_pibro.opacity = robot ? FULL : FADED;
     _txt_noGet.active = !robot;
     _img_new.active = robot !== null && Invoke.pibroData.getRecordNewArr().includes(idAlias);

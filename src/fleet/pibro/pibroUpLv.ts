@@ -1,3 +1,5 @@
+import { showPrice } from '@/bag/amountStrip';
+import type { ItemAmount } from '@/bag/ItemAmount';
 import { component } from '@/engine';
 import { tween } from '@/engine/tween';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
@@ -32,6 +34,11 @@ export class pibroUpLv extends RobotTab {
     _btnUp.$Reminder.refreshReminder(Red.PibroUpLv, robot);
     const next = cost ? pibroHelper.getPibroLvAttr(robot, true) : undefined;
     _scrollviewAttr.$ScrollViewE.initScrollview(attrLines(pibroHelper.getPibroLvAttr(robot), next), 'attrLine');
+  }
+
+  /** Levels may take several items. */
+  protected fillPrice(cost: readonly ItemAmount[]): void {
+    showPrice(this.$ui._richCost, cost);
   }
 
   _onBtnUpTouchEnd(): void {

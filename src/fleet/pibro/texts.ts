@@ -9,7 +9,7 @@ i18nMgr.addOwnTexts({
   pibro_color7: ['创世', 'Genesis'],
   pibro_none: ['没有这种品质的机器人', 'There are no robots of this kind'],
   pibro_mounted: ['已搭载', 'Aboard'],
-  pibro_asMax: ['以下为培养至顶级时的属性', 'As it becomes with everything developed'],
+  pibro_asMax: ['以上为培养至顶级时的属性', 'As it becomes with everything developed'],
   pibro_merge: ['组装', 'Build'],
   pibro_wear: ['搭载', 'Take along'],
   pibro_drop: ['卸下', 'Take off'],

@@ -1,4 +1,4 @@
-import { color, Dialog, font, RobotFacts, Text, TextButton } from '@kit';
+import { AmountStrip, color, Dialog, font, RobotFacts, Text, TextButton } from '@kit';
 import { Layout, part } from '@/engine';
 import { pibroInfo } from '@/fleet/pibro/pibroInfo';
 import { Reminder } from '@/player/Reminder';
@@ -7,8 +7,9 @@ const button = { width: 150, height: 54 };
 
 export default (
   <Dialog is={pibroInfo} width={600} height={660}>
-    <RobotFacts y={236} attributes={176} />
-    <Text name="_labPreview" lan="pibro_asMax" size={font.small} tint={color.soft} y={-212} width={500} />
+    <RobotFacts y={236} attributes={220} />
+    <Text name="_labPreview" lan="pibro_asMax" size={font.small} tint={color.soft} y={-184} width={500} />
+    <AmountStrip name="_costs" y={-222} />
     <node width={520} height={54} y={-276}>
       <Layout type="horizontal" spacingX={14} />
       <TextButton name="_btnDrop" lan="pibro_drop" {...button} />

@@ -1,16 +1,22 @@
-import { AttrList, Cost, color, Frame, Image, Text, TextButton } from '@kit';
-import type { NodeProps, Piece } from '@/engine';
-import { part } from '@/engine';
+import { AmountStrip, AttrList, Cost, color, Frame, Image, Text, TextButton } from '@kit';
+import { type NodeProps, type Piece, part } from '@/engine';
 import { pibroUpLv } from '@/fleet/pibro/pibroUpLv';
 import { Reminder } from '@/player/Reminder';
 
 export const PANEL = { width: 510, height: 600 };
 
 /** A tab that develops a robot, with the price of the next step; the look of a `RobotTab`. */
-export const RobotPanel = ({ lan, children, is }: NodeProps & { lan: string }): Piece => (
+export const RobotPanel = ({
+  lan,
+  price = <Cost />,
+  children,
+  is,
+}: NodeProps & { lan: string; price?: Piece }): Piece => (
   <Frame look="panel" {...PANEL} is={is}>
     {children}
-    <Cost y={-190} />
+    <node name="_nodeCost" y={-190}>
+      {price}
+    </node>
     <TextButton name="_btnUp" lan={lan} kind="main" width={220} height={58} y={-250}>
       {part(Reminder)}
     </TextButton>
@@ -19,7 +25,7 @@ export const RobotPanel = ({ lan, children, is }: NodeProps & { lan: string }): 
 );
 
 export default (
-  <RobotPanel lan="pibro_level" is={pibroUpLv}>
+  <RobotPanel lan="pibro_level" price={<AmountStrip name="_richCost" />} is={pibroUpLv}>
     <node name="_ui" {...PANEL}>
       <Text name="_labLv" size={40} bold x={-110} y={220} width={150} />
       <Image name="_imgNext" path="kit/iconNext" tint={color.accent} width={36} height={36} y={220} />
