@@ -84,10 +84,15 @@ export class newPrivilegeHelper {
 
   /** `num` is 0 once the privilege has ended. */
   static getValueByKey(key: string): { id: number; num: number } {
-    const [privilege = 0, id = 0, place = 0] = key.split('_').map(Number);
+    const [privilege = 0, id = 0] = key.split('_').map(Number);
     const isInForce = newPrivilegeHelper.getEffectiveTimeById(privilege) >= Invoke.userData.getServerTime();
-    const right = isInForce ? Invoke.Config.getRowAttr('chargePrivilege2', 'id', privilege, 'right') : null;
-    return { id, num: right?.[place] ?? 0 };
+    return { id, num: isInForce ? newPrivilegeHelper.getPromisedValue(key) : 0 };
+  }
+
+  /** The same for whoever may buy it. */
+  static getPromisedValue(key: string): number {
+    const [privilege = 0, , place = 0] = key.split('_').map(Number);
+    return Invoke.Config.getRowAttr('chargePrivilege2', 'id', privilege, 'right')?.[place] ?? 0;
   }
 
   static getTotalPayNumById(id: number): number {

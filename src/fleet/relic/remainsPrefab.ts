@@ -125,11 +125,13 @@ export class remainsPrefab extends FullScreen {
     this.$ui._detail.active = relic !== undefined;
     if (!relic) return;
     const { id, name, max_star, type, fetterid } = relic;
-    const { _img_pilot, _img_quality, _txt_pilotName, _starsMaxPrefab, _labFetterHero, _gains, _powerLb } = this.$ui;
+    const { _img_voice, _img_pilot, _img_quality, _txt_pilotName, _starsMaxPrefab, _labFetterHero, _gains, _powerLb } =
+      this.$ui;
     const record = remainsHelper.getPilotSerDataById(id);
     const { star = 0, bAwaken = false } = record ?? {};
     Invoke.Loader.loadSpriteFrame(`$bundleRes/public/revStudyBust/artifact_${id}`, _img_pilot.$Sprite);
     showItemBanner(_img_quality.$Sprite, id);
+    _img_voice.active = this.voices.length > 0;
     _txt_pilotName.$i18nLabel.init(name);
     _starsMaxPrefab.$starsMaxPrefab.setData({ star, max: max_star, bRedStar: bAwaken });
     _labFetterHero.active = type === RelicType.exclusive;
@@ -165,11 +167,14 @@ export class remainsPrefab extends FullScreen {
     });
   }
 
+  private get voices(): string[] {
+    const { sound_ex } = this.relic ?? {};
+    return sound_ex && sound_ex !== SILENT ? sound_ex.split(',') : [];
+  }
+
   _onImg_voiceTouchEnd(): void {
-    const { sound_ex = SILENT } = this.relic ?? {};
-    if (!sound_ex || sound_ex === SILENT) return;
-    const names = sound_ex.split(',');
-    AudioMgr.getInstance().playDubberSound(names[CharTool.selectFrom(0, names.length - 1)]);
+    const { voices } = this;
+    AudioMgr.getInstance().playDubberSound(voices[CharTool.selectFrom(0, voices.length - 1)]);
   }
 
   // ---- Elsewhere

@@ -2,7 +2,7 @@ import { explained } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
 import { netPayHelper } from '@/pay/netPayHelper';
-import { newPrivilegeHelper, PRIVILEGID } from '@/pay/newPrivilegeHelper';
+import { newPrivilegeHelper, PRIVILEGID, PRIVILEGTYPE } from '@/pay/newPrivilegeHelper';
 import { priceOf } from '@/pay/priceOf';
 import '@/bag/itemIconPrefab';
 import { onUserChange } from '@/player/onUserChange';
@@ -21,6 +21,11 @@ export class reinforceBuildPrivilege extends Popup {
   private pointer: Node | undefined;
 
   start(): void {
+    const worth = newPrivilegeHelper.getPromisedValue;
+    this.$ui._labText.$i18nLabel.init('reinforce_privilegeText', [
+      worth(PRIVILEGTYPE.REINFORCEBUILDDIS) / 100,
+      worth(PRIVILEGTYPE.REINFORCEBUILDNUM),
+    ]);
     onUserChange(this, ['privilegeData', 'drawData'], this.follow);
     this.updateUI();
   }

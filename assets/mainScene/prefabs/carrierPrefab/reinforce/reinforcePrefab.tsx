@@ -15,7 +15,7 @@ const bar = (
 );
 
 export default (
-  <Screen title="carrier_reinforce" bar={bar} is={reinforcePrefab}>
+  <Screen title="carrier_reinforce" background="public/img/bg/deck" bar={bar} is={reinforcePrefab}>
     <node x={60} y={-36}>
       {TABS.map((id) => (
         <node name={`_rootSub${id}`} width={1120} height={640} active={false} />

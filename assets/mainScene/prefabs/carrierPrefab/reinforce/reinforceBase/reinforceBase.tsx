@@ -46,7 +46,7 @@ export default (
     <Frame look="panel" width={480} height={560} x={310}>
       <Text name="_labStep" lan="" size={font.head} bold tint={color.gold} align="left" x={-210} y={240} width={240} />
       <Text name="_labLevel" size={font.head} bold align="right" x={156} y={240} />
-      <IconButton name="_btnLevels" icon="iconNews" width={44} height={44} x={194} y={240} />
+      <IconButton name="_btnLevels" icon="iconHelp" width={44} height={44} x={194} y={240} />
       <Bar name="_progress" width={420} y={204} />
       <List name="_scrollviewAttr" {...LINE} height={264} y={52} space={44} cell={Attribute} />
       <AmountStrip name="_costs" width={420} y={-126} />

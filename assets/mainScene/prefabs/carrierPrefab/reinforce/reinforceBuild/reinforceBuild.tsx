@@ -72,7 +72,7 @@ export default (
       />
       <List name="_rewards" horizontal width={520} height={BOX.height} y={-12} space={124} cell={box} />
     </Frame>
-    <Text name="_labDiamonds" lan="" size={font.small} tint={color.accent} x={290} y={-134} width={440} />
+    <Text name="_labDiamonds" lan="" size={font.small} tint={color.accent} x={290} y={-272} width={440} />
     <PoolButtons x={290} y={-220} />
     <Row x={-450} y={-286}>
       <TextButton name="_btnPrivilege" lan="reinforce_privilege" width={180} height={48} />

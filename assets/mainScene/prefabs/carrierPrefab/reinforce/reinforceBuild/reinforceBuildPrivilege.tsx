@@ -3,7 +3,7 @@ import { reinforceBuildPrivilege } from '@/economy/draws/reinforce/reinforceBuil
 
 export default (
   <Dialog title="reinforce_privilege" width={760} height={480} is={reinforceBuildPrivilege}>
-    <Text lan="reinforce_privilegeText" tint={color.soft} overflow="resizeHeight" y={126} width={660} />
+    <Text name="_labText" lan="" tint={color.soft} overflow="resizeHeight" y={126} width={660} />
     <Text lan="reinforce_holds" size={font.small} bold tint={color.gold} x={-190} y={56} width={280} />
     <ItemList name="_scrollview" columns={4} lines={1} size={84} x={-190} y={-16} />
     <node name="_imgWishBg" width={240} height={150} x={190} y={-4}>
@@ -15,8 +15,7 @@ export default (
       <ItemIcon name="_itemIconPrefabP" size={96} y={-12} />
     </node>
     <node name="_layoutTime" width={300} height={30} x={-190} y={-180}>
-      <Text lan="reinforce_timeLeft" size={font.small} tint={color.soft} align="right" x={-8} width={140} />
-      <Text name="_labTime" lan="" size={font.small} align="left" x={8} width={140} />
+      <Text name="_labTime" lan="" size={font.small} tint={color.soft} width={300} />
     </node>
     <TextButton name="_btnPay" label="_labPay" lan="" kind="main" width={260} height={60} y={-170} />
     <TextButton name="_btnWish" lan="reinforce_choose" kind="main" width={200} height={54} x={190} y={-176} />

@@ -33,7 +33,7 @@ export default (
         <AttrLine name={`_attr${i}`} grows width={350} x={70} y={252 - 46 * i} />
       ))}
       <RobotSkill width={480} y={110} />
-      <IconButton name="_btnSkill" icon="iconNews" width={44} height={44} x={216} y={64} />
+      <IconButton name="_btnSkill" icon="iconHelp" width={44} height={44} x={216} y={64} />
       <AmountStrip name="_costs" width={480} y={-180} />
       <TextButton name="_btnUp" label="_labUp" lan="" kind="main" width={240} height={60} y={-244}>
         {part(Reminder)}
