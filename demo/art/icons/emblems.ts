@@ -88,10 +88,11 @@ const JOBS = ['command', 'attack', 'speed', 'burst', 'defend', 'heal'];
 const CAMPS = ['gear', 'burst', 'orbit', 'wings', 'command', 'bolt', 'defend'];
 const SKILL_COLORS = ['#2f9fd8', '#d8552f', '#2fae86', '#8a58d8', '#d89a2f', '#c23f5c', '#2f62c8'];
 
-/** A skill: a bright sign on a lit disc of its element. */
-export function skillIcon(r: Random): string {
+/** A skill: a bright sign on a lit disc of its element. Names may say which, as "robot_heal" does. */
+export function skillIcon(r: Random, name = ''): string {
   const color = pick(SKILL_COLORS, r);
-  const sign = SIGNS[pick(FIGHT, r)]!;
+  const chance = pick(FIGHT, r);
+  const sign = SIGNS[FIGHT.find((word) => name.endsWith(`_${word}`)) ?? chance]!;
   const ink = new Ink();
   const cx = between(30, 60, r);
   const rays = polygon(50, 50, 78, 9, between(0, 40, r), 20);

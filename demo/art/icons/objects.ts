@@ -428,8 +428,17 @@ export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: st
   [/missile|rocket|bomb|ammo/, missile],
 ];
 
-/** What items are whose names are plain numbers known to every player. */
-export const KNOWN: Record<string, string> = { 1: 'exp', 2: 'gold', 3: 'diamond', 4: 'energy' };
+/** What items are whose names are plain numbers known to every player, and the boxes that draws open. */
+export const KNOWN: Record<string, string> = {
+  1: 'exp',
+  2: 'gold',
+  3: 'diamond',
+  4: 'energy',
+  10061: 'box2',
+  10062: 'box3',
+  10063: 'box4',
+  10064: 'box5',
+};
 
 /** All that a name without a telling word may turn out to be. */
 export const COMMON: readonly Thing[] = [

@@ -261,7 +261,7 @@ const KINDS: readonly Kind[] = [
   [/\/property\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
   // A skill of chips keeps its sign at each level.
   [/chipSkillIcon\//, ({ name }) => skillIcon(random(`chip ${name.split('_')[0]}`))],
-  [/skill|tactics|reformIcon/i, ({ r }) => skillIcon(r)],
+  [/skill|tactics|reformIcon/i, ({ r, name }) => skillIcon(r, name)],
   [/formation_/, ({ number }) => formationIcon(number)],
   [/productLogo\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2), r), r)],
   [

@@ -6,6 +6,7 @@ import { feelingsSkeleton } from './feelings';
 import { gradingSkeleton } from './grading';
 import { iconGlow } from './iconGlow';
 import { knightSkeleton } from './knight';
+import { lineShine } from './lineShine';
 import { machineSkeleton } from './machine';
 import { beamSkeleton, domeSkeleton, missileSkeleton, pilotSkeleton, shipSkeleton } from './others';
 import { blazeSkeleton, fileSkeleton, stripSkeleton, vaultSkeleton } from './recruit';
@@ -22,6 +23,7 @@ export interface DrawnSkeleton {
 /** Skeletons by words of their path; the first that fits is taken. */
 const KINDS: readonly (readonly [words: RegExp, draw: (name: string) => DrawnSkeleton])[] = [
   [/UI_0095|UI_01(08|09|10|12)_|itemIconSpecial/, iconGlow],
+  [/0055_sxsx/, lineShine],
   [/serverBeacon/, beaconSkeleton],
   [/hangupChest/, chestSkeleton],
   [/taskChest/, taskChestSkeleton],

@@ -1,6 +1,7 @@
 import { int, takes } from '../../args';
 import { type Cell, feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { TICKET } from '../fleet/reinforceDraws';
 import { product } from './pay';
 
 /*
@@ -23,6 +24,8 @@ interface Privilege {
   earned?: number;
   price?: number;
   daily: readonly ItemAmount[];
+  /** What comes with it at once. */
+  once?: readonly ItemAmount[];
   right?: readonly number[];
   name?: readonly [cn: string, en: string, text: string, textEn: string];
 }
@@ -50,6 +53,7 @@ const PRIVILEGES: readonly Privilege[] = [
     id: 10,
     price: 6_800,
     daily: [diamonds(60)],
+    once: [diamonds(680), { id: TICKET, num: 10 }],
     right: [1, 1, 2, 5, 3, 1_000],
     name: ['增援特权', 'Reinforcements', '增援招募九折', '10% off when drawing reinforcements'],
   },
@@ -124,16 +128,16 @@ export default feature({
   },
 
   tables: {
-    chargePrivilege2: PRIVILEGES.map(({ id, earned, price, daily, right = [], name }) => ({
+    chargePrivilege2: PRIVILEGES.map(({ id, earned, price, daily, once = [], right = [], name }) => ({
       id,
       right: [...right],
-      data: earned ?? product({ price: price!, bought: (player) => prolong(player, id) }),
+      data: earned ?? product({ price: price!, rewards: once, bought: (player) => prolong(player, id) }),
       group: [name ? 1 : 2, id],
       unlock_system: '',
       client_right: name ? [100 + id] : GRAND.map((_, i) => i + 1),
       day_award: daily as unknown as Cell,
       day_drop: daily as unknown as Cell,
-      drop: name ? (daily as unknown as Cell) : [],
+      drop: once as unknown as Cell,
     })),
     chargePrivilegeC2: [
       ...GRAND.map(([, , , , best], i) => ({

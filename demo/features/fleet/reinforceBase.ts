@@ -4,7 +4,9 @@ import { addsInFights } from '../../battle/attributes';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount } from '../../player';
+import { shop } from '../economy/shops';
 import { MAX_STAR, partOf, ROBOTS, robotOf } from './reinforce';
+import { TICKET } from './reinforceDraws';
 
 /*
  * What the reinforcement robots do for the player beside their battles: their base, their bonds, and what is left of
@@ -33,6 +35,17 @@ const stuff = materials(
     [CHIPS, 5, 'module_resolve', '增援模块', 'Support module', 240],
   ],
 );
+
+shop(106, {
+  table: 'shopReinforce',
+  name: ['增援商店', 'Support'],
+  coins: [CHIPS],
+  goods: [
+    [TICKET, 1, CHIPS, 60, 10],
+    [PLATES, 50, CHIPS, 40, 20],
+    ...ROBOTS.map(([robot, quality]) => [partOf(robot), 5, CHIPS, 15 * quality, 4] as const),
+  ],
+});
 
 const costOf = (level: number): ItemAmount[] => [{ id: PLATES, num: 20 + level * 10 }];
 

@@ -12,7 +12,7 @@ import { partOf, ROBOTS } from './reinforce';
 const NOT_YET = 13_104;
 const POOL = 38;
 const PRIVILEGE = 10;
-const TICKET = 7301;
+export const TICKET = 7301;
 const PARTS_AT_ONCE = 5;
 /** How much likelier a wish becomes, in ten-thousandths. */
 const WISH = 500;
