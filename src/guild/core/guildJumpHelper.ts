@@ -21,10 +21,10 @@ function openGuildScreen(name: string, opened?: () => void): void {
 }
 
 onJumpCommand('guild', () => {
-  if (UnlockManager.getInstance().isUnlockByCfgId(GUILD)) openGuildScreen('guildPrefab');
+  if (UnlockManager.getInstance().isUnlockOrTip(GUILD)) openGuildScreen('guildPrefab');
 });
 onJumpCommand('guildWelfare', () => {
-  if (!UnlockManager.getInstance().isUnlockByCfgId(GUILD)) return;
+  if (!UnlockManager.getInstance().isUnlockOrTip(GUILD)) return;
   if (isInGuild()) openWanted(`${SCREENS}guildWelfarePrefab`, 'Canvas');
   else openGuildScreen('');
 });

@@ -180,6 +180,6 @@ modeStates[SCENE] = (): ModeState => {
   }
 };
 
-refuseJump([101], () => pveBossCampaignHelper.openType() !== 1);
+refuseJump([101], () => pveBossCampaignHelper.openType() !== 1 && '5_jumpFailLimitTimeActivity');
 onLoginData('worldBossSeasonData', pveBossCampaignHelper.mergeBagData);
 connectorHelper.on('on_worldboss_change', pveBossCampaignHelper.mergeBagData);

@@ -298,7 +298,7 @@ const firstFreeArea = (lev: number): number =>
 pveMineHelper.registerReminder();
 recountWhenDue('pvpMineData', () => [(record.hangStart ?? 0) + REWARD_WAITS], Red.pveMineReward);
 
-onJumpCommand('pveMine', () => pveMineHelper.enter(false));
+for (const command of ['pveMine', 'build']) onJumpCommand(command, () => pveMineHelper.enter(false));
 
 modeStates[SCENE] = () => ({
   until: world.season?.settleTime,
