@@ -17,6 +17,7 @@ test('the archive holds the joined tables and both languages, under the version 
   expect(tables.cfg_version.data).toEqual(version.data);
   expect(tables.code.data).toContainEqual([404, 'code_404']);
   expect(tables.language_en.head[1]).toBe('EN');
+  expect(tables.resources.head).toEqual(tables.item.head);
   expect(tables.language_en.data).toContainEqual(['code_404', 'This feature is not open yet']);
 });
 
@@ -34,8 +35,13 @@ test('art that nobody has made yet is drawn', async () => {
   expect((await fetch(`${demo.address}/bundles/bundleRes/nothing.xyz`)).status).toBe(404);
 });
 
-test('no two features define the same route, text or code', () => {
-  config();
+test('no two features define the same route, text, code, item, feature or destination', () => {
+  const tables = JSON.parse(strFromU8(unzipSync(config().archive)['clientCfg.json']!));
+  for (const name of ['item', 'system_open', 'jump']) {
+    const { head, data } = tables[name] as { head: string[]; data: number[][] };
+    const ids = data.map((row) => row[head.indexOf('id')]);
+    clashes.push(...ids.filter((id, i) => ids.indexOf(id) < i).map((id) => `${name} ${id}`));
+  }
   expect(clashes).toEqual([]);
 });
 

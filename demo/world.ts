@@ -37,8 +37,9 @@ interface JsonTable {
   data: readonly (readonly Cell[])[];
 }
 
-function toTable(rows: readonly Row[]): JsonTable {
-  const head = [...new Set(rows.flatMap((row) => Object.keys(row)))];
+const columnsOf = (rows: readonly Row[]): string[] => [...new Set(rows.flatMap((row) => Object.keys(row)))];
+
+function toTable(rows: readonly Row[], head = columnsOf(rows)): JsonTable {
   return { head, data: rows.map((row) => head.map((column) => row[column] ?? '')) };
 }
 
@@ -61,12 +62,17 @@ function buildTables(): Record<string, JsonTable> {
     tables.code!.push({ value: Number(value), lanid: `code_${value}` });
     texts.set(`code_${value}`, text);
   }
+  const { item = [], resources = [] } = tables;
+  const itemColumns = columnsOf([...item, ...resources]);
   const language = (name: string, i: 0 | 1): JsonTable => ({
     head: ['key', name],
     data: [...texts].map(([key, text]) => [key, text[i]]),
   });
   return {
     ...Object.fromEntries(Object.entries(tables).map(([name, rows]) => [name, toTable(rows)])),
+    // The client appends the one to the other.
+    item: toTable(item, itemColumns),
+    resources: toTable(resources, itemColumns),
     language_cn: language('CN', 0),
     language_en: language('EN', 1),
   };

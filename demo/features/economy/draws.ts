@@ -346,12 +346,6 @@ export default feature({
   tables: {
     /** The pools of wishes: their tab comes before the one that beginners are shown. */
     system_open: WISH_POOLS.map((id) => ({ id, condition: 'level=10', icon: '', text: 'unlock_tip_level' })),
-    jump: [10, 60].map((id) => ({
-      id,
-      unlock_id: 0,
-      prefabPath: 'mainScene/prefabs/buildPrefab/buildPrefab',
-      parentType: 'TopFullScreen',
-    })),
     summon: POOLS.map(
       ({ id, type = 0, ticket, diamonds = 0, more }): Row => ({
         id,

@@ -137,9 +137,6 @@ export default feature({
       name: `achievement_${key}`,
       list: goals.map((_, i) => first + i),
     })),
-    jump: [
-      { id: 19, unlock_id: 0, prefabPath: 'mainScene/prefabs/taskPrefab/taskPrefab', parentType: 'TopFullScreen' },
-    ],
   },
 
   texts: {

@@ -31,7 +31,6 @@ export default feature({
       ['id', 'unlock_id', 'prefabPath', 'parentType'],
       (
         [
-          [1, 'bagPrefab/bagPrefab'],
           [8, 'syncDataPrefab/syncDataPrefab'],
           [10, 'buildPrefab/buildPrefab'],
           [11, 'pvpPrefab/pvpPrefab'],

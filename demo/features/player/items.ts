@@ -241,7 +241,7 @@ const rowOf = (item: Item): Row => {
     itemType: 1,
     color,
     ...types,
-    maxLimit: id === 4 ? 500 : 0,
+    maxLimit: id === 4 ? 999_999 : 0,
     ...(color === 7 && { colorspine: 'loop' }),
     sales,
   };

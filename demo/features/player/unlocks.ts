@@ -14,7 +14,6 @@ const FEATURES = [
   [21, 'level=2', '', '首充礼包', 'First purchase', '', ''],
   [1013, 'level=10', 'gold', '金币兑换', 'Gold exchange', '用星钻兑换金币。', 'Trade star diamonds for gold.'],
   [18, 'level=20', '', '巅峰竞技场', 'Summit arena', '', ''],
-  [50, 'level=40', '', '精英锦标赛', 'Elite championship', '', ''],
   [1116, 'level=35', '', '三队竞技场', 'Arena of three teams', '', ''],
   [140, 'level=30', '', '第二队', 'Second team', '', ''],
   [141, 'level=50', '', '第三队', 'Third team', '', ''],
