@@ -292,13 +292,13 @@ export default feature({
       model_scale: 1,
     })),
     // Units are items too: rewards and prices name them by the same id.
-    item: UNITS.map(([id, , , rarity]) => ({
+    item: UNITS.map(([id, race, , rarity]) => ({
       id,
       name: `hero_${id}`,
-      text: `hero_${id}`,
+      text: `hero_story_${race}`,
       img: String(id),
       itemType: 3,
-      color: rarity + 1,
+      color: rarity,
     })),
     bagMax: table(['id', 'num'], [['hero_bag_max', 500]]),
     /** `bagNum` places are free, each purchase adds `addNum` more. */
