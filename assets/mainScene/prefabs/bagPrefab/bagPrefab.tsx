@@ -35,7 +35,17 @@ const Items = (): Piece => (
     <node name="_tabs" {...SIZE}>
       <ToggleGroup />
       {TABS.map(([type, lan], i) => (
-        <Tab name={`${type}`} lan={lan} side size={font.head} width={170} height={62} x={-540} y={236 - i * 70} />
+        <Tab
+          name={`${type}`}
+          is={Reminder}
+          lan={lan}
+          side
+          size={font.head}
+          width={170}
+          height={62}
+          x={-540}
+          y={236 - i * 70}
+        />
       ))}
     </node>
     <Frame width={1064} height={566} x={92} y={0} />
