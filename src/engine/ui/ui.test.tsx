@@ -167,6 +167,19 @@ it('reads rich text: nested styles, pictures, links, blanks and stray signs', ()
   expect(text.linkAt(node.toWorld({ x: 35, y: -10 }))).toBeNull();
 });
 
+it('keeps a mark with the word before it, though they have different styles', () => {
+  const text = open(
+    <node>
+      <RichText fontSize={10} lineHeight={10} maxWidth={45} />
+    </node>,
+  ).$RichText;
+  const lines = () => text.lines.lines.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));
+  text.string = '一<b>二三四</b>。五';
+  expect(lines()).toEqual(['一二三', '四。五']);
+  text.string = 'To <b>the arms</b>!';
+  expect(lines()).toEqual(['To the ', 'arms!']);
+});
+
 it('lets touches through a mask only where its drawing is filled', () => {
   const node = open(
     <node x={100}>

@@ -85,6 +85,8 @@ const TOKENS = new RegExp(
   'gu',
 );
 
+const BEGINS_CLOSING = new RegExp(`^[${CLOSING}]`);
+
 const CHINESE = new RegExp(`[${CJK}]`, 'u');
 
 /** The font draws curly quotes as wide as a Chinese character, which tears other texts apart. */
@@ -120,6 +122,23 @@ export function layOut(spans: readonly Span[], { lineHeight, align, width: fixed
     }
     line.width += width;
   };
+  /** A closing mark in a style of its own takes the word before it along to the next line. */
+  const beginWithWord = () => {
+    const last = line.pieces.at(-1)!;
+    const word = last.text.match(TOKENS)?.at(-1) ?? '';
+    const isWholeLine = line.pieces.length === 1 && last.text === word;
+    if (word.trim() === '' || isWholeLine) {
+      begin();
+      return;
+    }
+    const width = textWidth(word, last.span.style.size, last.span.style.bold);
+    last.text = last.text.slice(0, -word.length);
+    last.width -= width;
+    line.width -= width;
+    if (!last.text) line.pieces.pop();
+    begin();
+    put(last.span, word, width);
+  };
   const fits = (width: number) => line.width === 0 || line.width + width <= room + 0.01;
 
   begin();
@@ -150,7 +169,8 @@ export function layOut(spans: readonly Span[], { lineHeight, align, width: fixed
           put(span, token, Math.max(0, room - line!.width));
           continue;
         }
-        begin();
+        if (BEGINS_CLOSING.test(token)) beginWithWord();
+        else begin();
       }
       if (width <= room) {
         put(span, token, width);
