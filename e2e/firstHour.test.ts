@@ -47,6 +47,12 @@ it('leads a new player from the login over the first fight and a draw to a raise
 
   await follow(game, '让霜狼加入');
   await follow(game, '这里还有空位');
+  await game.sees('它就会进入空位');
+  // Who leaves here is led back.
+  await game.page.reload();
+  await game.enter({ before: true });
+  await follow(game, '让霜狼加入');
+  await follow(game, '这里还有空位');
   await follow(game, '它就会进入空位');
   await game.sees('上阵 4/5');
   await game.tap('_nodeGuideClick', { covered: true });

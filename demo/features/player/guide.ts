@@ -31,10 +31,13 @@ const point = (group: number, ui: string, finger: string, nextCondition: string,
 const say = (content: string, text_pos: readonly number[] = MIDDLE): Row => ({ ...NERO, content, text_pos });
 const opens = (screen: string): string => `openUIComplete://${screen}`;
 const closes = (screen: string): string => `closeUI://${screen}`;
+/** Who left in the middle of the group goes on so many steps further; all others pass it by. */
+const resume = (group: number, steps: number): Step => ({ group, type: 5, Essential: 1, steps });
 /** A group begins in the city, also when it is taken up again. */
 const fromCity = (group: number, finger: string, screen: string, content: string): Step[] => [
-  { group, type: 5, cmd: 'guide_cmd_to_base', Essential: 1 },
-  point(group, 'basePrefab', finger, opens(screen), { ...say(content), Essential: 1 }),
+  resume(group, 1),
+  { group, type: 5, cmd: 'guide_cmd_to_base' },
+  point(group, 'basePrefab', finger, opens(screen), say(content)),
 ];
 
 const battle = (group: number, content: string): Step[] => [
@@ -50,46 +53,51 @@ const STEPS: readonly Step[] = [
   ...battle(2, 'guide_fight'),
 
   ...fromCity(3, '_btnBuild', 'buildPrefab', 'guide_recruit'),
-  point(3, 'buildPrefab', '_wishOne', opens('buildCardPrefab'), {
+  point(3, 'buildPrefab', '_wishOne', 'netResponse://game.luckyDrawHandler.operation', {
     ...say('guide_draw', LEFT),
     fingerFather: 'prefab:buildSenior',
   }),
-  point(3, 'buildCardPrefab', '_qure', closes('buildCardPrefab')),
+  // Nobody has a second free draw to see the cards again.
+  resume(4, 2),
+  point(4, 'buildCardPrefab', '_qure', closes('buildCardPrefab')),
 
-  ...fromCity(4, '_btnFormation', 'formation', 'guide_formation'),
-  point(4, 'formation', '_scrollviewHero,1,formationHero', opens('embattle'), {
+  ...fromCity(5, '_btnFormation', 'formation', 'guide_formation'),
+  point(5, 'formation', '_scrollviewHero,1,formationHero', opens('embattle'), {
     ...say('guide_queue', [330, 60, 0, 0]),
     fingerFather: 'prefab:formationItem',
   }),
-  point(4, 'embattle', `_scrollviewMecha,$listQuery,_imgTouch,id,${RECRUIT}`, '', {
+  point(5, 'embattle', `_scrollviewMecha,$listQuery,_imgTouch,id,${RECRUIT}`, '', {
     ...say('guide_place', LEFT),
     fingerFather: 'prefab:embattleHeroSelect',
   }),
-  point(4, 'embattle', '_btn_save_formation', closes('embattle')),
+  point(5, 'embattle', '_btn_save_formation', closes('embattle')),
 
-  ...fromCity(5, '_btnJijia', 'varkonPrefab', 'guide_units'),
-  point(5, 'varkonPrefab', '_btn_develop', ''),
-  point(5, 'varkonPrefab', '_btn_upgrade', 'netResponse://game.heroHandler.heroUpLevel', {
+  ...fromCity(6, '_btnJijia', 'varkonPrefab', 'guide_units'),
+  point(6, 'varkonPrefab', '_btn_develop', ''),
+  point(6, 'varkonPrefab', '_btn_upgrade', 'netResponse://game.heroHandler.heroUpLevel', {
     ...say('guide_raise', LEFT),
     fingerFather: 'prefab:varkonHeroDataPrefab',
   }),
-  { group: 5, ...say('guide_raised', LEFT) },
+  { group: 6, ...say('guide_raised', LEFT) },
 
-  ...fromCity(6, '_btnReversi', 'mainLinePrefab', 'guide_onward'),
-  point(6, 'mainLinePrefab', '_btnGo', opens('embattle')),
-  ...battle(6, 'guide_together'),
-  { group: 7, ...say('guide_free') },
+  ...fromCity(7, '_btnReversi', 'mainLinePrefab', 'guide_onward'),
+  point(7, 'mainLinePrefab', '_btnGo', opens('embattle')),
+  ...battle(7, 'guide_together'),
+  { group: 8, ...say('guide_free') },
 ];
 
-const rowOf = (saveserver: number, first: number) => (step: Step, i: number) => ({
-  id: first + i,
-  saveserver,
-  checking: 0,
-  Essential: 0,
-  type: 1,
-  finger_scale: 1,
-  ...step,
-});
+const rowOf =
+  (saveserver: number, first: number) =>
+  ({ steps, ...step }: Step, i: number) => ({
+    id: first + i,
+    saveserver,
+    checking: 0,
+    Essential: 0,
+    type: 1,
+    finger_scale: 1,
+    cmd: steps ? `goto:${first + i + Number(steps)}` : '',
+    ...step,
+  });
 
 const TALK = [
   // speaker, character, texts
@@ -107,7 +115,7 @@ export default feature({
   tables: {
     public: [{ name: 'guideColseLv', value: [10] }],
     guide: [
-      ...[...STEPS, { group: 7, cmd: 'guide_end' }].map(rowOf(TUTORIAL, 101)),
+      ...[...STEPS, { group: 8, cmd: 'guide_end' }].map(rowOf(TUTORIAL, 101)),
       ...[
         point(1, 'basePrefab', '_btnGamePreview', opens('gamePreview'), say('guide_preview')),
         { group: 2, type: 5, cmd: 'guideHelp:1', delay: 600 },

@@ -100,13 +100,19 @@ test('a target in a list is found by its record, and the list scrolls there', as
 });
 
 test('while the target is gone the player is free, and it is pointed at again when it is back', async () => {
-  await show({});
+  await show({ content: 'words' });
+  const speaks = () => overlay()!.getChildByName('_nodeRoot/_nodeDialogue1')!.active;
+  const spoke = [speaks()];
+  screen.active = false;
+  run(0.1);
+  spoke.push(speaks());
   screen.destroy();
   run(0.1);
   openTestScreen();
   touch(ui(screen, '_other'));
   expect(heard).toEqual(['_other start unmarked', '_other end unmarked']);
-  run(0.4);
+  run(0.5);
+  expect([...spoke, speaks()]).toEqual([true, false, true]);
   touch(ui(screen, '_other'));
   touch(ui(screen, '_a'));
   expect([heard.length, isDone()]).toEqual([4, true]);

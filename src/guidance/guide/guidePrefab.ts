@@ -57,6 +57,7 @@ export class guidePrefab extends Diza {
   private guideRow!: GuideRow;
   private attempts = 0;
   private isHandMoving = false;
+  private isSpeaking = false;
   private talk: readonly TalkRow[] = [];
   private nextLine = 0;
 
@@ -207,17 +208,31 @@ export class guidePrefab extends Diza {
   private _scheduleFindClickNode(): void {
     this.attempts++;
     const found = findTargets(this.guideRow);
-    if (typeof found !== 'string') this.findClickNodeAfter(found);
-    else if (this.attempts === LATE_ATTEMPT) logger.error('guide', `step ${this.guideRow.id} waits for ${found}`);
+    if (typeof found !== 'string') {
+      this.findClickNodeAfter(found);
+      return;
+    }
+    this.speak(false);
+    if (this.attempts === LATE_ATTEMPT) logger.error('guide', `step ${this.guideRow.id} waits for ${found}`);
   }
 
   private findClickNodeAfter(nodes: readonly Node[]): void {
     this.nodeFingerList = nodes;
     this.unschedule(this._scheduleFindClickNode);
-    if (!this.$ui._nodeDialogue1.active) this.scheduleOnce(this.setGuideType, 0.1);
     if (nodes.length > 1 && !this.isDrag) logger.log('guide', `step ${this.guideRow.id} has several targets: no hand`);
     this.schedule(this._updateNodeClickSchedule);
     this._updateNodeClickSchedule();
+  }
+
+  /** Words about a target would only be in the way while it lies beneath another screen. */
+  private speak(isWanted: boolean): void {
+    if (isWanted === this.isSpeaking) return;
+    this.isSpeaking = isWanted;
+    if (isWanted) this.scheduleOnce(this.setGuideType, 0.1);
+    else {
+      this.unschedule(this.setGuideType);
+      this.$ui._nodeDialogue1.active = false;
+    }
   }
 
   private get isDrag(): boolean {
@@ -236,6 +251,7 @@ export class guidePrefab extends Diza {
     _nodeClick.active = shown.length >= (this.isDrag ? 2 : 1);
     _nodeGuideClick.active = _nodeClick.active && (targets.length === 1 || this.isDrag);
     _nodeMaskRoot.active = this.guideRow.mask === 1 && _nodeClick.active;
+    this.speak(_nodeClick.active);
     if (!_nodeGuideClick.active) return;
     const area = targets[0].transform!.worldRect;
     const { x, y, width, height } = area;
