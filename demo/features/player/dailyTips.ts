@@ -28,8 +28,8 @@ const market = activity({
   lasts: 10,
 });
 
-/** The jumps to two of the limited activities. */
-const [SEVEN_DAYS, SIGN_IN] = [9012, 9013];
+/** The jumps to the limited draws, and to two of the limited activities. */
+const [LIMITED_DRAWS, SEVEN_DAYS, SIGN_IN] = [9011, 9012, 9013];
 const limited = (id: number, type?: ActivityType) => ({
   id,
   unlock_id: 10,
@@ -51,7 +51,7 @@ export default feature({
     activity_tips: table(
       ['id', 'type', 'layout', 'system_open_id', 'activityTime_id', 'name', 'des', 'des_2', 'reward_show', 'jump_id'],
       [
-        [11, event, 5, 10, newUnit, 'tips_11', 'tips_11_text', '', [], 10],
+        [11, event, 5, 10, newUnit, 'tips_11', 'tips_11_text', '', [], LIMITED_DRAWS],
         [12, event, 2, 10, ActivityType.ActivitySeven * 10, 'tips_12', '', 'tips_12_text', [], SEVEN_DAYS],
         [1, own, 1, 10, 0, 'tips_1', 'tips_1_text', '', [item(DIAMOND, 600), item(1102, 10), item(1023, 2)], 18],
         [
@@ -72,6 +72,7 @@ export default feature({
     ),
     summon: [{ id: 901, hero_show: 23401 }],
     jump: [
+      { id: LIMITED_DRAWS, unlock_id: 0, prefabPath: 'cmdOpen://draws,3', parentType: '' },
       limited(125),
       limited(SEVEN_DAYS, ActivityType.ActivitySeven),
       limited(SIGN_IN, ActivityType.sevenActivity),

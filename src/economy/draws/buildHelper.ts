@@ -64,7 +64,8 @@ export interface DrawActivityState {
   dropIndex: number;
 }
 
-const RELIC_DRAWS = 60;
+/** The jumps to the recruitment. */
+const [DRAWS, RELIC_DRAWS] = [10, 60];
 
 /** The tabs of the recruitment, for those who open it on one of them. */
 export enum buildEnmu {
@@ -418,8 +419,11 @@ const hasDailyDraw = (): boolean =>
 EventManager.Event.on(EventKeyEnum.login_succ, buildHelper.setDiffHeroStarMap);
 afterLogin(6, () => buildHelper.getMsg());
 
-/** The recruitment, on the tab where pilots and relics come from. */
-onJumpCommand('relicDraws', () => {
-  buildHelper.setJumpBuildType(buildEnmu.pilotBuild);
-  JumpManager.jump(RELIC_DRAWS);
-});
+/** Opens the recruitment on the tab of that kind. */
+function openOn(type: buildEnmu, jump = DRAWS): void {
+  buildHelper.setJumpBuildType(type);
+  JumpManager.jump(jump);
+}
+
+onJumpCommand('draws', (type) => openOn(Number(type)));
+onJumpCommand('relicDraws', () => openOn(buildEnmu.pilotBuild, RELIC_DRAWS));

@@ -224,10 +224,13 @@ test('diamonds are only spent after a question', async () => {
   await vi.waitUntil(() => player.count(DIAMOND) === diamonds - 2800);
 });
 
-test('relics lead to the tab that brings them', async () => {
-  JumpManager.cmdOpen('relicDraws');
+test.each([
+  ['relics', 'relicDraws', 'buildPilotPrefab'],
+  ['offers for limited draws', 'draws,3', 'buildLimitPrefab'],
+])('%s lead to the tab that they speak of', async (_, command, page) => {
+  JumpManager.cmdOpen(command);
   await vi.waitFor(() => {
     run(1);
-    expect(isOpen('buildPilotPrefab')).toBe(true);
+    expect(isOpen(page)).toBe(true);
   });
 });
