@@ -1,3 +1,4 @@
+import { ActivityType } from '@/timed/activityTypes';
 import { feature } from '../../../feature';
 import { materials } from '../../../materials';
 
@@ -22,4 +23,43 @@ const { bag, tables, texts } = materials(
   ],
 );
 
-export default feature({ sample: () => ({ bagData: bag }), tables, texts });
+const way = (id: number, path: string, name: string) => ({
+  id,
+  unlock_id: 0,
+  prefabPath: `mainScene/prefabs/${path}`,
+  parentType: 'TopFullScreen',
+  icon: 'adventure',
+  name,
+});
+/** An activity's panel, in its container. */
+const panel = (id: number, container: string, type: ActivityType, name: string) => ({
+  ...way(id, `ActivityPrefab/${container}/${container}`, name),
+  componentName: container,
+  funName: 'setData',
+  funParams: JSON.stringify([type]),
+});
+const [OPENING_PACKS, SAIL, DECIPHER, TASKS] = [136, 147, 9014, 9015];
+const WAYS: Record<number, number[]> = {
+  [WHEEL_TICKET]: [OPENING_PACKS],
+  [BAIT]: [TASKS, SAIL],
+  [SAIL_MARK]: [SAIL],
+  [CIPHER_KEY]: [DECIPHER],
+};
+
+export default feature({
+  sample: () => ({ bagData: bag }),
+  tables: {
+    item: tables.item!.map((row) => ({ ...row, obtain: WAYS[Number(row.id)] ?? [] })),
+    jump: [
+      panel(
+        OPENING_PACKS,
+        'limitTimeOpenServerActivities',
+        ActivityType.openServerRecharge,
+        'openServerRecharge_title',
+      ),
+      panel(DECIPHER, 'limitTimeActivities', ActivityType.decipherActivity, 'decipher_title'),
+      way(TASKS, 'taskPrefab/taskPrefab', '11_activity194'),
+    ],
+  },
+  texts,
+});
