@@ -3,7 +3,7 @@ import { engine } from '../core/engine';
 import { type Node, NodeEvent } from '../core/node';
 import { component } from '../core/registry';
 import type { Vec2 } from '../core/values';
-import { type NodeTouchEvent, TouchCapture, type TouchPoint } from '../input/event';
+import { type NodeTouchEvent, routeOf, TouchCapture, type TouchPoint } from '../input/event';
 import { DRAG_DISTANCE } from '../input/touches';
 import { easings } from '../tween';
 import { Glide } from './glide';
@@ -61,7 +61,7 @@ interface Span {
  *     </node>
  *
  * Content that is smaller than the view rests where its anchor says: at the top for `anchorY` 1. Of nested scroll
- * views the innermost one moves that can move along the drag.
+ * views the innermost one moves that has more to show along the drag.
  */
 @component('ScrollView')
 export class ScrollView extends Component {
@@ -148,6 +148,14 @@ export class ScrollView extends Component {
     if (!this.isRunning || !this.inner) return false;
     if (this.horizontal && this.vertical) return true;
     return this.horizontal ? Math.abs(x) >= Math.abs(y) : this.vertical && Math.abs(y) > Math.abs(x);
+  }
+
+  /** Whether a drag in that direction would bring something into sight. */
+  private hasMore(x: number, y: number): boolean {
+    const { scrollOffset: at, maxScrollOffset: most } = this;
+    const isWithin = (way: number, offset: number, end: number): boolean =>
+      way < 0 ? offset < end - 1 : way > 0 && Math.min(offset, end) > 1;
+    return (this.horizontal && isWithin(x, at.x, most.x)) || (this.vertical && isWithin(-y, at.y, most.y));
   }
 
   onEnable(): void {
@@ -246,11 +254,12 @@ export class ScrollView extends Component {
     const x = touch.location.x - touch.start.x;
     const y = touch.location.y - touch.start.y;
     if (Math.hypot(x, y) <= DRAG_DISTANCE || !this.follows(x, y)) return false;
-    // An event sent to this very node is meant for it, whoever drags.
-    if (target === this.node) return true;
-    if (touch.owner) return touch.owner === this.node;
+    const { owner } = touch;
+    // What a nested list drags already it may send here as well.
+    if (owner) return owner === this.node || (target === this.node && routeOf(owner).includes(this.node));
     for (let node = target; node && node !== this.node; node = node.parent) {
-      if (node.getComponent(ScrollView)?.follows(x, y)) return false;
+      const inner = node.getComponent(ScrollView);
+      if (inner?.follows(x, y) && inner.hasMore(x, y)) return false;
     }
     return true;
   }

@@ -157,6 +157,28 @@ it('leaves a drag to the nested list that lies along it', () => {
   expect(offsets()).toEqual([40, 40]);
 });
 
+it('moves in place of a nested list that has no more to show', () => {
+  const outer = show(list('outer', list('inner')));
+  const inner = outer.findDescendant('inner')!;
+  const dragged = (way: number) => {
+    drag(inner, 0, way);
+    rest();
+    return [outer, inner].map(({ $ScrollView }) => Math.round($ScrollView.scrollOffset.y));
+  };
+  inner.$ScrollView.scrollToOffset({ x: 0, y: 690 });
+  expect([dragged(30), dragged(50), dragged(-20)]).toEqual([
+    [0, 700],
+    [50, 700],
+    [50, 680],
+  ]);
+  // With nothing else under the finger the touch is the list's own, and would stretch it.
+  inner.findDescendant('cell')!.active = false;
+  inner.$ScrollView.content!.height = 10;
+  rest();
+  hear(inner, ScrollEvent.Scrolling);
+  expect([dragged(-50), taken()]).toEqual([[0, 0], []]);
+});
+
 it('also follows touches that a nested list of the same direction passes on, each movement once', () => {
   const outer = show(list('outer', list('inner')));
   const inner = outer.findDescendant('inner')!;
