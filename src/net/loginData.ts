@@ -20,7 +20,11 @@ const userHandlers = new Map<string, Take[]>();
 const bagHandlers = new Map<string, Take[]>();
 const clearings: (() => void)[] = [];
 
-export function onLoginData<K extends keyof LoginData>(key: K, take: (value: LoginData[K]) => void): void {
+/** `isChange` is false: stores that take pushes in the same way have to drop what is no longer told. */
+export function onLoginData<K extends keyof LoginData>(
+  key: K,
+  take: (value: LoginData[K], isChange: boolean) => void,
+): void {
   add(loginHandlers, key, take);
 }
 

@@ -4,7 +4,7 @@ import { Invoke } from '@/core/services';
 import type { RowOf } from '@/core/tables';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import { ActivityHelper, type ActivityInfo, ActivityTag, ActivityType } from '@/timed/ActivityHelper';
@@ -70,8 +70,8 @@ export enum BountyMode {
 export class abountyHelper {
   private static aBountyJackpotData: Jackpot = { exchangeCountMap: {} };
 
-  static mergeBagData(delta: Partial<Jackpot>): void {
-    mergeData(abountyHelper.aBountyJackpotData, delta);
+  static mergeBagData(told: Partial<Jackpot>, isChange = true): void {
+    takeData(abountyHelper.aBountyJackpotData, told, isChange);
   }
 
   static getABountyJackpotData(): Jackpot {

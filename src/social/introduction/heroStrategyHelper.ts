@@ -2,7 +2,7 @@ import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import type { RouteResponse } from '@/net/protocol/SocketClient';
 
 declare module '@/net/loginData' {
@@ -73,8 +73,8 @@ export class heroStrategyHelper {
     return strategy;
   }
 
-  static mergeBagData(delta: HeroStrategyData): void {
-    mergeData(strategy, delta);
+  static mergeBagData(told: HeroStrategyData, isChange = true): void {
+    takeData(strategy, told, isChange);
   }
 
   /** Calls back after any answer. */

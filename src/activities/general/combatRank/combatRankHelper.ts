@@ -3,7 +3,7 @@ import type { ItemAmount } from '@/bag/ItemAmount';
 import type { RowOf } from '@/core/tables';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
 import type { RankRewardBand } from '@/rankings/rankList';
@@ -55,8 +55,8 @@ type CombatTask = RowOf<'event_rank_power_reward'>;
 export class combatRankHelper {
   private static activity541Data: CombatCounts = { combatRankCountMap: {} };
 
-  static mergeBagData(delta: Partial<CombatCounts>): void {
-    mergeData(combatRankHelper.activity541Data, delta);
+  static mergeBagData(told: Partial<CombatCounts>, isChange = true): void {
+    takeData(combatRankHelper.activity541Data, told, isChange);
   }
 
   static getActivity541Data(): CombatCounts {

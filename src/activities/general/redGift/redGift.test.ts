@@ -17,7 +17,7 @@ const [PANEL, GRAB, DETAIL, REWARDS] = [
   'public/prefabs/getItems',
 ] as const;
 
-await useDemo();
+const demo = await useDemo();
 beforeAll(() => login());
 
 const activityId = (): number => ActivityHelper.getActivityInfoByType(ActivityType.redGift)!.activityId;
@@ -68,4 +68,14 @@ test('an envelope tells who got most of it, by name', async () => {
     '远日点 37',
   ]);
   expect(words(detail.findDescendant('_labLeftNum')!.$Label.string)).toBe('1');
+});
+
+test('what the server has cleared away is gone after the next login', async () => {
+  const kept = demo.player('tester', 1).data.activity565Data[activityId()]!.redEnvolopeMap;
+  const known = (): string[] => Object.keys(redGiftHelper.getActivity565Data()[activityId()]!.redEnvolopeMap);
+  const [first, ...others] = known();
+  expect(others).not.toEqual([]);
+  for (const key of others) delete kept[key];
+  await login();
+  expect(known()).toEqual([first]);
 });

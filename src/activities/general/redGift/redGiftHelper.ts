@@ -5,7 +5,7 @@ import { Invoke } from '@/core/services';
 import type { Written } from '@/core/written';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ActivityHelper, ActivityType } from '@/timed/ActivityHelper';
 import { activityPanel } from '@/timed/ActivityUIManager';
@@ -82,8 +82,8 @@ type Envelopes = Record<string, { redEnvolopeMap: Record<string, Envelope> }>;
 export class redGiftHelper {
   private static data: Envelopes = {};
 
-  static mergeBagData(delta: Envelopes): void {
-    mergeData(redGiftHelper.data, delta);
+  static mergeBagData(told: Envelopes, isChange = true): void {
+    takeData(redGiftHelper.data, told, isChange);
     EventManager.Event.emit(EventKeyEnum.REDGIFT);
   }
 
@@ -134,5 +134,5 @@ export class redGiftHelper {
 
 activityPanel(ActivityType.redGift, 'mainScene/prefabs/ActivityPrefab/redGift/redGiftPrefab');
 countActivity(Red.REDGIFT, redGiftHelper.getRed);
-onLoginData('activity565Data', (data) => redGiftHelper.mergeBagData(data));
+onLoginData('activity565Data', redGiftHelper.mergeBagData);
 connectorHelper.on('on_activity_565_change', (delta: Envelopes) => redGiftHelper.mergeBagData(delta));

@@ -8,7 +8,7 @@ import type { Written } from '@/core/written';
 import { CurEmbattleMgr } from '@/formation/CurEmbattleMgr';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import type { PlayerHead } from '@/player/headPrefab';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -90,8 +90,8 @@ const MODE = { battle: 1, settle: 2, claim: 3, records: 4 };
 export class openserverTrialHelper {
   private static activity576Data: Progress = {};
 
-  static readonly mergeBagData = (delta: Progress): void => {
-    mergeData(openserverTrialHelper.activity576Data, delta);
+  static readonly mergeBagData = (told: Progress, isChange = true): void => {
+    takeData(openserverTrialHelper.activity576Data, told, isChange);
     Invoke.Event.emit(EventKeyEnum.OPENSERVERTRIALFIRST);
     ReminderProxy.changeValue(Red.OPENSERVERTRIALTASK);
   };

@@ -10,7 +10,7 @@ import type { CurEmbattleParam } from '@/formation/EmbattleParam';
 import { ask, askOr } from '@/net/ask';
 import { connectorHelper } from '@/net/connectorHelper';
 import { ofPlayer, onLoginData } from '@/net/loginData';
-import { mergeData } from '@/net/mergeData';
+import { takeData } from '@/net/mergeData';
 import { refuseJump } from '@/player/jumpRules';
 import { bandsOf } from '@/rankings/rankBands';
 import type { RankRewardBand } from '@/rankings/rankList';
@@ -80,8 +80,8 @@ const OVER = '5_pvpElite700';
 export class pveBossCampaignHelper {
   private static data: WorldBossSeasonData = {};
 
-  static mergeBagData(delta: WorldBossSeasonData): void {
-    mergeData(pveBossCampaignHelper.data, delta);
+  static mergeBagData(told: WorldBossSeasonData, isChange = true): void {
+    takeData(pveBossCampaignHelper.data, told, isChange);
     Invoke.Event.emit(EventKeyEnum.REFRESH_PVEBATTLENUM);
   }
 
