@@ -10,7 +10,7 @@ import './possessions';
 import { logger } from '@/core/Logger';
 import { LoaderManager } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
-import { Component, component } from '@/engine';
+import { Component, component, engine } from '@/engine';
 import { connectorHelper } from '@/net/connectorHelper';
 import { onLoginEnd } from '@/net/loginSteps';
 
@@ -38,3 +38,5 @@ export class AppMain extends Component {
 Invoke.addCfgVersionLog = () => logger.log('AppMain', `cfg_version: ${Invoke.Config.cfg_version}`);
 onLoginEnd(() => Invoke.addCfgVersionLog());
 LoaderManager.getInstance().checkNet = () => connectorHelper.checkNet();
+// Devices that sleep lose the connection without a word.
+engine.events.on('shown', () => connectorHelper.checkNet());
