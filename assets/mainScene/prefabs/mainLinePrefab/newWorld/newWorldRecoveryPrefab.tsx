@@ -1,4 +1,18 @@
-import { Bar, color, Frame, font, HomeButton, Image, ItemIcon, Line, List, Screen, Text, TextButton } from '@kit';
+import {
+  Bar,
+  BarFill,
+  color,
+  Frame,
+  font,
+  HomeButton,
+  Image,
+  ItemIcon,
+  Line,
+  List,
+  Screen,
+  Text,
+  TextButton,
+} from '@kit';
 import { type NodeProps, nodesOf, type Piece, part } from '@/engine';
 import { newWorldRecoveryItem } from '@/mainline/newWorld/newWorldRecoveryItem';
 import { newWorldRecoveryPrefab } from '@/mainline/newWorld/newWorldRecoveryPrefab';
@@ -33,7 +47,7 @@ const Progress = (): Piece => (
   <>
     <Text name="_level" lan="" size={font.head} bold y={52} width={460} />
     <Bar name="_bar1" width={460} height={14} y={14} tint={color.good} />
-    <Bar name="_bar" width={460} height={14} y={14} />
+    <BarFill name="_bar" width={460} height={14} y={14} />
     <node name="_levelNode" y={-14}>
       <Text name="_levelNum" size={font.small} bold align="right" x={-2} width={110} />
       <Text name="_levelNum2" size={font.small} align="left" x={2} width={90} />
