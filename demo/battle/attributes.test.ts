@@ -36,11 +36,18 @@ test.each([
   const player = demo.player(uid);
   prepare(player);
   await login(uid);
-  const { heroDataArr1 } = fightBattle(player, '1_10101_1_0', npcGroup(1)).result[0]!;
+  const { heroDataArr1 } = fightBattle(player, '11_1_1', npcGroup(1)).result[0]!;
   const fighting = heroDataArr1!.map((unit) => ({ hull: unit!.hpMax, key: unit!.idAlias! }));
   const shownOf = (key: string) => Invoke.heroData.getDataByIdAlias(key)!.attr;
   await expect
     .poll(() => fighting.map(({ key }) => plainly(shownOf(key))))
     .toEqual(fighting.map(({ key }) => plainly(attributesOf(player, player.data.bagData.heroMap[key]!))));
   expect(fighting.map(({ hull }) => hull)).toEqual(fighting.map(({ key }) => Math.round(shownOf(key)!.hpMax!)));
+});
+
+test('privileges of relics count in the battles that they are for', () => {
+  const player = demo.player('collector');
+  const hullIn = (scene?: number) => attributesOf(player, player.data.bagData.heroMap.h_1!, scene).hpMax!;
+  expect(hullIn(1)).toBeGreaterThan(hullIn());
+  expect(hullIn(11)).toBe(hullIn());
 });

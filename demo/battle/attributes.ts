@@ -7,9 +7,11 @@ import type { Player } from '../player';
  * What units are worth in fights. Each feature says what it adds, in the keys and units of its tables:
  *
  *     addsInFights((unit, player) => ({ atk: 40, hp_max_per: 500 }));
+ *
+ * What counts only in some battles goes by their `scene`, which is left out for what the player sees outside of them.
  */
 
-type Source = (unit: UnitRecord, player: Player) => Readonly<AttrMap>;
+type Source = (unit: UnitRecord, player: Player, scene?: number) => Readonly<AttrMap>;
 
 const sources: Source[] = [];
 
@@ -17,9 +19,9 @@ export function addsInFights(source: Source): void {
   sources.push(source);
 }
 
-/** The attributes of a unit, as its player sees them. */
-export const attributesOf = (player: Player, unit: UnitRecord): AttrMap =>
-  mergeAttrAdded(...sources.map((source) => toUnitAttr(source(unit, player))));
+/** The attributes of a unit, as its player sees them or as they are in the battles of a scene. */
+export const attributesOf = (player: Player, unit: UnitRecord, scene?: number): AttrMap =>
+  mergeAttrAdded(...sources.map((source) => toUnitAttr(source(unit, player, scene))));
 
 /** What one of each attribute counts in combat figures. */
 export const SCORES = {

@@ -64,7 +64,7 @@ export function playerTeams(player: Player, scene: number): Team[] {
   const { heroMap } = player.data.bagData;
   const best = Object.values(heroMap).sort((a, b) => b.level * 10 + b.star - (a.level * 10 + a.star));
   if (queues.length === 0) queues.push({ heroIdAliasList: best.slice(0, 5).map(({ idAlias }) => idAlias) });
-  return queues.map((queue) => playerTeam(player, { ...USUAL, ...queue! }, best));
+  return queues.map((queue) => playerTeam(player, { ...USUAL, ...queue! }, best, scene));
 }
 
 /** Who joins in from outside the field: the ship with its tactics, and those who help. */
@@ -82,7 +82,7 @@ export function helpersOf(
   };
 }
 
-function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord[]): Team {
+function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord[], scene: number): Team {
   const { heroIdAliasList, formationId = 1 } = queue;
   const places = formationPosHelper.getFormationPosList(formationId);
   const owned = heroIdAliasList.slice(0, places.length).map((key) => unitOf(player, key ?? ''));
@@ -90,7 +90,7 @@ function playerTeam(player: Player, queue: SavedQueue, best: readonly UnitRecord
     const { id: heroId, idAlias, level, syncLevel, star, steps, skin, race, job } = unit;
     const driverId = player.data.bagData.driverMap[unit.driverIdAlias]?.id ?? 0;
     const shown = { id, heroId, idAlias, driverId, type: 0, teamId: 1, pos, level, syncLevel, star, steps, skin };
-    return fighter(shown, race, job, attributesOf(player, unit));
+    return fighter(shown, race, job, attributesOf(player, unit, scene));
   };
   const asBorrowed = (idAlias: string, id: number, pos: number): Fighter[] => {
     const { heroId = 0, level = 1, star } = friendsUnit(player, idAlias) ?? {};

@@ -112,6 +112,27 @@ const racesOf = (id: number, type: number) => [0, 0, type === GENERAL ? 1 + (id 
 const awakened = (quality: number) => ({ damage: 50 * (quality - 2) });
 const jobAt = (lev: number): Record<string, number>[] => [{ atk_per: 15 * lev }, { hp_max_per: 20 * lev }];
 
+const CAMPAIGN = 1;
+/** What relics add in the battles of a scene alone. */
+const PRIVILEGES = [
+  // id, kind, attribute and how much in ten-thousandths, texts; the last one comes with an awakening
+  [1, 3, 'atk_per', 300, '主线战斗中全体机体攻击提高{0}%。', 'All units hit {0} % harder in the campaign.'],
+  [2, 4, 'hp_max_per', 500, '主线战斗中全体机体生命提高{0}%。', 'All units have {0} % more hull in the campaign.'],
+  [3, 5, 'def_per', 500, '主线战斗中全体机体防御提高{0}%{1}', 'All units have {0} % more armour in the campaign {1}'],
+] as const;
+const ofStars = (id: number, quality: number, type: number) => (quality > 4 && type !== CREW ? 1 + (id % 2) : '');
+const ofAwakening = (quality: number) => (quality > 5 ? 3 : '');
+
+addsInFights((_unit, { data }, scene) => {
+  if (scene !== CAMPAIGN) return {};
+  const granted = Object.values(data.bagData.pilotMap).flatMap(({ id, bAwaken }) => {
+    const { quality, type } = rowOf.get(id)!;
+    return [ofStars(id, quality, type), bAwaken ? ofAwakening(quality) : ''];
+  });
+  const privileges = granted.flatMap((wanted) => PRIVILEGES.filter(([id]) => id === wanted));
+  return sumAttr(privileges.map(([, , attribute, rate]) => ({ [attribute]: rate })));
+});
+
 /** Pilots add more the longer the player is with them. */
 const growsWithDays = (star: number) => ({
   effect_type: 4,
@@ -263,8 +284,8 @@ export default feature({
           pram: effects(id, quality, star),
           race: racesOf(id, type),
           score: quality * 100 * (star + 1),
-          source_type: quality > 4 && type !== CREW ? 1 : 0,
-          special_skill_id: quality > 4 && type !== CREW ? 1 + (id % 2) : '',
+          source_type: ofStars(id, quality, type) ? 1 : 0,
+          special_skill_id: ofStars(id, quality, type),
           ...(type === CREW ? growsWithDays(star) : { effect_type: 0, attr: [] }),
         }),
       ),
@@ -275,13 +296,16 @@ export default feature({
       pram: [awakened(quality)],
       race: [0],
       desc: ['damage'],
-      privilege_id: quality > 5 ? 3 : '',
+      privilege_id: ofAwakening(quality),
     })),
-    pilot_privilege: [
-      { id: 1, type: 3, type_item: ['damage', 1], pram: 0, pram1: 300, desc: 'pilot_privilege1' },
-      { id: 2, type: 4, type_item: ['energy', 1], pram: 0, pram1: 500, desc: 'pilot_privilege2' },
-      { id: 3, type: 5, type_item: ['damage_r', 1], pram: 5, pram1: 500, desc: 'pilot_privilege3' },
-    ],
+    pilot_privilege: PRIVILEGES.map(([id, type, attribute, rate]) => ({
+      id,
+      type,
+      type_item: [attribute, CAMPAIGN],
+      pram: rate / 100,
+      pram1: rate,
+      desc: `pilot_privilege${id}`,
+    })),
     pilot_job: JOBS.flatMap((type) =>
       Array.from(
         { length: JOB_TOP + 1 },
@@ -348,9 +372,7 @@ export default feature({
     pilot_15: ['（觉醒后生效）', '(once awakened)'],
     pilot_16: ['升星', 'Add a star'],
     pilot_17: ['觉醒', 'Awaken'],
-    pilot_privilege1: ['主线战斗中造成的伤害提高{0}%。', 'Hits for {0} % more in the campaign.'],
-    pilot_privilege2: ['主线战斗开始时额外获得{0}%能量。', 'Starts campaign battles with {0} % more energy.'],
-    pilot_privilege3: ['主线战斗中受到的伤害降低{0}%{1}', 'Takes {0} % less damage in the campaign {1}'],
+    ...Object.fromEntries(PRIVILEGES.map(([id, , , , cn, en]) => [`pilot_privilege${id}`, [cn, en] as const])),
     pilot_jobAttack: ['{0}机体攻击加成', '{0}: attack'],
     pilot_jobHull: ['{0}机体生命加成', '{0}: hull'],
     pilot_tips: [

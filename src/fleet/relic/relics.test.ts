@@ -76,7 +76,7 @@ describe('rules', () => {
 
   it('privileges of one kind add up in their scene', () => {
     expect(getSpecialAddBattle(99)).toEqual({});
-    expect(getSpecialAddBattle(1)).toEqual({ energy: 1000 });
+    expect(getSpecialAddBattle(1)).toEqual({ hp_max_per: 1000 });
   });
 
   it('what comes with the awakening waits for it', () => {
