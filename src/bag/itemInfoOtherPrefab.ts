@@ -19,7 +19,10 @@ export class itemInfoOtherPrefab extends DizaView<ItemInfoRequest> {
   }
 
   protected show(request: ItemInfoRequest): void {
-    this.$ui._itemInfo.$itemInfo.setData(request);
+    const { _itemInfo, _buys } = this.$ui;
+    _itemInfo.$itemInfo.setData(request);
+    // What is sold stands above the bag.
+    _buys.getComponent<DizaView<ItemInfoRequest>>('itemInfoBuys')!.setData(request);
   }
 
   _onMaskTouchEnd(): void {

@@ -25,7 +25,8 @@ interface Counter {
 
 const EXCHANGE = 'mainScene/prefabs/midasPrefab/midasRedPrefab';
 const SHOP_ITEM = 46;
-const RECHARGE = 12;
+/** The feature that sells for money. */
+export const RECHARGE = 12;
 
 /** How many of an item the player has; it follows every change. The kit has it as `ItemNum`. */
 @component('itemNum')
