@@ -1,11 +1,12 @@
 import { Backdrop, color, Fill, Frame, font, Head, IconButton, Input, List, Tab, Text, TextButton } from '@kit';
-import { BlockInput, type Piece, ToggleGroup, Widget } from '@/engine';
+import { BlockInput, type Piece, part, ToggleGroup, Widget } from '@/engine';
 import { chatInviteItem } from '@/modes/pve/abyss/chatInviteItem';
 import { Reminder } from '@/player/Reminder';
 import { chatItem } from '@/social/chat/chatItem';
 import { chatPchatListItem } from '@/social/chat/chatPchatListItem';
 import { chatPrefab } from '@/social/chat/chatPrefab';
 import { chatSysItem } from '@/social/chat/chatSysItem';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import HelpRequest from '../pveFantasy/pveFantasyChatHelp';
 
 const PANEL = { width: 760, height: 720 };
@@ -112,11 +113,12 @@ export default (
     </Backdrop>
     <Frame name="_panel" look="window" {...PANEL} x={-260}>
       <Widget left={0} />
+      {part(ClearOfNotch)}
       <BlockInput />
       <Text lan="system_open_61" size={font.title} bold align="left" x={-350} y={318} />
       <IconButton name="_btnClose" icon="iconClose" x={336} y={318} />
-      <Tabs />
       <Frame width={610} height={560} x={66} y={0} />
+      <Tabs />
       <List name="_messages" width={LINE.width} height={546} space={110} x={66} cell={Line} />
       <Text name="_labEmpty" lan="chat_empty" tint={color.soft} x={66} />
       <node name="_speak" {...PANEL}>
