@@ -1,14 +1,17 @@
 import { md5 } from '@/core/md5';
 import { type ChatMessage, ChatMessageType } from '@/social/chat/chatData';
 import { ChatShareType } from '@/social/chat/chatHelper';
+import { readShare } from '@/social/chat/privateChat';
 import { sumAttr } from '@/units/data/attributes';
 import { int, oneOf, takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
+import { later } from '../../later';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
 import { isBeginner } from '../app/account';
 import { tasks } from '../economy/tasks';
+import { whenWrittenTo } from '../social/chat';
 
 /*
  * The merit ranks with their skills and honours, the captain's tasks, title and skill, and who inherits from whom.
@@ -164,6 +167,13 @@ function bind(player: Player, side: 'inheritUserMap' | 'beInheritUserMap', userI
   if (Object.keys(bonds).length >= (side === 'inheritUserMap' ? 1 : HEIRS)) refuse(FULL);
   player.changeUser({ inheritData: { [side]: byId(other) } });
 }
+
+/** Whoever is invited agrees after a moment. */
+whenWrittenTo((player, userId, content) => {
+  const share = readShare(content, player.userId);
+  if (share?.type !== ChatShareType.MERITORIOUS || !people.some((one) => one.userId === userId)) return;
+  later(3, () => bind(player, share.info.type === 1 ? 'inheritUserMap' : 'beInheritUserMap', userId));
+});
 
 function invitationFrom(sender: Brief, player: Player): ChatMessage {
   const content = JSON.stringify({

@@ -71,7 +71,9 @@ const parts = materials(
     OWNED_PARTS[i]!,
   ]),
 );
-const costOf = (robot: number): ItemAmount[] => [{ id: partOf(robot), num: PART_COST }];
+/** What a robot falls into that the player has already. */
+export const partsOf = (robot: number): ItemAmount => ({ id: partOf(robot), num: PART_COST });
+const costOf = (robot: number): ItemAmount[] => [partsOf(robot)];
 
 /** What its skill is for. */
 const PURPOSES = [['damage'], ['shield', 'team'], ['heal'], ['control']] as const;

@@ -3,7 +3,7 @@ import { type Cell, feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import type { PoolRow } from '../economy/draws';
-import { partOf, ROBOTS } from './reinforce';
+import { partOf, partsOf, ROBOTS } from './reinforce';
 
 /*
  * The draws of reinforcement robots and their parts, with a privilege that favours one of them.
@@ -17,7 +17,7 @@ const PARTS_AT_ONCE = 5;
 /** How much likelier a wish becomes, in ten-thousandths. */
 const WISH = 500;
 
-const robots = ROBOTS.map(([id]) => id);
+const robots: readonly number[] = ROBOTS.map(([id]) => id);
 const parts = robots.map(partOf);
 
 export const REINFORCEMENTS: PoolRow = {
@@ -30,12 +30,22 @@ export const REINFORCEMENTS: PoolRow = {
   more: { freedelay: 1, costdiamond_limit: 30 },
 };
 
-/** A wish may take the place of anything. */
-export function luckyWith({ data: { userData } }: Player, drawn: readonly ItemAmount[]): readonly ItemAmount[] {
+/** A wish may take the place of anything, and robots that the player has already come as their parts. */
+export function luckyWith(
+  { data: { userData, bagData } }: Player,
+  drawn: readonly ItemAmount[],
+): readonly ItemAmount[] {
   const { effectiveTime = 0 } =
     (userData.privilegeData as Record<number, { effectiveTime?: number }> | undefined)?.[PRIVILEGE] ?? {};
   const wish = effectiveTime > Date.now() ? userData.drawData[POOL]?.wishList?.[0] : undefined;
-  return drawn.map((entry) => (wish && Math.random() * 10_000 < WISH ? { id: wish, num: 1 } : entry));
+  const owned = new Set(Object.values(bagData.reinforceMap).map(({ reinforceId }) => reinforceId));
+  return drawn.map((entry) => {
+    const got = wish && Math.random() * 10_000 < WISH ? { id: wish, num: 1 } : entry;
+    if (!robots.includes(got.id)) return got;
+    if (owned.has(got.id)) return partsOf(got.id);
+    owned.add(got.id);
+    return got;
+  });
 }
 
 const BOXES: readonly (readonly [draws: number, reward: readonly ItemAmount[]])[] = [

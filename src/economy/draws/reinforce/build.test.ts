@@ -1,3 +1,4 @@
+import { luckyWith } from '@demo/features/fleet/reinforceDraws';
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { Invoke } from '@/core/services';
@@ -59,4 +60,13 @@ it('the privilege makes draws cheaper and one robot likelier', async () => {
   tap(nodeOf(wish, '_scrollview').$ScrollViewE.getNodeItemByIndex(1)!.findDescendant('_nodeClick')!);
   tap(nodeOf(wish, '_btnOk'));
   await vi.waitUntil(() => reinforceBuildHelper.getPrivilegeHero() === DOME);
+});
+
+it('robots that the player has come as their parts', () => {
+  expect(luckyWith(player, [{ id: DOME, num: 1 }])).toEqual([{ id: DOME + 100, num: 30 }]);
+  const { reinforceMap } = player.data.bagData;
+  player.data.bagData.reinforceMap = {};
+  const once = { id: DOME, num: 1 };
+  expect(luckyWith(player, [once, once])).toEqual([once, { id: DOME + 100, num: 30 }]);
+  player.data.bagData.reinforceMap = reinforceMap;
 });
