@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import { assets, type Component, type Node, Prefab } from '@/engine';
+import { beforeAll, expect, test } from 'vitest';
+import { assets, type Component, type Node, Prefab, TouchType } from '@/engine';
 import { Diza } from '@/ui/screens/Diza';
 import { enterGame, screens } from './play';
 
@@ -31,8 +31,9 @@ function namesIn(type: Screen): string[] {
   return [...used, ...listed, ...heard].map(withoutMark);
 }
 
+beforeAll(() => enterGame());
+
 test('every node that the code of a screen names is in one of its prefabs', async () => {
-  await enterGame();
   const missing = new Map<Screen, Set<string>>();
   const look = (node: Node): void => {
     for (const screen of node.components) {
@@ -47,4 +48,20 @@ test('every node that the code of a screen names is in one of its prefabs', asyn
   for (const path of screens()) look((await assets.load(Prefab, path)).instantiate());
   const named = [...missing].flatMap(([type, names]) => [...names].map((name) => `${type.name}: ${name}`));
   expect(named.filter((name) => !OPTIONAL.includes(name))).toEqual([]);
+});
+
+test('every screen hears the buttons that lead out of it', async () => {
+  const deaf: string[] = [];
+  for (const path of screens()) {
+    const buttons: Node[] = [];
+    const look = (node: Node): void => {
+      for (const screen of node.components) if (screen instanceof Diza) screen.bindHammer();
+      if (/^_btn(Close|Back|Home)$/.test(node.name)) buttons.push(node);
+      node.children.forEach(look);
+    };
+    look((await assets.load(Prefab, path)).instantiate());
+    for (const { name } of buttons.filter((button) => !button.hasListener(TouchType.End)))
+      deaf.push(`${path}: ${name}`);
+  }
+  expect(deaf).toEqual([]);
 });

@@ -2,14 +2,14 @@ import { showGains } from '@/bag/amountStrip';
 import { sumCosts } from '@/bag/ItemAmount';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/screens/Diza';
+import { Popup } from '@/ui/screens/Popup';
 import { unitChanged } from '@/units/unitNews';
 import './HeroAwakeManager';
 import { varkonAwakeHelper } from './varkonAwakeHelper';
 
 /** Takes a core of exclusive equipment back to level 0; what its levels have cost comes back. */
 @component('varkonAwakeResetPrefab')
-export class varkonAwakeResetPrefab extends Diza {
+export class varkonAwakeResetPrefab extends Popup {
   private idAlias = '';
   private type = 1;
   private done?: () => void;
@@ -43,10 +43,6 @@ export class varkonAwakeResetPrefab extends Diza {
   }
 
   _onBtn_cancelTouchEnd(): void {
-    this.node.destroy();
-  }
-
-  _onMaskTouchEnd(): void {
     this.node.destroy();
   }
 }

@@ -1,14 +1,14 @@
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { Diza } from '@/ui/screens/Diza';
-import { PopupView } from '@/ui/screens/Popup';
+import { DizaView } from '@/ui/screens/DizaView';
+import { Popup } from '@/ui/screens/Popup';
 import { type CommanderListEntry, commanderHelper } from '../commanderHelper';
 import { KNOWLEDGE, studyAttr } from '../studyRows';
 import './commanderDetail';
 
 /** All that the knowledge and the commanders give. */
 @component('commanderAttributePrefab')
-export class commanderAttributePrefab extends Diza {
+export class commanderAttributePrefab extends Popup {
   start(): void {
     this.setData();
   }
@@ -25,7 +25,7 @@ export class commanderAttributePrefab extends Diza {
 
 /** What one commander gives. */
 @component('commanderAttributeItem')
-export class commanderAttributeItem extends PopupView<CommanderListEntry> {
+export class commanderAttributeItem extends DizaView<CommanderListEntry> {
   protected show({ type, element }: CommanderListEntry): void {
     const { _sp, _name, _lines } = this.$ui;
     Invoke.Loader.loadSpriteFrame(`mainScene/img/carrierPic/commander/attribute${type}`, _sp.$Sprite);
