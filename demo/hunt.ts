@@ -7,7 +7,7 @@ import {
 } from '@/modes/challenge/hunt/huntRecords';
 import { HuntTreasureType as Effect } from '@/modes/challenge/hunt/huntTreasureHelper';
 import { chief, npcGroup } from './battle/monsters';
-import { type DeepPartial, Refusal, refuse } from './feature';
+import { type DeepPartial, refuse } from './feature';
 import { UNITS } from './features/units/units';
 import type { ItemAmount, Player } from './player';
 import { REFRESH_CLOCK, refreshDay } from './refreshDay';
@@ -27,18 +27,6 @@ export const NOT_NOW = 28_101;
 
 export const COIN = 8960;
 const DAY = 86_400_000;
-
-/** For what others do after some seconds; what can't be done any more by then just doesn't happen. */
-export function later(seconds: number, then: () => void): void {
-  const timer = setTimeout(() => {
-    try {
-      then();
-    } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
-    }
-  }, seconds * 1_000);
-  timer.unref?.();
-}
 
 // ---- The maps
 

@@ -11,16 +11,16 @@ import type { Player } from '../../player';
 const NOTHING_SAID = 25002;
 const MINUTE = 60_000;
 
-const sender = (userId: number, nickname: string, level: number): ChatSender => ({
+const sender = (userId: number, nickname: string, level: number, flag: string): ChatSender => ({
   userId,
   nickname,
   level,
-  flag: '1401',
+  flag,
   headFrame: '1',
 });
-const KESTREL = sender(920_001, 'Kestrel', 61);
-const HUNTER = sender(920_002, '北境猎手', 48);
-const VEGA = sender(920_003, 'Vega', 55);
+const KESTREL = sender(920_001, 'Kestrel', 61, '20405');
+const HUNTER = sender(920_002, '北境猎手', 48, '1401');
+const VEGA = sender(920_003, 'Vega', 55, '23401');
 
 /** A link as clients read it: tied to its sender. */
 function shared({ userId }: ChatSender, type: number, info: object): string {
@@ -53,11 +53,18 @@ let lastId = TALK.length;
 
 function say(player: Player, type: number, content: string, toUserId?: number): void {
   if (!content) refuse(NOTHING_SAID);
-  const { userId, nickname, level } = player.data.userData;
-  const senderInfo = sender(userId, nickname, level);
+  const { userId, nickname, level, flag, headFrame } = player.data.userData;
+  const senderInfo: ChatSender = { userId, nickname, level, flag: String(flag), headFrame: String(headFrame) };
   const message: ChatMessage = { id: ++lastId, type, content, senderInfo, createTime: Date.now() };
   player.push('on_chat_msg', { ...message, ...(toUserId !== undefined && { toUserId }) });
 }
+
+type Answer = (player: Player, userId: number, content: string) => void;
+
+const answers: Answer[] = [];
+
+/** Lets those to whom a player writes do something about it. */
+export const whenWrittenTo = (answer: Answer): unknown => answers.push(answer);
 
 const speak = (type: number) => takes({ content: text }, (player, { content }) => say(player, type, content));
 
@@ -82,6 +89,7 @@ export default feature({
     'game.chatHandler.sendColstarMapMsg': speak(ChatMessageType.battlefield),
     'game.chatHandler.sendPrivateMsg': takes({ userId: int, content: text }, (player, { userId, content }) => {
       say(player, ChatMessageType.private, content, userId);
+      for (const answer of answers) answer(player, userId, content);
     }),
     'game.chatHandler.getPrivateList': () => ({
       users: [HUNTER, KESTREL].map(({ userId, nickname, flag, headFrame }) => ({
