@@ -32,7 +32,7 @@ const Tier = (
     <node name="_hurt2" width={80} height={80} y={-6} active={false}>
       {part(Button)}
     </node>
-    <Image name="_red" path="kit/dot" tint={color.bad} width={18} height={18} x={40} y={32} active={false} />
+    <Image name="_red" path="kit/dot" width={18} height={18} x={40} y={32} active={false} />
     <Text name="_hurtNum" size={font.small} bold outline={color.deep} y={50} width={TIER.width - 10} />
   </node>
 );

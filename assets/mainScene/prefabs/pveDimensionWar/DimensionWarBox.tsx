@@ -13,7 +13,7 @@ export default (
       {part(Button)}
     </Image>
     <Image name="_gou" path="kit/iconCheck" tint={color.good} width={36} height={36} x={20} y={-6} active={false} />
-    <Image name="_red" path="kit/dot" tint={color.bad} width={18} height={18} x={34} y={40} active={false} />
+    <Image name="_red" path="kit/dot" width={18} height={18} x={34} y={40} active={false} />
     <Text name="_num" bold outline={color.deep} y={-44} width={80} />
   </node>
 );

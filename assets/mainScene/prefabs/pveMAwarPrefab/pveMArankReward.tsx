@@ -12,7 +12,7 @@ const Tab = (
       {part(Button)}
       <Frame name="_select" look="select" border={16} tint={color.accent} {...TAB} active={false} />
       <Text name="_labName" lan="" size={font.small} bold width={TAB.width - 30} />
-      <Image name="_redNode" path="kit/dot" tint={color.bad} width={20} height={20} x={84} y={24} active={false} />
+      <Image name="_redNode" path="kit/dot" width={20} height={20} x={84} y={24} active={false} />
     </node>
   </Frame>
 );

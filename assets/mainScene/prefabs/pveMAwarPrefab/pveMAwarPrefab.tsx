@@ -71,12 +71,12 @@ export default (
       {Large}
     </node>
     <TextButton name="_btnReward" lan="firstClear_title" width={170} x={-516} y={-296}>
-      <Image name="_redNode1" path="kit/dot" tint={color.bad} width={20} height={20} x={76} y={20} active={false} />
+      <Image name="_redNode1" path="kit/dot" width={20} height={20} x={76} y={20} active={false} />
     </TextButton>
     <TextButton name="_btnShop" lan="anni_shop" width={160} x={-336} y={-296} />
     <Text name="_challengeNum" lan="" size={font.small} x={-60} y={-296} width={300} />
     <TextButton name="_btnSweep" lan="anni_sweep" width={170} x={236} y={-296}>
-      <Image name="_redNode2" path="kit/dot" tint={color.bad} width={20} height={20} x={76} y={20} active={false} />
+      <Image name="_redNode2" path="kit/dot" width={20} height={20} x={76} y={20} active={false} />
     </TextButton>
     <TextButton name="_btnChallenge" lan="rift_fight" kind="main" width={220} x={460} y={-296} />
     <NeedNum name="_price" x={466} y={-252} active={false} />

@@ -51,7 +51,7 @@ const Details = (
     <Line width={WIDTH - 40} y={-70} />
     <TextButton name="_btnNews" lan="treasure_aboutBoss" size={font.small} width={150} height={48} x={-160} y={-106} />
     <TextButton name="_btnFirst" lan="firstClear_title" size={font.small} width={150} height={48} y={-106}>
-      <Image name="_redFirst" path="kit/dot" tint={color.bad} width={18} height={18} x={70} y={20} active={false} />
+      <Image name="_redFirst" path="kit/dot" width={18} height={18} x={70} y={20} active={false} />
     </TextButton>
     <TextButton name="_btnReward" lan="rank_rewards" size={font.small} width={150} height={48} x={160} y={-106} />
     <TextButton name="_btnRank" lan="rank_title" width={170} x={-140} y={-210} />

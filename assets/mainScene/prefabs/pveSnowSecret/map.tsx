@@ -23,7 +23,7 @@ const Floor = (
       <Image name="_imgNoBattle" path="kit/ring" tint={color.soft} width={44} height={44} y={8} />
       <Image name="_imgGou" path="kit/iconCheck" width={36} height={36} />
       <Image name="_lock" path="kit/iconLock" width={26} height={26} x={38} y={38} />
-      <Image name="_red" path="kit/dot" tint={color.bad} width={22} height={22} x={46} y={46} />
+      <Image name="_red" path="kit/dot" width={22} height={22} x={46} y={46} />
       <Text name="_txtFloor" size={font.small} bold outline={color.deep} y={-38} width={90} />
     </node>
   </node>

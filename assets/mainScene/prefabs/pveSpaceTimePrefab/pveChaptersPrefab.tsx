@@ -25,7 +25,7 @@ const Chapter = (
       active={false}
     />
     <Image name="_lock" path="kit/iconLock" width={28} height={28} y={-26} active={false} />
-    <Image name="_redNode" path="kit/dot" tint={color.bad} width={18} height={18} x={-60} y={38} active={false} />
+    <Image name="_redNode" path="kit/dot" width={18} height={18} x={-60} y={38} active={false} />
   </Frame>
 );
 

@@ -47,7 +47,7 @@ const Box = (
       <Image path={GIFT} tint={color.soft} width={60} height={60} />
       <Image path="kit/iconCheck" tint={color.good} width={36} height={36} />
     </node>
-    <Image name="_red" path="kit/dot" tint={color.bad} width={18} height={18} x={32} y={38} active={false} />
+    <Image name="_red" path="kit/dot" width={18} height={18} x={32} y={38} active={false} />
     <Text name="_labFloor" lan="" size={font.tiny} y={-38} width={BOX.width - 8} />
   </node>
 );

@@ -49,7 +49,7 @@ export default (
     <ItemList name="_units" columns={4} lines={1} size={64} x={116} y={-284} />
     <Text name="_labLeft" lan="" size={font.small} x={496} y={-236} width={230} />
     <TextButton name="_btnSweep" lan="anni_sweep" width={200} x={496} y={-284}>
-      <Image name="_redSweep" path="kit/dot" tint={color.bad} width={18} height={18} x={92} y={22} active={false} />
+      <Image name="_redSweep" path="kit/dot" width={18} height={18} x={92} y={22} active={false} />
     </TextButton>
   </Screen>
 );

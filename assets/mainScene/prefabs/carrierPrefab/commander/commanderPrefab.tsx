@@ -58,7 +58,7 @@ export const Wheel = ({ name = 'commanderPrefab', ...props }: NodeProps): Piece 
       <node name="_sdudyBg1" width={580} height={140} y={-190}>
         <AmountStrip name="_scrollviewCost1" width={400} y={40} />
         <TextButton name="_btnStudy1" lan="command_learn" kind="main" width={240} y={-26}>
-          <Image name="_redNode1" path="kit/dot" tint={color.bad} width={24} height={24} x={114} y={24} />
+          <Image name="_redNode1" path="kit/dot" width={24} height={24} x={114} y={24} />
         </TextButton>
       </node>
     </Frame>

@@ -29,7 +29,7 @@ export default (
         name="_scrollview"
         width={852}
         height={330}
-        x={198}
+        x={184}
         y={50}
         space={KNOWLEDGE_CARD.width + 10}
         horizontal
@@ -41,13 +41,13 @@ export default (
           <AmountStrip name="_scrollviewCost" width={400} />
         </node>
         <TextButton name="_btnStudy" lan="command_learn" kind="main" width={220} height={60} x={270}>
-          <Image name="_redNode" path="kit/dot" tint={color.bad} width={24} height={24} x={104} y={26} />
+          <Image name="_redNode" path="kit/dot" width={24} height={24} x={104} y={26} />
         </TextButton>
       </Frame>
     </node>
     <Wheel name="_leftLayer" />
     <TextButton name="_btnCamps" lan="command_camps" width={240} height={56} x={-450} y={-300}>
-      <Image name="_redCamps" path="kit/dot" tint={color.bad} width={24} height={24} x={114} y={24} />
+      <Image name="_redCamps" path="kit/dot" width={24} height={24} x={114} y={24} />
     </TextButton>
   </SlidingScreen>
 );

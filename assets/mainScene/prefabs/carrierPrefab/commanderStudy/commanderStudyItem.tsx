@@ -34,7 +34,7 @@ export const StudyItem = ({ name = 'commanderStudyItem', ...props }: NodeProps):
       <Text name="_txt_lev" size={font.body} bold width={84} />
     </Frame>
     <Image name="_img_mask" path="kit/iconLock" width={52} height={52} />
-    <Image name="_img_red" path="kit/dot" tint={color.bad} width={26} height={26} x={66} y={66} />
+    <Image name="_img_red" path="kit/dot" width={26} height={26} x={66} y={66} />
   </node>
 );
 

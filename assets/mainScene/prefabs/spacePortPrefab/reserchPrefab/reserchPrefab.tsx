@@ -49,7 +49,7 @@ export default (
       <ItemIcon size={74} x={-160} />
       <Text name="_descrip" lan="" size={font.small} align="left" x={-108} y={20} width={300} />
       <TextButton name="_see" label="_seeLabel" lan="" size={font.small} width={140} height={42} x={-38} y={-22} />
-      <Image name="_redNode" path="kit/dot" tint={color.bad} width={18} height={18} x={32} y={-4} />
+      <Image name="_redNode" path="kit/dot" width={18} height={18} x={32} y={-4} />
     </Frame>
     <TextButton name="_img_heroData" lan="reserch_units" size={font.small} width={170} height={46} x={530} y={252} />
     <node name="_blockBtn" width={1760} height={960} active={false} />

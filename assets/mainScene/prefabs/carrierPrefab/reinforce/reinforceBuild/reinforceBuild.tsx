@@ -45,7 +45,7 @@ const box = (
       <Sprite />
     </node>
     <Image name="_img_tick" path="kit/iconCheck" tint={color.good} width={34} height={34} y={10} />
-    <Image name="_red" path="kit/dot" tint={color.bad} width={16} height={16} x={30} y={36} />
+    <Image name="_red" path="kit/dot" width={16} height={16} x={30} y={36} />
     <Text name="_lab" size={font.small} bold outline={color.deep} y={-36} width={90} />
   </node>
 );
