@@ -1,5 +1,6 @@
 import { ENERGY, GOLD } from '@/core/currency';
 import { logger } from '@/core/Logger';
+import type { PrefabParent } from '@/core/loader/LoaderManager';
 import { Invoke } from '@/core/services';
 import { openScreen } from '@/ui/screens/openScreen';
 import type { ItemAmount } from './ItemAmount';
@@ -27,10 +28,10 @@ const EQUIP = 'mainScene/prefabs/CardDetails/cardEquip/';
  *     if (itemInfoPrefab.checkCountShow(costs)) return;   // too few: the player sees where to get more
  */
 export class itemInfoPrefab {
-  static show(request: ItemInfoRequest): void {
+  static show(request: ItemInfoRequest, layer: PrefabParent = 'Canvas'): void {
     logger.log('itemInfoPrefab', 'itemInfoPrefab itemInfo:', request);
     const [path, data] = popupFor(request);
-    openScreen(path, 'Canvas', data);
+    openScreen(path, layer, data);
   }
 
   /** Whether the player lacks one of the costs; the first such item is then explained, unless `show` is false. */

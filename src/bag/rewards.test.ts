@@ -1,6 +1,6 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { type Node, tap } from '@/engine';
+import { engine, type Node, tap } from '@/engine';
 import { login, push } from '@/testing/login';
 import { opened, run, stage } from '@/testing/stage';
 import { PopupManager, PopupType } from '@/ui/screens/PopupManager';
@@ -11,9 +11,10 @@ const demo = await useDemo();
 const player = demo.player('tester', 1);
 const REWARDS = 'public/prefabs/getItems';
 const REVIEW = 'public/prefabs/rewardReview';
+const ITEM = 'public/prefabs/itemInfo/itemInfoOtherPrefab';
 
 beforeAll(() => login());
-beforeEach(async () => void (await stage(REWARDS, REVIEW)));
+beforeEach(async () => void (await stage(REWARDS, REVIEW, ITEM)));
 
 const counts = (screen: Node) =>
   screen
@@ -87,4 +88,13 @@ test('a review asks with one button or two, and a tap beside it answers nothing'
   tap(mask);
   expect(other.isValid).toBe(false);
   expect([cbClickL.mock.calls.length, cbClickR.mock.calls.length]).toEqual([0, 1]);
+});
+
+test('what a modal dialog shows is explained above it', async () => {
+  rewardReview.show({ rewards: tenAndFive, isModal: true });
+  const layer = engine.scene.findDescendant('_nodeModal')!;
+  const review = await vi.waitUntil(() => layer.getChildByName('rewardReview'));
+  run(0.3);
+  tap(review.findDescendant('_items')!.$ScrollViewE.getNodeItemByIndex(0)!);
+  await vi.waitUntil(() => layer.getChildByName('itemInfoOtherPrefab'));
 });

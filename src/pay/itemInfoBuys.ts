@@ -3,6 +3,7 @@ import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
 import { DizaView } from '@/ui/screens/DizaView';
+import { layerAbove } from '@/ui/screens/openScreen';
 import { buyWays } from './buyWays';
 import './itemInfoBuyItem';
 
@@ -16,7 +17,8 @@ export class itemInfoBuys extends DizaView<ItemInfoRequest> {
   }
 
   protected show({ id }: ItemInfoRequest): void {
-    const ways = buyWays(Number(id));
+    // What they give would show beneath a modal dialog.
+    const ways = layerAbove(this.node) === 'Modal' ? [] : buyWays(Number(id));
     this.node.active = ways.length > 0;
     this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(ways);
   }

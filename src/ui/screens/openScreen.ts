@@ -22,6 +22,12 @@ export function openScreen(path: string, parent: PrefabParent, ...data: unknown[
   });
 }
 
+/** The layer for what a tap on the node opens: it would be hidden beneath a modal dialog. */
+export function layerAbove(node: Node): PrefabParent {
+  for (let step: Node | null = node; step; step = step.parent) if (step.name === '_nodeModal') return 'Modal';
+  return 'Canvas';
+}
+
 /** For what the player has asked for and this version of the game lacks. */
 export const tellMissing = (): void => TooltipText.i18nShow(NOT_THERE_YET);
 
