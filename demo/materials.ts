@@ -3,10 +3,14 @@ import type { BagData } from './player';
 
 type Material = readonly [id: number, color: number, img: string, cn: string, en: string, owned: number];
 
-/** Materials that a feature brings along: their rows of table `item`, their names, and what the sample player owns. */
+/**
+ * Materials that a feature brings along: their rows of table `item`, their names, and what the sample player owns.
+ * `obtain` are the ways to more of them, rows of table `jump`.
+ */
 export function materials(
   text: readonly [cn: string, en: string],
   rows: readonly Material[],
+  obtain: readonly number[] = [2, 3],
 ): Required<Pick<Feature, 'tables' | 'texts'>> & { bag: DeepPartial<BagData> } {
   return {
     tables: {
@@ -20,7 +24,7 @@ export function materials(
         useType: 0,
         bagType: 4,
         maxLimit: 0,
-        obtain: [2, 3],
+        obtain: [...obtain],
         sales: [],
       })),
     },

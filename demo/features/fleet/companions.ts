@@ -9,6 +9,7 @@ import type { ItemAmount, Player } from '../../player';
 import type { PoolRow } from '../economy/draws';
 import { merged } from '../units/altar';
 import { board, leave } from './crew';
+import { COMPANION_DRAWS, SUPPLIES } from './supplies';
 
 /*
  * The companion robots, each made of parts of its own, which its stars take too.
@@ -46,6 +47,7 @@ const stuff = materials(
     [CORE, 5, 'core_step', '进阶核心', 'Step core', 46],
     [ALLOY, 4, 'metal_strong', '强化合金', 'Hardened alloy', 380],
   ],
+  [SUPPLIES],
 );
 
 const ROBOTS = [
@@ -243,7 +245,7 @@ export default feature({
           bagType: 0,
           maxLimit: 0,
           sales: [],
-          obtain: [42, 3],
+          obtain: [COMPANION_DRAWS],
         }),
       ),
     ],

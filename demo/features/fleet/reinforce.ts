@@ -6,6 +6,7 @@ import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED } from '../../merge';
 import type { ItemAmount, Player } from '../../player';
+import { SUPPORT_HUB, SUPPORT_SHOP } from './supplies';
 
 /*
  * Reinforcement robots, which support the teams of a line-up. A robot is an item and a unit by the same id.
@@ -70,6 +71,7 @@ const parts = materials(
     `${en} part`,
     OWNED_PARTS[i]!,
   ]),
+  [SUPPORT_HUB, SUPPORT_SHOP],
 );
 /** What a robot falls into that the player has already. */
 export const partsOf = (robot: number): ItemAmount => ({ id: partOf(robot), num: PART_COST });
@@ -163,7 +165,7 @@ export default feature({
         bagType: 0,
         maxLimit: 0,
         sales: [],
-        obtain: [42],
+        obtain: [SUPPORT_HUB],
       })),
     ],
     hero: ROBOTS.map(([id, quality, kind]) => ({

@@ -1,6 +1,7 @@
 import { count, int, listOf, oneOf, optional, orNull, shape, takes, text } from '../../args';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { COMPANION_DRAWS } from '../fleet/supplies';
 import { remakeReturns } from '../units/remake';
 
 /*
@@ -23,7 +24,7 @@ const KINDS = {
   piece: { useType: 4, bagType: 3, price: 200, obtain: [42, 3] },
   /** So many parts make another thing. */
   relicPart: { useType: 20, bagType: 3, price: 0, obtain: [3] },
-  robotPart: { useType: 21, bagType: 3, price: 0, obtain: [3] },
+  robotPart: { useType: 21, bagType: 3, price: 0, obtain: [COMPANION_DRAWS] },
   /** So many fragments make the item that the player chooses. */
   fragment: { useType: 14, bagType: 3, price: 0, obtain: [42, 4] },
   /** Posted to the player. */
