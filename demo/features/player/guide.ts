@@ -58,7 +58,8 @@ const STEPS: readonly Step[] = [
     fingerFather: 'prefab:buildSenior',
   }),
   // Nobody has a second free draw to see the cards again.
-  resume(4, 2),
+  resume(4, 3),
+  { group: 4, type: 8, nextCondition: opens('buildCardPrefab') },
   point(4, 'buildCardPrefab', '_qure', closes('buildCardPrefab')),
 
   ...fromCity(5, '_btnFormation', 'formation', 'guide_formation'),
