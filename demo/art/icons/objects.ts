@@ -403,7 +403,9 @@ export const THINGS: readonly (readonly [words: RegExp, thing: Thing, color?: st
   [/gold|money|currency/, coin, '#e9b648'],
   // What single modes pay with is told from gold by its colour.
   [/coin/, coin, '#d97f52'],
-  [/diamond|gem|crystal|jewel/, diamond, '#58c9f2'],
+  [/diamond/, diamond, '#58c9f2'],
+  // And crystals from diamonds.
+  [/gem|crystal|jewel/, diamond, '#b47cf0'],
   [/chip|circuit|cpu/, chip],
   [/core|reactor|soul/, core],
   [/metal|ingot|alloy|iron|steel|ore/, ingot],
