@@ -150,13 +150,12 @@ export class buildPrefab extends FullScreen {
   /** The bars slide in from above while the page appears. */
   private enter(): void {
     const { _topLeft, _topRight, _content } = this.$ui;
-    const side = view.width / 2 - this.fitScreenDiggingValue();
     const top = view.height / 2;
-    _topLeft.setPosition(-side, top + 0.6 * _topLeft.height);
+    _topLeft.y = top + 0.6 * _topLeft.height;
     tween(_topLeft)
       .to(0.3, { y: top - 0.5 * _topLeft.height })
       .start();
-    _topRight.setPosition(side, top + 0.1 * _topRight.height);
+    _topRight.y = top + 0.1 * _topRight.height;
     tween(_topRight)
       .to(0.3, { y: top - 0.5 * _topRight.height })
       .start();

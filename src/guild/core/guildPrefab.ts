@@ -4,7 +4,7 @@ import { EventKeyEnum as Event } from '@/core/EventKeyEnum';
 import { isComponentValid } from '@/core/GameDecorator';
 import { Invoke } from '@/core/services';
 import { asWritten } from '@/core/written';
-import { component, type Node, view } from '@/engine';
+import { component, type Node } from '@/engine';
 import { tween } from '@/engine/tween';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -107,8 +107,7 @@ export class guildPrefab extends Diza {
   }
 
   private appear(): void {
-    const { _top, _center } = this.$ui;
-    _top.x = (view.width - _top.width) / 2 - this.fitScreenDiggingValue();
+    const { _center } = this.$ui;
     slideIn(this.panels);
     _center.opacity = 0;
     tween(_center).to(0.3, { opacity: 255 }).start();

@@ -49,7 +49,9 @@ export class pvpQualifyingReward extends Popup {
         : pvpQualifyingHelper.crossStatus
           ? ['pvp_qualifying_crank', 'cluster_items']
           : ['pvp_qualifying_rank', 'local_items'];
-    this.$ui._scrollviewR1.$ScrollViewE.setScrollviewDatas(bandsOf(table!, items, 'type', this.group));
+    const { $ScrollViewE } = this.$ui._scrollviewR1;
+    $ScrollViewE.setScrollviewDatas(bandsOf(table!, items, 'type', this.group));
+    $ScrollViewE.refreshScrollview();
   }
 
   private updateScrollViewR2(): void {

@@ -141,5 +141,5 @@ it('keeps what stands at the sides clear of the notch of wide windows, also afte
   screen.getComponent(probeScreen)!.fitScreenDigging(panel);
   expect([panel.$Widget.right, add(panel).$Widget.left]).toEqual([58.75, 16]);
   view.resize(1280, 720);
-  expect(bar.$Widget.left).toBe(16);
+  expect([bar.$Widget.left, panel.$Widget.right]).toEqual([16, 0]);
 });

@@ -93,25 +93,32 @@ export class Diza extends Component {
   }
 
   fitScreenDigging(node: Node): void {
-    this.fitWhenWide((inset) => Object.assign(widgetOf(node), { left: inset, right: inset, top: 0, bottom: 0 }));
+    this.keepClear(node, { left: true, right: true });
   }
 
   fitScreenDiggingRight(node: Node): void {
-    this.fitWhenWide((inset) => Object.assign(widgetOf(node), { right: inset }));
+    this.keepClear(node, { right: true });
   }
 
   fitScreenDiggingLeft(node: Node): void {
-    this.fitWhenWide((inset) => Object.assign(widgetOf(node), { left: inset }));
+    this.keepClear(node, { left: true });
   }
 
-  /** Also when the device is turned later. */
-  private fitWhenWide(fit: (inset: number) => void): void {
-    const fitNow = (): void => {
+  /** Also when the device is turned later; a window without a notch leaves the node as it was. */
+  private keepClear(node: Node, { left, right }: { left?: true; right?: true }): void {
+    const own = { left: node.$Widget?.left ?? 0, right: node.$Widget?.right ?? 0 };
+    let isFitted = false;
+    const fit = (): void => {
       const inset = notchInset();
-      if (inset) fit(inset);
+      if (!node.isValid || (!inset && !isFitted)) return;
+      isFitted = true;
+      const widget = node.$Widget ?? node.addComponent(Widget);
+      if (left) widget.left = inset || own.left;
+      if (right) widget.right = inset || own.right;
+      if (left && right) widget.top = widget.bottom = 0;
     };
-    fitNow();
-    engine.events.on('resized', fitNow, this);
+    fit();
+    engine.events.on('resized', fit, this);
   }
 
   static addOpenDlgBtn(key: string, node: Node): void {
@@ -186,5 +193,3 @@ export class Diza extends Component {
     );
   }
 }
-
-const widgetOf = (node: Node): Widget => node.$Widget ?? node.addComponent(Widget);

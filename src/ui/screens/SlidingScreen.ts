@@ -1,5 +1,6 @@
 import { type Node, view } from '@/engine';
 import { tween } from '@/engine/tween';
+import { ClearOfNotch } from './ClearOfNotch';
 import { FullScreen } from './FullScreen';
 
 /** How a part of the screen looks while it is out of sight. */
@@ -61,9 +62,9 @@ export abstract class SlidingScreen extends FullScreen {
   }
 
   private keepClearOfNotch(): void {
-    const inset = this.fitScreenDiggingValue();
-    const { _topLeft, _leftLayer, _topRight, _rightLayer } = this.$ui;
-    for (const part of [_topLeft, _leftLayer]) if (part?.$Widget) part.$Widget.left! += inset;
-    for (const part of [_topRight, _rightLayer]) if (part?.$Widget) part.$Widget.right! += inset;
+    for (const name of ['_topLeft', '_leftLayer', '_topRight', '_rightLayer']) {
+      const part = this.$ui[name];
+      if (part?.$Widget) part.addComponent(ClearOfNotch);
+    }
   }
 }

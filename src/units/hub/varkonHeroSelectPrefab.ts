@@ -1,6 +1,6 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
-import { component, view } from '@/engine';
+import { component, engine, view } from '@/engine';
 import { tween } from '@/engine/tween';
 import { cardHelper } from '@/units/data/cardHelper';
 import '@/player/Reminder';
@@ -55,6 +55,7 @@ export class varkonHeroSelectPrefab extends Diza {
     this.updateUI();
     this.updateBagNumUI();
     this.showPageAnimate();
+    engine.events.on('resized', this.stay, this);
     Invoke.Loader.loadPrefab(`${HUB}varkonSelectRacePrefab`, this.$ui._rootSelect);
   }
 
@@ -236,6 +237,10 @@ export class varkonHeroSelectPrefab extends Diza {
   showPageAnimate2(isShown: boolean): void {
     const panel = this.$ui._heroSelectPanel;
     panel.x = isShown ? this.place : (view.width + panel.width) / 2;
+  }
+
+  private stay(): void {
+    this.$ui._heroSelectPanel.x = this.place;
   }
 
   private get place(): number {

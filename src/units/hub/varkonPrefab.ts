@@ -10,6 +10,7 @@ import '@/bag/itemNum';
 import '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { Help } from '@/ui/overlays/Help';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import type { Diza } from '@/ui/screens/Diza';
 import { FullScreen } from '@/ui/screens/FullScreen';
 import { openScreen } from '@/ui/screens/openScreen';
@@ -90,8 +91,7 @@ export class varkonPrefab extends FullScreen {
     const { _node_Page2, _node_content, _node_right, _btn_develop, _itemNumGold, _itemNumExp, _node_group } = this.$ui;
     this.$ui._navigationPrefab.$navigationPrefab.switch('_btnJijia');
     _node_Page2.active = false;
-    for (const { $Widget } of [_node_content, _node_right, _btn_develop])
-      $Widget.right! += this.fitScreenDiggingValue();
+    for (const part of [_node_content, _node_right, _btn_develop]) part.addComponent(ClearOfNotch);
     _itemNumGold.$itemNum.setData({ id: GOLD, bHideBtnAdd: false });
     _itemNumExp.$itemNum.setData({ id: UNIT_EXPERIENCE, bHideBtnAdd: true });
     for (const tab of _node_group.children) tab.on(TouchType.End, () => this.openTab(tab.name));

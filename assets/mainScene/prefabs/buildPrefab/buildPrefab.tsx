@@ -17,8 +17,9 @@ import {
 import { buildPrefab } from '@/economy/draws/buildPrefab';
 import { buildPrefabTab } from '@/economy/draws/buildPrefabTab';
 import { buildSenior } from '@/economy/draws/senior/buildSenior';
-import { BlockInput, Button, type Piece, part, Skeleton, Sprite, UIOpacity } from '@/engine';
+import { BlockInput, Button, type Piece, part, Skeleton, Sprite, UIOpacity, Widget } from '@/engine';
 import { Reminder } from '@/player/Reminder';
+import { ClearOfNotch } from '@/ui/screens/ClearOfNotch';
 import { ScoreExchange } from './buildScoreExchangePrefab';
 
 const SIZE = { width: 1280, height: 720 };
@@ -88,10 +89,14 @@ const Senior = (): Piece => (
 const bars = (
   <>
     <node name="_topLeft" width={420} height={72} anchorX={0}>
+      <Widget left={0} />
+      {part(ClearOfNotch)}
       <IconButton name="_btnBack" icon="iconBack" x={48} />
       <Text lan="draws_title" size={font.title} bold align="left" x={92} />
     </node>
     <node name="_topRight" width={600} height={72} anchorX={1}>
+      <Widget right={0} />
+      {part(ClearOfNotch)}
       <Row gap={12} anchorX={1} x={-20}>
         <node name="_btnRecommended" width={48} height={48}>
           {part(Reminder)}

@@ -14,7 +14,7 @@ import {
   Text,
   TextButton,
 } from '@kit';
-import { Button, type Piece, part } from '@/engine';
+import { Button, type Piece, part, Widget } from '@/engine';
 import { guildPrefab } from '@/guild/core/guildPrefab';
 import { HALL_ENTRIES } from '@/guild/core/hallBadges';
 import { Reminder } from '@/player/Reminder';
@@ -89,6 +89,7 @@ const Info = (): Piece => (
 
 const top = (
   <Row name="_top" gap={12} width={340} height={48} y={-36}>
+    <Widget right={0} />
     <ItemNum name="_itemNumGold" />
     <ItemNum name="_itemNumDiamond" />
   </Row>

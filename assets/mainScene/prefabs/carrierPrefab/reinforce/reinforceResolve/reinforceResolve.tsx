@@ -1,4 +1,4 @@
-import { color, Frame, font, Image, ItemIcon, List, Text, TextButton } from '@kit';
+import { color, Frame, font, Image, ItemIcon, Layer, List, Text, TextButton } from '@kit';
 import { reinforceResolve } from '@/fleet/reinforce/resolve/reinforceResolve';
 import { reinforceResolveItem } from '@/fleet/reinforce/resolve/reinforceResolveItem';
 
@@ -22,12 +22,14 @@ export default (
       <List name="_scrollview" width={620} height={560} space={136} columns={5} cell={Material} />
       <Text name="_labNone" lan="reinforce_nothingToResolve" tint={color.soft} width={560} />
     </Frame>
-    <Frame name="_img_infomation_bg" look="panel" width={380} height={600} x={350}>
-      <Text lan="reinforce_resolveGives" size={font.head} bold y={230} width={340} />
-      <ItemIcon name="_itemIcon" size={130} y={110} />
-      <Text lan="reinforce_resolveText" size={font.small} tint={color.soft} y={-20} width={320} />
-      <TextButton name="_btnOneKey" lan="reinforce_oneKey" width={250} height={58} y={-140} />
-      <TextButton name="_btnResolve" lan="reinforce_resolve" kind="main" width={250} height={58} y={-214} />
-    </Frame>
+    <Layer name="_img_infomation_bg">
+      <Frame look="panel" width={380} height={600} x={350}>
+        <Text lan="reinforce_resolveGives" size={font.head} bold y={230} width={340} />
+        <ItemIcon name="_itemIcon" size={130} y={110} />
+        <Text lan="reinforce_resolveText" size={font.small} tint={color.soft} y={-20} width={320} />
+        <TextButton name="_btnOneKey" lan="reinforce_oneKey" width={250} height={58} y={-140} />
+        <TextButton name="_btnResolve" lan="reinforce_resolve" kind="main" width={250} height={58} y={-214} />
+      </Frame>
+    </Layer>
   </node>
 );
