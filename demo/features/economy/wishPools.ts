@@ -4,7 +4,7 @@ import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
 import { refreshDay } from '../../refreshDay';
 import { activity } from '../activities/activities';
-import { COMPANIONS } from '../fleet/companions';
+import { COMPANIONS, drawnCompanions } from '../fleet/companions';
 import { countDraws, draw, guarantee, POOLS, pay, WISH_POOLS } from './draws';
 import { buyInPool, POOL_SHOP, renewPool } from './poolShops';
 
@@ -44,7 +44,7 @@ const wishPool = (
       const sure = guarantee(draw(pool, totalCount, num), dropIndex < 0 ? undefined : unit, need, count);
       countDraws(player, num);
       return {
-        rewards: player.gain(sure.rewards),
+        rewards: player.gain(drawnCompanions(player, sure.rewards)),
         rewards2: player.gain([{ id: GOLD, num: 1_000 * num }]),
         state: {
           totalCount: totalCount + num,

@@ -3,6 +3,7 @@ import { raise as raiseBy, sumAttr } from '@/units/data/attributes';
 import type { AttrMap } from '@/units/data/HeroRecord';
 import { takes, text } from '../../args';
 import { addsInFights } from '../../battle/attributes';
+import { inParts } from '../../duplicates';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
@@ -98,6 +99,11 @@ const record = (id: number, state: Partial<Companion> = {}): Record<string, Comp
 
 const robotOf = ({ data }: Player, key: string): Companion => data.bagData.pibroMap[key] ?? refuse(NOT_POSSIBLE);
 const kindOf = (id: number) => ROBOTS.find((robot) => robot[0] === id)!;
+/** What a robot falls into that the player has already. */
+function partsOf(id: number): ItemAmount | undefined {
+  const kind = ROBOTS.find((robot) => robot[0] === id);
+  return kind && { id: kind[2], num: kind[3] };
+}
 
 /** Spends the price for one more of something that a robot has. */
 function raise(player: Player, key: string, what: 'level' | 'star' | 'step', top: number, price: ItemAmount[]): void {
@@ -153,6 +159,14 @@ addsInFights(({ pibroIdAlias }, { data }) => {
 
 const robot = { pibroIdAlias: text };
 
+/** What came of draws: robots that the player has already come as their parts. */
+export const drawnCompanions = ({ data }: Player, drawn: readonly ItemAmount[]): readonly ItemAmount[] =>
+  inParts(
+    drawn,
+    Object.values(data.bagData.pibroMap).map(({ id }) => id),
+    partsOf,
+  );
+
 /** Players wish for a robot there, which is certain after some draws. */
 export const COMPANIONS: PoolRow = {
   id: 905,
@@ -181,11 +195,11 @@ export default feature({
 
   /** One that the player has already falls into its parts. */
   store(player, { id, num }) {
-    const kind = ROBOTS.find((one) => one[0] === id);
-    if (!kind) return undefined;
+    const parts = partsOf(id);
+    if (!parts) return undefined;
     if (!player.data.bagData.pibroMap[keyOf(id)]) return { pibroMap: record(id) };
-    const [, , parts, count] = kind;
-    return { propMap: { [parts]: { id: parts, idAlias: String(parts), num: player.count(parts) + num * count } } };
+    const owned = player.count(parts.id) + num * parts.num;
+    return { propMap: { [parts.id]: { id: parts.id, idAlias: String(parts.id), num: owned } } };
   },
 
   routes: {

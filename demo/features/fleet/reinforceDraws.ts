@@ -1,4 +1,5 @@
 import { oneOf, takes } from '../../args';
+import { inParts } from '../../duplicates';
 import { type Cell, feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
@@ -39,14 +40,9 @@ export function luckyWith(
   const { effectiveTime = 0 } =
     (userData.privilegeData as Record<number, { effectiveTime?: number }> | undefined)?.[PRIVILEGE] ?? {};
   const wish = effectiveTime > Date.now() ? userData.drawData[POOL]?.wishList?.[0] : undefined;
-  const owned = new Set(Object.values(bagData.reinforceMap).map(({ reinforceId }) => reinforceId));
-  return drawn.map((entry) => {
-    const got = wish && Math.random() * 10_000 < WISH ? { id: wish, num: 1 } : entry;
-    if (!robots.includes(got.id)) return got;
-    if (owned.has(got.id)) return partsOf(got.id);
-    owned.add(got.id);
-    return got;
-  });
+  const wished = drawn.map((entry) => (wish && Math.random() * 10_000 < WISH ? { id: wish, num: 1 } : entry));
+  const owned = Object.values(bagData.reinforceMap).map(({ reinforceId }) => reinforceId);
+  return inParts(wished, owned, (id) => (robots.includes(id) ? partsOf(id) : undefined));
 }
 
 const BOXES: readonly (readonly [draws: number, reward: readonly ItemAmount[]])[] = [
