@@ -104,7 +104,8 @@ export const CapsuleToysPage = ({ title, is, children }: CapsuleToysProps): Piec
     <CapsuleMachine x={110} y={40} />
     <Text name="_drawLabel" lan="" size={font.small} tint={color.soft} align="left" x={-470} y={226} width={300} />
     <Text name="_drawcardNum" size={font.title} bold tint={color.gold} align="left" x={-470} y={190} width={120} />
-    <Text name="_labTimes" lan="" size={font.small} align="left" x={-470} y={150} width={200} />
+    <Text lan="capsules_drawn" size={font.small} tint={color.soft} align="left" x={-470} y={150} width={64} />
+    <Text name="_labTimes" lan="" size={font.small} align="left" x={-402} y={150} width={132} />
     <TextButton name="_btnPool" lan="capsules_pool" size={font.small} width={130} height={44} x={410} y={216} />
     <TextButton name="_btnShop" lan="draws_exchange" size={font.small} width={130} height={44} x={410} y={164} />
     <TextButton name="_btnGift" lan="draws_packs" size={font.small} width={130} height={44} x={410} y={112} />

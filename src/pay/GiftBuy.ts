@@ -49,6 +49,7 @@ export abstract class GiftBuy<T extends GiftOffer = GiftOffer> extends DizaView<
     const icons = explained(itemList);
     _items.$ScrollViewE.initScrollview(icons, 'itemIconPrefab');
     _labPrice.$i18nLabel.init(...priceText(price));
+    _labVipExp.active = addVipExp > 0;
     _labVipExp.$i18nLabel.init('3_rechargeGift8', [addVipExp]);
     _labLeft.$i18nLabel.init('3_rechargeGift7', [levelNum]);
   }

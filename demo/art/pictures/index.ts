@@ -90,6 +90,7 @@ const KINDS: readonly Kind[] = [
   [/huntPrefab\/hunt(Map|Main)Prefab\//, ({ name, number }) => huntPicture(name, number)],
   [/activity\/turntable\//, ({ name }) => unitPicture(name)],
   [/avtivity\/previewHero\//, ({ name, r }) => banner(520, 150, name, r)],
+  [/activity\/springOuting\/contiCharge_bg/, ({ r }) => background('land', r, 994, 94)],
   [/activity\/entry\//, ({ name, r }) => signIcon(name, pick(QUALITY.slice(2, 6), r), r)],
   [
     /activitiesTab\/|avtivity\/(qixi|lanternFestival)\//,

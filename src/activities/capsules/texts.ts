@@ -10,6 +10,7 @@ i18nMgr.addOwnTexts({
   capsules_halloween: ['万圣扭蛋', 'Halloween capsules'],
   capsules_christmas: ['冬日扭蛋', 'Winter capsules'],
   abounty_grand: ['大奖预览', 'Grand prize'],
+  capsules_drawn: ['已抽取', 'So far'],
   capsules_pool: ['奖池', 'Prizes'],
   capsules_anniversary: ['周年扭蛋', 'Anniversary capsules'],
 });

@@ -20,6 +20,7 @@ export interface RechargeOffer extends GiftOffer {
   id?: number;
 }
 
+const BESIDE_PICTURE = 60;
 const PICTURES = 'mainScene/img/rechargePrefab/rechargeGift/';
 
 /** Sells a pack; many screens with offers open it. Whatever is delivered closes it. */
@@ -48,9 +49,11 @@ export class rechargeGiftBuy extends GiftBuy<RechargeOffer> {
   }
 
   private showPictures({ iconPath, packImg, tag }: RechargeOffer): void {
-    const { _icon } = this.$ui;
+    const { _icon, _items } = this.$ui;
     const names = packImg ? packImg.split(',').map((name) => PICTURES + name.trim()) : [];
     const [first, ...others] = iconPath ? [iconPath] : names;
+    _icon.active = first !== undefined;
+    _items.x = first === undefined ? 0 : BESIDE_PICTURE;
     if (iconPath && tag) _icon.setScale(tag, tag, 1);
     if (first) Invoke.Loader.loadSpriteFrame(first, _icon.$Sprite);
     for (const path of others) Invoke.Loader.loadSpriteFrame(path, this.layer(_icon).$Sprite);

@@ -83,7 +83,7 @@ export const ChargePage = ({ picture }: { picture?: string }): Piece => (
     <node name="_layer" {...BODY}>
       <Head x={ONE[0][0]} lan="5_contiCharge1" />
       <Head x={ONE[1][0] - 20} lan="5_contiCharge2" />
-      <Text name="_payNum" size={font.small} bold tint={color.gold} align="left" x={250} y={236} width={80} />
+      <Text name="_payNum" size={font.small} bold tint={color.gold} align="left" x={206} y={236} width={80} />
       <List
         name="_scrollview"
         {...list}
