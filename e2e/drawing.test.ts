@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, expect, it } from 'vitest';
-import type { Effect, Material, Node, Sprite } from '@/engine';
+import type { Effect, Material, Node, Skeleton, Sprite } from '@/engine';
+import type { SkeletonFile } from '@/engine/skeleton/data';
 import { type Game, openGame } from './game';
 
 /** A coloured square, 100 × 100 unless it says more; its place counts from the centre of the parent. */
@@ -128,6 +129,65 @@ it.each(cases)('draws %s', async (_, square, expected) => {
     [square, expected.map(([place]) => place)] as const,
   );
   expect(seen).toEqual(expected.map(([, color]) => color));
+});
+
+it('draws the pictures of a figure in their colours, in the layout and in 3D', async () => {
+  const colors = await game.page.evaluate(async () => {
+    const figures = drawing
+      .open([-200, 200].map((x) => ({ x, color: [0, 0, 0], isWorld: x > 0, children: [{}] })))
+      .map(({ children: [node] }) => {
+        node.look!.destroy();
+        return node.addComponent<Skeleton>('Skeleton');
+      });
+    const [{ constructor: SkeletonData }] = await Promise.all(
+      figures.map(async (figure) => {
+        figure.path = 'spine/uiSpine/capsuleMachine';
+        while (!figure.skeletonData) await new Promise((done) => setTimeout(done, 20));
+        return figure.skeletonData;
+      }),
+    );
+    // Half of it white, half blue.
+    const source = new OffscreenCanvas(8, 4);
+    const context = source.getContext('2d')!;
+    context.fillStyle = '#fff';
+    context.fillRect(0, 0, 4, 4);
+    context.fillStyle = '#00f';
+    context.fillRect(4, 0, 4, 4);
+    const size = { width: 40, height: 40 };
+    const file: SkeletonFile = {
+      image: '',
+      regions: { white: [0, 0, 4, 4], blue: [4, 0, 4, 4] },
+      attachments: {
+        white: size,
+        blue: { ...size, x: 40 },
+        light: { ...size, region: 'white', x: 40 },
+        far: { ...size, region: 'white', x: 80 },
+      },
+      bones: [{ name: 'root' }],
+      slots: [
+        { name: 'tinted', bone: 'root', attachment: 'white', color: '#ff0000' },
+        { name: 'plain', bone: 'root', attachment: 'blue' },
+        { name: 'glowing', bone: 'root', attachment: 'light', color: '#006600', blend: 'add' },
+        { name: 'empty', bone: 'root' },
+      ],
+      animations: {},
+    };
+    const data = Reflect.construct(SkeletonData, [file, '', { width: 8, height: 4, source }]);
+    for (const figure of figures) figure.skeletonData = data;
+    const places = [-200, 200].flatMap((x) => [0, 40, 80].map((aside): Place => [x + aside, 0]));
+    const before = drawing.colors(places);
+    for (const figure of figures) {
+      figure.findSlot('empty')!.attachment = data.findAttachment('far');
+      figure.findSlot('tinted')!.attachment = null;
+    }
+    return [before, drawing.colors(places)];
+  });
+  const before = ['255,0,0', '0,102,255', '0,0,0'];
+  const after = ['0,0,0', '0,102,255', '255,255,255'];
+  expect(colors).toEqual([
+    [...before, ...before],
+    [...after, ...after],
+  ]);
 });
 
 it('follows a node and its parent that move at once, and draws nothing while they rest or are hidden', async () => {

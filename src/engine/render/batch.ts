@@ -16,6 +16,8 @@ import {
   Shader,
   Texture,
 } from 'pixi.js';
+import type { Slot } from '../skeleton/pose';
+import { dressFigure, placeFigure } from './figure';
 import type { NodeView } from './NodeView';
 
 /** What sets a patch apart without a draw call of its own; the values may be added. */
@@ -25,15 +27,17 @@ export const Ink = {
   Gray: 2,
 } as const;
 
-/** Times its alpha, a vertex brightens what lies behind it: figures have such parts between others. */
-export const GLOWS = -1;
-/** Beside the inks. */
-export const GLOW = 4;
-
 export type Indices = Uint16Array;
 
 const QUAD: Indices = new Uint16Array([0, 1, 2, 0, 2, 3]);
 const NOWHERE = new Float32Array();
+const quads: Indices[] = [];
+
+/** Indices for that many rectangles, always the same list. */
+function quadIndices(count: number): Indices {
+  quads[count] ??= new Uint16Array(count * 6).map((_, i) => Math.floor(i / 6) * 4 + QUAD[i % 6]);
+  return quads[count];
+}
 
 /**
  * A textured piece of a node's look, in the node's space: an upright rectangle, or triangles. Patches of many nodes are
@@ -59,8 +63,10 @@ export class Patch {
   positions: Float32Array = NOWHERE;
   uvs: Float32Array = NOWHERE;
   indices: Indices = QUAD;
-  /** Red, green, blue and alpha of each vertex, 0 to 1, on top of the node's colour; see `GLOWS`. */
+  /** Red, green, blue and alpha of each vertex, 0 to 1, on top of the node's colour. */
   colors: Float32Array | null = null;
+  /** The pictures of a figure, which are written as they stand then. */
+  slots: readonly Slot[] | null = null;
 
   /** The batcher keeps its own notes here. */
   _textureId = 0;
@@ -73,6 +79,7 @@ export class Patch {
 
   rectangle(texture: Texture, left: number, bottom: number, right: number, top: number, ink = 0): void {
     if (!this.packAsQuad) this.view.restructure();
+    this.blend('normal');
     this.packAsQuad = true;
     this.attributeSize = 4;
     this.indexSize = 6;
@@ -93,6 +100,7 @@ export class Patch {
   ): void {
     const size = positions.length / 2;
     if (this.packAsQuad || indices !== this.indices || size !== this.attributeSize) this.view.restructure();
+    this.blend('normal');
     this.packAsQuad = false;
     this.attributeSize = size;
     this.indexSize = indices.length;
@@ -101,7 +109,25 @@ export class Patch {
     this.uvs = uvs;
     this.indices = indices;
     this.colors = colors;
+    this.slots = null;
     this.ink = ink;
+  }
+
+  /** Neighbouring pictures of a skeleton, always the same list. */
+  figure(texture: Texture, slots: readonly Slot[], mode: BLEND_MODES, ink = 0): void {
+    if (slots !== this.slots) {
+      this.triangles(texture, NOWHERE, NOWHERE, { indices: quadIndices(slots.length) });
+      this.attributeSize = slots.length * 4;
+      this.slots = slots;
+    }
+    this.blend(mode);
+    this.texture = texture;
+    this.ink = ink;
+  }
+
+  private blend(mode: BLEND_MODES): void {
+    if (mode !== this.blendMode) this.view.restructure();
+    this.blendMode = mode;
   }
 
   /** Lets go of the picture, whose file would stay in memory for as long as the patch waits for its next use. */
@@ -109,6 +135,7 @@ export class Patch {
     this.texture = Texture.EMPTY;
     this.positions = this.uvs = NOWHERE;
     this.colors = null;
+    this.slots = null;
   }
 }
 
@@ -219,10 +246,16 @@ export class PatchBatcher extends Batcher {
     start: number,
     textureId: number,
   ): void {
-    const { view, positions, uvs, colors, attributeSize, ink } = element as unknown as Patch;
+    const { view, texture, positions, uvs, colors, slots, attributeSize, ink } = element as unknown as Patch;
     const { a, b, c, d, tx, ty } = view.groupTransform;
     const color = view.paint;
     const mark = (textureId << 16) | ink;
+    if (slots) {
+      placeFigure(slots, floats, start, 6, a, c, tx);
+      placeFigure(slots, floats, start + 1, 6, b, d, ty);
+      dressFigure(slots, texture, floats, words, start + 2, 6, color, mark);
+      return;
+    }
     for (let i = 0, at = start; i < attributeSize; i++, at += 6) {
       const x = positions[i * 2];
       const y = positions[i * 2 + 1];
@@ -231,7 +264,7 @@ export class PatchBatcher extends Batcher {
       floats[at + 2] = uvs[i * 2];
       floats[at + 3] = uvs[i * 2 + 1];
       words[at + 4] = colors ? shade(color, colors, i * 4) : color;
-      words[at + 5] = colors && colors[i * 4 + 3] < 0 ? mark | GLOW : mark;
+      words[at + 5] = mark;
     }
   }
 }
@@ -241,7 +274,7 @@ export function shade(color: number, colors: Float32Array, at: number): number {
   const r = (color & 255) * colors[at];
   const g = ((color >> 8) & 255) * colors[at + 1];
   const b = ((color >> 16) & 255) * colors[at + 2];
-  const a = (color >>> 24) * Math.abs(colors[at + 3]);
+  const a = (color >>> 24) * colors[at + 3];
   return r | (g << 8) | (b << 16) | (a << 24);
 }
 

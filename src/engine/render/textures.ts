@@ -94,15 +94,16 @@ export function sharpen(view: Container, density: number): void {
 }
 
 /** How much larger a patch is than its part of the picture. */
-function enlargement({ packAsQuad, texture, left, bottom, right, top, positions, uvs }: Patch): number {
+function enlargement({ packAsQuad, texture, left, bottom, right, top, positions, uvs, slots }: Patch): number {
   const { width, height } = texture;
   if (packAsQuad) return Math.max((right - left) / width, (top - bottom) / height);
-  // The first edge of a figure's part, or of a grid.
-  for (let i = 0; i < uvs.length; i += 8) {
-    const shown = Math.hypot(positions[i + 2] - positions[i], positions[i + 3] - positions[i + 1]);
-    if (shown > 0) return shown / Math.hypot((uvs[i + 2] - uvs[i]) * width, (uvs[i + 3] - uvs[i + 1]) * height);
+  if (slots) {
+    const { attachment, matrix } = slots.find(({ attachment }) => attachment) ?? slots[0];
+    return attachment ? Math.hypot(matrix[0], matrix[1]) / attachment.region.width : 1;
   }
-  return 1;
+  // The first edge of a grid.
+  const shown = Math.hypot(positions[2] - positions[0], positions[3] - positions[1]);
+  return shown > 0 ? shown / Math.hypot((uvs[2] - uvs[0]) * width, (uvs[3] - uvs[1]) * height) : 1;
 }
 
 /**

@@ -165,7 +165,7 @@ export class Slot {
   readonly color: Color = rgba();
   /**
    * Carries the picture's unit square, (0, 0) at its top left and (1, 1) at its bottom right, into the skeleton's
-   * space: x' = m0·x + m2·y + m4, y' = m1·x + m3·y + m5. Refilled in place.
+   * space: x' = m0·x + m2·y + m4, y' = m1·x + m3·y + m5. Without a picture it leads all to one point. Refilled in place.
    */
   readonly matrix = new Float32Array(6);
   private shown: Attachment | null;
@@ -201,10 +201,13 @@ export class Slot {
 
   /** Places the picture on the bone, whose world transform must be right already. */
   follow(): void {
-    if (!this.shown) return;
+    const out = this.matrix;
+    if (!this.shown) {
+      out.fill(0);
+      return;
+    }
     const bone = this.bone.matrix;
     const own = this.shown.matrix;
-    const out = this.matrix;
     for (let i = 0; i < 6; i += 2) {
       out[i] = bone[0] * own[i] + bone[2] * own[i + 1];
       out[i + 1] = bone[1] * own[i] + bone[3] * own[i + 1];

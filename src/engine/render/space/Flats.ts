@@ -6,6 +6,8 @@ import type { FlatView } from './FlatView';
 
 const state = State.for2d();
 const sight = new Matrix4();
+/** What the shader knows. */
+const shownSight = new Matrix4();
 
 /**
  * Draws the flat looks of a 3D world after its models: one over the other like paper figures, whatever their depth, and
@@ -14,7 +16,7 @@ const sight = new Matrix4();
 export class Flats {
   private views: readonly FlatView[] = [];
   private readonly batcher: FlatBatcher;
-  /** The shader knows its texture units, which stay the same. */
+  /** The shader knows its texture units and the layout's colour, which stay the same. */
   private isBound = false;
   private readonly batches = new InstructionSet();
 
@@ -58,11 +60,13 @@ export class Flats {
   draw({ projectionMatrix, matrixWorldInverse, layers }: Camera): void {
     const { renderer, batcher, batches } = this;
     if (batches.instructionSize === 0) return;
-    sight.multiplyMatrices(projectionMatrix, matrixWorldInverse).toArray(cameraUniforms.uniforms.uCamera as never);
+    sight.multiplyMatrices(projectionMatrix, matrixWorldInverse);
+    const hasMoved = !sight.equals(shownSight);
+    if (hasMoved) shownSight.copy(sight).toArray(cameraUniforms.uniforms.uCamera as never);
     renderer.shader.bind(batcher.shader, this.isBound);
-    if (this.isBound) renderer.shader.updateUniformGroup(cameraUniforms);
+    if (!this.isBound) renderer.shader.updateUniformGroup(renderer.globalUniforms.uniformGroup);
+    else if (hasMoved) renderer.shader.updateUniformGroup(cameraUniforms);
     this.isBound = true;
-    renderer.shader.updateUniformGroup(renderer.globalUniforms.uniformGroup);
     renderer.geometry.bind(batcher.geometry, batcher.shader.glProgram);
     for (let i = 0; i < batches.instructionSize; i++) {
       const { elements, textures, blendMode, size, start } = batches.instructions[i] as Batch;
