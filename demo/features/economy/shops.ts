@@ -43,6 +43,19 @@ interface Shop {
 const shops = new Map<number, Shop>();
 export const shop = (id: number, sold: Shop): void => void shops.set(id, sold);
 
+/** Their ways, as rows of table `jump`, follow this. */
+const WAYS = 10_000;
+/** The way that items name which are sold somewhere. */
+const SOMEWHERE = 3;
+
+/** Leads from an item to the shops that sell it. */
+export function withShops(item: Row): Row {
+  const isSold = ({ name, goods }: Shop): boolean => name !== undefined && goods.some(([id]) => id === item.id);
+  const ways = (item.obtain || []) as number[];
+  const sellers = [...shops].filter(([, sold]) => isSold(sold)).map(([id]) => WAYS + id);
+  return { ...item, obtain: ways.flatMap((way) => (way === SOMEWHERE ? sellers : [way])) };
+}
+
 const ARENA_MARK = 7;
 const SALVAGE = 1071;
 const MERIT = 5;
@@ -292,6 +305,13 @@ export default feature({
     ]);
     return {
       ...Object.fromEntries(goodsTables),
+      jump: [...shops].map(([id, { table }]) => ({
+        id: WAYS + id,
+        unlock_id: 0,
+        prefabPath: `cmdOpen://shop,${id}`,
+        icon: 'shop',
+        name: textOf(table),
+      })),
       comShopPaging: TABS.map(([, group = othersThanListed()], i) => ({
         ...{ id: i + 1, name: `shop_tab_${i + 1}` },
         group: [...group],

@@ -118,9 +118,14 @@ add(
     [1101, 3, 'ticket1', '普通招募券', 'Recruitment ticket', 64],
     [1102, 5, 'ticket2', '高级招募券', 'Premium recruitment ticket', 23],
     [1103, 6, 'ticket3', '限定招募券', 'Limited recruitment ticket', 4],
-    [1104, 4, 'card_rename', '改名卡', 'Rename card', 1],
     [1105, 4, 'key1', '指挥室密钥', 'Command room key', 12],
   ],
+);
+
+add(
+  'material',
+  ['在个人资料中更改一次名字。', 'Changes your name once, in your profile.'],
+  [[1104, 4, 'card_rename', '改名卡', 'Rename card', 1]],
 );
 
 add(

@@ -299,6 +299,7 @@ export default feature({
       img: String(id),
       itemType: 3,
       color: rarity,
+      obtain: [42],
     })),
     bagMax: table(['id', 'num'], [['hero_bag_max', 500]]),
     /** `bagNum` places are free, each purchase adds `addNum` more. */
