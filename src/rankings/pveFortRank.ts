@@ -1,13 +1,12 @@
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { askUntilKnown } from '@/ui/askUntilKnown';
-import { Diza } from '@/ui/screens/Diza';
-import { countLike, offersLikes } from './likes';
+import { offersLikes } from './likes';
 import { showOwnRank, showSelf } from './ownPlace';
 import './pveFortItemRank';
+import { RankingView } from './RankingView';
 import { rank123 } from './rank123';
-import { askRanking, isOfGuilds, NOBODY, type Ranking, type RankOtherInfo } from './ranking';
+import { isOfGuilds, type Ranking } from './ranking';
 import type { RankEntry } from './rankList';
 import { showRankValue } from './rankValue';
 
@@ -25,36 +24,16 @@ declare module '@/engine/core/node' {
  *       $pveFortRank.setData(5));
  */
 @component('pveFortRank')
-export class pveFortRank extends Diza {
-  private type = 0;
-  private otherInfo?: RankOtherInfo;
-  private ranking?: Ranking;
-
-  setData(type: number, otherInfo?: RankOtherInfo): void {
-    Object.assign(this, { type, otherInfo });
-    if (this.isStarted) this.request();
-  }
-
+export class pveFortRank extends RankingView {
   start(): void {
     Invoke.Event.on(EventKeyEnum.PVEFORTRANK, this.onOwnLike, this);
-    Invoke.Event.on(EventKeyEnum.PVEFORTRANK_LIMITNUM, this.updateMyData, this);
-    this.request();
+    super.start();
   }
 
-  private request(): void {
-    const { type, otherInfo } = this;
-    if (!type) return;
-    // What stood here before may have been another ranking.
-    if (this.ranking) this.initUI({ type, otherInfo, result: NOBODY });
-    askUntilKnown(this, (answered) => askRanking(type, otherInfo, (ranking) => answered() && this.initUI(ranking)));
-  }
-
-  initUI(ranking: Ranking): void {
-    this.ranking = ranking;
+  protected show(ranking: Ranking): void {
     this.$ui._list.$ScrollViewE.setScrollviewDatas(ranking.result.rankList, ranking);
     this.showPodium(ranking);
     this.showOwn(ownEntry(ranking), ranking);
-    this.showLikesLeft(ranking);
   }
 
   private showPodium(ranking: Ranking): void {
@@ -84,18 +63,14 @@ export class pveFortRank extends Diza {
     _labMyLikes.$Label.string = `${entry.click ?? 0}`;
   }
 
-  private showLikesLeft(ranking: Ranking): void {
-    const { _likes, _nuumLimit } = this.$ui;
-    const { todayClickNum = 0, clickNumLimit = 0 } = ranking.result;
-    _likes.active = offersLikes(ranking);
-    _nuumLimit.$Label.string = `${todayClickNum}/${clickNumLimit}`;
+  protected override showLikesLeft(ranking: Ranking): void {
+    super.showLikesLeft(ranking);
+    this.$ui._likes.active = offersLikes(ranking);
   }
 
-  /** Somebody in a ranking of that type was liked. */
-  updateMyData(type: number): void {
+  override updateMyData(type: number): void {
+    super.updateMyData(type);
     if (type !== this.ranking?.type) return;
-    countLike(this.ranking);
-    this.showLikesLeft(this.ranking);
     this.showPodium(this.ranking);
     this.$ui._list.$ScrollViewE.refresh();
   }

@@ -1,13 +1,9 @@
-import { EventKeyEnum } from '@/core/EventKeyEnum';
-import { Invoke } from '@/core/services';
 import { component } from '@/engine';
-import { askUntilKnown } from '@/ui/askUntilKnown';
-import { Diza } from '@/ui/screens/Diza';
 import { DizaView } from '@/ui/screens/DizaView';
 import '@/ui/list/ScrollViewE';
-import { countLike } from './likes';
+import { RankingView } from './RankingView';
 import { showPlace } from './RankRow';
-import { askRanking, type Ranking, type RankOtherInfo } from './ranking';
+import type { Ranking } from './ranking';
 import type { RankEntry } from './rankList';
 
 const SHOWN = 4;
@@ -19,42 +15,9 @@ const SHOWN = 4;
  *       node.getComponent(rankMinPrefab)!.setData(4));
  */
 @component('rankMinPrefab')
-export class rankMinPrefab extends Diza {
-  private type = 0;
-  private otherInfo?: RankOtherInfo;
-  private ranking?: Ranking;
-
-  setData(type: number, otherInfo?: RankOtherInfo): void {
-    Object.assign(this, { type, otherInfo });
-    if (this.isStarted) this.request();
-  }
-
-  start(): void {
-    Invoke.Event.on(EventKeyEnum.PVEFORTRANK_LIMITNUM, this.updateMyData, this);
-    this.request();
-  }
-
-  private request(): void {
-    const { type, otherInfo } = this;
-    if (!type) return;
-    askUntilKnown(this, (answered) => askRanking(type, otherInfo, (ranking) => answered() && this.show(ranking)));
-  }
-
-  private show(ranking: Ranking): void {
-    this.ranking = ranking;
-    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(ranking.result.rankList.slice(0, SHOWN));
-    this.showLikesLeft(ranking);
-  }
-
-  /** Somebody in a ranking of that type was liked. */
-  updateMyData(type: number): void {
-    if (type !== this.ranking?.type) return;
-    countLike(this.ranking);
-    this.showLikesLeft(this.ranking);
-  }
-
-  private showLikesLeft({ result: { todayClickNum = 0, clickNumLimit = 0 } }: Ranking): void {
-    this.$ui._nuumLimit.$Label.string = `${todayClickNum}/${clickNumLimit}`;
+export class rankMinPrefab extends RankingView {
+  protected show({ result }: Ranking): void {
+    this.$ui._scrollview.$ScrollViewE.setScrollviewDatas(result.rankList.slice(0, SHOWN));
   }
 }
 

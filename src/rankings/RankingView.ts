@@ -1,0 +1,50 @@
+import { EventKeyEnum } from '@/core/EventKeyEnum';
+import { Invoke } from '@/core/services';
+import { askUntilKnown } from '@/ui/askUntilKnown';
+import { Diza } from '@/ui/screens/Diza';
+import { countLike } from './likes';
+import { askRanking, NOBODY, type Ranking, type RankOtherInfo } from './ranking';
+
+/** The base of what shows any ranking, by its type: it asks for it, and counts the likes that are left today. */
+export abstract class RankingView extends Diza {
+  protected ranking?: Ranking;
+  private type = 0;
+  private otherInfo?: RankOtherInfo;
+
+  protected abstract show(ranking: Ranking): void;
+
+  setData(type: number, otherInfo?: RankOtherInfo): void {
+    Object.assign(this, { type, otherInfo });
+    if (this.isStarted) this.request();
+  }
+
+  start(): void {
+    Invoke.Event.on(EventKeyEnum.PVEFORTRANK_LIMITNUM, this.updateMyData, this);
+    this.request();
+  }
+
+  private request(): void {
+    const { type, otherInfo } = this;
+    if (!type) return;
+    // What stood here before may have been another ranking.
+    if (this.ranking) this.initUI({ type, otherInfo, result: NOBODY });
+    askUntilKnown(this, (answered) => askRanking(type, otherInfo, (ranking) => answered() && this.initUI(ranking)));
+  }
+
+  initUI(ranking: Ranking): void {
+    this.ranking = ranking;
+    this.show(ranking);
+    this.showLikesLeft(ranking);
+  }
+
+  protected showLikesLeft({ result: { todayClickNum = 0, clickNumLimit = 0 } }: Ranking): void {
+    this.$ui._nuumLimit.$Label.string = `${todayClickNum}/${clickNumLimit}`;
+  }
+
+  /** Somebody in a ranking of that type was liked. */
+  updateMyData(type: number): void {
+    if (type !== this.ranking?.type) return;
+    countLike(this.ranking);
+    this.showLikesLeft(this.ranking);
+  }
+}
