@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit';
+import { mapValues, sumBy } from 'es-toolkit';
 import type { CollectInfo, CollectRecord } from '@/units/collections/collectData';
 import type { ThemeRow } from '@/units/collections/expedition/expeditionThemeHelper';
 import { raise, sumAttr } from '@/units/data/attributes';
@@ -7,8 +7,9 @@ import { PIECE_PICTURES } from '../../art/pictures/collection';
 import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
+import { merge } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
-import { refreshWeek } from '../../refreshDay';
+import { REFRESH_CLOCK, refreshDay, refreshWeek } from '../../refreshDay';
 import { product } from '../economy/pay';
 import { shop } from '../economy/shops';
 
@@ -219,17 +220,44 @@ const THEMES = (
     ],
   }),
 );
-const CURRENT = 2;
+const GROUP_DAYS = sumBy(THEMES, ({ sustain_day }) => sustain_day);
+/** How far the group has come when the server starts. */
+const DAYS_GONE = 3;
+
+/** On which day of the group each theme begins. */
+const FIRST_DAYS = THEMES.map((_, i) => sumBy(THEMES.slice(0, i), ({ sustain_day }) => sustain_day));
+
+function themeOn(
+  day: number,
+  groupStartTime: number,
+): Pick<SharedTheme, 'order' | 'groupStartTime' | 'themeStartTime'> {
+  const index = FIRST_DAYS.findLastIndex((first) => first <= day);
+  return { order: index + 1, groupStartTime, themeStartTime: groupStartTime + FIRST_DAYS[index]! * DAY };
+}
 
 /** What all players see. */
 const theme = (): SharedTheme => ({
   group: 1,
-  order: CURRENT,
-  groupStartTime: Date.now() - 3 * DAY,
-  themeStartTime: Date.now() - DAY,
+  ...themeOn(DAYS_GONE, refreshDay() * DAY - REFRESH_CLOCK - DAYS_GONE * DAY),
   bCycle: 1,
   taskMap: { 3: { progress: 740 } },
 });
+
+/** Themes turn with the daily reset; after the last one the group begins anew. */
+function turnTheme(player: Player): void {
+  const { expeditionThemeData: now } = player.data;
+  const day = Math.floor((Date.now() - now.groupStartTime) / DAY);
+  const next = themeOn(day % GROUP_DAYS, now.groupStartTime + (day - (day % GROUP_DAYS)) * DAY);
+  if (next.themeStartTime === now.themeStartTime) return;
+  const isNewGroup = next.groupStartTime !== now.groupStartTime;
+  const delta = { ...next, ...(isNewGroup && { taskMap: {} }) };
+  merge(now, delta);
+  player.push('on_expedition_theme_change', delta);
+  player.changeUser({
+    collectData: { themePackBuyMap: {} },
+    ...(isNewGroup && { expeditionThemeData: { taskMap: {} } }),
+  });
+}
 
 const noCollection = (): CollectInfo => ({
   clubMap: {},
@@ -258,8 +286,9 @@ function draw(group: readonly (readonly [quality: number, odds: number])[]): num
 
 /** Each draw counts for the themes' own tasks. */
 function countDraws(player: Player, num: number): void {
+  const { order } = player.data.expeditionThemeData;
   const { taskMap } = player.data.userData.expeditionThemeData;
-  const own = THEMES.filter((theme) => theme.count === 1 && theme.order <= CURRENT);
+  const own = THEMES.filter((theme) => theme.count === 1 && theme.order <= order);
   const counted = own.map(({ id }) => [id, { progress: (taskMap[id]?.progress ?? 0) + num }]);
   player.changeUser({ expeditionThemeData: { taskMap: Object.fromEntries(counted) } });
 }
@@ -297,6 +326,7 @@ export default feature({
 
   /** Free draws come every day, the packs of the vault on Mondays. */
   newDay(player) {
+    turnTheme(player);
     change(player, { freeCount: freeDraws(clubLevel(player)) });
     if (refreshWeek(player.day) !== refreshWeek()) change(player, { fixPackBuyMap: {} });
   },
@@ -366,7 +396,8 @@ export default feature({
       const theme = THEMES.find((one) => one.id === id) ?? refuse(NOT_NOW);
       const own = player.data.userData.expeditionThemeData.taskMap[id];
       const { progress = 0 } = (theme.count === 1 ? own : player.data.expeditionThemeData.taskMap[id]) ?? {};
-      if (own?.isReceive || theme.order > CURRENT || progress < theme.num) refuse(NOT_NOW);
+      if (own?.isReceive || theme.order > player.data.expeditionThemeData.order || progress < theme.num)
+        refuse(NOT_NOW);
       player.changeUser({ expeditionThemeData: { taskMap: { [id]: { isReceive: true } } } });
       return { rewards: player.gain(theme.reward) };
     }),
