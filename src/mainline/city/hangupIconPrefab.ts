@@ -10,6 +10,7 @@ import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Diza } from '@/ui/screens/Diza';
 import { openWanted } from '@/ui/screens/openScreen';
 import { UIHelper } from '@/ui/UIHelper';
+import { growChest } from './growChest';
 import { HANGUP, hangupHelper } from './hangupHelper';
 
 const TICK = 0.3;
@@ -52,13 +53,7 @@ export class hangupIconPrefab extends Diza {
   updateTimeProgress(): void {
     const elapsed = hangupHelper.getCappedElapsed();
     this.$ui._timeMax.active = elapsed > 0 && elapsed === hangupHelper.get_hook_max_time() * 1000;
-    const size = this.treasureTimes.filter((time) => time <= elapsed).length;
-    const { $Skeleton } = this.$ui._spineHangup;
-    const animation = `wait${size + 1}`;
-    if ($Skeleton.animation !== animation) {
-      $Skeleton.loop = true;
-      $Skeleton.animation = animation;
-    }
+    growChest(this.$ui._spineHangup, this.treasureTimes);
   }
 
   updateActivity(): void {

@@ -10,6 +10,7 @@ import '@/bag/itemIconPrefab';
 import '@/bag/needNum';
 import { TooltipText } from '@/ui/overlays/TooltipText';
 import { Popup } from '@/ui/screens/Popup';
+import { growChest } from './growChest';
 import { hangupHelper } from './hangupHelper';
 
 declare module '@/core/tables' {
@@ -26,6 +27,8 @@ const USED_UP = '3_common9';
 /** What has gathered while the player was away: it is collected here, or speeded up. */
 @component('hangupPrefab')
 export class hangupPrefab extends Popup {
+  private readonly treasureTimes = hangupHelper.getTreasureTimeList();
+
   start(): void {
     Invoke.Event.on(EventKeyEnum.HANGUP_UPDATE, this.updateUI, this);
     this.schedule(this.updateTime, 1);
@@ -51,6 +54,7 @@ export class hangupPrefab extends Popup {
     const most = hangupHelper.get_hook_max_time() * 1000;
     this.$ui._labTime.$Label.string = `${TimeTool.getStrHHmmss(elapsed)} / ${TimeTool.getStrHHmmss(most)}`;
     this.$ui._progressBar.$ProgressBar.progress = most ? elapsed / most : 0;
+    growChest(this.$ui._chest, this.treasureTimes);
   }
 
   private updateSpeedUp(): void {

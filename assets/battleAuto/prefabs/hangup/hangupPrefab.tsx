@@ -5,8 +5,8 @@ import { hangupPrefab } from '@/mainline/city/hangupPrefab';
 export default (
   <Dialog title="hangup_title" width={860} height={520} is={hangupPrefab}>
     <Frame look="row" width={230} height={290} x={-290} y={16}>
-      <node y={14}>
-        <Skeleton path="spine/uiSpine/hangupChest" animation="wait5" loop />
+      <node name="_chest" y={14}>
+        <Skeleton path="spine/uiSpine/hangupChest" />
       </node>
       <Text name="_labTime" size={font.small} bold y={-78} width={210} />
       <Bar name="_progressBar" width={190} height={10} y={-104} />
