@@ -98,9 +98,16 @@ function lessonOf(id: number): Record<string, number> {
   );
 }
 
-/** The same in words. */
-function inWords(id: number): readonly [cn: string, en: string] {
-  const [[key, value] = ['atk', 0]] = Object.entries(lessonOf(id));
+/** What skills that are cast in battle are worth, which grows with their level. */
+const powerOf = (position: number, level: number): number => 1_500 * level + 300 * position;
+
+/** What a skill brings at the level that its id stands for. */
+function inWords({ group, attr, position }: (typeof SKILLS)[number], level: number): readonly [cn: string, en: string] {
+  if (!attr) {
+    const power = powerOf(position, level);
+    return [`在战斗中支援全队，威力${power}`, `Supports the team in battle with a power of ${power}`];
+  }
+  const [[key, value] = ['atk', 0]] = Object.entries(lessonOf(group + level - 1));
   const [cn, en] = ATTRIBUTES[key as keyof typeof ATTRIBUTES];
   const amount = key.endsWith('_per') ? `${value / 100}%` : value;
   return [`全部机体${cn}+${amount}`, `${en} +${amount} for all units`];
@@ -446,14 +453,14 @@ export default feature({
         return {
           id,
           skillid: id,
-          desc: attr ? `academy_lesson${id}` : 'academy_skillText',
+          desc: `academy_lesson${id}`,
           group,
           skill_lev,
           skill_id: [skill_lev < LEVELS.length ? id + 1 : 0],
           cost: cells(cost(position, skill_lev)),
           name: `academy_skill${group}`,
           icon: `skill${group}`,
-          score: attr ? 0 : 1_500 * skill_lev + 300 * position,
+          score: attr ? 0 : powerOf(position, skill_lev),
           type: attr ? 1 : 3,
           upanad: attr ? 0 : 1,
           substitute: group === SUBSTITUTE ? 1 : 0,
@@ -505,8 +512,8 @@ export default feature({
     ),
     ...Object.fromEntries(SKILLS.map(({ group, cn, en }) => [`academy_skill${group}`, [cn, en]])),
     ...Object.fromEntries(
-      SKILLS.flatMap(({ group, attr }) =>
-        attr ? LEVELS.map((_, i) => [`academy_lesson${group + i}`, inWords(group + i)]) : [],
+      SKILLS.flatMap((skill) =>
+        LEVELS.map((level) => [`academy_lesson${skill.group + level - 1}`, inWords(skill, level)]),
       ),
     ),
     ...Object.fromEntries(ERRANDS.map(([, , , , cn, en], i) => [`academy_errand${i + 1}`, [cn, en]])),
@@ -516,7 +523,6 @@ export default feature({
         [`同步连接达到${level}级后开放`, `Opens at link level ${level}`],
       ]),
     ),
-    academy_skillText: ['在战斗中支援全队。', 'Supports the team in battle.'],
     academy_right1: ['每日免费领取1个推演模组', 'A simulation module every day'],
     academy_right3: ['进阶训练费用降低20%', 'Advanced training costs 20 % less'],
     academy_right6: ['每日额外推演1次', 'One more simulation a day'],
