@@ -91,6 +91,10 @@ export class bagPrefab extends Diza {
     openWanted(CHIP_COMPOUND, 'Canvas');
   }
 
+  _onBtnResourcesTouchEnd(): void {
+    openScreen('mainScene/prefabs/bagPrefab/bagResources', 'Canvas');
+  }
+
   _onBtnSalesTouchEnd(): void {
     this.switchSales(true);
   }

@@ -10,6 +10,7 @@ i18nMgr.addOwnTexts({
   bag_equip: ['装备', 'Equipment'],
   bag_chip: ['芯片', 'Chips'],
   bag_empty: ['这里还没有物品', 'Nothing here yet'],
+  bag_resources: ['资源', 'Currencies'],
   bag_usable: ['可用', 'Use'],
   bag_sell: ['出售', 'Sell'],
   bag_batchUse: ['一键使用', 'Use all'],

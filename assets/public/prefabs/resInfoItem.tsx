@@ -2,15 +2,15 @@ import { color, Frame, font, Text, TextButton } from '@kit';
 import { resInfoItem } from '@/bag/resInfoItem';
 import { Sprite } from '@/engine';
 
-const WIDTH = 640;
-const HEIGHT = 112;
+/** What a list of them needs. */
+export const RESOURCE = { width: 640, height: 112 };
 
 export default (
-  <Frame name="resInfoItem" look="row" width={WIDTH} height={HEIGHT} is={resInfoItem}>
-    <node name="_imgBg" width={300} height={HEIGHT - 4} x={-WIDTH / 2 + 152}>
+  <Frame name="resInfoItem" look="row" {...RESOURCE} is={resInfoItem}>
+    <node name="_imgBg" width={300} height={RESOURCE.height - 4} x={-RESOURCE.width / 2 + 152}>
       <Sprite />
     </node>
-    <node name="_icon" width={88} height={88} x={-WIDTH / 2 + 60}>
+    <node name="_icon" width={88} height={88} x={-RESOURCE.width / 2 + 60}>
       <Sprite />
     </node>
     <Text name="_labName" bold align="left" x={-200} y={28} width={220} />

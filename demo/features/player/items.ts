@@ -12,25 +12,25 @@ const CANNOT_USE = 1101;
 /** Asks what a remake would give back. */
 const REMAKE = 6;
 
-/** How a kind of item behaves: `useType`, `bagType`, the price of one piece in gold, and where to get it. */
+/** How a kind of item behaves: `useType`, `bagType`, the price of one piece in gold, and where all of it can be got. */
 const KINDS = {
-  resource: { useType: 0, bagType: 0, price: 0, obtain: [2, 3] },
-  material: { useType: 0, bagType: 4, price: 50, obtain: [2, 3, 4] },
+  resource: { useType: 0, bagType: 0, price: 0 },
+  material: { useType: 0, bagType: 4, price: 50 },
   /** Gives all its rewards. */
-  crate: { useType: 1, bagType: 2, price: 0, obtain: [2] },
+  crate: { useType: 1, bagType: 2, price: 0 },
   /** Gives the one reward that the player chooses. */
-  choice: { useType: 1, bagType: 2, price: 0, obtain: [3] },
+  choice: { useType: 1, bagType: 2, price: 0 },
   /** So many pieces make one unit. */
-  piece: { useType: 4, bagType: 3, price: 200, obtain: [42, 3] },
+  piece: { useType: 4, bagType: 3, price: 200 },
   /** So many parts make another thing. */
-  relicPart: { useType: 20, bagType: 3, price: 0, obtain: [3] },
+  relicPart: { useType: 20, bagType: 3, price: 0 },
   robotPart: { useType: 21, bagType: 3, price: 0, obtain: [COMPANION_DRAWS] },
   /** So many fragments make the item that the player chooses. */
-  fragment: { useType: 14, bagType: 3, price: 0, obtain: [42, 4] },
+  fragment: { useType: 14, bagType: 3, price: 0 },
   /** Posted to the player. */
-  goods: { useType: 16, bagType: 2, price: 0, obtain: [] },
+  goods: { useType: 16, bagType: 2, price: 0 },
   /** Gives the choice of an instructor in the academy. */
-  collegeCard: { useType: 18, bagType: 2, price: 0, obtain: [3] },
+  collegeCard: { useType: 18, bagType: 2, price: 0 },
 } as const;
 
 interface Item {
@@ -63,19 +63,37 @@ function add(
 const all = (...pairs: [id: number, num: number][]) => [pairs.map(([id, num]) => ({ id, num }))];
 const choice = (...pairs: [id: number, num: number][]) => pairs.map(([id, num]) => [{ id, num }]);
 
-add(
-  'resource',
-  ['基地运转所需的资源。', 'A resource that keeps the base running.'],
+const CURRENCIES = [
   [
     [1, 3, 'exp', '指挥官经验', 'Commander EXP', 0],
-    [GOLD, 4, 'gold', '金币', 'Gold', 3_482_600],
-    [DIAMOND, 5, 'diamond', '星钻', 'Star diamonds', 12_840],
-    [4, 3, 'energy', '能量', 'Energy', 186_400],
-    [5, 4, 'medal_merit', '功勋', 'Merit', 5_320],
-    [6, 4, 'badge_guild', '公会贡献', 'Guild contribution', 2_150],
-    [7, 4, 'badge_arena', '竞技徽记', 'Arena mark', 860],
+    ['提升指挥官的等级。', 'Raises your level.'],
   ],
-);
+  [
+    [GOLD, 4, 'gold', '金币', 'Gold', 3_482_600],
+    ['用于强化、制造与购买。', 'Pays for upgrades and goods.'],
+  ],
+  [
+    [DIAMOND, 5, 'diamond', '星钻', 'Star diamonds', 12_840],
+    ['用于招募与稀有商品。', 'Pay for draws and rare goods.'],
+  ],
+  [
+    [4, 3, 'energy', '能量', 'Energy', 186_400],
+    ['用于提升机体等级。', 'Raises the levels of units.'],
+  ],
+  [
+    [5, 4, 'medal_merit', '功勋', 'Merit', 5_320],
+    ['可在功勋商店使用。', 'The merit shop takes it.'],
+  ],
+  [
+    [6, 4, 'badge_guild', '公会贡献', 'Guild contribution', 2_150],
+    ['为公会出力所得。', 'Earned in work for the guild.'],
+  ],
+  [
+    [7, 4, 'badge_arena', '竞技徽记', 'Arena mark', 860],
+    ['可在竞技场的商店使用。', 'The shops of the arenas take it.'],
+  ],
+] as const;
+for (const [row, text] of CURRENCIES) add('resource', text, [row]);
 
 add(
   'material',

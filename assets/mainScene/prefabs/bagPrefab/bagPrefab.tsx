@@ -52,6 +52,7 @@ const Items = (): Piece => (
     <List name="_items" {...cells(8)} height={552} x={92} cell={bagItem} />
     <Text name="_labEmpty" lan="bag_empty" size={font.head} tint={color.soft} x={92} />
     <TextButton name="_btnSales" lan="bag_sell" width={180} {...bottom} x={-346} />
+    <TextButton name="_btnResources" lan="bag_resources" width={180} {...bottom} x={-146} />
     <TextButton name="_btnBatchUse" lan="bag_batchUse" kind="main" width={180} {...bottom} x={530} />
     <TextButton name="_btnPieceCom" lan="bag_compose" kind="main" width={180} {...bottom} x={530} />
     <TextButton
