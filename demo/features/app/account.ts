@@ -1,7 +1,7 @@
 import { anything, int, listOf, optional, shape, takes, text } from '../../args';
 import { EXP, expOf, learn, TOP_LEVEL } from '../../experience';
 import { feature, table } from '../../feature';
-import type { Player } from '../../player';
+import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import { payRename } from '../social/profile';
 
 /*
@@ -16,6 +16,13 @@ export const isBeginner = ({ uid }: { uid: string }): boolean => /^(new|cadet)/.
 /** The record of a player's combat may count elsewhere: each feature adds what it does for itself. */
 const recordCounters: ((player: Player, combat: number) => void)[] = [];
 export const whenStronger = (count: (typeof recordCounters)[number]): void => void recordCounters.push(count);
+
+/** For naming the role. */
+const WELCOME: readonly ItemAmount[] = [
+  { id: DIAMOND, num: 300 },
+  { id: 1101, num: 5 },
+  { id: 2008, num: 1 },
+];
 
 const PROFILE = shape({
   nickname: optional(text),
@@ -78,6 +85,7 @@ export default feature({
       const isFirstRename = Boolean(updateData.nickname) && !player.data.userData.nickname;
       const more = isFirstRename ? { bCreateRole: 1 } : updateData.nickname && payRename(player);
       player.changeUser({ ...updateData, ...(more || {}) });
+      if (isFirstRename) player.gain(WELCOME);
       return { isFirstRename };
     }),
 
@@ -98,7 +106,10 @@ export default feature({
 
   tables: {
     // The daily refresh comes at five in the morning.
-    public: [{ name: 'refreshTimeDelay', value: [5] }],
+    public: [
+      { name: 'refreshTimeDelay', value: [5] },
+      { name: 'initial_item_discount', value: WELCOME.flatMap(({ id, num }) => [id, num]) },
+    ],
     playerlv: Array.from({ length: TOP_LEVEL }, (_, i) => ({ lv: i + 1, expmax: expOf(i + 1) })),
     headiconConfig: table(
       ['id', 'name', 'default', 'unlockid', 'name_desc', 'desc'],

@@ -43,3 +43,11 @@ test('a use that the player cannot pay in full changes nothing', () => {
   expect(() => use(player, { useList })).toThrow(Refusal);
   expect(player.data.bagData).toEqual(before);
 });
+
+test('who names the role gets the welcome gift, once', () => {
+  const player = new World().player('newcomer');
+  const name = (nickname: string) =>
+    answer(routes.get('game.userHandler.modifyUserData')!, player, { updateData: { nickname } });
+  expect([name('Ann'), player.count(2008)]).toEqual([{ isFirstRename: true }, 1]);
+  expect([name('Bea'), player.count(2008)]).toEqual([{ isFirstRename: false }, 1]);
+});

@@ -353,10 +353,7 @@ export default feature({
       ...fragments.map((item) => ({ id: groupOfAll(item), drop: groupsOf(item).flatMap((id) => [10_000, id]) })),
     ],
     drop: drops.map(({ id, rewards }) => ({ id, drop: rewards.flatMap((reward) => [10_000, reward.id, reward.num]) })),
-    public: [
-      { name: 'backpack_one_touch_item', value: [2007] },
-      { name: 'initial_item_discount', value: [DIAMOND, 300, 1101, 5, 2008, 1] },
-    ],
+    public: [{ name: 'backpack_one_touch_item', value: [2007] }],
   },
 
   texts: {
