@@ -16,8 +16,7 @@ import {
   Shader,
   Texture,
 } from 'pixi.js';
-import type { Slot } from '../skeleton/pose';
-import { dressFigure, placeFigure } from './figure';
+import type { Figure } from './figure';
 import type { NodeView } from './NodeView';
 
 /** What sets a patch apart without a draw call of its own; the values may be added. */
@@ -65,15 +64,23 @@ export class Patch {
   indices: Indices = QUAD;
   /** Red, green, blue and alpha of each vertex, 0 to 1, on top of the node's colour. */
   colors: Float32Array | null = null;
-  /** The pictures of a figure, which are written as they stand then. */
-  slots: readonly Slot[] | null = null;
+  /** In place of all this: it knows how it stands. */
+  figure: Figure | null = null;
 
   /** The batcher keeps its own notes here. */
   _textureId = 0;
-  _attributeStart = 0;
   _indexStart = 0;
   _batcher: BatchableElement['_batcher'] = null!;
   _batch: BatchableElement['_batch'] = null!;
+  private start = 0;
+
+  get _attributeStart(): number {
+    return this.start;
+  }
+  set _attributeStart(start: number) {
+    this.start = start;
+    this.figure?.forget();
+  }
 
   constructor(readonly view: NodeView) {}
 
@@ -81,6 +88,7 @@ export class Patch {
     if (!this.packAsQuad) this.view.restructure();
     this.blend('normal');
     this.packAsQuad = true;
+    this.figure = null;
     this.attributeSize = 4;
     this.indexSize = 6;
     this.texture = texture;
@@ -109,18 +117,20 @@ export class Patch {
     this.uvs = uvs;
     this.indices = indices;
     this.colors = colors;
-    this.slots = null;
+    this.figure = null;
     this.ink = ink;
   }
 
-  /** Neighbouring pictures of a skeleton, always the same list. */
-  figure(texture: Texture, slots: readonly Slot[], mode: BLEND_MODES, ink = 0): void {
-    if (slots !== this.slots) {
-      this.triangles(texture, NOWHERE, NOWHERE, { indices: quadIndices(slots.length) });
-      this.attributeSize = slots.length * 4;
-      this.slots = slots;
+  /** Always the same one for the same pictures. */
+  parts(texture: Texture, figure: Figure, ink = 0): void {
+    if (figure !== this.figure) {
+      const { length } = figure.slots;
+      this.triangles(texture, NOWHERE, NOWHERE, { indices: quadIndices(length) });
+      this.attributeSize = length * 4;
+      this.figure = figure;
+      figure.forget();
     }
-    this.blend(mode);
+    this.blend(figure.mode);
     this.texture = texture;
     this.ink = ink;
   }
@@ -135,7 +145,7 @@ export class Patch {
     this.texture = Texture.EMPTY;
     this.positions = this.uvs = NOWHERE;
     this.colors = null;
-    this.slots = null;
+    this.figure = null;
   }
 }
 
@@ -246,14 +256,14 @@ export class PatchBatcher extends Batcher {
     start: number,
     textureId: number,
   ): void {
-    const { view, texture, positions, uvs, colors, slots, attributeSize, ink } = element as unknown as Patch;
+    const { view, texture, positions, uvs, colors, figure, attributeSize, ink } = element as unknown as Patch;
     const { a, b, c, d, tx, ty } = view.groupTransform;
     const color = view.paint;
     const mark = (textureId << 16) | ink;
-    if (slots) {
-      placeFigure(slots, floats, start, 6, a, c, tx);
-      placeFigure(slots, floats, start + 1, 6, b, d, ty);
-      dressFigure(slots, texture, floats, words, start + 2, 6, color, mark);
+    if (figure) {
+      figure.place(floats, start, 6, a, c, tx);
+      figure.place(floats, start + 1, 6, b, d, ty);
+      figure.dress(texture, floats, words, start + 2, 6, color, mark);
       return;
     }
     for (let i = 0, at = start; i < attributeSize; i++, at += 6) {

@@ -1,26 +1,18 @@
-import type { BLEND_MODES } from 'pixi.js';
-import type { Pose, Slot } from '../skeleton/pose';
+import type { Pose } from '../skeleton/pose';
 import { Skeleton } from '../skeleton/Skeleton';
 import { Ink } from './batch';
+import { Figure } from './figure';
 import { paintWith } from './painters';
 import { textureOf } from './textures';
 
-/** What adds its light differs in the colours alone. */
-const modeOf = ({ rest }: Slot): BLEND_MODES => (rest.blend === 'add' ? 'normal' : rest.blend);
+const figures = new WeakMap<Pose, readonly Figure[]>();
 
-const runs = new WeakMap<Pose, readonly Slot[][]>();
-
-/** Neighbouring slots that blend alike are drawn together. They stay the same. */
-function runsOf(pose: Pose): readonly Slot[][] {
-  const known = runs.get(pose);
-  if (known) return known;
-  const found: Slot[][] = [];
-  for (const slot of pose.slots) {
-    const run = found.at(-1);
-    if (run && modeOf(run[0]) === modeOf(slot)) run.push(slot);
-    else found.push([slot]);
+function figuresOf(pose: Pose): readonly Figure[] {
+  let found = figures.get(pose);
+  if (!found) {
+    found = Figure.all(pose);
+    figures.set(pose, found);
   }
-  runs.set(pose, found);
   return found;
 }
 
@@ -31,9 +23,9 @@ paintWith(Skeleton, (skeleton, view) => {
     view.take(0);
     return;
   }
-  const groups = runsOf(pose);
-  const patches = view.take(groups.length);
+  const parts = figuresOf(pose);
+  const patches = view.take(parts.length);
   view.tintWith(skeleton.tint);
   const ink = skeleton.grayscale ? Ink.Gray : 0;
-  for (let i = 0; i < groups.length; i++) patches[i].figure(texture, groups[i], modeOf(groups[i][0]), ink);
+  for (let i = 0; i < parts.length; i++) patches[i].parts(texture, parts[i], ink);
 });

@@ -94,11 +94,11 @@ export function sharpen(view: Container, density: number): void {
 }
 
 /** How much larger a patch is than its part of the picture. */
-function enlargement({ packAsQuad, texture, left, bottom, right, top, positions, uvs, slots }: Patch): number {
+function enlargement({ packAsQuad, texture, left, bottom, right, top, positions, uvs, figure }: Patch): number {
   const { width, height } = texture;
   if (packAsQuad) return Math.max((right - left) / width, (top - bottom) / height);
-  if (slots) {
-    const { attachment, matrix } = slots.find(({ attachment }) => attachment) ?? slots[0];
+  if (figure) {
+    const { attachment, matrix } = figure.slots.find(({ attachment }) => attachment) ?? figure.slots[0];
     return attachment ? Math.hypot(matrix[0], matrix[1]) / attachment.region.width : 1;
   }
   // The first edge of a grid.

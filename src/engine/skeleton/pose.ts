@@ -186,6 +186,7 @@ export class Slot {
   set attachment(value: Attachment | null) {
     if (value === this.shown) return;
     this.shown = value;
+    this.pose.looks++;
     this.pose.touch();
   }
 
@@ -196,6 +197,7 @@ export class Slot {
     color.g = g;
     color.b = b;
     color.a = a;
+    this.pose.looks++;
     this.pose.touch();
   }
 
@@ -224,6 +226,8 @@ export class Pose {
   readonly slots: readonly Slot[];
   /** Something was written since the animations were last applied. */
   touched = true;
+  /** Grows whenever a slot shows another picture or colour. */
+  looks = 0;
   private bonesStale = true;
   private slotsStale = true;
   private drawn = 0;

@@ -15,7 +15,6 @@ import {
 } from 'pixi.js';
 import type { Matrix } from '../../core/matrix';
 import { Ink, inkBit, type Patch, shade } from '../batch';
-import { dressFigure, placeFigure } from '../figure';
 
 /** Place, place in the picture, colour, and the picture's number with the ink. */
 const VERTEX = 7;
@@ -103,17 +102,17 @@ export class FlatBatcher extends Batcher {
     start: number,
     textureId: number,
   ): void {
-    const { view, texture, positions, uvs, colors, slots, attributeSize, ink } = element as unknown as Patch;
+    const { view, texture, positions, uvs, colors, figure, attributeSize, ink } = element as unknown as Patch;
     const place = view.node.worldMatrix();
     // In variables, or each vertex would read them anew.
     const { 0: xx, 1: xy, 2: xz, 3: yx, 4: yy, 5: yz, 9: x0, 10: y0, 11: z0 } = place;
     const color = view.paint;
     const mark = markOf(textureId, ink);
-    if (slots) {
-      placeFigure(slots, floats, start, VERTEX, xx, yx, x0);
-      placeFigure(slots, floats, start + 1, VERTEX, xy, yy, y0);
-      placeFigure(slots, floats, start + 2, VERTEX, xz, yz, z0);
-      dressFigure(slots, texture, floats, words, start + 3, VERTEX, color, mark);
+    if (figure) {
+      figure.place(floats, start, VERTEX, xx, yx, x0);
+      figure.place(floats, start + 1, VERTEX, xy, yy, y0);
+      figure.place(floats, start + 2, VERTEX, xz, yz, z0);
+      figure.dress(texture, floats, words, start + 3, VERTEX, color, mark);
       return;
     }
     for (let i = 0, at = start; i < attributeSize; i++, at += VERTEX) {
