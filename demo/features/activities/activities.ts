@@ -270,7 +270,7 @@ export default feature({
     充值邮件礼: ['充值邮件礼', 'Gifts by mail'],
     兑换中心: ['兑换中心', 'Exchange'],
     十日签到: ['十日签到', 'Ten-day sign-in'],
-    周年拼图: ['周年拼图', 'Anniversary jigsaw'],
+    周年拼图: ['周年拼图', 'Jigsaw'],
     招募排行: ['招募排行', 'Recruitment ranking'],
     每日惊喜: ['每日惊喜', 'Daily surprise'],
     试用机体: ['试用机体', 'Trial units'],
