@@ -40,7 +40,7 @@ declare module '../../player' {
 }
 
 const [NOT_NOW, TOO_FEW_SCORES] = [1504, 1505];
-const TO_DRAWS = 145;
+const TO_DRAWS = 9151;
 const [MARK, TICKET, THEME_TICKET] = [8891, 8892, 8893];
 const TOP_STAR = 8;
 const SHARDS = 10;

@@ -1,8 +1,10 @@
 import { useDemo } from '@demo/testing';
 import { beforeAll, expect, test, vi } from 'vitest';
 import '@/features';
+import { Invoke } from '@/core/services';
 import { engine, type Node } from '@/engine';
 import { AREAS, MAIN_LINE } from '@/guidance/navigation/areas';
+import { leadsSomewhere, refusalOf } from '@/player/jumpRules';
 import { Reminder } from '@/player/Reminder';
 import { ReminderProfessionType as Red } from '@/player/ReminderProfessionType';
 import { ReminderProxy } from '@/player/ReminderProxy';
@@ -96,3 +98,12 @@ test('every button of the city and the bars opens a screen that lists what its r
   }
   expect({ dead, lost }).toEqual({ dead: [], lost: {} });
 }, 120_000);
+
+test('no jump of the tables is dead, or closed without a word', () => {
+  const dead: number[] = [];
+  Invoke.Config.forEachTable('jump', (row) => {
+    const jump = row.getInfo();
+    if (!leadsSomewhere(jump.id) || refusalOf(jump.id, jump) === true) dead.push(jump.id);
+  });
+  expect(dead).toEqual([]);
+});
