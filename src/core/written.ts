@@ -7,15 +7,16 @@ import { asPlain } from './markup';
 export type Written = string & { readonly byPlayer?: true };
 
 export class WrittenText {
-  constructor(private readonly text: string) {}
+  /** What is put together from texts of the game is written anew in each language. */
+  constructor(private readonly text: string | (() => string)) {}
 
   toString(): string {
-    return this.text;
+    return typeof this.text === 'string' ? this.text : this.text();
   }
 
   /** For rich texts. */
   get markup(): string {
-    return asPlain(this.text);
+    return asPlain(this.toString());
   }
 }
 

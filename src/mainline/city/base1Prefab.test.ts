@@ -2,6 +2,7 @@ import { useDemo } from '@demo/testing';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { redGiftHelper } from '@/activities/general/redGift/redGiftHelper';
 import { onBagChange } from '@/bag/bagChange';
+import { EnumLanguage } from '@/core/EnumLanguage';
 import { EventKeyEnum } from '@/core/EventKeyEnum';
 import { Invoke } from '@/core/services';
 import { component, type Node } from '@/engine';
@@ -121,9 +122,12 @@ test('the newest chat lines stand last, and what players write is no markup', ()
   expect(lines().at(-1)).toContain('&lt;b>：&lt;LAN>city_pve&lt;/LAN>&lt;size=90>');
 });
 
-test('what members of the guild share stands there in words', () => {
+test('what members of the guild share stands there in words, in the language that is chosen', () => {
   expect(lines().join()).toContain('Kestrel 邀请加入深渊队伍');
   expect(lines().join()).not.toContain('share://');
+  Invoke.i18n.setLanguage(EnumLanguage.EN);
+  expect(lines().join()).toContain('Kestrel looks for members');
+  Invoke.i18n.setLanguage(EnumLanguage.CN);
 });
 
 test('the chat goes on where it was when the city opens again', async () => {
