@@ -117,3 +117,17 @@ test('while the target is gone the player is free, and it is pointed at again wh
   touch(ui(screen, '_a'));
   expect([heard.length, isDone()]).toEqual([4, true]);
 });
+
+test('a dialog over the target can be closed first', async () => {
+  await show({});
+  const dialog = instantiate((<node name="_dialog" width={1280} height={720} />) as NodeData);
+  listen(dialog);
+  canvas.getChildByName('_nodeTop')!.addChild(dialog);
+  run(0.1);
+  touch(dialog);
+  expect([heard, isDone()]).toEqual([['_dialog start unmarked', '_dialog end unmarked'], false]);
+  dialog.destroy();
+  run(0.1);
+  touch(ui(screen, '_a'));
+  expect(isDone()).toBe(true);
+});

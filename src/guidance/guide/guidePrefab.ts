@@ -18,7 +18,7 @@ import type { GuideManager } from './GuideManager';
 import { enter, showCharacter } from './guideCharacter';
 import { runCommand, SHOWN_STEP } from './guideCommands';
 import { type GuideRow, StepType, type TalkRow, textOf } from './guideTables';
-import { findTargets } from './guideTargets';
+import { findTargets, isInSight } from './guideTargets';
 
 declare module '@/engine/input/event' {
   interface NodeTouchEvent {
@@ -246,7 +246,7 @@ export class guidePrefab extends Diza {
       this.setGuideClick();
       return;
     }
-    const shown = targets.filter((node) => node.activeInHierarchy);
+    const shown = targets.filter(isInSight);
     const { _nodeClick, _nodeGuideClick, _handScale, _nodeMaskRoot } = this.$ui;
     _nodeClick.active = shown.length >= (this.isDrag ? 2 : 1);
     _nodeGuideClick.active = _nodeClick.active && (targets.length === 1 || this.isDrag);

@@ -1,4 +1,5 @@
 import { engine, type Node } from '@/engine';
+import { touchedNodes } from '@/engine/input/hit';
 import { GuideNodeMgr } from '@/player/GuideNodeMgr';
 import { Diza } from '@/ui/screens/Diza';
 import { type GuideRow, textOf } from './guideTables';
@@ -19,6 +20,21 @@ export function findScreen(name: string): Node | null {
     if (screen) return screen;
   }
   return null;
+}
+
+/** Whether the player could tap the target: what comes by itself, such as a reward, may lie over its screen. */
+export function isInSight(target: Node): boolean {
+  if (!target.activeInHierarchy) return false;
+  const { x, y, width, height } = target.transform!.worldRect;
+  const middle = { x: x + width / 2, y: y + height / 2 };
+  for (const layer of ['_nodeModal', '_nodeTop']) {
+    const screens = engine.scene.getChildByName(`Canvas/${layer}`)?.children ?? [];
+    for (const screen of screens.toReversed()) {
+      if (target.isInside(screen)) return true;
+      if (screen.activeInHierarchy && !touchedNodes(screen, middle).next().done) return false;
+    }
+  }
+  return true;
 }
 
 /**
