@@ -26,6 +26,8 @@ declare module './player' {
 }
 
 export const NOT_ALLOWED = 29_101;
+/** The way to the war, in table `jump`. */
+export const TO_WAR = 9108;
 
 export const [ATTACK_TOKEN, MOVE_TOKEN] = [8970, 8971];
 /** How many of each come back by themselves, and the seconds that one takes. */

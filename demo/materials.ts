@@ -5,12 +5,12 @@ type Material = readonly [id: number, color: number, img: string, cn: string, en
 
 /**
  * Materials that a feature brings along: their rows of table `item`, their names, and what the sample player owns.
- * `obtain` are the ways to more of them, rows of table `jump`.
+ * `obtain` are ways to more of them, rows of table `jump`, beside those of whoever says that he has some (`givenAt`).
  */
 export function materials(
   text: readonly [cn: string, en: string],
   rows: readonly Material[],
-  obtain: readonly number[] = [2, 3],
+  obtain: readonly number[] = [],
 ): Required<Pick<Feature, 'tables' | 'texts'>> & { bag: DeepPartial<BagData> } {
   return {
     tables: {

@@ -3,10 +3,10 @@ import { strToU8, zipSync } from 'fflate';
 import type { Handler } from './args';
 import type { Cell, DeepPartial, Feature, HttpHandler, Row } from './feature';
 import { isBeginner } from './features/app/account';
-import { withShops } from './features/economy/shops';
 import { merge } from './merge';
 import { Player, type PlayerData } from './player';
 import { refreshDay } from './refreshDay';
+import { withSources } from './sources';
 
 const files = import.meta.glob<Feature>(['./features/**/*.ts', '!./features/**/*.test.ts'], {
   eager: true,
@@ -63,7 +63,7 @@ function buildTables(): Record<string, JsonTable> {
     tables.code!.push({ value: Number(value), lanid: `code_${value}` });
     texts.set(`code_${value}`, text);
   }
-  const [item, resources] = [tables.item!, tables.resources!].map((rows) => rows.map(withShops)) as [Row[], Row[]];
+  const [item, resources] = [tables.item!, tables.resources!].map((rows) => rows.map(withSources)) as [Row[], Row[]];
   const itemColumns = columnsOf([...item, ...resources]);
   const language = (name: string, i: 0 | 1): JsonTable => ({
     head: ['key', name],

@@ -47,7 +47,7 @@ test('a cost that is too high is explained, and the way to more closes the expla
   const { _labCount, _scrollview } = opened()!.getComponent(itemInfoOtherPrefab)!.$ui._itemInfo.$itemInfo.$ui;
   expect(_labCount.$Label.string).toBe(`${owned}`);
   const detour = vi.fn(() => true);
-  detourItemJump(2, detour);
+  detourItemJump(_scrollview.$ScrollViewE.getScrollviewDatas()[0] as number, detour);
   tap(_scrollview.$ScrollViewE.cellMap.get(0)!);
   expect(detour).toHaveBeenCalledWith(ORE);
   expect(opened()).toBeNull();

@@ -68,8 +68,8 @@ test('the shop opens where it was asked to, sells, and goes on to others', async
   await stage(SHOP, BUY, REWARDS);
   const screen = await open(SHOP, 'TopFullScreen', (node) => node.getComponent(shopPrefab)!.setShopID(2));
   const ui = screen.getComponent(shopPrefab)!.$ui;
-  const goods = () => ui._goods!.$ScrollViewE.getScrollviewDatas() as { goodsId: number }[];
-  await vi.waitFor(() => expect(goods()).toHaveLength(9));
+  const goods = () => ui._goods!.$ScrollViewE.getScrollviewDatas() as { shopId: number }[];
+  await vi.waitFor(() => expect(goods()[0]?.shopId).toBe(2));
   run(0.1);
   const before = Invoke.Bag.getPropertyCount(1102);
   tap(ui._goods!.$ScrollViewE.getNodeItemByIndex(0)!);
@@ -81,7 +81,7 @@ test('the shop opens where it was asked to, sells, and goes on to others', async
   expect([Invoke.Bag.getPropertyCount(1102), shopHelper.getLevelBuyLimit(2, 1, null)]).toEqual([before + 2, 18]);
 
   tap(ui._mainTabs!.$ScrollViewE.getNodeItemByIndex(2)!);
-  await vi.waitFor(() => expect(goods()).toHaveLength(2));
+  await vi.waitFor(() => expect(goods()[0]?.shopId).toBe(8));
   expect([shopPrefab.curShopId, ui._shopTabsBg!.active]).toEqual([8, false]);
 });
 

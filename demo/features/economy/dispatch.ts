@@ -4,6 +4,7 @@ import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshDay } from '../../refreshDay';
+import { givenAt, Way } from '../../sources';
 import { isBeginner } from '../app/account';
 import { countOn, tasks } from './tasks';
 
@@ -77,6 +78,8 @@ const rewardOf = ({ quality, name }: Mission): ItemAmount[] => [
     { id: 1102, num: quality },
   ][name]!,
 ];
+
+givenAt(Way.station, MISSIONS.flatMap(rewardOf));
 
 const costOf = ({ quality }: Mission): number => quality * 5;
 const missionOf = (id: number): Mission => MISSIONS.find((mission) => mission.id === id) ?? refuse(CANNOT_START);

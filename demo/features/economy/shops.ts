@@ -1,6 +1,7 @@
 import { count, int, takes } from '../../args';
 import { type Cell, feature, type Row, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { givenAt } from '../../sources';
 import { STAND_INS } from '../units/assembly';
 import { REFORM_CELL, REFORM_CHIP } from '../units/reform';
 import { WISHING_COINS } from './wishing';
@@ -41,24 +42,23 @@ interface Shop {
 }
 
 const shops = new Map<number, Shop>();
-export const shop = (id: number, sold: Shop): void => void shops.set(id, sold);
-
-/** Their ways, as rows of table `jump`, follow this. */
+/** The ways to those of the shop screen, as rows of table `jump`, follow this. */
 const WAYS = 10_000;
-/** The way that items name which are sold somewhere. */
-const SOMEWHERE = 3;
 
-/** Leads from an item to the shops that sell it. */
-export function withShops(item: Row): Row {
-  const isSold = ({ name, goods }: Shop): boolean => name !== undefined && goods.some(([id]) => id === item.id);
-  const ways = (item.obtain || []) as number[];
-  const sellers = [...shops].filter(([, sold]) => isSold(sold)).map(([id]) => WAYS + id);
-  return { ...item, obtain: ways.flatMap((way) => (way === SOMEWHERE ? sellers : [way])) };
+export function shop(id: number, sold: Shop): void {
+  shops.set(id, sold);
+  if (sold.name)
+    givenAt(
+      WAYS + id,
+      sold.goods.map(([item]) => item),
+    );
 }
 
 const ARENA_MARK = 7;
 const SALVAGE = 1071;
 const MERIT = 5;
+const CONTRIBUTION = 6;
+const ELEMENT_TICKETS = [1111, 1112, 1113, 1114, 1115];
 const REFRESH = { id: DIAMOND, num: 20 };
 
 shop(1, {
@@ -100,6 +100,11 @@ shop(2, {
     [2101, 1, DIAMOND, 320, 5],
     [2007, 1, DIAMOND, 50, 30],
     [MERIT, 100, DIAMOND, 20, 50],
+    [1105, 1, DIAMOND, 100, 10],
+    [1935, 1, DIAMOND, 20, 10],
+    [2111, 1, DIAMOND, 80, 5],
+    [2702, 1, DIAMOND, 40, 10],
+    [8951, 1, DIAMOND, 300, 1],
   ],
 });
 shop(8, {
@@ -109,15 +114,24 @@ shop(8, {
   goods: [
     [2019, 1, DIAMOND, 30],
     [2018, 1, GOLD, 2_000, 500],
+    [2031, 1, DIAMOND, 50, 10],
+    [2032, 20, GOLD, 20_000, 20],
+    [2033, 10, DIAMOND, 40, 20],
+    [8601, 20, DIAMOND, 40, 20],
+    [8602, 1, DIAMOND, 60, 10],
+    [8710, 1, DIAMOND, 60, 5],
   ],
 });
 shop(13, {
   table: 'shopGuild',
   name: ['公会商店', 'Guild'],
-  coins: [DIAMOND],
+  coins: [DIAMOND, CONTRIBUTION],
   goods: [
     [REFORM_CELL, 1, DIAMOND, 5, 200, { level: 2 }],
     [REFORM_CHIP, 1, DIAMOND, 40, 20, { level: 6 }],
+    [42, 50, CONTRIBUTION, 150, 20],
+    [10131, 20, CONTRIBUTION, 200, 10],
+    [10133, 20, CONTRIBUTION, 200, 10],
   ],
 });
 shop(9, {
@@ -132,6 +146,13 @@ shop(9, {
     [3003, 5, ARENA_MARK, 200, 4],
     [1023, 1, ARENA_MARK, 600, 1],
     [1013, 5, ARENA_MARK, 120, 10],
+    [3002, 5, ARENA_MARK, 200, 4],
+    [3004, 5, ARENA_MARK, 200, 4],
+    [3005, 5, ARENA_MARK, 120, 4],
+    [3006, 5, ARENA_MARK, 120, 4],
+    [3008, 5, ARENA_MARK, 60, 4],
+    [3009, 5, ARENA_MARK, 60, 4],
+    [3010, 5, ARENA_MARK, 60, 4],
   ],
 });
 shop(105, {
@@ -142,6 +163,10 @@ shop(105, {
     [1102, 1, ARENA_MARK, 400, 5],
     [1103, 1, ARENA_MARK, 900, 1],
     [1033, 2, ARENA_MARK, 300, 4],
+    [2605, 1, ARENA_MARK, 300, 2],
+    [2606, 1, ARENA_MARK, 300, 2],
+    [6200, 1, ARENA_MARK, 2_400, 1],
+    [10024, 1, ARENA_MARK, 100, 5],
   ],
 });
 shop(110, {
@@ -152,6 +177,19 @@ shop(110, {
     [1022, 5, DIAMOND, 80, 5],
     [1012, 10, DIAMOND, 50, 10],
     [1003, 10, DIAMOND, 60, 10],
+    [1004, 5, DIAMOND, 100, 5],
+    [1024, 1, DIAMOND, 600, 2],
+    [1511, 50, DIAMOND, 50, 10],
+    [1512, 1, DIAMOND, 200, 2],
+    [1521, 50, DIAMOND, 50, 10],
+    [1522, 2, DIAMOND, 80, 10],
+    [10121, 20, DIAMOND, 60, 10],
+    [10122, 1, DIAMOND, 120, 5],
+    [10125, 50, DIAMOND, 80, 10],
+    ...ELEMENT_TICKETS.map((ticket): Article => [ticket, 1, DIAMOND, 500, 2]),
+    [3101, 5, DIAMOND, 100, 6],
+    [3102, 5, DIAMOND, 180, 6],
+    [3103, 1, DIAMOND, 240, 5],
   ],
 });
 shop(7, {
@@ -166,6 +204,7 @@ shop(7, {
     [1033, 2, MERIT, 480, 5],
     [7051, 10, MERIT, 150, 20],
     [7052, 1, MERIT, 200, 10],
+    [7001, 1, MERIT, 600, 1],
     [7002, 1, MERIT, 1_200, 1],
     [7004, 1, MERIT, 1_200, 1],
     [7003, 1, MERIT, 2_800, 1],
@@ -180,6 +219,10 @@ shop(103, {
   goods: [
     [STAND_INS[0]!, 1, SALVAGE, 20, 10],
     [STAND_INS[1]!, 1, SALVAGE, 60, 5],
+    [STAND_INS[2]!, 1, SALVAGE, 160, 2],
+    [1042, 2, SALVAGE, 20, 10],
+    [1043, 1, SALVAGE, 30, 10],
+    [1044, 1, SALVAGE, 80, 5],
     [1061, 1, SALVAGE, 80, 5],
     [1012, 10, SALVAGE, 15],
     [1021, 5, SALVAGE, 10],
@@ -305,13 +348,11 @@ export default feature({
     ]);
     return {
       ...Object.fromEntries(goodsTables),
-      jump: [...shops].map(([id, { table }]) => ({
-        id: WAYS + id,
-        unlock_id: 0,
-        prefabPath: `cmdOpen://shop,${id}`,
-        icon: 'shop',
-        name: textOf(table),
-      })),
+      jump: [...shops].flatMap(([id, { table, name }]) =>
+        name
+          ? [{ id: WAYS + id, unlock_id: 0, prefabPath: `cmdOpen://shop,${id}`, icon: 'shop', name: textOf(table) }]
+          : [],
+      ),
       comShopPaging: TABS.map(([, group = othersThanListed()], i) => ({
         ...{ id: i + 1, name: `shop_tab_${i + 1}` },
         group: [...group],

@@ -2,6 +2,7 @@ import { feature, type Row } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { refreshWeek } from '../../refreshDay';
+import { givenAt, Way } from '../../sources';
 import { advance, areTasksReceived, beginAnew, countAlso, tasks } from './tasks';
 
 /*
@@ -76,6 +77,11 @@ const week = tasks(
 
 countAlso(Daily.fight, [201]);
 countAlso(Daily.recruit, [202]);
+
+givenAt(
+  Way.tasks,
+  [...day.tables.task!, ...week.tables.task!].flatMap(({ reward }) => reward as unknown as ItemAmount[]),
+);
 
 /** The tasks of a day or a week, with their chests. */
 const idsOf = (kind: number): number[] => (kind === DAILY ? day : week).tables.task!.map(({ id }) => Number(id));

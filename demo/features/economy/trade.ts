@@ -4,6 +4,7 @@ import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { Way } from '../../sources';
 import { shop } from './shops';
 
 /*
@@ -42,6 +43,7 @@ const stuff = materials(
     [COIN, 4, 'coin_trade', '贸易币', 'Trade coins', 3_200],
     ...GOODS.map(([id, color, img, cn, en]) => [id, color, img, cn, en, 0] as const),
   ],
+  [Way.station],
 );
 
 /** What makes goods dearer or cheaper in a city: the goods' place in the list, and the change in 1/10000. */

@@ -5,6 +5,7 @@ import { materials } from '../../materials';
 import { DELETED } from '../../merge';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { midnight } from '../../refreshDay';
+import { givenAt, wayTo } from '../../sources';
 
 /*
  * Travels: dice take a token along a way that has no end, past traders, boxes and blessings.
@@ -129,6 +130,8 @@ const stuff = materials(
     [EXPERIENCE, 4, 'badge_travel', '旅行经验', 'Travel experience', 0],
   ],
 );
+const TRAVELS = 9105;
+givenAt(TRAVELS, [DIE, GOLDEN_DIE, EXPERIENCE, ...PITS]);
 
 const random = (below: number): number => Math.floor(Math.random() * below);
 const pickOf = <T>(list: readonly T[]): T => list[random(list.length)]!;
@@ -409,6 +412,7 @@ export default feature({
 
   tables: {
     ...stuff.tables,
+    jump: [wayTo(TRAVELS, 'travelPrefab/travelPrefab', 'travel', '14_travel_1', 1061)],
     kingdom_travel_config: [
       { name: 'dice_buy_num', value: [MOST_BOUGHT] },
       { name: 'dice_buy', value: [DIE_PRICE] },

@@ -4,6 +4,7 @@ import { between, int, listOf, shape, takes } from '../../args';
 import { EXP, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { givenAt, Way } from '../../sources';
 import { isBeginner } from '../app/account';
 import { countOn, tasks } from './tasks';
 
@@ -38,6 +39,8 @@ const speedsAt = (level: number): ItemAmount[] => [
   { id: RECORD, num: 1 + Math.floor(level / 3) },
   { id: ALLOY, num: 1 + Math.floor(level / 5) },
 ];
+
+givenAt(Way.station, speedsAt(1));
 
 /** What the station yields on the main line in ten minutes. */
 export const PER_PERIOD: readonly ItemAmount[] = speedsAt(1)

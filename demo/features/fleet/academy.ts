@@ -5,6 +5,7 @@ import { addsInFights } from '../../battle/attributes';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { givenAt, wayTo } from '../../sources';
 import { shop } from '../economy/shops';
 import { areTasksDone, countOn, tasks } from '../economy/tasks';
 import { ATTRIBUTES } from '../player/attributes';
@@ -33,6 +34,8 @@ const stuff = materials(
     [SIMULATION, 5, 'module_academy', '推演模组', 'Simulation module', 12],
   ],
 );
+const ACADEMY = 9106;
+givenAt(ACADEMY, [BADGE, MANUAL, SIMULATION, CARD]);
 
 // ---- Instructors and what they teach
 
@@ -408,17 +411,10 @@ export default feature({
     item: stuff.tables.item!,
     task: duties.tables.task!,
     jump: [
+      wayTo(ACADEMY, 'militaryCollege/militaryCollegePrefab', 'academy', 'area_academy', 248),
       {
-        id: TO_STUDIES,
-        unlock_id: 248,
-        prefabPath: 'mainScene/prefabs/militaryCollege/militaryCollegeStudyPrefab',
+        ...wayTo(TO_STUDIES, 'militaryCollege/militaryCollegeStudyPrefab', 'academy', 'academy_title', 248),
         parentType: 'Canvas',
-        icon: 'academy',
-        name: 'academy_title',
-        componentName: '',
-        clickNodeName: '',
-        funName: '',
-        funParams: '',
       },
     ],
     militaryCollegeConfig: Object.entries({

@@ -6,6 +6,7 @@ import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
+import { wayTo } from '../../sources';
 
 /*
  * Artifacts of the revolution studies, which strengthen all units.
@@ -163,7 +164,7 @@ export default feature({
 
   tables: {
     item: [
-      ...stuff.tables.item!.map((row) => ({ ...row, obtain: [TO_STUDIES, 2] })),
+      ...stuff.tables.item!,
       ...ARTIFACTS.map(([id, quality]) => ({
         id,
         name: `artifact_${id}`,
@@ -178,20 +179,7 @@ export default feature({
         obtain: [TO_STUDIES],
       })),
     ],
-    jump: [
-      {
-        id: TO_STUDIES,
-        unlock_id: 222,
-        prefabPath: 'mainScene/prefabs/revStudyPrefab/revStudyPrefab',
-        parentType: 'TopFullScreen',
-        icon: 'lab',
-        name: 'revStudy_title',
-        componentName: '',
-        clickNodeName: '',
-        funName: '',
-        funParams: '',
-      },
-    ],
+    jump: [wayTo(TO_STUDIES, 'revStudyPrefab/revStudyPrefab', 'lab', 'revStudy_title', 222)],
     artifact_research: ARTIFACTS.map(([id, quality]) => ({
       id,
       name: `artifact_${id}`,

@@ -10,7 +10,7 @@ import type { ItemAmount, Player } from '../../player';
 import type { PoolRow } from '../economy/draws';
 import { merged } from '../units/altar';
 import { board, leave } from './crew';
-import { COMPANION_DRAWS, SUPPLIES } from './supplies';
+import { COMPANION_DRAWS } from './supplies';
 
 /*
  * The companion robots, each made of parts of its own, which its stars take too.
@@ -48,7 +48,6 @@ const stuff = materials(
     [CORE, 5, 'core_step', '进阶核心', 'Step core', 46],
     [ALLOY, 4, 'metal_strong', '强化合金', 'Hardened alloy', 380],
   ],
-  [SUPPLIES],
 );
 
 const ROBOTS = [

@@ -195,7 +195,6 @@ export default feature({
           bagType: 10,
           maxLimit: 0,
           sales: [],
-          obtain: [3],
         }),
       ),
     ],

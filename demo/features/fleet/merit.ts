@@ -9,6 +9,7 @@ import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { later } from '../../later';
 import { materials } from '../../materials';
 import type { ItemAmount, Player } from '../../player';
+import { Way } from '../../sources';
 import { isBeginner } from '../app/account';
 import { tasks } from '../economy/tasks';
 import { whenWrittenTo } from '../social/chat';
@@ -77,6 +78,7 @@ const titlesOf = (...ranks: number[]) => Object.fromEntries(ranks.map((rank) => 
 const titles = materials(
   ['授予称号，全舰将以此称呼你。', 'Grants a title by which the whole ship will address you.'],
   RANKS.map(([, cn, en], i) => [titleItem(i), 3 + (i >> 1), `medal_rank${i}`, `${cn}称号`, `Title: ${en}`, 0]),
+  [Way.carrier],
 );
 
 const SKILLS = [

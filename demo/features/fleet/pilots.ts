@@ -3,7 +3,6 @@ import { int, takes } from '../../args';
 import { type Cell, feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import type { ItemAmount } from '../../player';
-import { SUPPLIES } from './supplies';
 
 /*
  * The pilots whom units can carry. They are had and get their stars like relics, and rise in levels too.
@@ -26,7 +25,6 @@ export const PILOTS = [
 const stuff = materials(
   ['记录着飞行员的每一次出击。', 'Every sortie of a pilot is in it.'],
   [[LOG, 4, 'data6', '飞行日志', 'Flight log', 640]],
-  [SUPPLIES],
 );
 
 const levelCap = (star: number): number => LEVELS_OF_STAR * (star + 1);

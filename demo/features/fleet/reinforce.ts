@@ -6,7 +6,7 @@ import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DELETED } from '../../merge';
 import type { ItemAmount, Player } from '../../player';
-import { SUPPORT_HUB, SUPPORT_SHOP } from './supplies';
+import { SUPPORT_HUB } from './supplies';
 
 /*
  * Reinforcement robots, which support the teams of a line-up. A robot is an item and a unit by the same id.
@@ -71,7 +71,7 @@ const parts = materials(
     `${en} part`,
     OWNED_PARTS[i]!,
   ]),
-  [SUPPORT_HUB, SUPPORT_SHOP],
+  [SUPPORT_HUB],
 );
 /** What a robot falls into that the player has already. */
 export const partsOf = (robot: number): ItemAmount => ({ id: partOf(robot), num: PART_COST });

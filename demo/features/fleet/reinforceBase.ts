@@ -7,7 +7,7 @@ import type { ItemAmount } from '../../player';
 import { shop } from '../economy/shops';
 import { MAX_STAR, partOf, ROBOTS, robotOf } from './reinforce';
 import { TICKET } from './reinforceDraws';
-import { SUPPLIES, SUPPORT_HUB, SUPPORT_SHOP } from './supplies';
+import { SUPPORT_HUB } from './supplies';
 
 /*
  * What the reinforcement robots do for the player beside their battles: their base, their bonds, and what is left of
@@ -35,7 +35,7 @@ const stuff = materials(
     [PLATES, 4, 'plate_base', '基地构件', 'Base plate', 1_900],
     [CHIPS, 5, 'module_resolve', '增援模块', 'Support module', 240],
   ],
-  [SUPPORT_HUB, SUPPORT_SHOP, SUPPLIES],
+  [SUPPORT_HUB],
 );
 
 shop(106, {

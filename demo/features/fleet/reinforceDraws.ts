@@ -5,7 +5,6 @@ import { materials } from '../../materials';
 import { DIAMOND, type ItemAmount, type Player } from '../../player';
 import type { PoolRow } from '../economy/draws';
 import { partOf, partsOf, ROBOTS } from './reinforce';
-import { SUPPORT_SHOP } from './supplies';
 
 /*
  * The draws of reinforcement robots and their parts, with a privilege that favours one of them.
@@ -56,7 +55,6 @@ const LAST = BOXES.at(-1)![0];
 const stuff = materials(
   ['用于招募增援机器人。', 'For drawing reinforcement robots.'],
   [[TICKET, 5, 'ticket4', '增援招募券', 'Reinforcement ticket', 26]],
-  [SUPPORT_SHOP],
 );
 
 export default feature({

@@ -10,7 +10,6 @@ import { campOf } from '../units/camps';
 import { UNITS } from '../units/units';
 import { countOf } from './artifacts';
 import { levelGains, PILOTS, PRACTICE } from './pilots';
-import { SUPPLIES } from './supplies';
 
 /*
  * Relics: the general ones strengthen all units or those of a race, the exclusive ones a single unit.
@@ -49,7 +48,6 @@ const stuff = materials(
     [DUST, 4, 'crystal_relic', '遗物晶尘', 'Relic dust', 1_260],
     [LIGHT, 6, 'star_relic', '觉醒之光', 'Light of awakening', 45],
   ],
-  [SUPPLIES],
 );
 
 const COMMON = [

@@ -1,17 +1,17 @@
 import { ActivityType } from '@/timed/activityTypes';
 import { feature } from '../../feature';
 import { DIAMOND, GOLD } from '../../player';
+import { wayTo } from '../../sources';
 import { shop } from '../economy/shops';
 
 /*
- * Where players get what relics and robots are made of.
+ * Where players get what relics and robots are made of, and gear for their units.
  */
 
 /** Rows of table `jump`, which the explanations of the items lead through. */
-export const [SUPPLIES, SUPPORT_SHOP, SUPPORT_HUB, COMPANION_DRAWS] = [9101, 9102, 9103, 9104] as const;
-const [SUPPLY_SHOP, REINFORCE_SHOP] = [111, 106];
+export const [SUPPORT_HUB, COMPANION_DRAWS] = [9103, 9104] as const;
 
-shop(SUPPLY_SHOP, {
+shop(111, {
   table: 'shopFleet',
   name: ['舰队商店', 'Fleet'],
   coins: [DIAMOND, GOLD],
@@ -23,33 +23,22 @@ shop(SUPPLY_SHOP, {
     [9852, 2, DIAMOND, 60, 5],
     [9853, 20, DIAMOND, 50, 5],
     [38, 50, DIAMOND, 80, 5],
+    [3201, 5, DIAMOND, 60, 8],
+    [5001, 1, GOLD, 20_000, 10],
+    [5011, 1, GOLD, 20_000, 10],
+    [5021, 1, GOLD, 60_000, 5],
+    [5031, 1, GOLD, 60_000, 5],
+    [6001, 1, GOLD, 80_000, 5],
+    [6002, 1, GOLD, 80_000, 5],
   ],
-});
-
-const way = (id: number, prefabPath: string, icon: string, name: string, parentType = '') => ({
-  ...{ id, unlock_id: 0, prefabPath, parentType, icon, name },
 });
 
 export default feature({
   tables: {
     jump: [
-      way(SUPPLIES, `cmdOpen://shop,${SUPPLY_SHOP}`, 'shop', 'shop_shopFleet'),
-      way(SUPPORT_SHOP, `cmdOpen://shop,${REINFORCE_SHOP}`, 'shop', 'shop_shopReinforce'),
-      way(
-        SUPPORT_HUB,
-        'mainScene/prefabs/carrierPrefab/reinforce/reinforcePrefab',
-        'draw',
-        'carrier_reinforce',
-        'TopFullScreen',
-      ),
+      wayTo(SUPPORT_HUB, 'carrierPrefab/reinforce/reinforcePrefab', 'draw', 'carrier_reinforce'),
       {
-        ...way(
-          COMPANION_DRAWS,
-          'mainScene/prefabs/ActivityPrefab/limitTimeActivities/limitTimeActivities',
-          'draw',
-          'pibro_draws',
-          'TopFullScreen',
-        ),
+        ...wayTo(COMPANION_DRAWS, 'ActivityPrefab/limitTimeActivities/limitTimeActivities', 'draw', 'pibro_draws'),
         componentName: 'limitTimeActivities',
         funName: 'setData',
         funParams: JSON.stringify([ActivityType.pibruaBuild]),

@@ -2,6 +2,7 @@ import type { InteriorTask } from '@/guild/core/interior';
 import { int, listOf, orNull, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { givenAt, Way } from '../../sources';
 import { countOn, tasks } from '../economy/tasks';
 import { change, levelOf, stateOf } from './guild';
 
@@ -57,6 +58,11 @@ const rewardOf = (taskId: number): ItemAmount[] => {
     { id: CONTRIBUTION, num: 20 * taskId },
   ];
 };
+
+givenAt(
+  Way.guild,
+  QUESTS.flatMap((_, i) => rewardOf(i + 1)),
+);
 
 const DONATE = 5001;
 export const FIGHT_BOSS = 5002;

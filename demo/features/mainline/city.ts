@@ -1,4 +1,5 @@
 import { feature, table } from '../../feature';
+import { Way } from '../../sources';
 
 /*
  * The main city: where its buttons lead, and what it tells of.
@@ -28,25 +29,28 @@ export default feature({
 
   tables: {
     jump: table(
-      ['id', 'unlock_id', 'prefabPath', 'parentType'],
+      ['id', 'unlock_id', 'prefabPath', 'parentType', 'icon', 'name'],
       (
         [
           [8, 'syncDataPrefab/syncDataPrefab'],
           [10, 'buildPrefab/buildPrefab'],
-          [11, 'pvpPrefab/pvpPrefab'],
-          [12, 'varkonPrefab/varkonPrefab'],
+          [Way.arena, 'pvpPrefab/pvpPrefab', 'pvp'],
+          [Way.units, 'varkonPrefab/varkonPrefab', 'units'],
           [16, 'mainLinePrefab/mainLinePrefab'],
           [18, 'shopPrefab/shopPrefab'],
-          [19, 'taskPrefab/taskPrefab'],
+          [Way.tasks, 'taskPrefab/taskPrefab', 'task'],
           [25, 'friendPrefab/friendPrefab'],
           [27, 'handbookPrefab/handbookMain'],
           [50, 'mailPrefab/mailPrefab'],
           [51, 'rankPrefab/rankPrefab'],
           [52, 'ActivityPrefab/jincaiActivities/jincaiActivities'],
-          [55, 'carrierPrefab/carrierTeamPrefab'],
+          [Way.carrier, 'carrierPrefab/carrierTeamPrefab', 'carrier'],
           [56, 'pvePrefab/pvePrefab'],
         ] as const
-      ).map(([id, path]) => [id, 0, `mainScene/prefabs/${path}`, 'TopFullScreen'] as const),
+      ).map(
+        ([id, path, icon = '']) =>
+          [id, 0, `mainScene/prefabs/${path}`, 'TopFullScreen', icon, icon && `city_${icon}`] as const,
+      ),
     ).concat(
       { id: 53, unlock_id: 0, prefabPath: 'mainScene/prefabs/settingPrefab/settingPrefab', parentType: 'Canvas' },
       { id: 54, unlock_id: 118, prefabPath: 'cmdOpen://guild', parentType: '' },

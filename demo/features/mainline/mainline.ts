@@ -5,6 +5,7 @@ import { groupCombat, npcGroup } from '../../battle/monsters';
 import { EXP, expOf, giveWithLevels } from '../../experience';
 import { type Cell, feature, type Row, refuse, table } from '../../feature';
 import { DIAMOND, GOLD, type ItemAmount } from '../../player';
+import { givenAt, Way } from '../../sources';
 import { Daily } from '../economy/taskScreen';
 import { countOn } from '../economy/tasks';
 import { PER_PERIOD } from '../economy/workshop';
@@ -81,6 +82,23 @@ const branchOf = (chapter: number) => 20_000 + chapter * 100 + FORK;
 
 const levelOf = (chapter: number, lev: number) => Math.max(1, (chapter - 1) * 4 + Math.floor(lev / 3));
 
+/** What lies on some stages, by turns from chapter to chapter: gear, chips, and data for the atlas. */
+const FINDS: Record<number, readonly number[]> = {
+  1: [5001, 5021],
+  2: [5011, 5031],
+  4: [2601, 2602, 2603, 2604],
+  6: [6001, 6002],
+  8: [5021, 5001],
+  9: [5031, 5011],
+  10: [5003, 5012, 5032, 5022, 5004, 5013],
+};
+givenAt(Way.campaign, [GOLD, ENERGY, RECORD, DIAMOND, ...Object.values(FINDS).flat()]);
+
+function findsAt(chapter: number, lev: number): ItemAmount[] {
+  const things = FINDS[lev];
+  return things ? [{ id: things[(chapter - 1) % things.length]!, num: 1 }] : [];
+}
+
 /** Two stages bring a level, so that nobody has to wait for the next stage to open. */
 const rewardsOf = (chapter: number, lev: number): ItemAmount[] => [
   { id: EXP, num: Math.ceil(expOf(levelOf(chapter, lev) + 2) / 2) },
@@ -88,6 +106,7 @@ const rewardsOf = (chapter: number, lev: number): ItemAmount[] => [
   { id: ENERGY, num: chapter * 240 + lev * 20 },
   { id: RECORD, num: 2 + chapter },
   ...(lev % 5 === 0 ? [{ id: DIAMOND, num: 50 }] : []),
+  ...findsAt(chapter, lev),
 ];
 
 const asCells = (items: readonly ItemAmount[]): Cell => items.map(({ id, num }) => ({ id, num }));

@@ -8,6 +8,7 @@ import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
 import { weekday } from '../../refreshDay';
+import { givenAt, wayTo } from '../../sources';
 import { vipRight } from '../economy/vip';
 
 /*
@@ -49,6 +50,12 @@ const rewardOf = (type: number, floor: number) => [
   { id: [1001, 1021, 1031, 1041][type - 1]!, num: 2 * floor },
   { id: 1102, num: 1 + Math.floor(floor / 4) },
 ];
+
+const ANNIHILATION = 9107;
+givenAt(
+  ANNIHILATION,
+  BOSSES.flatMap(({ type }) => rewardOf(type, 1)),
+);
 
 const LEVELS = BOSSES.flatMap(({ type }) =>
   Array.from({ length: FLOORS }, (_, i) => {
@@ -182,6 +189,7 @@ export default feature({
 
   tables: {
     item: ticket.tables.item!,
+    jump: [wayTo(ANNIHILATION, 'pveMAwarPrefab/pveMAwarPrefab', 'attack', 'anni_name', 108)],
     system_open: [{ id: 108, condition: 'level=32', icon: '', text: 'unlock_tip_level' }],
     fb_madestroy_score: GRADES.map((score_desc, i) => {
       return { score: i + 1, score_desc, win_round: [ROUNDS[i]!, ROUNDS[i + 1]!] };

@@ -6,6 +6,7 @@ import { otherTeam } from '../../battle/teams';
 import { feature, type Row, refuse, table } from '../../feature';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type Player } from '../../player';
+import { givenAt, Way } from '../../sources';
 
 /*
  * The arenas with their dan levels: the top arena, and the peak arena for three teams.
@@ -30,8 +31,15 @@ const FREE = 5;
 const PRICES = [20, 40, 60, 80, 100];
 const BUYABLE = 10;
 const TIME_TO_FIGHT = 10 * 60_000;
-const WIN = { points: 24, rewards: [{ id: GOLD, num: 20_000 }] };
-const LOSS = { points: -12, rewards: [{ id: GOLD, num: 5_000 }] };
+/** What the shops of the arenas take. */
+const MARK = 7;
+const fought = (gold: number, marks: number) => [
+  { id: GOLD, num: gold },
+  { id: MARK, num: marks },
+];
+const WIN = { points: 24, rewards: fought(20_000, 40) };
+const LOSS = { points: -12, rewards: fought(5_000, 10) };
+givenAt(Way.arena, [MARK]);
 /** Of a dan level. */
 const POINTS = 100;
 const STEPS = ['III', 'II', 'I'];

@@ -15,6 +15,7 @@ import {
   placeTeam,
   record,
   TEAMS,
+  TO_WAR,
   TOKENS,
   teamOf,
   teamsOn,
@@ -26,6 +27,7 @@ import { capture, endAttack, honour, nameOf, SCENE, send, teamFor } from '../../
 import { feature, refuse, table } from '../../feature';
 import { materials } from '../../materials';
 import type { Player } from '../../player';
+import { wayTo } from '../../sources';
 
 /*
  * The star-map war: moves, attacks and tokens.
@@ -40,6 +42,7 @@ const tokens = materials(
     [ATTACK_TOKEN, 5, 'badge_attack', '进攻令', 'Attack order', 8],
     [MOVE_TOKEN, 4, 'ticket_move', '行军令', 'Marching order', 15],
   ],
+  [TO_WAR],
 );
 
 const CLOCKS = { [ATTACK_TOKEN]: 'atkTokenTime', [MOVE_TOKEN]: 'moveTokenTime' } as const;
@@ -153,6 +156,7 @@ export default feature({
 
   tables: {
     ...tokens.tables,
+    jump: [wayTo(TO_WAR, 'pvpColstar/pvpColstar', 'orbit', '5_colstar_34', 208)],
     colstarMap: POINTS.map(({ id, links, limit }) => ({
       strongpoint_id: id,
       name: `colstar_point${id}`,

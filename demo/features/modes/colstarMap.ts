@@ -1,3 +1,4 @@
+import { TO_WAR } from '../../colstar';
 import { catchUp } from '../../colstarClock';
 import { MEDAL, playOn, SCENE, warTeamsOf } from '../../colstarFights';
 import { feature } from '../../feature';
@@ -15,6 +16,7 @@ const TURN = 60_000;
 const medals = materials(
   ['星图争霸的战功，可在星图商店兑换。', 'Honours of the star-map war. Its shop takes them.'],
   [[MEDAL, 4, 'badge_star', '星图勋章', 'Star medal', 240]],
+  [TO_WAR],
 );
 
 shop(114, {

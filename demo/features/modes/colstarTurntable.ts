@@ -1,5 +1,5 @@
 import { oneOf, takes } from '../../args';
-import { ATTACK_TOKEN, MOVE_TOKEN } from '../../colstar';
+import { ATTACK_TOKEN, MOVE_TOKEN, TO_WAR } from '../../colstar';
 import { feature, table } from '../../feature';
 import { materials } from '../../materials';
 import { merge } from '../../merge';
@@ -18,6 +18,7 @@ const ticket = materials(
     'For the star-map turntable. War tasks and the roaming shop have them.',
   ],
   [[WAR_TICKET, 5, 'ticket_war', '星图奖券', 'Star-map ticket', 14]],
+  [TO_WAR],
 );
 
 /** The prizes around the ring, and how often each comes of 100 times. */

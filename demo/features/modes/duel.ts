@@ -23,6 +23,7 @@ import { materials } from '../../materials';
 import { merge } from '../../merge';
 import { OTHERS } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { Way } from '../../sources';
 
 /*
  * The weekly duel between servers: its matches go on by the clock, spectators bet, cheer and talk, and the best stand in
@@ -56,6 +57,7 @@ const stuff = materials(
     [COIN1, 4, 'badge_duel', '对决币', 'Duel coin', 0],
     [COIN2, 5, 'badge_glory', '荣耀币', 'Glory coin', 0],
   ],
+  [Way.arena],
 );
 
 const cheers: (Row & { id: number; buff_num: number; loss: ItemAmount[]; reward: ItemAmount[] })[] = [

@@ -24,6 +24,7 @@ import { materials } from '../../materials';
 import { OTHERS, otherBy } from '../../others';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
 import { midnight, weekday } from '../../refreshDay';
+import { Way } from '../../sources';
 import { shop } from '../economy/shops';
 import { countOn, tasks } from '../economy/tasks';
 import { rankInRace } from './pointsRace';
@@ -395,6 +396,7 @@ const stuff = materials(
     'Bet on players of the elite championship, or spend them in its shop.',
   ],
   [[COIN, 4, 'badge_champion', '锦标赛币', 'Championship coin', 600]],
+  [Way.arena],
 );
 
 const BET = 19_401;

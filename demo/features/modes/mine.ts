@@ -8,6 +8,7 @@ import { uuidOf } from '../../battle/videos';
 import { feature, refuse } from '../../feature';
 import { OTHERS, otherBy } from '../../others';
 import { GOLD, type ItemAmount, type Player } from '../../player';
+import { givenAt } from '../../sources';
 
 /*
  * The mine: floors behind guards, each with areas full of points. Whoever holds a point earns more than the floor
@@ -30,6 +31,8 @@ const SCENE = 28;
 const [GUARD, POINT] = [1, 2];
 const FLOORS = 8;
 const ORE = 2018;
+const MINE = 134;
+givenAt(MINE, [ORE]);
 const MINUTE = 60_000;
 const DAY = 1_440 * MINUTE;
 
@@ -308,7 +311,16 @@ export default feature({
     fb_mine_lev: LEVELS,
     fb_minepoint_pos: Object.entries(LAYOUTS).map(([point_num, pos]) => ({ point_num: Number(point_num), pos })),
     fb_mine_config: Object.entries(CONFIG).map(([name, value]) => ({ name, value: [value] })),
-    jump: [{ id: 134, unlock_id: 134, prefabPath: 'cmdOpen://pveMine', parentType: '', icon: 'adventure' }],
+    jump: [
+      {
+        id: MINE,
+        unlock_id: 134,
+        prefabPath: 'cmdOpen://pveMine',
+        parentType: '',
+        icon: 'adventure',
+        name: '5_pveMine_63',
+      },
+    ],
   },
 
   codes: {

@@ -1,11 +1,7 @@
-import { feature, table } from '../../feature';
+import { feature } from '../../feature';
+import { Way, wayTo } from '../../sources';
 
 /** Where the quick menu leads to the space port. */
 export default feature({
-  tables: {
-    jump: table(
-      ['id', 'unlock_id', 'prefabPath', 'parentType'],
-      [[13, 0, 'mainScene/prefabs/spacePortPrefab/spacePortPrefab', 'TopFullScreen']],
-    ),
-  },
+  tables: { jump: [wayTo(Way.station, 'spacePortPrefab/spacePortPrefab', 'station', 'area_station')] },
 });

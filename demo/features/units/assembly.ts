@@ -2,6 +2,7 @@ import { partition } from 'es-toolkit';
 import { listOf, takes, text } from '../../args';
 import { feature, refuse } from '../../feature';
 import type { ItemAmount, Player } from '../../player';
+import { givenAt, Way } from '../../sources';
 import { merged } from './altar';
 import { costsIn, levelRows, starRows, stepRows } from './unitGrowth';
 import { giveUp, handBack, UNITS, type UnitRecord } from './units';
@@ -13,6 +14,7 @@ import { giveUp, handBack, UNITS, type UnitRecord } from './units';
 const NOT_POSSIBLE = 10_141;
 const MOST = 10;
 const SALVAGE = 1071;
+givenAt(Way.units, [SALVAGE]);
 /** What units of 2 stars and more are worth. */
 const WORTH = [2, 5, 15, 40, 80, 120, 160, 200].map((num): ItemAmount => ({ id: SALVAGE, num }));
 const FIRST_DROP = 810_001;

@@ -5,6 +5,7 @@ import { NOT_ENOUGH } from '../../codes';
 import { feature, type Row, refuse, table } from '../../feature';
 import { DELETED } from '../../merge';
 import { GOLD, type ItemAmount, type Player } from '../../player';
+import { givenAt, Way } from '../../sources';
 import { byKey, itemOf, NOT_THERE, type Piece, wear, wornBy } from './gear';
 import type { Worn } from './units';
 
@@ -232,6 +233,10 @@ const chipRow = ([id, quality, , , , next_chip]: (typeof CHIPS)[number]): Row =>
 });
 
 const chipRows: Row[] = [...CHIPS.map(chipRow), ...CORES.map(coreRow)];
+givenAt(
+  Way.units,
+  chipRows.flatMap(({ next_chip }) => Number(next_chip) || []),
+);
 const rowOf = (id: number): Row => chipRows.find((row) => row.id === id)!;
 
 const compoundRows = CHIPS.filter(([, , , , , next]) => next).flatMap(([chip_id, quality]) =>
@@ -265,10 +270,13 @@ export const anySkill = (): number => CHIP_SKILLS[Math.floor(Math.random() * CHI
 const anyLevel = (): number => 1 + Math.floor(Math.random() * 4);
 
 let made = 0;
-export function addChip(player: Player, id: number, skills: readonly number[] = [anySkill(), anySkill()]): void {
+function newChip(id: number, skills?: readonly number[]): Record<string, Chip> {
   const idAlias = `c_new${++made}`;
-  player.changeBag({ chipMap: { [idAlias]: chipOf(idAlias, id, skills) } });
+  const isCore = CORES.some((core) => core === id);
+  return { [idAlias]: chipOf(idAlias, id, skills ?? (isCore ? [] : [anySkill(), anySkill()])) };
 }
+export const addChip = (player: Player, id: number, skills?: readonly number[]): void =>
+  player.changeBag({ chipMap: newChip(id, skills) });
 
 /** Each failed attempt is worth something: so many make a chip. */
 function research(player: Player, points: number): ItemAmount[] | undefined {
@@ -285,6 +293,11 @@ export default feature({
     bagData: { chipMap: byKey(OWNED.map(([idAlias, id, skill, isWorn]) => chipOf(idAlias, id, skill, isWorn))) },
   }),
   begin: () => ({ bagData: { chipMap: {} } }),
+
+  store: (_player, { id, num }) =>
+    chipRows.some((row) => row.id === id)
+      ? { chipMap: Object.assign({}, ...Array.from({ length: num }, () => newChip(id))) }
+      : undefined,
 
   routes: {
     'game.heroHandler.wearChip': takes(

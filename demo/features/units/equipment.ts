@@ -4,7 +4,18 @@ import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { DELETED } from '../../merge';
 import { GOLD, type Player } from '../../player';
-import { type Equipment, fodderExp, forgeExp, gainsOf, givenBy, kindOf, NOT_THERE, nextOf, reformGain } from './gear';
+import {
+  type Equipment,
+  fodderExp,
+  forgeExp,
+  gainsOf,
+  givenBy,
+  kindOf,
+  NOT_THERE,
+  nextOf,
+  reformGain,
+  takeFromStack,
+} from './gear';
 
 /*
  * How equipment is developed: pieces of suits are strengthened, refined, reformed and blessed, the others forged.
@@ -87,6 +98,7 @@ const pieceOf = (player: Player, idAlias: string): Equipment =>
 
 /** Changes a piece and what it gives. */
 function grow(player: Player, piece: Equipment, change: Partial<Equipment>): void {
+  takeFromStack(player, pieceOf(player, piece.idAlias));
   player.changeBag({ equipMap: { [piece.idAlias]: { ...change, ...givenBy({ ...piece, ...change }) } } });
 }
 

@@ -12,3 +12,20 @@ test('of a stack one piece is worn, and the others stay free', () => {
   expect(player.data.bagData.equipMap.e_5011_spare).toMatchObject({ num: 1, toHeroIdAlias: 'h_2' });
   expect(free()).toBe(before - 1);
 });
+
+test('gained pieces lie in one stack, of which only one grows at a time', () => {
+  const player = new World().player('newcomer');
+  const pieces = () => Object.values(player.data.bagData.equipMap).map(({ strong, num }) => [strong, num]);
+  player.gain([{ id: 5003, num: 2 }]);
+  player.gain([
+    { id: 5003, num: 1 },
+    { id: 1011, num: 3 },
+  ]);
+  expect(pieces()).toEqual([[0, 3]]);
+  const [idAlias] = Object.keys(player.data.bagData.equipMap);
+  answer(routes.get('game.equipHandler.levelUp')!, player, { idAlias, costArr: [{ id: 1011, num: 3 }] });
+  expect(pieces().sort()).toEqual([
+    [0, 2],
+    [1, 1],
+  ]);
+});

@@ -4,6 +4,7 @@ import { addsInFights } from '../../battle/attributes';
 import { feature, type Row, refuse } from '../../feature';
 import { DELETED } from '../../merge';
 import type { Player } from '../../player';
+import { givenAt, Way } from '../../sources';
 import type { Worn } from './units';
 
 /*
@@ -112,6 +113,10 @@ export const nextOf = (id: number): number | '' => {
     EQUIPMENT.find(([, color, pos, , , , , , , suit]) => !suit && pos === place && color === quality + 1)?.[0] ?? ''
   );
 };
+givenAt(
+  Way.units,
+  EQUIPMENT.flatMap(([id]) => nextOf(id) || []),
+);
 /** The experience that it takes to become this piece, and what it gives when it is used up. */
 export const forgeExp = (id: number): number => (kindOf(id)[1] - 2) * 100;
 export const fodderExp = (id: number): number => (kindOf(id)[1] - 1) * 50;
@@ -130,7 +135,6 @@ export const itemOf = (id: number, itemType: number, bagType: number, color: num
   bagType,
   maxLimit: 0,
   sales: [],
-  obtain: [2, 3],
 });
 
 export const byKey = <T extends Piece>(pieces: readonly T[]): Record<string, T> =>
@@ -165,12 +169,17 @@ export function wear(player: Player, map: 'equipMap' | 'chipMap', slot: Worn, he
 export const NOT_THERE = 11001;
 
 let split = 0;
-/** One piece of a stack is worn; the others go on in a record of their own. */
-function takeFromStack(player: Player, piece: Equipment): void {
-  const { idAlias, num } = piece;
-  if (num === 1) return;
+/** One piece of a stack is worn or grows; the others go on in a record of their own. */
+export function takeFromStack(player: Player, piece: Equipment): void {
+  const { idAlias, num, bPack } = piece;
+  if (!bPack) return;
   const others = `${idAlias}_${++split}`;
-  player.changeBag({ equipMap: { [others]: { ...piece, idAlias: others, num: num - 1 }, [idAlias]: { num: 1 } } });
+  player.changeBag({
+    equipMap: {
+      ...(num > 1 && { [others]: { ...piece, idAlias: others, num: num - 1 } }),
+      [idAlias]: { num: 1, bPack: DELETED as never },
+    },
+  });
 }
 
 /** What the player's first unit wears from the start. */
@@ -210,6 +219,15 @@ export default feature({
       ]),
     },
   }),
+
+  /** Like pieces lie in one record. */
+  store({ data }, { id, num }) {
+    if (!EQUIPMENT.some(([own]) => own === id)) return undefined;
+    const stack = Object.values(data.bagData.equipMap).find((piece) => piece.id === id && piece.bPack);
+    if (stack) return { equipMap: { [stack.idAlias]: { num: stack.num + num } } };
+    const idAlias = `e_${id}_${++split}`;
+    return { equipMap: { [idAlias]: record(id, { idAlias, num, bPack: 1 }) } };
+  },
 
   routes: {
     'game.heroHandler.wearEquip': takes(

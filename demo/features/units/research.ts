@@ -3,6 +3,7 @@ import { int, takes } from '../../args';
 import { feature, refuse } from '../../feature';
 import { materials } from '../../materials';
 import { DIAMOND, GOLD, type ItemAmount, type Player } from '../../player';
+import { givenAt, wayTo } from '../../sources';
 import { countOn, tasks } from '../economy/tasks';
 
 /*
@@ -41,6 +42,8 @@ const OUTPUTS = [
   [1102, 1062],
 ] as const;
 const CHANCES = [70, 25, 5] as const;
+const LABORATORY = 143;
+givenAt(LABORATORY, OUTPUTS.flat());
 
 const [FIRST, ALLOYS, MANY] = [14_301, 14_302, 14_303];
 const MATERIALS = 2;
@@ -137,20 +140,7 @@ export default feature({
   tables: {
     item: stuff.tables.item!,
     task: duties.tables.task!.map((row) => ({ ...row, quest_desc: row.quest_name! })),
-    jump: [
-      {
-        id: 143,
-        unlock_id: 0,
-        prefabPath: 'mainScene/prefabs/spacePortPrefab/reserchPrefab/reserchPrefab',
-        parentType: 'TopFullScreen',
-        icon: 'lab',
-        name: 'spacePort_research',
-        componentName: '',
-        clickNodeName: '',
-        funName: '',
-        funParams: '',
-      },
-    ],
+    jump: [wayTo(LABORATORY, 'spacePortPrefab/reserchPrefab/reserchPrefab', 'lab', 'spacePort_research')],
     experiment_slot: LEVELS.map((level, i) => ({
       id: i + 1,
       level,

@@ -1,6 +1,7 @@
 import { ActivityType } from '@/timed/activityTypes';
 import { feature } from '../../../feature';
 import { materials } from '../../../materials';
+import { Way, wayTo } from '../../../sources';
 
 /*
  * What draws among the activities take.
@@ -23,25 +24,17 @@ const { bag, tables, texts } = materials(
   ],
 );
 
-const way = (id: number, path: string, name: string) => ({
-  id,
-  unlock_id: 0,
-  prefabPath: `mainScene/prefabs/${path}`,
-  parentType: 'TopFullScreen',
-  icon: 'adventure',
-  name,
-});
 /** An activity's panel, in its container. */
 const panel = (id: number, container: string, type: ActivityType, name: string) => ({
-  ...way(id, `ActivityPrefab/${container}/${container}`, name),
+  ...wayTo(id, `ActivityPrefab/${container}/${container}`, 'adventure', name),
   componentName: container,
   funName: 'setData',
   funParams: JSON.stringify([type]),
 });
-const [OPENING_PACKS, SAIL, DECIPHER, TASKS] = [136, 147, 9014, 9015];
+const [OPENING_PACKS, SAIL, DECIPHER] = [136, 147, 9014];
 const WAYS: Record<number, number[]> = {
   [WHEEL_TICKET]: [OPENING_PACKS],
-  [BAIT]: [TASKS, SAIL],
+  [BAIT]: [Way.tasks, SAIL],
   [SAIL_MARK]: [SAIL],
   [CIPHER_KEY]: [DECIPHER],
 };
@@ -58,7 +51,6 @@ export default feature({
         'openServerRecharge_title',
       ),
       panel(DECIPHER, 'limitTimeActivities', ActivityType.decipherActivity, 'decipher_title'),
-      way(TASKS, 'taskPrefab/taskPrefab', '11_activity194'),
     ],
   },
   texts,

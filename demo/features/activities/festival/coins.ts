@@ -1,5 +1,6 @@
 import { feature } from '../../../feature';
 import { materials } from '../../../materials';
+import { wayTo } from '../../../sources';
 
 /*
  * What festivals take: a coin that their tasks and packs bring.
@@ -7,9 +8,17 @@ import { materials } from '../../../materials';
 
 export const FESTIVAL_COIN = 1921;
 
+/** Gives some each day. */
+const BOUNTY = 9109;
+
 const { bag, tables, texts } = materials(
   ['节日期间可用于扭蛋、转盘与兑换。', 'For the capsules, wheels and shops of festivals.'],
   [[FESTIVAL_COIN, 5, 'badge_festival', '庆典币', 'Festival coin', 36]],
+  [BOUNTY],
 );
 
-export default feature({ sample: () => ({ bagData: bag }), tables, texts });
+export default feature({
+  sample: () => ({ bagData: bag }),
+  tables: { ...tables, jump: [wayTo(BOUNTY, 'ActivityPrefab/Abounty/abountyPrefab', 'burst', 'city_abounty')] },
+  texts,
+});
